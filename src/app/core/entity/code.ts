@@ -1,0 +1,11 @@
+import type { Numeric } from '../util/data-converter';
+
+/** The number of a code that came as a number or as its text; NaN, which no table holds, for none. */
+export function codeOf(code: Numeric): number {
+  return parseInt(String(code), 10);
+}
+
+/** A test whether a code is one of these. */
+export function oneOf(...codes: number[]) {
+  return (code: Numeric) => codes.includes(codeOf(code));
+}
