@@ -1,0 +1,6 @@
+import { Area } from '../channel/area';
+import { system } from './system';
+import { user } from './user';
+
+/** Every action that clients can ask for: "user/userLogout" is `areas.user.userLogout`. */
+export const areas: Record<string, Area> = { system, user };

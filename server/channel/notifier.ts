@@ -1,0 +1,34 @@
+import type { WebSocket } from 'ws';
+import { UserSession } from '@app/core/entity/user-session';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Sessions } from './session';
+
+/** Keeps the sockets of the open apps, and tells them what concerns their users. */
+export class Notifier {
+  private readonly sockets = new Map<WebSocket, number>();
+
+  constructor(private readonly sessions: Sessions) {}
+
+  /** A socket belongs to nobody until it greets with a session's token. */
+  welcome(socket: WebSocket): void {
+    socket.on('message', (message) => this.read(socket, String(message)));
+    socket.on('close', () => this.sockets.delete(socket));
+    socket.on('error', () => socket.close());
+  }
+
+  push(users: number[], command: number): void {
+    const message = JSON.stringify({ code: command, data: '' });
+    for (const [socket, user] of this.sockets) if (users.includes(user)) socket.send(message);
+  }
+
+  private read(socket: WebSocket, message: string): void {
+    try {
+      const { code, data } = JSON.parse(message) as { code: unknown; data: string };
+      if (Number(code) === TypeParam.COMMAND_CLOSE) return socket.close();
+      const { accessToken } = JSON.parse(data) as UserSession;
+      this.sockets.set(socket, this.sessions.find(accessToken).user);
+    } catch {
+      socket.close();
+    }
+  }
+}

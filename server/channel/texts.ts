@@ -1,0 +1,26 @@
+import { readFileSync } from 'node:fs';
+
+type Dictionary = Record<string, string>;
+
+const LANGUAGES = ['zh', 'gu', 'hi', 'mr', 'ta'];
+const dictionaries = new Map<string, Dictionary>();
+
+/** An English sentence in the caller's language; the client's dictionaries serve the server too. */
+export function translate(
+  text: string,
+  lang: string,
+  values: Record<string, string | number> = {},
+): string {
+  const language = LANGUAGES.find((one) => lang.startsWith(one));
+  const translated = (language && dictionary(language)[text]) || text;
+  return translated.replace(/{{\s*(\w+)\s*}}/g, (_, name: string) => String(values[name] ?? ''));
+}
+
+function dictionary(language: string): Dictionary {
+  let found = dictionaries.get(language);
+  if (!found) {
+    const file = new URL(`../../src/assets/i18n/${language}.json`, import.meta.url);
+    dictionaries.set(language, (found = JSON.parse(readFileSync(file, 'utf8')) as Dictionary));
+  }
+  return found;
+}

@@ -1,0 +1,259 @@
+import Database from 'better-sqlite3';
+import { Shape, Table } from './table';
+
+/** A text that may stand anywhere in a column. */
+export class Containing {
+  constructor(readonly text: string) {}
+
+  get pattern(): string {
+    return `%${this.text.replace(/[\\%_]/g, '\\$&')}%`;
+  }
+}
+
+/** Anything but this value. */
+export class Except {
+  constructor(readonly value: string | number) {}
+}
+
+/** What a column must hold: one value, one of several, or what the classes above say. */
+export type Criteria<R> = {
+  [K in keyof R]?: R[K] | readonly NonNullable<R[K]>[] | Containing | Except;
+};
+
+export interface Page {
+  /** Rows to leave out at the start. */
+  index?: number;
+  size?: number;
+  /** One column and a direction; what isn't a column of the table is passed over. */
+  ordering?: string;
+  keywords?: string;
+  frDate?: string;
+  toDate?: string;
+}
+
+type Value = string | number | Buffer | null;
+
+/**
+ * Records in SQLite. A store belongs to one company: it sees that company's rows and no others.
+ * The store that `everywhere` gives sees all of them.
+ */
+export class Store {
+  private constructor(
+    private readonly database: Database.Database,
+    private readonly statements: Map<string, Database.Statement>,
+    private readonly company?: number,
+  ) {}
+
+  /** Opens a file, or a store in memory that lasts as long as the process. */
+  static open(file: string): Store {
+    const database = new Database(file);
+    database.pragma('journal_mode = WAL');
+    database.pragma('synchronous = NORMAL');
+    return new Store(database, new Map());
+  }
+
+  of(company: number): Store {
+    return new Store(this.database, this.statements, company);
+  }
+
+  get everywhere(): Store {
+    return new Store(this.database, this.statements);
+  }
+
+  close(): void {
+    this.database.close();
+  }
+
+  /** Runs the work whole or not at all. */
+  transaction<T>(work: () => T): T {
+    return this.database.transaction(work)();
+  }
+
+  /** Makes the tables that the file lacks, and the columns that its tables lack. */
+  prepare(tables: Shape[]): void {
+    for (const { name, columns, indexes } of tables) {
+      const definition = (column: string) => `"${column}" ${SQL_TYPES[columns[column]]}`;
+      this.database.exec(
+        `CREATE TABLE IF NOT EXISTS "${name}" (company INTEGER NOT NULL DEFAULT 0, ` +
+          `${Object.keys(columns).map(definition).join(', ')})`,
+      );
+      const present = this.database.pragma(`table_info("${name}")`) as { name: string }[];
+      for (const column of Object.keys(columns)) {
+        if (!present.some((one) => one.name === column)) {
+          this.database.exec(`ALTER TABLE "${name}" ADD COLUMN ${definition(column)}`);
+        }
+      }
+      for (const index of [['company'], ...indexes.map((one) => ['company', ...one])]) {
+        this.database.exec(
+          `CREATE INDEX IF NOT EXISTS "${name}_${index.join('_')}" ON "${name}" ("${index.join('", "')}")`,
+        );
+      }
+    }
+  }
+
+  find<R extends object>(table: Table<R>, criteria: Criteria<R> = {}, page: Page = {}): R[] {
+    const { where, values } = this.where(table, criteria, page);
+    const limit = page.size
+      ? ` LIMIT ${Math.trunc(page.size)} OFFSET ${Math.trunc(page.index ?? 0)}`
+      : '';
+    const columns = Object.keys(table.columns).filter((name) => table.columns[name] !== 'blob');
+    return this.statement(
+      `SELECT "${columns.join('", "')}" FROM "${table.name}"${where}${order(table, page.ordering)}${limit}`,
+    ).all(...values) as R[];
+  }
+
+  first<R extends object>(
+    table: Table<R>,
+    criteria: Criteria<R>,
+    ordering?: string,
+  ): R | undefined {
+    return this.find(table, criteria, { size: 1, ordering })[0];
+  }
+
+  get<R extends object>(table: Table<R>, id: number): R | undefined {
+    return this.first(table, { [table.key]: id } as Criteria<R>);
+  }
+
+  count<R extends object>(table: Table<R>, criteria: Criteria<R> = {}, page: Page = {}): number {
+    const { where, values } = this.where(table, criteria, page);
+    const row = this.statement(`SELECT count(*) AS rows FROM "${table.name}"${where}`).get(
+      ...values,
+    );
+    return (row as { rows: number }).rows;
+  }
+
+  /** The sum of a column over the rows that match. */
+  sum<R extends object>(
+    table: Table<R>,
+    column: keyof R & string,
+    criteria: Criteria<R> = {},
+  ): number {
+    const { where, values } = this.where(table, criteria, {});
+    const row = this.statement(
+      `SELECT total("${known(table, column)}") AS total FROM "${table.name}"${where}`,
+    ).get(...values);
+    return (row as { total: number }).total;
+  }
+
+  /** The bytes that a row keeps, which no list carries. */
+  blob<R extends object>(
+    table: Table<R>,
+    column: keyof R & string,
+    id: number,
+  ): Buffer | undefined {
+    const { where, values } = this.where(table, { [table.key]: id } as Criteria<R>, {});
+    const row = this.statement(
+      `SELECT "${known(table, column)}" AS bytes FROM "${table.name}"${where}`,
+    ).get(...values);
+    return (row as { bytes: Buffer } | undefined)?.bytes;
+  }
+
+  /** Stores a new row and answers it with its id. */
+  insert<R extends object>(table: Table<R>, record: Partial<R>): R {
+    const columns = Object.keys(table.columns).filter((name) => name !== table.key);
+    const values = columns.map((name) => stored(table, name, record[name as keyof R]));
+    const { lastInsertRowid } = this.statement(
+      `INSERT INTO "${table.name}" (company, "${columns.join('", "')}") ` +
+        `VALUES (?${', ?'.repeat(columns.length)})`,
+    ).run(this.company ?? 0, ...values);
+    return this.get(table, Number(lastInsertRowid)) as R;
+  }
+
+  /** Changes the given columns of the rows that match, and leaves the others as they are. */
+  update<R extends object>(
+    table: Table<R>,
+    criteria: Criteria<R> | number,
+    changes: Partial<R>,
+  ): number {
+    const columns = Object.keys(changes).filter(
+      (name) =>
+        Object.hasOwn(table.columns, name) &&
+        name !== table.key &&
+        changes[name as keyof R] !== undefined,
+    );
+    if (!columns.length) return 0;
+    const { where, values } = this.where(table, byId(table, criteria), {});
+    return this.statement(
+      `UPDATE "${table.name}" SET ${columns.map((name) => `"${name}" = ?`).join(', ')}${where}`,
+    ).run(...columns.map((name) => stored(table, name, changes[name as keyof R])), ...values)
+      .changes;
+  }
+
+  delete<R extends object>(table: Table<R>, criteria: Criteria<R> | number): number {
+    const { where, values } = this.where(table, byId(table, criteria), {});
+    return this.statement(`DELETE FROM "${table.name}"${where}`).run(...values).changes;
+  }
+
+  private where<R extends object>(table: Table<R>, criteria: Criteria<R>, page: Page) {
+    const terms: string[] = [];
+    const values: Value[] = [];
+    const add = (term: string, ...given: Value[]) => {
+      terms.push(term);
+      values.push(...given);
+    };
+    if (this.company !== undefined) add('company = ?', this.company);
+    for (const [column, value] of Object.entries(criteria)) {
+      if (value === undefined) continue;
+      const name = known(table, column);
+      if (Array.isArray(value)) {
+        add(`"${name}" IN (${value.map(() => '?').join(', ')})`, ...(value as Value[]));
+      } else if (value instanceof Containing) {
+        add(`"${name}" LIKE ? ESCAPE '\\'`, value.pattern);
+      } else if (value instanceof Except) {
+        add(`"${name}" <> ?`, value.value);
+      } else {
+        add(`"${name}" = ?`, value as Value);
+      }
+    }
+    if (page.keywords && table.search.length) {
+      const anywhere = table.search.map((name) => `"${name}" LIKE ? ESCAPE '\\'`);
+      const { pattern } = new Containing(page.keywords);
+      add(`(${anywhere.join(' OR ')})`, ...table.search.map(() => pattern));
+    }
+    if (page.frDate && table.date) add(`"${table.date}" >= ?`, page.frDate);
+    // A day's last moment sorts after every time of that day.
+    if (page.toDate && table.date) add(`"${table.date}" <= ?`, `${page.toDate} 24`);
+    return { where: terms.length ? ` WHERE ${terms.join(' AND ')}` : '', values };
+  }
+
+  private statement(sql: string): Database.Statement {
+    let statement = this.statements.get(sql);
+    if (!statement) this.statements.set(sql, (statement = this.database.prepare(sql)));
+    return statement;
+  }
+}
+
+const SQL_TYPES = {
+  id: 'INTEGER PRIMARY KEY AUTOINCREMENT',
+  int: 'INTEGER NOT NULL DEFAULT 0',
+  real: 'REAL NOT NULL DEFAULT 0',
+  text: "TEXT NOT NULL DEFAULT '' COLLATE NOCASE",
+  blob: 'BLOB',
+};
+
+function byId<R extends object>(table: Table<R>, criteria: Criteria<R> | number): Criteria<R> {
+  return typeof criteria === 'number' ? ({ [table.key]: criteria } as Criteria<R>) : criteria;
+}
+
+/** Names reach SQL only through here. */
+function known(table: Shape, column: string): string {
+  if (!Object.hasOwn(table.columns, column))
+    throw new Error(`${table.name} has no column ${column}`);
+  return column;
+}
+
+/** " prod.name ASC " → the column and the direction, with the id to settle ties. */
+function order(table: Shape, ordering = ''): string {
+  const [, column, direction = 'ASC'] =
+    /^\s*(?:\w+\.)?(\w+)(?:\s+(ASC|DESC))?\s*$/i.exec(ordering) ?? [];
+  if (!column || !Object.hasOwn(table.columns, column)) return ` ORDER BY "${table.key}"`;
+  return ` ORDER BY "${column}" ${direction.toUpperCase()}, "${table.key}" ${direction.toUpperCase()}`;
+}
+
+function stored(table: Shape, column: string, value: unknown): Value {
+  const type = table.columns[column];
+  if (type === 'blob') return (value as Buffer) ?? null;
+  if (type === 'text') return value === undefined || value === null ? '' : String(value);
+  const number = Number(value ?? 0) || 0;
+  return type === 'real' ? number : Math.trunc(number);
+}

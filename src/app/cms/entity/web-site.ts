@@ -1,0 +1,11 @@
+/** What a company has of the system: its edition and the features switched on. */
+export class WebSite {
+  webSiteId?: number;
+  owner?: number;
+  name = '';
+  /** The edition: one of the `WS_KIND_` codes. */
+  kind?: number;
+  kindName?: string;
+  type?: number;
+  stat?: number;
+}

@@ -1,0 +1,47 @@
+import { inject, Injectable } from '@angular/core';
+import { TranslateLoader, TranslateService, TranslationObject } from '@ngx-translate/core';
+import { firstValueFrom, from, Observable } from 'rxjs';
+
+/** The dictionaries there are, by the start of a language code, with the name each gives itself. */
+export const LANGUAGES = {
+  en: 'English',
+  zh: '中文',
+  hi: 'हिंदी',
+  gu: 'ગુજરાતી',
+  mr: 'मराठी',
+  ta: 'தமிழ்',
+};
+
+export type Language = keyof typeof LANGUAGES;
+
+/** "zh_CN" reads the Chinese dictionary; a language without one reads English. */
+export function dictionaryOf(lang: string): Language {
+  const names = Object.keys(LANGUAGES) as Language[];
+  return names.find((name) => lang.startsWith(name)) ?? 'en';
+}
+
+/** Dictionaries are assets: one file a language, fetched when first used. */
+export class DictionaryLoader extends TranslateLoader {
+  getTranslation(lang: string): Observable<TranslationObject> {
+    return from(
+      fetch(`i18n/${lang}.json`).then((file) => file.json() as Promise<TranslationObject>),
+    );
+  }
+}
+
+/** The language in which the app speaks; a text is translated where it is shown. */
+@Injectable({ providedIn: 'root' })
+export class LanguageService {
+  private readonly translate = inject(TranslateService);
+
+  /** Resolves when the dictionary is there, or can't be had. */
+  async use(lang: string): Promise<void> {
+    const name = dictionaryOf(lang);
+    document.documentElement.lang = name;
+    await firstValueFrom(this.translate.use(name)).catch(() => undefined);
+  }
+
+  text(key: string, values?: Record<string, string | number>): string {
+    return key && (this.translate.instant(key, values) as string);
+  }
+}

@@ -1,0 +1,11 @@
+/** Form parameters by name. One that is undefined does not travel; null travels as an empty text. */
+export type Params = Record<string, string | number | boolean | null | undefined>;
+
+/** The named fields of a record as form parameters: "prod.name", "prod.stat", … */
+export function fields<R extends object>(
+  alias: string,
+  record: R,
+  names: (keyof R & string)[],
+): Params {
+  return Object.fromEntries(names.map((name) => [`${alias}.${name}`, record[name]])) as Params;
+}

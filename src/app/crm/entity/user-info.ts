@@ -1,0 +1,45 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/** Somebody with an account: a member of the staff, or the person behind a customer or supplier. */
+export class UserInfo extends BaseEntity {
+  /** Role ids, each followed by a comma, where a user may hold several. */
+  roleList = '';
+  userId = 0;
+  userCode = '';
+  custCode = '';
+  userName = '';
+  /** Only ever sent. */
+  password = '';
+  firstName = '';
+  lastName = '';
+  firstNamecn = '';
+  lastNamecn = '';
+  fullName = '';
+  tel = '';
+  email = '';
+  mobile = '';
+  confirmPassword?: string;
+  owner?: number;
+  roleId?: number;
+  roleName?: string;
+  purview?: number;
+  type?: number;
+  kind?: number;
+  stat?: number;
+  salutation?: string;
+  dob?: string;
+  fax?: string;
+  cnty?: string;
+  citizenship?: string;
+  race?: string;
+  ic?: string;
+  icscan?: string;
+  passport?: string;
+  passportscan?: string;
+  photo?: string;
+  num1?: number;
+  num2?: number;
+  text1?: string;
+  text2?: string;
+  text3?: string;
+}

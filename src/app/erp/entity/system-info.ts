@@ -1,0 +1,18 @@
+/** A row of a company's settings lists: a pay mode, a currency, a unit, a leave type, … */
+export class SystemInfo {
+  systemInfoId?: number;
+  key?: string;
+  val1?: string;
+  val2?: string;
+  val3?: string;
+  text1?: string;
+  text2?: string;
+  text3?: string;
+  text4?: string;
+  /** The company. */
+  ext1?: string;
+  ext2?: string;
+  ext3?: string;
+  ext4?: string;
+  descri?: string;
+}

@@ -1,0 +1,84 @@
+import { Component, ElementRef, inject, Injectable, Input, OnInit, viewChild } from '@angular/core';
+import { IonNav, ModalController } from '@ionic/angular';
+import { ScreenName, ScreenParams, ScreenResult, screens } from '../registry';
+
+/**
+ * One stack of screens: the app's own, a tab's or a modal's. A screen injects the stack that it
+ * stands on. Parameters are the opened screen's own public fields.
+ */
+@Injectable()
+export class Navigation {
+  private readonly modals = inject(ModalController);
+  private readonly stacks = inject(Stacks);
+  private nav!: HTMLIonNavElement;
+  private host?: HTMLIonModalElement;
+
+  attach(nav: HTMLIonNavElement, host?: HTMLIonModalElement): void {
+    this.nav = nav;
+    this.host = host;
+    this.stacks.root ??= this;
+  }
+
+  /** The stack below all others, whose screens cover the tabs. */
+  get root(): Navigation {
+    return this.stacks.root!;
+  }
+
+  async push<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
+    await this.nav.push(await screens[name](), params);
+  }
+
+  /** Opens a screen over everything, with a stack of its own, and waits for what it answers. */
+  async modal<N extends ScreenName>(
+    name: N,
+    params?: ScreenParams<N>,
+  ): Promise<ScreenResult<N> | undefined> {
+    const modal = await this.modals.create({
+      component: NavStack,
+      componentProps: { root: name, params },
+    });
+    await modal.present();
+    return (await modal.onDidDismiss<ScreenResult<N>>()).data;
+  }
+
+  /** Leaves the front screen: a modal's last one ends the modal and answers whoever opened it. */
+  async close(result?: unknown): Promise<void> {
+    if (await this.nav.canGoBack()) await this.nav.pop();
+    else await this.host?.dismiss(result);
+  }
+
+  /** Starts the app anew with one screen; nothing that was open before can be reached again. */
+  async restart<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
+    const screen = await screens[name]();
+    for (let open = await this.modals.getTop(); open; open = await this.modals.getTop()) {
+      await open.dismiss();
+    }
+    await this.root.nav.setRoot(screen, params);
+  }
+}
+
+@Injectable({ providedIn: 'root' })
+class Stacks {
+  root?: Navigation;
+}
+
+/** The place of a stack on the page. A modal is nothing but a stack. */
+@Component({
+  selector: 'nav-stack',
+  imports: [IonNav],
+  providers: [Navigation],
+  template: '<ion-nav #nav />',
+})
+export class NavStack<N extends ScreenName = ScreenName> implements OnInit {
+  @Input({ required: true }) root!: N;
+  @Input() params?: ScreenParams<N>;
+  modal?: HTMLIonModalElement;
+
+  private readonly navigation = inject(Navigation);
+  private readonly nav = viewChild.required('nav', { read: ElementRef<HTMLIonNavElement> });
+
+  async ngOnInit(): Promise<void> {
+    this.navigation.attach(this.nav().nativeElement, this.modal);
+    await this.nav().nativeElement.setRoot(await screens[this.root](), this.params);
+  }
+}

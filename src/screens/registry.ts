@@ -1,0 +1,18 @@
+/** Every screen by its name. Its code is fetched when it is first opened. */
+export const screens = {
+  LoginCNPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
+  LoginPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
+  LoginQYVEPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
+  LoginSGPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
+};
+
+export type ScreenName = keyof typeof screens;
+
+type Screen<N extends ScreenName> = InstanceType<Awaited<ReturnType<(typeof screens)[N]>>>;
+
+/** What a screen can be given: its own public fields. */
+export type ScreenParams<N extends ScreenName> = Partial<Screen<N>>;
+
+/** What a screen answers when it closes. */
+export type ScreenResult<N extends ScreenName> =
+  Screen<N> extends { close(result?: infer R): unknown } ? R : never;
