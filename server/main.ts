@@ -4,8 +4,10 @@ import { fileURLToPath } from 'node:url';
 import { areas } from './areas';
 import { House } from './channel/house';
 import { createServer } from './channel/server';
+import { fill } from './demo/demo';
 import { Store } from './store/store';
 import { tables } from './store/table';
+import { ents } from './store/tables/crm';
 
 const path = (relative: string) => fileURLToPath(new URL(`../${relative}`, import.meta.url));
 
@@ -17,6 +19,7 @@ const data = process.env['DATA'] ?? path('data/business.db');
 mkdirSync(dirname(data), { recursive: true });
 const store = Store.open(data);
 store.prepare(tables);
+if (!store.count(ents)) store.transaction(() => fill(store));
 
 const house = new House({
   store,

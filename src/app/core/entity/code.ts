@@ -1,4 +1,4 @@
-import type { Numeric } from '../util/data-converter';
+import { Numeric } from '../util/data-converter';
 
 /** The number of a code that came as a number or as its text; NaN, which no table holds, for none. */
 export function codeOf(code: Numeric): number {

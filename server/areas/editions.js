@@ -1,0 +1,46 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { TypeParam } from '@app/core/entity/type-param';
+/** Features that change how everybody works: on only where a company asks for them. */
+const CHOICES = [
+  FuncParam.APP_LOCAL_DATA,
+  FuncParam.APP_ROLE_MULT,
+  FuncParam.APP_KIND_OA,
+  FuncParam.WEBSITEMGT,
+  FuncParam.ORD_AUDIT,
+];
+/** The features of these areas; a code's hundreds name its area. */
+export function areaRights(...areas) {
+  return Object.values(FuncParam).filter(
+    (code) => areas.includes(Math.floor(code / 100)) && !CHOICES.includes(code),
+  );
+}
+const BUSINESS = areaRights(1, 2, 3, 4, 5, 6, 7, 8, 9, 10);
+export const editions = [
+  { kind: 2, name: 'Trading', rights: BUSINESS },
+  { kind: 3, name: 'Shop and Restaurant', rights: [...BUSINESS, ...areaRights(11)] },
+  { kind: 4, name: 'Equipment Rental', rights: [...BUSINESS, ...areaRights(12)] },
+  { kind: TypeParam.WS_KIND_ERP_OA_RESELLER, name: 'Office', rights: BUSINESS },
+];
+/** The roles that every company starts with, and what each may do. */
+export const starterRoles = [
+  { name: 'Administrator', rights: Object.values(FuncParam) },
+  { name: 'Sales', rights: [FuncParam.BIZMEMMGT, FuncParam.SALE, FuncParam.QUOTATION] },
+  {
+    name: 'Purchasing',
+    rights: [FuncParam.BIZMEM_SUPPLIER, FuncParam.PURCHASE, FuncParam.PRODMGT, FuncParam.PRODEDIT],
+  },
+  { name: 'Warehouse', rights: areaRights(7) },
+  { name: 'Accounts', rights: areaRights(3, 8, 9) },
+  {
+    name: 'Staff',
+    rights: [
+      FuncParam.SCHEDULEMGT,
+      FuncParam.ATTENDANCEMGT,
+      FuncParam.ATTENDANCEEDIT,
+      FuncParam.LEAVEMGT,
+      FuncParam.LEAVEEDIT,
+      FuncParam.CLAIMMGT,
+      FuncParam.CLAIMEDIT,
+    ],
+  },
+];

@@ -1,0 +1,126 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { seal } from '../channel/password';
+import { refuse } from '../channel/refusal';
+import { Store } from '../store/store';
+import {
+  funcs,
+  roles,
+  SettingsList,
+  systemInfos,
+  transProfiles,
+  webSites,
+} from '../store/tables/cms';
+import { ents, users } from '../store/tables/crm';
+import { Edition, starterRoles } from './editions';
+
+export interface Founding {
+  name: string;
+  email?: string;
+  mobile?: string;
+  parId?: number;
+  edition: Edition;
+  /** "CN" starts the company in China mode. */
+  loc: string;
+  lang: string;
+  /** The first user, who may do everything. */
+  userName: string;
+  password: string;
+}
+
+const { COMMON_ACTIVE: stat } = StatusParam;
+
+/** Makes a company that can work at once: its site, roles, first user and basic settings. */
+export function found(everywhere: Store, founding: Founding): { owner: number; user: number } {
+  const { name, email, mobile, parId, edition, loc, lang, userName, password } = founding;
+  if (everywhere.first(users, { userName })) refuse('This user name is already taken');
+  const today = new Date().toISOString().slice(0, 10);
+  const ent = everywhere.insert(ents, {
+    name,
+    fullName: name,
+    email,
+    mobile,
+    parId,
+    crtDate: today,
+    stat,
+  });
+  const owner = ent.entId;
+  everywhere.update(ents, owner, { entCode: `C${String(owner).padStart(5, '0')}` });
+
+  const store = everywhere.of(owner);
+  const { webSiteId } = store.insert(webSites, {
+    owner,
+    name,
+    kind: edition.kind,
+    kindName: edition.name,
+    type: TypeParam.WS_TYPE_ENT,
+    stat,
+  });
+  for (const val of edition.rights) store.insert(funcs, { webSiteId, val, statFunc: stat });
+  const roleIds = starterRoles.map((role) => {
+    const type = TypeParam.ROLE_USER;
+    const { roleId } = store.insert(roles, { name: role.name, entId: owner, type, stat });
+    for (const val of role.rights) store.insert(funcs, { webSiteId, roleId, val, statFunc: stat });
+    return roleId;
+  });
+  const { userId } = store.insert(users, {
+    owner,
+    userName,
+    secret: seal(password),
+    fullName: name,
+    firstName: name,
+    email,
+    mobile,
+    lang,
+    roleId: roleIds[0],
+    stat,
+  });
+  settle(store, owner, loc);
+  return { owner, user: userId };
+}
+
+/** The settings that a company starts with. */
+function settle(store: Store, owner: number, loc: string): void {
+  const china = loc === 'CN';
+  store.insert(transProfiles, {
+    owner,
+    loc,
+    curr: china ? 'CNY' : 'SGD',
+    prodAttrList: [TypeParam.PROD_T_NOMAL, TypeParam.PROD_T_SERVICE, TypeParam.PROD_T_FOOD].join(),
+  });
+  const add = (list: SettingsList, rows: object[]) => {
+    for (const row of rows) store.insert(systemInfos, { list, ext1: String(owner), ...row });
+  };
+  const payment = String(TypeParam.SI_T_PAYMENT_T_PAY);
+  const counter = String(TypeParam.SI_T_PAYMENT_T_SALE_POS);
+  add('payment', [
+    { val2: '1', val3: payment, text1: 'Cash' },
+    { val2: '2', val3: payment, text1: 'Cheque' },
+    { val2: '6', val3: payment, text1: 'Bank transfer' },
+    { val2: '7', val3: payment, text1: 'Card' },
+    { val2: '1', val3: counter, text1: 'Cash' },
+    { val2: '7', val3: counter, text1: 'Card' },
+  ]);
+  const currency = String(TypeParam.SI_T_CURR_T_PAYMENT);
+  const currencies = ['SGD', 'CNY', 'USD', 'EUR', 'HKD', 'INR', 'IDR', 'MYR'];
+  add(
+    'currency',
+    currencies.map((code) => ({ val1: code, val3: currency, text1: code })),
+  );
+  const units = ['pcs', 'box', 'pack', 'kg', 'g', 'l', 'm', 'set', 'hour', 'month'];
+  add(
+    'unit',
+    units.map((unit) => ({ key: unit, text1: unit })),
+  );
+  add('point', [{ val1: '1' }]);
+  const leaves = ['Annual Leave', 'Medical Leave', 'Unpaid Leave', 'Childcare Leave'];
+  add(
+    'leaveType',
+    leaves.map((text1, at) => ({ val1: String(at + 1), text1 })),
+  );
+  const claims = ['Transport', 'Meals', 'Medical', 'Accommodation', 'Others'];
+  add(
+    'claimType',
+    claims.map((text1, at) => ({ val1: String(at + 1), text1 })),
+  );
+}

@@ -1,0 +1,48 @@
+import { list } from '../channel/area';
+import { refuse } from '../channel/refusal';
+import { roles, sequences, systemInfos, transProfiles, webSites } from '../store/tables/cms';
+import { grants, siteGrants, userGrants } from './rights';
+/** The company's site, rights, roles and settings lists. */
+export const system = {
+  getWebSiteFuncList: (call) => ({ Func: siteGrants(call) }),
+  getWebSiteFuncListByValList: (call) => ({ Func: siteGrants(call, call.ids('funcValList')) }),
+  getWebSiteRoleFuncList: (call) => ({ Func: grants(call, [call.number('func.roleId')]) }),
+  getRoleFuncListByValList: (call) => ({
+    Func: grants(call, [call.number('func.roleId')], call.ids('funcValList')),
+  }),
+  getUserFuncListByValList: (call) => ({
+    Func: userGrants(call, call.number('func.userId'), call.ids('funcValList')),
+  }),
+  getEntRoleList: list(roles),
+  getTransProfileByOwner,
+  getWebSiteById: (call) => call.store.get(webSites, call.number('webSiteId')) ?? refuse('No Data'),
+  getCustSeqValByName: (call) => nextInSequence(call, call.text('custSeq.name')),
+  getCompanyPaymentList: settings('payment'),
+  getCompanyCurrList: settings('currency'),
+  getCompanyUnitList: settings('unit'),
+  getPointSetting: (call) => call.store.first(systemInfos, { list: 'point' }) ?? refuse('No Data'),
+  getCompanyOnlinePaymentListByOwner: settings('onlinePayment'),
+  getCompanyLeveTypeList: settings('leaveType'),
+  getCompanyClaimTypeList: settings('claimType'),
+};
+function getTransProfileByOwner(call) {
+  return call.store.first(transProfiles, {}) ?? refuse('No Data');
+}
+/** The rows of one settings list, in the order in which the company wrote them down. */
+function settings(name) {
+  return (call) => ({
+    SystemInfo: call.store.find(systemInfos, {
+      list: name,
+      val2: call.text('systemInfo.val2') || undefined,
+      val3: call.text('systemInfo.val3') || undefined,
+    }),
+  });
+}
+/** Counts a sequence of the company on, and writes the new value with leading zeros. */
+export function nextInSequence(call, name, prefix = '') {
+  const sequence =
+    call.store.first(sequences, { name }) ?? call.store.insert(sequences, { name, last: 0 });
+  const last = (sequence.last ?? 0) + 1;
+  call.store.update(sequences, sequence.custSeqId, { last });
+  return prefix + String(last).padStart(6, '0');
+}

@@ -1,0 +1,28 @@
+import { randomBytes } from 'node:crypto';
+import { refuse } from './refusal';
+/** Longer than the 28 minutes after which a client gives its session up. */
+const LIFETIME = 30 * 60_000;
+/** The signed-in users, by token. A session ends with the process, or after a long silence. */
+export class Sessions {
+  sessions = new Map();
+  open(session) {
+    for (const [token, { last }] of this.sessions) if (ended(last)) this.sessions.delete(token);
+    const accessToken = randomBytes(24).toString('base64url');
+    const opened = { ...session, accessToken };
+    this.sessions.set(accessToken, { session: opened, last: Date.now() });
+    return opened;
+  }
+  /** Clients know the two refusals and return to sign-in. */
+  find(token) {
+    const found = this.sessions.get(token) ?? refuse('no.token');
+    if (ended(found.last)) refuse('no.session');
+    found.last = Date.now();
+    return found.session;
+  }
+  close(token) {
+    this.sessions.delete(token);
+  }
+}
+function ended(last) {
+  return Date.now() - last > LIFETIME;
+}

@@ -1,0 +1,33 @@
+import { mkdirSync, readFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { areas } from './areas';
+import { House } from './channel/house';
+import { createServer } from './channel/server';
+import { fill } from './demo/demo';
+import { Store } from './store/store';
+import { tables } from './store/table';
+import { ents } from './store/tables/crm';
+const path = (relative) => fileURLToPath(new URL(`../${relative}`, import.meta.url));
+const settings = JSON.parse(readFileSync(path('src/settings.json'), 'utf8'));
+const port = Number(process.env['PORT'] ?? 8100);
+const host = process.env['HOST'] ?? '127.0.0.1';
+const data = process.env['DATA'] ?? path('data/business.db');
+mkdirSync(dirname(data), { recursive: true });
+const store = Store.open(data);
+store.prepare(tables);
+if (!store.count(ents)) store.transaction(() => fill(store));
+const house = new House({
+  store,
+  areas,
+  // Where the central server sends a mail or a text message, this one writes to its console.
+  send: (receiver, text) => console.log(`To ${receiver}: ${text}`),
+});
+const server = await createServer({
+  house,
+  appId: settings.APP_ID,
+  appSecret: settings.APP_SECRET,
+  client: path('dist'),
+});
+await server.listen({ port, host });
+console.log(`Ready at http://${host === '127.0.0.1' ? 'localhost' : host}:${port}`);

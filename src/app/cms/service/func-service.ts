@@ -1,0 +1,93 @@
+import { inject, Injectable } from '@angular/core';
+import { FuncParam } from '@app/core/entity/func-param';
+import { Reply } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { RequestService } from '@app/core/service/request-service';
+import { ShareDataService } from '@app/core/service/share-data-service';
+import { Params } from '@app/core/util/fields';
+import { Func } from '../entity/func';
+
+type Grants = Reply<{ Func: Func[] }>;
+
+const ALL = Object.values(FuncParam).join();
+
+/** What the company's site has, and what the signed-in user may do with it. */
+@Injectable({ providedIn: 'root' })
+export class FuncService {
+  private readonly _requestService = inject(RequestService);
+  private readonly _shareDataService = inject(ShareDataService);
+  private site = new Set<number>();
+  private user = new Set<number>();
+
+  checkCurrWebSiteFuncByVal(func: number): boolean {
+    return this.site.has(func);
+  }
+
+  checkCurrUserFuncByVal(func: number): boolean {
+    return this.user.has(func);
+  }
+
+  /** Fetches the grants anew, in place of those of an earlier session or company. */
+  async initWebSiteFuncDataByVals(codes = ALL): Promise<void> {
+    this.site.clear();
+    this.user.clear();
+    this.site = await codesOf(this.getWebSiteFuncListByValList(codes));
+    const own = this.site.has(FuncParam.APP_ROLE_MULT);
+    const asked = [...this.site].join();
+    this.user = await codesOf(
+      own ? this.getCurrUserFuncList(asked) : this.getRoleFuncListByValList(asked),
+    );
+  }
+
+  /** Which of the codes another user holds. */
+  getUserFuncListByValList(params: Params): Grants {
+    return this._requestService.requestByPostWithToken({
+      url: 'system/getUserFuncListByValList.action',
+      params,
+    });
+  }
+
+  private getWebSiteFuncListByValList(funcValList: string): Grants {
+    return this._requestService.requestByPostWithToken({
+      url: 'system/getWebSiteFuncListByValList.action',
+      params: {
+        'func.webSiteId': this._shareDataService.userSession.webSite,
+        'func.parId': -1,
+        'func.levl': -1,
+        'func.statFunc': StatusParam.COMMON_ACTIVE,
+        funcValList,
+      },
+    });
+  }
+
+  private getRoleFuncListByValList(funcValList: string): Grants {
+    const { webSite, role } = this._shareDataService.userSession;
+    return this._requestService.requestByPostWithToken({
+      url: 'system/getRoleFuncListByValList.action',
+      params: {
+        funcValList,
+        'func.webSiteId': webSite,
+        'func.roleId': role,
+        'func.statFunc': StatusParam.COMMON_ACTIVE,
+      },
+    });
+  }
+
+  private getCurrUserFuncList(funcValList: string): Grants {
+    const { webSite, owner, user } = this._shareDataService.userSession;
+    return this.getUserFuncListByValList({
+      funcValList,
+      'func.webSiteId': webSite,
+      'func.entId': owner,
+      'func.userId': user,
+      'func.statFunc': StatusParam.COMMON_ACTIVE,
+    });
+  }
+}
+
+/** The granted codes; a refusal grants nothing. */
+async function codesOf(reply: Grants): Promise<Set<number>> {
+  const { code, data } = await reply;
+  return new Set(code === SystemParam.RESULT_OK ? data.Func.map(({ val }) => Number(val)) : []);
+}

@@ -1,0 +1,54 @@
+import { StatusParam as Stat } from './status-param';
+import * as rules from './status-rules';
+import { TypeParam as Type } from './type-param';
+function check(cases) {
+  it.each(cases)('%s is %s', (rule, answer, ...subjects) => {
+    const test = rules[rule];
+    for (const subject of subjects) expect(test(subject), JSON.stringify(subject)).toBe(answer);
+  });
+}
+describe('status codes', () => {
+  check([
+    ['isAuditable', true, 0, 10, '10', 15],
+    ['isAuditable', false, 20, 30, '30', 100, undefined, null, ''],
+    ['isEnable', true, 10, '30'],
+    ['isEnable', false, 20, undefined],
+    ['isDeleteable', false, 20, 100],
+  ]);
+});
+describe('orders', () => {
+  const sale = { transType: Type.PRODTRANS_T_S, stat: Stat.TRANS_WAITING_DLV };
+  const build = { transType: Type.PRODTRANS_T_BUILD, stat: Stat.TRANS_CONFRIM };
+  const processed = { ...build, stat: Stat.TRANS_WAITING_DLV };
+  const draft = { ...sale, stat: Stat.TRANS_PO };
+  const cancelled = { ...sale, stat: Stat.TRANS_CANCEL };
+  const delivered = { ...sale, stat: Stat.TRANS_DLV };
+  const invoiced = { ...sale, mnyInv: '86.40' };
+  const partPaid = { ...sale, statMny: Stat.MNY_ACTIVE };
+  const unpaid = { ...sale, statMny: Stat.MNY_CREATE, mnyInv: 0 };
+  const underApproval = { ...sale, statAudit: Stat.COMMON_CREATE };
+  const approved = { ...sale, statAudit: Stat.COMMON_ACTIVE };
+  const rejected = { ...sale, statAudit: Stat.COMMON_UNACTIVE };
+  check([
+    ['isProdTransEditable', true, draft, sale, unpaid, build, underApproval, rejected],
+    ['isProdTransEditable', false, approved, invoiced, partPaid, delivered, processed, cancelled],
+    ['isProdTransCancelable', true, sale, unpaid, build, approved],
+    ['isProdTransCancelable', false, draft, invoiced, partPaid, delivered, processed, cancelled],
+    ['isProdTransDeleteable', true, draft, cancelled],
+    ['isProdTransDeleteable', false, sale, approved, delivered],
+    ['isProdTransPrcoessable', true, build, { ...build, statAudit: 20 }],
+    ['isProdTransPrcoessable', false, processed, { ...build, statAudit: 10 }],
+    ['isProdTransTransferable', true, sale, approved, partPaid],
+    ['isProdTransTransferable', false, draft, underApproval, rejected, delivered],
+  ]);
+});
+describe('documents under approval', () => {
+  const approved = { statAudit: Stat.COMMON_ACTIVE };
+  check([
+    ['isProdTransfEditable', true, { stat: 20 }, { stat: '20', statAudit: 10 }],
+    ['isProdTransfEditable', false, { stat: 20, ...approved }, { stat: 90 }],
+    ['isInvEditable', true, { stat: 10 }],
+    ['isInvEditable', false, { stat: 10, ...approved }, { stat: 20 }],
+    ['isMnyTransEditable', false, { stat: 10, ...approved }, { stat: 90 }],
+  ]);
+});

@@ -1,0 +1,214 @@
+import { Numeric } from '../util/data-converter';
+import { codeOf, oneOf } from './code';
+import { StatusParam as Stat } from './status-param';
+import { TypeParam as Type } from './type-param';
+
+/*
+ * What may be done with a record in its present state. The screens offer an action by these rules,
+ * and the server accepts it by the same.
+ */
+
+interface Stated {
+  stat?: Numeric;
+}
+
+interface Audited extends Stated {
+  /** 0 until an approval begins, and for good where the company approves nothing. */
+  statAudit?: Numeric;
+}
+
+interface Order extends Audited {
+  statMny?: Numeric;
+  transType?: Numeric;
+  /** The amount invoiced so far. */
+  mnyInv?: Numeric;
+}
+
+/** A test whether a record is in one of these states. */
+function inState(...codes: number[]) {
+  const test = oneOf(...codes);
+  return (record: Stated) => test(record.stat);
+}
+
+const isApproved = oneOf(Stat.COMMON_ACTIVE);
+
+/** The same, for what must not change once an approver has agreed to it. */
+function inStateUnapproved(...codes: number[]) {
+  const test = inState(...codes);
+  return (record: Audited) => test(record) && !isApproved(record.statAudit);
+}
+
+// Setup and master records. An active one is disabled before it can be deleted.
+
+export const isEnable = oneOf(Stat.COMMON_CREATE, Stat.COMMON_UNACTIVE);
+export const isDisable = oneOf(Stat.COMMON_CREATE, Stat.COMMON_ACTIVE);
+export const isDeleteable = oneOf(Stat.COMMON_CREATING, Stat.COMMON_CREATE, Stat.COMMON_UNACTIVE);
+export const isPendding = oneOf(Stat.COMMON_CREATE);
+
+// Approval
+
+const undecided = [0, Stat.COMMON_CREATE, Stat.COMMON_SELECTION];
+
+export const isAuditable = oneOf(...undecided);
+
+// What the staff asks for and is paid, bank transfers and journals can be changed until somebody
+// has agreed to them, and again after a rejection.
+const changeable = [0, Stat.COMMON_CREATING, Stat.COMMON_CREATE, Stat.COMMON_UNACTIVE];
+
+export const isEditable = oneOf(...changeable);
+export const isLeaveDeleteable = inState(...changeable);
+export const isClaimDeleteable = inState(...changeable);
+export const isPayrollDeleteable = inState(...changeable);
+export const isFundDeleteable = inState(...changeable);
+
+// Rejecting an approved journal takes it off the books again.
+export const isAuditEditable = oneOf(...changeable);
+export const isAuditDeleteable = oneOf(...changeable);
+export const isAuditApproveable = oneOf(...undecided, Stat.COMMON_UNACTIVE);
+export const isAuditRejectable = oneOf(...undecided, Stat.COMMON_ACTIVE);
+
+// Attendances, schedules and project jobs
+
+export const isAttendanceEditable = oneOf(Stat.ATTENDANCE_PANDING, Stat.ATTENDANCE_REJECTED);
+export const isAttendanceAuditable = oneOf(Stat.ATTENDANCE_PANDING);
+
+export const isScheduleEditable = inState(Stat.SCHEDULE_PANDING, Stat.SCHEDULE_REJECTED);
+export const isScheduleEnable = inState(Stat.SCHEDULE_PANDING, Stat.SCHEDULE_REJECTED);
+export const isScheduleDisable = inState(Stat.SCHEDULE_PANDING, Stat.SCHEDULE_APPROVED);
+export const isScheduleDeleteable = inState(Stat.SCHEDULE_PANDING, Stat.SCHEDULE_REJECTED);
+
+export const isPrjJobDeleteable = inState(Stat.COMMON_CREATE, Stat.COMMON_UNACTIVE);
+
+// Assets. Only a scrapped one is brought back; `isEnable` would offer that for a new one too.
+
+export const isAssetEditable = oneOf(Stat.COMMON_CREATING, Stat.COMMON_CREATE, Stat.COMMON_ACTIVE);
+export const isAssetScrapped = oneOf(Stat.COMMON_UNACTIVE);
+
+// Serial numbers, while they are with the company
+
+export const isProdSerialNumLogEditable = oneOf(
+  Stat.COMMON_CREATE,
+  Stat.COMMON_ACTIVE,
+  Stat.COMMON_UNACTIVE,
+);
+export const isProdSerialNumLogDeleteable = isProdSerialNumLogEditable;
+export const isProdSerialNumLogTransferOutable = oneOf(Stat.COMMON_ACTIVE);
+
+// Orders
+
+const isDraft = inState(Stat.TRANS_PO);
+const isSubmitted = inState(Stat.TRANS_CONFRIM, Stat.TRANS_WATTING_PAYMENT, Stat.TRANS_WAITING_DLV);
+const isProcess = oneOf(Type.PRODTRANS_T_BUILD, Type.PRODTRANS_T_DECOMPOSE);
+const hasPayment = oneOf(Stat.MNY_SELECTION, Stat.MNY_ACTIVE, Stat.MNY_RETURN, Stat.MNY_FINISH);
+const isHeldUp = oneOf(Stat.COMMON_CREATE, Stat.COMMON_SELECTION, Stat.COMMON_UNACTIVE);
+
+/** Submitted, and no goods have moved. */
+function isWaiting(order: Order): boolean {
+  // A build or decompose order has been processed where another one waits for its delivery.
+  const isProcessed = isProcess(order.transType) && codeOf(order.stat) === Stat.TRANS_WAITING_DLV;
+  return isSubmitted(order) && !isProcessed;
+}
+
+/** An order stays as it is once goods, an invoice or a payment have come of it. */
+export function isProdTransCancelable(order: Order): boolean {
+  return isWaiting(order) && !hasPayment(order.statMny) && !(Number(order.mnyInv) > 0);
+}
+
+export function isProdTransEditable(order: Order): boolean {
+  return isDraft(order) || (isProdTransCancelable(order) && !isApproved(order.statAudit));
+}
+
+export const isProdTransDeleteable = inState(Stat.TRANS_PO, Stat.TRANS_CANCEL);
+
+export function isProdTransPrcoessable(order: Order): boolean {
+  return isWaiting(order) && !isHeldUp(order.statAudit);
+}
+
+export const isProdTransTransferable = isProdTransPrcoessable;
+
+export const isBookingProdTransConfirmable = inState(Stat.TRANS_KEEP, Stat.TRANS_BOOKING);
+export const isBookingProdTransCancelable = inState(
+  Stat.TRANS_KEEP,
+  Stat.TRANS_BOOKING,
+  Stat.TRANS_CONFRIM,
+);
+export const isBookingProdTransDeleteable = inState(Stat.TRANS_PO, Stat.TRANS_CANCEL);
+export const isBookingProdTransTransferable = inState(Stat.TRANS_CONFRIM);
+
+/** The kitchen starts once the order is paid. */
+export function isTakeawayProdTransCookable(order: Order): boolean {
+  return codeOf(order.stat) === Stat.TRANS_WAITING_DLV && codeOf(order.statMny) === Stat.MNY_FINISH;
+}
+
+export const isTakeawayProdTransDeliveriable = inState(Stat.TRANS_PREPARE_DLV);
+
+// Delivery orders and goods receipts. A picked one is freed by cancelling its pick order.
+
+export const isProdTransfEditable = inStateUnapproved(
+  Stat.PRODTRANSF_CREATE,
+  Stat.PRODTRANSF_CONFIRM,
+);
+export const isProdTransfCancelable = inState(Stat.PRODTRANSF_CONFIRM);
+export const isProdTransfDeleteable = inState(Stat.PRODTRANSF_CREATE, Stat.PRODTRANSF_CANCEL);
+
+export const isPickTransCancelable = inState(
+  Stat.PICKTRANS_CREATE,
+  Stat.PICKTRANS_CONFRIM,
+  Stat.PICKTRANS_PICKING,
+  Stat.PICKTRANS_PICKED,
+);
+export const isPickTransDeleteable = inState(Stat.PICKTRANS_CANCEL);
+
+// Invoices. Deleting is the only way to take one back, so an approved one can go too while nothing
+// is paid. While a payment is under way nobody pays a second time.
+
+export const isInvEditable = inStateUnapproved(Stat.COMMON_CREATING, Stat.COMMON_CREATE);
+export const isInvDeleteable = inState(
+  Stat.COMMON_CREATING,
+  Stat.COMMON_CREATE,
+  Stat.COMMON_UNACTIVE,
+);
+export const isInvPayable = inState(Stat.COMMON_CREATE, Stat.COMMON_ACTIVE);
+
+// Payments, receipts, other income and expense. One that is done is corrected by cancelling it,
+// which gives its invoices their balance back.
+
+export const isMnyTransEditable = inStateUnapproved(
+  Stat.COMMON_CREATING,
+  Stat.MNY_CREATE,
+  Stat.MNY_WATTING_PAYMENT,
+);
+export const isMnyTransCancelable = inState(
+  Stat.MNY_CREATE,
+  Stat.MNY_SELECTION,
+  Stat.MNY_ACTIVE,
+  Stat.MNY_WATTING_PAYMENT,
+  Stat.MNY_FINISH,
+);
+export const isMnyTransDeleteable = inState(Stat.COMMON_CREATING, Stat.MNY_CANCEL);
+export const isTopUpMnyTransDeleteable = inState(Stat.COMMON_CREATING, Stat.MNY_CANCEL);
+
+// Rental quotations, contracts, service orders and enquiries. A confirmed quotation or contract is
+// opened again to be changed; a service order is written up by the engineer who has accepted it.
+
+export const isRentalEditable = oneOf(
+  Stat.COMMON_CREATING,
+  Stat.RENTALSERVICE_CREATE,
+  Stat.RENTALSERVICE_ASSIGNING,
+  Stat.RENTALSERVICE_ASSIGNED,
+  Stat.RENTALSERVICE_REJECTED,
+);
+export const isRentalServiceEditable = oneOf(
+  Stat.COMMON_CREATING,
+  Stat.RENTALSERVICE_CREATE,
+  Stat.RENTALSERVICE_ASSIGNING,
+  Stat.RENTALSERVICE_ASSIGNED,
+  Stat.RENTALSERVICE_REJECTED,
+  Stat.RENTALSERVICE_SUBMITTED,
+);
+export const isRentalServiceEnquiryEditable = oneOf(Stat.COMMON_CREATE);
+export const isRentalDeleteable = oneOf(
+  Stat.COMMON_CREATING,
+  Stat.COMMON_CREATE,
+  Stat.COMMON_UNACTIVE,
+);

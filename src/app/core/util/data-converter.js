@@ -1,0 +1,173 @@
+import {
+  addMonths,
+  endOfMonth,
+  endOfQuarter,
+  endOfYear,
+  format,
+  isValid,
+  parseISO,
+  startOfMonth,
+  startOfQuarter,
+  startOfYear,
+  subDays,
+  subMonths,
+  subQuarters,
+  subYears,
+} from 'date-fns';
+import { SystemParam } from '../entity/system-param';
+// Periods
+export function getThisMonStartEndDate() {
+  const today = new Date();
+  return period(startOfMonth(today), today);
+}
+export function getThisQuarterStartEndDate() {
+  const today = new Date();
+  return period(startOfQuarter(today), today);
+}
+export function getThisYearStartEndDate() {
+  const today = new Date();
+  return period(startOfYear(today), today);
+}
+export function getLastMonStartEndDate() {
+  const day = subMonths(new Date(), 1);
+  return period(startOfMonth(day), endOfMonth(day));
+}
+export function getLastQuarterStartEndDate() {
+  const day = subQuarters(new Date(), 1);
+  return period(startOfQuarter(day), endOfQuarter(day));
+}
+export function getLastYearStartEndDate() {
+  const day = subYears(new Date(), 1);
+  return period(startOfYear(day), endOfYear(day));
+}
+function period(start, end) {
+  return [write(start), write(end)];
+}
+// Days and times: the server writes "YYYY-MM-DD", or "YYYY-MM-DD HH:mm" with or without seconds
+/** Writes a date with a pattern such as "YYYY-MM-DD HH:mm". */
+function write(date, pattern = 'YYYY-MM-DD') {
+  return format(
+    date,
+    pattern.replace(/[YD]/g, (letter) => letter.toLowerCase()),
+  );
+}
+export function getCurrDate(pattern) {
+  return write(new Date(), pattern);
+}
+export function getCurrYear() {
+  return new Date().getFullYear();
+}
+/** The day that lies so many days before the given one, or after it when `days` is negative. */
+export function getStringDateOffDays(date, days, pattern) {
+  const day = subDays(parseISO(date ?? ''), days);
+  return isValid(day) ? write(day, pattern) : '';
+}
+/** The last month of a run of so many months that starts with the given one ("YYYY-MM"). */
+export function getMonthOffMonth(month, months) {
+  const last = addMonths(parseISO(month ?? ''), months - 1);
+  return isValid(last) ? write(last, 'YYYY-MM') : '';
+}
+/** "YYYY-MM" of a date-time; a day without a time has none. */
+export function getMonthFromDB(dateTime) {
+  return /^([^ ]*)-[^ ]* /.exec(dateTime ?? '')?.[1] ?? '';
+}
+export function getDayFromDB(dateTime) {
+  const text = dateTime ?? '';
+  const blank = text.indexOf(' ');
+  return blank > 0 ? text.slice(0, blank) : text;
+}
+/** The time with the blank in front of it. */
+export function getTimeFromDB(dateTime) {
+  const text = dateTime ?? '';
+  const blank = text.indexOf(' ');
+  return blank > 0 ? text.slice(blank) : text;
+}
+/** "HH:mm" of a date-time, or of a time with seconds. */
+export function getTimeWithoutSecondFromDB(dateTime) {
+  return /^(?:[^ ]+ |(?=..:..:))(..:..)/.exec(dateTime ?? '')?.[1] ?? '';
+}
+export function getDateTimeWithoutSecondFromDB(dateTime) {
+  return `${getDayFromDB(dateTime)} ${getTimeWithoutSecondFromDB(dateTime)}`;
+}
+/** "YYYY-MM-DDTHH:mm", the value of a date-and-time input: with a time zone it would stay blank. */
+export function setPageDateTimeWithoutSecondFromDB(dateTime) {
+  return `${getDayFromDB(dateTime)}T${getTimeWithoutSecondFromDB(dateTime)}`;
+}
+export function getDateTimeFromPage(dateTime) {
+  return (dateTime ?? '').replace('T', ' ').replace('Z', '');
+}
+/** "DD-MM-YYYY", as every screen shows a day. */
+export function getDisplayDayFromDB(dateTime) {
+  return getDayFromDB(dateTime).replace(/^(\d{4})-(\d\d)-(\d\d).*/, '$3-$2-$1');
+}
+/** Local time, without the seconds. */
+export function getDateTimeFromDB(dateTime) {
+  return dateTime ? parseISO(dateTime.slice(0, 'YYYY-MM-DD HH:mm'.length)) : undefined;
+}
+/** Midnight in local time. */
+export function getDateFromDB(dateTime) {
+  return dateTime ? parseISO(getDayFromDB(dateTime)) : undefined;
+}
+/** Midnight in UTC. */
+export function getJSDateFromDB(dateTime) {
+  return new Date(getDayFromDB(dateTime));
+}
+/** Local time. */
+export function getJSDateTimeFromDB(dateTime) {
+  return new Date((dateTime ?? '').replace(' ', 'T'));
+}
+// Numbers: what cannot be read counts as 0
+export function stringToInt(value) {
+  return (typeof value === 'number' ? Math.trunc(value) : parseInt(value ?? '', 10)) || 0;
+}
+/** The numbers of a list such as "3,5". */
+export function stringToIntArray(list) {
+  return (list ?? '').split(',').filter(Boolean).map(stringToInt);
+}
+export function stringToFloat(value) {
+  return parseFloat(removeMoneyComma(value)) || 0;
+}
+export function removeMoneyComma(value) {
+  return String(value ?? '').replaceAll(',', '');
+}
+export const getMoneyVal = removeMoneyComma;
+/** Rounded to cents; NaN when there is no number to read. */
+export function reSetFloatVal(value) {
+  return reSetFloatVal2(value, 2);
+}
+/** Halves go up, those of negative numbers too: -0.125 becomes -0.12. */
+export function reSetFloatVal2(value, places) {
+  const power = 10 ** places;
+  return Math.round(parseFloat(removeMoneyComma(value)) * power) / power;
+}
+export function autoFloatToIntText(value) {
+  return Math.floor(value);
+}
+// Money
+/** "-1,234.50": with 0 to 20 decimals, else with 2. */
+export function formatMoney(value, decimals = 2) {
+  const digits = Math.abs(value).toFixed(decimals >= 0 && decimals <= 20 ? decimals : 2);
+  const sign = value < 0 ? '-' : '';
+  return sign + digits.replace(/^\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','));
+}
+/** The way every screen shows an amount; one that cannot be read is "0.00". */
+export function floatToMoneyText(value) {
+  return formatMoney(reSetFloatVal(value) || 0);
+}
+export function autoConverterCurrDisplay(curr) {
+  return curr === 'CNY' ? '¥' : (curr ?? '');
+}
+// Files and query texts
+export function getFileName(path) {
+  return path?.slice(path.lastIndexOf('/') + 1) ?? 'file';
+}
+/** The full address of a file that the server names by a path of its own. */
+export function getFileUrl(url) {
+  const path = url.replace(/^\//, '');
+  return path.startsWith('http') ? path : SystemParam.APP_ACTION + path;
+}
+/** The keys and values after the "?", or of the whole text, as they stand: nothing is decoded. */
+export function getJsonFromParams(query) {
+  const pairs = query.slice(query.indexOf('?') + 1).split('&');
+  return Object.fromEntries(pairs.map((pair) => pair.split('=')));
+}

@@ -1,0 +1,221 @@
+import { codeOf, oneOf } from '@app/core/entity/code';
+import { FuncParam as Func } from '@app/core/entity/func-param';
+import { TypeParam as Type } from '@app/core/entity/type-param';
+import { Numeric } from '@app/core/util/data-converter';
+import { MessageText as Text } from './message-text';
+
+type Labels = Partial<Record<number, string>>;
+
+// Notices, approval steps and bookmarks share their numbers, so one table names them all
+const documents: Labels = {
+  [Type.ACTIVITY_T_PURCHASE]: Text.l_purchases,
+  [Type.ACTIVITY_T_SALES]: Text.l_sales,
+  [Type.ACTIVITY_T_QUOTATION]: Text.l_quotation,
+  [Type.ACTIVITY_T_INV_PURCHASE]: Text.l_payment_voucher,
+  [Type.ACTIVITY_T_INV_SALES]: Text.l_invoice,
+  [Type.ACTIVITY_T_INV_CHINA_PURCHASE]: Text.l_purchase_invoice,
+  [Type.ACTIVITY_T_INV_CHINA_SALES]: Text.l_sales_invoice,
+  [Type.ACTIVITY_T_DO_PURCHASE]: Text.l_goods_receipt,
+  [Type.ACTIVITY_T_DO_SALES]: Text.l_delivery_order,
+  [Type.ACTIVITY_T_MNY_PAYMENT]: Text.l_payment,
+  [Type.ACTIVITY_T_MNY_RECEIVING]: Text.l_payment_receiving,
+  [Type.ACTIVITY_T_MNY_OTHER_EXPENSE]: Text.l_other_expense,
+  [Type.ACTIVITY_T_MNY_OTHER_INCOME]: Text.l_other_income,
+  [Type.FAVORITE_T_CERTIFICATE]: Text.l_journal,
+  [Type.ACTIVITY_T_LEAVE]: Text.l_leave,
+  [Type.ACTIVITY_T_CLAIM]: Text.l_claim,
+  [Type.ACTIVITY_T_ATTENDANCE]: Text.l_attendance,
+  [Type.ACTIVITY_T_PAYROLL]: Text.l_payroll,
+  [Type.ACTIVITY_T_FUND]: Text.l_fund,
+  [Type.ACTIVITY_T_RENTAL_QUOTA]: Text.l_rental_quota,
+  [Type.ACTIVITY_T_RENTAL_CONTRACT]: Text.l_rental_contract,
+  [Type.ACTIVITY_T_RENTAL_SERVICE]: Text.l_rental_service,
+};
+
+const labels = {
+  activity: documents,
+  favorite: documents,
+  audit: {
+    ...documents,
+    [Type.AUDITREL_T_CLAIM]: Text.l_claim_audit,
+    [Type.AUDITREL_T_CLAIM_VERIFIER]: Text.l_claim_verify,
+    [Type.AUDITREL_T_NONHR_CLAIM]: Text.l_non_hr_claim_audit,
+    [Type.AUDITREL_T_NONHR_CLAIM_VERIFIER]: Text.l_non_hr_claim_verify,
+  },
+
+  product: {
+    [Type.PROD_T_NOMAL]: Text.l_product,
+    [Type.PROD_T_SERVICE]: Text.l_service,
+    [Type.PROD_T_WINE]: Text.l_wine,
+    [Type.PROD_T_TICKET]: Text.l_ticket,
+    [Type.PROD_T_CD]: Text.l_cd,
+    [Type.PROD_T_CLOTHES]: Text.l_clothes,
+    [Type.PROD_T_DRUG]: Text.l_drug,
+    [Type.PROD_T_SYSTEM]: Text.l_system,
+    [Type.PROD_T_FOOD]: Text.l_food,
+  },
+  contact: {
+    [Type.CONTACT_K_DEFAULT]: Text.l_default_contact,
+    [Type.CONTACT_K_DEFAULT_BILL]: Text.l_default_bill_contact,
+    [Type.CONTACT_K_DEFAULT_SHIPPING]: Text.l_default_shipment_contact,
+    [Type.CONTACT_K_COMMON]: Text.l_common,
+  },
+
+  stock: {
+    [Type.INVT_T_COMPANY]: Text.l_transaction,
+    [Type.INVT_T_COMPANY_RETURN]: Text.l_refund,
+    [Type.INVT_T_WAREHOUSE]: Text.l_transaction,
+    [Type.INVT_T_WAREHOUSE_RETURN]: Text.l_refund,
+  },
+  // The company's stock log and the logs of the storage spaces
+  stockLog: {
+    [Type.IL_T_STORING]: Text.l_purchases,
+    [Type.IL_T_SHIPING]: Text.l_sales,
+    [Type.IL_T_ADD]: Text.l_manual_add,
+    [Type.IL_T_DECREASE]: Text.l_manual_decrease,
+    [Type.IL_T_EDIT]: Text.l_manual_editing,
+    [Type.IL_T_ENABLE]: Text.l_manual_enable,
+    [Type.IL_T_DISABLE]: Text.l_manual_disable,
+    [Type.IL_T_DELETE]: Text.l_manual_delete,
+    [Type.IL_T_STORING_RETURN]: Text.l_refund,
+    [Type.IL_T_SHIPING_RETURN]: Text.l_refund,
+    [Type.IL_T_STORING_TRANSFER]: Text.l_transfer_product,
+    [Type.IL_T_SHIPING_TRANSFER]: Text.l_transfer_product,
+    [Type.SL_T_STORING_BY_PROD]: Text.l_purchases,
+    [Type.SL_T_STORING_BY_TRANSFER]: Text.l_transfer,
+    [Type.SL_T_STORING_BY_PROCESS]: Text.l_process,
+    [Type.SL_T_STORING_BY_BUILD]: Text.l_build,
+    [Type.SL_T_STORING_BY_DECOMPOSE]: Text.l_decompose,
+    [Type.SL_T_STORING_BY_IMPORT]: Text.l_import,
+    [Type.SL_T_PICKING_FOR_BUILD]: Text.l_picking_for_building,
+    [Type.SL_T_PICKING_FOR_DECOMPOSE]: Text.l_picking_for_decomposing,
+  },
+
+  // What a ledger entry comes from, and its side
+  statementLog: {
+    [Type.STMTLOG_T_INV]: Text.l_invoice,
+    [Type.STMTLOG_T_INVITM]: Text.l_invoice,
+    [Type.STMTLOG_T_INV_TAX]: Text.l_invoice,
+    [Type.STMTLOG_T_INV_PAID]: Text.l_invoice,
+    [Type.STMTLOG_T_MNY]: Text.l_payment,
+    [Type.STMTLOG_T_MNYDET]: Text.l_payment,
+    [Type.STMTLOG_T_MNYDET_INV]: Text.l_payment,
+    [Type.STMTLOG_T_MNY_BALANCE]: Text.l_payment,
+    [Type.STMTLOG_T_MNY_CREDIT_NOTE]: Text.l_credit_note,
+    [Type.STMTLOG_T_MNY_PAYROLL]: Text.l_payroll,
+    [Type.STMTLOG_T_MNY_PAYROLL_PAID]: Text.l_payroll,
+    [Type.STMTLOG_T_CERTIFICATE]: Text.l_journal,
+    [Type.STMTLOG_T_ASSET]: Text.l_asset,
+    [Type.STMTLOG_T_BANKTRANSFER]: Text.l_bank_transfer,
+  },
+  statementSide: {
+    [Type.STMT_AK_CREDIT]: Text.l_credit,
+    [Type.STMT_AK_DEBIT]: Text.l_debit,
+  },
+
+  // The kinds of rental contracts (and quotations) and of service orders have no names in TypeParam
+  rentalContract: {
+    1: Text.l_rental,
+    2: Text.l_meter_reading,
+  },
+  rentalService: {
+    1: Text.l_installation,
+    2: Text.l_repair_of_in_warranty,
+    3: Text.l_repair_of_out_warranty,
+    4: Text.l_extended_warranty,
+    5: Text.l_charge_of_printing,
+    6: Text.l_routine_maintenance,
+    10: Text.l_others,
+  },
+} satisfies Record<string, Labels>;
+
+export type TypeKind = keyof typeof labels;
+
+/** The name of a type; an empty text for a code that the kind lacks. */
+export function typeLabel(kind: TypeKind, code: Numeric): string {
+  const names: Labels = labels[kind];
+  return names[codeOf(code)] ?? '';
+}
+
+// Goods that come in are a purchase and goods that go out a sale, unless the document behind the
+// movement says otherwise
+const movements: Partial<Record<number, Labels>> = {
+  [Type.IL_T_STORING]: {
+    [Type.PRODTRANSF_T_RO_TRANSFER]: Text.l_transfer,
+    [Type.PRODTRANSF_T_RO_PROCESS]: Text.l_process,
+    [Type.PRODTRANSF_T_RO_BUILD]: Text.l_build,
+    [Type.PRODTRANSF_T_RO_DECOMPOSE]: Text.l_decompose,
+    [Type.PRODTRANSF_T_INBOUND]: Text.l_inbound_order,
+  },
+  [Type.IL_T_SHIPING]: {
+    [Type.PRODTRANSF_T_RO_TRANSFER]: Text.l_transfer,
+    [Type.PRODTRANSF_T_RO_PROCESS]: Text.l_process,
+    [Type.PRODTRANSF_T_RO_BUILD]: Text.l_build,
+    [Type.PRODTRANSF_T_RO_DECOMPOSE]: Text.l_decompose,
+    [Type.PRODTRANSF_T_RENTAL_DO]: Text.l_rental_delivery_order,
+    [Type.PRODTRANSF_T_OUTBOUND]: Text.l_outbound_order,
+  },
+};
+
+/** The name of an entry in the stock log or in the log of a storage space. */
+export function getInvtLogTypeLabelWithTransfType(logType: Numeric, transfType: Numeric): string {
+  return movements[codeOf(logType)]?.[codeOf(transfType)] ?? typeLabel('stockLog', logType);
+}
+
+export const isPurchaseTrans = oneOf(Type.PRODTRANS_T_P, Type.PRODTRANS_T_P_REL);
+export const isSupplierPurchaseTrans = oneOf(Type.PRODTRANS_T_P);
+export const isRelPurchaseTrans = oneOf(Type.PRODTRANS_T_P_REL);
+
+export const isSalesTrans = oneOf(
+  Type.PRODTRANS_T_S,
+  Type.PRODTRANS_T_S_REL,
+  Type.PRODTRANS_T_S_Q,
+  Type.PRODTRANS_T_S_Q_L,
+  Type.PRODTRANS_T_S_POS,
+  Type.PRODTRANS_T_P_S,
+);
+export const isSalesTransWithAudit = oneOf(
+  Type.PRODTRANS_T_S,
+  Type.PRODTRANS_T_S_REL,
+  Type.PRODTRANS_T_S_Q,
+  Type.PRODTRANS_T_S_Q_L,
+);
+export const isQuotationSalesTrans = oneOf(Type.PRODTRANS_T_S_Q, Type.PRODTRANS_T_S_Q_L);
+export const isSalesReturnTrans = oneOf(Type.PRODTRANS_T_S_R);
+export const isQuotationTrans = oneOf(Type.PRODTRANS_T_Q);
+
+export const isRefundInvt = oneOf(Type.INVT_T_COMPANY_RETURN);
+export const isWarehouseRefundInvt = oneOf(Type.INVT_T_WAREHOUSE_RETURN);
+
+const auditFuncs: Partial<Record<number, number>> = {
+  [Type.AUDITREL_T_PURCHASE]: Func.ORD_AUDIT,
+  [Type.AUDITREL_T_PURCHASE_INV]: Func.ORD_AUDIT_PURCHASE_INV,
+  [Type.AUDITREL_T_PURCHASE_DO]: Func.ORD_AUDIT_PURCHASE_DO,
+  [Type.AUDITREL_T_PURCHASE_PAYMENT]: Func.ORD_AUDIT_PURCHASE_PAYMENT,
+  [Type.AUDITREL_T_PURCHASE_RETURN]: Func.ORD_AUDIT_PURCHASE_RETURN,
+  [Type.AUDITREL_T_SALES]: Func.ORD_AUDIT_SALES,
+  [Type.AUDITREL_T_SALES_INV]: Func.ORD_AUDIT_SALES_INV,
+  [Type.AUDITREL_T_SALES_DO]: Func.ORD_AUDIT_SALES_DO,
+  [Type.AUDITREL_T_SALES_PAYMENT]: Func.ORD_AUDIT_SALES_PAYMENT,
+  [Type.AUDITREL_T_SALES_RETURN]: Func.ORD_AUDIT_SALES_RETURN,
+  [Type.AUDITREL_T_QUOTATION]: Func.ORD_AUDIT_QUOTATION,
+  [Type.AUDITREL_T_CHINA_PURCHASE_INV]: Func.INV_CHINA_EXPENSE_AUDIT,
+  [Type.AUDITREL_T_CHINA_SALES_INV]: Func.INV_CHINA_AUDIT,
+  [Type.AUDITREL_T_OTHER_EXPENSE]: Func.EXPENSE_AUDIT,
+  [Type.AUDITREL_T_OTHER_INCOME]: Func.INCOME_AUDIT,
+  [Type.AUDITREL_T_LEAVE]: Func.LEAVEAUDIT,
+  [Type.AUDITREL_T_ATTENDANCE]: Func.ATTENDANCEAUDIT,
+  [Type.AUDITREL_T_CLAIM]: Func.CLAIMAUDIT,
+  [Type.AUDITREL_T_CLAIM_VERIFIER]: Func.CLAIMAUDIT,
+  [Type.AUDITREL_T_NONHR_CLAIM]: Func.CLAIMAUDIT_NONHR,
+  [Type.AUDITREL_T_NONHR_CLAIM_VERIFIER]: Func.CLAIMAUDIT_NONHR,
+  [Type.AUDITREL_T_PAYROLL]: Func.PAYROLLAUDIT,
+  [Type.AUDITREL_T_FUND]: Func.FUNDAUDIT,
+  [Type.AUDITREL_T_RENTAL_QUOTA]: Func.RENTAL_QUOTA_AUDIT,
+  [Type.AUDITREL_T_RENTAL_CONTRACT]: Func.RENTAL_CONTRACT_AUDIT,
+};
+
+/** The feature whose holders may take an approval step of this kind; 0 when there is none. */
+export function getFuncValByAuditType(auditType: Numeric): number {
+  return auditFuncs[codeOf(auditType)] ?? 0;
+}

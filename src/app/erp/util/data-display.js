@@ -1,0 +1,71 @@
+import { SystemParam } from '@app/core/entity/system-param';
+import { stringToInt, stringToIntArray } from '@app/core/util/data-converter';
+// Addresses. A block is plain text with "\n" between its lines.
+export function getAddrData(addr) {
+  if (addr?.country == null) return '';
+  const street = join(isSingapore(addr) ? ' ' : '\n', getStreet(addr));
+  const country = isChina(addr) ? '' : addr.countryFullName;
+  return replaceKeyData(join('\n', [street, join(' ', [addr.postalCode, country])]));
+}
+export function getAddrDataInLine(addr) {
+  return addr ? replaceKeyData(join(' ', [...getStreet(addr), addr.postalCode])) : '';
+}
+/** The short form of a Chinese address, which has no blanks before the postal code. */
+export function getCNAddrVal(addr) {
+  if (!addr) return '';
+  const country = isSingapore(addr) ? addr.countryFullName : '';
+  const place = join(',', [join('', getStreet(addr)), country]);
+  return replaceKeyData(join(' ', [place, addr.postalCode]));
+}
+/** The block of people and numbers above the address of a bill or a delivery. */
+export function getTransfAddrData(addr) {
+  return replaceKeyData(join('\n', [addr?.company, addr?.contact, addr?.tel, addr?.email]));
+}
+function getStreet(addr) {
+  if (addr.country == null) return [];
+  return isSingapore(addr)
+    ? [addr.blockNo, addr.stName, join('-', [addr.levl, addr.unitNo])]
+    : [addr.region, addr.city, addr.line1, addr.line2];
+}
+function isSingapore(addr) {
+  return /^(SG|SINGAPORE)$/i.test(addr.country ?? '');
+}
+function isChina(addr) {
+  const isNamedChina =
+    /^(CN|CHINA)$/i.test(addr.country ?? '') || /^CHINA$/i.test(addr.countryFullName ?? '');
+  return isNamedChina && !isSingapore(addr);
+}
+function join(separator, parts) {
+  return parts.filter(Boolean).join(separator);
+}
+// Names
+/** Restores the "&" and "'" that the server sends escaped, with or without the semicolon. */
+export function replaceKeyData(text) {
+  return (
+    text?.replace(/&amp;|&#38;?(#38;?)?|&#39;?/g, (escaped) =>
+      escaped.startsWith('&#39') ? "'" : '&',
+    ) ?? text
+  );
+}
+export function getStmtName(stmt) {
+  return replaceKeyData(stmt.name);
+}
+export function getStmtNameByLabel(stmt) {
+  return stmt.labelName || replaceKeyData(stmt.name);
+}
+/** The names of the roles in a list of ids such as "3,1". The role that all users have goes unsaid. */
+export function getRoleListName(roleIds, roles) {
+  const named = (roles ?? []).filter(
+    (role) => stringToInt(role.purview) !== SystemParam.USER_R_P_BASE_USER,
+  );
+  return stringToIntArray(roleIds)
+    .flatMap((id) => named.filter((role) => stringToInt(role.roleId) === id))
+    .map((role) => role.name)
+    .join(',');
+}
+/** A random whole number below the current time in milliseconds, to keep file names apart. */
+export function getRandom() {
+  const [bits] = crypto.getRandomValues(new BigUint64Array(1));
+  const fraction = Number(bits >> 11n) / 2 ** 53;
+  return String(Math.floor(fraction * Date.now()));
+}

@@ -1,0 +1,99 @@
+import * as display from './data-display';
+describe('addresses', () => {
+  const singapore = {
+    country: 'Singapore',
+    countryFullName: 'Singapore',
+    blockNo: '12',
+    stName: 'St Andrew&#39;s Road',
+    levl: '05',
+    unitNo: '12',
+    postalCode: '178957',
+  };
+  const china = {
+    country: 'CN',
+    countryFullName: 'China',
+    region: '广东省',
+    city: '深圳市',
+    line1: '',
+    line2: '深南大道1号',
+    postalCode: '518000',
+  };
+  const { country, ...noCountry } = china;
+  it.each([
+    {
+      name: 'Singapore',
+      addr: singapore,
+      block: "12 St Andrew's Road 05-12\n178957 Singapore",
+      line: "12 St Andrew's Road 05-12 178957",
+      short: "12St Andrew's Road05-12,Singapore 178957",
+    },
+    {
+      name: 'Singapore without a level, and a full name that says otherwise',
+      addr: { ...singapore, country: 'sg', countryFullName: 'China', levl: null },
+      block: "12 St Andrew's Road 12\n178957 China",
+      line: "12 St Andrew's Road 12 178957",
+      short: "12St Andrew's Road12,China 178957",
+    },
+    {
+      name: 'China, by its full name',
+      addr: { ...china, country: 'US' },
+      block: '广东省\n深圳市\n深南大道1号\n518000',
+      line: '广东省 深圳市 深南大道1号 518000',
+      short: '广东省深圳市深南大道1号 518000',
+    },
+    {
+      name: 'another country, with an empty code',
+      addr: {
+        country: '',
+        countryFullName: 'Malaysia',
+        city: 'Johor Bahru',
+        line2: '1 Jalan Trus',
+      },
+      block: 'Johor Bahru\n1 Jalan Trus\nMalaysia',
+      line: 'Johor Bahru 1 Jalan Trus',
+      short: 'Johor Bahru1 Jalan Trus',
+    },
+    { name: 'no country', addr: noCountry, block: '', line: '518000', short: '518000' },
+    { name: 'no address', addr: undefined, block: '', line: '', short: '' },
+  ])('writes an address of $name', ({ addr, block, line, short }) => {
+    expect(display.getAddrData(addr)).toBe(block);
+    expect(display.getAddrDataInLine(addr)).toBe(line);
+    expect(display.getCNAddrVal(addr)).toBe(short);
+  });
+  it('writes the contact of an address', () => {
+    const contact = { company: 'Tan &amp; Co', contact: '', tel: '6123 4567', email: null };
+    expect(display.getTransfAddrData(contact)).toBe('Tan & Co\n6123 4567');
+  });
+});
+describe('names', () => {
+  it.each([
+    ['A &amp; B &amp; C', 'A & B & C'],
+    ['Lee&#39s and Tan&#39;s', "Lee's and Tan's"],
+    ['A &#38 B &#38; C &#38#38 D &#38;#38; E', 'A & B & C & D & E'],
+    ['&amp;#39', '&#39'],
+    ['&amp;amp;', '&amp;'],
+    ['plain & simple', 'plain & simple'],
+    ['', ''],
+    [undefined, undefined],
+  ])('unescapes %j once, to %j', (text, expected) => {
+    expect(display.replaceKeyData(text)).toBe(expected);
+  });
+  it('prefers the label of an account, as it stands', () => {
+    expect(display.getStmtNameByLabel({ name: 'R&amp;D', labelName: '&amp;' })).toBe('&amp;');
+    expect(display.getStmtNameByLabel({ name: 'R&amp;D', labelName: '' })).toBe('R&D');
+  });
+  it('names roles in the order of their ids, without the one of all users', () => {
+    const roles = [
+      { roleId: 1, name: 'Sales', purview: 10 },
+      { roleId: 2, name: 'User', purview: 20 },
+      { roleId: 3, name: 'Store', purview: 10 },
+    ];
+    expect(display.getRoleListName('3,2,9,1', roles)).toBe('Store,Sales');
+    expect(display.getRoleListName('3,1', [])).toBe('');
+  });
+  it('draws another random number each time', () => {
+    const drawn = Array.from({ length: 20 }, display.getRandom);
+    expect(new Set(drawn).size).toBe(20);
+    expect(drawn.every((text) => /^\d+$/.test(text) && Number(text) < Date.now())).toBe(true);
+  });
+});
