@@ -31,7 +31,7 @@ const server = await createServer({
   house,
   appId: settings.APP_ID,
   appSecret: settings.APP_SECRET,
-  client: path('dist'),
+  client: process.env['CLIENT'] ?? path('dist'),
 });
 await server.listen({ port, host });
 console.log(`Ready at http://${host === '127.0.0.1' ? 'localhost' : host}:${port}`);
