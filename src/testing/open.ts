@@ -1,0 +1,104 @@
+import type { AddressInfo } from 'node:net';
+import { provideZoneChangeDetection, Type } from '@angular/core';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular';
+import { provideTranslateService } from '@ngx-translate/core';
+import { SystemParam } from '@app/core/entity/system-param';
+import { UserService } from '@app/crm/service/user-service';
+import { AppDataService } from '@app/erp/service/app-data-service';
+import { Dialogs } from '@screens/base/dialogs';
+import { Navigation } from '@screens/base/navigation';
+import { areas } from '../../server/areas';
+import { House } from '../../server/channel/house';
+import { createServer } from '../../server/channel/server';
+import { fill, PASSWORD } from '../../server/demo/demo';
+import { Store } from '../../server/store/store';
+import { tables } from '../../server/store/table';
+
+/** A screen as a user has it before them, with the real server behind it. */
+export interface Opened<S> {
+  screen: S;
+  fixture: ComponentFixture<S>;
+  /** What stands on the screen now. */
+  text(): string;
+  /** Waits for the screen's requests, and draws their outcome. */
+  settle(): Promise<void>;
+  /** What the screen asked its stack to do, and what it told and asked the user. */
+  navigation: Record<'push' | 'modal' | 'close' | 'restart', ReturnType<typeof vi.fn>>;
+  dialogs: Record<'alert' | 'alertError' | 'confirm' | 'showSuccess', ReturnType<typeof vi.fn>>;
+  /** The server's records. */
+  store: Store;
+}
+
+interface Options<S> {
+  /** Who is signed in. */
+  as?: string;
+  /** The screen's parameters. */
+  params?: Partial<S>;
+}
+
+let house: Promise<Store> | undefined;
+
+/** The server of this test file, with the demo companies in memory. */
+export function startServer(): Promise<Store> {
+  house ??= (async () => {
+    const store = Store.open(':memory:');
+    store.prepare(tables);
+    fill(store);
+    const { APP_ID: appId, APP_SECRET: appSecret } = SystemParam;
+    const server = await createServer({
+      house: new House({ store, areas, send: () => undefined }),
+      appId,
+      appSecret,
+    });
+    await server.listen({ port: 0 });
+    const { port } = server.server.address() as AddressInfo;
+    SystemParam.APP_ACTION = `http://127.0.0.1:${port}/`;
+    return store;
+  })();
+  return house;
+}
+
+/** Signs a demo user in. */
+export async function signIn(userName: string): Promise<void> {
+  const { data } = await TestBed.inject(UserService).login({ userName, password: PASSWORD });
+  await TestBed.inject(AppDataService).initAppData(data);
+}
+
+/** Opens a screen. Its stack and its dialogs are noted instead of shown: `confirm` says yes. */
+export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<Opened<S>> {
+  const store = await startServer();
+  const navigation = { push: vi.fn(), modal: vi.fn(), close: vi.fn(), restart: vi.fn() };
+  const dialogs = {
+    alert: vi.fn(),
+    alertError: vi.fn(),
+    confirm: vi.fn(() => Promise.resolve(true)),
+    showSuccess: vi.fn(),
+    choose: vi.fn(),
+    prompt: vi.fn(),
+    wait: <T>(work: Promise<T>) => work,
+  };
+  TestBed.resetTestingModule().configureTestingModule({
+    providers: [
+      provideZoneChangeDetection(),
+      provideIonicAngular(),
+      provideTranslateService(),
+      { provide: Navigation, useValue: { ...navigation, root: navigation } },
+      { provide: Dialogs, useValue: dialogs },
+    ],
+  });
+  if (options.as) await signIn(options.as);
+  const fixture = TestBed.createComponent(type);
+  const screen = fixture.componentInstance;
+  Object.assign(screen as object, options.params);
+  const settle = async () => {
+    fixture.detectChanges();
+    await fixture.whenStable();
+    fixture.detectChanges();
+  };
+  fixture.detectChanges();
+  (screen as { ionViewWillEnter?(): void }).ionViewWillEnter?.();
+  await settle();
+  const text = () => (fixture.nativeElement as HTMLElement).textContent.replace(/\s+/g, ' ').trim();
+  return { screen, fixture, text, settle, navigation, dialogs, store };
+}
