@@ -1,9 +1,0 @@
-import { BaseEntity } from '@app/core/entity/base-entity';
-export class Role extends BaseEntity {
-  roleId;
-  entId;
-  type;
-  name = '';
-  purview;
-  stat;
-}
