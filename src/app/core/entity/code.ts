@@ -1,6 +1,6 @@
 import { Numeric } from '../util/data-converter';
 
-/** The number of a code that came as a number or as its text; NaN, which no table holds, for none. */
+/** The number of a code that came as a number or as text. No table holds what stands for none. */
 export function codeOf(code: Numeric): number {
   return parseInt(String(code), 10);
 }

@@ -370,10 +370,10 @@ export interface StatusLabel {
   tone: StatusTone;
 }
 
-/** The words and the tone of a status in its kind of record; none for a code that the kind lacks. */
+/** The word and the tone of a status in its kind of record; none for a code that the kind lacks. */
 export function statusLabel(kind: StatusKind, code: Numeric): StatusLabel | undefined {
-  const words: Labels = labels[kind];
-  const text = words[codeOf(code)];
+  const texts: Labels = labels[kind];
+  const text = texts[codeOf(code)];
   return text && { text, tone: tones[text] };
 }
 
