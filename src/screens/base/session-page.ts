@@ -1,10 +1,7 @@
 import { Directive, inject } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
-import { Dialogs } from './dialogs';
-import { loginScreen } from './login-screen';
-import { Navigation } from './navigation';
+import { Asking } from './asking';
 
 /** A session is dead when nothing was asked for this long, in milliseconds. */
 const SILENCE = 1_680_000;
@@ -13,9 +10,7 @@ const SILENCE = 1_680_000;
  * The base of every screen that needs a signed-in user. `R` is what the screen answers as a modal.
  */
 @Directive()
-export abstract class SessionPage<R = void> {
-  protected readonly navigation = inject(Navigation);
-  protected readonly dialogs = inject(Dialogs);
+export abstract class SessionPage<R = void> extends Asking {
   protected readonly shareDataService = inject(ShareDataService);
 
   ionViewWillEnter(): void {
@@ -26,52 +21,8 @@ export abstract class SessionPage<R = void> {
     return this.navigation.close(result);
   }
 
-  /** Asks quietly: the data, or nothing after a refusal. */
-  protected async ask<T>(reply: Reply<T>): Promise<T | undefined> {
-    try {
-      const { code, data } = await reply;
-      if (code === SystemParam.RESULT_OK) return data;
-      this.handlerResultError(String(data));
-    } catch (error) {
-      this.handlerRequestError(error);
-    }
-    return undefined;
-  }
-
-  /** Does what the user set off, and tells how it went. */
-  protected async run<T>(reply: Reply<T>): Promise<T | undefined> {
-    try {
-      const { code, data } = await this.dialogs.wait(reply);
-      if (code === SystemParam.RESULT_OK) {
-        if (typeof data === 'string' && data) void this.dialogs.showSuccess(data);
-        return data;
-      }
-      if (!this.handlerResultError(String(data))) void this.dialogs.alertError(String(data));
-    } catch (error) {
-      this.handlerRequestError(error);
-    }
-    return undefined;
-  }
-
   protected checkSession(): void {
     const silence = Date.now() - SystemParam.LASE_REQUEST_TIME;
     if (!SystemParam.APP_TOKEN || silence > SILENCE) void this.gotoLoginPage();
-  }
-
-  protected gotoLoginPage(): Promise<void> {
-    SystemParam.APP_TOKEN = '';
-    return this.navigation.restart(loginScreen(), { autologin: false });
-  }
-
-  /** Whether the refusal was the end of the session. */
-  private handlerResultError(text: string): boolean {
-    const ended = text === 'no.token' || text === 'no.session';
-    if (ended) void this.gotoLoginPage();
-    return ended;
-  }
-
-  private handlerRequestError(error: unknown): void {
-    console.error(error);
-    void this.dialogs.alertError('Request timeout');
   }
 }

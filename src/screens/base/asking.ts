@@ -1,0 +1,57 @@
+import { Directive, inject } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { SystemParam } from '@app/core/entity/system-param';
+import { Dialogs } from './dialogs';
+import { loginScreen } from './login-screen';
+import { Navigation } from './navigation';
+
+/** What every screen, and every piece that looks after itself, does to ask the server. */
+@Directive()
+export abstract class Asking {
+  protected readonly navigation = inject(Navigation);
+  protected readonly dialogs = inject(Dialogs);
+
+  /** Asks quietly: the data, or nothing after a refusal. */
+  protected async ask<T>(reply: Reply<T>): Promise<T | undefined> {
+    try {
+      const { code, data } = await reply;
+      if (code === SystemParam.RESULT_OK) return data;
+      this.handlerResultError(String(data));
+    } catch (error) {
+      this.handlerRequestError(error);
+    }
+    return undefined;
+  }
+
+  /** Does what the user set off, and tells how it went. */
+  protected async run<T>(reply: Reply<T>): Promise<T | undefined> {
+    try {
+      const { code, data } = await this.dialogs.wait(reply);
+      if (code === SystemParam.RESULT_OK) {
+        if (typeof data === 'string' && data) void this.dialogs.showSuccess(data);
+        return data;
+      }
+      if (!this.handlerResultError(String(data))) void this.dialogs.alertError(String(data));
+    } catch (error) {
+      this.handlerRequestError(error);
+    }
+    return undefined;
+  }
+
+  protected gotoLoginPage(): Promise<void> {
+    SystemParam.APP_TOKEN = '';
+    return this.navigation.restart(loginScreen(), { autologin: false });
+  }
+
+  /** Whether the refusal was the end of the session. */
+  private handlerResultError(text: string): boolean {
+    const ended = text === 'no.token' || text === 'no.session';
+    if (ended) void this.gotoLoginPage();
+    return ended;
+  }
+
+  private handlerRequestError(error: unknown): void {
+    console.error(error);
+    void this.dialogs.alertError('Request timeout');
+  }
+}
