@@ -357,6 +357,14 @@ export const TypeParam = {
   REPORT_TOTAL_D_NON_MAIN_REVENUE: 4,
   REPORT_TOTAL_D_NON_MAIN_EXPENSES: 5,
 
+  // Pay items: those of a payroll, then those of other expenses and incomes
+  PAYITM_T_ADDITION: 1,
+  PAYITM_T_REIMBURSEMENT: 2,
+  PAYITM_T_DEDUCTION: 3,
+  PAYITM_T_ALLOWANCE: 4,
+  PAYITM_T_EXPENSE: 11,
+  PAYITM_T_INCOME: 12,
+
   // Links of the staff: a project, and the pay items of an attendance
   STAFFREL_T_PRJ: 1,
   PAYITMREL_T_ATTEDNANCE: 1,

@@ -1,0 +1,16 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/** A kind of pay, expense or income that a company names once and uses everywhere. */
+export class PayItm extends BaseEntity {
+  payItmId?: number;
+  name?: string;
+  /** One of the `PAYITM_T_` codes. */
+  catgyType?: number;
+  /** The wage class for the statutory fund. */
+  fundType?: number;
+  iraCodeId?: number;
+  /** The account to which it is booked. */
+  stmtId?: number;
+  descri = '';
+  stat?: number;
+}

@@ -1,0 +1,5 @@
+/** A city, or a district of one. */
+export class Area {
+  areaId?: number;
+  name = '';
+}

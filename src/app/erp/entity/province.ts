@@ -1,0 +1,4 @@
+export class Province {
+  provinceId?: number;
+  name = '';
+}

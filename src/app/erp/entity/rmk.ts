@@ -1,0 +1,9 @@
+/** A free text beside a record: a document's memo, or a note that a company keeps for its orders. */
+export class Rmk {
+  rmkId?: number;
+  /** The record; for a company's own notes, the company. */
+  owner?: number;
+  type?: number;
+  stat?: number;
+  rmk1 = '';
+}

@@ -1,0 +1,122 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { TypeParam } from '@app/core/entity/type-param';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Ids } from '@app/core/util/fields';
+import { Album } from '../entity/album';
+import { AlbumImg } from '../entity/album-img';
+import { Attachment } from '../entity/attachment';
+
+/** The kinds of album: what makes or finds one, and what adds a picture to it. */
+const ALBUMS = {
+  [TypeParam.ALBUM_T_TRANS_ATTACHMENT]: {
+    find: 'content/checkOrCreateProdTransAttachments.action',
+    upload: 'file/uploadProdTransAttachmentPhoto.action',
+  },
+  [TypeParam.ALBUM_T_INV_ATTACHMENT]: {
+    find: 'content/checkOrCreateInvAttachments.action',
+    upload: 'file/uploadInvAttachmentPhoto.action',
+  },
+  [TypeParam.ALBUM_T_MNY_ATTACHMENT]: {
+    find: 'content/checkOrCreateMnyTransAttachments.action',
+    upload: 'file/uploadMnyTransAttachmentPhoto.action',
+  },
+  [TypeParam.ALBUM_T_CERT_ATTACHMENT]: {
+    find: 'content/checkOrCreateCertificateAttachments.action',
+    upload: 'file/uploadCertificateAttachmentPhoto.action',
+  },
+  [TypeParam.ALBUM_T_RENTAL_QUOTA_ATTACHMENT]: {
+    find: 'content/checkOrCreateRentalQuotaAttachments.action',
+    upload: 'file/uploadProdTransAttachmentPhoto.action',
+  },
+  [TypeParam.ALBUM_T_RENTAL_CONTRACT_ATTACHMENT]: {
+    find: 'content/checkOrCreateRentalContractAttachments.action',
+    upload: 'file/uploadProdTransAttachmentPhoto.action',
+  },
+  [TypeParam.ALBUM_T_RENTAL_SERVICE_ATTACHMENT]: {
+    find: 'content/checkOrCreateRentalServiceAttachments.action',
+    upload: 'file/uploadProdTransAttachmentPhoto.action',
+  },
+} as const;
+
+export type AlbumType = keyof typeof ALBUMS;
+
+/** The photo albums of documents, and the files of leave requests and claims. */
+@Injectable({ providedIn: 'root' })
+export class AttachmentService {
+  private readonly _requestService = inject(RequestService);
+
+  /** The album of a stored document; the first question makes it. */
+  checkOrCreateAlbum(type: AlbumType, owner: number): Reply<Album> {
+    return this._requestService.requestByPostWithToken({
+      url: ALBUMS[type].find,
+      params: { 'album.owner': owner, 'album.type': type },
+    });
+  }
+
+  uploadAlbumImg(type: AlbumType, owner: number, file: File): Reply {
+    return this._requestService.uploadFileWithToken({
+      url: ALBUMS[type].upload,
+      file,
+      params: { albumOwner: owner, albumType: type },
+    });
+  }
+
+  getAlbumImgListByAttr(album: Album): Reply<{ AlbumImg: AlbumImg[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'content/getAlbumImgListByAttr.action',
+      params: fields('albumImg', album, ['albumId']),
+    });
+  }
+
+  deleteAlbumImgList(albumImgIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'content/deleteAlbumImgList.action',
+      params: { albumImgIdList },
+    });
+  }
+
+  /** Answers the new file's id, which `createLeaveAttachment` takes. */
+  uploadLeaveFile(file: File): Reply {
+    return this._requestService.uploadFileWithToken({
+      url: 'file/uploadLeveAttachmentFile.action',
+      file,
+    });
+  }
+
+  /** Answers the new file's id, which `createClaimAttachment` takes. */
+  uploadClaimFile(file: File): Reply {
+    return this._requestService.uploadFileWithToken({
+      url: 'file/uploadClaimReceiptFile.action',
+      file,
+    });
+  }
+
+  createLeaveAttachment(attachment: Attachment): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'attachment/createLeaveAttachment.action',
+      params: fields('attachment', attachment, ['fileId', 'owner']),
+    });
+  }
+
+  createClaimAttachment(attachment: Attachment): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'attachment/createClaimAttachment.action',
+      params: fields('attachment', attachment, ['fileId', 'owner']),
+    });
+  }
+
+  getAttachmentListByAttr(attachment: Attachment): Reply<{ Attachment: Attachment[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'attachment/getAttachmentList.action',
+      params: fields('attachment', attachment, ['owner', 'type']),
+    });
+  }
+
+  deleteAttachmentList(attachmentIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'attachment/deleteAttachmentList.action',
+      params: { attachmentIdList },
+    });
+  }
+}

@@ -1,0 +1,26 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { SystemInfo } from '../entity/system-info';
+
+type Settings = Reply<{ SystemInfo: SystemInfo[] }>;
+
+/** What leave and claims a company knows: `val1` is a type's code, `text1` its name. */
+@Injectable({ providedIn: 'root' })
+export class HRDataService {
+  private readonly _requestService = inject(RequestService);
+
+  getCompanyLeveTypeList(company: number): Settings {
+    return this._requestService.requestByPostWithToken({
+      url: 'system/getCompanyLeveTypeList.action',
+      params: { 'systemInfo.ext1': company },
+    });
+  }
+
+  getCompanyClaimTypeList(company: number): Settings {
+    return this._requestService.requestByPostWithToken({
+      url: 'system/getCompanyClaimTypeList.action',
+      params: { 'systemInfo.ext1': company },
+    });
+  }
+}

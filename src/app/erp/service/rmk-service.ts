@@ -1,0 +1,41 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields } from '@app/core/util/fields';
+import { Rmk } from '../entity/rmk';
+
+/** The memos of documents, and a company's preset notes. */
+@Injectable({ providedIn: 'root' })
+export class RmkService {
+  private readonly _requestService = inject(RequestService);
+
+  /** The one remark of a record; an empty one where nothing was written. */
+  getRmkByAttr(rmk: Rmk): Reply<Rmk> {
+    return this._requestService.requestByPostWithToken({
+      url: 'rmk/getRmkByAttr.action',
+      params: fields('rmk', rmk, ['rmkId', 'owner', 'type', 'stat']),
+    });
+  }
+
+  getRmkListByAttr(rmk: Rmk): Reply<{ Rmk: Rmk[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'rmk/getRmkList.action',
+      params: fields('rmk', rmk, ['rmkId', 'owner', 'type', 'stat']),
+    });
+  }
+
+  /** Stores a new remark, or the new text of an old one. */
+  createRmk(rmk: Rmk): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'rmk/createRmk.action',
+      params: fields('rmk', rmk, ['owner', 'type', 'rmk1']),
+    });
+  }
+
+  getRmkById(rmkId: number): Reply<Rmk> {
+    return this._requestService.requestByPostWithToken({
+      url: 'rmk/getRmkById.action',
+      params: { rmkId },
+    });
+  }
+}
