@@ -3,6 +3,9 @@ export const screens = {
   LoginCNPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
   LoginPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
   LoginQYVEPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
+  ProdCatgyCreate: () => import('./prod-catgy/prod-catgy-create').then((m) => m.ProdCatgyCreate),
+  ProdCatgyMgt: () => import('./prod-catgy/prod-catgy-mgt').then((m) => m.ProdCatgyMgt),
+  ProdMgt: () => import('./prod/prod-mgt').then((m) => m.ProdMgt),
   LoginSGPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
 };
 

@@ -38,6 +38,26 @@ interface Options<S> {
 }
 
 let house: Promise<Store> | undefined;
+let waiting = 0;
+
+/** Counts the requests on their way, since nothing else tells when a screen has its answers. */
+function watchRequests(): void {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (...request) => {
+    waiting++;
+    try {
+      return await fetch(...request);
+    } finally {
+      // The answer's text is read, and the next request sent, before this comes to pass.
+      setTimeout(() => waiting--, 5);
+    }
+  };
+}
+
+async function answers(): Promise<void> {
+  do await new Promise((resolve) => setTimeout(resolve, 1));
+  while (waiting);
+}
 
 /** The server of this test file, with the demo companies in memory. */
 export function startServer(): Promise<Store> {
@@ -53,6 +73,7 @@ export function startServer(): Promise<Store> {
     });
     await server.listen({ port: 0 });
     const { port } = server.server.address() as AddressInfo;
+    watchRequests();
     SystemParam.APP_ACTION = `http://127.0.0.1:${port}/`;
     return store;
   })();
@@ -93,12 +114,18 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
   Object.assign(screen as object, options.params);
   const settle = async () => {
     fixture.detectChanges();
-    await fixture.whenStable();
+    await answers();
     fixture.detectChanges();
   };
   fixture.detectChanges();
   (screen as { ionViewWillEnter?(): void }).ionViewWillEnter?.();
   await settle();
-  const text = () => (fixture.nativeElement as HTMLElement).textContent.replace(/\s+/g, ' ').trim();
+  const text = () => textOf(fixture.nativeElement as HTMLElement);
   return { screen, fixture, text, settle, navigation, dialogs, store };
+}
+
+/** The words of an element, with a blank wherever one piece of text ends. */
+function textOf(node: Node): string {
+  const pieces = node.nodeType === Node.TEXT_NODE ? [node.textContent] : [...node.childNodes].map(textOf);
+  return pieces.join(' ').replace(/\s+/g, ' ').trim();
 }

@@ -1,0 +1,30 @@
+import { Directive } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { SessionPage } from './session-page';
+
+/** A record to fill in. It closes once it is saved, and answers the record to who asked for it. */
+@Directive()
+export abstract class FormPage<T extends object> extends SessionPage<T> {
+  /** Absent until it has loaded; until then nothing can be saved. */
+  record?: T;
+
+  /** The stored record, or a fresh one. Nothing when it can't be had. */
+  protected abstract read(): Promise<T | undefined>;
+  protected abstract write(record: T): Reply<unknown>;
+
+  /** What was typed stays while another screen is open on top. */
+  override ionViewWillEnter(): void {
+    super.ionViewWillEnter();
+    if (!this.record) void this.load();
+  }
+
+  async load(): Promise<void> {
+    this.record = await this.read();
+  }
+
+  async save(): Promise<void> {
+    if (!this.record) return;
+    const answer = await this.run(this.write(this.record));
+    if (answer !== undefined) await this.close(this.record);
+  }
+}

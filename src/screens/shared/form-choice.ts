@@ -1,0 +1,62 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { IonItem, IonSelect, IonSelectOption, SelectCustomEvent } from '@ionic/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { TextPipe } from '@app/erp/util/pipes';
+
+/**
+ * A line of a form on which one of several records is chosen: `value` is the field `key` of the
+ * chosen one, and `text` the field that the user reads.
+ */
+@Component({
+  selector: 'form-choice',
+  imports: [IonItem, IonSelect, IonSelectOption, TextPipe, TranslatePipe],
+  template: `
+    <ion-item>
+      <ion-select
+        interface="modal"
+        [label]="label | translate"
+        [cancelText]="'Close' | translate"
+        [value]="value"
+        [compareWith]="same"
+        [disabled]="disabled"
+        (ionChange)="choose($event)"
+      >
+        @if (optional) {
+          <ion-select-option [value]="none">{{ 'None' | translate }}</ion-select-option>
+        }
+        @for (option of options; track option) {
+          <ion-select-option [value]="option[key]">
+            {{ shown(option) | text | translate }}
+          </ion-select-option>
+        }
+      </ion-select>
+    </ion-item>
+  `,
+})
+export class FormChoice<T extends object, K extends keyof T> {
+  @Input({ required: true }) label!: string;
+  @Input({ required: true }) options: readonly T[] = [];
+  @Input({ required: true }) key!: K;
+  @Input({ required: true }) text!: keyof T;
+  @Input() value?: T[K];
+  @Input() disabled = false;
+  /** Offers to choose nothing. */
+  @Input() optional = false;
+  @Output() readonly valueChange = new EventEmitter<T[K]>();
+
+  protected readonly none = 0;
+
+  /** A code that came as a text is the same as its number. */
+  protected readonly same = (one: unknown, other: unknown): boolean =>
+    one === other || (!!one && String(one) === String(other));
+
+  protected shown(option: T): string {
+    return String(option[this.text] ?? '');
+  }
+
+  protected choose(event: Event): void {
+    const value = (event as SelectCustomEvent<T[K]>).detail.value;
+    this.value = value;
+    this.valueChange.emit(value);
+  }
+}

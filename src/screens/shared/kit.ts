@@ -1,0 +1,23 @@
+import { FormsModule } from '@angular/forms';
+import { IonButton, IonIcon, IonItem, IonLabel } from '@ionic/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
+import { TextPipe } from '@app/erp/util/pipes';
+import { RecordList, RowTemplate } from './record-list';
+import { ScreenPage } from './screen-page';
+
+/** What nearly every screen's template uses. */
+export const kit = [
+  DayPipe,
+  FormsModule,
+  IonButton,
+  IonIcon,
+  IonItem,
+  IonLabel,
+  MoneyPipe,
+  RecordList,
+  RowTemplate,
+  ScreenPage,
+  TextPipe,
+  TranslatePipe,
+] as const;

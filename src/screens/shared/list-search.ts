@@ -1,0 +1,31 @@
+import { Component, Input } from '@angular/core';
+import { IonSearchbar, IonToolbar, SearchbarCustomEvent } from '@ionic/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/** Looks through a list while the user types. What is searched for stays until it is cleared. */
+@Component({
+  selector: 'list-search',
+  imports: [IonSearchbar, IonToolbar, TranslatePipe],
+  template: `
+    <ion-toolbar>
+      <ion-searchbar
+        [debounce]="250"
+        [placeholder]="placeholder | translate"
+        (ionInput)="search($event)"
+      />
+    </ion-toolbar>
+  `,
+})
+export class ListSearch<Q extends BaseEntity> {
+  @Input({ required: true }) screen!: { query: Q; load(): Promise<void> };
+  /** The field of the query that the text goes into. */
+  @Input({ required: true }) field!: keyof Q;
+  @Input({ required: true }) placeholder!: string;
+
+  protected search(event: Event): void {
+    const text = (event as SearchbarCustomEvent).detail.value ?? '';
+    Object.assign(this.screen.query, { [this.field]: text.trim() });
+    void this.screen.load();
+  }
+}

@@ -1,0 +1,90 @@
+import { Component, ContentChild, Directive, Input, TemplateRef } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  InfiniteScrollCustomEvent,
+  IonInfiniteScroll,
+  IonInfiniteScrollContent,
+  IonItemDivider,
+  IonItemOption,
+  IonItemOptions,
+  IonItemSliding,
+  IonLabel,
+  IonList,
+  IonRefresher,
+  IonRefresherContent,
+  IonSpinner,
+  RefresherCustomEvent,
+} from '@ionic/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ListPage, RowOption } from '../base/list-page';
+
+/** How a row looks: `<ion-item *row="this; let prod">`. The screen gives the row its type. */
+@Directive({ selector: '[row]' })
+export class RowTemplate<T extends object> {
+  @Input({ required: true }) row!: ListPage<T, never>;
+
+  constructor(readonly template: TemplateRef<{ $implicit: T }>) {}
+
+  static ngTemplateContextGuard<T extends object>(
+    _: RowTemplate<T>,
+    context: unknown,
+  ): context is { $implicit: T } {
+    return !!context;
+  }
+}
+
+/**
+ * The rows of a list screen: pulled down to refresh, under headings, swiped for their options, and
+ * more of them as the user scrolls.
+ */
+@Component({
+  selector: 'record-list',
+  imports: [
+    IonInfiniteScroll,
+    IonInfiniteScrollContent,
+    IonItemDivider,
+    IonItemOption,
+    IonItemOptions,
+    IonItemSliding,
+    IonLabel,
+    IonList,
+    IonRefresher,
+    IonRefresherContent,
+    IonSpinner,
+    NgTemplateOutlet,
+    TranslatePipe,
+  ],
+  templateUrl: './record-list.html',
+  styleUrl: './record-list.css',
+})
+export class RecordList<T extends object> {
+  @Input({ required: true }) screen!: ListPage<T, never>;
+  /** The heading above a row; rows with the same one stand together. */
+  @Input() groupBy?: (row: T) => string;
+  @ContentChild(RowTemplate) protected row!: RowTemplate<T>;
+
+  protected heading(index: number): string | undefined {
+    const { rows = [] } = this.screen;
+    const heading = this.groupBy?.(rows[index]);
+    return index && heading === this.groupBy?.(rows[index - 1]) ? undefined : heading;
+  }
+
+  protected options(row: T): RowOption<T>[] {
+    return this.screen.options.filter(({ show }) => !show || show(row));
+  }
+
+  protected async refresh(event: Event): Promise<void> {
+    await this.screen.load();
+    await (event as RefresherCustomEvent).target.complete();
+  }
+
+  protected async more(event: Event): Promise<void> {
+    await this.screen.more();
+    await (event as InfiniteScrollCustomEvent).target.complete();
+  }
+
+  protected async choose(option: RowOption<T>, row: T, sliding: IonItemSliding): Promise<void> {
+    await sliding.close();
+    option.run(row);
+  }
+}
