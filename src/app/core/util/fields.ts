@@ -1,6 +1,12 @@
 /** Form parameters by name. One that is undefined does not travel; null travels as an empty text. */
 export type Params = Record<string, string | number | boolean | null | undefined>;
 
+/** The id of a record; one that was never stored has none. */
+export type Id = number | undefined;
+
+/** One id, or a text of several joined by commas. */
+export type Ids = Id | string;
+
 /** The named fields of a record as form parameters: "prod.name", "prod.stat", … */
 export function fields<R extends object>(
   alias: string,

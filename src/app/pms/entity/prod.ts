@@ -1,0 +1,80 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/** Something that a company buys, sells, stocks or builds. */
+export class Prod extends BaseEntity {
+  total = 0;
+  currOwner = 0;
+  type = 0;
+  /** Bought, sold, both or neither: a `PROD_K_` code. */
+  kind = 0;
+  /** Prices and costs are without the tax, unless their name says otherwise. */
+  price = 0;
+  cost = 0;
+  /** What the company's distributors pay. */
+  distributeCost = 0;
+  ref = '';
+  barcode = '';
+  /** SKU */
+  text1 = '';
+  curr = '';
+  name = '';
+  loc = '';
+  lang = '';
+  brandName = '';
+
+  prodId?: number;
+  /** The sellable row of the product. Each sub price is such a row of its own. */
+  prodAttrId?: number;
+  parProdAttrId?: number;
+  subProd?: number;
+  subName?: string;
+  prodType?: number;
+  prodCatgyId?: number;
+  brandId?: number;
+  unit?: string;
+  /** Model */
+  text2?: string;
+  /** Tag ids, where the company's site is an office edition: scenes, a role, own tags, a class. */
+  text3?: string;
+  text4?: string;
+  text5?: string;
+  text6?: string;
+  text7?: string;
+  text8?: string;
+  img?: string;
+  thumbImg?: string;
+  mfCode?: string;
+
+  priceType?: number;
+  priceEdit?: number;
+  priceHasTax?: number;
+  extendPriceHasTax?: number;
+  disc?: number;
+  discVal?: number;
+  salesTaxId?: number;
+  salesTax?: string;
+  salesStmtId?: number;
+  salesStmt?: string;
+  salesDescri?: string;
+
+  costHasTax?: number;
+  purchaseTaxId?: number;
+  purchaseTax?: string;
+  purchaseStmtId?: number;
+  purchaseStmt?: string;
+  purchaseDescri?: string;
+
+  /** Whether stock is held. */
+  invt?: number;
+  invtStmtId?: number;
+  invtStmt?: string;
+  qtyLowAlert?: number;
+
+  stat?: number;
+  owner?: number;
+  /** The company from whose catalogue the product comes. */
+  frId?: number;
+  /** On a product of the system itself: the kind of site that it stands for. */
+  num1?: number;
+  sDescri?: string;
+}

@@ -1,0 +1,261 @@
+import { inject, Injectable } from '@angular/core';
+import { codeOf } from '@app/core/entity/code';
+import { Reply } from '@app/core/entity/result';
+import { TypeParam } from '@app/core/entity/type-param';
+import { RequestService } from '@app/core/service/request-service';
+import { Numeric } from '@app/core/util/data-converter';
+import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { Prod } from '../entity/prod';
+import { ProdExtend } from '../entity/prod-extend';
+
+type Prods = Reply<{ Prod: Prod[] }>;
+
+/** What the product form stores. */
+const PROD_FIELDS = [
+  'prodAttrId',
+  'prodType',
+  'prodCatgyId',
+  'invt',
+  'invtStmtId',
+  'priceEdit',
+  'disc',
+  'discVal',
+  'text1',
+  'barcode',
+  'name',
+  'priceType',
+  'price',
+  'curr',
+  'salesDescri',
+  'salesStmtId',
+  'salesTaxId',
+  'cost',
+  'purchaseDescri',
+  'purchaseStmtId',
+  'purchaseTaxId',
+  'unit',
+  'type',
+  'kind',
+  'qtyLowAlert',
+  'loc',
+  'img',
+  'thumbImg',
+  'text2',
+  'text3',
+  'text4',
+  'text5',
+  'text6',
+  'text7',
+  'text8',
+] satisfies (keyof Prod)[];
+
+const FILTER = ['type', 'kind', 'prodType', 'name', 'stat'] satisfies (keyof Prod)[];
+const PAGE = ['ordering', 'index', 'size'] satisfies (keyof Prod)[];
+
+/** The products that can be picked for a purpose, unless it is a sale. */
+const PICK_LISTS: Record<number, string | undefined> = {
+  [TypeParam.PROD_FOR_PURCHASE]: 'prod/getProdListForPurchase.action',
+  [TypeParam.PROD_FOR_BUILD]: 'prod/getProdListForBuild.action',
+  [TypeParam.PROD_FOR_DECOMPOSE]: 'prod/getProdListForBuild.action',
+  [TypeParam.PROD_FOR_SALES_ALL]: 'prod/getCatgyAllProdListForSales.action',
+  [TypeParam.PROD_FOR_ALL]: 'prod/getProdList.action',
+};
+
+@Injectable({ providedIn: 'root' })
+export class ProdService {
+  private readonly _requestService = inject(RequestService);
+
+  /** The next free reference. */
+  getProdAutoRef(): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'system/getCustSeqValByName.action',
+      params: { 'custSeq.name': TypeParam.CUSTSEQ_PROD_REF },
+    });
+  }
+
+  getProdAutoBarCode(): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'system/getCustSeqValByName.action',
+      params: { 'custSeq.name': TypeParam.CUSTSEQ_PROD_BARCODE },
+    });
+  }
+
+  createProd(prod: Prod): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/createProd.action',
+      params: fields('prod', prod, PROD_FIELDS),
+    });
+  }
+
+  updateProd(prod: Prod): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/updateProd.action',
+      params: fields('prod', prod, ['prodId', ...PROD_FIELDS]),
+    });
+  }
+
+  disableProdList(prodAttrIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/disableProdAttrList.action',
+      params: { prodAttrIdList },
+    });
+  }
+
+  enableProdList(prodAttrIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/enableProdAttrList.action',
+      params: { prodAttrIdList },
+    });
+  }
+
+  /** Deletes sub prices too: each has a `prodAttrId` of its own. */
+  deleteProdList(prodAttrIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/deleteProdAttrListByStat.action',
+      params: { prodAttrIdList },
+    });
+  }
+
+  getProdByAttr(prod: Partial<Prod>): Reply<Prod> {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdByAttr.action',
+      params: fields('prod', prod, [
+        'prodId',
+        'prodAttrId',
+        'type',
+        'kind',
+        'prodType',
+        'barcode',
+        'ref',
+        'text1',
+        'stat',
+      ]),
+    });
+  }
+
+  getProdList(prod: Partial<Prod>): Prods {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdList.action',
+      params: fields('prod', prod, ['frId', ...FILTER, ...PAGE]),
+    });
+  }
+
+  getProdListCount(prod: Partial<Prod>): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdListCount.action',
+      params: fields('prod', prod, ['frId', ...FILTER]),
+    });
+  }
+
+  /** The products to pick from for a purpose: one of the `PROD_FOR_` codes. */
+  getProdListByType(prod: Partial<Prod>, purpose: Numeric): Prods {
+    return this._requestService.requestByPostWithToken({
+      url: PICK_LISTS[codeOf(purpose)] ?? 'prod/getCatgyProdListForSales.action',
+      params: fields('prod', prod, [...FILTER, ...PAGE]),
+    });
+  }
+
+  /** Asked before anybody is signed in. */
+  getSystemProdDemoAccountList(prod: Partial<Prod>): Prods {
+    return this._requestService.requestByPost({
+      url: 'shop/getSystemProdDemoAccountList.action',
+      params: fields('prod', prod, [...FILTER, ...PAGE]),
+    });
+  }
+
+  /** The product that stands for a kind of company site, which `num1` names. */
+  getSystemProdByAttr(prod: Partial<Prod>): Reply<Prod> {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getSystemProdByAttr.action',
+      params: fields('prod', prod, ['num1', 'stat']),
+    });
+  }
+
+  /** The sub prices of a product. */
+  getProdMultiPriceList({ prodAttrId }: Partial<Prod>): Prods {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdPriceList.action',
+      params: { 'prod.parProdAttrId': prodAttrId, 'prod.ordering': ' prod.price ASC' },
+    });
+  }
+
+  saveProdPrice(prod: Partial<Prod>): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/saveProdPrice.action',
+      params: fields('prod', prod, [
+        'parProdAttrId',
+        'prodId',
+        'prodAttrId',
+        'text1',
+        'subName',
+        'price',
+      ]),
+    });
+  }
+
+  assignProdList(prodAttrIdList: Ids, entIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/assignProdList.action',
+      params: { prodAttrIdList, entIdList },
+    });
+  }
+
+  /** What the company lets a distributor, the `owner`, sell. */
+  getAssignedProdList(prod: Partial<Prod>): Prods {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getAssignedProdList.action',
+      params: fields('prod', prod, ['owner', ...PAGE]),
+    });
+  }
+
+  deleteAssignedProdList(prodAttrIdList: Ids, owner: Id): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/deleteAssignedProdList.action',
+      params: { owner, prodAttrIdList },
+    });
+  }
+
+  /** What a supplier, the `owner`, lets the company sell. */
+  getAssignedProdListForDistributor(prod: Partial<Prod>): Prods {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getAssignedProdListForDistributor.action',
+      params: fields('prod', prod, ['owner', ...PAGE]),
+    });
+  }
+
+  deleteAssignedProdListForDistributor(prodAttrIdList: Ids, owner: Id): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/deleteAssignedProdListForDistributor.action',
+      params: { owner, prodAttrIdList },
+    });
+  }
+
+  /** A product at the price of the customer whose company is "member.entId". */
+  getProdByAttrWithInvtForSales(params: Params): Reply<Prod> {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdByAttrWithInvtForSales.action',
+      params,
+    });
+  }
+
+  /** A product at the cost from the supplier whose company is "member.entId". */
+  getProdByAttrWithInvtForPurchase(params: Params): Reply<Prod> {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdByAttrWithInvtForPurchase.action',
+      params,
+    });
+  }
+
+  getProdExtendByAttr(ext: ProdExtend): Reply<ProdExtend> {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdExtendByAttr.action',
+      params: fields('prodExtend', ext, [
+        'prodExtendId',
+        'prodId',
+        'prodAttrId',
+        'extendId',
+        'extendType',
+      ]),
+    });
+  }
+}
