@@ -1,0 +1,70 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Ids } from '@app/core/util/fields';
+import { ProdCatgy } from '../entity/prod-catgy';
+
+const CATGY_FIELDS = ['name', 'parId', 'ord', 'descri', 'type'] satisfies (keyof ProdCatgy)[];
+
+@Injectable({ providedIn: 'root' })
+export class ProdCatgyService {
+  private readonly _requestService = inject(RequestService);
+
+  createProdCatgy(catgy: ProdCatgy): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/createProdCatgy.action',
+      params: fields('prodCatgy', catgy, CATGY_FIELDS),
+    });
+  }
+
+  updateProdCatgy(catgy: ProdCatgy): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/updateProdCatgy.action',
+      params: fields('prodCatgy', catgy, ['prodCatgyId', ...CATGY_FIELDS]),
+    });
+  }
+
+  disableProdCatgyList(prodCatgyIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/disableProdCatgyList.action',
+      params: { prodCatgyIdList },
+    });
+  }
+
+  enableProdCatgyList(prodCatgyIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/enableProdCatgyList.action',
+      params: { prodCatgyIdList },
+    });
+  }
+
+  deleteProdCatgyList(prodCatgyIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/deleteProdCatgyListByStat.action',
+      params: { prodCatgyIdList },
+    });
+  }
+
+  getProdCatgyByAttr(catgy: Partial<ProdCatgy>): Reply<ProdCatgy> {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdCatgyByAttr.action',
+      params: fields('prodCatgy', catgy, ['prodCatgyId', 'type', 'stat']),
+    });
+  }
+
+  getProdCatgyList(catgy: Partial<ProdCatgy>): Reply<{ ProdCatgy: ProdCatgy[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getEntProdCatgyListByAttrOrdering.action',
+      params: fields('prodCatgy', catgy, [
+        'prodCatgyId',
+        'type',
+        'owner',
+        'name',
+        'stat',
+        'ordering',
+        'index',
+        'size',
+      ]),
+    });
+  }
+}
