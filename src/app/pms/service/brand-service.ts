@@ -1,0 +1,51 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields } from '@app/core/util/fields';
+import { Brand } from '../entity/brand';
+import { BrandRel } from '../entity/brand-rel';
+
+type Brands = Reply<{ Brand: Brand[] }>;
+
+const REL_FIELDS = ['brandRelId', 'brandId', 'relId', 'type'] satisfies (keyof BrandRel)[];
+
+@Injectable({ providedIn: 'root' })
+export class BrandService {
+  private readonly _requestService = inject(RequestService);
+
+  getBrandListForLocal(brand: Partial<Brand>): Brands {
+    return this._requestService.requestByPostWithToken({
+      url: 'brand/getBrandListForLocal.action',
+      params: fields('brand', brand, ['name', 'stat', 'ordering']),
+    });
+  }
+
+  /** The whole library, for the device's copy. */
+  getBrandListForLocalFromLib(brand: Partial<Brand>): Brands {
+    return this._requestService.requestByPostWithToken({
+      url: 'brand/getBrandListForLocalFromLib.action',
+      params: fields('brand', brand, ['name', 'stat', 'ordering']),
+    });
+  }
+
+  getLibBrandList(brand: Partial<Brand>): Brands {
+    return this._requestService.requestByPostWithToken({
+      url: 'brand/getLibBrandList.action',
+      params: fields('brand', brand, ['name', 'stat', 'ordering', 'index', 'size']),
+    });
+  }
+
+  getBrandRelByAttr(rel: Partial<BrandRel>): Reply<BrandRel> {
+    return this._requestService.requestByPostWithToken({
+      url: 'brand/getBrandRelByAttr.action',
+      params: fields('brandRel', rel, REL_FIELDS),
+    });
+  }
+
+  saveBrandRel(rel: Partial<BrandRel>): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'brand/saveBrandRel.action',
+      params: fields('brandRel', rel, REL_FIELDS),
+    });
+  }
+}
