@@ -1,0 +1,18 @@
+/** What a product costs from one supplier, or for one distributor. */
+export class ProdPrice {
+  prodPriceId?: number;
+  prodId?: number;
+  prodAttrId?: number;
+  type?: number;
+  /** The supplier or the distributor. */
+  owner?: number;
+  ownerName?: string;
+  price?: number;
+  curr?: string;
+  ref?: string;
+  /** 1 for the usual source, 2 for the one to fall back on. */
+  kind?: number;
+  text1?: string;
+  text2?: string;
+  rmk?: string;
+}
