@@ -1,0 +1,33 @@
+import { Area, download, FileAnswer } from '../channel/area';
+import { Call } from '../channel/call';
+import { refuse } from '../channel/refusal';
+import { albumImgs, files } from '../store/tables/erp';
+import { albumOf } from './content';
+import { keepFile, keepPicture } from './uploads';
+
+/** What users send, and what they see of it later. */
+export const file: Area = {
+  image: download(image),
+  uploadProdTransAttachmentPhoto: uploadToAlbum,
+  uploadInvAttachmentPhoto: uploadToAlbum,
+  uploadMnyTransAttachmentPhoto: uploadToAlbum,
+  uploadCertificateAttachmentPhoto: uploadToAlbum,
+  uploadLeveAttachmentFile: uploadDocument,
+  uploadClaimReceiptFile: uploadDocument,
+};
+
+function image(call: Call): FileAnswer {
+  const { fileId = 0, type = '' } = call.store.get(files, call.number('id')) ?? refuse('No Data');
+  return new FileAnswer(type, call.store.blob(files, 'bytes', fileId)!);
+}
+
+function uploadToAlbum(call: Call): string {
+  const { albumId } = albumOf(call, call.number('albumOwner'), call.number('albumType'));
+  call.store.insert(albumImgs, { albumId, ...keepPicture(call) });
+  return 'Upload successfully';
+}
+
+/** Answers the id under which a leave request or a claim takes the file. */
+function uploadDocument(call: Call): number {
+  return keepFile(call, 'image/', 'application/pdf');
+}

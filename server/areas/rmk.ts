@@ -1,0 +1,30 @@
+import { Rmk } from '@app/erp/entity/rmk';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Area, list } from '../channel/area';
+import { Call } from '../channel/call';
+import { refuse } from '../channel/refusal';
+import { rmks } from '../store/tables/erp';
+
+/** Free texts beside other records: one for a record and type, and many notes for a company. */
+export const rmk: Area = {
+  getRmkByAttr,
+  getRmkList: list(rmks),
+  getRmkById: (call) => call.store.get(rmks, call.number('rmkId')) ?? refuse('No Data'),
+  createRmk,
+};
+
+function getRmkByAttr(call: Call): Rmk {
+  const owner = call.number('rmk.owner');
+  const type = call.number('rmk.type');
+  return call.store.first(rmks, { owner, type }) ?? Object.assign(new Rmk(), { owner, type });
+}
+
+/** A new text replaces the old one, and an empty one removes it. */
+function createRmk(call: Call): string {
+  const { owner, type, rmk1 } = call.record(rmks);
+  if (!owner || !type) refuse('Please Save First.');
+  if (type !== TypeParam.RMK_T_PROD_NOTE) call.store.delete(rmks, { owner, type });
+  if (rmk1) call.store.insert(rmks, { owner, type, rmk1, stat: StatusParam.COMMON_ACTIVE });
+  return 'Save successfully';
+}

@@ -1,0 +1,79 @@
+import { Album } from '@app/erp/entity/album';
+import { AlbumImg } from '@app/erp/entity/album-img';
+import { Attachment } from '@app/erp/entity/attachment';
+import { CatgyData } from '@app/erp/entity/catgy-data';
+import { Rmk } from '@app/erp/entity/rmk';
+import { PayItm } from '@app/crm/entity/pay-itm';
+import { table } from '../table';
+
+/** A picture or a document that a user sent. */
+class StoredFile {
+  fileId?: number;
+  /** What its first bytes say that it is: "image/jpeg". */
+  type?: string;
+  bytes?: Buffer;
+}
+
+export const files = table(StoredFile, { fileId: 'id', type: 'text', bytes: 'blob' });
+
+export const albums = table(
+  Album,
+  { albumId: 'id', owner: 'int', type: 'int' },
+  { indexes: [['owner', 'type']] },
+);
+
+class StoredImg extends AlbumImg {
+  fileId?: number;
+}
+
+export const albumImgs = table(
+  StoredImg,
+  {
+    albumImgId: 'id',
+    albumId: 'int',
+    fileId: 'int',
+    imgUrl: 'text',
+    thurUrl: 'text',
+    thurUrl2: 'text',
+  },
+  { alias: 'albumImg', indexes: [['albumId']] },
+);
+
+export const attachments = table(
+  Attachment,
+  { attachmentId: 'id', fileId: 'int', owner: 'int', type: 'int', fileUrl: 'text' },
+  { indexes: [['owner', 'type']] },
+);
+
+export const rmks = table(
+  Rmk,
+  { rmkId: 'id', owner: 'int', type: 'int', stat: 'int', rmk1: 'text' },
+  { indexes: [['owner', 'type']] },
+);
+
+export const catgyDatas = table(
+  CatgyData,
+  {
+    catgyId: 'id',
+    owner: 'int',
+    type: 'int',
+    name: 'text',
+    num1: 'int',
+    descri: 'text',
+    catgyType: 'int',
+    ord: 'int',
+    stat: 'int',
+  },
+  { search: ['name'] },
+);
+
+export const payItms = table(PayItm, {
+  payItmId: 'id',
+  name: 'text',
+  catgyType: 'int',
+  fundType: 'int',
+  iraCodeId: 'int',
+  stmtId: 'int',
+  descri: 'text',
+  stat: 'int',
+});
