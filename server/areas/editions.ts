@@ -7,6 +7,8 @@ export interface Edition {
   name: string;
   /** The features switched on for the site. */
   rights: number[];
+  /** Preset notes for the lines of an order. */
+  notes: string[];
 }
 
 /** Features that change how everybody works: on only where a company asks for them. */
@@ -27,11 +29,19 @@ export function areaRights(...areas: number[]): number[] {
 
 const BUSINESS = areaRights(1, 2, 3, 4, 5, 6, 7, 8, 9, 10);
 
+const GOODS = ['Urgent', 'Gift wrap', 'Handle with care', 'Call before delivery'];
+const MEALS = ['Takeaway', 'Less sugar', 'Less salt', 'No chilli', 'No ice'];
+
 export const editions: Edition[] = [
-  { kind: 2, name: 'Trading', rights: BUSINESS },
-  { kind: 3, name: 'Shop and Restaurant', rights: [...BUSINESS, ...areaRights(11)] },
-  { kind: 4, name: 'Equipment Rental', rights: [...BUSINESS, ...areaRights(12)] },
-  { kind: TypeParam.WS_KIND_ERP_OA_RESELLER, name: 'Office', rights: BUSINESS },
+  { kind: 2, name: 'Trading', rights: BUSINESS, notes: GOODS },
+  {
+    kind: 3,
+    name: 'Shop and Restaurant',
+    rights: [...BUSINESS, ...areaRights(11)],
+    notes: MEALS,
+  },
+  { kind: 4, name: 'Equipment Rental', rights: [...BUSINESS, ...areaRights(12)], notes: GOODS },
+  { kind: TypeParam.WS_KIND_ERP_OA_RESELLER, name: 'Office', rights: BUSINESS, notes: GOODS },
 ];
 
 /** The roles that every company starts with, and what each may do. */

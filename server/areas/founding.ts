@@ -1,5 +1,6 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { SystemInfo } from '@app/erp/entity/system-info';
 import { seal } from '../channel/password';
 import { refuse } from '../channel/refusal';
 import { Store } from '../store/store';
@@ -12,6 +13,8 @@ import {
   webSites,
 } from '../store/tables/cms';
 import { ents, users } from '../store/tables/crm';
+import { catgyDatas, payItms, rmks } from '../store/tables/erp';
+import { inChinese } from './chinese';
 import { Edition, starterRoles } from './editions';
 
 export interface Founding {
@@ -57,9 +60,10 @@ export function found(everywhere: Store, founding: Founding): { owner: number; u
     stat,
   });
   for (const val of edition.rights) store.insert(funcs, { webSiteId, val, statFunc: stat });
+  const named = loc === 'CN' ? inChinese : (name: string) => name;
   const roleIds = starterRoles.map((role) => {
     const type = TypeParam.ROLE_USER;
-    const { roleId } = store.insert(roles, { name: role.name, entId: owner, type, stat });
+    const { roleId } = store.insert(roles, { name: named(role.name), entId: owner, type, stat });
     for (const val of role.rights) store.insert(funcs, { webSiteId, roleId, val, statFunc: stat });
     return roleId;
   });
@@ -75,21 +79,40 @@ export function found(everywhere: Store, founding: Founding): { owner: number; u
     roleId: roleIds[0],
     stat,
   });
-  settle(store, owner, loc);
+  settle(store, owner, loc, named);
+  for (const note of edition.notes) {
+    const type = TypeParam.RMK_T_PROD_NOTE;
+    store.insert(rmks, { owner, type, rmk1: named(note), stat });
+  }
   return { owner, user: userId };
 }
 
+/** What a company pays its staff, and what else it spends and earns. */
+const payItems: [catgyType: number, names: string[]][] = [
+  [TypeParam.PAYITM_T_ADDITION, ['Overtime', 'Bonus']],
+  [TypeParam.PAYITM_T_REIMBURSEMENT, ['Expense claims']],
+  [TypeParam.PAYITM_T_DEDUCTION, ['Unpaid leave']],
+  [TypeParam.PAYITM_T_ALLOWANCE, ['Transport allowance', 'Meal allowance']],
+  [
+    TypeParam.PAYITM_T_EXPENSE,
+    ['Rent', 'Utilities', 'Telephone and internet', 'Office supplies', 'Bank charges', 'Others'],
+  ],
+  [TypeParam.PAYITM_T_INCOME, ['Interest', 'Commission', 'Others']],
+];
+
 /** The settings that a company starts with. */
-function settle(store: Store, owner: number, loc: string): void {
-  const china = loc === 'CN';
+function settle(store: Store, owner: number, loc: string, named: (name: string) => string): void {
   store.insert(transProfiles, {
     owner,
     loc,
-    curr: china ? 'CNY' : 'SGD',
+    curr: loc === 'CN' ? 'CNY' : 'SGD',
     prodAttrList: [TypeParam.PROD_T_NOMAL, TypeParam.PROD_T_SERVICE, TypeParam.PROD_T_FOOD].join(),
   });
-  const add = (list: SettingsList, rows: object[]) => {
-    for (const row of rows) store.insert(systemInfos, { list, ext1: String(owner), ...row });
+  const add = (list: SettingsList, rows: SystemInfo[]) => {
+    for (const row of rows) {
+      const text1 = named(row.text1 ?? '');
+      store.insert(systemInfos, { list, ext1: String(owner), ...row, text1 });
+    }
   };
   const payment = String(TypeParam.SI_T_PAYMENT_T_PAY);
   const counter = String(TypeParam.SI_T_PAYMENT_T_SALE_POS);
@@ -123,4 +146,11 @@ function settle(store: Store, owner: number, loc: string): void {
     'claimType',
     claims.map((text1, at) => ({ val1: String(at + 1), text1 })),
   );
+  for (const name of ['Sales', 'Operations', 'Finance']) {
+    const type = TypeParam.CATGYDATA_T_DEPARTMENT;
+    store.insert(catgyDatas, { owner, type, name: named(name), stat });
+  }
+  for (const [catgyType, names] of payItems) {
+    for (const name of names) store.insert(payItms, { name: named(name), catgyType, stat });
+  }
 }

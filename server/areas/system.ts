@@ -31,7 +31,7 @@ export const system: Area = {
   getCompanyCurrList: settings('currency'),
   getCompanyUnitList: settings('unit'),
   getPointSetting: (call) => call.store.first(systemInfos, { list: 'point' }) ?? refuse('No Data'),
-  getCompanyOnlinePaymentListByOwner: settings('onlinePayment'),
+  getCompanyOnlinePaymentListByOwner,
   getCompanyLeveTypeList: settings('leaveType'),
   getCompanyClaimTypeList: settings('claimType'),
 };
@@ -49,6 +49,12 @@ function settings(name: SettingsList): Action {
       val3: call.text('systemInfo.val3') || undefined,
     }),
   });
+}
+
+/** How another company can be paid online. */
+function getCompanyOnlinePaymentListByOwner(call: Call) {
+  const payee = call.store.of(call.number('systemInfo.ext1'));
+  return { SystemInfo: payee.find(systemInfos, { list: 'onlinePayment' }) };
 }
 
 /** Counts a sequence of the company on, and writes the new value with leading zeros. */

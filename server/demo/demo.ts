@@ -1,10 +1,11 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { FuncParam } from '@app/core/entity/func-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { editions } from '../areas/editions';
 import { found } from '../areas/founding';
 import { seal } from '../channel/password';
 import { Store } from '../store/store';
-import { funcs, roles } from '../store/tables/cms';
+import { funcs, roles, systemInfos } from '../store/tables/cms';
 import { users } from '../store/tables/crm';
 
 /** The password of every demo account. */
@@ -13,14 +14,19 @@ export const PASSWORD = 'demo';
 /** Fills an empty store with companies that have something to show. */
 export function fill(store: Store): void {
   const [trading, restaurant] = editions;
-  // The provider of the system, under which companies register.
-  found(store, {
+  // The provider of the system, under which companies register and whom they pay.
+  const provider = found(store, {
     name: 'Business Cloud',
     edition: trading,
     loc: 'SG',
     lang: 'en',
     userName: 'provider',
     password: PASSWORD,
+  });
+  store.of(provider.owner).insert(systemInfos, {
+    list: 'onlinePayment',
+    val2: String(TypeParam.ONLINE_PAYMENT_T_ALIPAY),
+    text1: 'Alipay',
   });
   const harbour = found(store, {
     name: 'Lion City Trading',
