@@ -5,6 +5,7 @@ import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
 import { TextPipe } from '@app/erp/util/pipes';
 import { RecordList, RowTemplate } from './record-list';
 import { ScreenPage } from './screen-page';
+import { StatusBadge } from './status-badge';
 
 /** What nearly every screen's template uses. */
 export const kit = [
@@ -18,6 +19,7 @@ export const kit = [
   RecordList,
   RowTemplate,
   ScreenPage,
+  StatusBadge,
   TextPipe,
   TranslatePipe,
 ] as const;

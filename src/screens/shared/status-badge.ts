@@ -1,0 +1,37 @@
+import { Component, Input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Numeric } from '@app/core/util/data-converter';
+import { StatusKind, statusLabel } from '@app/erp/entity/status-labels';
+
+/** The coloured label of a status; nothing for a code that its kind of record lacks. */
+@Component({
+  selector: 'status-badge',
+  imports: [TranslatePipe],
+  template: `
+    @if (label; as label) {
+      <span [style.background-color]="'var(--tone-' + label.tone + ')'">{{
+        label.text | translate
+      }}</span>
+    }
+  `,
+  styles: `
+    span {
+      display: inline-block;
+      padding: 2px 8px;
+      border-radius: 6px;
+      color: #ffffff;
+      font-size: 12px;
+      font-weight: 700;
+      line-height: 18px;
+      white-space: nowrap;
+    }
+  `,
+})
+export class StatusBadge {
+  @Input({ required: true }) kind!: StatusKind;
+  @Input({ required: true }) code: Numeric;
+
+  protected get label() {
+    return statusLabel(this.kind, this.code);
+  }
+}
