@@ -1,6 +1,7 @@
 import { mkdirSync, readFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { SystemParam } from '@app/core/entity/system-param';
 import { areas } from './areas';
 import { House } from './channel/house';
 import { createServer } from './channel/server';
@@ -11,7 +12,7 @@ import { ents } from './store/tables/crm';
 
 const path = (relative: string) => fileURLToPath(new URL(`../${relative}`, import.meta.url));
 
-const settings = JSON.parse(readFileSync(path('src/settings.json'), 'utf8'));
+Object.assign(SystemParam, JSON.parse(readFileSync(path('src/settings.json'), 'utf8')));
 const port = Number(process.env['PORT'] ?? 8100);
 const host = process.env['HOST'] ?? '127.0.0.1';
 const data = process.env['DATA'] ?? path('data/business.db');
@@ -29,8 +30,8 @@ const house = new House({
 });
 const server = await createServer({
   house,
-  appId: settings.APP_ID,
-  appSecret: settings.APP_SECRET,
+  appId: SystemParam.APP_ID,
+  appSecret: SystemParam.APP_SECRET,
   client: process.env['CLIENT'] ?? path('dist'),
 });
 await server.listen({ port, host });

@@ -2,10 +2,14 @@ import { UserSession } from '@app/core/entity/user-session';
 import { StatusParam } from '@app/core/entity/status-param';
 import { Area, open } from '../channel/area';
 import { Call } from '../channel/call';
-import { matches } from '../channel/password';
+import { matches, seal } from '../channel/password';
 import { refuse } from '../channel/refusal';
 import { ents, users } from '../store/tables/crm';
 import { webSites } from '../store/tables/cms';
+import { addressIn, issue, proves, redeem, spend } from './verify-codes';
+
+const SHORTEST_PASSWORD = 8;
+const CODE_SENT = 'The verify code has been sent';
 
 /** Accounts: signing in and out, and who a user is. */
 export const user: Area = {
@@ -13,6 +17,11 @@ export const user: Area = {
   userLogout,
   getUserSessionData: (call) => call.session,
   changeAdminLang,
+  createRegisterComVerifyCode: open(createRegisterComVerifyCode),
+  createRegisterComVerifyCodeForMobile: open(createRegisterComVerifyCode),
+  createRegisterOAVerifyCodeForUniqueMobile: open(createRegisterOAVerifyCodeForUniqueMobile),
+  createStaffForgetPwdVerifyCodeForMobile: open(createStaffForgetPwdVerifyCodeForMobile),
+  updatePwdByVerifyCode: open(updatePwdByVerifyCode),
 };
 
 /** Equal user names of two companies are told apart by the company code. */
@@ -27,9 +36,7 @@ function userLoginByCompanyFromApp(call: Call): UserSession {
       owner: companies,
       stat: StatusParam.COMMON_ACTIVE,
     })
-    .filter(({ userId }) =>
-      matches(call.text('user.password'), call.store.blob(users, 'secret', userId)),
-    );
+    .filter(({ userId }) => accepts(call, userId, call.text('user.password')));
   if (!found.length) refuse('The user name or the password is wrong');
   if (found.length > 1) refuse('Type your company code,then try again.');
   const [{ userId, userName, owner = 0, roleId = 0, lang }] = found;
@@ -45,6 +52,14 @@ function userLoginByCompanyFromApp(call: Call): UserSession {
   });
 }
 
+function accepts(call: Call, userId: number, password: string): boolean {
+  if (matches(password, call.store.blob(users, 'secret', userId))) return true;
+  if (!proves('mail', String(userId), password)) return false;
+  call.store.update(users, userId, { secret: seal(password) });
+  spend('mail', String(userId));
+  return true;
+}
+
 function userLogout(call: Call): string {
   call.sessions.close(call.session.accessToken);
   return 'Done';
@@ -55,4 +70,53 @@ function changeAdminLang(call: Call): string {
   call.store.update(users, call.user, { lang });
   call.session.lang = lang;
   return 'Update successfully';
+}
+
+function createRegisterComVerifyCode(call: Call): string {
+  const receiver = addressIn(call, 'verifyCode.custName');
+  return sendCode(call, receiver, issue('company', receiver));
+}
+
+/** Only the number's owner learns that it has an account. */
+function createRegisterOAVerifyCodeForUniqueMobile(call: Call): string {
+  const mobile = addressIn(call, 'verifyCode.custName');
+  const taken = call.store.first(users, { userName: mobile });
+  if (!taken) return sendCode(call, mobile, issue('office', mobile));
+  call.send(mobile, call.say('You already have an account with this number.'));
+  return CODE_SENT;
+}
+
+/** The answer doesn't tell whether the number has an account. */
+function createStaffForgetPwdVerifyCodeForMobile(call: Call): string {
+  const mobile = addressIn(call, 'verifyCode.custName');
+  const known = call.store.first(users, accountsOf(mobile));
+  return known ? sendCode(call, mobile, issue('password', mobile)) : CODE_SENT;
+}
+
+function updatePwdByVerifyCode(call: Call): string {
+  const password = chosenPassword(call, 'user.newPassword');
+  return redeem(call, 'password', (mobile) => {
+    call.store.update(users, accountsOf(mobile), { secret: seal(password) });
+    return 'Update successfully';
+  });
+}
+
+/** The accounts that the owner of a mobile number signs in to by that number. */
+function accountsOf(mobile: string) {
+  return { userName: mobile, mobile, stat: StatusParam.COMMON_ACTIVE };
+}
+
+function sendCode(call: Call, receiver: string, code: string): string {
+  call.send(receiver, call.say('Your verify code is {{code}}', { code }));
+  return CODE_SENT;
+}
+
+/** A new password from the form, typed twice. */
+export function chosenPassword(call: Call, name: string): string {
+  const password = call.text(name);
+  if (password.length < SHORTEST_PASSWORD) {
+    refuse('The password needs at least {{count}} characters', { count: SHORTEST_PASSWORD });
+  }
+  if (password !== call.text('user.confirmPassword')) refuse('The two passwords are not the same');
+  return password;
 }

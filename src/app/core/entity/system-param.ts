@@ -1,5 +1,6 @@
-/** A user name and password that the sign-in screens offer for a first look. */
+/** An account that the sign-in screens offer for a first look. */
 export interface DemoAccount {
+  name: string;
   userName: string;
   password: string;
 }
@@ -23,8 +24,8 @@ export const SystemParam = {
   APP_DEF_RESULT_TYPE: 'json',
   APP_DEF_DATT_FM_D: 'DD-MM-YYYY',
   APP_LOCAL_DATABASE: '',
-  APP_DEMO_ACCOUNT_CN: undefined as DemoAccount | undefined,
-  APP_DEMO_ACCOUNT_SG: undefined as DemoAccount | undefined,
+  /** By country. */
+  APP_DEMO_ACCOUNTS: {} as Record<string, DemoAccount[] | undefined>,
   APP_MAP_ADDRESS: '',
   APP_MAP_KEY: '',
 
