@@ -1,4 +1,4 @@
-import { Component, ContentChild, Directive, Input, TemplateRef } from '@angular/core';
+import { Component, ContentChild, Directive, inject, Input, TemplateRef } from '@angular/core';
 import { NgTemplateOutlet } from '@angular/common';
 import {
   InfiniteScrollCustomEvent,
@@ -22,8 +22,7 @@ import { ListPage, RowOption } from '../base/list-page';
 @Directive({ selector: '[row]' })
 export class RowTemplate<T extends object> {
   @Input({ required: true }) row!: ListPage<T, never>;
-
-  constructor(readonly template: TemplateRef<{ $implicit: T }>) {}
+  readonly template = inject<TemplateRef<{ $implicit: T }>>(TemplateRef);
 
   static ngTemplateContextGuard<T extends object>(
     _: RowTemplate<T>,

@@ -1,5 +1,4 @@
-import { Numeric } from '../util/data-converter';
-import { codeOf, oneOf } from './code';
+import { codeOf, Numeric, oneOf } from './code';
 import { StatusParam as Stat } from './status-param';
 import { TypeParam as Type } from './type-param';
 

@@ -176,6 +176,14 @@ export const TypeParam = {
   CONTACT_K_DEFAULT_SHIPPING: 3,
   CONTACT_K_COMMON: 4,
 
+  // Relations with customers and suppliers that want something done, or were busy in the last month
+  REL_PENDING_INV: 1,
+  REL_PENDING_PAYMENT: 2,
+  REL_OVERDUE: 3,
+  REL_LATEST_MON_PURCHASE: 4,
+  REL_LATEST_MON_QUOTATION: 5,
+  REL_LATEST_MON_PAID: 6,
+
   // Addresses. That of a document also bears the document's code of the next family, by the same
   // number.
   ADDR_T_COM_LIST: 1,

@@ -1,3 +1,4 @@
+import { Numeric } from '../entity/code';
 import {
   addMonths,
   endOfMonth,
@@ -18,9 +19,6 @@ import { SystemParam } from '../entity/system-param';
 
 /** A text field of a record: the server leaves out what it doesn't have. */
 export type ServerText = string | null | undefined;
-
-/** A number, or the text of one as the server sends it or a user types it. */
-export type Numeric = number | ServerText;
 
 /** The first and the last day, both "YYYY-MM-DD" and both part of the period. */
 export type Period = [start: string, end: string];

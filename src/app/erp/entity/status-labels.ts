@@ -1,7 +1,6 @@
-import { codeOf } from '@app/core/entity/code';
+import { codeOf, Numeric } from '@app/core/entity/code';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
-import { Numeric } from '@app/core/util/data-converter';
 import { MessageText as Text } from './message-text';
 
 /** What a status tells at a glance. A word has the same tone wherever it stands. */

@@ -1,7 +1,6 @@
-import { codeOf, oneOf } from '@app/core/entity/code';
+import { codeOf, Numeric, oneOf } from '@app/core/entity/code';
 import { FuncParam as Func } from '@app/core/entity/func-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
-import { Numeric } from '@app/core/util/data-converter';
 import { MessageText as Text } from './message-text';
 
 type Labels = Partial<Record<number, string>>;

@@ -19,7 +19,7 @@ describe('addresses', () => {
     line2: '深南大道1号',
     postalCode: '518000',
   };
-  const { country, ...noCountry } = china;
+  const noCountry = { ...china, country: undefined };
 
   it.each([
     {

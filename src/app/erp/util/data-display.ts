@@ -1,5 +1,6 @@
 import { SystemParam } from '@app/core/entity/system-param';
-import { Numeric, ServerText, stringToInt, stringToIntArray } from '@app/core/util/data-converter';
+import { Numeric } from '@app/core/entity/code';
+import { ServerText, stringToInt, stringToIntArray } from '@app/core/util/data-converter';
 
 interface Addr {
   country?: ServerText;

@@ -1,9 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { codeOf } from '@app/core/entity/code';
+import { codeOf, Numeric } from '@app/core/entity/code';
 import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
-import { Numeric } from '@app/core/util/data-converter';
 import { fields, Id, Ids, Params } from '@app/core/util/fields';
 import { Prod } from '../entity/prod';
 import { ProdExtend } from '../entity/prod-extend';
