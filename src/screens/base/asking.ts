@@ -23,15 +23,18 @@ export abstract class Asking {
     return undefined;
   }
 
-  /** Does what the user set off, and tells how it went. */
-  protected async run<T>(reply: Reply<T>): Promise<T | undefined> {
+  /** Does what the user set off, and tells how it went: a message shows for a moment. */
+  protected async run<T>(
+    reply: Reply<T>,
+    tell = (message: string) => this.dialogs.showSuccess(message),
+  ): Promise<T | undefined> {
     try {
       const { code, data } = await this.dialogs.wait(reply);
       if (code === SystemParam.RESULT_OK) {
-        if (typeof data === 'string' && data) void this.dialogs.showSuccess(data);
+        if (typeof data === 'string' && data) void tell(data);
         return data;
       }
-      if (!this.handlerResultError(String(data))) void this.dialogs.alertError(String(data));
+      void this.alertError(String(data));
     } catch (error) {
       this.handlerRequestError(error);
     }
@@ -43,6 +46,10 @@ export abstract class Asking {
     return this.navigation.restart(loginScreen(), { autologin: false });
   }
 
+  protected async alertError(text: string): Promise<void> {
+    if (!this.handlerResultError(text)) await this.dialogs.alertError(text);
+  }
+
   /** Whether the refusal was the end of the session. */
   private handlerResultError(text: string): boolean {
     const ended = text === 'no.token' || text === 'no.session';
@@ -50,7 +57,7 @@ export abstract class Asking {
     return ended;
   }
 
-  private handlerRequestError(error: unknown): void {
+  protected handlerRequestError(error: unknown): void {
     console.error(error);
     void this.dialogs.alertError('Request timeout');
   }
