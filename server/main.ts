@@ -34,5 +34,5 @@ const server = await createServer({
   appSecret: SystemParam.APP_SECRET,
   client: process.env['CLIENT'] ?? path('dist'),
 });
-await server.listen({ port, host });
-console.log(`Ready at http://${host === '127.0.0.1' ? 'localhost' : host}:${port}`);
+const address = await server.listen({ port, host });
+console.log(`Ready at ${address.replace('127.0.0.1', 'localhost')}`);
