@@ -1,0 +1,172 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Id, Params } from '@app/core/util/fields';
+import { Benefit } from '../entity/benefit';
+import { CustAttr } from '../entity/cust-attr';
+import { Customer } from '../entity/customer';
+import { Ent } from '../entity/ent';
+
+type Members = Reply<{ Member: Customer[] }>;
+type Ents = Reply<{ Ent: Ent[] }>;
+
+const MEMBER_FIELDS = [
+  'owner',
+  'kind',
+  'cust',
+  'supplier',
+  'referCode',
+  'userName',
+  'password',
+  'confirmPassword',
+  'firstName',
+  'lastName',
+  'firstNamecn',
+  'lastNamecn',
+  'salutation',
+  'dob',
+  'tel',
+  'fax',
+  'mobile',
+  'email',
+  'citizenship',
+  'race',
+  'ic',
+  'icscan',
+  'passport',
+  'passportscan',
+  'photo',
+  'text1',
+  'text2',
+  'text3',
+] satisfies (keyof Customer)[];
+
+const ATTR_FIELDS = [
+  'custAttrId',
+  'val1',
+  'val2',
+  'val3',
+  'val4',
+  'val5',
+  'val6',
+  'val7',
+  'val8',
+  'val9',
+  'val10',
+  'val11',
+  'val12',
+  'date1',
+  'num1',
+  'num2',
+  'num3',
+  'num4',
+  'float1',
+  'float2',
+] satisfies (keyof CustAttr)[];
+
+/** The company's customers and suppliers. */
+@Injectable({ providedIn: 'root' })
+export class CustomerService {
+  private readonly _requestService = inject(RequestService);
+
+  /** Makes an account too, so the customer needs a password. */
+  createCustomer(customer: Customer): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/createMember.action',
+      params: memberParams(customer),
+    });
+  }
+
+  updateMember(customer: Customer): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/updateMember.action',
+      params: { 'user.userId': customer.userId, ...memberParams(customer) },
+    });
+  }
+
+  getActiveMemberList(customer: Partial<Customer>): Members {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/getActiveMemberList.action',
+      params: fields('member', customer, ['stat', 'ordering', 'index', 'size']),
+    });
+  }
+
+  getActiveCustomerList(customer: Partial<Customer>): Members {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/getActiveMemberListForCustomer.action',
+      params: fields('member', customer, ['ordering', 'index', 'size']),
+    });
+  }
+
+  getActiveSupplierList(customer: Partial<Customer>): Members {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/getActiveMemberListForSupplier.action',
+      params: fields('member', customer, ['ordering', 'index', 'size']),
+    });
+  }
+
+  getEntById(entId: Id): Reply<Ent> {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/getEntById.action',
+      params: { entId },
+    });
+  }
+
+  getCustomerByEntId(entId: Id): Reply<Customer> {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/getMemberByEntId.action',
+      params: { entId },
+    });
+  }
+
+  getCustomerCustAttrById(userId: Id): Reply<CustAttr> {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/getCustAttrByAttr.action',
+      params: { 'custAttr.owner': userId },
+    });
+  }
+
+  /** The terms of whoever an invoice is for or from. */
+  getCustPaymentDataByInvId(invId: Id): Reply<CustAttr> {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/getCustPaymentDataByInvId.action',
+      params: { 'inv.invId': invId },
+    });
+  }
+
+  getCustomeByAttr(customer: Partial<Customer>): Reply<Customer> {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/getMemberByUserAttr.action',
+      params: fields('member', customer, ['userCode', 'custCode', 'cust', 'frId', 'toId', 'stat']),
+    });
+  }
+
+  getRelSupplierList(params: Params): Ents {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/getRelSupplierList.action',
+      params,
+    });
+  }
+
+  getRelSupplierListWithOwner(params: Params): Ents {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/getRelSupplierListWithOwner.action',
+      params,
+    });
+  }
+
+  /** What the member of a company, `frId`, gets at another one. */
+  getMemberBenefit(frId: Id, toId: Id): Reply<Benefit> {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/getMemberBenefit.action',
+      params: { 'benefit.frId': frId, 'benefit.toId': toId },
+    });
+  }
+}
+
+function memberParams(customer: Customer): Params {
+  return {
+    ...fields('user', customer, MEMBER_FIELDS),
+    ...fields<Partial<CustAttr>>('custAttr', customer.custAttr ?? {}, ATTR_FIELDS),
+  };
+}
