@@ -176,7 +176,7 @@ export const TypeParam = {
   CONTACT_K_DEFAULT_SHIPPING: 3,
   CONTACT_K_COMMON: 4,
 
-  // Relations with customers and suppliers that want something done, or were busy in the last month
+  // What a list of customers or suppliers can be narrowed down to
   REL_PENDING_INV: 1,
   REL_PENDING_PAYMENT: 2,
   REL_OVERDUE: 3,

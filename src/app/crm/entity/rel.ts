@@ -1,0 +1,41 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/**
+ * How two companies stand with each other, as the server adds it up: the buyer is `frId`, the
+ * seller `toId`. "LatestMon" means the last 30 days.
+ */
+export class Rel extends BaseEntity {
+  quotationTot = 0;
+  quotationTotLatestMon = 0;
+  prodTransTot = 0;
+  prodTransTotLatestMon = 0;
+  servTransTot = 0;
+  servTransTotLatestMon = 0;
+  prjTransTot = 0;
+  /** Ordered, but not invoiced. */
+  invTotPending = 0;
+  invTot = 0;
+  /** Overdue */
+  invTotDue = 0;
+  /** Invoiced, but not paid. */
+  invTotPendingPaid = 0;
+  pointTot = 0;
+  /** What was paid, and how much of it has gone into invoices. */
+  mnyTransTot = 0;
+  mnyTransTotUse = 0;
+  /** The same for a second kind of money, which a wallet adds to the first. */
+  mnyTransIdealTot = 0;
+  mnyTransIdealTotUse = 0;
+  mnyTransTotLatestMon = 0;
+  curr = '';
+  balance = 0;
+  frName = '';
+  toName = '';
+
+  relId?: number;
+  frId?: number;
+  toId?: number;
+  cust?: number;
+  supplier?: number;
+  stat?: number;
+}

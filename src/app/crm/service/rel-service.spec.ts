@@ -1,0 +1,27 @@
+import { TestBed } from '@angular/core/testing';
+import { TypeParam } from '@app/core/entity/type-param';
+import { RequestService } from '@app/core/service/request-service';
+import { RelService } from './rel-service';
+
+it.each([
+  [TypeParam.REL_PENDING_INV, 'ForPendingInv'],
+  [TypeParam.REL_PENDING_PAYMENT, 'ForPendingPaid'],
+  [TypeParam.REL_OVERDUE, 'ForOverdue'],
+  [TypeParam.REL_LATEST_MON_PURCHASE, 'ForPurchase'],
+  [String(TypeParam.REL_LATEST_MON_QUOTATION), 'ForLatestMonQuotation'],
+  [TypeParam.REL_LATEST_MON_PAID, 'ForLatestMonPaid'],
+  [0, ''],
+  ['', ''],
+  [7, ''],
+])('lists the relations that %s names', (action, list) => {
+  const requestByPostWithToken = vi.fn();
+  TestBed.overrideProvider(RequestService, { useValue: { requestByPostWithToken } });
+  const service = TestBed.inject(RelService);
+  void service.getRelListByActionType({ frName: 'tea' }, action);
+  void service.getRelComListByActionType({ frName: 'tea' }, action);
+  const params = expect.objectContaining({ 'rel.frName': 'tea' });
+  expect(requestByPostWithToken.mock.calls).toEqual([
+    [{ url: `mny/getRelList${list}.action`, params }],
+    [{ url: `mny/getRelComList${list}.action`, params }],
+  ]);
+});

@@ -1,0 +1,120 @@
+import { inject, Injectable } from '@angular/core';
+import { codeOf, Numeric } from '@app/core/entity/code';
+import { Reply } from '@app/core/entity/result';
+import { TypeParam } from '@app/core/entity/type-param';
+import { RequestService } from '@app/core/service/request-service';
+import { fields } from '@app/core/util/fields';
+import { Rel } from '../entity/rel';
+
+type Rels = Reply<{ Rel: Rel[] }>;
+
+const FILTER = ['relId', 'frId', 'toId', 'cust', 'supplier', 'stat'] satisfies (keyof Rel)[];
+const PAGE = ['ordering', 'index', 'size'] satisfies (keyof Rel)[];
+
+const REL_LISTS: Record<number, string | undefined> = {
+  [TypeParam.REL_PENDING_INV]: 'mny/getRelListForPendingInv.action',
+  [TypeParam.REL_PENDING_PAYMENT]: 'mny/getRelListForPendingPaid.action',
+  [TypeParam.REL_OVERDUE]: 'mny/getRelListForOverdue.action',
+  [TypeParam.REL_LATEST_MON_PURCHASE]: 'mny/getRelListForPurchase.action',
+  [TypeParam.REL_LATEST_MON_QUOTATION]: 'mny/getRelListForLatestMonQuotation.action',
+  [TypeParam.REL_LATEST_MON_PAID]: 'mny/getRelListForLatestMonPaid.action',
+};
+
+const REL_COM_LISTS: Record<number, string | undefined> = {
+  [TypeParam.REL_PENDING_INV]: 'mny/getRelComListForPendingInv.action',
+  [TypeParam.REL_PENDING_PAYMENT]: 'mny/getRelComListForPendingPaid.action',
+  [TypeParam.REL_OVERDUE]: 'mny/getRelComListForOverdue.action',
+  [TypeParam.REL_LATEST_MON_PURCHASE]: 'mny/getRelComListForPurchase.action',
+  [TypeParam.REL_LATEST_MON_QUOTATION]: 'mny/getRelComListForLatestMonQuotation.action',
+  [TypeParam.REL_LATEST_MON_PAID]: 'mny/getRelComListForLatestMonPaid.action',
+};
+
+/**
+ * How the company stands with its customers and suppliers, and ("RelCom") with its distributors and
+ * with whoever provides its site.
+ */
+@Injectable({ providedIn: 'root' })
+export class RelService {
+  private readonly _requestService = inject(RequestService);
+
+  getRelByAttr(rel: Partial<Rel>): Reply<Rel> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getRelByAttr.action',
+      params: fields('rel', rel, FILTER),
+    });
+  }
+
+  getRelList(rel: Partial<Rel>): Rels {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getRelList.action',
+      params: fields('rel', rel, [...FILTER, ...PAGE]),
+    });
+  }
+
+  /** All relations, or those that a `REL_` code names. */
+  getRelListByActionType(rel: Partial<Rel>, action: Numeric): Rels {
+    return this.search(REL_LISTS[codeOf(action)] ?? 'mny/getRelList.action', rel);
+  }
+
+  getRelListTotal(rel: Partial<Rel>): Reply<Rel> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getRelListTotal.action',
+      params: fields('rel', rel, FILTER),
+    });
+  }
+
+  checkRelDataListByAttr(rel: Partial<Rel>): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'rel/checkRelDataListByAttr.action',
+      params: fields('rel', rel, ['frId', 'toId', 'cust', 'supplier']),
+    });
+  }
+
+  getRelComByAttr(rel: Partial<Rel>): Reply<Rel> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getRelComByAttr.action',
+      params: fields('rel', rel, FILTER),
+    });
+  }
+
+  /** Has the totals of two companies added up anew. */
+  saveAndUpdateRelComData(rel: Partial<Rel>): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/saveAndUpdateRelComData.action',
+      params: fields('rel', rel, ['frId', 'toId']),
+    });
+  }
+
+  getRelComList(rel: Partial<Rel>): Rels {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getRelComList.action',
+      params: fields('rel', rel, [...FILTER, ...PAGE]),
+    });
+  }
+
+  getRelComListByActionType(rel: Partial<Rel>, action: Numeric): Rels {
+    return this.search(REL_COM_LISTS[codeOf(action)] ?? 'mny/getRelComList.action', rel);
+  }
+
+  getRelComListTotal(rel: Partial<Rel>): Reply<Rel> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getRelComListTotal.action',
+      params: fields('rel', rel, FILTER),
+    });
+  }
+
+  checkRelComDataListByAttr(rel: Partial<Rel>): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'rel/checkRelComDataListByAttr.action',
+      params: fields('rel', rel, ['frId', 'toId', 'cust', 'supplier']),
+    });
+  }
+
+  /** Unlike the plain lists, these find a company by a part of its name. */
+  private search(url: string, rel: Partial<Rel>): Rels {
+    return this._requestService.requestByPostWithToken({
+      url,
+      params: fields('rel', rel, [...FILTER, 'frName', 'toName', ...PAGE]),
+    });
+  }
+}
