@@ -1,0 +1,54 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Id } from '@app/core/util/fields';
+import { Addr } from '../entity/addr';
+
+const FILTER = ['addrId', 'owner', 'type', 'kind', 'stat'] satisfies (keyof Addr)[];
+
+@Injectable({ providedIn: 'root' })
+export class AddrService {
+  private readonly _requestService = inject(RequestService);
+
+  getAddrById(addrId: Id): Reply<Addr> {
+    return this._requestService.requestByPostWithToken({
+      url: 'addr/getAddrById.action',
+      params: { addrId },
+    });
+  }
+
+  getAddrByAttr(addr: Partial<Addr>): Reply<Addr> {
+    return this._requestService.requestByPostWithToken({
+      url: 'addr/getAddrByAttr.action',
+      params: fields('addr', addr, FILTER),
+    });
+  }
+
+  getAddrListByAttr(addr: Partial<Addr>): Reply<{ Addr: Addr[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'addr/getAddrList.action',
+      params: fields('addr', addr, FILTER),
+    });
+  }
+
+  /** Somebody of the staff has one address, which is made when it is first saved. */
+  saveStaffAddr(addr: Addr): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/saveStaffAddr.action',
+      params: fields('addr', addr, [
+        'owner',
+        'addrId',
+        'blockNo',
+        'stName',
+        'levl',
+        'unitNo',
+        'city',
+        'postalCode',
+        'region',
+        'line1',
+        'line2',
+        'country',
+      ]),
+    });
+  }
+}
