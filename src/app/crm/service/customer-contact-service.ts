@@ -1,0 +1,114 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Id, Ids } from '@app/core/util/fields';
+import { Addr } from '@app/erp/entity/addr';
+import { Contact } from '@app/erp/entity/contact';
+import { CONTACT_FIELDS } from './com-contact-service';
+
+const ADDR_FIELDS = [
+  'owner',
+  'text1',
+  'blockNo',
+  'stName',
+  'levl',
+  'unitNo',
+  'city',
+  'postalCode',
+  'region',
+  'line1',
+  'line2',
+  'country',
+  'num1',
+] satisfies (keyof Addr)[];
+
+/** The contacts and addresses of a customer's or supplier's company. */
+@Injectable({ providedIn: 'root' })
+export class CustomerContactService {
+  private readonly _requestService = inject(RequestService);
+
+  createCustContact(contact: Contact): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'contact/createCustContact.action',
+      params: fields('contact', contact, CONTACT_FIELDS),
+    });
+  }
+
+  updateCustContact(contact: Contact): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'contact/updateCustContact.action',
+      params: fields('contact', contact, CONTACT_FIELDS),
+    });
+  }
+
+  deleteCustContactList(contactIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'contact/deleteCustContactList.action',
+      params: { contactIdList },
+    });
+  }
+
+  deleteCustContactListByStat(contactIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'contact/deleteCustContactListByStat.action',
+      params: { contactIdList },
+    });
+  }
+
+  getCustContactList(owner: Id): Reply<{ Contact: Contact[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'contact/getCustContactList.action',
+      params: { 'contact.owner': owner },
+    });
+  }
+
+  /** Each contact comes with its address as one text, `addrVal`. */
+  getCustContactListWithAddrVal(contact: Contact): Reply<{ Contact: Contact[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'contact/getCustContactListWithAddrVal.action',
+      params: fields('contact', contact, ['contactId', 'owner', 'type', 'kind']),
+    });
+  }
+
+  getCustContactById(contactId: Id): Reply<Contact> {
+    return this._requestService.requestByPostWithToken({
+      url: 'contact/getCustContactById.action',
+      params: { contactId },
+    });
+  }
+
+  getCustAddrList(owner: Id): Reply<{ Addr: Addr[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'addr/getCustAddrList.action',
+      params: { 'addr.owner': owner },
+    });
+  }
+
+  getCustAddrById(addrId: Id): Reply<Addr> {
+    return this._requestService.requestByPostWithToken({
+      url: 'addr/getCustAddrById.action',
+      params: { addrId },
+    });
+  }
+
+  createCustAddr(addr: Addr): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'addr/createCustAddr.action',
+      params: fields('addr', addr, ADDR_FIELDS),
+    });
+  }
+
+  updateCustAddr(addr: Addr): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'addr/updateCustAddr.action',
+      params: fields('addr', addr, ['addrId', ...ADDR_FIELDS]),
+    });
+  }
+
+  deleteCustAddrList(addrIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'addr/deleteCustAddrList.action',
+      params: { addrIdList },
+    });
+  }
+}

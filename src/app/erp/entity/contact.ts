@@ -1,0 +1,20 @@
+/** Somebody to turn to in a company. */
+export class Contact {
+  contactId?: number;
+  /** The company. */
+  owner?: number;
+  /** Whether the company is the user's own: a `CONTACT_T_` code. */
+  type?: number;
+  kind?: number;
+  name?: string;
+  title?: string;
+  email?: string;
+  tel?: string;
+  fax?: string;
+  mobile?: string;
+  addrId?: number;
+  /** The address as one text. */
+  addrVal?: string;
+  text1?: string;
+  rmk?: string;
+}
