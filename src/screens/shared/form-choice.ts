@@ -1,4 +1,4 @@
-import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { booleanAttribute, Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonItem, IonSelect, IonSelectOption, SelectCustomEvent } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { TextPipe } from '@app/erp/util/pipes';
@@ -39,9 +39,9 @@ export class FormChoice<T extends object, K extends keyof T> {
   @Input({ required: true }) key!: K;
   @Input({ required: true }) text!: keyof T;
   @Input() value?: T[K];
-  @Input() disabled = false;
+  @Input({ transform: booleanAttribute }) disabled = false;
   /** Offers to choose nothing. */
-  @Input() optional = false;
+  @Input({ transform: booleanAttribute }) optional = false;
   @Output() readonly valueChange = new EventEmitter<T[K]>();
 
   protected readonly none = 0;
