@@ -2,8 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
-import { Action, Area, create, list, mark, one, update } from '../channel/area';
-import { refuse } from '../channel/refusal';
+import { Area, create, list, mark, named, one, update } from '../channel/area';
 import { catgyDatas } from '../store/tables/erp';
 import { only } from './rights';
 
@@ -16,8 +15,8 @@ export const categories: Area = {
   getCatgyDataList: list(catgyDatas),
   getCatgyDataByAttr: one(catgyDatas),
   ...only([PRJ_JOB], {
-    createCatgyData: named(create(catgyDatas, { stat: COMMON_ACTIVE })),
-    updateCatgyData: named(update(catgyDatas)),
+    createCatgyData: named(catgyDatas, create(catgyDatas, { stat: COMMON_ACTIVE })),
+    updateCatgyData: named(catgyDatas, update(catgyDatas)),
   }),
   ...only([PRJ_JOB, SYSTEM_DEPARTMENT_SETTING], {
     enableCatgyDataList: mark(catgyDatas, 'catgyIdList', COMMON_ACTIVE, isEnable),
@@ -34,13 +33,9 @@ export const departments: Area = {
   getDepartmentList: list(catgyDatas, { type: CATGYDATA_T_DEPARTMENT }),
   ...only([SYSTEM_DEPARTMENT_SETTING], {
     createDepartment: named(
+      catgyDatas,
       create(catgyDatas, { type: CATGYDATA_T_DEPARTMENT, stat: COMMON_ACTIVE }),
     ),
-    updateDepartment: named(update(catgyDatas)),
+    updateDepartment: named(catgyDatas, update(catgyDatas)),
   }),
 };
-
-function named(action: Action): Action {
-  return (call) =>
-    call.text('catgyData.name').trim() ? action(call) : refuse('Please enter the name');
-}

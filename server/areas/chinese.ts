@@ -26,6 +26,15 @@ const NAMES: Record<string, string | undefined> = {
   hour: '小时',
   month: '月',
 
+  // Payment terms, locations and classes
+  'Cash on delivery': '货到付款',
+  '7 days': '7天',
+  '14 days': '14天',
+  '30 days': '30天',
+  '60 days': '60天',
+  'Head office': '总部',
+  General: '通用',
+
   // Leave and claims
   'Annual Leave': '年假',
   'Medical Leave': '病假',

@@ -16,6 +16,7 @@ import { ents, users } from '../store/tables/crm';
 import { catgyDatas, payItms, rmks } from '../store/tables/erp';
 import { inChinese } from './chinese';
 import { Edition, starterRoles } from './editions';
+import { foundFinance } from './finance-founding';
 
 export interface Founding {
   name: string;
@@ -80,6 +81,7 @@ export function found(everywhere: Store, founding: Founding): { owner: number; u
     stat,
   });
   settle(store, owner, loc, named);
+  foundFinance(store, loc, named);
   for (const note of edition.notes) {
     const type = TypeParam.RMK_T_PROD_NOTE;
     store.insert(rmks, { owner, type, rmk1: named(note), stat });

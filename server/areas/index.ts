@@ -2,27 +2,34 @@ import { Area } from '../channel/area';
 import { attachment } from './attachment';
 import { categories, departments, projectCategories } from './categories';
 import { content } from './content';
+import { email } from './email';
 import { file } from './file';
+import { financeLists } from './finance-lists';
 import { location } from './location';
 import { payItems } from './pay-items';
 import { print } from './print';
 import { products } from './products';
 import { rmk } from './rmk';
+import { shop } from './shop';
 import { system } from './system';
 import { user } from './user';
+import { website } from './website';
 
 /** Every action that clients can ask for: "user/userLogout" is `areas.user.userLogout`. */
 export const areas: Record<string, Area> = {
   attachment,
   confighr: departments,
   content,
+  email,
   file,
   location,
-  mny: payItems,
+  mny: { ...payItems, ...financeLists },
   prj: projectCategories,
   print,
   prod: { ...categories, ...products },
   rmk,
+  shop,
   system,
   user,
+  website,
 };

@@ -59,6 +59,11 @@ export function one<R extends object>(table: Table<R>, only?: Criteria<R>): Acti
   return (call) => call.store.first(table, asked(call, table, only)) ?? refuse('No Data');
 }
 
+/** The row whose id the form gives bare: "termsId". */
+export function byId<R extends object>(table: Table<R>): Action {
+  return (call) => call.store.get(table, call.number(table.key)) ?? refuse('No Data');
+}
+
 /** What the form asks for, without deleted rows unless it asks for them. */
 export function asked<R extends object>(
   call: Call,
@@ -83,6 +88,12 @@ export function update<R extends object>(table: Table<R>): Action {
     if (!call.store.update(table, Number(record[table.key]), record)) refuse('No Data');
     return 'Update successfully';
   };
+}
+
+/** Lets only forms through that give the record a name. */
+export function named<R extends { name?: string }>(table: Table<R>, action: Action): Action {
+  return (call) =>
+    call.text(`${table.alias}.name`).trim() ? action(call) : refuse('Please enter the name');
 }
 
 /** Gives the rows whose ids the form lists a status: enabled, disabled, deleted. */

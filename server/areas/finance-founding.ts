@@ -1,0 +1,60 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Store } from '../store/store';
+import { exchangeRates, taxes, terms, transClasses, transLocations } from '../store/tables/fms';
+
+const { COMMON_ACTIVE: stat } = StatusParam;
+
+/** The finance lists that a company starts with. */
+export function foundFinance(store: Store, loc: string, named: (name: string) => string): void {
+  for (const type of [TypeParam.TAX_T_SALES, TypeParam.TAX_T_PURCHASE]) {
+    for (const [name, rate] of TAXES[loc] ?? TAXES['SG']) {
+      store.insert(taxes, { type, name, rate, stat });
+    }
+  }
+  const toCurr = loc === 'CN' ? 'CNY' : 'SGD';
+  for (const frCurr of Object.keys(DOLLARS).filter((curr) => curr !== toCurr)) {
+    const rate = Number((DOLLARS[frCurr] / DOLLARS[toCurr]).toPrecision(4));
+    store.insert(exchangeRates, { frCurr, toCurr, rate });
+  }
+  for (const [name, days] of TERMS) {
+    store.insert(terms, { type: TypeParam.TERMS_T_FIX_DAYS, name: named(name), days, stat });
+  }
+  store.insert(transLocations, { name: named('Head office'), stat });
+  store.insert(transClasses, { name: named('General'), stat });
+}
+
+/** In percent, by country. */
+const TAXES: Record<string, [name: string, rate: number][]> = {
+  SG: [
+    ['GST 9%', 9],
+    ['GST 0% (zero-rated)', 0],
+    ['GST exempt', 0],
+  ],
+  CN: [
+    ['增值税 13%', 13],
+    ['增值税 9%', 9],
+    ['增值税 6%', 6],
+    ['免税', 0],
+  ],
+};
+
+/** Roughly what a unit of each currency is worth in US dollars; each order can set its own rate. */
+const DOLLARS: Record<string, number> = {
+  USD: 1,
+  SGD: 0.78,
+  CNY: 0.14,
+  EUR: 1.17,
+  HKD: 0.128,
+  INR: 0.0113,
+  IDR: 0.00006,
+  MYR: 0.24,
+};
+
+const TERMS: [name: string, days: number][] = [
+  ['Cash on delivery', 0],
+  ['7 days', 7],
+  ['14 days', 14],
+  ['30 days', 30],
+  ['60 days', 60],
+];

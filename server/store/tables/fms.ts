@@ -1,0 +1,47 @@
+import { ExchangeRate } from '@app/fms/entity/exchange-rate';
+import { Tax } from '@app/fms/entity/tax';
+import { Terms } from '@app/fms/entity/terms';
+import { TransClass } from '@app/fms/entity/trans-class';
+import { TransLocation } from '@app/fms/entity/trans-location';
+import { table } from '../table';
+
+export const taxes = table(Tax, {
+  taxId: 'id',
+  name: 'text',
+  type: 'int',
+  rate: 'real',
+  stat: 'int',
+});
+
+export const exchangeRates = table(ExchangeRate, {
+  exchangeRateId: 'id',
+  type: 'int',
+  frCurr: 'text',
+  toCurr: 'text',
+  rate: 'real',
+});
+
+export const terms = table(Terms, {
+  termsId: 'id',
+  name: 'text',
+  type: 'int',
+  days: 'int',
+  rmk: 'text',
+  stat: 'int',
+});
+
+export const transLocations = table(TransLocation, {
+  transLocationId: 'id',
+  name: 'text',
+  descri: 'text',
+  type: 'int',
+  stat: 'int',
+});
+
+export const transClasses = table(TransClass, {
+  transClassId: 'id',
+  name: 'text',
+  descri: 'text',
+  type: 'int',
+  stat: 'int',
+});

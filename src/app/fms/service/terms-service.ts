@@ -1,0 +1,69 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Id, Ids } from '@app/core/util/fields';
+import { Terms } from '../entity/terms';
+
+const TERMS_FIELDS = ['name', 'type', 'days', 'rmk', 'owner'] satisfies (keyof Terms)[];
+
+@Injectable({ providedIn: 'root' })
+export class TermsService {
+  private readonly _requestService = inject(RequestService);
+
+  createTerms(terms: Terms): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/createTerms.action',
+      params: fields('terms', terms, TERMS_FIELDS),
+    });
+  }
+
+  updateTerms(terms: Terms): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/updateTerms.action',
+      params: fields('terms', terms, ['termsId', ...TERMS_FIELDS]),
+    });
+  }
+
+  getTermsById(termsId: Id): Reply<Terms> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getTermsById.action',
+      params: { termsId },
+    });
+  }
+
+  getCompanyTermsList(terms: Terms): Reply<{ Terms: Terms[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getTermsList.action',
+      params: fields('terms', terms, ['type', 'stat', 'owner']),
+    });
+  }
+
+  enableTermsList(termsIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/enableTermsList.action',
+      params: { termsIdList },
+    });
+  }
+
+  disableTermsList(termsIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/disableTermsList.action',
+      params: { termsIdList },
+    });
+  }
+
+  deleteTermsList(termsIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/deleteTermsListByStat.action',
+      params: { termsIdList },
+    });
+  }
+
+  /** The day on which a bill of the given day is due. */
+  getDueDateByTermsId(termsId: Id, dueDate: string): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getDueDateByTermsId.action',
+      params: { termsId, dueDate },
+    });
+  }
+}

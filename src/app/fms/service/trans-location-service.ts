@@ -1,0 +1,61 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Id, Ids } from '@app/core/util/fields';
+import { TransLocation } from '../entity/trans-location';
+
+const TRANS_LOCATION_FIELDS = ['name', 'descri', 'owner'] satisfies (keyof TransLocation)[];
+
+@Injectable({ providedIn: 'root' })
+export class TransLocationService {
+  private readonly _requestService = inject(RequestService);
+
+  createTransLocation(location: TransLocation): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/createTransLocation.action',
+      params: fields('transLocation', location, TRANS_LOCATION_FIELDS),
+    });
+  }
+
+  updateTransLocation(location: TransLocation): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/updateTransLocation.action',
+      params: fields('transLocation', location, ['transLocationId', ...TRANS_LOCATION_FIELDS]),
+    });
+  }
+
+  getTransLocationById(transLocationId: Id): Reply<TransLocation> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getTransLocationById.action',
+      params: { transLocationId },
+    });
+  }
+
+  getCompanyTransLocationList(location: TransLocation): Reply<{ TransLocation: TransLocation[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getTransLocationList.action',
+      params: fields('transLocation', location, ['type', 'stat', 'owner']),
+    });
+  }
+
+  enableTransLocationList(transLocationIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/enableTransLocationList.action',
+      params: { transLocationIdList },
+    });
+  }
+
+  disableTransLocationList(transLocationIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/disableTransLocationList.action',
+      params: { transLocationIdList },
+    });
+  }
+
+  deleteTransLocationList(transLocationIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/deleteTransLocationListByStat.action',
+      params: { transLocationIdList },
+    });
+  }
+}
