@@ -1,0 +1,89 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+import { getCurrDate } from '@app/core/util/data-converter';
+import { ProdTransAttr } from './prod-trans-attr';
+
+/**
+ * An order of any kind, which `transType` names. It runs from a seller (`frId`) to a buyer
+ * (`toId`); one of them is the user's own company.
+ */
+export class ProdTrans extends BaseEntity {
+  // The server works out the amounts.
+  mnyProd = 0;
+  mnyAfDisc = 0;
+  /** The total. */
+  mnySale = 0;
+  mnyDely = 0;
+  /** Invoiced so far. */
+  mnyInv = 0;
+  mnyOther = 0;
+  mnyRedmBle = 0;
+  mnyVal1 = 0;
+  /** What the redeemed points are worth. */
+  mnyVal2 = 0;
+  mnySaved = 0;
+  mnyProfit = 0;
+  roundOff = 0;
+  /** What vouchers take off. */
+  vouch = 0;
+  /** Whether the buyer redeems points; 0 until it is chosen. */
+  redm = 0;
+  pointRedm = 0;
+
+  ref = '';
+  /** The reference that users see and scan. */
+  custRef = '';
+  transDate = getCurrDate();
+  /** For display only, as is `transClass`. */
+  transLocation = '';
+  transClass = '';
+  /** A message to the other party. */
+  rmk = '';
+  prodTransAttr = new ProdTransAttr();
+
+  prodTransId?: number;
+  transType?: number;
+  prodType?: number;
+  owner?: number;
+  userId?: number;
+  frId?: number;
+  frName?: string;
+  toId?: number;
+  toName?: string;
+
+  /** When it is to be paid; when a quotation ends. */
+  dueDate?: string;
+  termDays?: number;
+  payType?: number;
+  /** Whether the prices include the tax: an `AMOUNT_T_` code. */
+  amtType?: number;
+  curr?: string;
+  /** Whether `curr` is foreign to the company, whose own is then `toCurr`. */
+  otherCurr?: number;
+  toCurr?: string;
+  /** How much of `toCurr` one unit of `curr` is. */
+  toCurrRate?: number;
+
+  transLocationId?: number;
+  transClassId?: number;
+  /** The table, in the lists "WithResource". */
+  resourceName?: string;
+
+  stat?: number;
+  statMny?: number;
+  statAudit?: number;
+}
+
+/** What a sale at the counter comes to. */
+export type PaymentAmt = Pick<
+  ProdTrans,
+  | 'mnyProd'
+  | 'mnyAfDisc'
+  | 'mnySale'
+  | 'mnyDely'
+  | 'mnyOther'
+  | 'vouch'
+  | 'mnyRedmBle'
+  | 'roundOff'
+  | 'mnyVal1'
+  | 'mnyVal2'
+>;
