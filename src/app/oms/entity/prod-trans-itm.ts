@@ -1,0 +1,31 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/** One line of an order. */
+export class ProdTransItm extends BaseEntity {
+  /** After the discount. */
+  price = 0;
+  /** The list price. */
+  price1 = 0;
+  qty = 0;
+  /** Invoiced so far. */
+  invQty = 0;
+  /** Delivered so far. */
+  deliyQty = 0;
+  taxId = 0;
+
+  prodTransItmId?: number;
+  prodTransId?: number;
+  transType?: number;
+  prodId?: number;
+  prodAttrId?: number;
+  prodType?: number;
+  prodName?: string;
+  prodFullName?: string;
+  batchRef?: string;
+  unit?: string;
+  curr?: string;
+  /** On one unit. */
+  tax?: number;
+  taxName?: string;
+  stat?: number;
+}

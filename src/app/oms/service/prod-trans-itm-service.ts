@@ -1,0 +1,151 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { TypeParam } from '@app/core/entity/type-param';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Ids, Params } from '@app/core/util/fields';
+import { Customer } from '@app/crm/entity/customer';
+import { ProdTrans } from '../entity/prod-trans';
+import { ProdTransItm } from '../entity/prod-trans-itm';
+
+type Order = Partial<ProdTrans>;
+type Line = Partial<ProdTransItm>;
+type Lines = Reply<{ ProdTransItm: ProdTransItm[] }>;
+
+const LINE_FIELDS = [
+  'prodTransId',
+  'prodId',
+  'prodType',
+  'qty',
+  'price',
+  'price1',
+  'curr',
+  'batchRef',
+] satisfies (keyof ProdTransItm)[];
+
+/** The lines of orders. */
+@Injectable({ providedIn: 'root' })
+export class ProdTransItmService {
+  private readonly _requestService = inject(RequestService);
+
+  createProdTransItmForPurchase(order: Order, line: Line): Reply<ProdTransItm> {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/createProdTransItmForPurchase.action',
+      params: newLine(order, line, [...LINE_FIELDS, 'taxId']),
+    });
+  }
+
+  createProdTransItmForSale(order: Order, line: Line): Reply<ProdTransItm> {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/createProdTransItmForSale.action',
+      params: newLine(order, line, [...LINE_FIELDS, 'taxId']),
+    });
+  }
+
+  createProdTransItmForBuild(order: Order, line: Line): Reply<ProdTransItm> {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/createProdTransItmForBuild.action',
+      params: newLine(order, line, LINE_FIELDS),
+    });
+  }
+
+  createProdTransItmForTransfer(order: Order, line: Line): Reply<ProdTransItm> {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/createProdTransItmForTransfer.action',
+      params: newLine(order, line, LINE_FIELDS),
+    });
+  }
+
+  createProdTransItmForPOS(order: Order, line: Line): Reply<ProdTransItm> {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/createProdTransItmForPOS.action',
+      params: newLine(order, line, [...LINE_FIELDS, 'taxId']),
+    });
+  }
+
+  updateProdTransItmAllData(line: Line): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/updateProdTransItmAllData.action',
+      params: lineParams(line, ['prodTransItmId', ...LINE_FIELDS, 'taxId']),
+    });
+  }
+
+  updateProdTransItmAllDataForSales(line: Line): Reply {
+    return this.updateProdTransItmAllData(line);
+  }
+
+  updateProdTransItm(line: Line): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/updateProdTransItm.action',
+      params: fields('prodTransItm', line, ['prodTransId', 'prodTransItmId', 'prodId', 'qty']),
+    });
+  }
+
+  getProdTransItmByAttr(line: Line): Reply<ProdTransItm> {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/getProdTransItmByAttr.action',
+      params: fields('prodTransItm', line, [
+        'prodTransItmId',
+        'prodTransId',
+        'prodType',
+        'prodId',
+        'prodAttrId',
+      ]),
+    });
+  }
+
+  getProdTransItmList(line: Line): Lines {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/getProdTransItmList.action',
+      params: fields('prodTransItm', line, [
+        'prodTransId',
+        'transType',
+        'ordering',
+        'index',
+        'size',
+      ]),
+    });
+  }
+
+  searchProdTransItmList(line: Line): Lines {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/getProdTransItmList.action',
+      params: fields('prodTransItm', line, [
+        'prodTransId',
+        'prodId',
+        'transType',
+        'prodType',
+        'stat',
+        'ordering',
+        'index',
+        'size',
+      ]),
+    });
+  }
+
+  deleteProdTransItmList(prodTransItmIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/deleteProdTransItmList.action',
+      params: { prodTransItmIdList },
+    });
+  }
+
+  /** The customer that a sale at the counter has when nobody asks for a name. */
+  getOrCreateGusetMemberForTrans(): Reply<Customer> {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/getOrCreateGusetMemberForTrans.action',
+    });
+  }
+}
+
+function newLine(order: Order, line: Line, names: (keyof ProdTransItm)[]): Params {
+  const { prodTransId } = order;
+  return {
+    ...fields('prodTrans', order, ['prodTransId', 'frId', 'toId']),
+    ...lineParams({ ...line, prodTransId }, names),
+  };
+}
+
+/** A line always trades a product. */
+function lineParams(line: Line, names: (keyof ProdTransItm)[]): Params {
+  return fields('prodTransItm', { ...line, prodType: TypeParam.TRANS_PROD_T_PROD }, names);
+}
