@@ -1,0 +1,83 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { TypeParam } from '@app/core/entity/type-param';
+import { RequestService } from '@app/core/service/request-service';
+import { ShareDataService } from '@app/core/service/share-data-service';
+import { fields, Id } from '@app/core/util/fields';
+import { Contact } from '@app/erp/entity/contact';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
+
+type Contacts = Reply<{ Contact: Contact[] }>;
+
+/** Whom an order is billed and shipped to, and the people to choose from. */
+@Injectable({ providedIn: 'root' })
+export class TransContactService {
+  private readonly _requestService = inject(RequestService);
+  private readonly _shareDataService = inject(ShareDataService);
+
+  getProdTransBillContactData(prodTransId: Id): Reply<TransfAddr> {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/getTransfAddrByAttr.action',
+      params: {
+        'transfAddr.transfId': prodTransId,
+        'transfAddr.transfType': TypeParam.TRANSFADDR_T_TRANS_BILL,
+        'transfAddr.type': TypeParam.ADDR_T_TRANS_BILL,
+      },
+    });
+  }
+
+  getProdTransShippingContactData(prodTransId: Id): Reply<TransfAddr> {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/getTransfAddrByAttr.action',
+      params: {
+        'transfAddr.transfId': prodTransId,
+        'transfAddr.transfType': TypeParam.TRANSFADDR_T_TRANS_SHIPPING,
+        'transfAddr.type': TypeParam.ADDR_T_TRANS_SHIPPING,
+      },
+    });
+  }
+
+  /** The people of the user's own company. */
+  getComContactList(): Contacts {
+    return this.getComContactListByAttr({ owner: this.owner });
+  }
+
+  getComContactListByAttr(contact: Contact): Contacts {
+    return this._requestService.requestByPostWithToken({
+      url: 'contact/getComContactList.action',
+      params: fields('contact', contact, ['owner', 'kind']),
+    });
+  }
+
+  getCustContactListByAttr(contact: Contact): Contacts {
+    return this._requestService.requestByPostWithToken({
+      url: 'contact/getCustContactList.action',
+      params: fields('contact', contact, ['owner', 'kind']),
+    });
+  }
+
+  getCompanyDefaultBillContact(): Contacts {
+    return this.getComContactListByAttr({
+      owner: this.owner,
+      kind: TypeParam.CONTACT_K_DEFAULT_BILL,
+    });
+  }
+
+  getCompanyDefaultShippingContact(): Contacts {
+    return this.getComContactListByAttr({
+      owner: this.owner,
+      kind: TypeParam.CONTACT_K_DEFAULT_SHIPPING,
+    });
+  }
+
+  getContactById(contactId: Id): Reply<Contact> {
+    return this._requestService.requestByPostWithToken({
+      url: 'contact/getContactById.action',
+      params: { contactId },
+    });
+  }
+
+  private get owner(): number {
+    return this._shareDataService.userSession.owner;
+  }
+}
