@@ -1,0 +1,21 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/** One person's approval of one document. */
+export class Audit extends BaseEntity {
+  rmk = '';
+
+  auditId?: number;
+  /** The kind of document: an `AUDITREL_T_` code. */
+  type?: number;
+  /** The document. */
+  custId?: number;
+  custRef?: string;
+  /** The document's other party. */
+  custName?: string;
+  /** The user whose approval is asked for. */
+  auditor?: number;
+  /** Open as long as it is `COMMON_CREATE`. */
+  stat?: number;
+  owner?: number;
+  editDate?: string;
+}

@@ -1,0 +1,129 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Id } from '@app/core/util/fields';
+import { Audit } from '@app/crm/entity/audit';
+import { AuditRmk } from '@app/crm/entity/audit-rmk';
+
+const AUDIT_FIELDS = [
+  'auditId',
+  'custId',
+  'auditor',
+  'type',
+  'stat',
+  'owner',
+] satisfies (keyof Audit)[];
+
+const RMK_FIELDS = ['auditRmkId', 'custId', 'auditor', 'owner'] satisfies (keyof AuditRmk)[];
+
+/** Who has to approve a document, and what they decide. */
+@Injectable({ providedIn: 'root' })
+export class TransAuditService {
+  private readonly _requestService = inject(RequestService);
+
+  getTransAuditList(audit: Partial<Audit>): Reply<{ Audit: Audit[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'audit/getTransAuditList.action',
+      params: fields('audit', audit, AUDIT_FIELDS),
+    });
+  }
+
+  getTransAuditById(auditId: Id): Reply<Audit> {
+    return this._requestService.requestByPostWithToken({
+      url: 'audit/getTransAuditById.action',
+      params: { auditId },
+    });
+  }
+
+  getTransAuditByAttr(audit: Partial<Audit>): Reply<Audit> {
+    return this._requestService.requestByPostWithToken({
+      url: 'audit/getTransAuditByAttr.action',
+      params: fields('audit', audit, AUDIT_FIELDS),
+    });
+  }
+
+  getTransAuditRmkList(auditRmk: AuditRmk): Reply<{ AuditRmk: AuditRmk[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'audit/getTransAuditRmkList.action',
+      params: fields('auditRmk', auditRmk, RMK_FIELDS),
+    });
+  }
+
+  getTransAuditRmkByAttr(auditRmk: AuditRmk): Reply<AuditRmk> {
+    return this._requestService.requestByPostWithToken({
+      url: 'audit/getTransAuditRmkByAttr.action',
+      params: fields('auditRmk', auditRmk, RMK_FIELDS),
+    });
+  }
+
+  // Orders
+
+  approveProdTransAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/approveProdTransAudit.action', audit);
+  }
+
+  rejectProdTransAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/rejectProdTransAudit.action', audit);
+  }
+
+  // Delivery orders and goods receipts
+
+  approveProdTransfAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/approveProdTransfAudit.action', audit);
+  }
+
+  rejectProdTransfAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/rejectProdTransfAudit.action', audit);
+  }
+
+  // Invoices, and in China mode tax invoices
+
+  approveInvAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/approveInvAudit.action', audit);
+  }
+
+  rejectInvAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/rejectInvAudit.action', audit);
+  }
+
+  approveInvCustAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/approveInvCustAudit.action', audit);
+  }
+
+  rejectInvCustAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/rejectInvCustAudit.action', audit);
+  }
+
+  approveInvChinaAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/approveInvChinaAudit.action', audit);
+  }
+
+  rejectInvChinaAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/rejectInvChinaAudit.action', audit);
+  }
+
+  // Payments and receipts, and apart from them other income and expense
+
+  approvePaymentAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/approvePaymentAudit.action', audit);
+  }
+
+  rejectPaymentAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/rejectPaymentAudit.action', audit);
+  }
+
+  approveOtherPaymentAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/approveOtherPaymentAudit.action', audit);
+  }
+
+  rejectOtherPaymentAudit(audit: Partial<Audit>): Reply {
+    return this.decide('audit/rejectOtherPaymentAudit.action', audit);
+  }
+
+  private decide(url: string, audit: Partial<Audit>): Reply {
+    return this._requestService.requestByPostWithToken({
+      url,
+      params: fields('audit', audit, ['auditId', 'rmk']),
+    });
+  }
+}
