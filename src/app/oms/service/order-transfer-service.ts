@@ -1,0 +1,55 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { Id, Ids } from '@app/core/util/fields';
+import { ProdTrans } from '../entity/prod-trans';
+
+type Order = Partial<ProdTrans>;
+
+/** Passes what was ordered from the company on to its own supplier, as a distribute purchase. */
+@Injectable({ providedIn: 'root' })
+export class OrderTransferService {
+  private readonly _requestService = inject(RequestService);
+
+  transferSalesListToRelPurchase(prodTransIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/transferSalesListToRelPurchase.action',
+      params: { prodTransIdList },
+    });
+  }
+
+  transferRelPurchaseListToRelPurchase(prodTransIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/transferRelPurchaseListToRelPurchase.action',
+      params: { prodTransIdList },
+    });
+  }
+
+  transferSalesToRelPurchase({ prodTransId }: Order, supplier: Id): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/transferSalesToRelPurchase.action',
+      params: { 'prodTrans.prodTransId': prodTransId, 'relPurchase.frId': supplier },
+    });
+  }
+
+  transferRelPurchaseToRelPurchase({ prodTransId }: Order, supplier: Id): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/transferRelPurchaseToRelPurchase.action',
+      params: { 'prodTrans.prodTransId': prodTransId, 'relPurchase.frId': supplier },
+    });
+  }
+
+  checkAndGetSalesSameRelSupplier({ prodTransId }: Order): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/checkAndGetSalesSameRelSupplier.action',
+      params: { 'prodTrans.prodTransId': prodTransId },
+    });
+  }
+
+  checkAndGetRelPurchaseSameRelSupplier({ prodTransId }: Order): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/checkAndGetRelPurchaseSameRelSupplier.action',
+      params: { 'prodTrans.prodTransId': prodTransId },
+    });
+  }
+}
