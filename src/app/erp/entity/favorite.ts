@@ -1,0 +1,17 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/** A user's bookmark of a document. */
+export class Favorite extends BaseEntity {
+  /** The document's reference. */
+  title = '';
+
+  favoriteId?: number;
+  owner?: number;
+  /** The document. */
+  customer?: number;
+  /** The kind of document: a `FAVORITE_T_` code. */
+  type?: number;
+  /** The document's status, and its second one. */
+  custStat1?: number;
+  custStat2?: number;
+}

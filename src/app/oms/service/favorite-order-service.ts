@@ -1,0 +1,52 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Ids } from '@app/core/util/fields';
+import { Favorite } from '@app/erp/entity/favorite';
+
+const FILTER = ['favoriteId', 'customer', 'type', 'title', 'owner'] satisfies (keyof Favorite)[];
+
+/** The signed-in user's bookmarks. */
+@Injectable({ providedIn: 'root' })
+export class FavoriteOrderService {
+  private readonly _requestService = inject(RequestService);
+
+  createOrderFavorite(favorite: Favorite): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'favorite/createOrderFavorite.action',
+      params: fields('favorite', favorite, ['customer', 'type', 'title']),
+    });
+  }
+
+  bookmarkOrderFavorite(favorite: Favorite): Reply {
+    return this.createOrderFavorite(favorite);
+  }
+
+  getOrderFavoriteByAttr(favorite: Partial<Favorite>): Reply<Favorite> {
+    return this._requestService.requestByPostWithToken({
+      url: 'favorite/getOrderFavoriteByAttr.action',
+      params: fields('favorite', favorite, FILTER),
+    });
+  }
+
+  getOrderFavoriteList(favorite: Partial<Favorite>): Reply<{ Favorite: Favorite[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'favorite/getOrderFavoriteList.action',
+      params: fields('favorite', favorite, [...FILTER, 'ordering', 'index', 'size']),
+    });
+  }
+
+  getOrderFavoriteListCount(favorite: Partial<Favorite>): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'favorite/getOrderFavoriteListCount.action',
+      params: fields('favorite', favorite, FILTER),
+    });
+  }
+
+  removeOrderFavoriteList(favoriteIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'favorite/removeOrderFavoriteList.action',
+      params: { favoriteIdList },
+    });
+  }
+}
