@@ -3,6 +3,8 @@ export class WebSite {
   webSiteId?: number;
   owner?: number;
   name = '';
+  /** The company's name. */
+  ownerName?: string;
   /** The edition: one of the `WS_KIND_` codes. */
   kind?: number;
   kindName?: string;

@@ -1,0 +1,139 @@
+import { inject, Injectable } from '@angular/core';
+import { DataAcs } from '@app/cms/entity/data-acs';
+import { WebSite } from '@app/cms/entity/web-site';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { MessageData } from '@app/erp/entity/message-data';
+import { Ent } from '../entity/ent';
+
+type Ents = Reply<{ Ent: Ent[] }>;
+
+/**
+ * Companies, and who distributes for whom. To the company, a "RelSupplier" is one that it trades
+ * with, a "RelParSupplier" one whose products it distributes.
+ */
+@Injectable({ providedIn: 'root' })
+export class ComService {
+  private readonly _requestService = inject(RequestService);
+
+  getComById(entId: Id): Reply<Ent> {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/getEntById.action',
+      params: { entId },
+    });
+  }
+
+  getRelSupplierList(params: Params): Ents {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/getRelSupplierList.action',
+      params,
+    });
+  }
+
+  getRelSupplierListWithOwner(params: Params): Ents {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/getRelSupplierListWithOwner.action',
+      params,
+    });
+  }
+
+  getRelParSupplierList(params: Params): Ents {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/getRelParSupplierList.action',
+      params,
+    });
+  }
+
+  getRelParSupplierListWithOwner(params: Params): Ents {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/getRelParSupplierListWithOwner.action',
+      params,
+    });
+  }
+
+  // Requests to distribute
+
+  /** The companies that anybody may ask. */
+  getPublicDistributorSupplierList(params?: Params): Reply<{ WebSite: WebSite[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/getPublicDistributorSupplierList.action',
+      params,
+    });
+  }
+
+  /** What a company has asked others (`frId`), or has been asked itself (`referId`). */
+  getDistributorSupplierRequestList(
+    message: Partial<MessageData>,
+  ): Reply<{ Message: MessageData[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/getDistributorSupplierRequestList.action',
+      params: fields('message', message, ['referId', 'frId', 'ordering', 'index', 'size']),
+    });
+  }
+
+  sendDistributorSupplierRequest(params: Params): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/sendDistributorSupplierRequest.action',
+      params,
+    });
+  }
+
+  approveDistributorSupplierRequestList(messageIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/approveDistributorSupplierRequestList.action',
+      params: { messageIdList },
+    });
+  }
+
+  rejectDistributorSupplierRequestList(messageIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/rejectDistributorSupplierRequestList.action',
+      params: { messageIdList },
+    });
+  }
+
+  deleteDistributorSupplierRequestListByStat(messageIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/deleteDistributorSupplierRequestListByStat.action',
+      params: { messageIdList },
+    });
+  }
+
+  deleteDistributorSupplierRequestList(messageIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/deleteDistributorSupplierRequestList.action',
+      params: { messageIdList },
+    });
+  }
+
+  // Distributors, and their access to the company's data
+
+  createRelComForDistributor(ent: Partial<Ent>): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/createRelComForDistributor.action',
+      params: fields('ent', ent, ['name', 'email']),
+    });
+  }
+
+  getRelComListForDistributor(dataAcs: DataAcs): Reply<{ DataAcs: DataAcs[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/getRelComListForDistributor.action',
+      params: fields('dataAcs', dataAcs, ['ordering', 'index', 'size']),
+    });
+  }
+
+  enableRelComListForDistributor(entIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/enableRelComListForDistributor.action',
+      params: { entIdList },
+    });
+  }
+
+  disableRelComListForDistributor(entIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'ent/disableRelComListForDistributor.action',
+      params: { entIdList },
+    });
+  }
+}
