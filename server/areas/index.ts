@@ -1,5 +1,6 @@
 import { Area } from '../channel/area';
 import { attachment } from './attachment';
+import { brand } from './brands';
 import { categories, departments, projectCategories } from './categories';
 import { content } from './content';
 import { email } from './email';
@@ -8,6 +9,7 @@ import { financeLists } from './finance-lists';
 import { location } from './location';
 import { payItems } from './pay-items';
 import { print } from './print';
+import { productUploads } from './product-pictures';
 import { products } from './products';
 import { rmk } from './rmk';
 import { shop } from './shop';
@@ -18,10 +20,11 @@ import { website } from './website';
 /** Every action that clients can ask for: "user/userLogout" is `areas.user.userLogout`. */
 export const areas: Record<string, Area> = {
   attachment,
+  brand,
   confighr: departments,
   content,
   email,
-  file,
+  file: { ...file, ...productUploads },
   location,
   mny: { ...payItems, ...financeLists },
   prj: projectCategories,

@@ -1,66 +1,139 @@
-import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
+import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
+import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
-import { Area, count, list, mark, one } from '../channel/area';
+import { Action, Area, asked, mark } from '../channel/area';
 import { Call } from '../channel/call';
 import { refuse } from '../channel/refusal';
-import { prodCatgys, prods } from '../store/tables/pms';
+import { Criteria, Except, Store } from '../store/store';
+import { prods } from '../store/tables/pms';
+import { productCategories } from './product-categories';
+import { productParts } from './product-parts';
+import { productPictures } from './product-pictures';
+import { agreedPrice, productPrices } from './product-prices';
+import { described, prodCount, prodList } from './product-rows';
+import { only } from './rights';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { PRODPRICE_DISTRIBUTOR, PRODPRICE_SUPPLIER_MEMBER } = TypeParam;
 
+/** The company's catalogue. */
 export const products: Area = {
-  getProdList: list(prods),
-  getProdListCount: count(prods),
-  getProdByAttr: one(prods),
-  enableProdAttrList: mark(prods, 'prodAttrIdList', COMMON_ACTIVE, isEnable),
-  disableProdAttrList: mark(prods, 'prodAttrIdList', COMMON_UNACTIVE, isDisable),
-  deleteProdAttrListByStat: mark(prods, 'prodAttrIdList', COMMON_DELETE, isDeleteable),
-  createProd,
+  ...productCategories,
+  ...productParts,
+  ...productPictures,
+  ...productPrices,
 
-  getEntProdCatgyListByAttrOrdering: list(prodCatgys),
-  getProdCatgyByAttr: one(prodCatgys),
-  createProdCatgy,
-  updateProdCatgy,
-  enableProdCatgyList: mark(prodCatgys, 'prodCatgyIdList', COMMON_ACTIVE, isEnable),
-  disableProdCatgyList: mark(prodCatgys, 'prodCatgyIdList', COMMON_UNACTIVE, isDisable),
-  deleteProdCatgyListByStat: mark(prodCatgys, 'prodCatgyIdList', COMMON_DELETE, isDeleteable),
+  getProdList: prodList(),
+  getProdListCount: prodCount(),
+  getProdByAttr: (call) => found(call, asked(call, prods)),
+  getProdByAttrWithInvtForSales,
+  getProdByAttrWithInvtForPurchase,
+  getProdPriceList,
+  ...only([FuncParam.PRODMGT], {
+    createProd,
+    updateProd,
+    saveProdPrice,
+    enableProdAttrList: markWithSubProds(COMMON_ACTIVE, isEnable),
+    disableProdAttrList: markWithSubProds(COMMON_UNACTIVE, isDisable),
+    deleteProdAttrListByStat: markWithSubProds(COMMON_DELETE, isDeleteable),
+  }),
 };
 
-function createProd(call: Call): string {
-  const record: Partial<Prod> = call.record(prods);
-  if (!record.name?.trim()) refuse('Please enter the name');
-  const { owner } = call;
-  const { prodAttrId } = call.store.insert(prods, {
-    ...record,
-    owner,
-    frId: owner,
-    stat: COMMON_ACTIVE,
-  });
-  call.store.update(prods, prodAttrId!, { prodId: prodAttrId });
-  return 'Save successfully';
+function found(call: Call, criteria: Criteria<Prod>): Prod {
+  return described(call.store, call.store.first(prods, criteria) ?? refuse('No Data'));
 }
 
-function createProdCatgy(call: Call): string {
-  const { owner } = call;
-  const catgy = call.record(prodCatgys);
-  if (!catgy.name?.trim()) refuse('Please enter the name');
-  call.store.insert(prodCatgys, {
-    ...catgy,
-    owner,
-    frId: owner,
-    entId: owner,
-    stat: COMMON_ACTIVE,
-  });
-  return 'Save successfully';
+/** At the price that was agreed with the customer's company, if there is one. */
+function getProdByAttrWithInvtForSales(call: Call): Prod {
+  const prod = found(call, asked(call, prods));
+  const price = agreedPrice(call, prod, PRODPRICE_DISTRIBUTOR) ?? prod.price;
+  return described(call.store, { ...prod, price });
 }
 
-function updateProdCatgy(call: Call): string {
-  const { prodCatgyId = 0, ...changes } = call.record(prodCatgys);
-  if (changes.name?.trim() === '') refuse('Please enter the name');
-  // Walking up from the new parent must not lead back here.
-  for (let parent = changes.parId; parent; parent = call.store.get(prodCatgys, parent)?.parId) {
-    if (parent === prodCatgyId) refuse('A category can not stand under itself');
-  }
-  if (!call.store.update(prodCatgys, prodCatgyId, changes)) refuse('No Data');
+/** At the cost that was agreed with the supplier, if there is one. */
+function getProdByAttrWithInvtForPurchase(call: Call): Prod {
+  const prod = found(call, asked(call, prods));
+  const cost = agreedPrice(call, prod, PRODPRICE_SUPPLIER_MEMBER) ?? prod.cost;
+  return described(call.store, { ...prod, cost });
+}
+
+/** Answers the new product's number. */
+function createProd(call: Call): number {
+  return insertProd(call.store, {
+    ...checked(call),
+    owner: call.owner,
+    frId: call.owner,
+    stat: COMMON_ACTIVE,
+  });
+}
+
+/** A product that comes from another company's catalogue is changed there. */
+function updateProd(call: Call): string {
+  const { prodAttrId = 0, ...changes } = checked(call);
+  if (!call.store.update(prods, { prodAttrId, frId: call.owner }, changes)) refuse('No Data');
+  const own = { text1: undefined, barcode: undefined, price: undefined, priceType: undefined };
+  call.store.update(prods, { parProdAttrId: prodAttrId }, { ...changes, ...own });
   return 'Update successfully';
+}
+
+function checked(call: Call): Partial<Prod> {
+  const prod = call.record(prods);
+  if (!prod.name?.trim()) refuse('Please enter the name');
+  const other =
+    prod.barcode &&
+    call.store.first(prods, {
+      barcode: prod.barcode,
+      prodAttrId: new Except(prod.prodAttrId ?? 0),
+      stat: new Except(COMMON_DELETE),
+    });
+  if (other) refuse('This barcode belongs to {{name}}', { name: other.name });
+  return prod;
+}
+
+function getProdPriceList(call: Call) {
+  const parProdAttrId = call.number('prod.parProdAttrId');
+  const stat = new Except(COMMON_DELETE);
+  return { Prod: call.store.find(prods, { parProdAttrId, stat }, call.page(prods)) };
+}
+
+/** A sub price is a product like its parent, with a name, a reference and a price of its own. */
+function saveProdPrice(call: Call): string {
+  const { prodAttrId, parProdAttrId = 0, subName, text1, price } = call.record(prods);
+  if (!subName?.trim()) refuse('Please enter the name');
+  const own = { subName, text1, price };
+  if (prodAttrId) {
+    if (!call.store.update(prods, prodAttrId, own)) refuse('No Data');
+  } else {
+    const parent = call.store.get(prods, parProdAttrId) ?? refuse('No Data');
+    const { RS_YES: subProd } = SystemParam;
+    insertProd(call.store, {
+      ...parent,
+      ...own,
+      parProdAttrId,
+      subProd,
+      barcode: '',
+      priceType: 0,
+    });
+  }
+  return 'Save successfully';
+}
+
+function insertProd(store: Store, prod: Partial<Prod>): number {
+  const { prodAttrId = 0 } = store.insert(prods, prod);
+  store.update(prods, prodAttrId, { prodId: prodAttrId });
+  return prodAttrId;
+}
+
+/** What happens to a product happens to its sub prices. */
+function markWithSubProds(stat: number, allowed: (stat: number) => boolean): Action {
+  const markProds = mark(prods, 'prodAttrIdList', stat, allowed);
+  return (call) => {
+    const answer = markProds(call);
+    const parProdAttrId = call.ids('prodAttrIdList');
+    call.store.update(prods, { parProdAttrId, stat: new Except(COMMON_DELETE) }, { stat });
+    return answer;
+  };
 }

@@ -1,0 +1,40 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
+import { Area, list, mark, named, one } from '../channel/area';
+import { Call } from '../channel/call';
+import { refuse } from '../channel/refusal';
+import { prodCatgys } from '../store/tables/pms';
+import { only } from './rights';
+
+const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+
+/** The categories of the catalogue, each under another or under none. */
+export const productCategories: Area = {
+  getEntProdCatgyListByAttrOrdering: list(prodCatgys),
+  getProdCatgyByAttr: one(prodCatgys),
+  ...only([FuncParam.PRODMGT], {
+    createProdCatgy: named(prodCatgys, createProdCatgy),
+    updateProdCatgy: named(prodCatgys, updateProdCatgy),
+    enableProdCatgyList: mark(prodCatgys, 'prodCatgyIdList', COMMON_ACTIVE, isEnable),
+    disableProdCatgyList: mark(prodCatgys, 'prodCatgyIdList', COMMON_UNACTIVE, isDisable),
+    deleteProdCatgyListByStat: mark(prodCatgys, 'prodCatgyIdList', COMMON_DELETE, isDeleteable),
+  }),
+};
+
+function createProdCatgy(call: Call): string {
+  const { owner } = call;
+  const own = { owner, frId: owner, entId: owner, stat: COMMON_ACTIVE };
+  call.store.insert(prodCatgys, { ...call.record(prodCatgys), ...own });
+  return 'Save successfully';
+}
+
+function updateProdCatgy(call: Call): string {
+  const { prodCatgyId = 0, ...changes } = call.record(prodCatgys);
+  // Walking up from the new parent must not lead back here.
+  for (let parent = changes.parId; parent; parent = call.store.get(prodCatgys, parent)?.parId) {
+    if (parent === prodCatgyId) refuse('A category can not stand under itself');
+  }
+  if (!call.store.update(prodCatgys, prodCatgyId, changes)) refuse('No Data');
+  return 'Update successfully';
+}

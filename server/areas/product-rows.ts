@@ -1,0 +1,41 @@
+import { Prod } from '@app/pms/entity/prod';
+import { Action, asked } from '../channel/area';
+import { Call } from '../channel/call';
+import { Criteria, Store } from '../store/store';
+import { brands, prods } from '../store/tables/pms';
+import { cents, taxed, taxOf } from './tax';
+
+/** The products that the form asks for, among those that `only` allows. */
+export function prodList(only?: Criteria<Prod>): Action {
+  return (call) => ({
+    Prod: call.store
+      .find(prods, sought(call, only), call.page(prods))
+      .map((prod) => described(call.store, prod)),
+  });
+}
+
+export function prodCount(only?: Criteria<Prod>): Action {
+  return (call) => call.store.count(prods, sought(call, only));
+}
+
+/** In place of a part of the name, a whole barcode finds its product. */
+function sought(call: Call, only?: Criteria<Prod>): Criteria<Prod> {
+  const criteria = asked(call, prods, only);
+  const barcode = call.text('prod.name').trim();
+  const scanned = barcode && call.store.count(prods, { barcode });
+  return scanned ? { ...criteria, name: undefined, barcode } : criteria;
+}
+
+/** A product as it is answered: with its brand and taxes by name, and prices that include them. */
+export function described(store: Store, prod: Prod): Prod {
+  const salesTax = taxOf(store, prod.salesTaxId);
+  const purchaseTax = taxOf(store, prod.purchaseTaxId);
+  return {
+    ...prod,
+    brandName: store.everywhere.get(brands, prod.brandId ?? 0)?.name ?? '',
+    salesTax: salesTax.name,
+    purchaseTax: purchaseTax.name,
+    priceHasTax: cents(taxed(prod.price, salesTax).gross),
+    costHasTax: cents(taxed(prod.cost, purchaseTax).gross),
+  };
+}
