@@ -1,43 +1,44 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Store } from '../store/store';
+import { transProfiles } from '../store/tables/cms';
+import { openBooks } from './chart';
 import { exchangeRates, taxes, terms, transClasses, transLocations } from '../store/tables/fms';
 
 const { COMMON_ACTIVE: stat } = StatusParam;
 
-/** The finance lists that a company starts with. */
-export function foundFinance(store: Store, loc: string, named: (name: string) => string): void {
+/** The finance lists that a company starts with, by its country and currency. */
+export function foundFinance(store: Store, named: (name: string) => string): void {
+  const { loc, curr = '' } = store.first(transProfiles, {})!;
   for (const type of [TypeParam.TAX_T_SALES, TypeParam.TAX_T_PURCHASE]) {
-    for (const [name, rate] of TAXES[loc] ?? TAXES['SG']) {
+    for (const [name, rate] of loc === 'CN' ? CHINA_VAT : SINGAPORE_GST) {
       store.insert(taxes, { type, name, rate, stat });
     }
   }
-  const toCurr = loc === 'CN' ? 'CNY' : 'SGD';
-  for (const frCurr of Object.keys(DOLLARS).filter((curr) => curr !== toCurr)) {
-    const rate = Number((DOLLARS[frCurr] / DOLLARS[toCurr]).toPrecision(4));
-    store.insert(exchangeRates, { frCurr, toCurr, rate });
+  for (const frCurr of Object.keys(DOLLARS).filter((other) => other !== curr)) {
+    const rate = Number((DOLLARS[frCurr] / DOLLARS[curr]).toPrecision(4));
+    store.insert(exchangeRates, { frCurr, toCurr: curr, rate });
   }
   for (const [name, days] of TERMS) {
     store.insert(terms, { type: TypeParam.TERMS_T_FIX_DAYS, name: named(name), days, stat });
   }
   store.insert(transLocations, { name: named('Head office'), stat });
   store.insert(transClasses, { name: named('General'), stat });
+  openBooks(store, curr, named);
 }
 
-/** In percent, by country. */
-const TAXES: Record<string, [name: string, rate: number][]> = {
-  SG: [
-    ['GST 9%', 9],
-    ['GST 0% (zero-rated)', 0],
-    ['GST exempt', 0],
-  ],
-  CN: [
-    ['增值税 13%', 13],
-    ['增值税 9%', 9],
-    ['增值税 6%', 6],
-    ['免税', 0],
-  ],
-};
+const SINGAPORE_GST: [name: string, percent: number][] = [
+  ['GST 9%', 9],
+  ['GST 0% (zero-rated)', 0],
+  ['GST exempt', 0],
+];
+
+const CHINA_VAT: [name: string, percent: number][] = [
+  ['增值税 13%', 13],
+  ['增值税 9%', 9],
+  ['增值税 6%', 6],
+  ['免税', 0],
+];
 
 /** Roughly what a unit of each currency is worth in US dollars; each order can set its own rate. */
 const DOLLARS: Record<string, number> = {

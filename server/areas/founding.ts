@@ -81,7 +81,7 @@ export function found(everywhere: Store, founding: Founding): { owner: number; u
     stat,
   });
   settle(store, owner, loc, named);
-  foundFinance(store, loc, named);
+  foundFinance(store, named);
   for (const note of edition.notes) {
     const type = TypeParam.RMK_T_PROD_NOTE;
     store.insert(rmks, { owner, type, rmk1: named(note), stat });

@@ -1,4 +1,5 @@
 import { Area } from '../channel/area';
+import { accounts } from './accounts';
 import { attachment } from './attachment';
 import { brand } from './brands';
 import { categories, departments, projectCategories } from './categories';
@@ -30,6 +31,7 @@ export const areas: Record<string, Area> = {
   prj: projectCategories,
   print,
   prod: { ...categories, ...products },
+  report: accounts,
   rmk,
   shop,
   system,

@@ -1,4 +1,5 @@
 import { ExchangeRate } from '@app/fms/entity/exchange-rate';
+import { Stmt } from '@app/fms/entity/stmt';
 import { Tax } from '@app/fms/entity/tax';
 import { Terms } from '@app/fms/entity/terms';
 import { TransClass } from '@app/fms/entity/trans-class';
@@ -43,5 +44,21 @@ export const transClasses = table(TransClass, {
   name: 'text',
   descri: 'text',
   type: 'int',
+  stat: 'int',
+});
+
+export const stmts = table(Stmt, {
+  stmtId: 'id',
+  parId: 'int',
+  code: 'text',
+  name: 'text',
+  labelName: 'text',
+  kind: 'int',
+  catgyVal: 'int',
+  catgyName: 'text',
+  val: 'int',
+  ord: 'int',
+  curr: 'text',
+  accountKind: 'int',
   stat: 'int',
 });

@@ -1,0 +1,28 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/** An account of the company's books, and a row of its statements. */
+export class Stmt extends BaseEntity {
+  stmtId?: number;
+  /** 0 for an account that stands under no other. */
+  parId?: number;
+  levl?: number;
+  code?: string;
+  name = '';
+  /** Stands in for the name where payments choose an account. */
+  labelName?: string;
+  kind?: number;
+  type?: number;
+  catgyId?: number;
+  /** One of the `STMT_CATGY_T_` codes. */
+  catgyVal?: number;
+  catgyName = '';
+  /** One of the `STMT_V_` codes, on a row with a fixed role in a statement. */
+  val?: number;
+  ord?: number;
+  stat?: number;
+  owner?: number;
+  mny?: number;
+  curr?: string;
+  /** The side on which the account grows: `STMT_AK_CREDIT` or `STMT_AK_DEBIT`. */
+  accountKind?: number;
+}
