@@ -109,6 +109,7 @@ function saveProdPrice(call: Call): string {
   } else {
     const parent = call.store.get(prods, parProdAttrId) ?? refuse('No Data');
     const { RS_YES: subProd } = SystemParam;
+    const { PROD_PRICE_UNIT: priceType } = TypeParam;
     insertProd(call.store, {
       ...parent,
       ...own,

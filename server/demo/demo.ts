@@ -1,12 +1,17 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { areas } from '../areas';
 import { editions } from '../areas/editions';
 import { found } from '../areas/founding';
 import { seal } from '../channel/password';
+import { House } from '../channel/house';
 import { Store } from '../store/store';
 import { funcs, roles, systemInfos } from '../store/tables/cms';
 import { users } from '../store/tables/crm';
+import { DemoUser } from './demo-user';
+import { fillShelves } from './products';
+import { chinese, groceries, menu, spareParts } from './shelves';
 
 /** The password of every demo account. */
 export const PASSWORD = 'demo';
@@ -63,6 +68,13 @@ export function fill(store: Store): void {
     password: PASSWORD,
   });
   switchOn(store.of(pocket.owner), [FuncParam.APP_LOCAL_DATA]);
+
+  const house = new House({ store, areas, send: () => undefined });
+  const user = (name: string) => new DemoUser(house, store, name);
+  fillShelves(user('mei'), groceries);
+  fillShelves(user('chen'), chinese);
+  fillShelves(user('siti'), menu);
+  fillShelves(user('raj'), spareParts);
 }
 
 function switchOn(store: Store, rights: number[]): void {

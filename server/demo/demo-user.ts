@@ -1,0 +1,47 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { Answer } from '../channel/area';
+import { Form } from '../channel/call';
+import { House } from '../channel/house';
+import { Store } from '../store/store';
+import { users } from '../store/tables/crm';
+
+type Value = string | number | undefined;
+
+/** Somebody at a demo company, who enters its records as every user does. */
+export class DemoUser {
+  /** The company's records. */
+  readonly store: Store;
+  readonly owner: number;
+  private readonly accessToken: string;
+
+  constructor(
+    private readonly house: House,
+    everywhere: Store,
+    userName: string,
+  ) {
+    const who = { userName, stat: StatusParam.COMMON_ACTIVE };
+    const { userId, owner = 0, roleId = 0, lang = '' } = everywhere.first(users, who)!;
+    this.owner = owner;
+    this.store = everywhere.of(owner);
+    this.accessToken = house.sessions.open({
+      userName,
+      owner,
+      lang,
+      user: userId,
+      role: roleId,
+      webSite: 0,
+      webSiteKind: 0,
+    }).accessToken;
+  }
+
+  /** Asks for an action, with `{ prod: { name: 'Tea' } }` for a form that holds "prod.name". */
+  do(path: string, values: Record<string, Value | object>): Answer {
+    const form: Form = { accessToken: this.accessToken };
+    for (const [name, value] of Object.entries(values)) {
+      if (typeof value === 'object') {
+        for (const [field, one] of Object.entries(value)) form[`${name}.${field}`] = String(one);
+      } else form[name] = String(value ?? '');
+    }
+    return this.house.perform(path, form);
+  }
+}
