@@ -34,6 +34,7 @@ const NAMES: Record<string, string | undefined> = {
   '60 days': '60天',
   'Head office': '总部',
   General: '通用',
+  'Main branch': '总行',
 
   // Accounts
   'Current assets': '流动资产',

@@ -3,7 +3,15 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Store } from '../store/store';
 import { transProfiles } from '../store/tables/cms';
 import { openBooks } from './chart';
-import { exchangeRates, taxes, terms, transClasses, transLocations } from '../store/tables/fms';
+import {
+  bankBranches,
+  banks,
+  exchangeRates,
+  taxes,
+  terms,
+  transClasses,
+  transLocations,
+} from '../store/tables/fms';
 
 const { COMMON_ACTIVE: stat } = StatusParam;
 
@@ -24,6 +32,10 @@ export function foundFinance(store: Store, named: (name: string) => string): voi
   }
   store.insert(transLocations, { name: named('Head office'), stat });
   store.insert(transClasses, { name: named('General'), stat });
+  for (const name of loc === 'CN' ? CHINESE_BANKS : SINGAPORE_BANKS) {
+    const { bankId } = store.insert(banks, { name, labelName: name, stat });
+    store.insert(bankBranches, { bankId, name: named('Main branch'), stat });
+  }
   openBooks(store, curr, named);
 }
 
@@ -58,4 +70,23 @@ const TERMS: [name: string, days: number][] = [
   ['14 days', 14],
   ['30 days', 30],
   ['60 days', 60],
+];
+
+const SINGAPORE_BANKS = [
+  'Citibank',
+  'DBS Bank',
+  'HSBC',
+  'Maybank',
+  'OCBC Bank',
+  'Standard Chartered',
+  'United Overseas Bank',
+];
+
+const CHINESE_BANKS = [
+  '中国银行',
+  '中国工商银行',
+  '中国建设银行',
+  '中国农业银行',
+  '交通银行',
+  '招商银行',
 ];

@@ -5,7 +5,15 @@ import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules
 import { Area, byId, create, list, mark, named, update } from '../channel/area';
 import { Call } from '../channel/call';
 import { refuse } from '../channel/refusal';
-import { exchangeRates, taxes, terms, transClasses, transLocations } from '../store/tables/fms';
+import {
+  bankBranches,
+  banks,
+  exchangeRates,
+  taxes,
+  terms,
+  transClasses,
+  transLocations,
+} from '../store/tables/fms';
 import { only } from './rights';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -57,6 +65,11 @@ export const financeLists: Area = {
     disableTransClassList: mark(transClasses, 'transClassIdList', COMMON_UNACTIVE, isDisable),
     deleteTransClassListByStat: mark(transClasses, 'transClassIdList', COMMON_DELETE, isDeleteable),
   }),
+};
+
+export const bankLists: Area = {
+  getBankList: list(banks),
+  getBankBranchList: list(bankBranches),
 };
 
 function getDueDateByTermsId(call: Call): string {

@@ -6,7 +6,7 @@ import { categories, departments, projectCategories } from './categories';
 import { content } from './content';
 import { email } from './email';
 import { file } from './file';
-import { financeLists } from './finance-lists';
+import { bankLists, financeLists } from './finance-lists';
 import { location } from './location';
 import { payItems } from './pay-items';
 import { print } from './print';
@@ -21,6 +21,7 @@ import { website } from './website';
 /** Every action that clients can ask for: "user/userLogout" is `areas.user.userLogout`. */
 export const areas: Record<string, Area> = {
   attachment,
+  bank: bankLists,
   brand,
   confighr: departments,
   content,

@@ -1,3 +1,5 @@
+import { Bank } from '@app/fms/entity/bank';
+import { BankBranch } from '@app/fms/entity/bank-branch';
 import { ExchangeRate } from '@app/fms/entity/exchange-rate';
 import { Stmt } from '@app/fms/entity/stmt';
 import { Tax } from '@app/fms/entity/tax';
@@ -60,5 +62,14 @@ export const stmts = table(Stmt, {
   ord: 'int',
   curr: 'text',
   accountKind: 'int',
+  stat: 'int',
+});
+
+export const banks = table(Bank, { bankId: 'id', name: 'text', labelName: 'text', stat: 'int' });
+
+export const bankBranches = table(BankBranch, {
+  bankBranchId: 'id',
+  bankId: 'int',
+  name: 'text',
   stat: 'int',
 });

@@ -1,0 +1,6 @@
+export class BankBranch {
+  bankBranchId?: number;
+  bankId?: number;
+  name?: string;
+  stat?: number;
+}

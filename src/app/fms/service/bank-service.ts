@@ -1,0 +1,29 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields } from '@app/core/util/fields';
+import { Bank } from '../entity/bank';
+import { BankBranch } from '../entity/bank-branch';
+
+/** The banks on which cheques are drawn, and at which the staff has its accounts. */
+@Injectable({ providedIn: 'root' })
+export class BankService {
+  private readonly _requestService = inject(RequestService);
+
+  getBankList(bank: Bank = {}): Reply<{ Bank: Bank[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'bank/getBankList.action',
+      params: { ...fields('bank', bank, ['stat']), 'bank.ordering': ' bank.name ASC ' },
+    });
+  }
+
+  getBankBranchList(branch: BankBranch): Reply<{ BankBranch: BankBranch[] }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'bank/getBankBranchList.action',
+      params: {
+        ...fields('bankBranch', branch, ['bankId', 'bankBranchId', 'stat']),
+        'bankBranch.ordering': ' bankBranch.name ASC ',
+      },
+    });
+  }
+}
