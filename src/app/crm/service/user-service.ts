@@ -2,7 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { UserSession } from '@app/core/entity/user-session';
 import { RequestService } from '@app/core/service/request-service';
-import { fields } from '@app/core/util/fields';
+import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { BankAccount } from '@app/fms/entity/bank-account';
+import { AuditRel } from '../entity/audit-rel';
+import { StaffAttr } from '../entity/staff-attr';
+import { UserInfo } from '../entity/user-info';
 
 export interface Account {
   userName: string;
@@ -11,6 +15,32 @@ export interface Account {
   uownerCode?: string;
 }
 
+type Users = Reply<{ UserInfo: UserInfo[] }>;
+
+const STAFF_FIELDS = [
+  'custCode',
+  'userName',
+  'firstName',
+  'lastName',
+  'salutation',
+  'dob',
+  'tel',
+  'mobile',
+  'email',
+  'cnty',
+  'citizenship',
+  'race',
+  'ic',
+  'icscan',
+  'passport',
+  'passportscan',
+  'photo',
+  'num1',
+  'roleId',
+  'roleList',
+] satisfies (keyof UserInfo)[];
+
+/** Accounts, and the staff behind them. */
 @Injectable({ providedIn: 'root' })
 export class UserService {
   private readonly _requestService = inject(RequestService);
@@ -28,5 +58,188 @@ export class UserService {
 
   getUserSessionData(): Reply<UserSession> {
     return this._requestService.requestByPostWithToken({ url: 'user/getUserSessionData.action' });
+  }
+
+  /** The language that the server speaks to the user from now on. */
+  changeAdminLang(lang: string): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/changeAdminLang.action',
+      params: { 'newsUserSession.lang': lang },
+    });
+  }
+
+  /** Has a new password sent by mail. */
+  sendComUserForgetPwd(params: Params): Reply {
+    return this._requestService.requestByPost({
+      url: 'email/sendComUserForgetPwd.action',
+      params,
+    });
+  }
+
+  updatePwdByVerifyCode(params: Params): Reply {
+    return this._requestService.requestByPost({
+      url: 'user/updatePwdByVerifyCode.action',
+      params,
+    });
+  }
+
+  // The staff
+
+  getAllStaffList(params: Params): Users {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/getAllStaffList.action',
+      params,
+    });
+  }
+
+  getStaffList(params: Params): Users {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/getStaffList.action',
+      params,
+    });
+  }
+
+  getStaffListForPreparePayroll(params: Params): Users {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/getStaffListForPreparePayroll.action',
+      params,
+    });
+  }
+
+  getEngineerStaffList(params: Params): Users {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/getEngineerStaffList.action',
+      params,
+    });
+  }
+
+  getStaffListWithFunc(params: Params): Users {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/getStaffListWithFunc.action',
+      params,
+    });
+  }
+
+  getStaffListByAttr(user: Partial<UserInfo>): Users {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/getHRUserList.action',
+      params: fields('user', user, ['userId', 'fullName', 'stat', 'ordering', 'index', 'size']),
+    });
+  }
+
+  getStaffByAttr(user: Partial<UserInfo>): Reply<UserInfo> {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/getStaffByAttr.action',
+      params: fields('user', user, ['userId', 'stat']),
+    });
+  }
+
+  createStaff(user: UserInfo): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/createStaff.action',
+      params: fields('user', user, [...STAFF_FIELDS, 'password', 'confirmPassword']),
+    });
+  }
+
+  updateStaff(user: UserInfo): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/updateStaff.action',
+      params: fields('user', user, ['userId', ...STAFF_FIELDS]),
+    });
+  }
+
+  enableUserList(userIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/enableUserList.action',
+      params: { userIdList },
+    });
+  }
+
+  disableUserList(userIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/disableUserList.action',
+      params: { userIdList },
+    });
+  }
+
+  deleteUserList(userIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/deleteUserListByStat.action',
+      params: { userIdList },
+    });
+  }
+
+  getStaffAttrById(userId: Id): Reply<StaffAttr> {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/getStaffAttrByAttr.action',
+      params: { 'staffAttr.userId': userId },
+    });
+  }
+
+  saveStaffAttr(staffAttr: StaffAttr, bankAccount: BankAccount): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/saveStaffAttr.action',
+      params: {
+        ...fields('staffAttr', staffAttr, [
+          'userId',
+          'departmentId',
+          'positionId',
+          'joinDate',
+          'leaveDate',
+          'salaryType',
+          'salary',
+          'salaryDay',
+          'salaryHoliday',
+          'salaryHour',
+          'overtimeRate',
+          'workDay',
+          'schedule',
+          'attendance',
+          'fund',
+          'fundDate',
+          'fundAccount',
+          'levy',
+        ]),
+        ...fields('bankAccount', bankAccount, [
+          'type',
+          'bankId',
+          'bankBranchId',
+          'bankAccount',
+          'text2',
+        ]),
+      },
+    });
+  }
+
+  // Who approves what
+
+  /** The users who hold the right that "funcVal" names. */
+  getUserListByFunc(params: Params): Users {
+    return this._requestService.requestByPostWithToken({
+      url: 'user/getUserListByFunc.action',
+      params,
+    });
+  }
+
+  /** The staff who can approve the kind of document that "auditType" names. */
+  getStaffListByAuditType(params: Params): Users {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/getStaffListByAuditType.action',
+      params,
+    });
+  }
+
+  getStaffAuditorByAuditType(params: Params): Reply<AuditRel> {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/getStaffAuditorByAuditType.action',
+      params,
+    });
+  }
+
+  getAuditRelByAttr(params: Params): Reply<AuditRel> {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/getAuditRelByAttr.action',
+      params,
+    });
   }
 }

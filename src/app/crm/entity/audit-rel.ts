@@ -1,0 +1,10 @@
+/** Who approves one kind of document of one member of the staff. */
+export class AuditRel {
+  /** An `AUDITREL_T_` code. */
+  type?: number;
+  /** The member of the staff. */
+  frId?: number;
+  /** The approver. */
+  toId?: number;
+  owner?: number;
+}

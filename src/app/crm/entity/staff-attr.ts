@@ -1,0 +1,24 @@
+/** What somebody is employed for, and how they are paid. */
+export class StaffAttr {
+  userId?: number;
+  departmentId?: number;
+  positionId?: number;
+  joinDate?: string;
+  leaveDate?: string;
+  /** 1 by the month, 3 by half of it, 6 by the day, 2 by the hour. */
+  salaryType?: number;
+  salary?: number;
+  salaryDay?: number;
+  salaryHoliday?: number;
+  salaryHour?: number;
+  overtimeRate?: number;
+  workDay?: number;
+  /** Whether a work schedule is followed, and attendance recorded. */
+  schedule?: number;
+  attendance?: number;
+  /** Whether the statutory fund is paid into. */
+  fund?: number;
+  fundDate?: string;
+  fundAccount?: string;
+  levy?: number;
+}
