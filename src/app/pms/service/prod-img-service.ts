@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids } from '@app/core/util/fields';
+import { fields, Id, Ids } from '@app/core/util/fields';
 import { ProdImg } from '../entity/prod-img';
 
 /** The pictures in the albums of products. */
@@ -34,6 +34,24 @@ export class ProdImgService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/deleteProdImgList.action',
       params: { prodImgIdList },
+    });
+  }
+
+  /** Adds a picture to the album. */
+  uploadProdImg(prodId: Id, file: File): Reply {
+    return this._requestService.uploadFileWithToken({
+      url: 'file/uploadProdImg.action',
+      file,
+      params: { prodId },
+    });
+  }
+
+  /** Answers the path of the picture, which becomes the product's `img` and `thumbImg`. */
+  uploadProdIcon(prodId: Id, file: File): Reply {
+    return this._requestService.uploadFileWithToken({
+      url: 'file/uploadProdIconPhoto.action',
+      file,
+      params: { prodId },
     });
   }
 }
