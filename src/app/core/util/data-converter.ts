@@ -216,6 +216,13 @@ export function getFileUrl(url: string): string {
   return path.startsWith('http') ? path : SystemParam.APP_ACTION + path;
 }
 
+/** Where a picture is seen. Its path holds a "?" already, and only signed-in users may see it. */
+export function getPhotoUrl(path: ServerText): string {
+  return path
+    ? `${SystemParam.APP_ACTION}${path.replace(/^\/+/, '')}&accessToken=${SystemParam.APP_TOKEN}`
+    : '';
+}
+
 /** The keys and values after the "?", or of the whole text, as they stand: nothing is decoded. */
 export function getJsonFromParams(query: string): Record<string, string | undefined> {
   const pairs = query.slice(query.indexOf('?') + 1).split('&');

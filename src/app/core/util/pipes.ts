@@ -2,6 +2,7 @@ import { Pipe, PipeTransform } from '@angular/core';
 import {
   floatToMoneyText,
   getDisplayDayFromDB,
+  getPhotoUrl,
   getTimeWithoutSecondFromDB,
   ServerText,
 } from './data-converter';
@@ -22,4 +23,9 @@ export class DateTimePipe implements PipeTransform {
   transform(value: ServerText): string {
     return `${getDisplayDayFromDB(value)} ${getTimeWithoutSecondFromDB(value)}`.trim();
   }
+}
+
+@Pipe({ name: 'photo' })
+export class PhotoPipe implements PipeTransform {
+  readonly transform = getPhotoUrl;
 }

@@ -1,0 +1,31 @@
+import { Injectable } from '@angular/core';
+
+/** In pixels: fills the screen of any phone, and is quick to send. */
+const LONGEST_SIDE = 1600;
+
+/** The pictures on the device; in a browser, those among its files. */
+@Injectable({ providedIn: 'root' })
+export class PhotoLibrary {
+  /** A picture of the user's choice, as a JPEG file. Nothing when they choose none. */
+  async pick(): Promise<File | undefined> {
+    const { Camera } = await import('@capacitor/camera');
+    const chosen = await Camera.chooseFromGallery({}).catch(() => undefined);
+    const path = chosen?.results[0]?.webPath;
+    if (!path) return undefined;
+    const picture = await (await fetch(path)).blob();
+    // What can't be read as a picture is for the server to refuse.
+    return new File([await toJpeg(picture).catch(() => picture)], 'photo.jpg');
+  }
+}
+
+async function toJpeg(picture: Blob): Promise<Blob> {
+  const bitmap = await createImageBitmap(picture);
+  const scale = Math.min(1, LONGEST_SIDE / Math.max(bitmap.width, bitmap.height));
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(bitmap.width * scale);
+  canvas.height = Math.round(bitmap.height * scale);
+  canvas.getContext('2d')!.drawImage(bitmap, 0, 0, canvas.width, canvas.height);
+  return new Promise((resolve, reject) =>
+    canvas.toBlob((jpeg) => (jpeg ? resolve(jpeg) : reject(new Error())), 'image/jpeg', 0.85),
+  );
+}
