@@ -1,5 +1,6 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonApp } from '@ionic/angular';
+import { BackButton } from './base/back-button';
 import { loginScreen } from './base/login-screen';
 import { NavStack } from './base/navigation';
 
@@ -10,4 +11,8 @@ import { NavStack } from './base/navigation';
 })
 export class AppRoot {
   protected readonly first = loginScreen();
+
+  constructor() {
+    inject(BackButton).start();
+  }
 }
