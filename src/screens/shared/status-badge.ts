@@ -1,6 +1,6 @@
 import { Component, Input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Numeric } from '@app/core/util/data-converter';
+import { Numeric } from '@app/core/entity/code';
 import { StatusKind, statusLabel } from '@app/erp/entity/status-labels';
 
 /** The coloured label of a status; nothing for a code that its kind of record lacks. */
