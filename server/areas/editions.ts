@@ -9,6 +9,8 @@ export interface Edition {
   rights: number[];
   /** Preset notes for the lines of an order. */
   notes: string[];
+  /** How many tables guests can sit at. */
+  tables?: number;
 }
 
 /** Features that change how everybody works: on only where a company asks for them. */
@@ -39,6 +41,7 @@ export const editions: Edition[] = [
     name: 'Shop and Restaurant',
     rights: [...BUSINESS, ...areaRights(11)],
     notes: MEALS,
+    tables: 12,
   },
   { kind: 4, name: 'Equipment Rental', rights: [...BUSINESS, ...areaRights(12)], notes: GOODS },
   { kind: TypeParam.WS_KIND_ERP_OA_RESELLER, name: 'Office', rights: BUSINESS, notes: GOODS },

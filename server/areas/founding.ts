@@ -14,6 +14,7 @@ import {
 } from '../store/tables/cms';
 import { ents, users } from '../store/tables/crm';
 import { catgyDatas, payItms, rmks } from '../store/tables/erp';
+import { resources } from '../store/tables/oms';
 import { inChinese } from './chinese';
 import { Edition, starterRoles } from './editions';
 import { foundFinance } from './finance-founding';
@@ -82,6 +83,10 @@ export function found(everywhere: Store, founding: Founding): { owner: number; u
   });
   settle(store, owner, loc, named);
   foundFinance(store, named);
+  for (let num2 = 1; num2 <= (edition.tables ?? 0); num2++) {
+    const type = TypeParam.RESOURCE_PHYSICAL;
+    store.insert(resources, { type, name: String(num2), num2, stat });
+  }
   for (const note of edition.notes) {
     const type = TypeParam.RMK_T_PROD_NOTE;
     store.insert(rmks, { owner, type, rmk1: named(note), stat });

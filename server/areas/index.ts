@@ -12,6 +12,8 @@ import { payItems } from './pay-items';
 import { print } from './print';
 import { productUploads } from './product-pictures';
 import { products } from './products';
+import { projects } from './projects';
+import { resource } from './resource';
 import { rmk } from './rmk';
 import { shop } from './shop';
 import { system } from './system';
@@ -29,10 +31,11 @@ export const areas: Record<string, Area> = {
   file: { ...file, ...productUploads },
   location,
   mny: { ...payItems, ...financeLists },
-  prj: projectCategories,
+  prj: { ...projectCategories, ...projects },
   print,
   prod: { ...categories, ...products },
   report: accounts,
+  resource,
   rmk,
   shop,
   system,

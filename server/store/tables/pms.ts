@@ -1,4 +1,5 @@
 import { Brand } from '@app/pms/entity/brand';
+import { Prj } from '@app/pms/entity/prj';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdCatgy } from '@app/pms/entity/prod-catgy';
 import { ProdImg } from '@app/pms/entity/prod-img';
@@ -144,5 +145,18 @@ export const prodImgs = table(
 export const brands = table(
   Brand,
   { brandId: 'id', name: 'text', stat: 'int' },
+  { search: ['name'] },
+);
+
+export const prjs = table(
+  Prj,
+  {
+    prjId: 'id',
+    parId: 'int',
+    catgyId: 'int',
+    name: 'text',
+    sDescri: 'text',
+    stat: 'int',
+  },
   { search: ['name'] },
 );
