@@ -87,6 +87,7 @@ const NAMES: Record<string, string | undefined> = {
   Meals: '餐费',
   Medical: '医疗费',
   Accommodation: '住宿费',
+  'Office hours': '标准工时',
   Others: '其他',
 
   // Pay items

@@ -18,6 +18,7 @@ import { resources } from '../store/tables/oms';
 import { inChinese } from './chinese';
 import { Edition, starterRoles } from './editions';
 import { foundFinance } from './finance-founding';
+import { claimKinds, leaveKinds } from './hr-config';
 
 export interface Founding {
   name: string;
@@ -143,16 +144,23 @@ function settle(store: Store, owner: number, loc: string, named: (name: string) 
     units.map((unit) => ({ key: unit, text1: unit })),
   );
   add('point', [{ val1: '1' }]);
-  const leaves = ['Annual Leave', 'Medical Leave', 'Unpaid Leave', 'Childcare Leave'];
-  add(
-    'leaveType',
-    leaves.map((text1, at) => ({ val1: String(at + 1), text1 })),
-  );
-  const claims = ['Transport', 'Meals', 'Medical', 'Accommodation', 'Others'];
-  add(
-    'claimType',
-    claims.map((text1, at) => ({ val1: String(at + 1), text1 })),
-  );
+  add('leaveType', leaveKinds);
+  add('claimType', claimKinds);
+  const hours = named('Office hours');
+  add('workSchedule', [
+    {
+      key: hours,
+      text4: hours,
+      text3: '5,4,3,2,1,',
+      text1: '09:00',
+      text2: '18:00',
+      val1: '8',
+      val2: '1',
+      float1: '1.5',
+      val3: '10',
+      ext3: '0',
+    },
+  ]);
   for (const name of ['Sales', 'Operations', 'Finance']) {
     const type = TypeParam.CATGYDATA_T_DEPARTMENT;
     store.insert(catgyDatas, { owner, type, name: named(name), stat });

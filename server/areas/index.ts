@@ -7,6 +7,7 @@ import { content } from './content';
 import { email } from './email';
 import { file } from './file';
 import { bankLists, financeLists } from './finance-lists';
+import { hrConfig } from './hr-config';
 import { location } from './location';
 import { payItems } from './pay-items';
 import { print } from './print';
@@ -38,7 +39,7 @@ export const areas: Record<string, Area> = {
   resource,
   rmk,
   shop,
-  system,
+  system: { ...system, ...hrConfig },
   user,
   website,
 };

@@ -41,7 +41,7 @@ function getTransProfileByOwner(call: Call) {
 }
 
 /** The rows of one settings list, in the order in which the company wrote them down. */
-function settings(name: SettingsList): Action {
+export function settings(name: SettingsList): Action {
   return (call) => ({
     SystemInfo: call.store.find(systemInfos, {
       list: name,

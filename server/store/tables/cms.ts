@@ -68,6 +68,7 @@ export const systemInfos = table(
     val1: 'text',
     val2: 'text',
     val3: 'text',
+    float1: 'text',
     text1: 'text',
     text2: 'text',
     text3: 'text',

@@ -5,6 +5,7 @@ export class SystemInfo {
   val1?: string;
   val2?: string;
   val3?: string;
+  float1?: string;
   text1?: string;
   text2?: string;
   text3?: string;
