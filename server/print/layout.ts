@@ -1,0 +1,152 @@
+import type {
+  Column as PageColumn,
+  Content,
+  CustomTableLayout,
+  TableCell,
+  TDocumentDefinitions,
+} from 'pdfmake/interfaces';
+import { Column, Paper, Party } from './paper';
+
+const INK = '#1c2526';
+const GREY = '#5f6e73';
+const RULE = '#dfe5e6';
+const ACCENT = '#0f6e6e';
+
+const MARGIN = 48;
+const CODE_SIZE = 56;
+
+const amounts = new Intl.NumberFormat('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+const quantities = new Intl.NumberFormat('en', { maximumFractionDigits: 4 });
+
+/** Where everything stands on the page. Sizes are points. */
+export function layout(paper: Paper): TDocumentDefinitions {
+  const { company, title, reference } = paper;
+  return {
+    info: { title: `${title} ${reference}`, author: company.name },
+    pageSize: 'A4',
+    pageMargins: [MARGIN, MARGIN, MARGIN, 60],
+    defaultStyle: { font: 'Noto', fontSize: 9, color: INK },
+    styles: { small: { fontSize: 8, color: GREY } },
+    content: [head(paper), parties(paper), lines(paper), totals(paper), remarks(paper)],
+    footer: (page, pages) => ({
+      columns: [`${company.name}  ·  ${reference}`, { text: `${page} / ${pages}`, width: 'auto' }],
+      style: 'small',
+      margin: [MARGIN, 16, MARGIN, 0],
+    }),
+  };
+}
+
+function head({ company, title, reference }: Paper): Content {
+  return {
+    columns: [
+      [{ text: company.name, bold: true, fontSize: 14 }, ...small(company)],
+      {
+        width: 'auto',
+        alignment: 'right',
+        stack: [
+          { text: title, fontSize: 16, color: ACCENT },
+          { text: reference, bold: true },
+        ],
+      },
+      { width: CODE_SIZE, qr: reference, fit: CODE_SIZE, foreground: INK, alignment: 'right' },
+    ],
+    columnGap: 14,
+    margin: [0, 0, 0, 28],
+  };
+}
+
+function parties({ addresses, facts }: Paper): Content {
+  return {
+    columns: [
+      ...addresses.map((address): Content => [
+        { text: address.label, style: 'small' },
+        { text: address.name, bold: true },
+        ...small(address),
+      ]),
+      pairs(facts),
+    ],
+    columnGap: 20,
+    margin: [0, 0, 0, 20],
+  };
+}
+
+function lines({ columns, lines }: Paper): Content {
+  return {
+    layout: {
+      hLineWidth: (row) => (row ? 0.5 : 0),
+      hLineColor: (row) => (row === 1 ? GREY : RULE),
+      vLineWidth: () => 0,
+      paddingLeft: (column) => (column ? 8 : 0),
+      paddingRight: (column) => (column < columns.length - 1 ? 8 : 0),
+      paddingTop: () => 5,
+      paddingBottom: () => 5,
+    },
+    table: {
+      headerRows: 1,
+      dontBreakRows: true,
+      widths: columns.map(({ kind }) => (kind === 'text' ? '*' : 'auto')),
+      body: [
+        columns.map(({ heading, kind }) => ({ text: heading, style: 'small', ...aligned(kind) })),
+        ...lines.map((line) => columns.map(({ kind }, at) => cell(line[at], kind))),
+      ],
+    },
+  };
+}
+
+function cell(value: string | number, kind: Column['kind']): TableCell {
+  if (typeof value === 'number') {
+    const format = kind === 'amount' ? amounts : quantities;
+    return { text: format.format(value), ...aligned(kind) };
+  }
+  const [first, ...more] = value.split('\n');
+  return { stack: [first, ...more.map((text) => ({ text, style: 'small' }))], ...aligned(kind) };
+}
+
+function aligned(kind: Column['kind']) {
+  return { alignment: kind === 'text' || kind === 'code' ? 'left' : 'right' } as const;
+}
+
+function totals({ totals = [] }: Paper): Content {
+  const last = totals.length - 1;
+  const sums = totals.map(([label, sum]): [string, string] => [label, amounts.format(sum)]);
+  return { columns: ['', pairs(sums, last)], margin: [0, 10, 0, 0], unbreakable: true };
+}
+
+const PAIRS: CustomTableLayout = {
+  hLineWidth: () => 0,
+  vLineWidth: () => 0,
+  paddingLeft: (column) => (column ? 16 : 0),
+  paddingRight: () => 0,
+  paddingTop: () => 1,
+  paddingBottom: () => 2,
+};
+
+/** Labels with their values on the right; the one that counts stands out. */
+function pairs(rows: [label: string, value: string][], main = -1): PageColumn {
+  if (!rows.length) return '';
+  const body = rows.map(([label, value], at): TableCell[] =>
+    at === main
+      ? [
+          { text: label, bold: true, fontSize: 11, noWrap: true },
+          { text: value, bold: true, fontSize: 11, color: ACCENT, alignment: 'right' },
+        ]
+      : [
+          { text: label, style: 'small', noWrap: true, margin: [0, 1, 0, 0] },
+          { text: value, alignment: 'right' },
+        ],
+  );
+  return { width: 'auto', table: { body }, layout: PAIRS };
+}
+
+function remarks({ remarks = [] }: Paper): Content {
+  return remarks.map(([label, text]) => ({
+    stack: [{ text: label, style: 'small' }, text],
+    margin: [0, 16, 0, 0],
+    // A long one runs on over the page's end.
+    unbreakable: text.length < 1000,
+  }));
+}
+
+function small({ lines }: Party): Content[] {
+  return lines.map((text) => ({ text, style: 'small' }));
+}

@@ -1,0 +1,34 @@
+/**
+ * What a printed document says, in English or in Chinese: the font has no Indian letters. Numbers
+ * are formatted when it is printed.
+ */
+export interface Paper {
+  company: Party;
+  /** What it is: "Tax Invoice". */
+  title: string;
+  /** Printed as a code too, by which the app finds the document again. */
+  reference: string;
+  /** Dates, terms, the person in charge. */
+  facts: [label: string, value: string][];
+  /** Who it is for, and where the goods go. */
+  addresses: (Party & { label: string })[];
+  columns: Column[];
+  lines: (string | number)[][];
+  /** Sums; the last one is what counts. */
+  totals?: [label: string, amount: number][];
+  remarks?: [label: string, text: string][];
+}
+
+export interface Party {
+  name: string;
+  lines: string[];
+}
+
+export interface Column {
+  heading: string;
+  /**
+   * A text takes the room that is left, and its lines after the first are printed smaller; a code
+   * is a short text; a quantity has as many decimals as it needs, an amount two.
+   */
+  kind: 'text' | 'code' | 'quantity' | 'amount';
+}

@@ -1,0 +1,25 @@
+import { createRequire } from 'node:module';
+import { layout } from './layout';
+import { Paper } from './paper';
+
+type Printer = typeof import('pdfmake');
+
+let printer: Promise<Printer> | undefined;
+
+/** Prints a document on A4 pages, as a PDF file. */
+export async function render(paper: Paper): Promise<Buffer> {
+  printer ??= load();
+  return (await printer).createPdf(layout(paper)).getBuffer();
+}
+
+/** The printer and its fonts take a moment to load, so they wait for the first document. */
+async function load(): Promise<Printer> {
+  const { default: pdfmake } = await import('pdfmake');
+  const { resolve } = createRequire(import.meta.url);
+  const normal = resolve('@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf');
+  const bold = resolve('@expo-google-fonts/noto-sans-sc/600SemiBold/NotoSansSC_600SemiBold.ttf');
+  pdfmake.setFonts({ Noto: { normal, bold } });
+  pdfmake.setUrlAccessPolicy(() => false);
+  pdfmake.setLocalAccessPolicy((path) => path === normal || path === bold);
+  return pdfmake;
+}
