@@ -32,18 +32,23 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   const { house, client } = options;
   const server = Fastify({ bodyLimit: FORM_LIMIT });
   await server.register(formBody);
-  await server.register(multipart, { limits: { fileSize: UPLOAD_LIMIT, files: 1 } });
+  await server.register(multipart, {
+    limits: { fileSize: UPLOAD_LIMIT, files: 1 },
+    // Told as a refusal, which the app can show.
+    throwFileSizeLimit: false,
+  });
   await server.register(webSocket);
 
   server.get('/ws/notification', { websocket: true }, (socket) => house.notifier.welcome(socket));
 
   server.post<ActionRoute>('/:area/:action.action', async (request, reply) => {
     const path = `${request.params.area}/${request.params.action}`;
-    const { form, upload } = await readForm(request);
+    const { form, upload, truncated } = await readForm(request);
     const { code, data } = attempt(form, () => {
       if (form['appId'] !== options.appId || form['appSecret'] !== options.appSecret) {
         throw new Refusal('This app is not known here');
       }
+      if (truncated) throw new Refusal('The file is too large');
       return house.perform(path, form, upload);
     });
     if (!upload && !house.find(path)?.content) return { code: String(code), data };
@@ -69,17 +74,26 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   return server;
 }
 
-async function readForm(request: FastifyRequest): Promise<{ form: Form; upload?: Upload }> {
+interface Posted {
+  form: Form;
+  upload?: Upload;
+  /** The file was larger than what is taken, and isn't whole. */
+  truncated?: boolean;
+}
+
+async function readForm(request: FastifyRequest): Promise<Posted> {
   if (!request.isMultipart()) return { form: (request.body ?? {}) as Form };
   const form: Form = {};
   let upload: Upload | undefined;
+  let truncated = false;
   for await (const part of request.parts()) {
     if (part.type === 'field') form[part.fieldname] = String(part.value);
     else if (part.fieldname === 'upload') {
       upload = { name: part.filename, bytes: await part.toBuffer() };
+      truncated = part.file.truncated;
     } else part.file.resume();
   }
-  return { form, upload };
+  return { form, upload, truncated };
 }
 
 /** The envelope's code and data; a refusal is a sentence, any other failure only a word of regret. */

@@ -1,0 +1,143 @@
+import type { AddressInfo } from 'node:net';
+import { WebSocket } from 'ws';
+import { Func } from '@app/cms/entity/func';
+import { TransProfile } from '@app/core/entity/trans-profile';
+import { TypeParam } from '@app/core/entity/type-param';
+import { UserSession } from '@app/core/entity/user-session';
+import { AlbumImg } from '@app/erp/entity/album-img';
+import { CatgyData } from '@app/erp/entity/catgy-data';
+import { areas } from '../areas';
+import { fill, PASSWORD } from '../demo/demo';
+import { Store } from '../store/store';
+import { tables } from '../store/table';
+import { House } from './house';
+import { createServer } from './server';
+
+const APP = { appId: 'phone', appSecret: 'secret', lang: 'en' };
+const JPEG = Buffer.concat([
+  Buffer.from('ffd8ffe000104a4649460001', 'hex'),
+  Buffer.alloc(2 << 20, 'a photo of ordinary size'),
+]);
+
+const store = Store.open(':memory:');
+const house = new House({ store, areas, send: () => undefined });
+const server = createServer({ house, ...APP });
+let address = '';
+
+beforeAll(async () => {
+  store.prepare(tables);
+  fill(store);
+  await (await server).listen({ port: 0 });
+  address = `127.0.0.1:${((await server).server.address() as AddressInfo).port}`;
+});
+
+afterAll(async () => (await server).close());
+
+async function post(action: string, params: Record<string, string> = {}) {
+  const body = new URLSearchParams({ ...APP, ...params });
+  const response = await fetch(`http://${address}/${action}.action?r=1`, { method: 'POST', body });
+  return (await response.json()) as { code: string; data: string };
+}
+
+async function ask<T>(action: string, params?: Record<string, string>): Promise<T> {
+  const { code, data } = await post(action, params);
+  expect(code, data).toBe('0');
+  return JSON.parse(data) as T;
+}
+
+function signIn(userName: string): Promise<UserSession> {
+  return ask('user/userLoginByCompanyFromApp', {
+    'user.userName': userName,
+    'user.password': PASSWORD,
+  });
+}
+
+/** Sends a picture for an order; the answer is a code and a text, separated by a bar. */
+async function upload(accessToken: string, bytes: Buffer): Promise<string> {
+  const fields = { ...APP, accessToken, albumOwner: '7', albumType: '1' };
+  const line = '--edge\r\nContent-Disposition: form-data; name=';
+  const form = Object.entries(fields).map(
+    ([name, value]) => `${line}"${name}"\r\n\r\n${value}\r\n`,
+  );
+  const file = `${line}"upload"; filename="photo.jpg"\r\nContent-Type: image/jpeg\r\n\r\n`;
+  const response = await fetch(`http://${address}/file/uploadProdTransAttachmentPhoto.action`, {
+    method: 'POST',
+    headers: { 'content-type': 'multipart/form-data; boundary=edge' },
+    body: new Uint8Array(
+      Buffer.concat([Buffer.from(form.join('') + file), bytes, Buffer.from('\r\n--edge--\r\n')]),
+    ),
+  });
+  return response.text();
+}
+
+async function pictures(accessToken: string): Promise<AlbumImg[]> {
+  const album = { 'album.owner': '7', 'album.type': '1' };
+  const { albumId } = await ask<AlbumImg>('content/checkOrCreateProdTransAttachments', {
+    accessToken,
+    ...album,
+  });
+  const { AlbumImg } = await ask<{ AlbumImg: AlbumImg[] }>('content/getAlbumImgListByAttr', {
+    accessToken,
+    'albumImg.albumId': String(albumId),
+  });
+  return AlbumImg;
+}
+
+it('tells a signed-in user the rights, the profile and a page of a list', async () => {
+  const { accessToken, owner } = await signIn('mei');
+  const { Func } = await ask<{ Func: Func[] }>('system/getWebSiteFuncList', { accessToken });
+  expect(Func.length).toBeGreaterThan(50);
+  const profile = await ask<TransProfile>('system/getTransProfileByOwner', { accessToken });
+  expect(profile).toMatchObject({ owner, loc: 'SG', curr: 'SGD' });
+  const { CatgyData } = await ask<{ CatgyData: CatgyData[] }>('prod/getCatgyDataList', {
+    accessToken,
+    'catgyData.type': String(TypeParam.CATGYDATA_T_DEPARTMENT),
+    'catgyData.ordering': 'catgyData.name DESC',
+    'catgyData.index': '1',
+    'catgyData.size': '1',
+  });
+  expect(CatgyData.map(({ name }) => name)).toEqual(['Operations']);
+});
+
+it('answers nobody without the right password, token and app', async () => {
+  const wrong = { 'user.userName': 'mei', 'user.password': 'wrong' };
+  expect((await post('user/userLoginByCompanyFromApp', wrong)).code).toBe('1');
+  expect(await post('system/getWebSiteFuncList', { accessToken: 'wrong' })).toEqual({
+    code: '1',
+    data: 'no.token',
+  });
+  const { accessToken } = await signIn('mei');
+  expect((await post('system/getWebSiteFuncList', { accessToken, appSecret: '' })).code).toBe('1');
+});
+
+it('keeps pictures for the company that sent them', async () => {
+  const { accessToken } = await signIn('mei');
+  expect(await upload(accessToken, JPEG)).toMatch(/^0\|/);
+  expect(await upload(accessToken, Buffer.from('<script>alert(1)</script>'))).toMatch(/^1\|/);
+  const huge = Buffer.concat([JPEG, Buffer.alloc(16 << 20)]);
+  expect(await upload(accessToken, huge)).toBe('1|The file is too large');
+  const [picture, ...others] = await pictures(accessToken);
+  expect(others).toEqual([]);
+
+  const see = (token: string) => fetch(`http://${address}/${picture.imgUrl}&accessToken=${token}`);
+  const seen = await see(accessToken);
+  expect(seen.headers.get('content-type')).toBe('image/jpeg');
+  expect(JPEG.equals(Buffer.from(await seen.arrayBuffer()))).toBe(true);
+
+  const stranger = await signIn('chen');
+  expect((await see(stranger.accessToken)).status).toBe(403);
+  expect(await pictures(stranger.accessToken)).toEqual([]);
+});
+
+it('tells the open apps of a user what concerns them', async () => {
+  const { accessToken, user } = await signIn('mei');
+  const socket = new WebSocket(`ws://${address}/ws/notification`);
+  const message = new Promise((resolve) => socket.on('message', (text) => resolve(String(text))));
+  await new Promise((resolve) => socket.on('open', resolve));
+  socket.send(JSON.stringify({ code: '0', data: JSON.stringify({ accessToken }) }));
+  const command = TypeParam.COMMAND_NEW_ACTIVITY;
+  const calling = setInterval(() => house.notifier.push([user], command), 20);
+  expect(JSON.parse((await message) as string)).toEqual({ code: command, data: '' });
+  clearInterval(calling);
+  socket.close();
+});
