@@ -21,6 +21,14 @@ export default defineConfig(
       // Screens are told apart by their names alone.
       '@angular-eslint/component-selector': 'off',
       '@angular-eslint/directive-selector': 'off',
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          name: '@ionic/angular',
+          message: 'Import its parts one by one: the whole makes the app start slowly.',
+          allowTypeImports: true,
+        },
+      ],
     },
   },
   {

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { IonApp } from '@ionic/angular';
+import { IonApp } from '@ionic/angular/ion-app';
 import { BackButton } from './base/back-button';
 import { loginScreen } from './base/login-screen';
 import { NavStack } from './base/navigation';

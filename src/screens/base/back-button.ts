@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
-import { Platform } from '@ionic/angular';
+import { Platform } from '@ionic/angular/platform';
 
 /** What can lie over a screen, apart from toasts, which go by themselves. */
 const OVERLAYS = 'ion-alert, ion-action-sheet, ion-loading, ion-popover, ion-modal';

@@ -1,5 +1,6 @@
 import { Component, ElementRef, inject, Injectable, Input, OnInit, viewChild } from '@angular/core';
-import { IonNav, ModalController } from '@ionic/angular';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { ScreenName, ScreenParams, ScreenResult, screens } from '../registry';
 
 /**

@@ -1,5 +1,8 @@
 import { FormsModule } from '@angular/forms';
-import { IonButton, IonIcon, IonItem, IonLabel } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
 import { TextPipe } from '@app/erp/util/pipes';

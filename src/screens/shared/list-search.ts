@@ -1,5 +1,7 @@
 import { Component, Input } from '@angular/core';
-import { IonSearchbar, IonToolbar, SearchbarCustomEvent } from '@ionic/angular';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import type { SearchbarCustomEvent } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { BaseEntity } from '@app/core/entity/base-entity';
 
