@@ -1,5 +1,6 @@
 import { Area } from '../channel/area';
 import { accounts } from './accounts';
+import { activity } from './activity';
 import { attachment } from './attachment';
 import { brand } from './brands';
 import { categories, departments, projectCategories } from './categories';
@@ -23,6 +24,7 @@ import { website } from './website';
 
 /** Every action that clients can ask for: "user/userLogout" is `areas.user.userLogout`. */
 export const areas: Record<string, Area> = {
+  activity,
   attachment,
   bank: bankLists,
   brand,

@@ -10,6 +10,7 @@ import { Store } from '../store/store';
 import { funcs, roles, systemInfos } from '../store/tables/cms';
 import { users } from '../store/tables/crm';
 import { DemoUser } from './demo-user';
+import { bringNews, chineseNews, tradingNews } from './news';
 import { fillShelves } from './products';
 import { chinese, groceries, menu, spareParts } from './shelves';
 
@@ -75,6 +76,8 @@ export function fill(store: Store): void {
   fillShelves(user('chen'), chinese);
   fillShelves(user('siti'), menu);
   fillShelves(user('raj'), spareParts);
+  bringNews(user('mei'), 'mei', tradingNews);
+  bringNews(user('chen'), 'chen', chineseNews);
 }
 
 function switchOn(store: Store, rights: number[]): void {

@@ -1,3 +1,4 @@
+import { Activity } from '@app/erp/entity/activity';
 import { Album } from '@app/erp/entity/album';
 import { AlbumImg } from '@app/erp/entity/album-img';
 import { Attachment } from '@app/erp/entity/attachment';
@@ -77,3 +78,40 @@ export const payItms = table(PayItm, {
   descri: 'text',
   stat: 'int',
 });
+
+/** One row for a document, in its present state. */
+export const activities = table(
+  Activity,
+  {
+    activityId: 'id',
+    type: 'int',
+    custId: 'int',
+    ref: 'text',
+    name: 'text',
+    entId: 'int',
+    entName: 'text',
+    custStat1: 'int',
+    custStat2: 'int',
+    curr: 'text',
+    mny1: 'real',
+    custMny1: 'real',
+    crtDate: 'text',
+  },
+  { search: ['entName'], indexes: [['type', 'custId'], ['ref'], ['entId']] },
+);
+
+/** What a user has to do with a document. */
+export type Task = 'audit' | 'todo';
+
+class Turn {
+  turnId?: number;
+  activityId?: number;
+  userId?: number;
+  task?: Task;
+}
+
+export const turns = table(
+  Turn,
+  { turnId: 'id', activityId: 'int', userId: 'int', task: 'text' },
+  { indexes: [['userId'], ['activityId']] },
+);

@@ -1,0 +1,23 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/** News of a document: something to do, to approve or to know. */
+export class Activity extends BaseEntity {
+  activityId?: number;
+  owner?: number;
+  /** The kind of document: an `ACTIVITY_T_` code. */
+  type?: number;
+  /** The document. */
+  custId?: number;
+  ref = '';
+  name = '';
+  /** The other company of the document. */
+  entId?: number;
+  entName = '';
+  /** The document's status, and its second one. */
+  custStat1?: number;
+  custStat2?: number;
+  curr?: string;
+  mny1?: number;
+  custMny1?: number;
+  crtDate?: string;
+}
