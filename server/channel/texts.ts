@@ -1,26 +1,23 @@
-import { readFileSync } from 'node:fs';
+import gu from '../../src/assets/i18n/gu.json';
+import hi from '../../src/assets/i18n/hi.json';
+import mr from '../../src/assets/i18n/mr.json';
+import ta from '../../src/assets/i18n/ta.json';
+import zh from '../../src/assets/i18n/zh.json';
 
-type Dictionary = Record<string, string>;
+/** The client's dictionaries serve the server too. */
+const dictionaries = new Map(
+  Object.entries<Record<string, string>>({ gu, hi, mr, ta, zh }).map(([lang, texts]) => [
+    lang,
+    new Map(Object.entries(texts)),
+  ]),
+);
 
-const LANGUAGES = ['zh', 'gu', 'hi', 'mr', 'ta'];
-const dictionaries = new Map<string, Dictionary>();
-
-/** An English sentence in the caller's language; the client's dictionaries serve the server too. */
+/** An English sentence in the caller's language. */
 export function translate(
   text: string,
   lang: string,
   values: Record<string, string | number> = {},
 ): string {
-  const language = LANGUAGES.find((one) => lang.startsWith(one));
-  const translated = (language && dictionary(language)[text]) || text;
+  const translated = dictionaries.get(lang.slice(0, 2))?.get(text) || text;
   return translated.replace(/{{\s*(\w+)\s*}}/g, (_, name: string) => String(values[name] ?? ''));
-}
-
-function dictionary(language: string): Dictionary {
-  let found = dictionaries.get(language);
-  if (!found) {
-    const file = new URL(`../../src/assets/i18n/${language}.json`, import.meta.url);
-    dictionaries.set(language, (found = JSON.parse(readFileSync(file, 'utf8')) as Dictionary));
-  }
-  return found;
 }

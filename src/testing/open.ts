@@ -1,7 +1,8 @@
+import { File as NodeFile } from 'node:buffer';
 import type { AddressInfo } from 'node:net';
 import { provideZoneChangeDetection, Type } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
-import { provideIonicAngular } from '@ionic/angular';
+import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
 import { SystemParam } from '@app/core/entity/system-param';
 import { UserService } from '@app/crm/service/user-service';
@@ -54,6 +55,13 @@ function watchRequests(): void {
   };
 }
 
+/** The forms and files of this make-believe browser can't be sent; those of Node can. */
+async function useForms(): Promise<void> {
+  const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
+  const form = await new Response('', { headers }).formData();
+  Object.assign(globalThis, { FormData: form.constructor, File: NodeFile });
+}
+
 async function answers(): Promise<void> {
   do await new Promise((resolve) => setTimeout(resolve, 1));
   while (waiting);
@@ -74,6 +82,7 @@ export function startServer(): Promise<Store> {
     await server.listen({ port: 0 });
     const { port } = server.server.address() as AddressInfo;
     watchRequests();
+    await useForms();
     SystemParam.APP_ACTION = `http://127.0.0.1:${port}/`;
     return store;
   })();
@@ -126,6 +135,7 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
 
 /** The words of an element, with a blank wherever one piece of text ends. */
 function textOf(node: Node): string {
-  const pieces = node.nodeType === Node.TEXT_NODE ? [node.textContent] : [...node.childNodes].map(textOf);
+  const pieces =
+    node.nodeType === Node.TEXT_NODE ? [node.textContent] : [...node.childNodes].map(textOf);
   return pieces.join(' ').replace(/\s+/g, ' ').trim();
 }
