@@ -94,7 +94,7 @@ const NAMES: Record<string, string | undefined> = {
   Overtime: '加班费',
   Bonus: '奖金',
   'Expense claims': '费用报销',
-  'Unpaid leave': '事假扣款',
+  'Salary deduction': '工资扣款',
   'Transport allowance': '交通补贴',
   'Meal allowance': '餐费补贴',
   Rent: '房租',

@@ -99,7 +99,7 @@ export function found(everywhere: Store, founding: Founding): { owner: number; u
 const payItems: [catgyType: number, names: string[]][] = [
   [TypeParam.PAYITM_T_ADDITION, ['Overtime', 'Bonus']],
   [TypeParam.PAYITM_T_REIMBURSEMENT, ['Expense claims']],
-  [TypeParam.PAYITM_T_DEDUCTION, ['Unpaid leave']],
+  [TypeParam.PAYITM_T_DEDUCTION, ['Salary deduction']],
   [TypeParam.PAYITM_T_ALLOWANCE, ['Transport allowance', 'Meal allowance']],
   [
     TypeParam.PAYITM_T_EXPENSE,
