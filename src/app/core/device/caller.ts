@@ -1,0 +1,13 @@
+import { Injectable } from '@angular/core';
+
+/** Hands a telephone number or a mail address to the app that the device has for it. */
+@Injectable({ providedIn: 'root' })
+export class Caller {
+  call(tel: string): void {
+    location.href = `tel:${tel.replace(/[^+\d]/g, '')}`;
+  }
+
+  mail(address: string): void {
+    location.href = `mailto:${encodeURIComponent(address)}`;
+  }
+}

@@ -1,0 +1,49 @@
+import { Injectable } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
+import { Reply } from '../entity/result';
+import { SystemParam } from '../entity/system-param';
+
+const refusal = (data: string) => ({ code: SystemParam.RESULT_NOK, data });
+
+@Injectable({ providedIn: 'root' })
+export class FileOpener {
+  /**
+   * Fetches a document and shows it, or answers why not. A phone keeps it under the name. Has to be
+   * called in the tap itself, since only there a browser opens a tab.
+   */
+  async open(address: string, name: string): Reply {
+    const tab = Capacitor.isNativePlatform() ? undefined : window.open();
+    if (tab === null) return refusal('Please allow pop-ups, then try again');
+    let file: Blob | undefined;
+    try {
+      const response = await fetch(address);
+      if (!response.ok) return refusal(await response.text());
+      file = await response.blob();
+    } finally {
+      if (!file) tab?.close();
+    }
+    // Unlike the address, this one tells nobody the session's token.
+    if (tab) tab.location.href = URL.createObjectURL(file);
+    else await openOnPhone(file, name);
+    return { code: SystemParam.RESULT_OK, data: '' };
+  }
+}
+
+async function openOnPhone(file: Blob, path: string): Promise<void> {
+  const [{ Directory, Filesystem }, { FileViewer }] = await Promise.all([
+    import('@capacitor/filesystem'),
+    import('@capacitor/file-viewer'),
+  ]);
+  const data = await toBase64(file);
+  const { uri } = await Filesystem.writeFile({ path, data, directory: Directory.Cache });
+  await FileViewer.openDocumentFromLocalPath({ path: uri });
+}
+
+function toBase64(file: Blob): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).split(',')[1]);
+    reader.onerror = () => reject(reader.error!);
+    reader.readAsDataURL(file);
+  });
+}
