@@ -12,33 +12,35 @@ export abstract class Asking {
   protected readonly dialogs = inject(Dialogs);
 
   /** Asks quietly: the data, or nothing after a refusal. */
-  protected async ask<T>(reply: Reply<T>): Promise<T | undefined> {
+  protected async ask<T>(
+    reply: Reply<T>,
+    refused = (text: string): unknown => this.handlerResultError(text),
+  ): Promise<T | undefined> {
     try {
       const { code, data } = await reply;
       if (code === SystemParam.RESULT_OK) return data;
-      this.handlerResultError(String(data));
+      refused(String(data));
     } catch (error) {
       this.handlerRequestError(error);
     }
     return undefined;
   }
 
+  /** Asks quietly for a list: its rows, or none after a refusal. */
+  protected async askList<T>(reply: Reply<Record<string, T[]>>): Promise<T[]> {
+    // A list travels under its record's name, alone.
+    const [rows = []] = Object.values((await this.ask(reply)) ?? {});
+    return rows;
+  }
+
   /** Does what the user set off, and tells how it went: a message shows for a moment. */
   protected async run<T>(
     reply: Reply<T>,
-    tell = (message: string) => this.dialogs.showSuccess(message),
+    tell: (message: string) => unknown = (message) => this.dialogs.showSuccess(message),
   ): Promise<T | undefined> {
-    try {
-      const { code, data } = await this.dialogs.wait(reply);
-      if (code === SystemParam.RESULT_OK) {
-        if (typeof data === 'string' && data) void tell(data);
-        return data;
-      }
-      void this.alertError(String(data));
-    } catch (error) {
-      this.handlerRequestError(error);
-    }
-    return undefined;
+    const data = await this.ask(this.dialogs.wait(reply), (text) => this.alertError(text));
+    if (typeof data === 'string' && data) void tell(data);
+    return data;
   }
 
   protected gotoLoginPage(): Promise<void> {
