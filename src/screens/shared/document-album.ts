@@ -1,0 +1,52 @@
+import { Component, inject, Input } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
+import { AlbumType, AttachmentService } from '@app/erp/service/attachment-service';
+import { albumKit, PhotoAlbum } from './photo-album';
+import type { Photo } from './photo-viewer';
+
+const types = {
+  order: TypeParam.ALBUM_T_TRANS_ATTACHMENT,
+  invoice: TypeParam.ALBUM_T_INV_ATTACHMENT,
+  money: TypeParam.ALBUM_T_MNY_ATTACHMENT,
+  journal: TypeParam.ALBUM_T_CERT_ATTACHMENT,
+  rentalQuotation: TypeParam.ALBUM_T_RENTAL_QUOTA_ATTACHMENT,
+  rentalContract: TypeParam.ALBUM_T_RENTAL_CONTRACT_ATTACHMENT,
+  rentalService: TypeParam.ALBUM_T_RENTAL_SERVICE_ATTACHMENT,
+} satisfies Record<string, AlbumType>;
+
+/** The photos of a document. */
+@Component({
+  selector: 'document-album',
+  imports: albumKit,
+  templateUrl: './photo-album.html',
+  styleUrl: './photo-album.css',
+})
+export class DocumentAlbum extends PhotoAlbum {
+  private readonly attachmentService = inject(AttachmentService);
+  @Input({ required: true }) kind!: keyof typeof types;
+
+  protected async list(owner: number): Promise<Photo[]> {
+    const album = await this.ask(this.attachmentService.checkOrCreateAlbum(this.type, owner));
+    if (!album) return [];
+    const photos = await this.askList(this.attachmentService.getAlbumImgListByAttr(album));
+    return photos.map(({ albumImgId, imgUrl, thurUrl }) => ({
+      id: albumImgId,
+      url: imgUrl,
+      thumbnail: thurUrl,
+    }));
+  }
+
+  protected upload(owner: number, photo: File): Reply {
+    return this.attachmentService.uploadAlbumImg(this.type, owner, photo);
+  }
+
+  protected delete(id: Id): Reply {
+    return this.attachmentService.deleteAlbumImgList(id);
+  }
+
+  private get type(): AlbumType {
+    return types[this.kind];
+  }
+}
