@@ -8,12 +8,13 @@ const LANGUAGES = ['zh', 'gu', 'hi', 'mr', 'ta'];
 const PLACES = [
   /'((?:[^'\\]|\\.)+)'(?=\s*\|\s*translate)/g,
   /\b(?:heading|label|placeholder|title|note)="([^"{]+)"/g,
-  /\b(?:text|label|title|heading|header|message|note): '((?:[^'\\]|\\.)+)'/g,
+  /\b(?:text|label|title|heading|header|message|note)(?:: | = )'((?:[^'\\]|\\.)+)'/g,
   /\.(?:alert|alertError|confirm|prompt|showSuccess|say|language\.text)\(\s*'((?:[^'\\]|\\.)+)'/g,
+  /\btile\(\s*'((?:[^'\\]|\\.)+)'/g,
   /\b(?:refuse|Refusal)\(\s*'((?:[^'\\]|\\.)+)'/g,
 ];
 /** Words between the app and the server, which nobody reads. */
-const SILENT = /\.action$|^no\.(token|session)$/;
+const SILENT = /\.action$|^no\.(token|session)$|^[\d.]+$/;
 /** What an action of the server answers when all went well. */
 const ANSWERS = /\breturn '([A-Z][^']+)'/g;
 

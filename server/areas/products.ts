@@ -110,14 +110,8 @@ function saveProdPrice(call: Call): string {
     const parent = call.store.get(prods, parProdAttrId) ?? refuse('No Data');
     const { RS_YES: subProd } = SystemParam;
     const { PROD_PRICE_UNIT: priceType } = TypeParam;
-    insertProd(call.store, {
-      ...parent,
-      ...own,
-      parProdAttrId,
-      subProd,
-      barcode: '',
-      priceType: 0,
-    });
+    const sub = { ...own, parProdAttrId, subProd, priceType, barcode: '' };
+    insertProd(call.store, { ...parent, ...sub });
   }
   return 'Save successfully';
 }

@@ -3,10 +3,20 @@ export const screens = {
   LoginCNPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
   LoginPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
   LoginQYVEPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
+  LoginSGPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
+  PhotoViewer: () => import('./shared/photo-viewer').then((m) => m.PhotoViewer),
+  ProdAlbum: () => import('./prod-album/prod-album').then((m) => m.ProdAlbum),
   ProdCatgyCreate: () => import('./prod-catgy/prod-catgy-create').then((m) => m.ProdCatgyCreate),
   ProdCatgyMgt: () => import('./prod-catgy/prod-catgy-mgt').then((m) => m.ProdCatgyMgt),
+  ProdCreate: () => import('./prod-create/prod-create').then((m) => m.ProdCreate),
+  ProdImgCreate: () => import('./prod-album/prod-img-create').then((m) => m.ProdImgCreate),
   ProdMgt: () => import('./prod/prod-mgt').then((m) => m.ProdMgt),
-  LoginSGPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
+  ProdRelBuildCreate: () =>
+    import('./prod-create/prod-rel-build-create').then((m) => m.ProdRelBuildCreate),
+  ProdRelPriceCreate: () =>
+    import('./prod-create/prod-rel-price-create').then((m) => m.ProdRelPriceCreate),
+  ProdSubPriceCreate: () =>
+    import('./prod-create/prod-sub-price-create').then((m) => m.ProdSubPriceCreate),
 };
 
 export type ScreenName = keyof typeof screens;

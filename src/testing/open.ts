@@ -38,6 +38,9 @@ interface Options<S> {
   params?: Partial<S>;
 }
 
+// The first test of a file waits for the server and its demo companies.
+vi.setConfig({ testTimeout: 30_000 });
+
 let house: Promise<Store> | undefined;
 let waiting = 0;
 
@@ -122,9 +125,12 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
   const screen = fixture.componentInstance;
   Object.assign(screen as object, options.params);
   const settle = async () => {
-    fixture.detectChanges();
-    await answers();
-    fixture.detectChanges();
+    // What an answer brings to the screen can have questions of its own.
+    do {
+      fixture.detectChanges();
+      await answers();
+      fixture.detectChanges();
+    } while (waiting);
   };
   fixture.detectChanges();
   (screen as { ionViewWillEnter?(): void }).ionViewWillEnter?.();
@@ -134,8 +140,10 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
 }
 
 /** The words of an element, with a blank wherever one piece of text ends. */
-function textOf(node: Node): string {
-  const pieces =
-    node.nodeType === Node.TEXT_NODE ? [node.textContent] : [...node.childNodes].map(textOf);
-  return pieces.join(' ').replace(/\s+/g, ' ').trim();
+function textOf(element: HTMLElement): string {
+  // Ionic's elements hide their texts from `childNodes`, but not from a walk.
+  const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
+  let words = '';
+  while (texts.nextNode()) words += ` ${texts.currentNode.nodeValue}`;
+  return words.replace(/\s+/g, ' ').trim();
 }

@@ -1,5 +1,6 @@
 import { Directive } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
+import { replaceRecordData } from '@app/erp/util/data-display';
 import { SessionPage } from './session-page';
 
 /** A record to fill in. It closes once it is saved, and answers the record to who asked for it. */
@@ -19,12 +20,14 @@ export abstract class FormPage<T extends object> extends SessionPage<T> {
   }
 
   async load(): Promise<void> {
-    this.record = await this.read();
+    const record = await this.read();
+    this.record = record && replaceRecordData(record);
   }
 
   async save(): Promise<void> {
     if (!this.record) return;
-    const answer = await this.run(this.write(this.record));
+    const told = () => this.dialogs.showSuccess('Save successfully');
+    const answer = await this.run(this.write(this.record), told);
     if (answer !== undefined) await this.close(this.record);
   }
 }

@@ -1,5 +1,8 @@
 import { booleanAttribute, Component, EventEmitter, Input, Output } from '@angular/core';
-import { IonItem, IonSelect, IonSelectOption, SelectCustomEvent } from '@ionic/angular';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import type { SelectCustomEvent } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { TextPipe } from '@app/erp/util/pipes';
 
@@ -16,7 +19,8 @@ import { TextPipe } from '@app/erp/util/pipes';
         interface="modal"
         [label]="label | translate"
         [cancelText]="'Close' | translate"
-        [value]="value"
+        [interfaceOptions]="{ header: label | translate }"
+        [value]="value ?? none"
         [compareWith]="same"
         [disabled]="disabled"
         (ionChange)="choose($event)"
@@ -35,7 +39,8 @@ import { TextPipe } from '@app/erp/util/pipes';
 })
 export class FormChoice<T extends object, K extends keyof T> {
   @Input({ required: true }) label!: string;
-  @Input({ required: true }) options: readonly T[] = [];
+  /** Null while they are on their way. */
+  @Input({ required: true }) options!: readonly T[] | null;
   @Input({ required: true }) key!: K;
   @Input({ required: true }) text!: keyof T;
   @Input() value?: T[K];

@@ -1,4 +1,6 @@
 import { Injectable } from '@angular/core';
+import { Reply } from '../entity/result';
+import { SystemParam } from '../entity/system-param';
 import { TransProfile } from '../entity/trans-profile';
 import { UserSession } from '../entity/user-session';
 
@@ -10,6 +12,13 @@ export class ShareDataService {
   /** The device's copy of the products, or of the customers, is out of date. */
   L_UPDATE_PROD = false;
   L_UPDATE_CUST = false;
+
+  /** A change of products. Once it has succeeded, the device's copy is out of date. */
+  async changeProd<T>(reply: Reply<T>): Reply<T> {
+    const answer = await reply;
+    if (answer.code === SystemParam.RESULT_OK) this.L_UPDATE_PROD = true;
+    return answer;
+  }
 
   /** China mode: tax invoices, addresses by province and district. */
   checkTransForChina(): boolean {

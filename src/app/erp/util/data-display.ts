@@ -94,6 +94,14 @@ export function replaceKeyData<T extends ServerText>(text: T): T | string {
   );
 }
 
+/** The same for all texts of a record, before a form shows them. */
+export function replaceRecordData<R extends object>(record: R): R {
+  for (const [name, value] of Object.entries(record)) {
+    if (typeof value === 'string') Object.assign(record, { [name]: replaceKeyData(value) });
+  }
+  return record;
+}
+
 export function getStmtName(stmt: Stmt): ServerText {
   return replaceKeyData(stmt.name);
 }

@@ -1,0 +1,119 @@
+import { Component, Input, OnInit } from '@angular/core';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { TranslatePipe } from '@ngx-translate/core';
+import { stringToInt, stringToIntArray } from '@app/core/util/data-converter';
+import { Prod } from '@app/pms/entity/prod';
+
+type TagField = 'text3' | 'text4' | 'text5' | 'text6';
+
+interface Tag {
+  code: number;
+  text: string;
+}
+
+const TAGS: { field: TagField; label: string; multiple: boolean; tags: Tag[] }[] = [
+  {
+    field: 'text3',
+    label: 'Environment',
+    multiple: true,
+    tags: [
+      { code: 1, text: 'Print Room' },
+      { code: 2, text: 'Meeting Room' },
+      { code: 3, text: 'Recreation Room' },
+      { code: 4, text: 'Front Desk' },
+      { code: 5, text: 'Retail Store' },
+      { code: 6, text: 'Staff Hostel' },
+      { code: 7, text: 'Security Monitoring' },
+      { code: 8, text: 'Smart Office' },
+      { code: 9, text: 'Data Room' },
+      { code: 10, text: 'Smart Classroom' },
+      { code: 11, text: 'Mobile Commerce' },
+    ],
+  },
+  {
+    field: 'text4',
+    label: 'Role Tag',
+    multiple: false,
+    tags: [
+      { code: 1, text: 'Individuals' },
+      { code: 2, text: 'Department Tag' },
+      { code: 3, text: 'Enterprise' },
+      { code: 4, text: 'Manufacture' },
+    ],
+  },
+  {
+    field: 'text5',
+    label: 'Personalization',
+    multiple: true,
+    tags: [
+      { code: 1, text: 'High Cost-Effective' },
+      { code: 2, text: 'High Reliability' },
+      { code: 3, text: 'Eco-Friendly' },
+      { code: 4, text: 'Basic Model' },
+      { code: 5, text: 'Fashion Trends' },
+      { code: 6, text: 'Worry-Free Service' },
+    ],
+  },
+  {
+    field: 'text6',
+    label: 'Popularity',
+    multiple: false,
+    tags: [
+      { code: 1, text: 'Best Seller' },
+      { code: 2, text: 'Slow Mover' },
+      { code: 3, text: 'Popular Product' },
+      { code: 4, text: 'Low Stock' },
+    ],
+  },
+];
+
+/** The tags by which an office-automation site sorts its products. */
+@Component({
+  selector: 'prod-tags',
+  imports: [IonItem, IonSelect, IonSelectOption, TranslatePipe],
+  template: `
+    @for (row of rows; track row.field) {
+      <ion-item>
+        <ion-select
+          interface="modal"
+          [label]="row.label | translate"
+          [cancelText]="'Close' | translate"
+          [multiple]="row.multiple"
+          [value]="chosen[row.field]"
+          (ionChange)="choose(row.field, $event.detail.value)"
+        >
+          @for (tag of row.tags; track tag) {
+            <ion-select-option [value]="tag.code">{{ tag.text | translate }}</ion-select-option>
+          }
+        </ion-select>
+      </ion-item>
+    }
+  `,
+})
+export class ProdTags implements OnInit {
+  @Input({ required: true }) prod!: Prod;
+  protected readonly rows = TAGS;
+  protected chosen: Partial<Record<TagField, number | number[]>> = {};
+
+  ngOnInit(): void {
+    for (const { field, multiple } of TAGS) {
+      this.chosen[field] = (multiple ? stringToIntArray : stringToInt)(this.prod[field]);
+    }
+  }
+
+  /** Each of several numbers is followed by a comma; a single one stands alone. */
+  protected choose(field: TagField, chosen: number | number[]): void {
+    this.prod[field] = Array.isArray(chosen)
+      ? chosen.map((tag) => `${tag},`).join('')
+      : String(chosen);
+  }
+}
+
+/** The tags as they are stored: "0" for none of a single choice, and nothing outside an office. */
+export function storedTags({ text3 = '', text4, text5 = '', text6 }: Prod, office: boolean) {
+  return office
+    ? { text3, text4: String(stringToInt(text4)), text5, text6: String(stringToInt(text6)) }
+    : { text3: '', text4: '', text5: '', text6: '' };
+}
