@@ -29,17 +29,20 @@ export abstract class PhotoAlbum extends Asking implements OnChanges {
   /** The record. As long as it isn't stored there is nothing to ask for. */
   @Input({ required: true }) owner: Id;
   @Input({ transform: booleanAttribute }) readonly = false;
-  protected photos: Photo[] = [];
+  /** Absent until they have loaded. */
+  protected photos?: Photo[];
 
   protected abstract list(owner: number): Promise<Photo[]>;
   protected abstract upload(owner: number, photo: File): Reply;
   protected abstract delete(id: Id): Reply;
 
   ngOnChanges({ owner }: SimpleChanges): void {
-    if (owner) void this.load();
+    if (!owner) return;
+    this.photos = undefined;
+    void this.load();
   }
 
-  protected async load(): Promise<void> {
+  async load(): Promise<void> {
     const { owner } = this;
     const photos = owner ? await this.list(owner) : [];
     if (owner === this.owner) this.photos = photos;
