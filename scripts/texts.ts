@@ -11,6 +11,7 @@ const PLACES = [
   /\b(?:text|label|title|heading|header|message|note)(?:: | = )'((?:[^'\\]|\\.)+)'/g,
   /\.(?:alert|alertError|confirm|prompt|showSuccess|say|language\.text)\(\s*'((?:[^'\\]|\\.)+)'/g,
   /\btile\(\s*'((?:[^'\\]|\\.)+)'/g,
+  /\btile\(\s*'((?:[^'\\]|\\.)+)'/g,
   /\b(?:refuse|Refusal)\(\s*'((?:[^'\\]|\\.)+)'/g,
 ];
 /** Words between the app and the server, which nobody reads. */

@@ -3,6 +3,10 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { BackButton } from './base/back-button';
 import { loginScreen } from './base/login-screen';
 import { NavStack } from './base/navigation';
+import { screens } from './registry';
+
+/** When the first screen stands, in milliseconds. */
+const SETTLED = 1500;
 
 @Component({
   selector: 'app-root',
@@ -14,5 +18,12 @@ export class AppRoot {
 
   constructor() {
     inject(BackButton).start();
+    setTimeout(fetchHome, SETTLED);
   }
+}
+
+/** While the user types a password, the screens behind it are fetched. */
+function fetchHome(): void {
+  void screens.TabsPage();
+  void screens.BusinessPage();
 }

@@ -1,9 +1,11 @@
 /** Every screen by its name. Its code is fetched when it is first opened. */
 export const screens = {
+  BusinessPage: () => import('./home/business-page').then((m) => m.BusinessPage),
   LoginCNPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
   LoginPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
   LoginQYVEPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
   LoginSGPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
+  MessageList: () => import('./message/message-list').then((m) => m.MessageList),
   PhotoViewer: () => import('./shared/photo-viewer').then((m) => m.PhotoViewer),
   ProdAlbum: () => import('./prod-album/prod-album').then((m) => m.ProdAlbum),
   ProdCatgyCreate: () => import('./prod-catgy/prod-catgy-create').then((m) => m.ProdCatgyCreate),
@@ -17,9 +19,16 @@ export const screens = {
     import('./prod-create/prod-rel-price-create').then((m) => m.ProdRelPriceCreate),
   ProdSubPriceCreate: () =>
     import('./prod-create/prod-sub-price-create').then((m) => m.ProdSubPriceCreate),
+  SettingPage: () => import('./setting/setting-page').then((m) => m.SettingPage),
+  TabsPage: () => import('./home/tabs-page').then((m) => m.TabsPage),
 };
 
 export type ScreenName = keyof typeof screens;
+
+/** Whether there is a screen of that name. */
+export function isScreen(name: string): name is ScreenName {
+  return Object.hasOwn(screens, name);
+}
 
 type Screen<N extends ScreenName> = InstanceType<Awaited<ReturnType<(typeof screens)[N]>>>;
 

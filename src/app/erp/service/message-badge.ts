@@ -1,0 +1,92 @@
+import { inject, Injectable } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { AppBadge } from '@app/core/device/app-badge';
+import { FuncParam } from '@app/core/entity/func-param';
+import { Reply } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { stringToInt } from '@app/core/util/data-converter';
+import { RentalServiceEnquiry } from '@app/oas/entity/rental-service-enquiry';
+import { RentalContractItmService } from '@app/oas/service/rental-contract-itm-service';
+import { RentalServiceEnquiryService } from '@app/oas/service/rental-service-enquiry-service';
+import { Activity } from '../entity/activity';
+import { ActivityService } from './activity-service';
+
+const newest = Object.assign(new Activity(), { ordering: ' activity.crtDate DESC ' });
+const open = Object.assign(new RentalServiceEnquiry(), { stat: StatusParam.COMMON_CREATE });
+
+/** What waits for the signed-in user, and the number of it that the app shows. */
+@Injectable({ providedIn: 'root' })
+export class MessageBadge {
+  private readonly appBadge = inject(AppBadge);
+  private readonly funcService = inject(FuncService);
+  private readonly activityService = inject(ActivityService);
+  private readonly rentalContractItmService = inject(RentalContractItmService);
+  private readonly rentalServiceEnquiryService = inject(RentalServiceEnquiryService);
+
+  todoActivityList: Activity[] = [];
+  auditActivityList: Activity[] = [];
+  rentalServiceEnquiryCount = 0;
+  rentalDeivceNeedServiceCount = 0;
+
+  get msgCount(): number {
+    return (
+      this.auditActivityList.length +
+      this.todoActivityList.length +
+      this.rentalServiceEnquiryCount +
+      this.rentalDeivceNeedServiceCount
+    );
+  }
+
+  /** Forgets what waited for the user before. */
+  clear(): void {
+    this.todoActivityList = this.auditActivityList = [];
+    this.rentalServiceEnquiryCount = this.rentalDeivceNeedServiceCount = 0;
+  }
+
+  async load(): Promise<void> {
+    const rental = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.RENTAL);
+    await Promise.all([
+      this.updateAuditActivityData(),
+      this.updateTodoActivityData(),
+      rental && this.loadingCurrRentalNeedServiceDeviceData(),
+      rental && this.loadingCurrRentalServiceEnquiryData(),
+    ]);
+  }
+
+  updateAuditActivityData(): Promise<void> {
+    return this.take(
+      this.activityService.getPendingAuditNotificationActivityList(newest),
+      (data) => (this.auditActivityList = data?.Activity ?? []),
+    );
+  }
+
+  updateTodoActivityData(): Promise<void> {
+    return this.take(
+      this.activityService.getNotificationActivityList(newest),
+      (data) => (this.todoActivityList = data?.Activity ?? []),
+    );
+  }
+
+  loadingCurrRentalNeedServiceDeviceData(): Promise<void> {
+    return this.take(
+      this.rentalContractItmService.getOwnerRentalContractInstallItmListForPendingReading(),
+      (data) => (this.rentalDeivceNeedServiceCount = data?.RentalContractInstallItm.length ?? 0),
+    );
+  }
+
+  loadingCurrRentalServiceEnquiryData(): Promise<void> {
+    return this.take(
+      this.rentalServiceEnquiryService.getRentalServiceEnquiryListCount(open),
+      (data) => (this.rentalServiceEnquiryCount = stringToInt(data)),
+    );
+  }
+
+  /** A refusal leaves nothing; without an answer everything stays as it was. */
+  private async take<T>(reply: Reply<T>, keep: (data?: T) => void): Promise<void> {
+    const result = await reply.catch(() => undefined);
+    if (!result) return;
+    keep(result.code === SystemParam.RESULT_OK ? result.data : undefined);
+    await this.appBadge.set(this.msgCount);
+  }
+}

@@ -1,0 +1,88 @@
+import { inject, Injectable } from '@angular/core';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ShareDataService } from '@app/core/service/share-data-service';
+import { MessageBadge } from './message-badge';
+
+const RECONNECT_DELAY = 3000;
+
+/** Commands that say: what waits for this user has changed. */
+const NEWS: number[] = [
+  TypeParam.COMMAND_NEW_ACTIVITY,
+  TypeParam.COMMAND_NEW_ACTIVITY_AUDIT,
+  TypeParam.COMMAND_NEW_ACTIVITY_AUDIT_STAFF,
+];
+
+/** The socket over which the server tells a signed-in user that there is something new. */
+@Injectable({ providedIn: 'root' })
+export class NotificationService {
+  private readonly shareDataService = inject(ShareDataService);
+  private readonly badge = inject(MessageBadge);
+  private socket?: WebSocket;
+  private timer?: ReturnType<typeof setTimeout>;
+
+  connect(): void {
+    if (!SystemParam.APP_WEBSOCKET_ON) return;
+    this.release();
+    const socket = new WebSocket(address());
+    socket.onopen = () => this.sendUserData();
+    socket.onmessage = ({ data }) => this.processMessage(String(data));
+    socket.onerror = socket.onclose = () => this.reconnect();
+    this.socket = socket;
+  }
+
+  /** Closes the socket for good. */
+  disconnect(): void {
+    if (this.socket?.readyState === WebSocket.OPEN) this.sendCloseData();
+    this.release();
+  }
+
+  processMessage(text: string): void {
+    if (!NEWS.includes(commandOf(text))) return;
+    void this.badge.updateAuditActivityData();
+    void this.badge.updateTodoActivityData();
+  }
+
+  private sendUserData(): void {
+    this.send('0');
+  }
+
+  private sendCloseData(): void {
+    this.send(TypeParam.COMMAND_CLOSE);
+  }
+
+  private send(code: number | string): void {
+    const { owner, user, accessToken } = this.shareDataService.userSession;
+    const data = JSON.stringify({ owner, user, accessToken });
+    this.socket?.send(JSON.stringify({ code, data }));
+  }
+
+  /** An error is followed by a close: the two make one new attempt. */
+  private reconnect(): void {
+    this.release();
+    // The session can also end without a sign-out.
+    if (SystemParam.APP_TOKEN) this.timer = setTimeout(() => this.connect(), RECONNECT_DELAY);
+  }
+
+  private release(): void {
+    clearTimeout(this.timer);
+    if (!this.socket) return;
+    this.socket.onopen = this.socket.onmessage = this.socket.onerror = this.socket.onclose = null;
+    this.socket.close();
+    this.socket = undefined;
+  }
+}
+
+/** The setting may name a path on the server that the app came from. */
+function address(): string {
+  const url = new URL(SystemParam.APP_WEBSOCKET_NOTIFICATION_ACTION, document.baseURI);
+  return url.href.replace(/^http/, 'ws');
+}
+
+function commandOf(text: string): number {
+  try {
+    return parseInt(String((JSON.parse(text) as { code: unknown }).code), 10);
+  } catch {
+    return NaN;
+  }
+}

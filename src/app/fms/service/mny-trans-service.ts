@@ -1,0 +1,23 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+
+/** Payments and receipts. */
+@Injectable({ providedIn: 'root' })
+export class MnyTransService {
+  private readonly _requestService = inject(RequestService);
+
+  /** A new payment; whom it goes to is chosen later. */
+  gotoMnyTransPaymentWithoutPayee(): Reply<{ mnyTransId: number }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/gotoMnyTransPaymentWithoutPayee.action',
+    });
+  }
+
+  /** A new receipt; who pays is chosen later. */
+  gotoMnyTransReceivingWithoutPayer(): Reply<{ mnyTransId: number }> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/gotoMnyTransReceivingWithoutPayer.action',
+    });
+  }
+}

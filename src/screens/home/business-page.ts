@@ -1,0 +1,84 @@
+import { Component, inject } from '@angular/core';
+import type { RefresherCustomEvent } from '@ionic/angular';
+import { IonPopover } from '@ionic/angular/ion-popover';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { addIcons } from 'ionicons';
+import { addCircleOutline, scanOutline } from 'ionicons/icons';
+import { FuncParam } from '@app/core/entity/func-param';
+import { Activity } from '@app/erp/entity/activity';
+import { ActivityService } from '@app/erp/service/activity-service';
+import { AppDataService } from '@app/erp/service/app-data-service';
+import { SessionPage } from '../base/session-page';
+import { BarcodeScanner } from '../shared/barcode-scanner';
+import { kit } from '../shared/kit';
+import { openDocument } from '../shared/open-document';
+import { BizActionPopover } from './biz-action-popover';
+import { HRActionPopover } from './hr-action-popover';
+import { bizActions, hrActions, menu } from './menu';
+import { MenuRights, ReadyTile } from './menu-rights';
+import { TileGrid } from './tile-grid';
+
+addIcons({ addCircleOutline, scanOutline });
+
+/** The menu from which every feature is reached. */
+@Component({
+  selector: 'business-page',
+  imports: [
+    kit,
+    BizActionPopover,
+    HRActionPopover,
+    IonPopover,
+    IonRefresher,
+    IonRefresherContent,
+    TileGrid,
+  ],
+  templateUrl: './business-page.html',
+  styleUrl: './business-page.css',
+})
+export class BusinessPage extends SessionPage {
+  private readonly activityService = inject(ActivityService);
+  private readonly appDataService = inject(AppDataService);
+  private readonly scanner = inject(BarcodeScanner);
+  private readonly rights = inject(MenuRights);
+  protected menu = this.read();
+
+  /** Rights can be granted while somebody works. */
+  protected async refresh(event: Event): Promise<void> {
+    await this.appDataService.initAppFuncData().catch(() => undefined);
+    this.menu = this.read();
+    await (event as RefresherCustomEvent).target.complete();
+  }
+
+  protected open({ screen }: ReadyTile): void {
+    void this.navigation.push(screen);
+  }
+
+  protected async openScanAction(): Promise<void> {
+    const ref = await this.scanner.scan();
+    if (ref) await this.gotoActivitDetail(ref);
+  }
+
+  /** Opens the document with that number. */
+  private async gotoActivitDetail(ref: string): Promise<void> {
+    const query = Object.assign(new Activity(), { ref });
+    const activity = await this.run(this.activityService.getActivityByAttr(query));
+    if (activity && !openDocument(this.navigation, activity)) void this.dialogs.alert('No Data');
+  }
+
+  private read() {
+    const { rights } = this;
+    return {
+      sections: menu
+        .map((section) => ({
+          ...section,
+          title: section.titleRight && !rights.holds(section.titleRight) ? '' : section.title,
+          tiles: rights.tilesOf(section),
+        }))
+        .filter(({ tiles }) => tiles.length),
+      bizAction: rights.tilesOf(bizActions).length > 0,
+      hrAction: rights.tilesOf(hrActions).length > 0,
+      scanAction: rights.holds(FuncParam.PURCHASE),
+    };
+  }
+}

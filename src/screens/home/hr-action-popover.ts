@@ -1,0 +1,22 @@
+import { Component, EventEmitter, inject, Output } from '@angular/core';
+import { Navigation } from '../base/navigation';
+import { hrActions } from './menu';
+import { MenuRights, ReadyTile } from './menu-rights';
+import { TileGrid } from './tile-grid';
+
+/** Starts a staff record. Its form covers the tabs. */
+@Component({
+  selector: 'hr-action-popover',
+  imports: [TileGrid],
+  template: `<tile-grid [tiles]="tiles" tint="rose" (pick)="create($event)" />`,
+})
+export class HRActionPopover {
+  private readonly navigation = inject(Navigation);
+  protected readonly tiles = inject(MenuRights).tilesOf(hrActions);
+  @Output() readonly done = new EventEmitter<void>();
+
+  protected async create({ screen }: ReadyTile): Promise<void> {
+    await this.navigation.root.push(screen);
+    this.done.emit();
+  }
+}

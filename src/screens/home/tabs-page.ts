@@ -1,0 +1,70 @@
+import { Component, ElementRef, inject } from '@angular/core';
+import { IonBadge } from '@ionic/angular/ion-badge';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { IonTabBar } from '@ionic/angular/ion-tab-bar';
+import { IonTabButton } from '@ionic/angular/ion-tab-button';
+import { TranslatePipe } from '@ngx-translate/core';
+import { MessageBadge } from '@app/erp/service/message-badge';
+import { NotificationService } from '@app/erp/service/notification-service';
+import { NavStack } from '../base/navigation';
+import { SessionPage } from '../base/session-page';
+import { tabs } from './menu';
+import { MenuRights, ReadyTile } from './menu-rights';
+import './menu-icons';
+
+/** The home of a signed-in user. Each tab has its own stack, made when the tab is first opened. */
+@Component({
+  selector: 'tabs-page',
+  imports: [IonBadge, IonIcon, IonLabel, IonTabBar, IonTabButton, NavStack, TranslatePipe],
+  templateUrl: './tabs-page.html',
+  styleUrl: './tabs-page.css',
+})
+export class TabsPage extends SessionPage {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly badge = inject(MessageBadge);
+  protected readonly tabs = inject(MenuRights).tilesOf({ tiles: tabs });
+  protected readonly opened = new Set<ReadyTile>();
+  protected current = this.tabs[0];
+  /** Only the root screen of a tab leaves room for the tab bar. */
+  protected atRoot = true;
+
+  constructor() {
+    super();
+    this.badge.clear();
+    inject(NotificationService).connect();
+    this.watchStacks();
+  }
+
+  /** Whoever returns from a screen that covered the tabs stands before the business menu. */
+  override ionViewWillEnter(): void {
+    super.ionViewWillEnter();
+    this.select(this.tabs[0]);
+  }
+
+  ionViewDidEnter(): void {
+    void this.badge.load();
+  }
+
+  protected select(tab: ReadyTile): void {
+    this.current = tab;
+    this.opened.add(tab);
+    // A screen hears what happens on its stack, but not that the whole stack is shown again.
+    const front = this.host.querySelector(`#${tab.screen} > ion-nav > :last-child`);
+    front?.dispatchEvent(new CustomEvent('ionViewWillEnter'));
+  }
+
+  /** The events of the stacks don't bubble, but on their way down they pass here. */
+  private watchStacks(): void {
+    const look = (page: Element | null) => {
+      this.atRoot = !page?.classList.contains('can-go-back');
+    };
+    this.host.addEventListener('ionViewWillEnter', ({ target }) => look(target as Element), true);
+    // A swipe back that was given up has let the root screen enter without leaving the other.
+    this.host.addEventListener(
+      'ionNavDidChange',
+      ({ target }) => look((target as Element).lastElementChild),
+      true,
+    );
+  }
+}

@@ -1,0 +1,27 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Section } from './menu';
+import { ReadyTile } from './menu-rights';
+import './menu-icons';
+
+/** Tiles in rows: an icon in the tint of their section, and the text below it. */
+@Component({
+  selector: 'tile-grid',
+  imports: [IonIcon, TranslatePipe],
+  template: `
+    @for (tile of tiles; track tile.screen) {
+      <button type="button" (click)="pick.emit(tile)">
+        <ion-icon [name]="tile.icon + '-outline'" aria-hidden="true" />
+        {{ tile.text | translate }}
+      </button>
+    }
+  `,
+  styleUrl: './tile-grid.css',
+  host: { '[class]': 'tint' },
+})
+export class TileGrid {
+  @Input({ required: true }) tiles!: ReadyTile[];
+  @Input({ required: true }) tint!: Section['tint'];
+  @Output() readonly pick = new EventEmitter<ReadyTile>();
+}

@@ -1,0 +1,42 @@
+import { Component, inject } from '@angular/core';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import type { RefresherCustomEvent } from '@ionic/angular';
+import { Activity } from '@app/erp/entity/activity';
+import { activityStatusKind } from '@app/erp/entity/status-labels';
+import { typeLabel } from '@app/erp/entity/type-labels';
+import { MessageBadge } from '@app/erp/service/message-badge';
+import { SessionPage } from '../base/session-page';
+import { kit } from '../shared/kit';
+import { openDocument } from '../shared/open-document';
+
+/** What waits for the signed-in user. */
+@Component({
+  selector: 'message-list',
+  imports: [kit, IonRefresher, IonRefresherContent],
+  templateUrl: './message-list.html',
+})
+export class MessageList extends SessionPage {
+  private readonly badge = inject(MessageBadge);
+  protected readonly statusKind = activityStatusKind;
+
+  protected get groups(): { title: string; rows: Activity[] }[] {
+    return [
+      { title: 'Audit List', rows: this.badge.auditActivityList },
+      { title: 'To Do List', rows: this.badge.todoActivityList },
+    ].filter(({ rows }) => rows.length);
+  }
+
+  protected kindOf({ type }: Activity): string {
+    return typeLabel('activity', type);
+  }
+
+  protected open(activity: Activity): void {
+    if (!openDocument(this.navigation, activity)) void this.dialogs.alert('No Data');
+  }
+
+  protected async refresh(event: Event): Promise<void> {
+    await this.badge.load();
+    await (event as RefresherCustomEvent).target.complete();
+  }
+}
