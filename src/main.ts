@@ -5,10 +5,14 @@ import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/
 import { SystemParam } from '@app/core/entity/system-param';
 import { DictionaryLoader } from '@app/core/service/language-service';
 import { AppRoot } from '@screens/app-root';
+import { loginScreen } from '@screens/base/login-screen';
+import { screens } from '@screens/registry';
 
 async function start(): Promise<void> {
   const settings = await fetch('settings.json');
   Object.assign(SystemParam, await settings.json());
+  // Its code is on the way while the app starts.
+  void screens[loginScreen()]();
   await bootstrapApplication(AppRoot, {
     providers: [
       provideZoneChangeDetection({ eventCoalescing: true }),

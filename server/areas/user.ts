@@ -6,10 +6,9 @@ import { matches, seal } from '../channel/password';
 import { refuse } from '../channel/refusal';
 import { ents, users } from '../store/tables/crm';
 import { webSites } from '../store/tables/cms';
-import { addressIn, issue, proves, redeem, spend } from './verify-codes';
+import { addressIn, issue, proves, Purpose, redeem, spend } from './verify-codes';
 
 const SHORTEST_PASSWORD = 8;
-const CODE_SENT = 'The verify code has been sent';
 
 /** Accounts: signing in and out, and who a user is. */
 export const user: Area = {
@@ -74,23 +73,32 @@ function changeAdminLang(call: Call): string {
 
 function createRegisterComVerifyCode(call: Call): string {
   const receiver = addressIn(call, 'verifyCode.custName');
-  return sendCode(call, receiver, issue('company', receiver));
+  return tell(call, receiver, codeFor(call, 'company', receiver));
 }
 
-/** Only the number's owner learns that it has an account. */
 function createRegisterOAVerifyCodeForUniqueMobile(call: Call): string {
   const mobile = addressIn(call, 'verifyCode.custName');
   const taken = call.store.first(users, { userName: mobile });
-  if (!taken) return sendCode(call, mobile, issue('office', mobile));
-  call.send(mobile, call.say('You already have an account with this number.'));
-  return CODE_SENT;
+  const text = taken
+    ? call.say('You already have an account with this number.')
+    : codeFor(call, 'office', mobile);
+  return tell(call, mobile, text);
 }
 
-/** The answer doesn't tell whether the number has an account. */
 function createStaffForgetPwdVerifyCodeForMobile(call: Call): string {
   const mobile = addressIn(call, 'verifyCode.custName');
   const known = call.store.first(users, accountsOf(mobile));
-  return known ? sendCode(call, mobile, issue('password', mobile)) : CODE_SENT;
+  return tell(call, mobile, known && codeFor(call, 'password', mobile));
+}
+
+function codeFor(call: Call, purpose: Purpose, receiver: string): string {
+  return call.say('Your verify code is {{code}}', { code: issue(purpose, receiver) });
+}
+
+/** Answers always the same: whether there is an account is only for its owner to know. */
+function tell(call: Call, receiver: string, text?: string): string {
+  if (text) call.send(receiver, text);
+  return 'The verify code has been sent';
 }
 
 function updatePwdByVerifyCode(call: Call): string {
@@ -104,11 +112,6 @@ function updatePwdByVerifyCode(call: Call): string {
 /** The accounts that the owner of a mobile number signs in to by that number. */
 function accountsOf(mobile: string) {
   return { userName: mobile, mobile, stat: StatusParam.COMMON_ACTIVE };
-}
-
-function sendCode(call: Call, receiver: string, code: string): string {
-  call.send(receiver, call.say('Your verify code is {{code}}', { code }));
-  return CODE_SENT;
 }
 
 /** A new password from the form, typed twice. */

@@ -7,7 +7,7 @@ const TRIES = 5;
 const ADDRESS = /^(\S+@\S+\.\S+|\+?[\d -]{6,20})$/;
 
 /** What a code proves its bearer for: one sent for another purpose is worth nothing. */
-type Purpose = 'company' | 'office' | 'password' | 'mail';
+export type Purpose = 'company' | 'office' | 'password' | 'mail';
 
 /** The codes that are out, by purpose and receiver. They end with the process. */
 const codes = new Map<string, { code: string; until: number; tries: number }>();

@@ -33,8 +33,13 @@ function registerCompanyWithVerifyCode(call: Call): string {
       userName,
       password,
     });
-    const letter = 'Your user name is {{userName}} and your password is {{password}}';
-    call.send(userName, call.say(letter, { userName, password }));
+    call.send(
+      userName,
+      call.say('Your user name is {{userName}} and your password is {{password}}', {
+        userName,
+        password,
+      }),
+    );
     return 'Your company is registered. Your user name and password are on their way to you.';
   });
 }

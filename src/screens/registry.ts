@@ -1,10 +1,13 @@
 /** Every screen by its name. Its code is fetched when it is first opened. */
 export const screens = {
   BusinessPage: () => import('./home/business-page').then((m) => m.BusinessPage),
-  LoginCNPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
-  LoginPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
-  LoginQYVEPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
-  LoginSGPage: () => import('./login/login-sg').then((m) => m.LoginSGPage),
+  ForgetPwdByMobilePage: () =>
+    import('./password/forget-pwd-by-mobile-page').then((m) => m.ForgetPwdByMobilePage),
+  ForgetPwdPage: () => import('./password/forget-pwd-page').then((m) => m.ForgetPwdPage),
+  LoginCNPage: () => import('./login/login-cn-page').then((m) => m.LoginCNPage),
+  LoginPage: () => import('./login/login-page').then((m) => m.LoginPage),
+  LoginQYVEPage: () => import('./login/login-qyve-page').then((m) => m.LoginQYVEPage),
+  LoginSGPage: () => import('./login/login-sg-page').then((m) => m.LoginSGPage),
   MessageList: () => import('./message/message-list').then((m) => m.MessageList),
   PhotoViewer: () => import('./shared/photo-viewer').then((m) => m.PhotoViewer),
   ProdAlbum: () => import('./prod-album/prod-album').then((m) => m.ProdAlbum),
@@ -19,6 +22,8 @@ export const screens = {
     import('./prod-create/prod-rel-price-create').then((m) => m.ProdRelPriceCreate),
   ProdSubPriceCreate: () =>
     import('./prod-create/prod-sub-price-create').then((m) => m.ProdSubPriceCreate),
+  RegisterPage: () => import('./register/register-page').then((m) => m.RegisterPage),
+  RegisterQYVEPage: () => import('./register/register-qyve-page').then((m) => m.RegisterQYVEPage),
   SettingPage: () => import('./setting/setting-page').then((m) => m.SettingPage),
   TabsPage: () => import('./home/tabs-page').then((m) => m.TabsPage),
 };

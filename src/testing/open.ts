@@ -29,6 +29,8 @@ export interface Opened<S> {
   dialogs: Record<'alert' | 'alertError' | 'confirm' | 'showSuccess', ReturnType<typeof vi.fn>>;
   /** The server's records. */
   store: Store;
+  /** What the server has sent by mail and text message. */
+  letters: string[];
 }
 
 interface Options<S> {
@@ -41,6 +43,7 @@ interface Options<S> {
 // The first test of a file waits for the server and its demo companies.
 vi.setConfig({ testTimeout: 30_000 });
 
+const letters: string[] = [];
 let house: Promise<Store> | undefined;
 let waiting = 0;
 
@@ -78,7 +81,7 @@ export function startServer(): Promise<Store> {
     fill(store);
     const { APP_ID: appId, APP_SECRET: appSecret } = SystemParam;
     const server = await createServer({
-      house: new House({ store, areas, send: () => undefined }),
+      house: new House({ store, areas, send: (_, text) => letters.push(text) }),
       appId,
       appSecret,
     });
@@ -86,7 +89,13 @@ export function startServer(): Promise<Store> {
     const { port } = server.server.address() as AddressInfo;
     watchRequests();
     await useForms();
-    SystemParam.APP_ACTION = `http://127.0.0.1:${port}/`;
+    const address = `http://127.0.0.1:${port}/`;
+    Object.assign(SystemParam, {
+      APP_ACTION: address,
+      APP_ACTION_CN: address,
+      APP_ACTION_SG: address,
+      APP_DEF_LANG: 'en',
+    });
     return store;
   })();
   return house;
@@ -136,7 +145,7 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
   (screen as { ionViewWillEnter?(): void }).ionViewWillEnter?.();
   await settle();
   const text = () => textOf(fixture.nativeElement as HTMLElement);
-  return { screen, fixture, text, settle, navigation, dialogs, store };
+  return { screen, fixture, text, settle, navigation, dialogs, store, letters };
 }
 
 /** The words of an element, with a blank wherever one piece of text ends. */

@@ -1,8 +1,4 @@
-import { inject, Injectable } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
-import { AlertController } from '@ionic/angular/alert-controller';
-import { LoadingController } from '@ionic/angular/loading-controller';
-import { ToastController } from '@ionic/angular/toast-controller';
+import { inject, Injectable, Injector } from '@angular/core';
 import { LanguageService } from '@app/core/service/language-service';
 
 /** One line of a sheet of choices. */
@@ -15,21 +11,26 @@ export interface Choice {
 /** How long an answer may take before a loading box says so. */
 const PATIENCE = 250;
 
+/** Leaves the start of the app to its first screen. */
+const DELAY = 500;
+
 /** What the app says and asks in a box of its own. Every text is put into the user's language. */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
-  private readonly alerts = inject(AlertController);
-  private readonly sheets = inject(ActionSheetController);
-  private readonly loadings = inject(LoadingController);
-  private readonly toasts = inject(ToastController);
+  private readonly injector = inject(Injector);
   private readonly language = inject(LanguageService);
+  /** Fetched ahead, since what there is to tell may be that the server can't be reached. */
+  private readonly boxes = new Promise((resolve) => setTimeout(resolve, DELAY))
+    .then(() => import('./boxes'))
+    .then(({ Boxes }) => this.injector.get(Boxes));
   private readonly shown = new Set<string>();
 
   /** Shows a text until the user has read it; one that is already open isn't opened again. */
   async alert(message: string, header = ''): Promise<void> {
     if (this.shown.has(message)) return;
     this.shown.add(message);
-    const alert = await this.alerts.create({
+    const { alerts } = await this.boxes;
+    const alert = await alerts.create({
       header: this.language.text(header),
       message: this.language.text(message),
       buttons: [this.language.text('OK')],
@@ -44,7 +45,8 @@ export class Dialogs {
   }
 
   async confirm(message: string, header = 'Confirm?'): Promise<boolean> {
-    const alert = await this.alerts.create({
+    const { alerts } = await this.boxes;
+    const alert = await alerts.create({
       header: this.language.text(header),
       message: this.language.text(message),
       buttons: [
@@ -58,7 +60,8 @@ export class Dialogs {
 
   /** Asks for one line of text; nothing when the user thinks better of it. */
   async prompt(header: string, value = ''): Promise<string | undefined> {
-    const alert = await this.alerts.create({
+    const { alerts } = await this.boxes;
+    const alert = await alerts.create({
       header: this.language.text(header),
       inputs: [{ name: 'text', type: 'text', value }],
       buttons: [
@@ -73,8 +76,9 @@ export class Dialogs {
 
   /** Lets the user choose what to do next. */
   async choose(choices: Choice[], header = ''): Promise<void> {
-    const sheet = await this.sheets.create({
-      header: header && this.language.text(header),
+    const { sheets } = await this.boxes;
+    const sheet = await sheets.create({
+      header: header ? this.language.text(header) : undefined,
       buttons: [
         ...choices.map(({ text, danger, run }) => ({
           text: this.language.text(text),
@@ -88,7 +92,8 @@ export class Dialogs {
   }
 
   async showSuccess(message: string): Promise<void> {
-    const toast = await this.toasts.create({
+    const { toasts } = await this.boxes;
+    const toast = await toasts.create({
       message: this.language.text(message),
       duration: 1000,
       position: 'top',
@@ -101,7 +106,8 @@ export class Dialogs {
     document.body.classList.add('busy');
     const box = new Promise<void>((resolve) => setTimeout(resolve, PATIENCE)).then(async () => {
       if (!waiting) return undefined;
-      const loading = await this.loadings.create({ message: this.language.text('Please wait...') });
+      const { loadings } = await this.boxes;
+      const loading = await loadings.create({ message: this.language.text('Please wait...') });
       await loading.present();
       return loading;
     });

@@ -1,0 +1,22 @@
+import { Injectable } from '@angular/core';
+
+/** Where the device is: nothing when that can't be had. */
+@Injectable({ providedIn: 'root' })
+export class Position {
+  /** Asks the user for their permission the first time. */
+  async current(): Promise<{ latitude: number; longitude: number } | undefined> {
+    const { Geolocation } = await import('@capacitor/geolocation');
+    const found = Geolocation.getCurrentPosition({ enableHighAccuracy: true, timeout: 15_000 });
+    return found.then(
+      ({ coords }) => coords,
+      () => undefined,
+    );
+  }
+
+  /** Whether the user has given their permission already. */
+  async allowed(): Promise<boolean> {
+    const { Geolocation } = await import('@capacitor/geolocation');
+    const answer = await Geolocation.checkPermissions().catch(() => undefined);
+    return answer?.location === 'granted';
+  }
+}

@@ -1,0 +1,36 @@
+import { Injectable } from '@angular/core';
+import { SystemParam } from '../entity/system-param';
+
+/** The part of the map's answer that names a place. */
+export interface Place {
+  regeocode?: { addressComponent?: { country?: string | [] } };
+}
+
+/** Asks an outside map about places. Without its address and key in the settings it asks nothing. */
+@Injectable({ providedIn: 'root' })
+export class MapService {
+  get available(): boolean {
+    return Boolean(SystemParam.APP_MAP_ADDRESS && SystemParam.APP_MAP_KEY);
+  }
+
+  getGeocodingDataFromAMap(address: string): Promise<unknown> {
+    return this.get(`v3/geocode/geo?address=${encodeURIComponent(address)}`);
+  }
+
+  /** What is at a position, given as its longitude and latitude joined by a comma. */
+  getLocationDataFromAMap(position: string): Promise<Place | undefined> {
+    const location = encodeURIComponent(position);
+    return this.get(`v3/geocode/regeo?location=${location}&radius=1000&extensions=all`);
+  }
+
+  /** Fails without an answer; one that can't be read is as good as empty. */
+  private async get<T>(question: string): Promise<T | undefined> {
+    if (!this.available) return undefined;
+    const { APP_MAP_ADDRESS: address, APP_MAP_KEY: key } = SystemParam;
+    const answer = await fetch(`${address}${question}&output=json&key=${key}`, {
+      signal: AbortSignal.timeout(SystemParam.REQUEST_TIMEOUT),
+    });
+    if (!answer.ok) throw new Error(`Bad response status: ${answer.status}`);
+    return (await answer.json().catch(() => undefined)) as T | undefined;
+  }
+}

@@ -1,0 +1,137 @@
+import { Directive, inject, OnInit } from '@angular/core';
+import { Position } from '@app/core/device/position';
+import { DemoAccount, SystemParam } from '@app/core/entity/system-param';
+import { Language, LANGUAGES, LanguageService } from '@app/core/service/language-service';
+import { MapService } from '@app/core/service/map-service';
+import { isEmpty } from '@app/core/util/validation';
+import { MessageText } from '@app/erp/entity/message-text';
+import { BasePage } from '../base/base-page';
+import { DemoAccounts } from './demo-accounts';
+
+/** What the sign-in screens differ in. */
+export interface Edition {
+  /** Absent where the user chooses it. */
+  country?: 'CN' | 'SG';
+  languages?: Language[];
+  demo?: boolean;
+  register?: 'RegisterPage' | 'RegisterQYVEPage';
+  forgetPwd?: 'ForgetPwdPage' | 'ForgetPwdByMobilePage';
+}
+
+/** After so many refusals the company code may be what is missing. */
+const PATIENCE = 5;
+
+@Directive()
+export abstract class LoginBase extends BasePage implements OnInit {
+  private readonly language = inject(LanguageService);
+  private readonly mapService = inject(MapService);
+  private readonly position = inject(Position);
+  private readonly demos = inject(DemoAccounts);
+
+  protected abstract readonly edition: Edition;
+  protected readonly names = LANGUAGES;
+  /** Signs in by itself with the remembered account. */
+  autologin = true;
+  readonly userInfo = { userName: '', password: '', uownerCode: '' };
+  currLang: Language = 'en';
+  codeShow = false;
+  errorCount = 0;
+  demoAccounts: DemoAccount[] = [];
+
+  async ngOnInit(): Promise<void> {
+    const { country } = this.edition;
+    this.country = country ?? (await this.store.get(SystemParam.S_K_COUNTRY)) ?? this.country;
+    this.changeCurrCountry();
+    if (country === 'CN') void this.autoCheckLocation().catch(() => undefined);
+    void this.checkAppVersion();
+    await this.fill();
+    const { userName, password } = this.userInfo;
+    if (this.autologin && userName && password) await this.login(this.userInfo);
+  }
+
+  /** The country decides which server is asked, and in which language the screen opens. */
+  protected changeCurrCountry(): void {
+    const china = this.country === 'CN';
+    SystemParam.APP_ACTION = china ? SystemParam.APP_ACTION_CN : SystemParam.APP_ACTION_SG;
+    this.currLang = china ? 'zh' : 'en';
+    this.changeCurrLang();
+    if (this.edition.demo) void this.initSystemProdDemoAccountList();
+  }
+
+  protected changeCurrLang(): void {
+    SystemParam.APP_DEF_LANG = this.currLang;
+    void this.language.use(this.currLang);
+  }
+
+  protected showDemoAccountList(): void {
+    const choices = this.demoAccounts.map(({ name, ...account }) => ({
+      text: name,
+      run: () => this.loginByDemo(account),
+    }));
+    void this.dialogs.choose(choices, 'Demo Account');
+  }
+
+  protected gotoRegisterPage(): void {
+    const mobileRegister = this.country === 'CN';
+    void this.navigation.push(this.edition.register!, { mobileRegister });
+  }
+
+  protected gotoForgetPwdPage(): void {
+    void this.navigation.push(this.edition.forgetPwd!);
+  }
+
+  /** Equal user names of two companies are told apart by the company code. */
+  protected override async alertError(text: string): Promise<void> {
+    this.errorCount++;
+    const advice = MessageText.m_type_your_company_code;
+    const asked = text === this.language.text(advice);
+    const lost = this.errorCount >= PATIENCE;
+    this.codeShow ||= asked || lost;
+    await super.alertError(text);
+    if (lost && !asked) await this.dialogs.alertError(advice);
+  }
+
+  protected override handlerRequestError(error: unknown): void {
+    this.errorCount++;
+    super.handlerRequestError(error);
+  }
+
+  private async loginByDemo(account: Omit<DemoAccount, 'name'>): Promise<void> {
+    this.remember = false;
+    await this.loginByAccountInfo(account);
+  }
+
+  private async initSystemProdDemoAccountList(): Promise<void> {
+    const { country } = this;
+    const accounts = await this.demos.of(country);
+    if (country === this.country) this.demoAccounts = accounts;
+  }
+
+  /** Notes the first version that ran on the device. */
+  private async checkAppVersion(): Promise<void> {
+    const { S_K_VERSION: key, APP_VERSION: version } = SystemParam;
+    if (!(await this.store.get(key))) await this.store.set(key, version);
+  }
+
+  /** What was typed in the meantime stays. */
+  private async fill(): Promise<void> {
+    const userName = await this.store.get(SystemParam.S_K_USERNAME);
+    const password = await this.credentials.get(SystemParam.S_K_PASSWORD);
+    this.userInfo.userName ||= userName ?? '';
+    this.userInfo.password ||= password ?? '';
+  }
+
+  /** Chinese where the map knows the country, English elsewhere; the user's own choice stands. */
+  private async autoCheckLocation(): Promise<void> {
+    if (!this.mapService.available || !(await this.position.allowed())) return;
+    const { currLang } = this;
+    const here = await this.position.current();
+    if (!here) return;
+    const place = await this.mapService.getLocationDataFromAMap(
+      `${here.longitude},${here.latitude}`,
+    );
+    if (this.currLang !== currLang || SystemParam.APP_TOKEN) return;
+    this.currLang = isEmpty(place?.regeocode?.addressComponent?.country) ? 'en' : 'zh';
+    this.changeCurrLang();
+  }
+}

@@ -1,0 +1,24 @@
+import { Component } from '@angular/core';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonList } from '@ionic/angular/ion-list';
+import { BasePage } from '../base/base-page';
+import { kit } from '../shared/kit';
+
+/** Has a new password sent by mail. */
+@Component({
+  selector: 'forget-pwd-page',
+  templateUrl: './forget-pwd-page.html',
+  imports: [kit, IonInput, IonList],
+})
+export class ForgetPwdPage extends BasePage {
+  userName = '';
+  userEmail = '';
+
+  async sendPwdEmail(): Promise<void> {
+    const { userName, userEmail } = this;
+    await this.run(
+      this.userService.sendComUserForgetPwd({ 'user.userName': userName, 'user.email': userEmail }),
+      (message) => this.dialogs.alert(message),
+    );
+  }
+}
