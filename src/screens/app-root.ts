@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
+import { endLaunch } from '@app/core/device/launch';
 import { BackButton } from './base/back-button';
 import { loginScreen } from './base/login-screen';
 import { NavStack } from './base/navigation';
@@ -18,6 +19,7 @@ export class AppRoot {
 
   constructor() {
     inject(BackButton).start();
+    void endLaunch();
     setTimeout(fetchHome, SETTLED);
   }
 }
