@@ -13,6 +13,11 @@ export abstract class FormPage<T extends object> extends SessionPage<T> {
   protected abstract read(): Promise<T | undefined>;
   protected abstract write(record: T): Reply<unknown>;
 
+  /** Asks for the stored record, and tells why it can't be had. */
+  protected find(reply: Reply<T>): Promise<T | undefined> {
+    return this.ask(reply, (text) => this.alertError(text));
+  }
+
   /** What was typed stays while another screen is open on top. */
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();

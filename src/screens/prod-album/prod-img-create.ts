@@ -19,7 +19,7 @@ export class ProdImgCreate extends FormPage<ProdImg> {
 
   protected async read(): Promise<ProdImg | undefined> {
     const { prodImgId } = this;
-    return prodImgId ? this.ask(this.prodImgService.getProdImgByAttr({ prodImgId })) : undefined;
+    return prodImgId ? this.find(this.prodImgService.getProdImgByAttr({ prodImgId })) : undefined;
   }
 
   protected write(picture: ProdImg) {

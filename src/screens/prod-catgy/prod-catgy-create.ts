@@ -21,7 +21,7 @@ export class ProdCatgyCreate extends FormPage<ProdCatgy> {
   protected async read() {
     void this.loadParents();
     const { prodCatgyId } = this;
-    if (prodCatgyId) return this.ask(this.prodCatgyService.getProdCatgyByAttr({ prodCatgyId }));
+    if (prodCatgyId) return this.find(this.prodCatgyService.getProdCatgyByAttr({ prodCatgyId }));
     return Object.assign(new ProdCatgy(), { type: TypeParam.PRODCATGY_T_PROD });
   }
 
@@ -32,15 +32,13 @@ export class ProdCatgyCreate extends FormPage<ProdCatgy> {
   }
 
   private async loadParents(): Promise<void> {
-    const answer = await this.ask(
+    const catgys = await this.askList(
       this.prodCatgyService.getProdCatgyList({
         type: TypeParam.PRODCATGY_T_PROD,
         stat: StatusParam.COMMON_ACTIVE,
         owner: this.shareDataService.userSession.owner,
       }),
     );
-    this.parents = (answer?.ProdCatgy ?? []).filter(
-      ({ prodCatgyId }) => prodCatgyId !== this.prodCatgyId,
-    );
+    this.parents = catgys.filter(({ prodCatgyId }) => prodCatgyId !== this.prodCatgyId);
   }
 }

@@ -58,10 +58,9 @@ it('shows a saved product again with every field and its brand', async () => {
 });
 
 it('saves nothing as long as the product is not there', async () => {
-  const { screen, fixture, store, navigation } = await open(ProdCreate, {
-    as,
-    params: { prodAttrId: 9999 },
-  });
+  const params = { prodAttrId: 9999 };
+  const { screen, fixture, store, navigation, dialogs } = await open(ProdCreate, { as, params });
+  expect(dialogs.alertError).toHaveBeenCalledWith('No Data');
   const count = store.count(prods);
   const save = (fixture.nativeElement as HTMLElement).querySelector('save-bar ion-button');
   expect(save).toHaveProperty('disabled', true);

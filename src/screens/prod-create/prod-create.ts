@@ -122,7 +122,7 @@ export class ProdCreate extends FormPage<Prod> {
   protected async read(): Promise<Prod | undefined> {
     const { prodAttrId } = this;
     if (!prodAttrId) return this.create();
-    const prod = await this.ask(this.prodService.getProdByAttr({ prodAttrId }));
+    const prod = await this.find(this.prodService.getProdByAttr({ prodAttrId }));
     if (prod && this.has(FuncParam.BRAND)) void this.loadBrand(prod);
     return prod;
   }

@@ -42,7 +42,7 @@ export class ProdRelPriceCreate extends FormPage<ProdPrice> {
     void this.loadCompanies();
     const { prodPriceId } = this.currProdPrice ?? {};
     if (!prodPriceId) return Object.assign(new ProdPrice(), { curr: this.currProd.curr, kind: 1 });
-    return this.ask(
+    return this.find(
       this.forDistributor
         ? this.prodPriceService.getProdDistributorPriceByAttr({ prodPriceId })
         : this.prodPriceService.getProdSupplierPriceByAttr({ prodPriceId }),

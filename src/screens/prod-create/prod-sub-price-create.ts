@@ -21,7 +21,7 @@ export class ProdSubPriceCreate extends FormPage<Prod> {
   protected async read(): Promise<Prod | undefined> {
     if (this.currProd) {
       const { prodAttrId } = this.currProd;
-      return this.ask(this.prodService.getProdByAttr({ prodAttrId }));
+      return this.find(this.prodService.getProdByAttr({ prodAttrId }));
     }
     const text1 = (await this.ask(this.prodService.getProdAutoRef())) ?? '';
     return Object.assign(new Prod(), { text1 });

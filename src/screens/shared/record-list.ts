@@ -1,4 +1,13 @@
-import { Component, ContentChild, Directive, inject, Input, TemplateRef } from '@angular/core';
+import {
+  AfterViewChecked,
+  Component,
+  ContentChild,
+  Directive,
+  ElementRef,
+  inject,
+  Input,
+  TemplateRef,
+} from '@angular/core';
 import { NgTemplateOutlet } from '@angular/common';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
@@ -53,11 +62,28 @@ export class RowTemplate<T extends object> {
   templateUrl: './record-list.html',
   styleUrl: './record-list.css',
 })
-export class RecordList<T extends object> {
+export class RecordList<T extends object> implements AfterViewChecked {
+  private readonly element: HTMLElement = inject(ElementRef).nativeElement;
+  private drawn?: T[];
   @Input({ required: true }) screen!: ListPage<T, never>;
   /** The heading above a row; rows with the same one stand together. */
   @Input() groupBy?: (row: T) => string;
   @ContentChild(RowTemplate) protected row!: RowTemplate<T>;
+
+  ngAfterViewChecked(): void {
+    if (this.drawn === this.screen.rows) return;
+    this.drawn = this.screen.rows;
+    requestAnimationFrame(() => void this.fill());
+  }
+
+  /** What doesn't fill the screen can't be scrolled, so the next rows come by themselves. */
+  private async fill(): Promise<void> {
+    const content = this.element.closest<HTMLIonContentElement>('ion-content');
+    const { scrollHeight = 0, clientHeight = 0 } = (await content?.getScrollElement()) ?? {};
+    if (clientHeight && scrollHeight <= clientHeight && !this.screen.complete) {
+      await this.screen.more();
+    }
+  }
 
   protected heading(index: number): string | undefined {
     const { rows = [] } = this.screen;
