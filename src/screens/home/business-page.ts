@@ -6,6 +6,7 @@ import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { addIcons } from 'ionicons';
 import { addCircleOutline, scanOutline } from 'ionicons/icons';
 import { FuncParam } from '@app/core/entity/func-param';
+import { UserService } from '@app/crm/service/user-service';
 import { Activity } from '@app/erp/entity/activity';
 import { ActivityService } from '@app/erp/service/activity-service';
 import { AppDataService } from '@app/erp/service/app-data-service';
@@ -40,13 +41,16 @@ export class BusinessPage extends SessionPage {
   private readonly activityService = inject(ActivityService);
   private readonly appDataService = inject(AppDataService);
   private readonly scanner = inject(BarcodeScanner);
+  private readonly userService = inject(UserService);
   private readonly rights = inject(MenuRights);
   protected menu = this.read();
 
   /** Rights can be granted while somebody works. */
   protected async refresh(event: Event): Promise<void> {
-    await this.appDataService.initAppFuncData().catch(() => undefined);
-    this.menu = this.read();
+    if (await this.ask(this.userService.getUserSessionData())) {
+      await this.appDataService.initAppFuncData();
+      this.menu = this.read();
+    }
     await (event as RefresherCustomEvent).target.complete();
   }
 

@@ -28,16 +28,16 @@ export class FuncService {
     return this.user.has(func);
   }
 
-  /** Fetches the grants anew, in place of those of an earlier session or company. */
+  /** Fetches the grants anew. Without an answer everything stays as it was. */
   async initWebSiteFuncDataByVals(codes = ALL): Promise<void> {
-    this.site.clear();
-    this.user.clear();
-    this.site = await codesOf(this.getWebSiteFuncListByValList(codes));
-    const own = this.site.has(FuncParam.APP_ROLE_MULT);
-    const asked = [...this.site].join();
+    const site = await codesOf(this.getWebSiteFuncListByValList(codes));
+    const asked = [...site].join();
     this.user = await codesOf(
-      own ? this.getCurrUserFuncList(asked) : this.getRoleFuncListByValList(asked),
+      site.has(FuncParam.APP_ROLE_MULT)
+        ? this.getCurrUserFuncList(asked)
+        : this.getRoleFuncListByValList(asked),
     );
+    this.site = site;
   }
 
   /** Which of the codes another user holds. */

@@ -1,0 +1,61 @@
+import { TestBed } from '@angular/core/testing';
+import { FuncService } from '@app/cms/service/func-service';
+import { AppBadge } from '@app/core/device/app-badge';
+import { Result } from '@app/core/entity/result';
+import { RentalContractItmService } from '@app/oas/service/rental-contract-itm-service';
+import { RentalServiceEnquiryService } from '@app/oas/service/rental-service-enquiry-service';
+import { ActivityService } from './activity-service';
+import { MessageBadge } from './message-badge';
+
+const REFUSED: Result<never> = { code: 1, data: 'No Data' as never };
+const answer = <T>(data: T): Result<T> => ({ code: 0, data });
+
+function setUp(rental: boolean) {
+  const answers = {
+    getPendingAuditNotificationActivityList: vi.fn(),
+    getNotificationActivityList: vi.fn(),
+    getOwnerRentalContractInstallItmListForPendingReading: vi.fn(),
+    getRentalServiceEnquiryListCount: vi.fn(),
+  };
+  const appBadge = { set: vi.fn() };
+  const services = [ActivityService, RentalContractItmService, RentalServiceEnquiryService];
+  TestBed.configureTestingModule({
+    providers: [
+      ...services.map((service) => ({ provide: service, useValue: answers })),
+      { provide: FuncService, useValue: { checkCurrWebSiteFuncByVal: () => rental } },
+      { provide: AppBadge, useValue: appBadge },
+    ],
+  });
+  return { badge: TestBed.inject(MessageBadge), answers, appBadge };
+}
+
+it('counts everything that waits, whichever answer comes last', async () => {
+  const { badge, answers, appBadge } = setUp(true);
+  let answerLast: (result: Result<object>) => void = () => undefined;
+  answers.getPendingAuditNotificationActivityList.mockResolvedValue(answer({ Activity: [{}, {}] }));
+  answers.getNotificationActivityList.mockReturnValue(
+    new Promise((resolve) => (answerLast = resolve)),
+  );
+  answers.getOwnerRentalContractInstallItmListForPendingReading.mockResolvedValue(
+    answer({ RentalContractInstallItm: [{}] }),
+  );
+  answers.getRentalServiceEnquiryListCount.mockResolvedValue(answer('2'));
+  const loaded = badge.load();
+  await vi.waitFor(() => expect(badge.msgCount).toBe(5));
+  answerLast(answer({ Activity: [{}, {}, {}] }));
+  await loaded;
+  expect(badge.msgCount).toBe(8);
+  expect(appBadge.set).toHaveBeenLastCalledWith(8);
+});
+
+it('forgets what is refused, and keeps what it has while the server is silent', async () => {
+  const { badge, answers } = setUp(false);
+  answers.getPendingAuditNotificationActivityList.mockResolvedValue(answer({ Activity: [{}] }));
+  answers.getNotificationActivityList.mockResolvedValue(answer({ Activity: [{}] }));
+  await badge.load();
+  answers.getPendingAuditNotificationActivityList.mockResolvedValue(REFUSED);
+  answers.getNotificationActivityList.mockRejectedValue(new Error('offline'));
+  await badge.load();
+  expect(badge.msgCount).toBe(1);
+  expect(answers.getRentalServiceEnquiryListCount).not.toHaveBeenCalled();
+});

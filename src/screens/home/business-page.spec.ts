@@ -1,0 +1,57 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { open, startServer } from '../../testing/open';
+import { funcs, transProfiles } from '../../../server/store/tables/cms';
+import { users } from '../../../server/store/tables/crm';
+import { screens } from '../registry';
+import { BusinessPage } from './business-page';
+import { bizActions, hrActions, menu } from './menu';
+
+/** Gives arun the named rights, such as "SALE QUOTATION", and no others. */
+async function grant(rights: string, loc: string): Promise<void> {
+  const everywhere = await startServer();
+  const { owner = 0, roleId = 0 } = everywhere.first(users, { userName: 'arun' })!;
+  const store = everywhere.of(owner);
+  store.update(transProfiles, {}, { loc });
+  // Role 0 stands for the company.
+  store.delete(funcs, { roleId: [0, roleId] });
+  for (const [name, val] of Object.entries(FuncParam)) {
+    if (!rights.split(' ').includes(name)) continue;
+    store.insert(funcs, { val, statFunc: StatusParam.COMMON_ACTIVE });
+    store.insert(funcs, { roleId, val, statFunc: StatusParam.COMMON_ACTIVE });
+  }
+}
+
+beforeAll(() => {
+  // As if every feature had its screen
+  const [screen] = Object.values(screens);
+  for (const { tiles } of [...menu, bizActions, hrActions]) {
+    for (const tile of tiles) Object.assign(screens, { [tile.screen]: screen });
+  }
+});
+
+it.each([
+  ['SG', '', ''],
+  ['SG', 'PURCHASE', '+, scan, Purchases'],
+  ['SG', 'SALE QUOTATION', '+, Transaction, Quotations, Sales'],
+  ['SG', 'PAYEDIT', ''],
+  ['SG', 'PAYEDIT INV_EXPENSE', 'Financial, Expense, Payment'],
+  ['SG', 'INVMGT INV_CHINA_MGT', 'Financial, Income'],
+  ['CN', 'INVMGT INV_CHINA_MGT', 'Financial, Income, Sales Invoice'],
+  ['CN', 'INV_CHINA_MGT', ''],
+  ['SG', 'PAYROLLMGT FUNDMGT', ''],
+  ['SG', 'PAYROLLMGT FUNDMGT LEAVEMGT', 'HR, +, Leaves, Payroll, Funds'],
+  ['CN', 'PAYROLLMGT FUNDMGT LEAVEMGT', 'HR, +, Leaves, Payroll'],
+  ['SG', 'RENTAL_CONTRACT', ''],
+  ['SG', 'RENTAL_CONTRACT RENTAL', 'Service, Contract, Device'],
+])('in %s, %s opens the way to: %s', async (loc, rights, expected) => {
+  await grant(rights, loc);
+  const { fixture } = await open(BusinessPage, { as: 'arun' });
+  const page = fixture.nativeElement as HTMLElement;
+  const signs: Record<string, string> = { 'add-circle-outline': '+', 'scan-outline': 'scan' };
+  const parts = page.querySelectorAll('h2, tile-grid button, ion-button ion-icon');
+  const seen = [...parts].map(
+    (part) => signs[part.getAttribute('name')!] ?? part.textContent.trim(),
+  );
+  expect(seen.join(', ')).toBe(expected);
+});
