@@ -106,7 +106,6 @@ export class ProdCreate extends FormPage<Prod> {
 
   protected readonly isSold = oneOf(0, PROD_K_P_S, PROD_K_S);
   protected readonly isBought = oneOf(0, PROD_K_P_S, PROD_K_P);
-
   protected readonly isStocked = oneOf(SystemParam.RS_YES);
   protected readonly isMultiple = oneOf(PROD_PRICE_MULTI);
 
@@ -123,7 +122,7 @@ export class ProdCreate extends FormPage<Prod> {
     const { prodAttrId } = this;
     if (!prodAttrId) return this.create();
     const prod = await this.find(this.prodService.getProdByAttr({ prodAttrId }));
-    if (prod && this.has(FuncParam.BRAND)) void this.loadBrand(prod);
+    if (prod && this.has(FuncParam.BRAND)) await this.loadBrand(prod);
     return prod;
   }
 
