@@ -9,5 +9,5 @@ after(() => app.stop());
 
 it('signs in and shows the menu', async () => {
   const page = await app.signIn('mei');
-  await page.getByText('Business').first().waitFor();
+  await page.getByRole('tab', { name: 'Business' }).waitFor();
 });

@@ -30,6 +30,8 @@ export abstract class LoginBase extends BasePage implements OnInit {
 
   protected abstract readonly edition: Edition;
   protected readonly names = LANGUAGES;
+  /** Its texts are there. */
+  protected ready = false;
   /** Signs in by itself with the remembered account. */
   autologin = true;
   readonly userInfo = { userName: '', password: '', uownerCode: '' };
@@ -41,7 +43,8 @@ export abstract class LoginBase extends BasePage implements OnInit {
   async ngOnInit(): Promise<void> {
     const { country } = this.edition;
     this.country = country ?? (await this.store.get(SystemParam.S_K_COUNTRY)) ?? this.country;
-    this.changeCurrCountry();
+    await this.changeCurrCountry();
+    this.ready = true;
     if (country === 'CN') void this.autoCheckLocation().catch(() => undefined);
     void this.checkAppVersion();
     await this.fill();
@@ -50,17 +53,17 @@ export abstract class LoginBase extends BasePage implements OnInit {
   }
 
   /** The country decides which server is asked, and in which language the screen opens. */
-  protected changeCurrCountry(): void {
+  protected changeCurrCountry(): Promise<void> {
     const china = this.country === 'CN';
     SystemParam.APP_ACTION = china ? SystemParam.APP_ACTION_CN : SystemParam.APP_ACTION_SG;
     this.currLang = china ? 'zh' : 'en';
-    this.changeCurrLang();
     if (this.edition.demo) void this.initSystemProdDemoAccountList();
+    return this.changeCurrLang();
   }
 
-  protected changeCurrLang(): void {
+  protected changeCurrLang(): Promise<void> {
     SystemParam.APP_DEF_LANG = this.currLang;
-    void this.language.use(this.currLang);
+    return this.language.use(this.currLang);
   }
 
   protected showDemoAccountList(): void {
@@ -132,6 +135,6 @@ export abstract class LoginBase extends BasePage implements OnInit {
     );
     if (this.currLang !== currLang || SystemParam.APP_TOKEN) return;
     this.currLang = isEmpty(place?.regeocode?.addressComponent?.country) ? 'en' : 'zh';
-    this.changeCurrLang();
+    await this.changeCurrLang();
   }
 }
