@@ -9,3 +9,8 @@ export interface Result<T = string> {
 
 /** An answer on its way. It fails only when no readable answer comes. */
 export type Reply<T = string> = Promise<Result<T>>;
+
+/** An answer that is at hand, in the server's place. */
+export async function answer<T>(data: T): Reply<T> {
+  return { code: 0, data };
+}

@@ -1,11 +1,15 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
+import { KeyValueStore } from '@app/core/device/key-value-store';
+import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TransProfile } from '@app/core/entity/trans-profile';
 import { UserSession } from '@app/core/entity/user-session';
 import { LanguageService } from '@app/core/service/language-service';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { UserService } from '@app/crm/service/user-service';
+import { LookupKey } from '../entity/lookup-key';
+import type { LocalDataService } from './local-data-service';
 import { TransDataService } from './trans-data-service';
 
 /** What happens between a sign-in and the first screen, and what keeps the session alive. */
@@ -16,6 +20,9 @@ export class AppDataService {
   private readonly _transDataService = inject(TransDataService);
   private readonly _userService = inject(UserService);
   private readonly language = inject(LanguageService);
+  private readonly store = inject(KeyValueStore);
+  private readonly injector = inject(Injector);
+  private localData?: LocalDataService;
   private timer?: ReturnType<typeof setInterval>;
 
   /** Loads what every screen relies on. Fails when the server can't be reached. */
@@ -27,7 +34,9 @@ export class AppDataService {
       this.initAppFuncData(),
       this.initAppTransData(),
       this.language.use(session.lang),
+      this.forgetOtherCompany(),
     ]);
+    void this.initAppLocalData();
     this.initAppTimer();
   }
 
@@ -41,6 +50,31 @@ export class AppDataService {
     const { code, data } = await this._transDataService.getTransProfileByOwner(owner);
     const found = code === SystemParam.RESULT_OK;
     this.shareDataService.transProfile = found ? data : new TransProfile();
+  }
+
+  /** Lists that the device keeps for one company are of no use to the next. */
+  private async forgetOtherCompany(): Promise<void> {
+    const owner = String(this.shareDataService.userSession.owner);
+    if ((await this.store.get(SystemParam.S_K_OWNER)) === owner) return;
+    await Promise.all(Object.values(LookupKey).map((key) => this.store.remove(key)));
+    await this.store.set(SystemParam.S_K_OWNER, owner);
+  }
+
+  /** Copies large lists to the device, for a company that works with such a copy. */
+  async initAppLocalData(): Promise<void> {
+    this.localData?.closeDatabase();
+    const { APP_LOCAL_DATA: func } = FuncParam;
+    SystemParam.APP_LOCAL_DATA = this._funcService.checkCurrWebSiteFuncByVal(func);
+    if (!SystemParam.APP_LOCAL_DATA) return;
+    const [{ LocalDataService }, { LookupService }] = await Promise.all([
+      import('./local-data-service'),
+      import('./lookup-service'),
+    ]);
+    this.localData = this.injector.get(LocalDataService);
+    await Promise.allSettled([
+      this.injector.get(LookupService).refreshKept(),
+      this.localData.initLocalData(),
+    ]);
   }
 
   /** One timer, however often somebody signs in. It ends with the session. */

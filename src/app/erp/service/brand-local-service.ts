@@ -1,0 +1,21 @@
+import { inject, Injectable } from '@angular/core';
+import { answer, Reply } from '@app/core/entity/result';
+import { Brand } from '@app/pms/entity/brand';
+import { BrandService } from '@app/pms/service/brand-service';
+import { LocalDataService } from './local-data-service';
+
+/** Brands from the device's copy, or from the server where the device has none. */
+@Injectable({ providedIn: 'root' })
+export class BrandLocalService {
+  private readonly _localDataService = inject(LocalDataService);
+  private readonly _brandService = inject(BrandService);
+
+  getBrandListByAttr(brand: Partial<Brand>): Reply<{ Brand: Brand[] }> {
+    const found = this._localDataService.find('brand', { name: brand.name }, brand);
+    return found ? answer({ Brand: found }) : this._brandService.getLibBrandList(brand);
+  }
+
+  updateBrandData(): Promise<void> {
+    return this._localDataService.refill('brand');
+  }
+}

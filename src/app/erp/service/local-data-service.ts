@@ -1,0 +1,147 @@
+import { inject, Injectable, NgZone } from '@angular/core';
+import type { SqlJsStatic } from 'sql.js';
+import { answer, Reply } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { ShareDataService } from '@app/core/service/share-data-service';
+import { CustomerService } from '@app/crm/service/customer-service';
+import { UserService } from '@app/crm/service/user-service';
+import { BrandService } from '@app/pms/service/brand-service';
+import { ProdService } from '@app/pms/service/prod-service';
+import { StorageAreaService } from '@app/wms/service/storage-area-service';
+import { StorageSpaceService } from '@app/wms/service/storage-space-service';
+import { WarehouseService } from '@app/wms/service/warehouse-service';
+import { Asked, LocalTable, Page } from './local-table';
+import { LocalName, LocalRecords, localTables } from './local-tables';
+
+type Source<R> = (page: Page) => Reply<Record<string, R[]>>;
+
+const { COMMON_ACTIVE: stat } = StatusParam;
+
+/** Rows that a slow phone stores within a frame. */
+const FEW = 100;
+
+/**
+ * The device's copy of large lists. It lives in memory and is filled after each sign-in. A table
+ * that isn't there, or not yet, has to be asked from the server.
+ */
+@Injectable({ providedIn: 'root' })
+export class LocalDataService {
+  private readonly zone = inject(NgZone);
+  private readonly _shareDataService = inject(ShareDataService);
+  private readonly _brandService = inject(BrandService);
+  private readonly _customerService = inject(CustomerService);
+  private readonly _prodService = inject(ProdService);
+  private readonly _storageAreaService = inject(StorageAreaService);
+  private readonly _storageSpaceService = inject(StorageSpaceService);
+  private readonly _userService = inject(UserService);
+  private readonly _warehouseService = inject(WarehouseService);
+
+  private readonly sources: { [N in LocalName]: Source<LocalRecords[N]> } = {
+    brand: () => this._brandService.getBrandListForLocalFromLib({ stat }),
+    userInfo: () => this._userService.getAllStaffList({ 'user.stat': stat }),
+    customer: () => this._customerService.getActiveMemberList({}),
+    warehouse: () => {
+      const { owner } = this._shareDataService.userSession;
+      return this._warehouseService.getWarehouseListByAttr({ stat, owner });
+    },
+    storageArea: () => this._storageAreaService.getStorageAreaList({ stat }),
+    storageSpace: () => this._storageSpaceService.getStorageSpaceList({ stat }),
+    // Articles of the help are saved as they are read.
+    prodRmk: () => answer({}),
+    prod: (page) => this._prodService.getProdList({ stat, ...page }),
+  };
+
+  private sqlite?: SqlJsStatic;
+  private tables: Partial<Record<LocalName, LocalTable>> = {};
+  private refills: Partial<Record<LocalName, AbortController>> = {};
+
+  /** Starts the copy of the company that has signed in. */
+  async initLocalData(): Promise<void> {
+    this.closeDatabase();
+    try {
+      this.sqlite ??= await import('sql.js').then(({ default: start }) => start());
+    } catch (error) {
+      console.error(error);
+      SystemParam.APP_LOCAL_DATA = false;
+      return;
+    }
+    for (const name of Object.keys(localTables) as LocalName[]) await this.refill(name);
+  }
+
+  closeDatabase(): void {
+    for (const refill of Object.values(this.refills)) refill.abort();
+    for (const table of Object.values(this.tables)) table.close();
+    this.tables = {};
+  }
+
+  has(name: LocalName): boolean {
+    return name in this.tables;
+  }
+
+  /** The rows that match; nothing when the device doesn't have the table. */
+  find<N extends LocalName>(
+    name: N,
+    asked: Asked<LocalRecords[N]>,
+    page?: Page,
+  ): LocalRecords[N][] | undefined {
+    return this.tables[name]?.find(asked, page) as LocalRecords[N][] | undefined;
+  }
+
+  /** The row that matches, when it is the only one. */
+  one<N extends LocalName>(name: N, asked: Asked<LocalRecords[N]>): LocalRecords[N] | undefined {
+    if (!Object.values(asked).some(Boolean)) return undefined;
+    const [row, other] = this.find(name, asked, { size: 2 }) ?? [];
+    return other ? undefined : row;
+  }
+
+  save<N extends LocalName>(name: N, record: LocalRecords[N]): void {
+    this.tables[name]?.insert([record]);
+  }
+
+  /** Asks for a table anew. The rows that are there serve until all the new ones have come. */
+  refill(name: LocalName): Promise<void> {
+    // No screen needs to be drawn again for every page that comes.
+    return this.zone.runOutsideAngular(() => this.fill(name));
+  }
+
+  private async fill(name: LocalName): Promise<void> {
+    if (!this.sqlite || !SystemParam.APP_LOCAL_DATA) return;
+    this.refills[name]?.abort();
+    const { signal } = (this.refills[name] = new AbortController());
+    this.markStale(name, false);
+    const table = new LocalTable(new this.sqlite.Database(), name, localTables[name]);
+    try {
+      for await (const rows of this.rows(name, signal)) table.insert(rows);
+      this.tables[name]?.close();
+      this.tables[name] = table;
+    } catch {
+      table.close();
+      if (!signal.aborted) this.markStale(name, true);
+    }
+  }
+
+  /** What the server has for a table, a few rows at a time: in between the screen gets its turn. */
+  private async *rows(name: LocalName, signal: AbortSignal): AsyncGenerator<object[]> {
+    const { page: size } = localTables[name];
+    let index = 0;
+    let page: object[];
+    do {
+      const { code, data } = await this.sources[name]({ index, size });
+      if (code !== SystemParam.RESULT_OK) throw new Error(String(data));
+      [page = []] = Object.values(data);
+      for (let at = 0; at < page.length; at += FEW) {
+        await new Promise((turn) => setTimeout(turn));
+        signal.throwIfAborted();
+        yield page.slice(at, at + FEW);
+      }
+      index += page.length;
+    } while (page.length === size);
+    signal.throwIfAborted();
+  }
+
+  private markStale(name: LocalName, stale: boolean): void {
+    if (name === 'prod') this._shareDataService.L_UPDATE_PROD = stale;
+    if (name === 'customer') this._shareDataService.L_UPDATE_CUST = stale;
+  }
+}

@@ -1,0 +1,96 @@
+import { inject, Injectable, Injector } from '@angular/core';
+import { RoleService } from '@app/cms/service/role-service';
+import { KeyValueStore } from '@app/core/device/key-value-store';
+import { answer, Reply } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ShareDataService } from '@app/core/service/share-data-service';
+import { CustomerService } from '@app/crm/service/customer-service';
+import { BankService } from '@app/fms/service/bank-service';
+import { ChartOfAccountService } from '@app/fms/service/chart-of-account-service';
+import { TermsService } from '@app/fms/service/terms-service';
+import { TransClassService } from '@app/fms/service/trans-class-service';
+import { TransLocationService } from '@app/fms/service/trans-location-service';
+import { PrjService } from '@app/pms/service/prj-service';
+import { LookupKey, LookupName } from '../entity/lookup-key';
+import { CatgyDataService } from './catgy-data-service';
+import { HRDataService } from './hr-data-service';
+import { RmkService } from './rmk-service';
+import { TransDataService } from './trans-data-service';
+
+const { COMMON_ACTIVE: stat } = StatusParam;
+const { RMK_T_PROD_NOTE, ROLE_USER, SI_T_PAYMENT_T_SALE_POS } = TypeParam;
+
+/** How a company asks the server for each of its lists. */
+const lists = {
+  S_K_COA_PAYMENT_LIST: (from) => from.get(ChartOfAccountService).getChartOfAccountListForPayment(),
+  S_K_TRANS_PAYMODE_LIST: (from, owner) =>
+    from.get(TransDataService).getCompanyDefaultPaymentList(owner),
+  S_K_TRANS_PAYMODE_LIST_POS: (from, owner) =>
+    from.get(TransDataService).getCompanyPaymentListByType(owner, SI_T_PAYMENT_T_SALE_POS),
+  S_K_TRANS_BANK_LIST: (from) => from.get(BankService).getBankList({ stat }),
+  S_K_TRANS_PRODNOTE_LIST: (from, owner) =>
+    from.get(RmkService).getRmkListByAttr({ owner, stat, type: RMK_T_PROD_NOTE, rmk1: '' }),
+  S_K_TRANS_LOCATION_LIST: (from, owner) =>
+    from.get(TransLocationService).getCompanyTransLocationList({ owner, stat }),
+  S_K_TRANS_CLASS_LIST: (from, owner) =>
+    from.get(TransClassService).getCompanyTransClassList({ owner, stat }),
+  S_K_TRANS_TERMS_LIST: (from, owner) =>
+    from.get(TermsService).getCompanyTermsList({ owner, stat }),
+  S_K_TRANS_CURR_LIST: (from, owner) => from.get(TransDataService).getCompanyPaymentCurrList(owner),
+  S_K_MNY_EXPENSE_PAYITM_LIST: (from) => from.get(TransDataService).getExpensePayItmList(),
+  S_K_MNY_INCOME_PAYITM_LIST: (from) => from.get(TransDataService).getIncomePayItmList(),
+  S_K_HR_ROLE_LIST: (from, entId) => from.get(RoleService).getRoleList({ entId, type: ROLE_USER }),
+  S_K_HR_DEPARTMENT_LIST: (from) =>
+    from.get(CatgyDataService).getDepartmentList({
+      name: '',
+      descri: '',
+      stat,
+      ordering: 'catgyData.name ASC',
+    }),
+  S_K_HR_LEAVATYPE_LIST: (from, owner) => from.get(HRDataService).getCompanyLeveTypeList(owner),
+  S_K_HR_CLAIMTYPE_LIST: (from, owner) => from.get(HRDataService).getCompanyClaimTypeList(owner),
+  S_K_DATA_PROJECT_LIST: (from) =>
+    from.get(PrjService).getPrjList({ stat, ordering: 'prj.name ASC' }),
+  S_K_DATA_RELENT_LIST: (from) => from.get(CustomerService).getRelSupplierList({ 'ent.name': '' }),
+} satisfies Record<LookupName, (from: Injector, owner: number) => Reply<object>>;
+
+type Answer<N extends LookupName> = Awaited<ReturnType<(typeof lists)[N]>>['data'];
+/** What a list consists of: it travels under its record's name, alone. */
+export type Lookup<N extends LookupName> =
+  Answer<N> extends Record<string, (infer R)[]> ? R : never;
+
+/** The short lists from which forms offer a choice. */
+@Injectable({ providedIn: 'root' })
+export class LookupService {
+  private readonly injector = inject(Injector);
+  private readonly store = inject(KeyValueStore);
+  private readonly _shareDataService = inject(ShareDataService);
+
+  /** A list: the device's own, where the company keeps its data there. */
+  async get<N extends LookupName>(name: N): Reply<Lookup<N>[]> {
+    const kept = SystemParam.APP_LOCAL_DATA && (await this.store.get(LookupKey[name]));
+    return kept ? answer(JSON.parse(kept) as Lookup<N>[]) : this.refresh(name);
+  }
+
+  /** Asks the server for a list, and keeps what came. */
+  async refresh<N extends LookupName>(name: N): Reply<Lookup<N>[]> {
+    const { owner } = this._shareDataService.userSession;
+    const { code, data } = await lists[name](this.injector, owner);
+    if (code !== SystemParam.RESULT_OK) return { code, data: data as never };
+    const [rows = []] = Object.values(data) as Lookup<N>[][];
+    const present = owner === this._shareDataService.userSession.owner;
+    if (present && SystemParam.APP_LOCAL_DATA) {
+      await this.store.set(LookupKey[name], JSON.stringify(rows));
+    }
+    return { code, data: rows };
+  }
+
+  /** Brings the lists up to date that the device has kept since the last sign-in. */
+  async refreshKept(): Promise<void> {
+    for (const name of Object.keys(LookupKey) as LookupName[]) {
+      if (await this.store.get(LookupKey[name])) await this.refresh(name);
+    }
+  }
+}

@@ -1,0 +1,48 @@
+import { inject, Injectable } from '@angular/core';
+import { answer, Reply } from '@app/core/entity/result';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Prod } from '@app/pms/entity/prod';
+import { ProdService } from '@app/pms/service/prod-service';
+import { LocalDataService } from './local-data-service';
+
+const { PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S } = TypeParam;
+
+/** The kinds of product to pick from. What can be built is known to the server alone. */
+const KINDS: Record<number, number[] | undefined> = {
+  [TypeParam.PROD_FOR_PURCHASE]: [PROD_K_P_S, PROD_K_P],
+  [TypeParam.PROD_FOR_SALES]: [PROD_K_P_S, PROD_K_S],
+  [TypeParam.PROD_FOR_SALES_ALL]: [PROD_K_P_S, PROD_K_S],
+  [TypeParam.PROD_FOR_ALL]: [PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S],
+};
+
+/** Products from the device's copy, or from the server where the device has none. */
+@Injectable({ providedIn: 'root' })
+export class ProdLocalService {
+  private readonly _localDataService = inject(LocalDataService);
+  private readonly _prodService = inject(ProdService);
+
+  getProdListByType(prod: Partial<Prod>, purpose: number): Reply<{ Prod: Prod[] }> {
+    const kind = KINDS[purpose];
+    const found = kind && this.search(prod, kind);
+    return found ? answer({ Prod: found }) : this._prodService.getProdListByType(prod, purpose);
+  }
+
+  /** Looks a product up, by its barcode for instance. */
+  getProdByAttr(prod: Partial<Prod>): Reply<Prod> {
+    const { prodId, prodAttrId, name, ref, text1, barcode } = prod;
+    const asked = { prodId, prodAttrId, name, ref, text1, barcode };
+    const found = this._localDataService.one('prod', asked);
+    return found ? answer(found) : this._prodService.getProdByAttr(prod);
+  }
+
+  updateProdData(): Promise<void> {
+    return this._localDataService.refill('prod');
+  }
+
+  /** As on the server, a whole barcode in place of a part of the name finds its product. */
+  private search(prod: Partial<Prod>, kind: number[]): Prod[] | undefined {
+    const { name } = prod;
+    const scanned = name ? this._localDataService.find('prod', { barcode: name, kind }, prod) : [];
+    return scanned?.length ? scanned : this._localDataService.find('prod', { name, kind }, prod);
+  }
+}

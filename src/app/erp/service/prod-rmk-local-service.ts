@@ -1,0 +1,28 @@
+import { inject, Injectable } from '@angular/core';
+import { SystemParam } from '@app/core/entity/system-param';
+import { ProdRmk } from '@app/pms/entity/prod-rmk';
+import { ProdRmkService } from '@app/pms/service/prod-rmk-service';
+import { LocalDataService } from './local-data-service';
+
+/** The articles of the help that the device has kept. */
+@Injectable({ providedIn: 'root' })
+export class ProdRmkLocalService {
+  private readonly _localDataService = inject(LocalDataService);
+  private readonly _prodRmkService = inject(ProdRmkService);
+
+  getProdRmkById(prodRmkId: number): ProdRmk | undefined {
+    return this._localDataService.one('prodRmk', { prodRmkId });
+  }
+
+  getProdRmkList({ prodId, prodType, stat, text1, ordering }: Partial<ProdRmk>): ProdRmk[] {
+    const asked = { prodId, prodType, stat, text1 };
+    return this._localDataService.find('prodRmk', asked, { ordering }) ?? [];
+  }
+
+  /** Keeps an article that came without its text. An older one stays until the text is there. */
+  async saveProdRmk(prodRmk: ProdRmk): Promise<void> {
+    const { code, data } = await this._prodRmkService.getProdRmkDataById(prodRmk.prodRmkId);
+    if (code !== SystemParam.RESULT_OK) return;
+    this._localDataService.save('prodRmk', { ...prodRmk, rmk: data });
+  }
+}

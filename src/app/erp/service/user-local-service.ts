@@ -1,0 +1,25 @@
+import { inject, Injectable } from '@angular/core';
+import { answer, Reply } from '@app/core/entity/result';
+import { fields } from '@app/core/util/fields';
+import { UserInfo } from '@app/crm/entity/user-info';
+import { UserService } from '@app/crm/service/user-service';
+import { LocalDataService } from './local-data-service';
+
+/** Staff from the device's copy, or from the server where the device has none. */
+@Injectable({ providedIn: 'root' })
+export class UserLocalService {
+  private readonly _localDataService = inject(LocalDataService);
+  private readonly _userService = inject(UserService);
+
+  getUserListByAttr(user: Partial<UserInfo>): Reply<{ UserInfo: UserInfo[] }> {
+    const { userId, fullName, type } = user;
+    const found = this._localDataService.find('userInfo', { userId, fullName, type }, user);
+    if (found) return answer({ UserInfo: found });
+    const names = ['userId', 'fullName', 'type', 'stat', 'ordering', 'index', 'size'] as const;
+    return this._userService.getAllStaffList(fields('user', user, [...names]));
+  }
+
+  updateUserData(): Promise<void> {
+    return this._localDataService.refill('userInfo');
+  }
+}

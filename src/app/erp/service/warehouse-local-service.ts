@@ -1,0 +1,49 @@
+import { inject, Injectable } from '@angular/core';
+import { answer, Reply } from '@app/core/entity/result';
+import { StorageArea } from '@app/wms/entity/storage-area';
+import { StorageSpace } from '@app/wms/entity/storage-space';
+import { Warehouse } from '@app/wms/entity/warehouse';
+import { StorageAreaService } from '@app/wms/service/storage-area-service';
+import { StorageSpaceService } from '@app/wms/service/storage-space-service';
+import { WarehouseService } from '@app/wms/service/warehouse-service';
+import { LocalDataService } from './local-data-service';
+
+/** Where goods are kept, from the device's copy, or from the server where the device knows none. */
+@Injectable({ providedIn: 'root' })
+export class WarehouseLocalService {
+  private readonly _localDataService = inject(LocalDataService);
+  private readonly _storageAreaService = inject(StorageAreaService);
+  private readonly _storageSpaceService = inject(StorageSpaceService);
+  private readonly _warehouseService = inject(WarehouseService);
+
+  getWarehouseListByAttr(warehouse: Warehouse): Reply<{ Warehouse: Warehouse[] }> {
+    const { owner, type, stat, ordering } = warehouse;
+    const found = this._localDataService.find('warehouse', { owner, type, stat }, { ordering });
+    return found?.length
+      ? answer({ Warehouse: found })
+      : this._warehouseService.getWarehouseListByAttr(warehouse);
+  }
+
+  getStorageAreaListByAttr(area: Partial<StorageArea>): Reply<{ StorageArea: StorageArea[] }> {
+    const { owner, type, stat, ordering } = area;
+    const found = this._localDataService.find('storageArea', { owner, type, stat }, { ordering });
+    return found?.length
+      ? answer({ StorageArea: found })
+      : this._storageAreaService.getStorageAreaList(area);
+  }
+
+  getStorageSpaceListByAttr(space: StorageSpace): Reply<{ StorageSpace: StorageSpace[] }> {
+    const { storageAreaId, owner, type, stat, ordering } = space;
+    const asked = { storageAreaId, owner, type, stat };
+    const found = this._localDataService.find('storageSpace', asked, { ordering });
+    return found?.length
+      ? answer({ StorageSpace: found })
+      : this._storageSpaceService.getStorageSpaceList(space);
+  }
+
+  async updateWarehouseData(): Promise<void> {
+    await this._localDataService.refill('warehouse');
+    await this._localDataService.refill('storageArea');
+    await this._localDataService.refill('storageSpace');
+  }
+}

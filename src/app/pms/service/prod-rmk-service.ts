@@ -1,0 +1,20 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { Id } from '@app/core/util/fields';
+import { processContentResult } from '@app/core/util/result-reader';
+
+/** The articles of the help. */
+@Injectable({ providedIn: 'root' })
+export class ProdRmkService {
+  private readonly _requestService = inject(RequestService);
+
+  /** An article's text. */
+  getProdRmkDataById(prodRmkId: Id): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdRmkDataById.action',
+      params: { prodRmkId },
+      read: processContentResult<string>,
+    });
+  }
+}

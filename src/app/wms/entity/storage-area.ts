@@ -1,0 +1,19 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+import { StorageSpace } from './storage-space';
+
+/** A part of a warehouse, in which the spaces are. */
+export class StorageArea extends BaseEntity {
+  storageSpaceList: StorageSpace[] = [];
+  storageAreaId?: number;
+  /** The warehouse. */
+  owner?: number;
+  ref?: string;
+  custRef?: string;
+  name?: string;
+  type?: number;
+  parId?: number;
+  levl?: number;
+  ord?: number;
+  descri?: string;
+  stat?: number;
+}

@@ -1,0 +1,15 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/** A shelf, a bin or the like in an area of a warehouse. */
+export class StorageSpace extends BaseEntity {
+  storageSpaceId?: number;
+  storageAreaId?: number;
+  /** The warehouse. */
+  owner?: number;
+  ref?: string;
+  custRef?: string;
+  name?: string;
+  type?: number;
+  rmk?: string;
+  stat?: number;
+}
