@@ -12,6 +12,7 @@ import { hrConfig } from './hr-config';
 import { location } from './location';
 import { payItems } from './pay-items';
 import { print } from './print';
+import { productLists } from './product-lists';
 import { productUploads } from './product-pictures';
 import { products } from './products';
 import { projects } from './projects';
@@ -36,7 +37,7 @@ export const areas: Record<string, Area> = {
   mny: { ...payItems, ...financeLists },
   prj: { ...projectCategories, ...projects },
   print,
-  prod: { ...categories, ...products },
+  prod: { ...categories, ...products, ...productLists },
   report: accounts,
   resource,
   rmk,

@@ -9,6 +9,7 @@ import { House } from '../channel/house';
 import { Store } from '../store/store';
 import { funcs, roles, systemInfos } from '../store/tables/cms';
 import { users } from '../store/tables/crm';
+import { fillBrands } from './brands';
 import { DemoUser } from './demo-user';
 import { bringNews, chineseNews, tradingNews } from './news';
 import { fillShelves } from './products';
@@ -70,6 +71,7 @@ export function fill(store: Store): void {
   });
   switchOn(store.of(pocket.owner), [FuncParam.APP_LOCAL_DATA]);
 
+  fillBrands(store);
   const house = new House({ store, areas, send: () => undefined });
   const user = (name: string) => new DemoUser(house, store, name);
   fillShelves(user('mei'), groceries);

@@ -1,4 +1,3 @@
-import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
@@ -55,7 +54,8 @@ function enter(user: DemoUser, { brand, subs, parts, disabled, ...prod }: More):
   const priceType = subs ? PROD_PRICE_MULTI : PROD_PRICE_UNIT;
   const id = Number(user.do('prod/createProd', { prod: { ...prod, priceType } }));
   if (brand) {
-    const brandRel = { brandId: brandOf(user, brand), relId: id, type: BRANDREL_T_PROD };
+    const { brandId } = user.store.everywhere.first(brands, { name: brand })!;
+    const brandRel = { brandId, relId: id, type: BRANDREL_T_PROD };
     user.do('brand/saveBrandRel', { brandRel });
   }
   Object.entries(subs ?? {}).forEach(([subName, price], at) => {
@@ -68,14 +68,6 @@ function enter(user: DemoUser, { brand, subs, parts, disabled, ...prod }: More):
     user.do('prod/createProdRel', { prodRel });
   }
   if (disabled) user.do('prod/disableProdAttrList', { prodAttrIdList: id });
-}
-
-/** The library has no action that adds to it. */
-function brandOf({ store: { everywhere } }: DemoUser, name: string): number {
-  const brand =
-    everywhere.first(brands, { name }) ??
-    everywhere.insert(brands, { name, stat: StatusParam.COMMON_ACTIVE });
-  return brand.brandId!;
 }
 
 /** An EAN-13 code of those that shops may give out themselves. */

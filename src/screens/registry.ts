@@ -1,5 +1,6 @@
 /** Every screen by its name. Its code is fetched when it is first opened. */
 export const screens = {
+  BrandSelector: () => import('./brand-selector/brand-selector').then((m) => m.BrandSelector),
   BusinessPage: () => import('./home/business-page').then((m) => m.BusinessPage),
   ForgetPwdByMobilePage: () =>
     import('./password/forget-pwd-by-mobile-page').then((m) => m.ForgetPwdByMobilePage),
@@ -20,6 +21,7 @@ export const screens = {
     import('./prod-create/prod-rel-build-create').then((m) => m.ProdRelBuildCreate),
   ProdRelPriceCreate: () =>
     import('./prod-create/prod-rel-price-create').then((m) => m.ProdRelPriceCreate),
+  ProdSelector: () => import('./prod-selector/prod-selector').then((m) => m.ProdSelector),
   ProdSubPriceCreate: () =>
     import('./prod-create/prod-sub-price-create').then((m) => m.ProdSubPriceCreate),
   RegisterPage: () => import('./register/register-page').then((m) => m.RegisterPage),

@@ -12,7 +12,7 @@ import { BaseEntity } from '@app/core/entity/base-entity';
   template: `
     <ion-toolbar>
       <ion-searchbar
-        [debounce]="250"
+        [debounce]="debounce"
         [placeholder]="placeholder | translate"
         (ionInput)="search($event)"
       />
@@ -24,6 +24,8 @@ export class ListSearch<Q extends BaseEntity> {
   /** The field of the query that the text goes into. */
   @Input({ required: true }) field!: keyof Q;
   @Input({ required: true }) placeholder!: string;
+  /** Milliseconds without a keystroke after which a server is asked. */
+  @Input() debounce = 250;
 
   protected search(event: Event): void {
     const text = (event as SearchbarCustomEvent).detail.value ?? '';
