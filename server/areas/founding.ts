@@ -12,10 +12,11 @@ import {
   transProfiles,
   webSites,
 } from '../store/tables/cms';
-import { ents, users } from '../store/tables/crm';
+import { users } from '../store/tables/crm';
 import { catgyDatas, payItms, rmks } from '../store/tables/erp';
 import { resources } from '../store/tables/oms';
 import { inChinese } from './chinese';
+import { enterCompany } from './companies';
 import { Edition, starterRoles } from './editions';
 import { foundFinance } from './finance-founding';
 import { claimKinds, leaveKinds } from './hr-config';
@@ -40,18 +41,7 @@ const { COMMON_ACTIVE: stat } = StatusParam;
 export function found(everywhere: Store, founding: Founding): { owner: number; user: number } {
   const { name, email, mobile, parId, edition, loc, lang, userName, password } = founding;
   if (everywhere.first(users, { userName })) refuse('This user name is already taken');
-  const today = new Date().toISOString().slice(0, 10);
-  const ent = everywhere.insert(ents, {
-    name,
-    fullName: name,
-    email,
-    mobile,
-    parId,
-    crtDate: today,
-    stat,
-  });
-  const owner = ent.entId;
-  everywhere.update(ents, owner, { entCode: `C${String(owner).padStart(5, '0')}` });
+  const owner = enterCompany(everywhere, { name, email, mobile, parId });
 
   const store = everywhere.of(owner);
   const { webSiteId } = store.insert(webSites, {

@@ -1,15 +1,19 @@
 import { Area } from '../channel/area';
 import { accounts } from './accounts';
 import { activity } from './activity';
+import { addresses, staffAddresses } from './addresses';
 import { attachment } from './attachment';
 import { brand } from './brands';
 import { categories, departments, projectCategories } from './categories';
+import { companies } from './companies';
+import { contactActions } from './contacts';
 import { content } from './content';
 import { email } from './email';
 import { file } from './file';
 import { bankLists, financeLists } from './finance-lists';
 import { hrConfig } from './hr-config';
 import { location } from './location';
+import { memberActions } from './members';
 import { payItems } from './pay-items';
 import { print } from './print';
 import { productLists } from './product-lists';
@@ -26,12 +30,15 @@ import { website } from './website';
 /** Every action that clients can ask for: "user/userLogout" is `areas.user.userLogout`. */
 export const areas: Record<string, Area> = {
   activity,
+  addr: addresses,
   attachment,
   bank: bankLists,
   brand,
   confighr: departments,
+  contact: contactActions,
   content,
   email,
+  ent: companies,
   file: { ...file, ...productUploads },
   location,
   mny: { ...payItems, ...financeLists },
@@ -42,7 +49,8 @@ export const areas: Record<string, Area> = {
   resource,
   rmk,
   shop,
+  staff: staffAddresses,
   system: { ...system, ...hrConfig },
-  user,
+  user: { ...user, ...memberActions },
   website,
 };

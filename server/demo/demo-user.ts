@@ -39,7 +39,9 @@ export class DemoUser {
     const form: Form = { accessToken: this.accessToken };
     for (const [name, value] of Object.entries(values)) {
       if (typeof value === 'object') {
-        for (const [field, one] of Object.entries(value)) form[`${name}.${field}`] = String(one);
+        for (const [field, one] of Object.entries(value) as [string, Value][]) {
+          if (one !== undefined) form[`${name}.${field}`] = String(one);
+        }
       } else form[name] = String(value ?? '');
     }
     return this.house.perform(path, form);

@@ -10,6 +10,7 @@ import { Store } from '../store/store';
 import { funcs, roles, systemInfos } from '../store/tables/cms';
 import { users } from '../store/tables/crm';
 import { fillBrands } from './brands';
+import { fillAddressBooks } from './customers';
 import { DemoUser } from './demo-user';
 import { bringNews, chineseNews, tradingNews } from './news';
 import { fillShelves } from './products';
@@ -74,6 +75,7 @@ export function fill(store: Store): void {
   fillBrands(store);
   const house = new House({ store, areas, send: () => undefined });
   const user = (name: string) => new DemoUser(house, store, name);
+  fillAddressBooks(user);
   fillShelves(user('mei'), groceries);
   fillShelves(user('chen'), chinese);
   fillShelves(user('siti'), menu);

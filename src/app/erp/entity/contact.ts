@@ -17,4 +17,5 @@ export class Contact {
   addrVal?: string;
   text1?: string;
   rmk?: string;
+  stat?: number;
 }

@@ -1,0 +1,61 @@
+import { format } from 'date-fns';
+import { StatusParam } from '@app/core/entity/status-param';
+import { Ent } from '@app/crm/entity/ent';
+import { Action, Area, asked } from '../channel/area';
+import { Call } from '../channel/call';
+import { refuse } from '../channel/refusal';
+import { Store } from '../store/store';
+import { ents, members, rels } from '../store/tables/crm';
+
+const { COMMON_ACTIVE: stat } = StatusParam;
+
+/** Other companies, as far as the caller's has to do with them. */
+export const companies: Area = {
+  getEntById,
+  getRelSupplierList: entList(distributors),
+  getRelSupplierListWithOwner: entList((call) => [call.owner, ...distributors(call)]),
+  getRelParSupplierList: entList(suppliers),
+  getRelParSupplierListWithOwner: entList((call) => [call.owner, ...suppliers(call)]),
+};
+
+/** Enters a company, with the code by which its users tell it from others. */
+export function enterCompany({ everywhere }: Store, ent: Partial<Ent>): number {
+  const crtDate = format(new Date(), 'yyyy-MM-dd');
+  const { entId } = everywhere.insert(ents, { fullName: ent.name, crtDate, stat, ...ent });
+  everywhere.update(ents, entId, { entCode: `C${String(entId).padStart(5, '0')}` });
+  return entId;
+}
+
+/** Lets a company sell the products of another. */
+export function letDistribute({ everywhere }: Store, frId: number, toId: number): void {
+  everywhere.insert(rels, { frId, toId, stat });
+}
+
+/** Whether one of the two companies distributes for the other. */
+export function isPartner(call: Call, entId: number): boolean {
+  return [...distributors(call), ...suppliers(call)].includes(entId);
+}
+
+function distributors({ store, owner: toId }: Call): number[] {
+  return store.everywhere.find(rels, { toId, stat }).map(({ frId }) => frId!);
+}
+
+function suppliers({ store, owner: frId }: Call): number[] {
+  return store.everywhere.find(rels, { frId, stat }).map(({ toId }) => toId!);
+}
+
+function entList(entIds: (call: Call) => number[]): Action {
+  return (call) => {
+    const page = call.page(ents);
+    const criteria = { ...asked(call, ents), entId: entIds(call) };
+    const ordering = page.ordering || 'name';
+    return { Ent: call.store.everywhere.find(ents, criteria, { ...page, ordering }) };
+  };
+}
+
+function getEntById(call: Call): Ent {
+  const entId = call.number('entId');
+  const known =
+    entId === call.owner || call.store.count(members, { entId }) > 0 || isPartner(call, entId);
+  return (known && call.store.everywhere.get(ents, entId)) || refuse('No Data');
+}

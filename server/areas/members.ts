@@ -1,0 +1,137 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Benefit } from '@app/crm/entity/benefit';
+import { CustAttr } from '@app/crm/entity/cust-attr';
+import { Customer } from '@app/crm/entity/customer';
+import { Action, Area } from '../channel/area';
+import { Call } from '../channel/call';
+import { seal } from '../channel/password';
+import { refuse } from '../channel/refusal';
+import { Criteria, Except } from '../store/store';
+import { custAttrs, ents, members, users } from '../store/tables/crm';
+import { enterCompany } from './companies';
+import { only } from './rights';
+import { nextInSequence } from './system';
+import { chosenPassword } from './user';
+
+const { RS_YES } = SystemParam;
+const { USER_T_MEMBER_GUEST } = TypeParam;
+const { COMMON_ACTIVE: stat } = StatusParam;
+
+/** The company's customers and suppliers, and the terms on which they pay or are paid. */
+export const memberActions: Area = {
+  getActiveMemberList: memberList(),
+  getActiveMemberListForCustomer: memberList({ cust: RS_YES }),
+  getActiveMemberListForSupplier: memberList({ supplier: RS_YES }),
+  getMemberByEntId: (call) => memberOf(call, call.number('entId')) ?? refuse('No Data'),
+  getMemberByUserAttr,
+  getCustAttrByAttr: (call) =>
+    call.store.first(custAttrs, { owner: call.number('custAttr.owner') }) ?? refuse('No Data'),
+  getMemberBenefit,
+  ...only([FuncParam.BIZMEMMGT, FuncParam.BIZMEM_SUPPLIER], { createMember, updateMember }),
+};
+
+/** The member whose company this is. */
+export function memberOf(call: Call, entId: number): Customer | undefined {
+  const member = call.store.first(members, { entId });
+  return member && withSides(member);
+}
+
+/** Whoever buys at the counter without giving a name. */
+export function guestMember(call: Call): Customer {
+  const guest = call.store.first(members, { type: USER_T_MEMBER_GUEST });
+  if (guest) return withSides(guest);
+  const name = call.say('Walk-in customer');
+  return enter(call, { firstName: name, fullName: name, type: USER_T_MEMBER_GUEST, cust: RS_YES });
+}
+
+function memberList(role: Criteria<Customer> = {}): Action {
+  return (call) => {
+    const page = call.page(members);
+    const criteria = { ...role, stat, type: new Except(USER_T_MEMBER_GUEST) };
+    const ordering = page.ordering || 'fullName';
+    return { Member: call.store.find(members, criteria, { ...page, ordering }).map(withSides) };
+  };
+}
+
+/** A customer buys from the company; whoever is only a supplier sells to it. */
+function withSides(member: Customer): Customer {
+  const { entId, owner } = member;
+  const [frId, toId] = member.cust === RS_YES ? [entId, owner] : [owner, entId];
+  return { ...member, frId, toId };
+}
+
+/** By the code on a card, or by the member's company. */
+function getMemberByUserAttr(call: Call): Customer {
+  const { userCode, custCode, cust } = call.criteria(members);
+  const entId = call.number('member.frId') || undefined;
+  const asked = userCode || custCode || entId;
+  const member = asked && call.store.first(members, { userCode, custCode, cust, entId, stat });
+  return member ? withSides(member) : refuse('No Data');
+}
+
+function getMemberBenefit(call: Call): Benefit {
+  const entId = call.number('benefit.frId');
+  const { pointTot = 0, disc = 0 } = call.store.first(members, { entId }) ?? {};
+  return { pointTot, disc };
+}
+
+function createMember(call: Call): string {
+  enter(call, written(call), call.record(custAttrs));
+  return 'Save successfully';
+}
+
+function updateMember(call: Call): string {
+  const { store } = call;
+  const userId = call.number('user.userId');
+  const known = store.first(members, { userId }) ?? refuse('No Data');
+  const member = written(call, known);
+  const secret = call.text('user.password')
+    ? seal(chosenPassword(call, 'user.password'))
+    : undefined;
+  // A form can't give a member another company or another account.
+  const links = { entId: undefined, userId: undefined, owner: undefined };
+  store.update(members, { userId }, { ...member, ...links });
+  store.update(custAttrs, { owner: userId }, { ...call.record(custAttrs), owner: undefined });
+  store.everywhere.update(ents, known.entId!, companyOf(member));
+  store.of(known.entId!).update(users, userId, { ...accountOf(member), secret });
+  return 'Update successfully';
+}
+
+/** Makes the member with their company and account. Who wants to sign in asks for a password. */
+function enter(call: Call, member: Partial<Customer>, attr: Partial<CustAttr> = {}): Customer {
+  const { store, owner, session } = call;
+  const entId = enterCompany(store, companyOf(member));
+  const account = { ...accountOf(member), owner: entId, lang: session.lang, stat };
+  const { userId } = store.of(entId).insert(users, account);
+  store.insert(custAttrs, { ...attr, owner: userId });
+  const userCode = nextInSequence(call, 'member.code', 'M');
+  return withSides(store.insert(members, { ...member, owner, entId, userId, userCode, stat }));
+}
+
+/** What the form says, added to what is known. */
+function written(call: Call, known: Partial<Customer> = {}): Partial<Customer> {
+  const form = call.record(members, 'user');
+  const { userId = 0, userName, firstName, lastName } = { ...known, ...form };
+  const fullName = [firstName, lastName]
+    .map((name = '') => name.trim())
+    .filter(Boolean)
+    .join(' ');
+  if (!fullName) refuse('Please enter the name');
+  const sameName = { userName, userId: new Except(userId) };
+  if (userName && call.store.everywhere.first(users, sameName)) {
+    refuse('This user name is already taken');
+  }
+  return { ...form, fullName };
+}
+
+function companyOf({ fullName: name, email, mobile, tel }: Partial<Customer>) {
+  return { name, fullName: name, email, mobile, tel };
+}
+
+function accountOf(member: Partial<Customer>) {
+  const { userName, firstName, lastName, fullName, email, mobile } = member;
+  return { userName, firstName, lastName, fullName, email, mobile };
+}
