@@ -1,0 +1,35 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/** An invoice. It runs from a seller (`frId`) to a buyer (`toId`), as the order that it bills. */
+export class Inv extends BaseEntity {
+  /** Ticked in a list of invoices to pay. */
+  selected = false;
+  ref = '';
+  /** The number that users see; in China that of the tax invoice. */
+  custRef = '';
+  transType = 0;
+  /** The number of the order. */
+  transCustRef = '';
+
+  invId?: number;
+  owner?: number;
+  frId?: number;
+  frName?: string;
+  toId?: number;
+  toName?: string;
+  /** The order. */
+  transId?: number;
+  curr?: string;
+  /** How much of the company's own currency one unit of `curr` is. */
+  toCurrRate?: number;
+  amt?: number;
+  /** Paid so far. */
+  amtRcvd?: number;
+  crtDate?: string;
+  dueDate?: string;
+  /** The payment terms. */
+  num1?: number;
+  rmk?: string;
+  stat?: number;
+  statAudit?: number;
+}

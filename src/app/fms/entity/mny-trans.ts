@@ -1,0 +1,44 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/**
+ * Money that goes from a payer (`frId`) to a payee (`toId`): a payment, a receipt, or another
+ * expense or income.
+ */
+export class MnyTrans extends BaseEntity {
+  ref = '';
+  /** The number that users see. */
+  custRef = '';
+  mny = 0;
+  /** What of it has been used: a payment's for invoices. */
+  mnyUse = 0;
+  curr = '';
+
+  mnyTransId?: number;
+  owner?: number;
+  frId?: number;
+  frName?: string;
+  toId?: number;
+  toName?: string;
+  type?: number;
+  transType?: number;
+  /** How much of the company's own currency one unit of `curr` is. */
+  toCurrRate?: number;
+  payType?: number;
+  /** The bank of a cheque, and its number. */
+  val1?: string;
+  val2?: string;
+  /** The account that the money leaves or enters. */
+  stmtId?: number;
+  transDate?: string;
+  crtDate?: string;
+  rmk?: string;
+  text1?: string;
+  /** The department. */
+  text2?: string;
+  /** Who asked for the money. */
+  userId?: number;
+  userName?: string;
+  stat?: number;
+  statAudit?: number;
+  bankStat?: number;
+}

@@ -1,0 +1,10 @@
+import { TransItm } from './trans-itm';
+
+/** A line of an invoice as the reports on products read it. */
+export class TransItmInv extends TransItm {
+  invAmt = 0;
+  invToCurrRate = 0;
+
+  frId?: number;
+  toId?: number;
+}

@@ -1,0 +1,23 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/** One line of an invoice. */
+export class TransItm extends BaseEntity {
+  /** The line of the order that it bills. */
+  prodTransItmId = 0;
+  qty = 0;
+  qty1 = 0;
+  /** Without the tax. */
+  price = 0;
+  num1 = 0;
+
+  transItmId?: number;
+  /** The invoice. */
+  transId?: number;
+  transType?: number;
+  prodId?: number;
+  prodName?: string;
+  unit?: string;
+  /** On one unit. */
+  tax?: number;
+  taxName?: string;
+}
