@@ -2,6 +2,7 @@
 const NAMES: Record<string, string | undefined> = {
   // Roles and departments
   Administrator: '管理员',
+  Manager: '经理',
   Sales: '销售',
   Purchasing: '采购',
   Warehouse: '仓库',

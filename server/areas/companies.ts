@@ -11,7 +11,7 @@ const { COMMON_ACTIVE: stat } = StatusParam;
 
 /** Other companies, as far as the caller's has to do with them. */
 export const companies: Area = {
-  getEntById,
+  getEntById: (call) => knownCompany(call, call.number('entId')) ?? refuse('No Data'),
   getRelSupplierList: entList(distributors),
   getRelSupplierListWithOwner: entList((call) => [call.owner, ...distributors(call)]),
   getRelParSupplierList: entList(suppliers),
@@ -36,7 +36,8 @@ export function isPartner(call: Call, entId: number): boolean {
   return [...distributors(call), ...suppliers(call)].includes(entId);
 }
 
-function distributors({ store, owner: toId }: Call): number[] {
+/** The companies that sell the products of the caller's. */
+export function distributors({ store, owner: toId }: Call): number[] {
   return store.everywhere.find(rels, { toId, stat }).map(({ frId }) => frId!);
 }
 
@@ -53,9 +54,9 @@ function entList(entIds: (call: Call) => number[]): Action {
   };
 }
 
-function getEntById(call: Call): Ent {
-  const entId = call.number('entId');
-  const known =
+/** A company that the caller's deals with. */
+export function knownCompany(call: Call, entId: number): Ent | undefined {
+  const isKnown =
     entId === call.owner || call.store.count(members, { entId }) > 0 || isPartner(call, entId);
-  return (known && call.store.everywhere.get(ents, entId)) || refuse('No Data');
+  return isKnown ? call.store.everywhere.get(ents, entId) : undefined;
 }

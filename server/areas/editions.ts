@@ -20,6 +20,7 @@ const CHOICES: number[] = [
   FuncParam.APP_KIND_OA,
   FuncParam.WEBSITEMGT,
   FuncParam.ORD_AUDIT,
+  FuncParam.ORDER_AMTTYPE_CUST_INC_TAX,
 ];
 
 /** The features of these areas; a code's hundreds name its area. */
@@ -50,6 +51,7 @@ export const editions: Edition[] = [
 /** The roles that every company starts with, and what each may do. */
 export const starterRoles = [
   { name: 'Administrator', rights: Object.values(FuncParam) },
+  { name: 'Manager', rights: [FuncParam.ORD_AUDIT, ...areaRights(3, 4, 5, 6, 7, 8, 9)] },
   { name: 'Sales', rights: [FuncParam.BIZMEMMGT, FuncParam.SALE, FuncParam.QUOTATION] },
   {
     name: 'Purchasing',

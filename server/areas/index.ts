@@ -2,6 +2,7 @@ import { Area } from '../channel/area';
 import { accounts } from './accounts';
 import { activity } from './activity';
 import { addresses, staffAddresses } from './addresses';
+import { audit, auditAssignment, approvers } from './approval';
 import { attachment } from './attachment';
 import { brand } from './brands';
 import { categories, departments, projectCategories } from './categories';
@@ -9,6 +10,7 @@ import { companies } from './companies';
 import { contactActions } from './contacts';
 import { content } from './content';
 import { email } from './email';
+import { favorite } from './favorites';
 import { file } from './file';
 import { bankLists, financeLists } from './finance-lists';
 import { hrConfig } from './hr-config';
@@ -24,6 +26,7 @@ import { resource } from './resource';
 import { rmk } from './rmk';
 import { shop } from './shop';
 import { system } from './system';
+import { trans } from './trans';
 import { user } from './user';
 import { website } from './website';
 
@@ -32,6 +35,7 @@ export const areas: Record<string, Area> = {
   activity,
   addr: addresses,
   attachment,
+  audit,
   bank: bankLists,
   brand,
   confighr: departments,
@@ -39,6 +43,7 @@ export const areas: Record<string, Area> = {
   content,
   email,
   ent: companies,
+  favorite,
   file: { ...file, ...productUploads },
   location,
   mny: { ...payItems, ...financeLists },
@@ -49,8 +54,9 @@ export const areas: Record<string, Area> = {
   resource,
   rmk,
   shop,
-  staff: staffAddresses,
+  staff: { ...staffAddresses, ...auditAssignment },
   system: { ...system, ...hrConfig },
-  user: { ...user, ...memberActions },
+  trans,
+  user: { ...user, ...memberActions, ...approvers },
   website,
 };

@@ -1,9 +1,10 @@
+import { cents } from '@app/fms/entity/money';
 import { Prod } from '@app/pms/entity/prod';
 import { Action, asked } from '../channel/area';
 import { Call } from '../channel/call';
 import { Criteria, Store } from '../store/store';
 import { brands, prods } from '../store/tables/pms';
-import { cents, taxed, taxOf } from './tax';
+import { taxed, taxOf } from './tax';
 
 /** The products that the form asks for, among those that `only` allows. */
 export function prodList(only?: Criteria<Prod>): Action {

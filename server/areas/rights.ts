@@ -1,8 +1,10 @@
 import { Func } from '@app/cms/entity/func';
 import { StatusParam } from '@app/core/entity/status-param';
+import { UserInfo } from '@app/crm/entity/user-info';
 import { Action, Area } from '../channel/area';
 import { Call } from '../channel/call';
 import { refuse } from '../channel/refusal';
+import { Criteria } from '../store/store';
 import { funcs } from '../store/tables/cms';
 import { users } from '../store/tables/crm';
 
@@ -20,6 +22,16 @@ export function userGrants(call: Call, user = call.user, codes?: number[]): Func
 
 export function grants(call: Call, roleId: number[], codes?: number[]): Func[] {
   return call.store.find(funcs, { roleId, val: codes, statFunc: StatusParam.COMMON_ACTIVE });
+}
+
+/** The staff that the criteria describe, as far as their roles allow the right; all for the right 0. */
+export function holders(
+  call: Call,
+  right: number,
+  criteria: Criteria<UserInfo> = { stat: StatusParam.COMMON_ACTIVE },
+): UserInfo[] {
+  const staff = call.store.find(users, criteria, { ordering: 'fullName ASC' });
+  return right ? staff.filter(({ userId }) => userGrants(call, userId, [right]).length) : staff;
 }
 
 export function may(call: Call, right: number): boolean {

@@ -20,11 +20,15 @@ function getRmkByAttr(call: Call): Rmk {
   return call.store.first(rmks, { owner, type }) ?? Object.assign(new Rmk(), { owner, type });
 }
 
-/** A new text replaces the old one, and an empty one removes it. */
 function createRmk(call: Call): string {
   const { owner, type, rmk1 } = call.record(rmks);
   if (!owner || !type) refuse('Please Save First.');
-  if (type !== TypeParam.RMK_T_PROD_NOTE) call.store.delete(rmks, { owner, type });
-  if (rmk1) call.store.insert(rmks, { owner, type, rmk1, stat: StatusParam.COMMON_ACTIVE });
+  keepRmk(call, owner, type, rmk1);
   return 'Save successfully';
+}
+
+/** A new text replaces the old one, and an empty one removes it. */
+export function keepRmk({ store }: Call, owner: number, type: number, rmk1?: string): void {
+  if (type !== TypeParam.RMK_T_PROD_NOTE) store.delete(rmks, { owner, type });
+  if (rmk1) store.insert(rmks, { owner, type, rmk1, stat: StatusParam.COMMON_ACTIVE });
 }

@@ -1,5 +1,5 @@
 import { TypeParam } from '@app/core/entity/type-param';
-import { cents, taxed } from './tax';
+import { taxed } from './tax';
 
 const { AMOUNT_T_EX_TAX: added, AMOUNT_T_IN_TAX: included } = TypeParam;
 
@@ -12,15 +12,4 @@ it.each([
   [10, 9, included, { net: 9.174312, tax: 0.825688, gross: 10 }],
 ])('splits a price of %d with %d %% tax, type %d', (price, rate, amtType, parts) => {
   expect(taxed(price, { rate }, amtType)).toEqual(parts);
-});
-
-it.each([
-  [1.005, 1.01],
-  [-1.005, -1.01],
-  [1.1 * 1.15, 1.27],
-  [1.0049, 1],
-  [1e-7, 0],
-  [1234567890.125, 1234567890.13],
-])('rounds %d to %d', (amount, rounded) => {
-  expect(cents(amount)).toBe(rounded);
 });

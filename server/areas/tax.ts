@@ -1,4 +1,5 @@
 import { TypeParam } from '@app/core/entity/type-param';
+import { round } from '@app/fms/entity/money';
 import { Tax } from '@app/fms/entity/tax';
 import { Store } from '../store/store';
 import { taxes } from '../store/tables/fms';
@@ -31,16 +32,4 @@ export function taxed(
   }
   const tax = round((price * rate) / 100, 6);
   return { net: price, tax, gross: round(price + tax, 6) };
-}
-
-/** An amount of money as it is written and paid, with half a cent rounded up. */
-export function cents(amount: number): number {
-  return round(amount, 2);
-}
-
-function round(value: number, digits: number): number {
-  const scale = 10 ** digits;
-  // 1.005 * 100 is 100.49999999999999; its first fifteen digits say what was meant.
-  const units = Math.round(Number((Math.abs(value) * scale).toPrecision(15)));
-  return (Math.sign(value) * units) / scale;
 }

@@ -12,6 +12,7 @@ export class DemoUser {
   /** The company's records. */
   readonly store: Store;
   readonly owner: number;
+  readonly user: number;
   private readonly accessToken: string;
 
   constructor(
@@ -22,6 +23,7 @@ export class DemoUser {
     const who = { userName, stat: StatusParam.COMMON_ACTIVE };
     const { userId, owner = 0, roleId = 0, lang = '' } = everywhere.first(users, who)!;
     this.owner = owner;
+    this.user = userId;
     this.store = everywhere.of(owner);
     this.accessToken = house.sessions.open({
       userName,

@@ -8,7 +8,7 @@ import { seal } from '../channel/password';
 import { House } from '../channel/house';
 import { Store } from '../store/store';
 import { funcs, roles, systemInfos } from '../store/tables/cms';
-import { users } from '../store/tables/crm';
+import { auditRels, users } from '../store/tables/crm';
 import { fillBrands } from './brands';
 import { fillAddressBooks } from './customers';
 import { DemoUser } from './demo-user';
@@ -46,6 +46,7 @@ export function fill(store: Store): void {
   });
   switchOn(store.of(harbour.owner), [FuncParam.ORD_AUDIT]);
   hire(store.of(harbour.owner), harbour.owner, 'arun', 'Arun', 'Pillai', 'Sales');
+  hire(store.of(harbour.owner), harbour.owner, 'wei', 'Wei Jie', 'Goh', 'Manager');
   found(store, {
     name: '上海春风贸易',
     edition: trading,
@@ -76,6 +77,7 @@ export function fill(store: Store): void {
   const house = new House({ store, areas, send: () => undefined });
   const user = (name: string) => new DemoUser(house, store, name);
   fillAddressBooks(user);
+  approveFor(user('arun'), user('mei'));
   fillShelves(user('mei'), groceries);
   fillShelves(user('chen'), chinese);
   fillShelves(user('siti'), menu);
@@ -86,6 +88,13 @@ export function fill(store: Store): void {
 
 function switchOn(store: Store, rights: number[]): void {
   for (const val of rights) store.insert(funcs, { val, statFunc: StatusParam.COMMON_ACTIVE });
+}
+
+/** One member of the staff approves what another one sells. */
+function approveFor({ store, owner, user: frId }: DemoUser, { user: toId }: DemoUser): void {
+  for (const type of [TypeParam.AUDITREL_T_SALES, TypeParam.AUDITREL_T_QUOTATION]) {
+    store.insert(auditRels, { type, frId, toId, owner });
+  }
 }
 
 function hire(

@@ -90,7 +90,7 @@ describe('a file', () => {
   it('gets the columns that it lacks', () => {
     const store = fileWith(
       'old.db',
-      `CREATE TABLE Thing (company INTEGER, thingId INTEGER PRIMARY KEY, name TEXT);
+      `CREATE TABLE Thing (tenant INTEGER, thingId INTEGER PRIMARY KEY, name TEXT);
        INSERT INTO Thing VALUES (1, 5, 'Bolt')`,
     );
     expect(store.get(things, 5)).toMatchObject({ name: 'Bolt', price: 0, day: '' });
@@ -100,10 +100,10 @@ describe('a file', () => {
   it('gives ten of 200,000 rows at once', () => {
     const store = fileWith(
       'large.db',
-      `CREATE TABLE Thing (company INTEGER, thingId INTEGER PRIMARY KEY, name TEXT, stat INTEGER);
+      `CREATE TABLE Thing (tenant INTEGER, thingId INTEGER PRIMARY KEY, name TEXT, stat INTEGER);
        WITH RECURSIVE numbers (at) AS
          (SELECT 1 UNION ALL SELECT at + 1 FROM numbers WHERE at < 200000)
-       INSERT INTO Thing (company, name, stat) SELECT 1, 'Thing ' || at % 977, 20 FROM numbers`,
+       INSERT INTO Thing (tenant, name, stat) SELECT 1, 'Thing ' || at % 977, 20 FROM numbers`,
     );
     const start = performance.now();
     const page = { ordering: 'thing.name ASC', index: 20, size: 10 };

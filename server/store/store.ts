@@ -74,7 +74,7 @@ export class Store {
     for (const { name, columns, indexes } of tables) {
       const definition = (column: string) => `"${column}" ${SQL_TYPES[columns[column]]}`;
       this.database.exec(
-        `CREATE TABLE IF NOT EXISTS "${name}" (company INTEGER NOT NULL DEFAULT 0, ` +
+        `CREATE TABLE IF NOT EXISTS "${name}" (tenant INTEGER NOT NULL DEFAULT 0, ` +
           `${Object.keys(columns).map(definition).join(', ')})`,
       );
       const present = this.database.pragma(`table_info("${name}")`) as { name: string }[];
@@ -83,7 +83,7 @@ export class Store {
           this.database.exec(`ALTER TABLE "${name}" ADD COLUMN ${definition(column)}`);
         }
       }
-      for (const index of [['company'], ...indexes.map((one) => ['company', ...one])]) {
+      for (const index of [['tenant'], ...indexes.map((one) => ['tenant', ...one])]) {
         this.database.exec(
           `CREATE INDEX IF NOT EXISTS "${name}_${index.join('_')}" ON "${name}" ("${index.join('", "')}")`,
         );
@@ -153,7 +153,7 @@ export class Store {
     const columns = Object.keys(table.columns).filter((name) => name !== table.key);
     const values = columns.map((name) => stored(table, name, record[name as keyof R]));
     const { lastInsertRowid } = this.statement(
-      `INSERT INTO "${table.name}" (company, "${columns.join('", "')}") ` +
+      `INSERT INTO "${table.name}" (tenant, "${columns.join('", "')}") ` +
         `VALUES (?${', ?'.repeat(columns.length)})`,
     ).run(this.company ?? 0, ...values);
     return this.get(table, Number(lastInsertRowid)) as R;
@@ -191,7 +191,7 @@ export class Store {
       terms.push(term);
       values.push(...given);
     };
-    if (this.company !== undefined) add('company = ?', this.company);
+    if (this.company !== undefined) add('tenant = ?', this.company);
     for (const [column, value] of Object.entries(criteria)) {
       if (value === undefined) continue;
       const name = known(table, column);

@@ -1,3 +1,5 @@
+import { Audit } from '@app/crm/entity/audit';
+import { AuditRel } from '@app/crm/entity/audit-rel';
 import { CustAttr } from '@app/crm/entity/cust-attr';
 import { Customer } from '@app/crm/entity/customer';
 import { Ent } from '@app/crm/entity/ent';
@@ -200,4 +202,37 @@ export const contacts = table(
     rmk: 'text',
   },
   { indexes: [['owner', 'type']] },
+);
+
+class StoredAuditRel extends AuditRel {
+  auditRelId?: number;
+}
+
+export const auditRels = table(
+  StoredAuditRel,
+  { auditRelId: 'id', type: 'int', frId: 'int', toId: 'int', owner: 'int' },
+  { alias: 'auditRel', indexes: [['frId', 'type']] },
+);
+
+export const audits = table(
+  Audit,
+  {
+    auditId: 'id',
+    type: 'int',
+    custId: 'int',
+    custRef: 'text',
+    custName: 'text',
+    auditor: 'int',
+    asker: 'int',
+    stat: 'int',
+    owner: 'int',
+    rmk: 'text',
+    editDate: 'text',
+  },
+  {
+    indexes: [
+      ['type', 'custId'],
+      ['auditor', 'stat'],
+    ],
+  },
 );

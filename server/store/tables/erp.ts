@@ -3,6 +3,7 @@ import { Album } from '@app/erp/entity/album';
 import { AlbumImg } from '@app/erp/entity/album-img';
 import { Attachment } from '@app/erp/entity/attachment';
 import { CatgyData } from '@app/erp/entity/catgy-data';
+import { Favorite } from '@app/erp/entity/favorite';
 import { Rmk } from '@app/erp/entity/rmk';
 import { PayItm } from '@app/crm/entity/pay-itm';
 import { table } from '../table';
@@ -114,4 +115,18 @@ export const turns = table(
   Turn,
   { turnId: 'id', activityId: 'int', userId: 'int', task: 'text' },
   { indexes: [['userId'], ['activityId']] },
+);
+
+/** Each belongs to a user, its `owner`. */
+export const favorites = table(
+  Favorite,
+  {
+    favoriteId: 'id',
+    owner: 'int',
+    customer: 'int',
+    type: 'int',
+    title: 'text',
+    crtDate: 'text',
+  },
+  { indexes: [['owner']] },
 );

@@ -12,8 +12,9 @@ export class Audit extends BaseEntity {
   custRef?: string;
   /** The document's other party. */
   custName?: string;
-  /** The user whose approval is asked for. */
+  /** The user whose approval is asked for, and the one who asked. */
   auditor?: number;
+  asker?: number;
   /** Open as long as it is `COMMON_CREATE`. */
   stat?: number;
   owner?: number;

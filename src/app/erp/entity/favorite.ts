@@ -14,4 +14,5 @@ export class Favorite extends BaseEntity {
   /** The document's status, and its second one. */
   custStat1?: number;
   custStat2?: number;
+  crtDate?: string;
 }

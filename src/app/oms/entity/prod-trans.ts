@@ -41,6 +41,8 @@ export class ProdTrans extends BaseEntity {
   prodTransAttr = new ProdTransAttr();
 
   prodTransId?: number;
+  /** The quotation or the order that this one was made of. */
+  parId?: number;
   transType?: number;
   prodType?: number;
   owner?: number;

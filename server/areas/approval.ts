@@ -1,0 +1,117 @@
+import { format } from 'date-fns';
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { Audit } from '@app/crm/entity/audit';
+import { getFuncValByAuditType } from '@app/erp/entity/type-labels';
+import { Action, Area, list } from '../channel/area';
+import { Call } from '../channel/call';
+import { refuse } from '../channel/refusal';
+import { Table } from '../store/table';
+import { auditRels, audits, users } from '../store/tables/crm';
+import { orders } from '../store/tables/oms';
+import { announce } from './announce';
+import { holders, siteGrants } from './rights';
+
+const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+
+const NEWEST = { ordering: 'editDate DESC' };
+
+/** What approvers are asked, and what they decide. */
+export const audit: Area = {
+  getTransAuditByAttr,
+  getAuditList: list(audits),
+  getCurrUserNeedAuditList: (call) => ({
+    Audit: call.store.find(audits, { auditor: call.user, stat: COMMON_CREATE }, NEWEST),
+  }),
+  approveProdTransAudit: decide(orders, COMMON_ACTIVE),
+  rejectProdTransAudit: decide(orders, COMMON_UNACTIVE),
+};
+
+export const auditAssignment: Area = { assignAudit };
+
+/** Whom a step can be handed to. */
+export const approvers: Area = {
+  getUserListByFunc: (call) => ({
+    UserInfo: holders(call, call.number('funcVal'), call.criteria(users)).map(
+      ({ userId, fullName }) => ({ userId, fullName }),
+    ),
+  }),
+};
+
+/** A document that is to be approved: `type` and `custId` say which. */
+type Request = Partial<Audit> & { type: number; custId: number };
+
+/** The document's approval status, and the approvers whose turn it is. */
+export interface Approval {
+  statAudit: number;
+  auditors: number[];
+}
+
+/**
+ * Asks whoever approves the caller's documents of this kind. A document that nobody has to approve
+ * counts as approved.
+ */
+export function askApproval(call: Call, request: Request): Approval {
+  const { store, user: asker } = call;
+  if (!siteGrants(call, [FuncParam.ORD_AUDIT]).length) return { statAudit: 0, auditors: [] };
+  const { type, custId } = request;
+  const open = store.first(audits, { type, custId, stat: COMMON_CREATE });
+  const auditor = open?.auditor ?? approverOf(call, type);
+  if (!auditor) return { statAudit: COMMON_ACTIVE, auditors: [] };
+  const step = { ...request, asker, auditor, stat: COMMON_CREATE, editDate: now() };
+  if (open) store.update(audits, open.auditId!, step);
+  else store.insert(audits, { ...step, owner: call.owner });
+  return { statAudit: COMMON_CREATE, auditors: [auditor] };
+}
+
+/** Nobody has to approve the document any more. */
+export function dropApproval({ store }: Call, type: number, custId: number): void {
+  store.update(audits, { type, custId, stat: COMMON_CREATE }, { stat: COMMON_DELETE });
+}
+
+function approverOf({ store, user }: Call, type: number): number | undefined {
+  const { toId } = store.first(auditRels, { type, frId: user }) ?? {};
+  const isThere =
+    toId && toId !== user && store.first(users, { userId: toId, stat: COMMON_ACTIVE });
+  return isThere ? toId : undefined;
+}
+
+/** A step that is asked for by its id alone is about to be decided. */
+function getTransAuditByAttr(call: Call): Audit {
+  const asked = call.criteria(audits);
+  if (asked.auditId) return openStep(call);
+  return call.store.first(audits, asked, 'auditId DESC') ?? refuse('No Data');
+}
+
+/** The step that the form names, if it waits for the caller. */
+function openStep(call: Call): Audit {
+  const step = call.store.get(audits, call.number('audit.auditId')) ?? refuse('No Data');
+  if (step.stat !== COMMON_CREATE) refuse('This has been decided already');
+  return step.auditor === call.user ? step : refuse('You do not have the right to do this');
+}
+
+/** Notes the approver's decision, in the step and in the document, and hands the document back. */
+function decide<R extends { statAudit?: number }>(documents: Table<R>, stat: number): Action {
+  return (call) => {
+    const { auditId = 0, type = 0, custId = 0, asker = 0 } = openStep(call);
+    call.store.update(audits, auditId, { stat, rmk: call.text('audit.rmk'), editDate: now() });
+    call.store.update(documents, custId, { statAudit: stat } as Partial<R>);
+    announce(call, { type, custId }, { todo: [asker] });
+    return stat === COMMON_ACTIVE ? 'Approved' : 'Rejected';
+  };
+}
+
+/** Hands a step on to somebody else who may take it. */
+function assignAudit(call: Call): string {
+  const { auditId = 0, type = 0, custId = 0 } = openStep(call);
+  const auditor = call.number('audit.auditor');
+  const candidates = holders(call, getFuncValByAuditType(type));
+  if (!candidates.some(({ userId }) => userId === auditor)) refuse('Please select a user');
+  call.store.update(audits, auditId, { auditor, editDate: now() });
+  announce(call, { type, custId }, { audit: [auditor] });
+  return 'Assigned';
+}
+
+function now(): string {
+  return format(new Date(), 'yyyy-MM-dd HH:mm');
+}

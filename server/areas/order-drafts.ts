@@ -1,0 +1,113 @@
+import { addDays, format } from 'date-fns';
+import { FuncParam } from '@app/core/entity/func-param';
+import { isProdTransTransferable } from '@app/core/entity/status-rules';
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { Area } from '../channel/area';
+import { Call } from '../channel/call';
+import { refuse } from '../channel/refusal';
+import { custAttrs, members } from '../store/tables/crm';
+import { orderLines, orders } from '../store/tables/oms';
+import { findAddress, keepAddress } from './order-addresses';
+import { parties, revise } from './order-forms';
+import { kindOf } from './order-kinds';
+import { addUp } from './order-lines';
+import { ownOrder, partnerOf, permit } from './orders';
+import { siteGrants } from './rights';
+import { nextInSequence } from './system';
+
+const {
+  PRODTRANS_T_TRANSFER,
+  PRODTRANS_T_BUILD,
+  PRODTRANS_T_DECOMPOSE,
+  PRODTRANS_T_S_Q,
+  PRODTRANS_T_P_REL,
+  PRODTRANS_T_S_REL,
+  TRANSFADDR_T_TRANS_BILL,
+  TRANSFADDR_T_TRANS_SHIPPING,
+} = TypeParam;
+
+/** New orders: empty ones, and sales that are made of quotations. */
+export const draftActions: Area = {
+  createDefaultProdTrans: (call) => {
+    const { transType, frId, toId, curr } = call.record(orders);
+    const order = create(call, { transType, frId, toId, curr });
+    revise(call, order, usualTerms(call, order));
+    return ownOrder(call, order.prodTransId);
+  },
+  createTransferProdTrans: (call) => create(call, { transType: PRODTRANS_T_TRANSFER }),
+  createBuildProdTrans: (call) => create(call, { transType: PRODTRANS_T_BUILD, toId: call.owner }),
+  createDecomposeProdTrans: (call) =>
+    create(call, { transType: PRODTRANS_T_DECOMPOSE, toId: call.owner }),
+  transferAsSalesProdTransWithLimit,
+};
+
+function create(call: Call, order: Partial<ProdTrans>): ProdTrans {
+  permit(call, order);
+  return draft(call, order);
+}
+
+/** Begins an order. It counts for nothing until it is submitted. */
+export function draft(call: Call, order: Partial<ProdTrans>): ProdTrans {
+  const { code } = kindOf(order)!;
+  const custRef = nextInSequence(call, `order.${code}`, code);
+  return call.store.insert(orders, {
+    prodType: TypeParam.TRANS_PROD_T_PROD,
+    transDate: format(new Date(), 'yyyy-MM-dd'),
+    amtType: usualAmtType(call, order),
+    otherCurr: SystemParam.RS_NO,
+    toCurrRate: 1,
+    ...order,
+    ...parties(call, order),
+    owner: call.owner,
+    userId: call.user,
+    ref: custRef,
+    custRef,
+    stat: StatusParam.TRANS_PO,
+    statMny: StatusParam.MNY_CREATE,
+  });
+}
+
+/** Orders between related companies are always without the tax: their forms can't say otherwise. */
+function usualAmtType(call: Call, { transType }: Partial<ProdTrans>): number {
+  const { ORDER_AMTTYPE_CUST, ORDER_AMTTYPE_CUST_INC_TAX } = FuncParam;
+  const isRelated = transType === PRODTRANS_T_P_REL || transType === PRODTRANS_T_S_REL;
+  const grants = siteGrants(call, [ORDER_AMTTYPE_CUST, ORDER_AMTTYPE_CUST_INC_TAX]);
+  const isIncluded = !isRelated && grants.length === 2;
+  return isIncluded ? TypeParam.AMOUNT_T_IN_TAX : TypeParam.AMOUNT_T_EX_TAX;
+}
+
+/** On what terms the other company usually pays, or is paid. */
+function usualTerms({ store }: Call, order: ProdTrans): Partial<ProdTrans> {
+  const { entId } = partnerOf(order);
+  const member = entId ? store.first(members, { entId }) : undefined;
+  const terms = member && store.first(custAttrs, { owner: member.userId });
+  if (!terms) return {};
+  const { num1: payType, num4: termDays = 0, val4 } = terms;
+  const dueDate = format(addDays(new Date(), termDays), 'yyyy-MM-dd');
+  return { payType, termDays, dueDate, curr: order.curr || val4 };
+}
+
+/** Makes a sale of a quotation: once, unless the sale comes to nothing. */
+function transferAsSalesProdTransWithLimit(call: Call): ProdTrans {
+  const { store } = call;
+  const quotation = ownOrder(call, call.number('prodTrans.prodTransId'));
+  if (!isProdTransTransferable(quotation)) refuse('This can no longer be changed');
+  const { prodTransId: parId = 0, toId, curr, otherCurr, toCurr, toCurrRate } = quotation;
+  const { amtType, payType, transLocationId, transClassId, rmk } = quotation;
+  const terms = { amtType, payType, transLocationId, transClassId, rmk };
+  const money = { curr, otherCurr, toCurr, toCurrRate };
+  const sale = create(call, { transType: PRODTRANS_T_S_Q, parId, toId, ...money, ...terms });
+  const { prodTransId = 0 } = sale;
+  for (const line of store.find(orderLines, { prodTransId: parId })) {
+    store.insert(orderLines, { ...line, prodTransId });
+  }
+  for (const type of [TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING]) {
+    keepAddress(store, prodTransId, type, findAddress(store, parId, type) ?? {});
+  }
+  addUp(store, prodTransId);
+  store.update(orders, parId, { stat: StatusParam.TRANS_QUOTATION_ON_SALES });
+  return ownOrder(call, prodTransId);
+}

@@ -1,0 +1,146 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { isPurchaseTrans } from '@app/erp/entity/type-labels';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { Action, Area } from '../channel/area';
+import { Call } from '../channel/call';
+import { refuse } from '../channel/refusal';
+import { rmks } from '../store/tables/erp';
+import { exchangeRates } from '../store/tables/fms';
+import { orders } from '../store/tables/oms';
+import { askApproval } from './approval';
+import { knownCompany } from './companies';
+import { keepAddresses } from './order-addresses';
+import { addUp, reprice } from './order-lines';
+import { kindOf } from './order-kinds';
+import { homeCurr, openOrder, ownOrder, partnerOf, tell } from './orders';
+import { keepRmk } from './rmk';
+
+const { RS_YES, RS_NO } = SystemParam;
+const { TRANS_CONFRIM, TRANS_QUOTATION_SOLD } = StatusParam;
+
+type Fields = (keyof ProdTrans)[];
+
+const PARTIES: Fields = ['frId', 'toId'];
+const CURRENCY: Fields = ['curr', 'toCurrRate'];
+
+/** What the forms can set. The other fields are the server's. */
+const HEAD: Fields = [
+  ...PARTIES,
+  ...CURRENCY,
+  'custRef',
+  'amtType',
+  'payType',
+  'transDate',
+  'dueDate',
+  'termDays',
+  'transLocationId',
+  'transClassId',
+  'rmk',
+];
+
+/** Writing an order, up to the moment when it is submitted. */
+export const formActions: Area = {
+  updateProdTransFrId: change(PARTIES),
+  updateProdTransToId: change(PARTIES),
+  updateProdTransAmtType: change(['amtType']),
+  updateProdTransCurr: change(CURRENCY),
+  updateProdTransRmk: change(['rmk']),
+  saveProdTransAllData: (call) => {
+    save(call);
+    return 'Save successfully';
+  },
+  doneProdTransAllData: (call) => {
+    submit(call, save(call));
+    return 'Submitted';
+  },
+};
+
+function change(names: Fields): Action {
+  return (call) => {
+    revise(call, openOrder(call, call.number('prodTrans.prodTransId')), posted(call, names));
+    return 'Update successfully';
+  };
+}
+
+/** The named fields, as far as the form carries them. */
+function posted(call: Call, names: Fields): Partial<ProdTrans> {
+  const form = call.record(orders);
+  return Object.fromEntries(names.filter((name) => name in form).map((name) => [name, form[name]]));
+}
+
+/** Takes the whole form: the order's head, its memo and its addresses. */
+function save(call: Call): number {
+  const order = openOrder(call, call.number('prodTrans.prodTransId'));
+  const prodTransId = order.prodTransId!;
+  revise(call, order, posted(call, HEAD));
+  const { rmk1 } = call.record(rmks, 'transRmk');
+  if (rmk1 !== undefined) keepRmk(call, prodTransId, TypeParam.RMK_T_TRANS, rmk1);
+  keepAddresses(call, prodTransId);
+  return prodTransId;
+}
+
+/** Changes an order's head, and what depends on it: names, exchange rate, prices and amounts. */
+export function revise(call: Call, order: ProdTrans, changes: Partial<ProdTrans>): void {
+  const { store } = call;
+  const id = order.prodTransId!;
+  const { custRef = '', transDate = '' } = changes;
+  const revised: ProdTrans = {
+    ...order,
+    ...changes,
+    ...parties(call, { ...order, ...changes }),
+    ...currency(call, order, changes),
+    // Lists and scanners need them.
+    custRef: custRef || order.custRef,
+    transDate: transDate || order.transDate,
+  };
+  store.update(orders, id, revised);
+  reprice(store, order, revised);
+  addUp(store, id);
+}
+
+/** The two companies of an order. One side is always the user's own. */
+export function parties(call: Call, order: Partial<ProdTrans>): Partial<ProdTrans> {
+  const { transType, frId = 0, toId = 0 } = order;
+  const [seller, buyer] = isPurchaseTrans(transType) ? [frId, call.owner] : [call.owner, toId];
+  return {
+    frId: seller,
+    frName: companyName(call, seller),
+    toId: buyer,
+    toName: companyName(call, buyer),
+  };
+}
+
+function companyName(call: Call, entId: number): string {
+  return entId ? (knownCompany(call, entId) ?? refuse('No Data')).name : '';
+}
+
+/** The rate of a foreign currency is what was typed, or stands in the company's list; 0 if neither. */
+function currency(call: Call, order: ProdTrans, changes: Partial<ProdTrans>): Partial<ProdTrans> {
+  const { curr = '' } = { ...order, ...changes };
+  const home = homeCurr(call.store);
+  if (!curr || curr === home) return { curr, otherCurr: RS_NO, toCurr: '', toCurrRate: 1 };
+  const known = curr === order.curr ? order.toCurrRate : 0;
+  const listed = call.store.first(exchangeRates, { frCurr: curr, toCurr: home })?.rate;
+  const toCurrRate = changes.toCurrRate || known || listed || 0;
+  return { curr, otherCurr: RS_YES, toCurr: home, toCurrRate };
+}
+
+/** From now on the order counts, unless somebody has to approve it first. */
+export function submit(call: Call, prodTransId: number): void {
+  const { store } = call;
+  const order = ownOrder(call, prodTransId);
+  const { statAudit, auditors } = askApproval(call, {
+    type: kindOf(order)?.audit ?? 0,
+    custId: prodTransId,
+    custRef: order.custRef,
+    custName: partnerOf(order).entName,
+  });
+  const curr = order.curr || homeCurr(store);
+  store.update(orders, prodTransId, { curr, stat: TRANS_CONFRIM, statAudit });
+  addUp(store, prodTransId);
+  const quotation = { prodTransId: order.parId ?? 0, transType: TypeParam.PRODTRANS_T_Q };
+  store.update(orders, quotation, { stat: TRANS_QUOTATION_SOLD });
+  tell(call, prodTransId, auditors.length ? { audit: auditors } : {});
+}

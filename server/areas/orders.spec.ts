@@ -1,0 +1,150 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Audit } from '@app/crm/entity/audit';
+import { orderTotals } from '@app/oms/entity/order-totals';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
+import { areas } from '.';
+import { House } from '../channel/house';
+import { fill } from '../demo/demo';
+import { DemoUser } from '../demo/demo-user';
+import { Store } from '../store/store';
+import { tables } from '../store/table';
+import { members } from '../store/tables/crm';
+import { prods } from '../store/tables/pms';
+
+const { TRANS_PO, TRANS_CONFRIM, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
+const { PRODTRANS_T_S, PRODTRANS_T_P, PRODTRANS_T_Q } = TypeParam;
+const { AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX, AUDITREL_T_SALES } = TypeParam;
+
+const everywhere = Store.open(':memory:');
+everywhere.prepare(tables);
+fill(everywhere);
+const house = new House({ store: everywhere, areas, send: () => undefined });
+const [mei, arun, wei, chen] = ['mei', 'arun', 'wei', 'chen'].map(
+  (name) => new DemoUser(house, everywhere, name),
+);
+const customer = arun.store.first(members, { fullName: 'Harbour Café' })!.entId;
+
+function begin(user: DemoUser, order: Partial<ProdTrans>): number {
+  const { prodTransId } = user.do('trans/createDefaultProdTrans', {
+    prodTrans: order,
+  }) as ProdTrans;
+  return prodTransId!;
+}
+
+function addLine(user: DemoUser, prodTransId: number, name: string, line: Partial<ProdTransItm>) {
+  const prod = user.store.first(prods, { name })!;
+  const prodTransItm = { prodId: prod.prodId, taxId: prod.salesTaxId, price: prod.price, ...line };
+  return user.do('trans/createProdTransItmForSale', { prodTrans: { prodTransId }, prodTransItm });
+}
+
+const read = (user: DemoUser, prodTransId: number) =>
+  user.do('trans/getProdTransByAttr', { prodTrans: { prodTransId } }) as ProdTrans;
+
+/** An order of arun's with one line, which mei has to approve. */
+function submitted(): { id: number; auditId: number } {
+  const id = begin(arun, { transType: PRODTRANS_T_S, toId: customer });
+  addLine(arun, id, 'Jasmine Tea, 500 g', { qty: 20 });
+  arun.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: id } });
+  const asked = { custId: id, type: AUDITREL_T_SALES, auditor: mei.user, stat: COMMON_CREATE };
+  const { auditId } = mei.do('audit/getTransAuditByAttr', { audit: asked }) as Audit;
+  return { id, auditId: auditId! };
+}
+
+it('adds an order up to the cent, in every currency and with the tax inside and outside', () => {
+  const id = begin(arun, { transType: PRODTRANS_T_S, toId: customer });
+  addLine(arun, id, 'Jasmine Tea, 500 g', { qty: 20 });
+  addLine(arun, id, 'Arabica Beans, 1 kg', { qty: 3, price1: 32, price: 28.8 });
+  const total = () => {
+    const { mnySale, amtType } = read(arun, id);
+    const { ProdTransItm: lines } = arun.do('trans/getProdTransItmList', {
+      prodTransItm: { prodTransId: id },
+    }) as { ProdTransItm: ProdTransItm[] };
+    expect(orderTotals(lines, amtType).total).toBe(mnySale);
+    return mnySale;
+  };
+  const change = (action: string, prodTrans: Partial<ProdTrans>) => {
+    arun.do(`trans/${action}`, { prodTrans: { prodTransId: id, ...prodTrans } });
+    return total();
+  };
+  expect(total()).toBe(497.48);
+  expect(change('updateProdTransAmtType', { amtType: AMOUNT_T_IN_TAX })).toBe(497.57);
+  expect(change('updateProdTransAmtType', { amtType: AMOUNT_T_EX_TAX })).toBe(497.48);
+  expect(change('updateProdTransCurr', { curr: 'USD', toCurrRate: 1.28 })).toBe(388.59);
+  expect(change('updateProdTransCurr', { curr: 'SGD' })).toBe(497.48);
+});
+
+it('keeps what a form leaves out, and everything when it refuses', () => {
+  const { id } = submitted();
+  const form = { prodTransId: id, rmk: 'Ring twice', mnySale: 1, stat: 90 };
+  arun.do('trans/saveProdTransAllData', { prodTrans: form, transRmk: { rmk1: 'Pays late' } });
+  const saved = read(arun, id);
+  expect(saved).toMatchObject({ rmk: 'Ring twice', toId: customer, mnySale: 403.3, stat: 20 });
+
+  const nobody = { prodTransId: id, rmk: 'Changed', toId: 0 };
+  expect(() =>
+    arun.do('trans/saveProdTransAllData', { prodTrans: nobody, transRmk: { rmk1: '' } }),
+  ).toThrow('Please select the customer');
+  expect(read(arun, id)).toEqual(saved);
+  const memo = { rmk: { owner: id, type: TypeParam.RMK_T_TRANS } };
+  expect(arun.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: 'Pays late' });
+});
+
+it('is approved once, by the one who was asked or whoever that one handed it to', () => {
+  const { id, auditId } = submitted();
+  const decide = (user: DemoUser, decision: string) =>
+    user.do(`audit/${decision}ProdTransAudit`, { audit: { auditId, rmk: 'Fine' } });
+  const assign = (to: DemoUser) =>
+    mei.do('staff/assignAudit', { audit: { auditId, auditor: to.user } });
+
+  expect(() => decide(wei, 'approve')).toThrow('You do not have the right to do this');
+  expect(() => assign(arun)).toThrow('Please select a user');
+  assign(wei);
+  expect(() => decide(mei, 'approve')).toThrow('You do not have the right to do this');
+  expect(read(arun, id)).toMatchObject({ stat: TRANS_CONFRIM, statAudit: COMMON_CREATE });
+
+  decide(wei, 'approve');
+  expect(read(arun, id)).toMatchObject({ stat: TRANS_CONFRIM, statAudit: COMMON_ACTIVE });
+  expect(() => decide(wei, 'reject')).toThrow('This has been decided already');
+  expect(() => addLine(arun, id, 'Arabica Beans, 1 kg', { qty: 1 })).toThrow('no longer');
+});
+
+it('asks again for an order that was rejected, and no more for one that was cancelled', () => {
+  const { id, auditId } = submitted();
+  mei.do('audit/rejectProdTransAudit', { audit: { auditId } });
+  expect(read(arun, id).statAudit).toBe(COMMON_UNACTIVE);
+  arun.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: id } });
+  expect(read(arun, id).statAudit).toBe(COMMON_CREATE);
+  arun.do('trans/cancelProdTransList', { prodTransIdList: id });
+  const asked = { custId: id, type: AUDITREL_T_SALES, stat: COMMON_CREATE };
+  expect(() => mei.do('audit/getTransAuditByAttr', { audit: asked })).toThrow('No Data');
+});
+
+it('is written only by those who may, and stays closed to other companies', () => {
+  expect(() => begin(arun, { transType: PRODTRANS_T_P })).toThrow('You do not have the right');
+  const purchase = begin(mei, { transType: PRODTRANS_T_P, frId: customer });
+  expect(() =>
+    arun.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: purchase } }),
+  ).toThrow('You do not have the right');
+  const { id } = submitted();
+  expect(() => read(chen, id)).toThrow('No Data');
+  expect(() => chen.do('trans/getProdTransItmList', { prodTransItm: { prodTransId: id } })).toThrow(
+    'No Data',
+  );
+});
+
+it('makes one sale of a quotation, and another when that comes to nothing', () => {
+  const id = begin(mei, { transType: PRODTRANS_T_Q, toId: customer });
+  addLine(mei, id, 'Jasmine Tea, 500 g', { qty: 20 });
+  const quotation = { prodTrans: { prodTransId: id } };
+  const sell = () => mei.do('trans/transferAsSalesProdTransWithLimit', quotation) as ProdTrans;
+  expect(sell).toThrow('no longer');
+  mei.do('trans/doneProdTransAllData', quotation);
+  const sale = sell();
+  expect(sale).toMatchObject({ stat: TRANS_PO, toId: customer, mnySale: 403.3 });
+  expect(sell).toThrow('no longer');
+  mei.do('trans/deleteProdTransListByStat', { prodTransIdList: sale.prodTransId });
+  mei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: sell().prodTransId } });
+  expect(read(mei, id).stat).toBe(StatusParam.TRANS_QUOTATION_SOLD);
+});

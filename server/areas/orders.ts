@@ -1,0 +1,77 @@
+import { oneOf } from '@app/core/entity/code';
+import { isProdTransEditable } from '@app/core/entity/status-rules';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isPurchaseTrans, isSalesTrans } from '@app/erp/entity/type-labels';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { Call } from '../channel/call';
+import { refuse } from '../channel/refusal';
+import { Store } from '../store/store';
+import { Task } from '../store/tables/erp';
+import { transProfiles } from '../store/tables/cms';
+import { orders } from '../store/tables/oms';
+import { announce } from './announce';
+import { distributors } from './companies';
+import { kindOf } from './order-kinds';
+import { may } from './rights';
+
+const { TRANS_PO, TRANS_DELETE, COMMON_ACTIVE } = StatusParam;
+const isUnsent = oneOf(TRANS_PO, TRANS_DELETE);
+
+/** An order that the caller's company wrote. */
+export function ownOrder({ store }: Call, prodTransId = 0): ProdTrans {
+  return store.get(orders, prodTransId) ?? refuse('No Data');
+}
+
+/** Also one of another company, if it went to the caller's or is a sale of its distributor. */
+export function readOrder(call: Call, prodTransId: number): ProdTrans {
+  const order = call.store.everywhere.get(orders, prodTransId) ?? refuse('No Data');
+  const { owner = 0, frId, toId, transType } = order;
+  if (owner === call.owner) return order;
+  const isSale = isSalesTrans(transType) && distributors(call).includes(owner);
+  const isParty = frId === call.owner || toId === call.owner;
+  return isSent(order) && (isParty || isSale) ? order : refuse('No Data');
+}
+
+/** Submitted, and approved where that is needed. */
+export function isSent({ stat, statAudit }: ProdTrans): boolean {
+  return !isUnsent(stat) && (!statAudit || statAudit === COMMON_ACTIVE);
+}
+
+/** An order that the caller may change now. */
+export function openOrder(call: Call, prodTransId?: number): ProdTrans {
+  const order = ownOrder(call, prodTransId);
+  permit(call, order);
+  return isProdTransEditable(order) ? order : refuse('This can no longer be changed');
+}
+
+/** Stops those who may not write orders of this kind. */
+export function permit(call: Call, order: Partial<ProdTrans>): void {
+  const { right } = kindOf(order) ?? refuse('Please select a type');
+  if (!may(call, right)) refuse('You do not have the right to do this');
+}
+
+/** The company on the other side of an order. */
+export function partnerOf(order: ProdTrans): { entId: number; entName: string } {
+  const { frId = 0, frName = '', toId = 0, toName = '' } = order;
+  return isPurchaseTrans(order.transType)
+    ? { entId: frId, entName: frName }
+    : { entId: toId, entName: toName };
+}
+
+export function homeCurr(store: Store): string {
+  return store.first(transProfiles, {})?.curr ?? '';
+}
+
+/** Says how an order stands, and whose turn it is. */
+export function tell(
+  call: Call,
+  prodTransId: number,
+  turn?: Partial<Record<Task, number[]>>,
+): void {
+  const order = ownOrder(call, prodTransId);
+  const type = kindOf(order)?.notice;
+  if (!type) return;
+  const { custRef, stat, statMny, curr, mnySale } = order;
+  const state = { custStat1: stat, custStat2: statMny, curr, mny1: mnySale, custMny1: mnySale };
+  announce(call, { type, custId: prodTransId, ref: custRef, ...partnerOf(order), ...state }, turn);
+}

@@ -1,0 +1,23 @@
+import { codeOf, Numeric } from '@app/core/entity/code';
+import { TypeParam } from '@app/core/entity/type-param';
+import { cents } from '@app/fms/entity/money';
+import { ProdTransItm } from './prod-trans-itm';
+
+type Line = Pick<ProdTransItm, 'price' | 'qty' | 'tax'>;
+
+/** What the lines of an order come to, before the tax where the prices are without it. */
+export interface OrderTotals {
+  subtotal: number;
+  tax: number;
+  total: number;
+}
+
+/** The screens add an order up as the server does, so that both show the same cents. */
+export function orderTotals(lines: Line[], amtType: Numeric): OrderTotals {
+  const sum = (amount: (line: Line) => number) =>
+    cents(lines.reduce((total, line) => total + amount(line), 0));
+  const subtotal = sum(({ price, qty }) => price * qty);
+  const tax = sum(({ tax = 0, qty }) => tax * qty);
+  const isIncluded = codeOf(amtType) === TypeParam.AMOUNT_T_IN_TAX;
+  return { subtotal, tax, total: isIncluded ? subtotal : cents(subtotal + tax) };
+}
