@@ -12,10 +12,12 @@ import { content } from './content';
 import { email } from './email';
 import { favorite } from './favorites';
 import { file } from './file';
+import { deliveries, invoices } from './follow-ups';
 import { bankLists, financeLists } from './finance-lists';
 import { hrConfig } from './hr-config';
 import { location } from './location';
 import { memberActions } from './members';
+import { documentAddresses } from './order-addresses';
 import { payItems } from './pay-items';
 import { print } from './print';
 import { productLists } from './product-lists';
@@ -46,7 +48,7 @@ export const areas: Record<string, Area> = {
   favorite,
   file: { ...file, ...productUploads },
   location,
-  mny: { ...payItems, ...financeLists },
+  mny: { ...payItems, ...financeLists, ...invoices },
   prj: { ...projectCategories, ...projects },
   print,
   prod: { ...categories, ...products, ...productLists },
@@ -57,6 +59,7 @@ export const areas: Record<string, Area> = {
   staff: { ...staffAddresses, ...auditAssignment },
   system: { ...system, ...hrConfig },
   trans,
+  transf: { ...documentAddresses, ...deliveries },
   user: { ...user, ...memberActions, ...approvers },
   website,
 };
