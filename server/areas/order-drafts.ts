@@ -4,11 +4,13 @@ import { isProdTransTransferable } from '@app/core/entity/status-rules';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { isQuotationTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Area } from '../channel/area';
 import { Call } from '../channel/call';
 import { refuse } from '../channel/refusal';
 import { custAttrs, members } from '../store/tables/crm';
+import { terms } from '../store/tables/fms';
 import { orderLines, orders } from '../store/tables/oms';
 import { findAddress, keepAddress } from './order-addresses';
 import { parties, revise } from './order-forms';
@@ -83,11 +85,13 @@ function usualAmtType(call: Call, { transType }: Partial<ProdTrans>): number {
 function usualTerms({ store }: Call, order: ProdTrans): Partial<ProdTrans> {
   const { entId } = partnerOf(order);
   const member = entId ? store.first(members, { entId }) : undefined;
-  const terms = member && store.first(custAttrs, { owner: member.userId });
-  if (!terms) return {};
-  const { num1: payType, num4: termDays = 0, val4 } = terms;
-  const dueDate = format(addDays(new Date(), termDays), 'yyyy-MM-dd');
-  return { payType, termDays, dueDate, curr: order.curr || val4 };
+  const agreed = member && store.first(custAttrs, { owner: member.userId });
+  if (!agreed) return {};
+  const { num1: payType, num2 = 0, num4, val4 } = agreed;
+  const money = { payType, curr: order.curr || val4 };
+  if (isQuotationTrans(order.transType)) return money;
+  const termDays = num4 || (store.get(terms, num2)?.days ?? 0);
+  return { ...money, termDays, dueDate: format(addDays(new Date(), termDays), 'yyyy-MM-dd') };
 }
 
 /** Makes a sale of a quotation: once, unless the sale comes to nothing. */

@@ -11,6 +11,7 @@ import { Area, asked } from '../channel/area';
 import { Call } from '../channel/call';
 import { refuse } from '../channel/refusal';
 import { Store } from '../store/store';
+import { systemInfos } from '../store/tables/cms';
 import { rmks } from '../store/tables/erp';
 import { orderLines, orders } from '../store/tables/oms';
 import { prods } from '../store/tables/pms';
@@ -104,7 +105,7 @@ function written(
     prodAttrId,
     prodName,
     prodFullName: prodName,
-    unit,
+    unit: unitName(store, unit),
     price1: price1 > 0 ? price1 : price,
     ...taxPart(store, price, taxId, order),
   };
@@ -114,6 +115,11 @@ function written(
 function productOf(store: Store, order: ProdTrans, prodId: number): Prod | undefined {
   const theirs = isRelPurchaseTrans(order.transType) && store.of(partnerOf(order).entId);
   return (theirs && theirs.first(prods, { prodId })) || store.first(prods, { prodId });
+}
+
+/** What the company calls a unit. */
+function unitName(store: Store, unit = ''): string {
+  return store.first(systemInfos, { list: 'unit', key: unit })?.text1 || unit;
 }
 
 function taxPart(store: Store, price: number, taxId: number | undefined, { amtType }: ProdTrans) {

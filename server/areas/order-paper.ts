@@ -8,10 +8,12 @@ import { Call } from '../channel/call';
 import { translate } from '../channel/texts';
 import { Paper, Party } from '../print/paper';
 import { Store } from '../store/store';
+import { transProfiles } from '../store/tables/cms';
 import { addrs, ents } from '../store/tables/crm';
 import { rmks } from '../store/tables/erp';
 import { orderLines } from '../store/tables/oms';
 import { inLine } from './addresses';
+import { countryNames } from './location';
 import { findAddress } from './order-addresses';
 import { kindOf } from './order-kinds';
 import { partnerOf, readOrder } from './orders';
@@ -21,10 +23,18 @@ const { ADDR_T_COM_LIST, AMOUNT_T_IN_TAX, RMK_T_PT_PRODITM } = TypeParam;
 
 /** The words of a printed document, which is in English or in Chinese. */
 class Wording {
-  constructor(private readonly lang: string) {}
+  private readonly lang: string;
+
+  constructor(lang: string) {
+    this.lang = lang.startsWith('zh') ? lang : 'en';
+  }
 
   say(text: string): string {
-    return translate(text, this.lang.startsWith('zh') ? this.lang : 'en');
+    return translate(text, this.lang);
+  }
+
+  country(code: string): string {
+    return countryNames(this.lang)(code);
   }
 }
 
@@ -56,7 +66,7 @@ export function orderPaper(call: Call): Paper {
       line.price * line.qty,
     ]),
     totals: totals(words, order, lines),
-    remarks: rmk ? [[words.say('Message'), rmk]] : [],
+    remarks: rmk ? [[words.say('Remark'), rmk]] : [],
   };
 }
 
@@ -75,12 +85,15 @@ function facts(words: Wording, order: ProdTrans): Paper['facts'] {
 
 function addresses(words: Wording, store: Store, order: ProdTrans): Paper['addresses'] {
   const { entName } = partnerOf(order);
+  const home = store.first(transProfiles, {})?.loc;
   const isPurchase = isPurchaseTrans(order.transType);
   const address = (label: string, type: number) => {
     const addr = findAddress(store, order.prodTransId!, type);
     const name = addr?.company || (isPurchase ? order.toName! : entName);
     if (!addr) return { label, name, lines: [] };
-    return { label, name, lines: filled(addr.contact, inLine(addr), addr.tel || addr.mobile) };
+    const { contact, country, tel, mobile } = addr;
+    const abroad = country !== home && words.country(country);
+    return { label, name, lines: filled(contact, inLine(addr), abroad, tel || mobile) };
   };
   return [
     ...(isPurchase ? [{ label: words.say('Supplier'), name: entName, lines: [] }] : []),

@@ -12,7 +12,8 @@ import { auditRels, users } from '../store/tables/crm';
 import { fillBrands } from './brands';
 import { fillAddressBooks } from './customers';
 import { DemoUser } from './demo-user';
-import { bringNews, chineseNews, tradingNews } from './news';
+import { chineseHabits, tradingHabits } from './habits';
+import { writeOrders } from './orders';
 import { fillShelves } from './products';
 import { chinese, groceries, menu, spareParts } from './shelves';
 
@@ -44,6 +45,7 @@ export function fill(store: Store): void {
     userName: 'mei',
     password: PASSWORD,
   });
+  store.update(users, harbour.user, { firstName: 'Mei', lastName: 'Tan', fullName: 'Mei Tan' });
   switchOn(store.of(harbour.owner), [FuncParam.ORD_AUDIT]);
   hire(store.of(harbour.owner), harbour.owner, 'arun', 'Arun', 'Pillai', 'Sales');
   hire(store.of(harbour.owner), harbour.owner, 'wei', 'Wei Jie', 'Goh', 'Manager');
@@ -82,8 +84,8 @@ export function fill(store: Store): void {
   fillShelves(user('chen'), chinese);
   fillShelves(user('siti'), menu);
   fillShelves(user('raj'), spareParts);
-  bringNews(user('mei'), 'mei', tradingNews);
-  bringNews(user('chen'), 'chen', chineseNews);
+  writeOrders(tradingHabits, user('mei'), user('arun'));
+  writeOrders(chineseHabits, user('chen'));
 }
 
 function switchOn(store: Store, rights: number[]): void {
