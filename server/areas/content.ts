@@ -1,12 +1,18 @@
+import { TypeParam } from '@app/core/entity/type-param';
 import { Album } from '@app/erp/entity/album';
 import { Action, Area } from '../channel/area';
 import { Call } from '../channel/call';
 import { refuse } from '../channel/refusal';
+import { Store } from '../store/store';
 import { albumImgs, albums } from '../store/tables/erp';
+import { storeOfOrder } from './orders';
 import { dropFiles } from './uploads';
 
-const findAlbum: Action = (call) =>
-  albumOf(call, call.number('album.owner'), call.number('album.type'));
+const findAlbum: Action = (call) => {
+  const [owner, type] = [call.number('album.owner'), call.number('album.type')];
+  const shared = storeOfAlbum(call, { owner, type }).first(albums, { owner, type });
+  return shared ?? albumOf(call, owner, type);
+};
 
 /** The photo albums of documents. */
 export const content: Area = {
@@ -17,16 +23,26 @@ export const content: Area = {
   checkOrCreateRentalQuotaAttachments: findAlbum,
   checkOrCreateRentalContractAttachments: findAlbum,
   checkOrCreateRentalServiceAttachments: findAlbum,
-  getAlbumImgListByAttr: (call) => ({
-    AlbumImg: call.store.find(albumImgs, { albumId: call.number('albumImg.albumId') }),
-  }),
+  getAlbumImgListByAttr,
   deleteAlbumImgList,
 };
+
+/** Photos of an order are seen by all who may read it. */
+export function storeOfAlbum(call: Call, album?: Album): Store {
+  const isOfOrder = album?.type === TypeParam.ALBUM_T_TRANS_ATTACHMENT;
+  return isOfOrder ? storeOfOrder(call, album.owner) : call.store;
+}
 
 /** A document's album, made when it is first asked for. */
 export function albumOf(call: Call, owner: number, type: number): Album {
   if (!owner || !type) refuse('Please Save First.');
   return call.store.first(albums, { owner, type }) ?? call.store.insert(albums, { owner, type });
+}
+
+function getAlbumImgListByAttr(call: Call) {
+  const albumId = call.number('albumImg.albumId');
+  const store = storeOfAlbum(call, call.store.everywhere.get(albums, albumId));
+  return { AlbumImg: store.find(albumImgs, { albumId }) };
 }
 
 function deleteAlbumImgList(call: Call): string {

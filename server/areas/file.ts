@@ -1,8 +1,8 @@
 import { Area, download, FileAnswer } from '../channel/area';
 import { Call } from '../channel/call';
 import { refuse } from '../channel/refusal';
-import { albumImgs, files } from '../store/tables/erp';
-import { albumOf } from './content';
+import { albumImgs, albums, files } from '../store/tables/erp';
+import { albumOf, storeOfAlbum } from './content';
 import { keepFile, keepPicture } from './uploads';
 
 /** What users send, and what they see of it later. */
@@ -17,8 +17,12 @@ export const file: Area = {
 };
 
 function image(call: Call): FileAnswer {
-  const { fileId = 0, type = '' } = call.store.get(files, call.number('id')) ?? refuse('No Data');
-  return new FileAnswer(type, call.store.blob(files, 'bytes', fileId)!);
+  const fileId = call.number('id');
+  const { everywhere } = call.store;
+  const photo = everywhere.first(albumImgs, { fileId });
+  const store = storeOfAlbum(call, photo && everywhere.get(albums, photo.albumId!));
+  const { type = '' } = store.get(files, fileId) ?? refuse('No Data');
+  return new FileAnswer(type, store.blob(files, 'bytes', fileId)!);
 }
 
 function uploadToAlbum(call: Call): string {

@@ -4,6 +4,7 @@ import { Audit } from '@app/crm/entity/audit';
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { areas } from '.';
 import { House } from '../channel/house';
 import { fill } from '../demo/demo';
@@ -14,14 +15,14 @@ import { members } from '../store/tables/crm';
 import { prods } from '../store/tables/pms';
 
 const { TRANS_PO, TRANS_CONFRIM, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
-const { PRODTRANS_T_S, PRODTRANS_T_P, PRODTRANS_T_Q } = TypeParam;
+const { PRODTRANS_T_S, PRODTRANS_T_P, PRODTRANS_T_P_REL, PRODTRANS_T_Q } = TypeParam;
 const { AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX, AUDITREL_T_SALES } = TypeParam;
 
 const everywhere = Store.open(':memory:');
 everywhere.prepare(tables);
 fill(everywhere);
 const house = new House({ store: everywhere, areas, send: () => undefined });
-const [mei, arun, wei, chen] = ['mei', 'arun', 'wei', 'chen'].map(
+const [mei, arun, wei, chen, siti, raj] = ['mei', 'arun', 'wei', 'chen', 'siti', 'raj'].map(
   (name) => new DemoUser(house, everywhere, name),
 );
 const customer = arun.store.first(members, { fullName: 'Harbour Café' })!.entId;
@@ -127,11 +128,57 @@ it('is written only by those who may, and stays closed to other companies', () =
   expect(() =>
     arun.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: purchase } }),
   ).toThrow('You do not have the right');
-  const { id } = submitted();
-  expect(() => read(chen, id)).toThrow('No Data');
-  expect(() => chen.do('trans/getProdTransItmList', { prodTransItm: { prodTransId: id } })).toThrow(
+  const { id, auditId } = submitted();
+  mei.do('audit/approveProdTransAudit', { audit: { auditId } });
+  expect(() => read(raj, id)).toThrow('No Data');
+  expect(() => raj.do('trans/getProdTransItmList', { prodTransItm: { prodTransId: id } })).toThrow(
     'No Data',
   );
+});
+
+it('goes from one company to the next as far as they sell for each other', () => {
+  // siti's company sells what mei's does, and mei's what chen's does.
+  const prod = mei.store.first(prods, { name: 'Jasmine Tea, 500 g' })!;
+  mei.store.update(prods, prod.prodId!, { frId: chen.owner });
+  const id = begin(siti, { transType: PRODTRANS_T_P_REL, frId: mei.owner });
+  const line = { prodId: prod.prodId, qty: 5, price: 11.2 };
+  const order = { prodTrans: { prodTransId: id } };
+  siti.do('trans/createProdTransItmForPurchase', { ...order, prodTransItm: line });
+  const listed = (user: DemoUser) => {
+    const asked = { prodTrans: { transType: PRODTRANS_T_P_REL } };
+    const { ProdTrans: rows } = user.do('trans/getProdTransList', asked) as {
+      ProdTrans: ProdTrans[];
+    };
+    return rows.map(({ frName, toName, stat }) => [frName, toName, stat]);
+  };
+  expect(listed(mei)).toEqual([]);
+  siti.do('trans/doneProdTransAllData', { ...order, transRmk: { rmk1: 'For the weekend' } });
+  expect(listed(mei)).toEqual([['Lion City Trading', 'Kopi Corner', TRANS_CONFRIM]]);
+  const memo = { rmk: { owner: id, type: TypeParam.RMK_T_TRANS } };
+  expect(mei.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: 'For the weekend' });
+  expect(chen.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: '' });
+
+  mei.do('trans/transferRelPurchaseListToRelPurchase', { prodTransIdList: id });
+  expect(read(siti, id).stat).toBe(StatusParam.TRANS_TRANSFERRED);
+  expect(listed(chen)).toEqual([['上海春风贸易', 'Lion City Trading', TRANS_CONFRIM]]);
+});
+
+it('keeps an address once there is something in it', () => {
+  const id = begin(mei, { transType: PRODTRANS_T_P });
+  const shipping = {
+    transfAddr: { transfId: id, transfType: TypeParam.TRANSFADDR_T_TRANS_SHIPPING },
+  };
+  const save = (transShippingAddr: Partial<TransfAddr>) =>
+    mei.do('trans/saveProdTransAllData', { prodTrans: { prodTransId: id }, transShippingAddr });
+  save({ company: '', contact: '', country: 'SG', warehouseId: 0 });
+  expect(() => mei.do('transf/getTransfAddrByAttr', shipping)).toThrow('No Data');
+  save({ contact: 'Siti Aminah', stName: 'Jalan Buroh', warehouseId: 3 });
+  save({ contact: 'Ravi Menon' });
+  const kept = mei.do('transf/getTransfAddrByAttr', shipping) as TransfAddr;
+  expect(kept).toMatchObject({ contact: 'Ravi Menon', stName: 'Jalan Buroh', warehouseId: 3 });
+  expect(mei.do('addr/getAddrById', { addrId: kept.addrId })).toMatchObject({
+    stName: 'Jalan Buroh',
+  });
 });
 
 it('makes one sale of a quotation, and another when that comes to nothing', () => {

@@ -24,12 +24,21 @@ export function ownOrder({ store }: Call, prodTransId = 0): ProdTrans {
 
 /** Also one of another company, if it went to the caller's or is a sale of its distributor. */
 export function readOrder(call: Call, prodTransId: number): ProdTrans {
-  const order = call.store.everywhere.get(orders, prodTransId) ?? refuse('No Data');
+  const order = call.store.everywhere.get(orders, prodTransId);
+  return order && mayRead(call, order) ? order : refuse('No Data');
+}
+
+function mayRead(call: Call, order: ProdTrans): boolean {
   const { owner = 0, frId, toId, transType } = order;
-  if (owner === call.owner) return order;
+  if (owner === call.owner) return true;
   const isSale = isSalesTrans(transType) && distributors(call).includes(owner);
-  const isParty = frId === call.owner || toId === call.owner;
-  return isSent(order) && (isParty || isSale) ? order : refuse('No Data');
+  return isSent(order) && (frId === call.owner || toId === call.owner || isSale);
+}
+
+/** The store with the memo and the photos of an order that the caller may read. */
+export function storeOfOrder(call: Call, prodTransId = 0): Store {
+  const order = call.store.everywhere.get(orders, prodTransId);
+  return order && mayRead(call, order) ? call.store.of(order.owner!) : call.store;
 }
 
 /** Submitted, and approved where that is needed. */

@@ -5,6 +5,7 @@ import { Area, list } from '../channel/area';
 import { Call } from '../channel/call';
 import { refuse } from '../channel/refusal';
 import { rmks } from '../store/tables/erp';
+import { storeOfOrder } from './orders';
 
 /** Free texts beside other records: one for a record and type, and many notes for a company. */
 export const rmk: Area = {
@@ -17,7 +18,8 @@ export const rmk: Area = {
 function getRmkByAttr(call: Call): Rmk {
   const owner = call.number('rmk.owner');
   const type = call.number('rmk.type');
-  return call.store.first(rmks, { owner, type }) ?? Object.assign(new Rmk(), { owner, type });
+  const store = type === TypeParam.RMK_T_TRANS ? storeOfOrder(call, owner) : call.store;
+  return store.first(rmks, { owner, type }) ?? Object.assign(new Rmk(), { owner, type });
 }
 
 function createRmk(call: Call): string {

@@ -124,7 +124,7 @@ it('keeps pictures for the company that sent them', async () => {
   expect(seen.headers.get('content-type')).toBe('image/jpeg');
   expect(JPEG.equals(Buffer.from(await seen.arrayBuffer()))).toBe(true);
 
-  const stranger = await signIn('chen');
+  const stranger = await signIn('raj');
   expect((await see(stranger.accessToken)).status).toBe(403);
   expect(await pictures(stranger.accessToken)).toEqual([]);
 });
