@@ -1,6 +1,7 @@
 import { format } from 'date-fns';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { Audit } from '@app/crm/entity/audit';
 import { getFuncValByAuditType } from '@app/erp/entity/type-labels';
 import { Action, Area, list } from '../channel/area';
@@ -14,6 +15,9 @@ import { holders, siteGrants } from './rights';
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 
+const { AUDITREL_T_PURCHASE, AUDITREL_T_SALES, AUDITREL_T_QUOTATION } = TypeParam;
+const ORDERS = [AUDITREL_T_PURCHASE, AUDITREL_T_SALES, AUDITREL_T_QUOTATION];
+
 const NEWEST = { ordering: 'editDate DESC' };
 
 /** What approvers are asked, and what they decide. */
@@ -23,8 +27,8 @@ export const audit: Area = {
   getCurrUserNeedAuditList: (call) => ({
     Audit: call.store.find(audits, { auditor: call.user, stat: COMMON_CREATE }, NEWEST),
   }),
-  approveProdTransAudit: decide(orders, COMMON_ACTIVE),
-  rejectProdTransAudit: decide(orders, COMMON_UNACTIVE),
+  approveProdTransAudit: decide(COMMON_ACTIVE, orders, ORDERS),
+  rejectProdTransAudit: decide(COMMON_UNACTIVE, orders, ORDERS),
 };
 
 export const auditAssignment: Area = { assignAudit };
@@ -90,10 +94,18 @@ function openStep(call: Call): Audit {
   return step.auditor === call.user ? step : refuse('You do not have the right to do this');
 }
 
-/** Notes the approver's decision, in the step and in the document, and hands the document back. */
-function decide<R extends { statAudit?: number }>(documents: Table<R>, stat: number): Action {
+/**
+ * Notes an approver's decision about a document of one of these types, in the step and in the
+ * document, and hands the document back.
+ */
+function decide<R extends { statAudit?: number }>(
+  stat: number,
+  documents: Table<R>,
+  types: number[],
+): Action {
   return (call) => {
     const { auditId = 0, type = 0, custId = 0, asker = 0 } = openStep(call);
+    if (!types.includes(type)) refuse('No Data');
     call.store.update(audits, auditId, { stat, rmk: call.text('audit.rmk'), editDate: now() });
     call.store.update(documents, custId, { statAudit: stat } as Partial<R>);
     announce(call, { type, custId }, { todo: [asker] });

@@ -17,7 +17,7 @@ const isOrder = oneOf(
 /** The caller's own bookmarks. */
 export const favorite: Area = {
   createOrderFavorite,
-  getOrderFavoriteByAttr: (call) => call.store.first(favorites, sought(call)) ?? refuse('No Data'),
+  getOrderFavoriteByAttr: (call) => call.store.first(favorites, named(call)) ?? refuse('No Data'),
   getOrderFavoriteList: (call) => ({
     Favorite: call.store
       .find(favorites, sought(call), call.page(favorites))
@@ -35,12 +35,17 @@ function sought(call: Call) {
   return { ...call.criteria(favorites), title: undefined, owner: call.user };
 }
 
+/** The caller's bookmark of the document that the form names. */
+function named(call: Call) {
+  const customer = call.number('favorite.customer') || refuse('No Data');
+  return { customer, type: call.number('favorite.type'), owner: call.user };
+}
+
 /** A document is bookmarked once, however often the user asks for it. */
 function createOrderFavorite(call: Call): string {
-  const { customer, type, title } = call.record(favorites);
-  if (!customer) refuse('No Data');
-  const bookmark = { customer, type, owner: call.user };
+  const bookmark = named(call);
   if (!call.store.count(favorites, bookmark)) {
+    const title = call.text('favorite.title');
     const crtDate = format(new Date(), 'yyyy-MM-dd HH:mm');
     call.store.insert(favorites, { ...bookmark, title, crtDate });
   }

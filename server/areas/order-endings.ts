@@ -27,7 +27,7 @@ function end(allowed: (order: ProdTrans) => boolean, ended: Partial<ProdTrans>):
       permit(call, order);
       if (!allowed(order)) refuse('This can no longer be changed');
       call.store.update(orders, order.prodTransId!, ended);
-      release(call, order);
+      if (order.stat !== TRANS_CANCEL) release(call, order);
       if (order.stat !== TRANS_PO) tell(call, order.prodTransId!);
     }
     return 'Done';

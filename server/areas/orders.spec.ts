@@ -1,6 +1,7 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Audit } from '@app/crm/entity/audit';
+import { Favorite } from '@app/erp/entity/favorite';
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
@@ -194,4 +195,17 @@ it('makes one sale of a quotation, and another when that comes to nothing', () =
   mei.do('trans/deleteProdTransListByStat', { prodTransIdList: sale.prodTransId });
   mei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: sell().prodTransId } });
   expect(read(mei, id).stat).toBe(StatusParam.TRANS_QUOTATION_SOLD);
+});
+
+it('is bookmarked once for each user, and shown as it stands now', () => {
+  const { id } = submitted();
+  const favorite = { customer: id, type: TypeParam.FAVORITE_T_SALES, title: 'SO' };
+  arun.do('favorite/createOrderFavorite', { favorite });
+  arun.do('favorite/createOrderFavorite', { favorite });
+  arun.do('trans/cancelProdTransList', { prodTransIdList: id });
+  const { Favorite: rows } = arun.do('favorite/getOrderFavoriteList', {}) as {
+    Favorite: Favorite[];
+  };
+  expect(rows.map(({ custStat1 }) => custStat1)).toEqual([StatusParam.TRANS_CANCEL]);
+  expect(() => mei.do('favorite/getOrderFavoriteByAttr', { favorite })).toThrow('No Data');
 });
