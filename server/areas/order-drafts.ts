@@ -35,8 +35,9 @@ const {
 export const draftActions: Area = {
   createDefaultProdTrans: (call) => {
     const { transType, frId, toId, curr } = call.record(orders);
-    const order = create(call, { transType, frId, toId, curr });
-    revise(call, order, usualTerms(call, order));
+    const order = create(call, { transType, frId, toId });
+    const terms = usualTerms(call, order);
+    revise(call, order, { ...terms, curr: curr || terms.curr });
     return ownOrder(call, order.prodTransId);
   },
   createTransferProdTrans: (call) => create(call, { transType: PRODTRANS_T_TRANSFER }),
@@ -87,11 +88,11 @@ function usualTerms({ store }: Call, order: ProdTrans): Partial<ProdTrans> {
   const member = entId ? store.first(members, { entId }) : undefined;
   const agreed = member && store.first(custAttrs, { owner: member.userId });
   if (!agreed) return {};
-  const { num1: payType, num2 = 0, num4, val4 } = agreed;
-  const money = { payType, curr: order.curr || val4 };
-  if (isQuotationTrans(order.transType)) return money;
+  const { num1: payType, num2 = 0, num4, val4: curr } = agreed;
+  if (isQuotationTrans(order.transType)) return { payType, curr };
   const termDays = num4 || (store.get(terms, num2)?.days ?? 0);
-  return { ...money, termDays, dueDate: format(addDays(new Date(), termDays), 'yyyy-MM-dd') };
+  const dueDate = format(addDays(new Date(), termDays), 'yyyy-MM-dd');
+  return { payType, curr, termDays, dueDate };
 }
 
 /** Makes a sale of a quotation: once, unless the sale comes to nothing. */

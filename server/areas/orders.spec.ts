@@ -145,8 +145,9 @@ it('goes from one company to the next as far as they sell for each other', () =>
   const line = { prodId: prod.prodId, qty: 5, price: 11.2 };
   const order = { prodTrans: { prodTransId: id } };
   siti.do('trans/createProdTransItmForPurchase', { ...order, prodTransItm: line });
+  const { transDate: today } = read(siti, id);
   const listed = (user: DemoUser) => {
-    const asked = { prodTrans: { transType: PRODTRANS_T_P_REL } };
+    const asked = { prodTrans: { transType: PRODTRANS_T_P_REL, frDate: today } };
     const { ProdTrans: rows } = user.do('trans/getProdTransList', asked) as {
       ProdTrans: ProdTrans[];
     };

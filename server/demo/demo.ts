@@ -4,7 +4,6 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { areas } from '../areas';
 import { editions } from '../areas/editions';
 import { found } from '../areas/founding';
-import { seal } from '../channel/password';
 import { House } from '../channel/house';
 import { Store } from '../store/store';
 import { funcs, roles, systemInfos } from '../store/tables/cms';
@@ -12,7 +11,7 @@ import { auditRels, users } from '../store/tables/crm';
 import { fillBrands } from './brands';
 import { fillAddressBooks } from './customers';
 import { DemoUser } from './demo-user';
-import { chineseHabits, tradingHabits } from './habits';
+import { chineseHabits, distributorHabits, partnerHabits, tradingHabits } from './habits';
 import { writeOrders } from './orders';
 import { fillShelves } from './products';
 import { chinese, groceries, menu, spareParts } from './shelves';
@@ -84,8 +83,9 @@ export function fill(store: Store): void {
   fillShelves(user('chen'), chinese);
   fillShelves(user('siti'), menu);
   fillShelves(user('raj'), spareParts);
-  writeOrders(tradingHabits, user('mei'), user('arun'));
+  writeOrders([...tradingHabits, ...partnerHabits], user('mei'), user('arun'));
   writeOrders(chineseHabits, user('chen'));
+  writeOrders(distributorHabits, user('siti'));
 }
 
 function switchOn(store: Store, rights: number[]): void {
@@ -107,10 +107,12 @@ function hire(
   lastName: string,
   role: string,
 ): void {
+  // All have the same password, and it takes long to seal one.
+  const { userId } = store.first(users, { owner })!;
   store.insert(users, {
     owner,
     userName,
-    secret: seal(PASSWORD),
+    secret: store.blob(users, 'secret', userId),
     firstName,
     lastName,
     fullName: `${firstName} ${lastName}`,

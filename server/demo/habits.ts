@@ -1,7 +1,7 @@
 import { TypeParam } from '@app/core/entity/type-param';
 import { Habit } from './orders';
 
-const { PRODTRANS_T_P, PRODTRANS_T_Q } = TypeParam;
+const { PRODTRANS_T_P, PRODTRANS_T_P_REL, PRODTRANS_T_S_REL, PRODTRANS_T_Q } = TypeParam;
 const purchase = { transType: PRODTRANS_T_P };
 const quotation = { transType: PRODTRANS_T_Q };
 
@@ -126,6 +126,35 @@ export const tradingHabits: Habit[] = [
     last: 0,
     every: 90,
     fates: ['draft'],
+  },
+];
+
+/** Those with the companies that sell for each other. */
+export const partnerHabits: Habit[] = [
+  {
+    transType: PRODTRANS_T_S_REL,
+    partner: 'Kopi Corner',
+    goods: { 'Traditional Kopi Powder, 1 kg': 20, 'Condensed Milk, 390 g': 48 },
+    last: 10,
+    every: 45,
+  },
+  {
+    transType: PRODTRANS_T_P_REL,
+    partner: '上海春风贸易',
+    goods: { '西湖龙井 250克': 24, 祁门红茶: 12 },
+    curr: 'CNY',
+    last: 16,
+    every: 50,
+  },
+];
+
+export const distributorHabits: Habit[] = [
+  {
+    transType: PRODTRANS_T_P_REL,
+    partner: 'Lion City Trading',
+    goods: { 'Traditional Kopi Powder, 1 kg': 30, 'English Breakfast, 100 bags': 6 },
+    last: 3,
+    every: 29,
   },
 ];
 

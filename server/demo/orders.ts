@@ -1,11 +1,12 @@
 import { addDays, format, subDays } from 'date-fns';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Audit } from '@app/crm/entity/audit';
-import { isPurchaseTrans, isQuotationTrans } from '@app/erp/entity/type-labels';
+import { isPurchaseTrans, isQuotationTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { cents } from '@app/fms/entity/money';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { addrs, contacts, members } from '../store/tables/crm';
+import { Store } from '../store/store';
+import { addrs, contacts, ents, members } from '../store/tables/crm';
 import { activities } from '../store/tables/erp';
 import { prods } from '../store/tables/pms';
 import { DemoUser } from './demo-user';
@@ -19,6 +20,7 @@ export interface Habit {
   last: number;
   every: number;
   transType?: number;
+  curr?: string;
   /** What became of the last order, of the one before it, and so on; the others are submitted. */
   fates?: Fate[];
   rmk?: string;
@@ -67,39 +69,47 @@ function plan(habit: Habit): Planned[] {
 }
 
 function write(user: DemoUser, order: Planned): number {
-  const { partner, goods, transType = PRODTRANS_T_S, date, fate, share, rmk } = order;
+  const { partner, goods, transType = PRODTRANS_T_S, curr, date, fate, share, rmk } = order;
+  const { store } = user;
   const isPurchase = isPurchaseTrans(transType);
-  const { entId } = user.store.first(members, { fullName: partner })!;
+  const { entId = 0 } =
+    store.first(members, { fullName: partner }) ?? store.everywhere.first(ents, { name: partner })!;
   const parties = isPurchase ? { frId: entId } : { toId: entId };
   const {
     prodTransId,
     termDays = 0,
     toCurrRate,
   } = user.do('trans/createDefaultProdTrans', {
-    prodTrans: { transType, ...parties },
+    prodTrans: { transType, curr, ...parties },
   }) as ProdTrans;
   const line = isPurchase ? 'createProdTransItmForPurchase' : 'createProdTransItmForSale';
   for (const [name, count] of Object.entries(goods)) {
-    const prod = user.store.first(prods, { name })!;
-    const { prodId, price, cost, salesTaxId, purchaseTaxId } = prod;
-    const prodTransItm = {
-      prodId,
-      qty: Math.ceil(count * share),
-      price: cents((isPurchase ? cost : price) / (toCurrRate || 1)),
-      taxId: isPurchase ? purchaseTaxId : salesTaxId,
-    };
+    const qty = Math.ceil(count * share);
+    const prodTransItm = { qty, ...offer(store, name, transType, entId, toCurrRate) };
     user.do(`trans/${line}`, { prodTrans: { prodTransId }, prodTransItm });
   }
   const transDate = format(date, 'yyyy-MM-dd');
   const days = isQuotationTrans(transType) ? VALIDITY : termDays;
   const dueDate = format(addDays(date, days), 'yyyy-MM-dd');
-  const receiver = isPurchase ? user.owner : entId!;
+  const receiver = isPurchase ? user.owner : entId;
   user.do(fate === 'draft' ? 'trans/saveProdTransAllData' : 'trans/doneProdTransAllData', {
     prodTrans: { prodTransId, transDate, dueDate, rmk },
     transBillAddr: usualAddress(user, receiver, CONTACT_K_DEFAULT_BILL),
     transShippingAddr: usualAddress(user, receiver, CONTACT_K_DEFAULT_SHIPPING),
   });
   return prodTransId!;
+}
+
+/** The product with the price that the line's form proposes, in the order's currency. */
+function offer(store: Store, name: string, transType: number, partner: number, rate = 1) {
+  if (isRelPurchaseTrans(transType)) {
+    const { prodId, price, distributeCost, salesTaxId } = store.of(partner).first(prods, { name })!;
+    return { prodId, price: distributeCost || price, taxId: salesTaxId };
+  }
+  const { prodId, price, cost, salesTaxId, purchaseTaxId } = store.first(prods, { name })!;
+  return isPurchaseTrans(transType)
+    ? { prodId, price: cents(cost / rate), taxId: purchaseTaxId }
+    : { prodId, price: cents(price / rate), taxId: salesTaxId };
 }
 
 /** What the form of a new order offers. */
