@@ -12,7 +12,7 @@ import { content } from './content';
 import { email } from './email';
 import { favorite } from './favorites';
 import { file } from './file';
-import { deliveries, invoices } from './follow-ups';
+import { deliveryActions, invoiceActions } from './follow-ups';
 import { bankLists, financeLists } from './finance-lists';
 import { hrConfig } from './hr-config';
 import { location } from './location';
@@ -48,7 +48,7 @@ export const areas: Record<string, Area> = {
   favorite,
   file: { ...file, ...productUploads },
   location,
-  mny: { ...payItems, ...financeLists, ...invoices },
+  mny: { ...payItems, ...financeLists, ...invoiceActions },
   prj: { ...projectCategories, ...projects },
   print,
   prod: { ...categories, ...products, ...productLists },
@@ -59,7 +59,7 @@ export const areas: Record<string, Area> = {
   staff: { ...staffAddresses, ...auditAssignment },
   system: { ...system, ...hrConfig },
   trans,
-  transf: { ...documentAddresses, ...deliveries },
+  transf: { ...documentAddresses, ...deliveryActions },
   user: { ...user, ...memberActions, ...approvers },
   website,
 };
