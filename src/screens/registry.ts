@@ -1,7 +1,15 @@
 /** Every screen by its name. Its code is fetched when it is first opened. */
 export const screens = {
+  AddrCreate: () => import('./contact/addr-create').then((m) => m.AddrCreate),
   BrandSelector: () => import('./brand-selector/brand-selector').then((m) => m.BrandSelector),
   BusinessPage: () => import('./home/business-page').then((m) => m.BusinessPage),
+  ComDetail: () => import('./com/com-detail').then((m) => m.ComDetail),
+  ContactCreate: () => import('./contact/contact-create').then((m) => m.ContactCreate),
+  CustContactSelector: () =>
+    import('./contact/cust-contact-selector').then((m) => m.CustContactSelector),
+  CustCreate: () => import('./customer/cust-create').then((m) => m.CustCreate),
+  CustDetail: () => import('./customer/cust-detail').then((m) => m.CustDetail),
+  CustomerSelector: () => import('./customer/customer-selector').then((m) => m.CustomerSelector),
   ForgetPwdByMobilePage: () =>
     import('./password/forget-pwd-by-mobile-page').then((m) => m.ForgetPwdByMobilePage),
   ForgetPwdPage: () => import('./password/forget-pwd-page').then((m) => m.ForgetPwdPage),
@@ -10,6 +18,7 @@ export const screens = {
   LoginQYVEPage: () => import('./login/login-qyve-page').then((m) => m.LoginQYVEPage),
   LoginSGPage: () => import('./login/login-sg-page').then((m) => m.LoginSGPage),
   MessageList: () => import('./message/message-list').then((m) => m.MessageList),
+  PartnerSelector: () => import('./customer/partner-selector').then((m) => m.PartnerSelector),
   PhotoViewer: () => import('./shared/photo-viewer').then((m) => m.PhotoViewer),
   ProdAlbum: () => import('./prod-album/prod-album').then((m) => m.ProdAlbum),
   ProdCatgyCreate: () => import('./prod-catgy/prod-catgy-create').then((m) => m.ProdCatgyCreate),
@@ -26,7 +35,13 @@ export const screens = {
     import('./prod-create/prod-sub-price-create').then((m) => m.ProdSubPriceCreate),
   RegisterPage: () => import('./register/register-page').then((m) => m.RegisterPage),
   RegisterQYVEPage: () => import('./register/register-qyve-page').then((m) => m.RegisterQYVEPage),
+  RelCustSelector: () => import('./rel/rel-cust-selector').then((m) => m.RelCustSelector),
+  RelForCust: () => import('./rel/rel-for-cust').then((m) => m.RelForCust),
+  RelForSupplier: () => import('./rel/rel-for-supplier').then((m) => m.RelForSupplier),
+  RelSupplierSelector: () =>
+    import('./rel/rel-supplier-selector').then((m) => m.RelSupplierSelector),
   SettingPage: () => import('./setting/setting-page').then((m) => m.SettingPage),
+  SupplierSelector: () => import('./customer/supplier-selector').then((m) => m.SupplierSelector),
   TabsPage: () => import('./home/tabs-page').then((m) => m.TabsPage),
 };
 

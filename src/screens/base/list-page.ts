@@ -68,13 +68,17 @@ export abstract class ListPage<
     return this.query.size ?? SystemParam.VIEW_LIST_SIZE;
   }
 
-  /** The asked rows; nothing after a failure, or when a later request has overtaken this one. */
+  /**
+   * The asked rows. A failure leaves those that are there as they are, as does an answer that a
+   * later request has overtaken.
+   */
   private async page(index: number, size: number): Promise<T[] | undefined> {
     const request = ++this.latest;
     const answer = await this.ask(this.fetch({ ...this.query, index, size }));
-    if (!answer || request !== this.latest) return undefined;
+    const refused = !answer && this.rows;
+    if (refused || request !== this.latest) return undefined;
     // A list travels under its record's name, alone.
-    const [rows = []] = Object.values(answer);
+    const [rows = []] = Object.values(answer ?? {});
     this.complete = rows.length < size;
     return rows;
   }

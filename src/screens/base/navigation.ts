@@ -29,6 +29,13 @@ export class Navigation {
     await this.nav.push(await screens[name](), params);
   }
 
+  /** Opens a screen in the place of the front one. */
+  async replace<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
+    const front = (await this.nav.getLength()) - 1;
+    await this.push(name, params);
+    await this.nav.removeIndex(front);
+  }
+
   /** Opens a screen over everything, with a stack of its own, and waits for what it answers. */
   async modal<N extends ScreenName>(
     name: N,

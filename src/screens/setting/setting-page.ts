@@ -4,6 +4,7 @@ import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { addIcons } from 'ionicons';
 import { languageOutline, logOutOutline, personCircleOutline } from 'ionicons/icons';
 import { WebSiteService } from '@app/cms/service/web-site-service';
+import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { dictionaryOf, LANGUAGES, LanguageService } from '@app/core/service/language-service';
 import { UserService } from '@app/crm/service/user-service';
@@ -52,6 +53,12 @@ export class SettingPage extends SessionPage implements OnInit {
   /** A session can start with "en", where the list says "en_SG". */
   protected readonly sameLanguage = (one: string, other: string) =>
     dictionaryOf(one) === dictionaryOf(other);
+
+  protected gotoComDetailPage(): void {
+    const { owner: entId } = this.session;
+    const editContact = this.rights.holds(FuncParam.SYSTEM_COMPANY_INFO_SETTING);
+    void this.navigation.push('ComDetail', { entId, editContact });
+  }
 
   protected async changeSystemLang(lang: string): Promise<void> {
     if ((await this.run(this.userService.changeAdminLang(lang), SILENT)) === undefined) return;

@@ -17,7 +17,6 @@ import { TextPipe } from '@app/erp/util/pipes';
     <ion-item>
       <ion-select
         interface="modal"
-        [label]="label | translate"
         [cancelText]="'Close' | translate"
         [interfaceOptions]="{ header: label | translate }"
         [value]="value ?? none"
@@ -25,6 +24,7 @@ import { TextPipe } from '@app/erp/util/pipes';
         [disabled]="disabled"
         (ionChange)="choose($event)"
       >
+        <span slot="label">{{ label | translate }}</span>
         @if (optional) {
           <ion-select-option [value]="none">{{ 'None' | translate }}</ion-select-option>
         }
@@ -36,11 +36,18 @@ import { TextPipe } from '@app/erp/util/pipes';
       </ion-select>
     </ion-item>
   `,
+  styles: `
+    [slot='label'] {
+      max-width: 152px;
+      padding-block: 8px;
+      white-space: normal;
+    }
+  `,
 })
 export class FormChoice<T extends object, K extends keyof T> {
   @Input({ required: true }) label!: string;
-  /** Null while they are on their way. */
-  @Input({ required: true }) options!: readonly T[] | null;
+  /** There are none while they are on their way. */
+  @Input({ required: true }) options!: readonly T[] | null | undefined;
   @Input({ required: true }) key!: K;
   @Input({ required: true }) text!: keyof T;
   @Input() value?: T[K];

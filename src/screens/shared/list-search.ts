@@ -5,7 +5,10 @@ import type { SearchbarCustomEvent } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { BaseEntity } from '@app/core/entity/base-entity';
 
-/** Looks through a list while the user types. What is searched for stays until it is cleared. */
+/**
+ * Looks through a list while the user types. What is searched for stays until it is cleared. There
+ * is room for a filter beside it.
+ */
 @Component({
   selector: 'list-search',
   imports: [IonSearchbar, IonToolbar, TranslatePipe],
@@ -16,6 +19,7 @@ import { BaseEntity } from '@app/core/entity/base-entity';
         [placeholder]="placeholder | translate"
         (ionInput)="search($event)"
       />
+      <ng-content />
     </ion-toolbar>
   `,
 })

@@ -27,7 +27,7 @@ import { ListPage, RowOption } from '../base/list-page';
 /** How a row looks: `<ion-item *row="this; let prod">`. The screen gives the row its type. */
 @Directive({ selector: '[row]' })
 export class RowTemplate<T extends object> {
-  @Input({ required: true }) row!: ListPage<T, never>;
+  @Input({ required: true }) row!: { rows?: T[] };
   readonly template = inject<TemplateRef<{ $implicit: T }>>(TemplateRef);
 
   static ngTemplateContextGuard<T extends object>(

@@ -1,0 +1,15 @@
+import { Component } from '@angular/core';
+import { relKit, sides, supplierFilters } from './rel-list';
+import { RelSelector } from './rel-selector';
+
+/** Chooses who is paid. */
+@Component({
+  selector: 'rel-supplier-selector',
+  templateUrl: './rel-list.html',
+  styleUrl: './rel-list.css',
+  imports: [relKit],
+})
+export class RelSupplierSelector extends RelSelector {
+  readonly side = sides.supplier;
+  readonly filters = supplierFilters;
+}

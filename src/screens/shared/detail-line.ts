@@ -1,0 +1,34 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { TranslatePipe } from '@ngx-translate/core';
+import { TextPipe } from '@app/erp/util/pipes';
+
+/** A line of a record that is only read: what it is, and its value, with which a tap may do more. */
+@Component({
+  selector: 'detail-line',
+  imports: [IonItem, IonLabel, TextPipe, TranslatePipe],
+  template: `
+    <ion-item [button]="act.observed && !!text" [detail]="false" (click)="text && act.emit()">
+      <ion-label>{{ label | translate }}</ion-label>
+      <ion-label class="lines value">{{ '' + (text ?? '') | text }}</ion-label>
+    </ion-item>
+  `,
+  styles: `
+    ion-label {
+      flex: 0 1 auto;
+      width: auto;
+    }
+    .value {
+      flex-shrink: 0;
+      max-width: 66%;
+      margin-inline-start: auto;
+      text-align: end;
+    }
+  `,
+})
+export class DetailLine {
+  @Input({ required: true }) label!: string;
+  @Input({ required: true }) text?: string | number | null;
+  @Output() readonly act = new EventEmitter<void>();
+}

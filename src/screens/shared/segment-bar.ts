@@ -1,0 +1,44 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { TranslatePipe } from '@ngx-translate/core';
+
+/** One of the sides from which a screen shows its record. */
+export interface Segment<V extends string> {
+  value: V;
+  text: string;
+}
+
+/** Under a screen's title: the sides of its record, one of which is shown. */
+@Component({
+  selector: 'segment-bar',
+  imports: [IonLabel, IonSegment, IonSegmentButton, IonToolbar, TranslatePipe],
+  template: `
+    <ion-toolbar>
+      <ion-segment [value]="value" (ionChange)="choose($event.detail.value)">
+        @for (segment of segments; track segment.value) {
+          <ion-segment-button [value]="segment.value">
+            <ion-label>{{ segment.text | translate }}</ion-label>
+          </ion-segment-button>
+        }
+      </ion-segment>
+    </ion-toolbar>
+  `,
+  styles: `
+    ion-segment-button {
+      letter-spacing: 0;
+      text-transform: none;
+    }
+  `,
+})
+export class SegmentBar<V extends string> {
+  @Input({ required: true }) segments!: readonly Segment<V>[];
+  @Input({ required: true }) value!: V;
+  @Output() readonly valueChange = new EventEmitter<V>();
+
+  protected choose(value: unknown): void {
+    this.valueChange.emit(value as V);
+  }
+}
