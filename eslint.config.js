@@ -35,9 +35,14 @@ export default defineConfig(
     files: ['**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
   },
-  { files: ['src/app/**'], rules: only('@screens/*', '**/screens/**', '**/server/**') },
+  {
+    files: ['src/app/**'],
+    ignores: ['**/*.spec.ts'],
+    rules: only('@screens/*', '**/screens/**', '**/server/**'),
+  },
   {
     files: ['src/app/core/**'],
+    ignores: ['**/*.spec.ts'],
     rules: only('@screens/*', '@app/!(core)/**', '**/server/**'),
   },
   { files: ['src/screens/**'], ignores: ['**/*.spec.ts'], rules: only('**/server/**') },

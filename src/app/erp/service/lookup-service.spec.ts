@@ -1,0 +1,31 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { KeyValueStore } from '@app/core/device/key-value-store';
+import { StatusParam } from '@app/core/entity/status-param';
+import { users } from '../../../../server/store/tables/crm';
+import { terms } from '../../../../server/store/tables/fms';
+import { signIn, startServer } from '../../../testing/open';
+import { LookupKey } from '../entity/lookup-key';
+import { LookupService } from './lookup-service';
+
+it('keeps a list for as long as the company stays the same', async () => {
+  const everywhere = await startServer();
+  const { owner } = everywhere.first(users, { userName: 'raj' })!;
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  const lookups = TestBed.inject(LookupService);
+  const names = async () =>
+    (await lookups.get('S_K_TRANS_TERMS_LIST')).data.map(({ name }) => name);
+
+  await signIn('raj');
+  const before = await names();
+  const stat = StatusParam.COMMON_ACTIVE;
+  everywhere.of(owner!).insert(terms, { owner, name: 'At the full moon', stat });
+  expect(await names()).toEqual(before);
+  await lookups.refresh('S_K_TRANS_TERMS_LIST');
+  expect(await names()).toEqual([...before, 'At the full moon']);
+
+  await signIn('mei');
+  const kept = await TestBed.inject(KeyValueStore).get(LookupKey.S_K_TRANS_TERMS_LIST);
+  expect(kept).toBeUndefined();
+  expect(await names()).not.toContain('At the full moon');
+});

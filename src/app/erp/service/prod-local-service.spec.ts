@@ -1,0 +1,77 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Prod } from '@app/pms/entity/prod';
+import { Store } from '../../../../server/store/store';
+import { users } from '../../../../server/store/tables/crm';
+import { prods } from '../../../../server/store/tables/pms';
+import { signIn, startServer } from '../../../testing/open';
+import { LocalDataService } from './local-data-service';
+import { ProdLocalService } from './prod-local-service';
+
+const { PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S } = TypeParam;
+const { PROD_FOR_ALL, PROD_FOR_PURCHASE, PROD_FOR_SALES, PROD_FOR_SALES_ALL } = TypeParam;
+
+let store: Store;
+let local: LocalDataService;
+let service: ProdLocalService;
+
+function add(prod: Partial<Prod>): void {
+  store.insert(prods, { stat: StatusParam.COMMON_ACTIVE, kind: PROD_K_P_S, ...prod });
+}
+
+async function find(name: string, purpose: number = PROD_FOR_ALL): Promise<string[]> {
+  const asked = { name, ordering: 'prod.name ASC' };
+  const { data } = await service.getProdListByType(asked, purpose);
+  return data.Prod.map((prod) => prod.name);
+}
+
+beforeAll(async () => {
+  const everywhere = await startServer();
+  store = everywhere.of(everywhere.first(users, { userName: 'raj' })!.owner!);
+  store.delete(prods, {});
+  add({ name: 'Hex bolt', kind: PROD_K_P, barcode: '0042' });
+  add({ name: 'BOLT cutter', kind: PROD_K_S, barcode: '77' });
+  add({ name: "O'Hara's 100% oil", barcode: '77' });
+  add({ name: 'Old bolt', kind: PROD_K_N_P_S });
+  add({ name: 'Bolt of another age', stat: StatusParam.COMMON_UNACTIVE });
+});
+
+beforeEach(async () => {
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  await signIn('raj');
+  local = TestBed.inject(LocalDataService);
+  service = TestBed.inject(ProdLocalService);
+  await vi.waitUntil(() => local.has('prod'), 10_000);
+});
+
+it('finds products on the device', async () => {
+  expect(await find('bolt')).toEqual(['BOLT cutter', 'Hex bolt', 'Old bolt']);
+  expect(await find('bolt', PROD_FOR_PURCHASE)).toEqual(['Hex bolt']);
+  expect(await find('', PROD_FOR_SALES)).toEqual(['BOLT cutter', "O'Hara's 100% oil"]);
+  expect(await find('', PROD_FOR_SALES_ALL)).toHaveLength(2);
+  expect(await find("o'h")).toEqual(["O'Hara's 100% oil"]);
+  expect(await find('0% o')).toEqual(["O'Hara's 100% oil"]);
+  expect(await find('b%t')).toEqual([]);
+  expect(await find('0042')).toEqual(['Hex bolt']);
+});
+
+it('takes a product from the device only when it is the one that was meant', () => {
+  expect(local.one('prod', { barcode: '0042' })).toMatchObject({ name: 'Hex bolt', kind: 2 });
+  expect(local.one('prod', { barcode: '77' })).toBeUndefined();
+  expect(local.one('prod', { barcode: '' })).toBeUndefined();
+});
+
+it('serves the old rows until all the new ones are there', async () => {
+  const before = local.find('prod', {})!.length;
+  store.transaction(() => {
+    for (let i = 0; i < 1100; i++) add({ name: `Nut ${i}` });
+  });
+  const refill = service.updateProdData();
+  await vi.waitUntil(() => local.has('prod'));
+  expect(local.find('prod', {})).toHaveLength(before);
+  await refill;
+  expect(local.find('prod', {})).toHaveLength(before + 1100);
+  expect(new Set(await find('nut')).size).toBe(1100);
+});

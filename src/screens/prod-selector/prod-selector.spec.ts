@@ -1,0 +1,23 @@
+import { TypeParam } from '@app/core/entity/type-param';
+import { open } from '../../testing/open';
+import { ProdSelector } from './prod-selector';
+
+const { PRODTRANS_T_P, PRODTRANS_T_S, PRODTRANS_T_BUILD } = TypeParam;
+
+it.each([
+  { transType: PRODTRANS_T_P, offered: ['Gift Box, Large'] },
+  { transType: PRODTRANS_T_S, offered: [] },
+  { transType: PRODTRANS_T_BUILD, offered: ['Gift Box, Large'] },
+])('offers what suits an order of kind $transType', async ({ transType, offered }) => {
+  const { screen } = await open(ProdSelector, { as: 'mei', params: { prodTrans: { transType } } });
+  screen.query.name = 'gift box';
+  await screen.load();
+  expect(screen.rows!.map(({ name }) => name)).toEqual(offered);
+});
+
+it('answers the product that is picked', async () => {
+  const { screen, fixture, navigation } = await open(ProdSelector, { as: 'mei' });
+  const [first] = screen.rows!;
+  (fixture.nativeElement as HTMLElement).querySelector('ion-item')!.click();
+  expect(navigation.close).toHaveBeenCalledWith(first);
+});
