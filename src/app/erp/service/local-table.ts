@@ -15,7 +15,7 @@ export interface Page {
 const SQL_TYPES: Record<LocalType, string> = {
   id: 'INTEGER PRIMARY KEY',
   number: 'NUMERIC',
-  text: 'TEXT COLLATE NOCASE',
+  string: 'TEXT COLLATE NOCASE',
 };
 
 /** A table in a database of its own, so that a newly filled one can take its place at once. */
