@@ -1,0 +1,19 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields } from '@app/core/util/fields';
+import { Audit } from '../entity/audit';
+
+/** Who of the staff approves what. */
+@Injectable({ providedIn: 'root' })
+export class HRAuditService {
+  private readonly _requestService = inject(RequestService);
+
+  /** Hands an open step to the user whom `auditor` names. */
+  assignAudit(audit: Partial<Audit>): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'staff/assignAudit.action',
+      params: fields('audit', audit, ['auditId', 'auditor']),
+    });
+  }
+}

@@ -1,0 +1,85 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Id, Ids } from '@app/core/util/fields';
+import { Inv } from '../entity/inv';
+
+type Invoice = Partial<Inv>;
+type Invoices = Reply<{ Inv: Inv[] }>;
+
+/** What customers are billed, and what suppliers bill. */
+@Injectable({ providedIn: 'root' })
+export class InvService {
+  private readonly _requestService = inject(RequestService);
+
+  /** Drafts an invoice for all that an order has not been billed yet. */
+  createInvWithItmsByTrans({ transId }: Invoice): Reply<Inv> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/createInvWithItmsByTrans.action',
+      params: { 'inv.transId': transId },
+    });
+  }
+
+  /** Drafts an invoice for one delivery. */
+  createInvWithItmsByDO({ prodTransfId }: { prodTransfId?: Id }): Reply<Inv> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/createInvWithItmsByDO.action',
+      params: { 'prodTransf.prodTransfId': prodTransfId },
+    });
+  }
+
+  /** Opens an invoice for changes, if that is still possible. */
+  gotoEditInvWithDO(invId: Id): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/gotoEditInvWithDO.action',
+      params: { 'inv.invId': invId },
+    });
+  }
+
+  getInvListByAttr(inv: Invoice): Invoices {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getInvList.action',
+      params: fields('inv', inv, [
+        'ref',
+        'custRef',
+        'transCustRef',
+        'frId',
+        'toId',
+        'transId',
+        'transType',
+        'stat',
+        'keywords',
+        'frDate',
+        'toDate',
+        'ordering',
+      ]),
+    });
+  }
+
+  /** Those that still have to be paid. */
+  getInvListForPay(inv: Invoice): Invoices {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getInvListForPay.action',
+      params: fields('inv', inv, [
+        'frId',
+        'toId',
+        'invId',
+        'ref',
+        'custRef',
+        'transCustRef',
+        'transId',
+        'transType',
+        'frDate',
+        'toDate',
+        'ordering',
+      ]),
+    });
+  }
+
+  deleteInvList(invIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/deleteInvList.action',
+      params: { invIdList },
+    });
+  }
+}

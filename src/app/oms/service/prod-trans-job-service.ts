@@ -1,0 +1,18 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { Id } from '@app/core/util/fields';
+
+/** What the kitchen has to do for an order. */
+@Injectable({ providedIn: 'root' })
+export class ProdTransJobService {
+  private readonly _requestService = inject(RequestService);
+
+  /** Makes up for jobs that an order should have and lacks. */
+  startCheckTransJob(prodTransId: Id): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/startCheckTransJob.action',
+      params: { prodTransId },
+    });
+  }
+}

@@ -1,0 +1,32 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
+
+/**
+ * Goods on their way from one company (`frId`) to another (`toId`): a delivery order of their
+ * seller, or a goods receipt of their buyer. `owner` says whose document it is.
+ */
+export class ProdTransf extends BaseEntity {
+  ref = '';
+  /** The number that users see. */
+  custRef = '';
+  transfDate = '';
+  frName = '';
+  toName = '';
+  /** A message to the other party. */
+  rmk = '';
+
+  prodTransfId?: number;
+  type?: number;
+  prodType?: number;
+  /** The order. */
+  transId?: number;
+  frId?: number;
+  toId?: number;
+  frWarehouseId?: number;
+  toWarehouseId?: number;
+  owner?: number;
+  stat?: number;
+  statMny?: number;
+  statAudit?: number;
+  /** The invoice that came with the goods. */
+  num1?: number;
+}

@@ -1,0 +1,20 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { Id } from '@app/core/util/fields';
+
+@Injectable({ providedIn: 'root' })
+export class PickingService {
+  private readonly _requestService = inject(RequestService);
+
+  /** Has the goods of a delivery order picked in one of the warehouses. */
+  gotoPickingByAuto(prodTransfId: Id, frWarehouseId: Id): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/gotoPickingByAuto.action',
+      params: {
+        'prodTransf.prodTransfId': prodTransfId,
+        'prodTransf.frWarehouseId': frWarehouseId,
+      },
+    });
+  }
+}
