@@ -1,6 +1,7 @@
 /** Every screen by its name. Its code is fetched when it is first opened. */
 export const screens = {
   AddrCreate: () => import('./contact/addr-create').then((m) => m.AddrCreate),
+  AssignAudit: () => import('./assign/assign-audit').then((m) => m.AssignAudit),
   BrandSelector: () => import('./brand-selector/brand-selector').then((m) => m.BrandSelector),
   BusinessPage: () => import('./home/business-page').then((m) => m.BusinessPage),
   ComDetail: () => import('./com/com-detail').then((m) => m.ComDetail),
@@ -18,6 +19,8 @@ export const screens = {
   LoginQYVEPage: () => import('./login/login-qyve-page').then((m) => m.LoginQYVEPage),
   LoginSGPage: () => import('./login/login-sg-page').then((m) => m.LoginSGPage),
   MessageList: () => import('./message/message-list').then((m) => m.MessageList),
+  OrderAudit: () => import('./order/order-audit').then((m) => m.OrderAudit),
+  OrderFilter: () => import('./order/order-filter').then((m) => m.OrderFilter),
   PartnerSelector: () => import('./customer/partner-selector').then((m) => m.PartnerSelector),
   PhotoViewer: () => import('./shared/photo-viewer').then((m) => m.PhotoViewer),
   ProdAlbum: () => import('./prod-album/prod-album').then((m) => m.ProdAlbum),

@@ -1,7 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonRefresher } from '@ionic/angular/ion-refresher';
-import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
-import type { RefresherCustomEvent } from '@ionic/angular';
 import { Activity } from '@app/erp/entity/activity';
 import { activityStatusKind } from '@app/erp/entity/status-labels';
 import { typeLabel } from '@app/erp/entity/type-labels';
@@ -9,15 +6,16 @@ import { MessageBadge } from '@app/erp/service/message-badge';
 import { SessionPage } from '../base/session-page';
 import { kit } from '../shared/kit';
 import { openDocument } from '../shared/open-document';
+import { PullRefresh } from '../shared/pull-refresh';
 
 /** What waits for the signed-in user. */
 @Component({
   selector: 'message-list',
-  imports: [kit, IonRefresher, IonRefresherContent],
+  imports: [PullRefresh, kit],
   templateUrl: './message-list.html',
 })
 export class MessageList extends SessionPage {
-  private readonly badge = inject(MessageBadge);
+  protected readonly badge = inject(MessageBadge);
   protected readonly statusKind = activityStatusKind;
 
   protected get groups(): { title: string; rows: Activity[] }[] {
@@ -33,10 +31,5 @@ export class MessageList extends SessionPage {
 
   protected open(activity: Activity): void {
     if (!openDocument(this.navigation, activity)) void this.dialogs.alert('No Data');
-  }
-
-  protected async refresh(event: Event): Promise<void> {
-    await this.badge.load();
-    await (event as RefresherCustomEvent).target.complete();
   }
 }

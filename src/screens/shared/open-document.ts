@@ -1,4 +1,4 @@
-import { codeOf } from '@app/core/entity/code';
+import { codeOf, Numeric } from '@app/core/entity/code';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Activity } from '@app/erp/entity/activity';
 import { Navigation } from '../base/navigation';
@@ -24,10 +24,13 @@ const modal = (screen: string, params: Params): DocumentScreen => ({
 const screens: Partial<Record<number, DocumentScreen>> = {
   [Type.ACTIVITY_T_PURCHASE]: page('OrderDetail', (prodTransId) => ({ prodTransId })),
   [Type.ACTIVITY_T_SALES]: page('OrderDetail', (prodTransId) => ({ prodTransId })),
+  [Type.ACTIVITY_T_QUOTATION]: page('OrderDetail', (prodTransId) => ({ prodTransId })),
   [Type.ACTIVITY_T_INV_SALES]: page('InvDetail', (invId) => ({ invId })),
   [Type.ACTIVITY_T_INV_PURCHASE]: page('InvDetail', (invId) => ({ invId })),
   [Type.ACTIVITY_T_DO_PURCHASE]: page('DODetail', (prodTransfId) => ({ prodTransfId })),
   [Type.ACTIVITY_T_DO_SALES]: page('DODetail', (prodTransfId) => ({ prodTransfId })),
+  [Type.ACTIVITY_T_MNY_PAYMENT]: page('PaymentDetail', (mnyTransId) => ({ mnyTransId })),
+  [Type.ACTIVITY_T_MNY_RECEIVING]: page('PaymentDetail', (mnyTransId) => ({ mnyTransId })),
   [Type.ACTIVITY_T_SALES_BOOKING]: modal('BookingSalesDetail', (prodTransId) => ({
     currProdTrans: { prodTransId },
   })),
@@ -50,8 +53,21 @@ const screens: Partial<Record<number, DocumentScreen>> = {
   })),
 };
 
+/** Opens a screen, if there is one of that name. */
+export function openScreen(navigation: Navigation, screen: string, params: object): void {
+  if (isScreen(screen)) void navigation.push(screen, params);
+}
+
+/** Whether there is a screen for this kind of document. */
+export function isOpenable(type: Numeric): boolean {
+  return isScreen(screens[codeOf(type)]?.screen ?? '');
+}
+
 /** Opens the document that a code stands for; false when there is no screen for it. */
-export function openDocument(navigation: Navigation, { type, custId = 0 }: Activity): boolean {
+export function openDocument(
+  navigation: Navigation,
+  { type, custId = 0 }: Pick<Activity, 'type' | 'custId'>,
+): boolean {
   const found = screens[codeOf(type)];
   if (!found || !isScreen(found.screen)) return false;
   void navigation[found.open](found.screen, found.params(custId));

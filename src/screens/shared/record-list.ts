@@ -17,12 +17,11 @@ import { IonItemOptions } from '@ionic/angular/ion-item-options';
 import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
-import { IonRefresher } from '@ionic/angular/ion-refresher';
-import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
-import type { InfiniteScrollCustomEvent, RefresherCustomEvent } from '@ionic/angular';
+import type { InfiniteScrollCustomEvent } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ListPage, RowOption } from '../base/list-page';
+import { PullRefresh } from './pull-refresh';
 
 /** How a row looks: `<ion-item *row="this; let prod">`. The screen gives the row its type. */
 @Directive({ selector: '[row]' })
@@ -37,6 +36,11 @@ export class RowTemplate<T extends object> {
     return !!context;
   }
 }
+
+type RowSource<T extends object> = Pick<
+  ListPage<T, never>,
+  'rows' | 'complete' | 'options' | 'load' | 'more'
+>;
 
 /**
  * The rows of a list screen: pulled down to refresh, under headings, swiped for their options, and
@@ -53,10 +57,9 @@ export class RowTemplate<T extends object> {
     IonItemSliding,
     IonLabel,
     IonList,
-    IonRefresher,
-    IonRefresherContent,
     IonSpinner,
     NgTemplateOutlet,
+    PullRefresh,
     TranslatePipe,
   ],
   templateUrl: './record-list.html',
@@ -65,7 +68,8 @@ export class RowTemplate<T extends object> {
 export class RecordList<T extends object> implements AfterViewChecked {
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
   private drawn?: T[];
-  @Input({ required: true }) screen!: ListPage<T, never>;
+  /** A list screen, or what shows rows in its place. */
+  @Input({ required: true }) screen!: RowSource<T>;
   /** The heading above a row; rows with the same one stand together. */
   @Input() groupBy?: (row: T) => string;
   @ContentChild(RowTemplate) protected row!: RowTemplate<T>;
@@ -93,11 +97,6 @@ export class RecordList<T extends object> implements AfterViewChecked {
 
   protected options(row: T): RowOption<T>[] {
     return this.screen.options.filter(({ show }) => !show || show(row));
-  }
-
-  protected async refresh(event: Event): Promise<void> {
-    await this.screen.load();
-    await (event as RefresherCustomEvent).target.complete();
   }
 
   protected async more(event: Event): Promise<void> {

@@ -1,0 +1,41 @@
+import { Directive, viewChild } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { ApprovalBar } from '../shared/approval-bar';
+import { RowOption } from './list-page';
+import { SessionPage } from './session-page';
+
+/** A document with everything that hangs on it, read anew whenever it comes to the front. */
+@Directive()
+export abstract class DetailPage<T extends object> extends SessionPage {
+  /** Absent until it has loaded. */
+  record?: T;
+  /** What can be done with it. */
+  readonly options: RowOption<T>[] = [];
+  private readonly approvalBar = viewChild(ApprovalBar);
+  private latest = 0;
+
+  /** The document. Nothing when it can't be had. */
+  protected abstract read(): Promise<T | undefined>;
+
+  override ionViewWillEnter(): void {
+    super.ionViewWillEnter();
+    void this.load();
+  }
+
+  async load(): Promise<void> {
+    const request = ++this.latest;
+    void this.approvalBar()?.load();
+    const record = await this.read();
+    if (record && request === this.latest) this.record = record;
+  }
+
+  /** Changes the document, and shows what has become of it. */
+  protected async change(reply: Reply): Promise<void> {
+    if ((await this.run(reply)) !== undefined) await this.load();
+  }
+
+  /** Does away with the document, and leaves it. */
+  protected async end(reply: Reply): Promise<void> {
+    if ((await this.run(reply)) !== undefined) await this.close();
+  }
+}

@@ -1,0 +1,53 @@
+import { Component, Input } from '@angular/core';
+import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
+import { TextPipe } from '@app/erp/util/pipes';
+
+/** The top of a document: with whom, which and of what day, for how much. Its status goes inside. */
+@Component({
+  selector: 'document-head',
+  imports: [DayPipe, MoneyPipe, TextPipe],
+  template: `
+    <div>
+      <h1>{{ name | text }}</h1>
+      <strong class="amount">{{ curr }} {{ amount | money }}</strong>
+    </div>
+    <div>
+      <span class="quiet">{{ ref }} · {{ date | day }}</span>
+      <ng-content />
+    </div>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: 6px;
+      padding: 16px;
+      background: var(--card);
+    }
+    div {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: baseline;
+      justify-content: space-between;
+      gap: 4px 12px;
+    }
+    h1 {
+      flex: 1;
+      margin: 0;
+      font-size: 20px;
+      font-weight: 700;
+      overflow-wrap: anywhere;
+    }
+    .quiet {
+      font-size: 14px;
+      white-space: nowrap;
+    }
+  `,
+})
+export class DocumentHead {
+  /** The other party's. */
+  @Input({ required: true }) name!: string;
+  @Input({ required: true }) ref!: string;
+  @Input({ required: true }) date?: string;
+  @Input() curr?: string;
+  @Input() amount?: number;
+}

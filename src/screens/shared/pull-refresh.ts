@@ -1,0 +1,23 @@
+import { Component, Input } from '@angular/core';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import type { RefresherCustomEvent } from '@ionic/angular';
+
+/** Pulled down, it loads its screen anew. */
+@Component({
+  selector: 'pull-refresh',
+  imports: [IonRefresher, IonRefresherContent],
+  template: `
+    <ion-refresher slot="fixed" (ionRefresh)="refresh($event)">
+      <ion-refresher-content />
+    </ion-refresher>
+  `,
+})
+export class PullRefresh {
+  @Input({ required: true }) screen!: { load(): Promise<void> };
+
+  protected async refresh(event: Event): Promise<void> {
+    await this.screen.load();
+    await (event as RefresherCustomEvent).target.complete();
+  }
+}
