@@ -1,7 +1,10 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
+import { ProdPrice } from '@app/pms/entity/prod-price';
+import { Containing } from '../store/store';
 import { transProfiles } from '../store/tables/cms';
+import { members } from '../store/tables/crm';
 import { taxes } from '../store/tables/fms';
 import { brands, prodCatgys, prods } from '../store/tables/pms';
 import { DemoUser } from './demo-user';
@@ -57,6 +60,7 @@ function enter(user: DemoUser, { brand, subs, parts, disabled, ...prod }: More):
     const { brandId } = user.store.everywhere.first(brands, { name: brand })!;
     const brandRel = { brandId, relId: id, type: BRANDREL_T_PROD };
     user.do('brand/saveBrandRel', { brandRel });
+    agree(user, brand, { prodId: id, prodAttrId: id, price: prod.cost, curr: prod.curr });
   }
   Object.entries(subs ?? {}).forEach(([subName, price], at) => {
     const text1 = `${prod.text1}-${at + 1}`;
@@ -68,6 +72,14 @@ function enter(user: DemoUser, { brand, subs, parts, disabled, ...prod }: More):
     user.do('prod/createProdRel', { prodRel });
   }
   if (disabled) user.do('prod/disableProdAttrList', { prodAttrIdList: id });
+}
+
+/** Notes what the makers of the brand take, where the company buys from them. */
+function agree(user: DemoUser, brand: string, price: ProdPrice): void {
+  const { RS_YES: supplier } = SystemParam;
+  const maker = user.store.first(members, { fullName: new Containing(brand), supplier });
+  if (!maker) return;
+  user.do('prod/saveProdSupplierPrice', { prodPrice: { ...price, owner: maker.entId, kind: 1 } });
 }
 
 /** An EAN-13 code of those that shops may give out themselves. */

@@ -105,7 +105,7 @@ it('buys from a supplier at the price agreed with it', async () => {
   await editor.screen.save();
 
   const { text } = await open(ProdCreate, { as, params: { prodAttrId: currProd.prodAttrId } });
-  expect(text()).toMatch(/Supplier Purchase Price Add 上海春风贸易 SGD 10\.00/);
+  expect(text()).toMatch(/Supplier Purchase Price .* 上海春风贸易 SGD 10\.00/);
   const costFrom = async (company: number) => {
     const asked = { 'prod.prodId': currProd.prodId, 'member.entId': company };
     const { data } = await TestBed.inject(ProdService).getProdByAttrWithInvtForPurchase(asked);
