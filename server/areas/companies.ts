@@ -41,7 +41,7 @@ export function distributors({ store, owner: toId }: Call): number[] {
   return store.everywhere.find(rels, { toId, stat }).map(({ frId }) => frId!);
 }
 
-function suppliers({ store, owner: frId }: Call): number[] {
+export function suppliers({ store, owner: frId }: Call): number[] {
   return store.everywhere.find(rels, { frId, stat }).map(({ toId }) => toId!);
 }
 

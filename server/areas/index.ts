@@ -24,6 +24,7 @@ import { productLists } from './product-lists';
 import { productUploads } from './product-pictures';
 import { products } from './products';
 import { projects } from './projects';
+import { relations } from './relations';
 import { resource } from './resource';
 import { rmk } from './rmk';
 import { shop } from './shop';
@@ -48,7 +49,7 @@ export const areas: Record<string, Area> = {
   favorite,
   file: { ...file, ...productUploads },
   location,
-  mny: { ...payItems, ...financeLists, ...invoiceActions },
+  mny: { ...payItems, ...financeLists, ...invoiceActions, ...relations },
   prj: { ...projectCategories, ...projects },
   print,
   prod: { ...categories, ...products, ...productLists },

@@ -11,6 +11,7 @@ import { seal } from '../channel/password';
 import { refuse } from '../channel/refusal';
 import { Criteria, Except } from '../store/store';
 import { custAttrs, ents, members, users } from '../store/tables/crm';
+import { invoices } from '../store/tables/fms';
 import { enterCompany } from './companies';
 import { only } from './rights';
 import { nextInSequence } from './system';
@@ -27,8 +28,8 @@ export const memberActions: Area = {
   getActiveMemberListForSupplier: memberList({ supplier: RS_YES }),
   getMemberByEntId: (call) => memberOf(call, call.number('entId')) ?? refuse('No Data'),
   getMemberByUserAttr,
-  getCustAttrByAttr: (call) =>
-    call.store.first(custAttrs, { owner: call.number('custAttr.owner') }) ?? refuse('No Data'),
+  getCustAttrByAttr: (call) => attributesOf(call, call.number('custAttr.owner')),
+  getCustPaymentDataByInvId,
   getMemberBenefit,
   ...only([FuncParam.BIZMEMMGT, FuncParam.BIZMEM_SUPPLIER], { createMember, updateMember }),
 };
@@ -70,6 +71,17 @@ function getMemberByUserAttr(call: Call): Customer {
   const asked = userCode || custCode || entId;
   const member = asked && call.store.first(members, { userCode, custCode, cust, entId, stat });
   return member ? withSides(member) : refuse('No Data');
+}
+
+function attributesOf(call: Call, userId = 0): CustAttr {
+  return call.store.first(custAttrs, { owner: userId }) ?? refuse('No Data');
+}
+
+/** The terms of whoever an invoice is for or from. */
+function getCustPaymentDataByInvId(call: Call): CustAttr {
+  const { frId, toId } = call.store.get(invoices, call.number('inv.invId')) ?? refuse('No Data');
+  const entId = frId === call.owner ? toId : frId;
+  return attributesOf(call, call.store.first(members, { entId })?.userId);
 }
 
 function getMemberBenefit(call: Call): Benefit {

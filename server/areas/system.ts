@@ -58,10 +58,10 @@ function getCompanyOnlinePaymentListByOwner(call: Call) {
 }
 
 /** Counts a sequence of the company on, and writes the new value with leading zeros. */
-export function nextInSequence(call: Call, name: string, prefix = ''): string {
+export function nextInSequence({ store }: Pick<Call, 'store'>, name: string, prefix = ''): string {
   const sequence: CustSeq =
-    call.store.first(sequences, { name }) ?? call.store.insert(sequences, { name, last: 0 });
+    store.first(sequences, { name }) ?? store.insert(sequences, { name, last: 0 });
   const last = (sequence.last ?? 0) + 1;
-  call.store.update(sequences, sequence.custSeqId!, { last });
+  store.update(sequences, sequence.custSeqId!, { last });
   return prefix + String(last).padStart(6, '0');
 }

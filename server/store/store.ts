@@ -15,9 +15,14 @@ export class Except {
   constructor(readonly value: string | number) {}
 }
 
+/** Anything below this value, such as a day that has passed. */
+export class Below {
+  constructor(readonly value: string | number) {}
+}
+
 /** What a column must hold: one value, one of several, or what the classes above say. */
 export type Criteria<R> = {
-  [K in keyof R]?: R[K] | readonly NonNullable<R[K]>[] | Containing | Except;
+  [K in keyof R]?: R[K] | readonly NonNullable<R[K]>[] | Containing | Except | Below;
 };
 
 export interface Page {
@@ -32,6 +37,9 @@ export interface Page {
 }
 
 type Value = string | number | Buffer | null;
+
+/** Longer lists travel as one value, so that not every length needs a statement of its own. */
+const MANY = 50;
 
 /**
  * Records in SQLite. A store belongs to one company: it sees that company's rows and no others.
@@ -135,6 +143,22 @@ export class Store {
     return (row as { total: number }).total;
   }
 
+  /** The sums of some columns, a row for each combination of what the others hold. */
+  sums<R extends object, K extends keyof R & string>(
+    table: Table<R>,
+    columns: K[],
+    by: K[],
+    criteria: Criteria<R> = {},
+    page: Page = {},
+  ): Pick<R, K>[] {
+    const { where, values } = this.where(table, criteria, page);
+    const groups = by.map((name) => `"${known(table, name)}"`).join(', ');
+    const totals = columns.map((name) => `total("${known(table, name)}") AS "${name}"`);
+    return this.statement(
+      `SELECT ${groups}, ${totals.join(', ')} FROM "${table.name}"${where} GROUP BY ${groups}`,
+    ).all(...values) as Pick<R, K>[];
+  }
+
   /** The bytes that a row keeps, which no list carries. */
   blob<R extends object>(
     table: Table<R>,
@@ -195,12 +219,16 @@ export class Store {
     for (const [column, value] of Object.entries(criteria)) {
       if (value === undefined) continue;
       const name = known(table, column);
-      if (Array.isArray(value)) {
+      if (Array.isArray(value) && value.length > MANY) {
+        add(`"${name}" IN (SELECT value FROM json_each(?))`, JSON.stringify(value));
+      } else if (Array.isArray(value)) {
         add(`"${name}" IN (${value.map(() => '?').join(', ')})`, ...(value as Value[]));
       } else if (value instanceof Containing) {
         add(`"${name}" LIKE ? ESCAPE '\\'`, value.pattern);
       } else if (value instanceof Except) {
         add(`"${name}" <> ?`, value.value);
+      } else if (value instanceof Below) {
+        add(`"${name}" < ?`, value.value);
       } else {
         add(`"${name}" = ?`, value as Value);
       }

@@ -50,7 +50,14 @@ export const orders = table(
   {
     search: ['custRef', 'frName', 'toName'],
     date: 'transDate',
-    indexes: [['transType', 'transDate'], ['transDate'], ['custRef'], ['parId']],
+    indexes: [
+      ['transType', 'transDate'],
+      ['transDate'],
+      ['custRef'],
+      ['parId'],
+      ['frId'],
+      ['toId'],
+    ],
   },
 );
 
