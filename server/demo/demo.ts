@@ -12,6 +12,7 @@ import { fillBrands } from './brands';
 import { fillAddressBooks } from './customers';
 import { DemoUser } from './demo-user';
 import { chineseHabits, distributorHabits, partnerHabits, tradingHabits } from './habits';
+import { settleOrders } from './invoices';
 import { writeOrders } from './orders';
 import { fillShelves } from './products';
 import { chinese, groceries, menu, spareParts } from './shelves';
@@ -86,6 +87,8 @@ export function fill(store: Store): void {
   writeOrders([...tradingHabits, ...partnerHabits], user('mei'), user('arun'));
   writeOrders(chineseHabits, user('chen'));
   writeOrders(distributorHabits, user('siti'));
+  settleOrders(user('mei'));
+  settleOrders(user('chen'));
 }
 
 function switchOn(store: Store, rights: number[]): void {

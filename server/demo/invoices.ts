@@ -1,0 +1,126 @@
+import { addDays, format, isPast, parseISO } from 'date-fns';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { isPurchaseTrans } from '@app/erp/entity/type-labels';
+import { Inv } from '@app/fms/entity/inv';
+import { cents } from '@app/fms/entity/money';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { announce, News } from '../areas/announce';
+import { AccountUse } from '../areas/chart';
+import { partnerOf } from '../areas/orders';
+import { nextInSequence } from '../areas/system';
+import { Store } from '../store/store';
+import { activities } from '../store/tables/erp';
+import { invoiceLines, invoices, paymentLines, payments, stmts } from '../store/tables/fms';
+import { orderLines, orders } from '../store/tables/oms';
+import { DemoUser } from './demo-user';
+
+const { TRANS_CONFRIM, TRANS_DLV, COMMON_ACTIVE } = StatusParam;
+const { PRODTRANS_T_P, PRODTRANS_T_S, AMOUNT_T_IN_TAX } = TypeParam;
+const { ACTIVITY_T_PURCHASE, ACTIVITY_T_INV_PURCHASE, ACTIVITY_T_MNY_PAYMENT } = TypeParam;
+const { ACTIVITY_T_SALES, ACTIVITY_T_INV_SALES, ACTIVITY_T_MNY_RECEIVING } = TypeParam;
+
+/** Days from an order to its delivery, with which the invoice comes. */
+const DELIVERY = 4;
+/** How many days after the due date one invoice after the other is paid. */
+const DELAYS = [0, 3, 12, 40];
+
+/** Has the older orders delivered, invoiced and paid. */
+export function settleOrders({ store }: DemoUser): void {
+  const sent = {
+    transType: [PRODTRANS_T_P, PRODTRANS_T_S],
+    stat: TRANS_CONFRIM,
+    statAudit: [0, COMMON_ACTIVE],
+  };
+  const toDate = day(addDays(new Date(), -DELIVERY));
+  store.find(orders, sent, { toDate, ordering: 'transDate' }).forEach((order, at) => {
+    const delivery = addDays(parseISO(order.transDate), DELIVERY);
+    const dueDate = addDays(delivery, order.termDays ?? 0);
+    const payday = addDays(dueDate, DELAYS[at % DELAYS.length]);
+    const amtRcvd = isPast(payday) ? cents(order.mnySale * (at % 7 ? 1 : 0.5)) : 0;
+    const invoice = bill(store, order, {
+      crtDate: day(delivery),
+      dueDate: day(dueDate),
+      amtRcvd,
+      stat: statusOf(order, amtRcvd),
+    });
+    if (amtRcvd) pay(store, order, invoice, day(payday));
+  });
+}
+
+/** The same numbers say how much of an invoice is paid, and how much of its order. */
+function statusOf({ mnySale }: ProdTrans, paid: number): number {
+  const { MNY_CREATE, MNY_ACTIVE, MNY_FINISH } = StatusParam;
+  if (!paid) return MNY_CREATE;
+  return paid < mnySale ? MNY_ACTIVE : MNY_FINISH;
+}
+
+function bill(store: Store, order: ProdTrans, state: Partial<Inv>): Inv {
+  const { prodTransId = 0, transType, custRef: transCustRef, mnySale: amt, amtType } = order;
+  const [code, type] = isPurchaseTrans(transType)
+    ? ['VO-', ACTIVITY_T_INV_PURCHASE]
+    : ['IN-', ACTIVITY_T_INV_SALES];
+  const custRef = nextInSequence({ store }, `invoice.${code}`, code);
+  const head = { ...parties(order), custRef, transId: prodTransId, transCustRef, amt };
+  const invoice = store.insert(invoices, { ...head, ...state });
+
+  const changes = { stat: TRANS_DLV, statMny: state.stat };
+  store.update(orders, prodTransId, { ...changes, mnyInv: amt });
+  for (const line of store.find(orderLines, { prodTransId })) {
+    const { qty, tax = 0 } = line;
+    const price = line.price - (amtType === AMOUNT_T_IN_TAX ? tax : 0);
+    store.insert(invoiceLines, { ...line, transId: invoice.invId, price });
+    store.update(orderLines, line.prodTransItmId!, { invQty: qty, deliyQty: qty });
+  }
+
+  const notice = { type: [ACTIVITY_T_PURCHASE, ACTIVITY_T_SALES], custId: prodTransId };
+  store.update(activities, notice, { custStat1: TRANS_DLV, custStat2: state.stat });
+  const { invId: custId = 0, crtDate } = invoice;
+  tell(store, order, { type, custId, ref: custRef, mny1: amt, custStat1: state.stat, crtDate });
+  return invoice;
+}
+
+function pay(store: Store, order: ProdTrans, invoice: Inv, transDate: string): void {
+  const { frId: toId, frName: toName, toId: frId, toName: frName, ...terms } = parties(order);
+  const { invId, custRef: invCustRef, transCustRef, amtRcvd: mny = 0 } = invoice;
+  const [code, type] = isPurchaseTrans(order.transType)
+    ? ['PV-', ACTIVITY_T_MNY_PAYMENT]
+    : ['RC-', ACTIVITY_T_MNY_RECEIVING];
+  const custRef = nextInSequence({ store }, `payment.${code}`, code);
+  const { mnyTransId = 0 } = store.insert(payments, {
+    ...terms,
+    frId,
+    frName,
+    toId,
+    toName,
+    custRef,
+    type: TypeParam.MNYTRANS_T_EE,
+    transType: TypeParam.MNYTRANS_TT_PAYMENT,
+    mny,
+    mnyUse: mny,
+    payType: order.payType,
+    stmtId: store.first(stmts, { kind: AccountUse.MONEY })?.stmtId,
+    transDate,
+    crtDate: transDate,
+    stat: StatusParam.MNY_FINISH,
+  });
+  store.insert(paymentLines, { mnyTransId, invId, mnyInv: mny, invCustRef, transCustRef });
+  const state = { custStat1: StatusParam.MNY_FINISH, crtDate: transDate };
+  tell(store, order, { type, custId: mnyTransId, ref: custRef, mny1: mny, ...state });
+}
+
+/** What an invoice and a payment have from their order. */
+function parties({ owner, frId, frName, toId, toName, curr, toCurrRate }: ProdTrans) {
+  return { owner, frId, frName, toId, toName, curr, toCurrRate, statAudit: COMMON_ACTIVE };
+}
+
+function tell(store: Store, order: ProdTrans, news: News): void {
+  const { curr } = order;
+  const crtDate = `${news.crtDate} 11:00`;
+  const notice = { ...partnerOf(order), ...news, curr, custMny1: news.mny1, crtDate };
+  announce({ store, notify: () => undefined }, notice);
+}
+
+function day(date: Date): string {
+  return format(date, 'yyyy-MM-dd');
+}
