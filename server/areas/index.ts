@@ -16,7 +16,7 @@ import { deliveryActions, invoiceActions } from './follow-ups';
 import { bankLists, financeLists } from './finance-lists';
 import { hrConfig } from './hr-config';
 import { location } from './location';
-import { memberActions } from './members';
+import { guests, memberActions } from './members';
 import { documentAddresses } from './order-addresses';
 import { payItems } from './pay-items';
 import { print } from './print';
@@ -59,7 +59,7 @@ export const areas: Record<string, Area> = {
   shop,
   staff: { ...staffAddresses, ...auditAssignment },
   system: { ...system, ...hrConfig },
-  trans,
+  trans: { ...trans, ...guests },
   transf: { ...documentAddresses, ...deliveryActions },
   user: { ...user, ...memberActions, ...approvers },
   website,

@@ -32,6 +32,14 @@ it('keeps a customer, whose account has no password until they ask for one', () 
   expect(attributes).toMatchObject({ num2: 3, val4: 'SGD' });
 });
 
+it('has one customer for everybody who buys without giving a name', () => {
+  const guest = () => mei.do('trans/getOrCreateGusetMemberForTrans', {}) as Customer;
+  const { entId } = guest();
+  expect(guest().entId).toBe(entId);
+  const { Member } = mei.do('user/getActiveMemberListForCustomer', {}) as { Member: Customer[] };
+  expect(Member.map((member) => member.entId)).not.toContain(entId);
+});
+
 it('tells where a contact is, until the address is deleted', () => {
   const { entId: owner } = mei.store.first(members, { fullName: 'Orchard Fitness' })!;
   const addr = { owner, country: 'SG', blockNo: '7', stName: 'Fern Road', postalCode: '259000' };

@@ -26,7 +26,7 @@ export const memberActions: Area = {
   getActiveMemberList: memberList(),
   getActiveMemberListForCustomer: memberList({ cust: RS_YES }),
   getActiveMemberListForSupplier: memberList({ supplier: RS_YES }),
-  getMemberByEntId: (call) => memberOf(call, call.number('entId')) ?? refuse('No Data'),
+  getMemberByEntId,
   getMemberByUserAttr,
   getCustAttrByAttr: (call) => attributesOf(call, call.number('custAttr.owner')),
   getCustPaymentDataByInvId,
@@ -34,14 +34,10 @@ export const memberActions: Area = {
   ...only([FuncParam.BIZMEMMGT, FuncParam.BIZMEM_SUPPLIER], { createMember, updateMember }),
 };
 
-/** The member whose company this is. */
-export function memberOf(call: Call, entId: number): Customer | undefined {
-  const member = call.store.first(members, { entId });
-  return member && withSides(member);
-}
+export const guests: Area = { getOrCreateGusetMemberForTrans };
 
 /** Whoever buys at the counter without giving a name. */
-export function guestMember(call: Call): Customer {
+function getOrCreateGusetMemberForTrans(call: Call): Customer {
   const guest = call.store.first(members, { type: USER_T_MEMBER_GUEST });
   if (guest) return withSides(guest);
   const name = call.say('Walk-in customer');
@@ -62,6 +58,11 @@ function withSides(member: Customer): Customer {
   const { entId, owner } = member;
   const [frId, toId] = member.cust === RS_YES ? [entId, owner] : [owner, entId];
   return { ...member, frId, toId };
+}
+
+function getMemberByEntId(call: Call): Customer {
+  const entId = call.number('entId');
+  return withSides(call.store.first(members, { entId }) ?? refuse('No Data'));
 }
 
 /** By the code on a card, or by the member's company. */
