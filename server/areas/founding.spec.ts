@@ -1,6 +1,7 @@
 import { UserSession } from '@app/core/entity/user-session';
 import { areas } from '.';
 import { House } from '../channel/house';
+import { seal } from '../channel/password';
 import { Store } from '../store/store';
 import { tables } from '../store/table';
 import { editions } from './editions';
@@ -28,7 +29,8 @@ it.each([
   store.prepare(tables);
   const edition = editions.find(({ tables: seats }) => seats)!;
   const [userName, password] = ['ann', 'a long password'];
-  found(store, { name: 'Tea House', edition, loc, lang: 'en', userName, password });
+  const secret = seal(password);
+  found(store, { name: 'Tea House', edition, loc, lang: 'en', userName, secret });
 
   const house = new House({ store, areas, send: () => undefined });
   const { accessToken } = house.perform('user/userLoginByCompanyFromApp', {

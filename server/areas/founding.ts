@@ -1,7 +1,6 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { SystemInfo } from '@app/erp/entity/system-info';
-import { seal } from '../channel/password';
 import { refuse } from '../channel/refusal';
 import { Store } from '../store/store';
 import {
@@ -32,14 +31,15 @@ export interface Founding {
   lang: string;
   /** The first user, who may do everything. */
   userName: string;
-  password: string;
+  /** Their password, sealed. */
+  secret: Buffer;
 }
 
 const { COMMON_ACTIVE: stat } = StatusParam;
 
 /** Makes a company that can work at once: its site, roles, first user and basic settings. */
 export function found(everywhere: Store, founding: Founding): { owner: number; user: number } {
-  const { name, email, mobile, parId, edition, loc, lang, userName, password } = founding;
+  const { name, email, mobile, parId, edition, loc, lang, userName, secret } = founding;
   if (everywhere.first(users, { userName })) refuse('This user name is already taken');
   const owner = enterCompany(everywhere, { name, email, mobile, parId });
 
@@ -63,7 +63,7 @@ export function found(everywhere: Store, founding: Founding): { owner: number; u
   const { userId } = store.insert(users, {
     owner,
     userName,
-    secret: seal(password),
+    secret,
     fullName: name,
     firstName: name,
     email,

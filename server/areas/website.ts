@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { SystemParam } from '@app/core/entity/system-param';
 import { Area, one, open } from '../channel/area';
 import { Call } from '../channel/call';
+import { seal } from '../channel/password';
 import { refuse } from '../channel/refusal';
 import { webSites } from '../store/tables/cms';
 import { Edition, editions } from './editions';
@@ -31,7 +32,7 @@ function registerCompanyWithVerifyCode(call: Call): string {
       loc: SystemParam.APP_LOC,
       lang: call.session.lang,
       userName,
-      password,
+      secret: seal(password),
     });
     call.send(
       userName,
@@ -57,7 +58,7 @@ function registerOACompanyWithMobileVerifyCode(call: Call): string {
       loc: call.text('loc'),
       lang: call.session.lang,
       userName: mobile,
-      password,
+      secret: seal(password),
     });
     return 'Your company is registered.';
   });

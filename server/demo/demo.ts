@@ -19,6 +19,8 @@ import { chinese, groceries, menu, spareParts } from './shelves';
 
 /** The password of every demo account. */
 export const PASSWORD = 'demo';
+/** It takes long to seal one, so all accounts share it. */
+const secret = seal(PASSWORD);
 
 /** Fills an empty store with companies that have something to show. */
 export function fill(store: Store): void {
@@ -30,7 +32,7 @@ export function fill(store: Store): void {
     loc: 'SG',
     lang: 'en',
     userName: 'provider',
-    password: PASSWORD,
+    secret,
   });
   store.of(provider.owner).insert(systemInfos, {
     list: 'onlinePayment',
@@ -43,7 +45,7 @@ export function fill(store: Store): void {
     loc: 'SG',
     lang: 'en',
     userName: 'mei',
-    password: PASSWORD,
+    secret,
   });
   store.update(users, harbour.user, { firstName: 'Mei', lastName: 'Tan', fullName: 'Mei Tan' });
   switchOn(store.of(harbour.owner), [FuncParam.ORD_AUDIT]);
@@ -55,7 +57,7 @@ export function fill(store: Store): void {
     loc: 'CN',
     lang: 'zh_CN',
     userName: 'chen',
-    password: PASSWORD,
+    secret,
   });
   found(store, {
     name: 'Kopi Corner',
@@ -63,7 +65,7 @@ export function fill(store: Store): void {
     loc: 'SG',
     lang: 'en',
     userName: 'siti',
-    password: PASSWORD,
+    secret,
   });
   const pocket = found(store, {
     name: 'Pocket Parts',
@@ -71,7 +73,7 @@ export function fill(store: Store): void {
     loc: 'SG',
     lang: 'en',
     userName: 'raj',
-    password: PASSWORD,
+    secret,
   });
   switchOn(store.of(pocket.owner), [FuncParam.APP_LOCAL_DATA]);
 
@@ -110,12 +112,10 @@ function hire(
   lastName: string,
   role: string,
 ): void {
-  // All have the same password, and it takes long to seal one.
-  const { userId } = store.first(users, { owner })!;
   store.insert(users, {
     owner,
     userName,
-    secret: store.blob(users, 'secret', userId),
+    secret,
     firstName,
     lastName,
     fullName: `${firstName} ${lastName}`,
