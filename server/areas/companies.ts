@@ -60,3 +60,8 @@ export function knownCompany(call: Call, entId: number): Ent | undefined {
     entId === call.owner || call.store.count(members, { entId }) > 0 || isPartner(call, entId);
   return isKnown ? call.store.everywhere.get(ents, entId) : undefined;
 }
+
+/** What a document calls one of its companies; nothing as long as there is none. */
+export function companyName(call: Call, entId: number): string {
+  return entId ? (knownCompany(call, entId) ?? refuse('No Data')).name : '';
+}

@@ -19,6 +19,7 @@ import { location } from './location';
 import { guests, memberActions } from './members';
 import { documentAddresses } from './order-addresses';
 import { payItems } from './pay-items';
+import { paymentDrafts } from './payment-drafts';
 import { print } from './print';
 import { productLists } from './product-lists';
 import { productUploads } from './product-pictures';
@@ -49,7 +50,7 @@ export const areas: Record<string, Area> = {
   favorite,
   file: { ...file, ...productUploads },
   location,
-  mny: { ...payItems, ...financeLists, ...invoiceActions, ...relations },
+  mny: { ...payItems, ...financeLists, ...invoiceActions, ...paymentDrafts, ...relations },
   prj: { ...projectCategories, ...projects },
   print,
   prod: { ...categories, ...products, ...productLists },

@@ -10,7 +10,7 @@ import { rmks } from '../store/tables/erp';
 import { exchangeRates } from '../store/tables/fms';
 import { orders } from '../store/tables/oms';
 import { askApproval } from './approval';
-import { knownCompany } from './companies';
+import { companyName } from './companies';
 import { keepAddresses } from './order-addresses';
 import { addUp, reprice } from './order-lines';
 import { kindOf } from './order-kinds';
@@ -110,10 +110,6 @@ export function parties(call: Call, order: Partial<ProdTrans>): Partial<ProdTran
     toId: buyer,
     toName: companyName(call, buyer),
   };
-}
-
-function companyName(call: Call, entId: number): string {
-  return entId ? (knownCompany(call, entId) ?? refuse('No Data')).name : '';
 }
 
 /** The rate of a foreign currency is what was typed, or stands in the company's list; 0 if neither. */

@@ -5,6 +5,7 @@ import { areas } from '../areas';
 import { editions } from '../areas/editions';
 import { found } from '../areas/founding';
 import { House } from '../channel/house';
+import { seal } from '../channel/password';
 import { Store } from '../store/store';
 import { funcs, roles, systemInfos } from '../store/tables/cms';
 import { auditRels, users } from '../store/tables/crm';
