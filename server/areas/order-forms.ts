@@ -5,7 +5,6 @@ import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Action, Area } from '../channel/area';
 import { Call } from '../channel/call';
-import { refuse } from '../channel/refusal';
 import { rmks } from '../store/tables/erp';
 import { exchangeRates } from '../store/tables/fms';
 import { orders } from '../store/tables/oms';
