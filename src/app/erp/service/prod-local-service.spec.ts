@@ -3,12 +3,14 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
+import { ProdRmk } from '@app/pms/entity/prod-rmk';
 import { Store } from '../../../../server/store/store';
 import { users } from '../../../../server/store/tables/crm';
 import { prods } from '../../../../server/store/tables/pms';
 import { signIn, startServer } from '../../../testing/open';
 import { LocalDataService } from './local-data-service';
 import { ProdLocalService } from './prod-local-service';
+import { ProdRmkLocalService } from './prod-rmk-local-service';
 
 const { PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S } = TypeParam;
 const { PROD_FOR_ALL, PROD_FOR_PURCHASE, PROD_FOR_SALES, PROD_FOR_SALES_ALL } = TypeParam;
@@ -74,4 +76,12 @@ it('serves the old rows until all the new ones are there', async () => {
   await refill;
   expect(local.find('prod', {})).toHaveLength(before + 1100);
   expect(new Set(await find('nut')).size).toBe(1100);
+});
+
+it('keeps an article of the help whose new text can not be had', async () => {
+  const articles = TestBed.inject(ProdRmkLocalService);
+  const article = Object.assign(new ProdRmk(), { prodRmkId: 99_999, rmk: 'How to begin' });
+  local.save('prodRmk', article);
+  await articles.saveProdRmk({ ...article, text2: 'Begin' });
+  expect(articles.getProdRmkById(99_999)).toMatchObject({ rmk: 'How to begin', text2: '' });
 });
