@@ -1,8 +1,8 @@
-import { format } from 'date-fns';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Activity } from '@app/erp/entity/activity';
 import { Call } from '../channel/call';
 import { activities, Task, turns } from '../store/tables/erp';
+import { now } from './days';
 
 /** A document as notices show it. Its kind (an `ACTIVITY_T_` code) and its id say which it is. */
 export type News = Partial<Activity> & { type: number; custId: number };
@@ -18,7 +18,7 @@ export function announce(
 ): void {
   const { store } = call;
   const { type, custId } = news;
-  const state = { crtDate: format(new Date(), 'yyyy-MM-dd HH:mm'), ...news };
+  const state = { crtDate: now(), ...news };
   const { activityId } =
     store.first(activities, { type, custId }) ?? store.insert(activities, state);
   store.update(activities, activityId!, state);

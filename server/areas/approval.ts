@@ -1,4 +1,3 @@
-import { format } from 'date-fns';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -11,6 +10,7 @@ import { Table } from '../store/table';
 import { auditRels, audits, users } from '../store/tables/crm';
 import { orders } from '../store/tables/oms';
 import { announce } from './announce';
+import { now } from './days';
 import { holders, siteGrants } from './rights';
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -122,8 +122,4 @@ function assignAudit(call: Call): string {
   call.store.update(audits, auditId, { auditor, editDate: now() });
   announce(call, { type, custId }, { audit: [auditor] });
   return 'Assigned';
-}
-
-function now(): string {
-  return format(new Date(), 'yyyy-MM-dd HH:mm');
 }

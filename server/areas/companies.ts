@@ -1,5 +1,5 @@
-import { format } from 'date-fns';
 import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
 import { Ent } from '@app/crm/entity/ent';
 import { Action, Area, asked } from '../channel/area';
 import { Call } from '../channel/call';
@@ -20,8 +20,7 @@ export const companies: Area = {
 
 /** Enters a company, with the code by which its users tell it from others. */
 export function enterCompany({ everywhere }: Store, ent: Partial<Ent>): number {
-  const crtDate = format(new Date(), 'yyyy-MM-dd');
-  const { entId } = everywhere.insert(ents, { fullName: ent.name, crtDate, stat, ...ent });
+  const { entId } = everywhere.insert(ents, { fullName: ent.name, crtDate: today(), stat, ...ent });
   everywhere.update(ents, entId, { entCode: `C${String(entId).padStart(5, '0')}` });
   return entId;
 }

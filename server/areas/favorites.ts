@@ -1,4 +1,3 @@
-import { format } from 'date-fns';
 import { oneOf } from '@app/core/entity/code';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Favorite } from '@app/erp/entity/favorite';
@@ -7,6 +6,7 @@ import { Call } from '../channel/call';
 import { refuse } from '../channel/refusal';
 import { favorites } from '../store/tables/erp';
 import { orders } from '../store/tables/oms';
+import { now } from './days';
 
 const isOrder = oneOf(
   TypeParam.FAVORITE_T_PURCHASE,
@@ -46,8 +46,7 @@ function createOrderFavorite(call: Call): string {
   const bookmark = named(call);
   if (!call.store.count(favorites, bookmark)) {
     const title = call.text('favorite.title');
-    const crtDate = format(new Date(), 'yyyy-MM-dd HH:mm');
-    call.store.insert(favorites, { ...bookmark, title, crtDate });
+    call.store.insert(favorites, { ...bookmark, title, crtDate: now() });
   }
   return 'Save successfully';
 }

@@ -1,4 +1,3 @@
-import { addDays, format, isValid, parseISO } from 'date-fns';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
@@ -14,6 +13,7 @@ import {
   transClasses,
   transLocations,
 } from '../store/tables/fms';
+import { dayAfter } from './days';
 import { only } from './rights';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -74,8 +74,5 @@ export const bankLists: Area = {
 
 function getDueDateByTermsId(call: Call): string {
   const { days = 0 } = call.store.get(terms, call.number('termsId')) ?? refuse('No Data');
-  const start = parseISO(call.text('dueDate'));
-  return isValid(start)
-    ? format(addDays(start, days), 'yyyy-MM-dd')
-    : refuse('Please select the date');
+  return dayAfter(call.text('dueDate'), days) || refuse('Please select the date');
 }

@@ -1,8 +1,8 @@
-import { addDays, format } from 'date-fns';
 import { FuncParam } from '@app/core/entity/func-param';
 import { isProdTransTransferable } from '@app/core/entity/status-rules';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
+import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isQuotationTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
@@ -12,6 +12,7 @@ import { refuse } from '../channel/refusal';
 import { custAttrs, members } from '../store/tables/crm';
 import { terms } from '../store/tables/fms';
 import { orderLines, orders } from '../store/tables/oms';
+import { dayAfter } from './days';
 import { findAddress, keepAddress } from './order-addresses';
 import { parties, revise } from './order-forms';
 import { kindOf } from './order-kinds';
@@ -58,7 +59,7 @@ export function draft(call: Call, order: Partial<ProdTrans>): ProdTrans {
   const custRef = nextInSequence(call, `order.${code}`, code);
   return call.store.insert(orders, {
     prodType: TypeParam.TRANS_PROD_T_PROD,
-    transDate: format(new Date(), 'yyyy-MM-dd'),
+    transDate: today(),
     amtType: usualAmtType(call, order),
     otherCurr: SystemParam.RS_NO,
     toCurrRate: 1,
@@ -91,8 +92,7 @@ function usualTerms({ store }: Call, order: ProdTrans): Partial<ProdTrans> {
   const { num1: payType, num2 = 0, num4, val4: curr } = agreed;
   if (isQuotationTrans(order.transType)) return { payType, curr };
   const termDays = num4 || (store.get(terms, num2)?.days ?? 0);
-  const dueDate = format(addDays(new Date(), termDays), 'yyyy-MM-dd');
-  return { payType, curr, termDays, dueDate };
+  return { payType, curr, termDays, dueDate: dayAfter(order.transDate, termDays) };
 }
 
 /** Makes a sale of a quotation: once, unless the sale comes to nothing. */

@@ -1,4 +1,3 @@
-import { format, parseISO } from 'date-fns';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans, isQuotationTrans } from '@app/erp/entity/type-labels';
 import { orderTotals } from '@app/oms/entity/order-totals';
@@ -130,6 +129,7 @@ function percent(part: number): string {
   return part.toLocaleString('en', { style: 'percent', maximumFractionDigits: 2 });
 }
 
+/** "DD-MM-YYYY" */
 function day(date: string): string {
-  return format(parseISO(date), 'dd-MM-yyyy');
+  return date.slice(0, 10).split('-').reverse().join('-');
 }

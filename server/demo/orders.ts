@@ -1,10 +1,11 @@
-import { addDays, format, subDays } from 'date-fns';
+import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Audit } from '@app/crm/entity/audit';
 import { isPurchaseTrans, isQuotationTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { cents } from '@app/fms/entity/money';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { dayAfter } from '../areas/days';
 import { Store } from '../store/store';
 import { addrs, contacts, ents, members } from '../store/tables/crm';
 import { activities } from '../store/tables/erp';
@@ -30,7 +31,7 @@ export interface Habit {
 type Fate = 'draft' | 'submitted' | 'cancelled' | 'asked' | 'approved' | 'rejected';
 
 interface Planned extends Habit {
-  date: Date;
+  transDate: string;
   fate: Fate;
   /** The amounts vary from one order to the next. */
   share: number;
@@ -45,13 +46,15 @@ const SHARES = [1, 1.5, 0.75];
 
 /** Enters the orders of the last three months, as the boss and the staff would. */
 export function writeOrders(habits: Habit[], boss: DemoUser, staff = boss): void {
-  const planned = habits.flatMap(plan).sort((one, other) => Number(one.date) - Number(other.date));
+  const planned = habits
+    .flatMap(plan)
+    .sort((one, other) => one.transDate.localeCompare(other.transDate));
   for (const order of planned) {
     const isAsked = ['asked', 'approved', 'rejected'].includes(order.fate);
     const prodTransId = write(isAsked ? staff : boss, order);
     decide(boss, prodTransId, order.fate);
     // They would all be today's news.
-    const crtDate = format(order.date, "yyyy-MM-dd '10:30'");
+    const crtDate = `${order.transDate} 10:30`;
     const type = [ACTIVITY_T_PURCHASE, ACTIVITY_T_SALES, ACTIVITY_T_QUOTATION];
     boss.store.update(activities, { type, custId: prodTransId }, { crtDate });
   }
@@ -62,14 +65,14 @@ function plan(habit: Habit): Planned[] {
   const count = Math.floor((PERIOD - last) / every) + 1;
   return Array.from({ length: count }, (_, at) => ({
     ...habit,
-    date: subDays(new Date(), last + at * every),
+    transDate: dayAfter(today(), -last - at * every),
     fate: fates[at] ?? 'submitted',
     share: SHARES[at % SHARES.length],
   }));
 }
 
 function write(user: DemoUser, order: Planned): number {
-  const { partner, goods, transType = PRODTRANS_T_S, curr, date, fate, share, rmk } = order;
+  const { partner, goods, transType = PRODTRANS_T_S, curr, transDate, fate, share, rmk } = order;
   const { store } = user;
   const isPurchase = isPurchaseTrans(transType);
   const { entId = 0 } =
@@ -88,9 +91,8 @@ function write(user: DemoUser, order: Planned): number {
     const prodTransItm = { qty, ...offer(store, name, transType, entId, toCurrRate) };
     user.do(`trans/${line}`, { prodTrans: { prodTransId }, prodTransItm });
   }
-  const transDate = format(date, 'yyyy-MM-dd');
   const days = isQuotationTrans(transType) ? VALIDITY : termDays;
-  const dueDate = format(addDays(date, days), 'yyyy-MM-dd');
+  const dueDate = dayAfter(transDate, days);
   const receiver = isPurchase ? user.owner : entId;
   user.do(fate === 'draft' ? 'trans/saveProdTransAllData' : 'trans/doneProdTransAllData', {
     prodTrans: { prodTransId, transDate, dueDate, rmk },

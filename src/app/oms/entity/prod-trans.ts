@@ -1,5 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
-import { getCurrDate } from '@app/core/util/data-converter';
+import { today } from '@app/core/entity/today';
 import { ProdTransAttr } from './prod-trans-attr';
 
 /**
@@ -32,7 +32,7 @@ export class ProdTrans extends BaseEntity {
   ref = '';
   /** The reference that users see and scan. */
   custRef = '';
-  transDate = getCurrDate();
+  transDate = today();
   /** For display only, as is `transClass`. */
   transLocation = '';
   transClass = '';

@@ -1,0 +1,16 @@
+// Taken one by one: the whole library takes longer to load than all areas together.
+import { addDays } from 'date-fns/addDays';
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
+import { parseISO } from 'date-fns/parseISO';
+
+/** The present time as the records write it. */
+export function now(): string {
+  return format(new Date(), 'yyyy-MM-dd HH:mm');
+}
+
+/** The day that comes so many days later; an empty text if the first one is none. */
+export function dayAfter(day: string, days: number): string {
+  const later = addDays(parseISO(day), days);
+  return isValid(later) ? format(later, 'yyyy-MM-dd') : '';
+}
