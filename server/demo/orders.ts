@@ -28,7 +28,7 @@ export interface Habit {
 }
 
 /** Those that are asked for, approved or rejected were written by the staff. */
-type Fate = 'draft' | 'submitted' | 'cancelled' | 'asked' | 'approved' | 'rejected';
+type Fate = 'draft' | 'submitted' | 'sold' | 'cancelled' | 'asked' | 'approved' | 'rejected';
 
 interface Planned extends Habit {
   transDate: string;
@@ -52,7 +52,7 @@ export function writeOrders(habits: Habit[], boss: DemoUser, staff = boss): void
   for (const order of planned) {
     const isAsked = ['asked', 'approved', 'rejected'].includes(order.fate);
     const prodTransId = write(isAsked ? staff : boss, order);
-    decide(boss, prodTransId, order.fate);
+    decide(boss, prodTransId, order);
     // They would all be today's news.
     const crtDate = `${order.transDate} 10:30`;
     const type = [ACTIVITY_T_PURCHASE, ACTIVITY_T_SALES, ACTIVITY_T_QUOTATION];
@@ -124,12 +124,23 @@ function usualAddress({ store }: DemoUser, owner: number, kind: number): Partial
   return { ...addr, contact: name, tel, mobile, email };
 }
 
-function decide(boss: DemoUser, prodTransId: number, fate: Fate): void {
+function decide(boss: DemoUser, prodTransId: number, { fate, transDate }: Planned): void {
   if (fate === 'cancelled') boss.do('trans/cancelProdTransList', { prodTransIdList: prodTransId });
+  if (fate === 'sold') sell(boss, prodTransId, transDate);
   if (fate !== 'approved' && fate !== 'rejected') return;
   const { auditId } = boss.do('audit/getTransAuditByAttr', {
     audit: { custId: prodTransId, auditor: boss.user },
   }) as Audit;
   const decision = fate === 'approved' ? 'approveProdTransAudit' : 'rejectProdTransAudit';
   boss.do(`audit/${decision}`, { audit: { auditId } });
+}
+
+/** The customer takes what a quotation offers. */
+function sell(boss: DemoUser, quotation: number, transDate: string): void {
+  const { prodTransId } = boss.do('trans/transferAsSalesProdTransWithLimit', {
+    prodTrans: { prodTransId: quotation },
+  }) as ProdTrans;
+  const dueDate = dayAfter(transDate, VALIDITY);
+  const prodTrans = { prodTransId, transDate, dueDate };
+  boss.do('trans/doneProdTransAllData', { prodTrans });
 }
