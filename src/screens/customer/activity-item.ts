@@ -12,7 +12,10 @@ import { kit } from '../shared/kit';
     <ion-item button [detail]="false">
       <ion-label>
         <h3>{{ activity.ref }}</h3>
-        <p>{{ kind | translate }} {{ note }}</p>
+        <p>{{ kind | translate }}</p>
+        @if (note) {
+          <p>{{ note }}</p>
+        }
       </ion-label>
       <div slot="end">
         <span class="amount">{{ activity.curr }} {{ amount | money }}</span>
