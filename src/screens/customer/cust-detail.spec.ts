@@ -1,0 +1,34 @@
+import { TestBed } from '@angular/core/testing';
+import { Caller } from '@app/core/device/caller';
+import { open, startServer } from '../../testing/open';
+import { members } from '../../../server/store/tables/crm';
+import { CustDetail } from './cust-detail';
+
+async function detailOf(fullName: string) {
+  const { entId } = (await startServer()).first(members, { fullName })!;
+  return open(CustDetail, { as: 'mei', params: { entId } });
+}
+
+it('shows what has happened with a customer, who they are, and calls their contacts', async () => {
+  const { fixture, text, settle } = await detailOf('Lim & Sons Trading');
+  const element = fixture.nativeElement as HTMLElement;
+  expect(text()).toContain('Customer Detail');
+  expect(text()).toMatch(/Balance SGD [1-9]/);
+  expect(text()).toMatch(/SO-\d+ Sales/);
+
+  const segments = element.querySelector('ion-segment')!;
+  segments.dispatchEvent(new CustomEvent('ionChange', { detail: { value: 'details' } }));
+  await settle();
+  await settle();
+  expect(text()).toContain('Terms 30 days');
+  expect(text()).toContain('Store 21 Pandan Loop');
+
+  const call = vi.spyOn(TestBed.inject(Caller), 'call').mockReturnValue();
+  element.querySelector<HTMLElement>('contact-section [name=call-outline]')!.click();
+  expect(call).toHaveBeenCalledWith(expect.stringMatching(/^\+65/));
+});
+
+it('offers to buy from whoever only sells', async () => {
+  const { text } = await detailOf('Toba Highlands Coffee');
+  expect(text()).toContain('Supplier Detail');
+});
