@@ -1,0 +1,8 @@
+/** How the phone projects are made from the built app. */
+export default {
+  appId: 'app.business.phone',
+  appName: 'Business',
+  webDir: 'dist',
+  // The server is another address for a phone, which a web page alone couldn't ask.
+  plugins: { CapacitorHttp: { enabled: true } },
+};
