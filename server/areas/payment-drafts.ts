@@ -1,6 +1,6 @@
-import { format } from 'date-fns';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { Area } from '../channel/area';
@@ -19,7 +19,6 @@ export const paymentDrafts: Area = only([FuncParam.PAYEDIT], {
 });
 
 function draft(call: Call, code: string, frId: number, toId: number): MnyTrans {
-  const today = format(new Date(), 'yyyy-MM-dd');
   return call.store.insert(payments, {
     owner: call.owner,
     type: TypeParam.MNYTRANS_T_EE,
@@ -29,8 +28,8 @@ function draft(call: Call, code: string, frId: number, toId: number): MnyTrans {
     frName: companyName(call, frId),
     toId,
     toName: companyName(call, toId),
-    transDate: today,
-    crtDate: today,
+    transDate: today(),
+    crtDate: today(),
     stat: StatusParam.COMMON_CREATING,
   });
 }

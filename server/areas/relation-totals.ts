@@ -1,5 +1,5 @@
-import { format, subDays } from 'date-fns';
 import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Inv } from '@app/fms/entity/inv';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
@@ -9,6 +9,7 @@ import { Below, Criteria, Except, Page } from '../store/store';
 import { Table } from '../store/table';
 import { invoices, payments } from '../store/tables/fms';
 import { orders } from '../store/tables/oms';
+import { dayAfter } from './days';
 
 /** The company's business with others. */
 export interface Dealings {
@@ -77,7 +78,7 @@ export const totals = {
   invTot: sum(invoices, invoiced, 'amt'),
   invTotPendingPaid: sum(invoices, unpaid, 'amt', 'amtRcvd'),
   invTotDue: (dealings) =>
-    sum(invoices, { ...unpaid, dueDate: new Below(daysAgo(0)) }, 'amt', 'amtRcvd')(dealings),
+    sum(invoices, { ...unpaid, dueDate: new Below(today()) }, 'amt', 'amtRcvd')(dealings),
   mnyTransTot: sum(payments, paid, 'mny'),
   mnyTransTotUse: sum(payments, paid, 'mnyUse'),
   mnyTransTotLatestMon: recent(sum(payments, paid, 'mny')),
@@ -106,9 +107,5 @@ function sum<R extends Pick<ProdTrans, 'frId' | 'toId' | 'toCurrRate'>>(
 }
 
 function recent(total: Total): Total {
-  return (dealings) => total(dealings, { frDate: daysAgo(30) });
-}
-
-function daysAgo(days: number): string {
-  return format(subDays(new Date(), days), 'yyyy-MM-dd');
+  return (dealings) => total(dealings, { frDate: dayAfter(today(), -30) });
 }

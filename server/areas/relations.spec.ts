@@ -1,6 +1,6 @@
-import { format, subDays } from 'date-fns';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
+import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rel } from '@app/crm/entity/rel';
 import { areas } from '.';
@@ -12,6 +12,7 @@ import { tables } from '../store/table';
 import { members } from '../store/tables/crm';
 import { invoices, payments } from '../store/tables/fms';
 import { orders } from '../store/tables/oms';
+import { dayAfter } from './days';
 
 const { RS_YES } = SystemParam;
 const { PRODTRANS_T_S, PRODTRANS_T_P, PRODTRANS_T_Q, MNYTRANS_TT_PAYMENT } = TypeParam;
@@ -24,7 +25,7 @@ fill(everywhere);
 const house = new House({ store: everywhere, areas, send: () => undefined });
 const mei = new DemoUser(house, everywhere, 'mei');
 const { store, owner } = mei;
-const day = (daysAgo: number) => format(subDays(new Date(), daysAgo), 'yyyy-MM-dd');
+const day = (daysAgo: number) => dayAfter(today(), -daysAgo);
 
 /** A company that buys from the user's and sells to it. */
 function partner(name: string): number {

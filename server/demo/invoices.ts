@@ -1,5 +1,5 @@
-import { addDays, format, isPast, parseISO } from 'date-fns';
 import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { Inv } from '@app/fms/entity/inv';
@@ -7,6 +7,7 @@ import { cents } from '@app/fms/entity/money';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { announce, News } from '../areas/announce';
 import { AccountUse } from '../areas/chart';
+import { dayAfter } from '../areas/days';
 import { partnerOf } from '../areas/orders';
 import { nextInSequence } from '../areas/system';
 import { Store } from '../store/store';
@@ -32,19 +33,19 @@ export function settleOrders({ store }: DemoUser): void {
     stat: TRANS_CONFRIM,
     statAudit: [0, COMMON_ACTIVE],
   };
-  const toDate = day(addDays(new Date(), -DELIVERY));
+  const toDate = dayAfter(today(), -DELIVERY);
   store.find(orders, sent, { toDate, ordering: 'transDate' }).forEach((order, at) => {
-    const delivery = addDays(parseISO(order.transDate), DELIVERY);
-    const dueDate = addDays(delivery, order.termDays ?? 0);
-    const payday = addDays(dueDate, DELAYS[at % DELAYS.length]);
-    const amtRcvd = isPast(payday) ? cents(order.mnySale * (at % 7 ? 1 : 0.5)) : 0;
+    const crtDate = dayAfter(order.transDate, DELIVERY);
+    const dueDate = dayAfter(crtDate, order.termDays ?? 0);
+    const payday = dayAfter(dueDate, DELAYS[at % DELAYS.length]);
+    const amtRcvd = payday <= today() ? cents(order.mnySale * (at % 7 ? 1 : 0.5)) : 0;
     const invoice = bill(store, order, {
-      crtDate: day(delivery),
-      dueDate: day(dueDate),
+      crtDate,
+      dueDate,
       amtRcvd,
       stat: statusOf(order, amtRcvd),
     });
-    if (amtRcvd) pay(store, order, invoice, day(payday));
+    if (amtRcvd) pay(store, order, invoice, payday);
   });
 }
 
@@ -119,8 +120,4 @@ function tell(store: Store, order: ProdTrans, news: News): void {
   const crtDate = `${news.crtDate} 11:00`;
   const notice = { ...partnerOf(order), ...news, curr, custMny1: news.mny1, crtDate };
   announce({ store, notify: () => undefined }, notice);
-}
-
-function day(date: Date): string {
-  return format(date, 'yyyy-MM-dd');
 }
