@@ -5,9 +5,10 @@ import { RelSupplierSelector } from './rel-supplier-selector';
 
 it('shows customers under their letter, with what is open', async () => {
   const { screen, text } = await open(RelForCust, { as: 'mei' });
-  const rel = screen.rows!.find(({ invTotDue }) => invTotDue > 0)!;
-  const due = rel.invTotDue.toLocaleString('en', { minimumFractionDigits: 2 });
-  expect(text()).toContain(`${rel.frName.charAt(0)} ${rel.frName}`);
+  const [{ frName }] = screen.rows!;
+  expect(text()).toContain(`${frName.charAt(0)} ${frName}`);
+  const { invTotDue } = screen.rows!.find((rel) => rel.invTotDue > 0)!;
+  const due = invTotDue.toLocaleString('en', { minimumFractionDigits: 2 });
   expect(text()).toContain(`Due to Received ${due}`);
 });
 
