@@ -6,8 +6,8 @@ import { loginScreen } from './base/login-screen';
 import { NavStack } from './base/navigation';
 import { screens } from './registry';
 
-/** When the first screen stands, in milliseconds. */
-const SETTLED = 1500;
+/** How long the first screen is left alone, in milliseconds. */
+const DELAY = 1000;
 
 @Component({
   selector: 'app-root',
@@ -20,7 +20,8 @@ export class AppRoot {
   constructor() {
     inject(BackButton).start();
     void endLaunch();
-    setTimeout(fetchHome, SETTLED);
+    const entered = () => setTimeout(fetchHome, DELAY);
+    document.addEventListener('ionViewDidEnter', entered, { capture: true, once: true });
   }
 }
 

@@ -142,7 +142,9 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
     } while (waiting);
   };
   fixture.detectChanges();
-  (screen as { ionViewWillEnter?(): void }).ionViewWillEnter?.();
+  const page = screen as { ionViewWillEnter?(): void; ionViewDidEnter?(): void };
+  page.ionViewWillEnter?.();
+  page.ionViewDidEnter?.();
   await settle();
   const text = () => textOf(fixture.nativeElement as HTMLElement);
   return { screen, fixture, text, settle, navigation, dialogs, store, letters };

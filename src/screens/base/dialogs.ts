@@ -12,7 +12,7 @@ export interface Choice {
 const PATIENCE = 250;
 
 /** Leaves the start of the app to its first screen. */
-const DELAY = 500;
+const DELAY = 1000;
 
 /** What the app says and asks in a box of its own. Every text is put into the user's language. */
 @Injectable({ providedIn: 'root' })

@@ -43,22 +43,26 @@ export abstract class LoginBase extends BasePage implements OnInit {
   async ngOnInit(): Promise<void> {
     const { country } = this.edition;
     this.country = country ?? (await this.store.get(SystemParam.S_K_COUNTRY)) ?? this.country;
-    await this.changeCurrCountry();
+    const texts = this.applyCountry();
+    // English needs no dictionary to be shown.
+    if (this.currLang !== 'en') await texts;
     this.ready = true;
-    if (country === 'CN') void this.autoCheckLocation().catch(() => undefined);
-    void this.checkAppVersion();
-    await this.fill();
-    const { userName, password } = this.userInfo;
-    if (this.autologin && userName && password) await this.login(this.userInfo);
   }
 
-  /** The country decides which server is asked, and in which language the screen opens. */
-  protected changeCurrCountry(): Promise<void> {
-    const china = this.country === 'CN';
-    SystemParam.APP_ACTION = china ? SystemParam.APP_ACTION_CN : SystemParam.APP_ACTION_SG;
-    this.currLang = china ? 'zh' : 'en';
-    if (this.edition.demo) void this.initSystemProdDemoAccountList();
-    return this.changeCurrLang();
+  /** What the form can do without waits until it is seen. */
+  async ionViewDidEnter(): Promise<void> {
+    void this.checkAppVersion();
+    void this.initSystemProdDemoAccountList();
+    if (this.edition.country === 'CN') void this.autoCheckLocation().catch(() => undefined);
+    await this.fill();
+    const { userName, password } = this.userInfo;
+    if (this.autologin && userName && password) void this.login(this.userInfo);
+    this.autologin = false;
+  }
+
+  protected async changeCurrCountry(): Promise<void> {
+    await this.applyCountry();
+    await this.initSystemProdDemoAccountList();
   }
 
   protected changeCurrLang(): Promise<void> {
@@ -99,12 +103,21 @@ export abstract class LoginBase extends BasePage implements OnInit {
     super.handlerRequestError(error);
   }
 
+  /** The country decides which server is asked, and in which language the screen opens. */
+  private applyCountry(): Promise<void> {
+    const china = this.country === 'CN';
+    SystemParam.APP_ACTION = china ? SystemParam.APP_ACTION_CN : SystemParam.APP_ACTION_SG;
+    this.currLang = china ? 'zh' : 'en';
+    return this.changeCurrLang();
+  }
+
   private async loginByDemo(account: Omit<DemoAccount, 'name'>): Promise<void> {
     this.remember = false;
     await this.loginByAccountInfo(account);
   }
 
   private async initSystemProdDemoAccountList(): Promise<void> {
+    if (!this.edition.demo) return;
     const { country } = this;
     const accounts = await this.demos.of(country);
     if (country === this.country) this.demoAccounts = accounts;

@@ -1,13 +1,15 @@
 import { Component } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
 import { Edition, LoginBase } from './login-base';
-import { loginKit } from './login-kit';
 
 /** The Chinese office edition, in which a mobile number is all that a company needs. */
 @Component({
   selector: 'login-qyve-page',
   templateUrl: './login-base.html',
   styleUrl: './login-base.css',
-  imports: [loginKit],
+  imports: [FormsModule, IonContent, TranslatePipe],
 })
 export class LoginQYVEPage extends LoginBase {
   protected readonly edition: Edition = {

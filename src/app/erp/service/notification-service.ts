@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, NgZone } from '@angular/core';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
@@ -18,6 +18,7 @@ const NEWS: number[] = [
 export class NotificationService {
   private readonly shareDataService = inject(ShareDataService);
   private readonly badge = inject(MessageBadge);
+  private readonly zone = inject(NgZone);
   private socket?: WebSocket;
   private timer?: ReturnType<typeof setTimeout>;
 
@@ -26,7 +27,8 @@ export class NotificationService {
     this.release();
     const socket = new WebSocket(address());
     socket.onopen = () => this.sendUserData();
-    socket.onmessage = ({ data }) => this.processMessage(String(data));
+    // Angular doesn't see what such a handler changes, unless it is told.
+    socket.onmessage = ({ data }) => this.zone.run(() => this.processMessage(String(data)));
     socket.onerror = socket.onclose = () => this.reconnect();
     this.socket = socket;
   }
