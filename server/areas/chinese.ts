@@ -79,6 +79,9 @@ const NAMES: Record<string, string | undefined> = {
   Profit: '利润',
   'Income tax': '所得税',
 
+  // Warehouses
+  'Main Warehouse': '主仓库',
+
   // Leave and claims
   'Annual Leave': '年假',
   'Medical Leave': '病假',

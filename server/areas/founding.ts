@@ -14,6 +14,7 @@ import {
 import { users } from '../store/tables/crm';
 import { catgyDatas, payItms, rmks } from '../store/tables/erp';
 import { resources } from '../store/tables/oms';
+import { warehouses } from '../store/tables/wms';
 import { inChinese } from './chinese';
 import { enterCompany } from './companies';
 import { Edition, starterRoles } from './editions';
@@ -78,6 +79,12 @@ export function found(everywhere: Store, founding: Founding): { owner: number; u
     const type = TypeParam.RESOURCE_PHYSICAL;
     store.insert(resources, { type, name: String(num2), num2, stat });
   }
+  store.insert(warehouses, {
+    owner,
+    name: named('Main Warehouse'),
+    type: TypeParam.WAREHOUSE_T_STORAGE,
+    stat,
+  });
   for (const note of edition.notes) {
     const type = TypeParam.RMK_T_PROD_NOTE;
     store.insert(rmks, { owner, type, rmk1: named(note), stat });

@@ -32,6 +32,7 @@ import { shop } from './shop';
 import { system } from './system';
 import { trans } from './trans';
 import { user } from './user';
+import { warehouse } from './warehouses';
 import { website } from './website';
 
 /** Every action that clients can ask for: "user/userLogout" is `areas.user.userLogout`. */
@@ -63,5 +64,6 @@ export const areas: Record<string, Area> = {
   trans: { ...trans, ...guests },
   transf: { ...documentAddresses, ...deliveryActions },
   user: { ...user, ...memberActions, ...approvers },
+  warehouse,
   website,
 };
