@@ -13,11 +13,24 @@ export interface OrderTotals {
 }
 
 /** The screens add an order up as the server does, so that both show the same cents. */
-export function orderTotals(lines: Line[], amtType: Numeric): OrderTotals {
+export function orderTotals(lines: readonly Line[], amtType: Numeric): OrderTotals {
   const sum = (amount: (line: Line) => number) =>
     cents(lines.reduce((total, line) => total + amount(line), 0));
   const subtotal = sum(({ price, qty }) => price * qty);
   const tax = sum(({ tax = 0, qty }) => tax * qty);
   const isIncluded = codeOf(amtType) === TypeParam.AMOUNT_T_IN_TAX;
   return { subtotal, tax, total: isIncluded ? subtotal : cents(subtotal + tax) };
+}
+
+/** An order's tax by its kinds. Rounded one after the other, they come to the whole of it. */
+export function orderTaxes(
+  lines: readonly (Line & Pick<ProdTransItm, 'taxName'>)[],
+): { name: string; amount: number }[] {
+  const names = [...new Set(lines.filter(({ tax }) => tax).map(({ taxName = '' }) => taxName))];
+  const taxOfFirst = (count: number) =>
+    orderTotals(
+      lines.filter(({ taxName = '' }) => names.indexOf(taxName) < count),
+      0,
+    ).tax;
+  return names.map((name, at) => ({ name, amount: cents(taxOfFirst(at + 1) - taxOfFirst(at)) }));
 }
