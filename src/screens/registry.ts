@@ -11,6 +11,10 @@ export const screens = {
   CustCreate: () => import('./customer/cust-create').then((m) => m.CustCreate),
   CustDetail: () => import('./customer/cust-detail').then((m) => m.CustDetail),
   CustomerSelector: () => import('./customer/customer-selector').then((m) => m.CustomerSelector),
+  DistributorSupplierSelector: () =>
+    import('./distributor/distributor-supplier-selector').then(
+      (m) => m.DistributorSupplierSelector,
+    ),
   ForgetPwdByMobilePage: () =>
     import('./password/forget-pwd-by-mobile-page').then((m) => m.ForgetPwdByMobilePage),
   ForgetPwdPage: () => import('./password/forget-pwd-page').then((m) => m.ForgetPwdPage),
@@ -20,7 +24,11 @@ export const screens = {
   LoginSGPage: () => import('./login/login-sg-page').then((m) => m.LoginSGPage),
   MessageList: () => import('./message/message-list').then((m) => m.MessageList),
   OrderAudit: () => import('./order/order-audit').then((m) => m.OrderAudit),
+  OrderBillEdit: () => import('./order/order-bill-edit').then((m) => m.OrderBillEdit),
   OrderFilter: () => import('./order/order-filter').then((m) => m.OrderFilter),
+  OrderItmEdit: () => import('./order/order-itm-edit').then((m) => m.OrderItmEdit),
+  OrderRmk: () => import('./order/order-rmk').then((m) => m.OrderRmk),
+  OrderShippingEdit: () => import('./order/order-shipping-edit').then((m) => m.OrderShippingEdit),
   PartnerSelector: () => import('./customer/partner-selector').then((m) => m.PartnerSelector),
   PhotoViewer: () => import('./shared/photo-viewer').then((m) => m.PhotoViewer),
   ProdAlbum: () => import('./prod-album/prod-album').then((m) => m.ProdAlbum),
@@ -36,13 +44,18 @@ export const screens = {
   ProdSelector: () => import('./prod-selector/prod-selector').then((m) => m.ProdSelector),
   ProdSubPriceCreate: () =>
     import('./prod-create/prod-sub-price-create').then((m) => m.ProdSubPriceCreate),
+  Purchase: () => import('./purchase/purchase').then((m) => m.Purchase),
+  Quotation: () => import('./quotation/quotation').then((m) => m.Quotation),
   RegisterPage: () => import('./register/register-page').then((m) => m.RegisterPage),
   RegisterQYVEPage: () => import('./register/register-qyve-page').then((m) => m.RegisterQYVEPage),
   RelCustSelector: () => import('./rel/rel-cust-selector').then((m) => m.RelCustSelector),
   RelForCust: () => import('./rel/rel-for-cust').then((m) => m.RelForCust),
   RelForSupplier: () => import('./rel/rel-for-supplier').then((m) => m.RelForSupplier),
+  RelPurchase: () => import('./purchase/rel-purchase').then((m) => m.RelPurchase),
   RelSupplierSelector: () =>
     import('./rel/rel-supplier-selector').then((m) => m.RelSupplierSelector),
+  Sale: () => import('./sales/sale').then((m) => m.Sale),
+  SaleToRel: () => import('./sales/sale-to-rel').then((m) => m.SaleToRel),
   SettingPage: () => import('./setting/setting-page').then((m) => m.SettingPage),
   SupplierSelector: () => import('./customer/supplier-selector').then((m) => m.SupplierSelector),
   TabsPage: () => import('./home/tabs-page').then((m) => m.TabsPage),

@@ -104,8 +104,8 @@ export class CustDetail extends ListPage<Activity, void, Activity> {
 
   /** The document takes this screen's place: the way back from it leads to the list. */
   private async start(screen: ScreenName, draft: Reply<object>): Promise<void> {
-    const params = await this.run(draft);
-    if (params) await this.navigation.replace(screen, params);
+    const document = await this.run(draft);
+    if (document) await this.navigation.replace(screen, { ...document, isNew: true });
   }
 
   private async loadMember(): Promise<void> {

@@ -30,7 +30,7 @@ it.each([
 ])('starts a %s that runs from the seller to the buyer', async (text, parties) => {
   const { order, navigation, done } = await tap(text, 0, { prodTransId: 7 });
   expect(order).toMatchObject(parties);
-  expect(navigation.push).toHaveBeenCalledExactlyOnceWith(text, { prodTransId: 7 });
+  expect(navigation.push).toHaveBeenCalledExactlyOnceWith(text, { prodTransId: 7, isNew: true });
   expect(done).toHaveBeenCalledOnce();
 });
 

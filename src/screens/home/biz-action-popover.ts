@@ -37,7 +37,7 @@ export class BizActionPopover extends SessionPage {
     const draft = await this.run(this.drafts[screen]());
     if (!draft) return;
     const { prodTransId, mnyTransId } = draft;
-    const params: object = prodTransId ? { prodTransId } : { mnyTransId };
+    const params: object = { isNew: true, ...(prodTransId ? { prodTransId } : { mnyTransId }) };
     await this.navigation.root.push(screen, params);
     this.done.emit();
   }

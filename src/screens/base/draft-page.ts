@@ -1,0 +1,28 @@
+import { Directive } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { FormPage } from './form-page';
+
+/**
+ * The form of a document. The server keeps it as a draft from its first moment on; it counts once
+ * it is submitted.
+ */
+@Directive()
+export abstract class DraftPage<T extends object> extends FormPage<T> {
+  /** The draft was made for this visit: it goes again when the user thinks better of it. */
+  isNew = false;
+
+  /** Saves the document and submits it. */
+  protected abstract submit(record: T): Reply<unknown>;
+  protected abstract delete(): Reply;
+
+  async done(): Promise<void> {
+    const { record } = this;
+    if (record && (await this.run(this.submit(record))) !== undefined) await this.close(record);
+  }
+
+  /** A document that was there before stays as it was stored. */
+  async cancel(): Promise<void> {
+    if (!(await this.dialogs.confirm('Do you want to cancel?'))) return;
+    if (!this.isNew || (await this.run(this.delete())) !== undefined) await this.close();
+  }
+}

@@ -1,0 +1,23 @@
+import { Component } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { addressKit, OrderAddressEdit } from './order-address-edit';
+
+/** Whom an order is billed to. */
+@Component({
+  selector: 'order-bill-edit',
+  templateUrl: './order-address-edit.html',
+  imports: [addressKit],
+})
+export class OrderBillEdit extends OrderAddressEdit {
+  transBillAddr!: TransfAddr;
+  protected readonly heading = 'Bill Information';
+
+  protected get addr(): TransfAddr {
+    return this.transBillAddr;
+  }
+
+  protected write(addr: TransfAddr): Reply {
+    return this.prodTransService.saveProdTransBillInfo(this.form('transBillAddr', addr));
+  }
+}

@@ -1,0 +1,42 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
+import { LookupName } from '@app/erp/entity/lookup-key';
+import { LookupService } from '@app/erp/service/lookup-service';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { Asking } from '../base/asking';
+import { formKit } from '../shared/form-kit';
+import { kit } from '../shared/kit';
+import { OrderKind } from './order-kind';
+
+/** When an order was made, what it is ascribed to, and how it is paid. */
+@Component({
+  selector: 'order-head',
+  imports: [AsyncPipe, formKit, kit],
+  templateUrl: './order-head.html',
+})
+export class OrderHead extends Asking {
+  private readonly funcService = inject(FuncService);
+  private readonly lookupService = inject(LookupService);
+  @Input({ required: true }) order!: ProdTrans;
+  @Input({ required: true }) kind!: OrderKind;
+  /** The order was ascribed to another location or class. */
+  @Output() readonly ascribe = new EventEmitter<void>();
+
+  protected readonly locations = this.lookup('S_K_TRANS_LOCATION_LIST');
+  protected readonly classes = this.lookup('S_K_TRANS_CLASS_LIST');
+  protected readonly payModes = this.lookup('S_K_TRANS_PAYMODE_LIST').then((modes) =>
+    modes?.map(({ val2, text1 }) => ({ code: Number(val2), text: text1 })),
+  );
+  protected readonly Func = FuncParam;
+
+  /** Orders between related companies name a place or a line of business wherever there are some. */
+  protected isOffered(func: number, choices?: object[] | null): boolean {
+    return this.kind.terms ? this.funcService.checkCurrWebSiteFuncByVal(func) : !!choices?.length;
+  }
+
+  private lookup<N extends LookupName>(name: N) {
+    return this.ask(this.lookupService.get(name));
+  }
+}

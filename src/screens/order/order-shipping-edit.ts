@@ -1,0 +1,23 @@
+import { Component } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { addressKit, OrderAddressEdit } from './order-address-edit';
+
+/** Where an order goes. */
+@Component({
+  selector: 'order-shipping-edit',
+  templateUrl: './order-address-edit.html',
+  imports: [addressKit],
+})
+export class OrderShippingEdit extends OrderAddressEdit {
+  transShippingAddr!: TransfAddr;
+  protected readonly heading = 'Shipping Information';
+
+  protected get addr(): TransfAddr {
+    return this.transShippingAddr;
+  }
+
+  protected write(addr: TransfAddr): Reply {
+    return this.prodTransService.saveProdTransShippingInfo(this.form('transShippingAddr', addr));
+  }
+}
