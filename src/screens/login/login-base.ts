@@ -54,9 +54,8 @@ export abstract class LoginBase extends BasePage implements OnInit {
     void this.checkAppVersion();
     void this.initSystemProdDemoAccountList();
     if (this.edition.country === 'CN') void this.autoCheckLocation().catch(() => undefined);
-    await this.fill();
-    const { userName, password } = this.userInfo;
-    if (this.autologin && userName && password) void this.login(this.userInfo);
+    const remembered = await this.fill();
+    if (this.autologin && remembered) void this.login(this.userInfo);
     this.autologin = false;
   }
 
@@ -129,12 +128,13 @@ export abstract class LoginBase extends BasePage implements OnInit {
     if (!(await this.store.get(key))) await this.store.set(key, version);
   }
 
-  /** What was typed in the meantime stays. */
-  private async fill(): Promise<void> {
-    const userName = await this.store.get(SystemParam.S_K_USERNAME);
-    const password = await this.credentials.get(SystemParam.S_K_PASSWORD);
-    this.userInfo.userName ||= userName ?? '';
-    this.userInfo.password ||= password ?? '';
+  /** Puts a remembered account into the form, unless the user has begun to type another. */
+  private async fill(): Promise<boolean> {
+    const userName = (await this.store.get(SystemParam.S_K_USERNAME)) ?? '';
+    const password = (await this.credentials.get(SystemParam.S_K_PASSWORD)) ?? '';
+    if (this.userInfo.userName || this.userInfo.password) return false;
+    Object.assign(this.userInfo, { userName, password });
+    return !!userName && !!password;
   }
 
   /** Chinese where the map knows the country, English elsewhere; the user's own choice stands. */
