@@ -27,7 +27,7 @@ let address = '';
 beforeAll(async () => {
   store.prepare(tables);
   fill(store);
-  await (await server).listen({ port: 0 });
+  await (await server).listen({ port: 0, host: '127.0.0.1' });
   address = `127.0.0.1:${((await server).server.address() as AddressInfo).port}`;
 });
 

@@ -40,9 +40,6 @@ interface Options<S> {
   params?: Partial<S>;
 }
 
-// The first test of a file waits for the server and its demo companies.
-vi.setConfig({ testTimeout: 30_000 });
-
 const letters: string[] = [];
 let house: Promise<Store> | undefined;
 let waiting = 0;
@@ -85,7 +82,8 @@ export function startServer(): Promise<Store> {
       appId,
       appSecret,
     });
-    await server.listen({ port: 0 });
+    // With "localhost", a free port of one address could be somebody else's on the other.
+    await server.listen({ port: 0, host: '127.0.0.1' });
     const { port } = server.server.address() as AddressInfo;
     watchRequests();
     await useForms();
