@@ -1,3 +1,4 @@
+import { TypeParam } from '@app/core/entity/type-param';
 import { cents } from '@app/fms/entity/money';
 import { Prod } from '@app/pms/entity/prod';
 import { Action, asked } from '../channel/area';
@@ -8,11 +9,20 @@ import { taxed, taxOf } from './tax';
 
 /** The products that the form asks for, among those that `only` allows. */
 export function prodList(only?: Criteria<Prod>): Action {
-  return (call) => ({
-    Prod: call.store
-      .find(prods, sought(call, only), call.page(prods))
-      .map((prod) => described(call.store, prod)),
-  });
+  return (call) => ({ Prod: prodRows(call, call.store, only) });
+}
+
+function prodRows(call: Call, store: Store, only?: Criteria<Prod>): Prod[] {
+  return store
+    .find(prods, sought(call, only), call.page(prods))
+    .map((prod) => described(store, prod));
+}
+
+/** What a company sells whose products the caller's distributes. Its costs are its own business. */
+export function supplierProdList(call: Call, supplier: number): { Prod: Prod[] } {
+  const { PROD_K_P_S, PROD_K_S } = TypeParam;
+  const rows = prodRows(call, call.store.of(supplier), { kind: [PROD_K_P_S, PROD_K_S] });
+  return { Prod: rows.map((prod) => ({ ...prod, cost: 0, costHasTax: 0 })) };
 }
 
 export function prodCount(only?: Criteria<Prod>): Action {

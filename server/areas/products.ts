@@ -4,16 +4,17 @@ import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
-import { Action, Area, asked, mark } from '../channel/area';
+import { Action, Answer, Area, asked, mark } from '../channel/area';
 import { Call } from '../channel/call';
 import { refuse } from '../channel/refusal';
 import { Criteria, Except, Store } from '../store/store';
 import { prods } from '../store/tables/pms';
+import { suppliers } from './companies';
 import { productCategories } from './product-categories';
 import { productParts } from './product-parts';
 import { productPictures } from './product-pictures';
 import { agreedPrice, productPrices } from './product-prices';
-import { described, prodCount, prodList } from './product-rows';
+import { described, prodCount, prodList, supplierProdList } from './product-rows';
 import { only } from './rights';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -26,7 +27,7 @@ export const products: Area = {
   ...productPictures,
   ...productPrices,
 
-  getProdList: prodList(),
+  getProdList,
   getProdListCount: prodCount(),
   getProdByAttr: (call) => found(call, asked(call, prods)),
   getProdByAttrWithInvtForSales,
@@ -41,6 +42,12 @@ export const products: Area = {
     deleteProdAttrListByStat: markWithSubProds(COMMON_DELETE, isDeleteable),
   }),
 };
+
+/** The company's own products, or those of a supplier in its network. */
+function getProdList(call: Call): Answer {
+  const supplier = call.number('prod.frId');
+  return suppliers(call).includes(supplier) ? supplierProdList(call, supplier) : prodList()(call);
+}
 
 function found(call: Call, criteria: Criteria<Prod>): Prod {
   return described(call.store, call.store.first(prods, criteria) ?? refuse('No Data'));

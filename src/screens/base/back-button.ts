@@ -36,7 +36,10 @@ async function goBack(): Promise<boolean> {
   }
   const stacks = [...(front ?? document).querySelectorAll('ion-nav')];
   const stack = stacks.findLast((nav) => nav.offsetParent);
-  if (stack && (await stack.canGoBack())) void stack.pop({ skipIfBusy: true });
+  const cancels = [...(stack?.querySelectorAll<HTMLElement>('.cancel') ?? [])];
+  const cancel = cancels.findLast((button) => button.offsetParent);
+  if (cancel) cancel.click();
+  else if (stack && (await stack.canGoBack())) void stack.pop({ skipIfBusy: true });
   else if (front) void front.dismiss();
   else return false;
   return true;

@@ -71,8 +71,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   }
 
   protected async read(): Promise<ProdTransItm | undefined> {
-    const { prodTransItmId } = this;
-    const { curr } = this.prodTrans;
+    const { prodTransItmId, curr } = this;
     const line = prodTransItmId
       ? await this.find(this.prodTransItmService.getProdTransItmByAttr({ prodTransItmId }))
       : Object.assign(new ProdTransItm(), { curr });
@@ -144,14 +143,12 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     return found && { price, taxId: found.salesTaxId };
   }
 
-  /** Rates say what a foreign unit is worth in the company's own currency. */
+  /** Rates say what a unit is worth in the company's own currency, which isn't listed itself. */
   private async inOrderCurr(price = 0, curr = ''): Promise<number> {
-    const { curr: home } = this.shareDataService.transProfile;
-    const { curr: orderCurr = '', toCurrRate } = this.prodTrans;
-    if (!curr || curr === (orderCurr || home)) return price;
+    if (!curr || curr === this.curr) return price;
     const rates = await this.askList(this.exchangeRateService.getCompanyExchangeRateList());
-    const rate = curr === home ? 1 : (rates.find(({ frCurr }) => frCurr === curr)?.rate ?? 1);
-    return cents((price * rate) / (toCurrRate || 1));
+    const listed = rates.find(({ frCurr }) => frCurr === curr);
+    return cents((price * (listed?.rate ?? 1)) / (this.prodTrans.toCurrRate || 1));
   }
 
   // The prices
@@ -182,6 +179,11 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
       Object.assign(line, { prodTransItmId, prodTransId, unit, taxName });
     }
     return created;
+  }
+
+  /** As long as an order names none it is in the company's own. */
+  protected get curr(): string {
+    return this.prodTrans.curr || this.shareDataService.transProfile.curr;
   }
 
   private get isPurchase(): boolean {

@@ -1,4 +1,5 @@
 import { Component, inject, Input, OnInit } from '@angular/core';
+import { IonList } from '@ionic/angular/ion-list';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
@@ -11,15 +12,17 @@ import { FormChoice } from '../shared/form-choice';
 /** Which of the company's warehouses receives the goods. */
 @Component({
   selector: 'order-warehouse',
-  imports: [FormChoice],
+  imports: [FormChoice, IonList],
   template: `
-    <form-choice
-      label="Warehouse"
-      key="warehouseId"
-      text="name"
-      [options]="warehouses"
-      [(value)]="addr.warehouseId"
-    />
+    <ion-list class="card">
+      <form-choice
+        label="Warehouse"
+        key="warehouseId"
+        text="name"
+        [options]="warehouses"
+        [(value)]="addr.warehouseId"
+      />
+    </ion-list>
   `,
 })
 export class OrderWarehouse extends Asking implements OnInit {

@@ -1,8 +1,9 @@
 import { TypeParam } from '@app/core/entity/type-param';
-import { open } from '../../testing/open';
+import { open, startServer } from '../../testing/open';
+import { ents } from '../../../server/store/tables/crm';
 import { ProdSelector } from './prod-selector';
 
-const { PRODTRANS_T_P, PRODTRANS_T_S, PRODTRANS_T_BUILD } = TypeParam;
+const { PRODTRANS_T_P, PRODTRANS_T_P_REL, PRODTRANS_T_S, PRODTRANS_T_BUILD } = TypeParam;
 
 it.each([
   { transType: PRODTRANS_T_P, offered: ['Gift Box, Large'] },
@@ -20,4 +21,12 @@ it('answers the product that is picked', async () => {
   const [first] = screen.rows!;
   (fixture.nativeElement as HTMLElement).querySelector('ion-item')!.click();
   expect(navigation.close).toHaveBeenCalledWith(first);
+});
+
+it('offers a distributor what its supplier sells, but not what that costs the supplier', async () => {
+  const { entId: frId } = (await startServer()).first(ents, { name: 'Lion City Trading' })!;
+  const prodTrans = { transType: PRODTRANS_T_P_REL, frId };
+  const { screen } = await open(ProdSelector, { as: 'siti', params: { prodTrans } });
+  expect(screen.rows).toHaveLength(10);
+  expect(screen.rows!.every(({ owner, cost }) => owner === frId && cost === 0)).toBe(true);
 });

@@ -1,0 +1,32 @@
+import { after, before, it } from 'node:test';
+import { App } from './app';
+
+let app: App;
+before(async () => {
+  app = await App.start();
+});
+after(() => app.stop());
+
+it('writes a sales order, which Back leaves only after a question', async () => {
+  const page = await app.signIn('mei');
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+  await button('Create').click();
+  await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
+  await page.getByText('Please select the customer').click();
+  await page.getByText('Harbour Café').click();
+
+  await button('Scan').click();
+  await page.locator('ion-alert input').fill('2900000000018');
+  await button('OK').click();
+  const quantity = page.getByLabel('Qty.');
+  await page.getByText('Jasmine Tea, 500 g').waitFor();
+  await quantity.fill('20');
+  await quantity.press('Enter');
+  await page.locator('draft-bar').getByText('403.30').waitFor();
+
+  await page.evaluate(() => history.back());
+  await page.getByText('Do you want to cancel?').waitFor();
+  await button('No').click();
+  await button('Submit').click();
+  await page.getByText('Submitted').waitFor();
+});
