@@ -25,8 +25,11 @@ export interface Opened<S> {
   /** Waits for the screen's requests, and draws their outcome. */
   settle(): Promise<void>;
   /** What the screen asked its stack to do, and what it told and asked the user. */
-  navigation: Record<'push' | 'modal' | 'close' | 'restart', ReturnType<typeof vi.fn>>;
-  dialogs: Record<'alert' | 'alertError' | 'confirm' | 'showSuccess', ReturnType<typeof vi.fn>>;
+  navigation: Record<'push' | 'replace' | 'modal' | 'close' | 'restart', ReturnType<typeof vi.fn>>;
+  dialogs: Record<
+    'alert' | 'alertError' | 'choose' | 'confirm' | 'showSuccess',
+    ReturnType<typeof vi.fn>
+  >;
   /** The server's records. */
   store: Store;
   /** What the server has sent by mail and text message. */
@@ -108,7 +111,13 @@ export async function signIn(userName: string): Promise<void> {
 /** Opens a screen. Its stack and its dialogs are noted instead of shown: `confirm` says yes. */
 export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<Opened<S>> {
   const store = await startServer();
-  const navigation = { push: vi.fn(), modal: vi.fn(), close: vi.fn(), restart: vi.fn() };
+  const navigation = {
+    push: vi.fn(),
+    replace: vi.fn(),
+    modal: vi.fn(),
+    close: vi.fn(),
+    restart: vi.fn(),
+  };
   const dialogs = {
     alert: vi.fn(),
     alertError: vi.fn(),

@@ -2,6 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { Caller } from '@app/core/device/caller';
 import { open, startServer } from '../../testing/open';
 import { members } from '../../../server/store/tables/crm';
+import { orders } from '../../../server/store/tables/oms';
+import { Choice } from '../base/dialogs';
 import { CustDetail } from './cust-detail';
 
 async function detailOf(fullName: string) {
@@ -28,7 +30,15 @@ it('shows what has happened with a customer, who they are, and calls their conta
   expect(call).toHaveBeenCalledWith(expect.stringMatching(/^\+65/));
 });
 
-it('offers to buy from whoever only sells', async () => {
-  const { text } = await detailOf('Toba Highlands Coffee');
+it('starts an order with a supplier, which takes the place of their detail', async () => {
+  const { screen, fixture, text, dialogs, navigation, store } =
+    await detailOf('Toba Highlands Coffee');
   expect(text()).toContain('Supplier Detail');
+  (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('ion-button[end]')!.click();
+  const [purchase, ...others] = dialogs.choose.mock.lastCall![0] as Choice[];
+  expect([purchase, ...others].map((choice) => choice.text)).toEqual(['Purchase', 'Edit']);
+  await purchase.run();
+  const { prodTransId } = store.find(orders, { frId: screen.entId }).at(-1)!;
+  const params = { prodTransId, isNew: true };
+  expect(navigation.replace).toHaveBeenCalledExactlyOnceWith('Purchase', params);
 });

@@ -3,7 +3,6 @@ import { addIcons } from 'ionicons';
 import { callOutline, ellipsisHorizontal } from 'ionicons/icons';
 import { Caller } from '@app/core/device/caller';
 import { codeOf } from '@app/core/entity/code';
-import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Customer } from '@app/crm/entity/customer';
@@ -19,7 +18,7 @@ import { openDocument } from '../shared/open-document';
 import { SegmentBar } from '../shared/segment-bar';
 import { ActivityItem } from './activity-item';
 import { CustFacts } from './cust-facts';
-import { MemberDocuments } from './member-documents';
+import { Draft, MemberDocuments } from './member-documents';
 
 const TODO = { value: 'todo', text: 'Todo' } as const;
 const ACTIVITY = { value: 'activity', text: 'Activity' } as const;
@@ -103,9 +102,12 @@ export class CustDetail extends ListPage<Activity, void, Activity> {
   }
 
   /** The document takes this screen's place: the way back from it leads to the list. */
-  private async start(screen: ScreenName, draft: Reply<object>): Promise<void> {
+  private async start(screen: ScreenName, draft: Draft): Promise<void> {
     const document = await this.run(draft);
-    if (document) await this.navigation.replace(screen, { ...document, isNew: true });
+    if (!document) return;
+    const { prodTransId, mnyTransId } = document;
+    const id = prodTransId ? { prodTransId } : { mnyTransId };
+    await this.navigation.replace(screen, { ...id, isNew: true });
   }
 
   private async loadMember(): Promise<void> {

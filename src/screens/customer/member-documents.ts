@@ -11,6 +11,9 @@ import { MnyTransService } from '@app/fms/service/mny-trans-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { isScreen, ScreenName } from '../registry';
 
+/** The id of a new document, under the name by which its screen takes it. */
+export type Draft = Reply<{ prodTransId?: number; mnyTransId?: number }>;
+
 /** A document that can be started with a member. */
 interface Start {
   text: string;
@@ -20,8 +23,7 @@ interface Start {
   role: 'cust' | 'supplier';
   /** The feature that the company needs. */
   func: number;
-  /** Makes it, and answers its id under the name by which the screen takes it. */
-  draft: (entId: number) => Reply<{ prodTransId?: number; mnyTransId?: number }>;
+  draft: (entId: number) => Draft;
 }
 
 /** The documents between the user's company and its customers and suppliers. */
