@@ -43,6 +43,15 @@ interface Options<S> {
   params?: Partial<S>;
 }
 
+// Nothing has a place in this make-believe browser, and so nothing is ever far from the screen.
+vi.stubGlobal(
+  'IntersectionObserver',
+  class {
+    observe = vi.fn();
+    disconnect = vi.fn();
+  },
+);
+
 const letters: string[] = [];
 let house: Promise<Store> | undefined;
 let waiting = 0;

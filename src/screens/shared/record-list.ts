@@ -1,8 +1,8 @@
 import {
-  AfterViewChecked,
   Component,
   ContentChild,
   Directive,
+  DoCheck,
   ElementRef,
   inject,
   Input,
@@ -21,6 +21,7 @@ import { IonSpinner } from '@ionic/angular/ion-spinner';
 import type { InfiniteScrollCustomEvent } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ListPage, RowOption } from '../base/list-page';
+import { ListPortion } from './list-portion';
 import { PullRefresh } from './pull-refresh';
 
 /** How a row looks: `<ion-item *row="this; let prod">`. The screen gives the row its type. */
@@ -35,6 +36,15 @@ export class RowTemplate<T extends object> {
   ): context is { $implicit: T } {
     return !!context;
   }
+}
+
+/** How many rows are drawn at a time, and at most. */
+const PORTION = 10;
+const LONGEST_PORTION = 100;
+
+interface Headed<T> {
+  row: T;
+  heading?: string;
 }
 
 type RowSource<T extends object> = Pick<
@@ -59,24 +69,28 @@ type RowSource<T extends object> = Pick<
     IonList,
     IonSpinner,
     NgTemplateOutlet,
+    ListPortion,
     PullRefresh,
     TranslatePipe,
   ],
   templateUrl: './record-list.html',
   styleUrl: './record-list.css',
 })
-export class RecordList<T extends object> implements AfterViewChecked {
+export class RecordList<T extends object> implements DoCheck {
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
   private drawn?: T[];
   /** A list screen, or what shows rows in its place. */
   @Input({ required: true }) screen!: RowSource<T>;
   /** The heading above a row; rows with the same one stand together. */
   @Input() groupBy?: (row: T) => string;
-  @ContentChild(RowTemplate) protected row!: RowTemplate<T>;
+  @ContentChild(RowTemplate) protected template!: RowTemplate<T>;
+  protected portions: Headed<T>[][] = [];
 
-  ngAfterViewChecked(): void {
-    if (this.drawn === this.screen.rows) return;
-    this.drawn = this.screen.rows;
+  ngDoCheck(): void {
+    const { rows } = this.screen;
+    if (this.drawn === rows) return;
+    this.drawn = rows;
+    this.portions = portions(rows ?? [], this.groupBy);
     requestAnimationFrame(() => void this.fill());
   }
 
@@ -87,12 +101,6 @@ export class RecordList<T extends object> implements AfterViewChecked {
     if (clientHeight && scrollHeight <= clientHeight && !this.screen.complete) {
       await this.screen.more();
     }
-  }
-
-  protected heading(index: number): string | undefined {
-    const { rows = [] } = this.screen;
-    const heading = this.groupBy?.(rows[index]);
-    return index && heading === this.groupBy?.(rows[index - 1]) ? undefined : heading;
   }
 
   protected options(row: T): RowOption<T>[] {
@@ -108,4 +116,19 @@ export class RecordList<T extends object> implements AfterViewChecked {
     await sliding.close();
     option.run(row);
   }
+}
+
+/** Cuts a long list where a heading stands, since one sticks only as long as its portion is seen. */
+function portions<T>(rows: T[], groupBy?: (row: T) => string): Headed<T>[][] {
+  const cut: Headed<T>[][] = [];
+  let last: string | undefined;
+  for (const row of rows) {
+    const group = groupBy?.(row);
+    const isNew = group !== last || !groupBy;
+    const { length = Infinity } = cut.at(-1) ?? {};
+    if ((isNew && length >= PORTION) || length >= LONGEST_PORTION) cut.push([]);
+    cut.at(-1)!.push({ row, heading: isNew ? group : undefined });
+    last = group;
+  }
+  return cut;
 }
