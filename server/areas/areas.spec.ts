@@ -23,8 +23,18 @@ function operations(): Map<string, string[]> {
 
 /** Asked only on the way to screens that there aren't yet. */
 const later = [
+  'mny/createInvWithItmsByDO',
+  'mny/createInvWithItmsByTrans',
+  'mny/deleteInvList',
+  'mny/gotoEditInvWithDO',
   'mny/gotoMnyTransPaymentWithoutPayee',
   'mny/gotoMnyTransReceivingWithoutPayer',
+  'trans/startCheckTransJob',
+  'transf/cancelProdTransfList',
+  'transf/createDOWithItmsByTrans',
+  'transf/deleteProdTransfListByStat',
+  'transf/delyProdTransfList',
+  'transf/gotoPickingByAuto',
 ];
 
 it('answers everything that a screen asks', () => {

@@ -63,7 +63,17 @@ export class DocumentMemo extends Asking implements OnChanges {
   protected memo?: Rmk;
 
   ngOnChanges({ owner }: SimpleChanges): void {
-    if (owner) void this.load();
+    if (!owner) return;
+    this.memo = undefined;
+    void this.load();
+  }
+
+  async load(): Promise<void> {
+    const { owner } = this;
+    if (!owner) return;
+    const query = Object.assign(new Rmk(), { owner, type: types[this.kind] });
+    const memo = await this.ask(this.rmkService.getRmkByAttr(query));
+    if (owner === this.owner) this.memo = memo;
   }
 
   protected async save(rmk1: string): Promise<void> {
@@ -71,14 +81,5 @@ export class DocumentMemo extends Asking implements OnChanges {
     if (!memo) return;
     memo.rmk1 = rmk1;
     await this.ask(this.rmkService.createRmk(memo), (text) => this.alertError(text));
-  }
-
-  private async load(): Promise<void> {
-    const { owner } = this;
-    this.memo = undefined;
-    if (!owner) return;
-    const query = Object.assign(new Rmk(), { owner, type: types[this.kind] });
-    const memo = await this.ask(this.rmkService.getRmkByAttr(query));
-    if (owner === this.owner) this.memo = memo;
   }
 }

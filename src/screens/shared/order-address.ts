@@ -67,7 +67,7 @@ export class OrderAddress extends Asking implements OnChanges {
     return [getTransfAddrData(addr), place(addr)].join('\n').trim();
   }
 
-  private async load(): Promise<void> {
+  async load(): Promise<void> {
     const request = ++this.latest;
     let isMissing = false;
     const stored = await this.ask(this.find(), () => (isMissing = true));

@@ -51,6 +51,8 @@ export class OrderLines<L extends OrderLine> {
   @Input({ required: true }) lines!: readonly L[];
   /** Whether the prices include the tax. */
   @Input({ required: true }) amtType: Numeric;
+  /** What else is taken off, such as vouchers. */
+  @Input() reductions: readonly { text: string; amount: number }[] = [];
   /** A line was tapped. */
   @Output() readonly edit = new EventEmitter<L>();
   @Output() readonly remove = new EventEmitter<L>();
@@ -85,6 +87,8 @@ export class OrderLines<L extends OrderLine> {
   protected get totals() {
     const { lines, amtType } = this;
     const isIncluded = codeOf(amtType) === TypeParam.AMOUNT_T_IN_TAX;
-    return { ...orderTotals(lines, amtType), taxes: orderTaxes(lines), isIncluded };
+    const { total, ...sums } = orderTotals(lines, amtType);
+    const toPay = this.reductions.reduce((left, { amount }) => left - amount, total);
+    return { ...sums, total, toPay, taxes: orderTaxes(lines), isIncluded };
   }
 }

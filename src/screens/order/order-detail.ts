@@ -1,0 +1,193 @@
+import { Component, inject } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FileOpener } from '@app/core/device/file-opener';
+import { codeOf, oneOf } from '@app/core/entity/code';
+import { FuncParam } from '@app/core/entity/func-param';
+import { isProdTransTransferable } from '@app/core/entity/status-rules';
+import { StatusParam } from '@app/core/entity/status-param';
+import { PrintService } from '@app/erp/service/print-service';
+import { InvService } from '@app/fms/service/inv-service';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransJobService } from '@app/oms/service/prod-trans-job-service';
+import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { DetailPage } from '../base/detail-page';
+import { RowOption } from '../base/list-page';
+import { isScreen } from '../registry';
+import { ActionMenu } from '../shared/action-menu';
+import { ApprovalBar } from '../shared/approval-bar';
+import { BookmarkButton } from '../shared/bookmark-button';
+import { DocumentHead } from '../shared/document-head';
+import { kit } from '../shared/kit';
+import { openScreen } from '../shared/open-document';
+import { PullRefresh } from '../shared/pull-refresh';
+import { Segment, SegmentBar } from '../shared/segment-bar';
+import { OrderActions } from './order-actions';
+import { OrderDeliveries } from './order-deliveries';
+import { OrderFacts } from './order-facts';
+import { FollowUps, OrderFollowUps } from './order-follow-ups';
+import { OrderInvoices } from './order-invoices';
+import { sideOf } from './order-sides';
+import { OrderStates } from './order-states';
+import { OrderTodo } from './order-todo';
+import { QuotationSales } from './quotation-sales';
+
+type Order = ProdTrans & { followUps: FollowUps };
+type Side = 'details' | 'todo' | 'invoices' | 'dos' | 'sales';
+
+const isUnsent = oneOf(StatusParam.TRANS_PO, StatusParam.TRANS_CANCEL);
+
+/** An order, what has come of it, and what is still to be done. */
+@Component({
+  selector: 'order-detail',
+  templateUrl: './order-detail.html',
+  imports: [
+    ActionMenu,
+    ApprovalBar,
+    BookmarkButton,
+    DocumentHead,
+    OrderDeliveries,
+    OrderFacts,
+    OrderInvoices,
+    OrderStates,
+    OrderTodo,
+    PullRefresh,
+    QuotationSales,
+    SegmentBar,
+    kit,
+  ],
+})
+export class OrderDetail extends DetailPage<Order> {
+  private readonly prodTransService = inject(ProdTransService);
+  private readonly prodTransJobService = inject(ProdTransJobService);
+  private readonly invService = inject(InvService);
+  private readonly funcService = inject(FuncService);
+  private readonly printService = inject(PrintService);
+  private readonly fileOpener = inject(FileOpener);
+  private readonly orderFollowUps = inject(OrderFollowUps);
+  protected readonly actions = inject(OrderActions);
+
+  prodTransId?: number;
+  protected readonly sideOf = sideOf;
+  private readonly checksJobs =
+    isScreen('KichenJobs') &&
+    this.funcService.checkCurrWebSiteFuncByVal(FuncParam.SALE_JOB_CHECKING);
+  private chosen?: Side;
+
+  override readonly options: RowOption<Order>[] = [
+    {
+      text: 'Edit',
+      show: (order) => this.actions.isEditable(order),
+      run: ({ prodTransId, transType }) =>
+        this.navigation.push(sideOf({ transType }).editor, { prodTransId }),
+    },
+    {
+      text: 'Create Invoice',
+      show: (order) => this.isInvoiceable(order),
+      run: (order) => this.createInvoice(order),
+    },
+    {
+      text: 'Transfer As Distribute Purchase',
+      show: (order) => this.actions.isTransferable(order),
+      run: (order) => this.change(this.actions.transfer(order)),
+    },
+    {
+      text: 'As Sales',
+      show: (order) => this.isSaleable(order),
+      run: (order) => this.sell(order),
+    },
+    {
+      text: 'Cancel',
+      color: 'danger',
+      show: (order) => this.actions.isCancelable(order),
+      run: (order) => this.end(this.actions.cancel(order)),
+    },
+    {
+      text: 'Delete',
+      color: 'danger',
+      show: (order) => this.actions.isDeleteable(order),
+      run: (order) => this.end(this.actions.delete(order)),
+    },
+    {
+      text: 'Check Sales Job',
+      show: ({ stat }) => !isUnsent(stat) && this.checksJobs,
+      run: ({ prodTransId }) => this.run(this.prodTransJobService.startCheckTransJob(prodTransId)),
+    },
+    {
+      text: 'Print or Email',
+      show: ({ stat }) => !isUnsent(stat),
+      run: (order) => this.print(order),
+    },
+  ];
+
+  protected async read(): Promise<Order | undefined> {
+    const { prodTransId } = this;
+    const reply = this.prodTransService.getProdTransByAttr({ prodTransId });
+    const order = await this.ask(reply, (text) => this.alertError(text));
+    const followUps = order && (await this.ask(this.orderFollowUps.find(order)));
+    return followUps && { ...order, followUps };
+  }
+
+  /** The sides from which there is something to see. */
+  protected get segments(): Segment<Side>[] {
+    if (!this.record) return [];
+    const { todos, invoices, deliveries, sales } = this.record.followUps;
+    const isPurchase = sideOf(this.record).kind === 'purchase';
+    const segments: Segment<Side>[] = [{ value: 'details', text: 'Details' }];
+    if (todos.length) segments.push({ value: 'todo', text: 'Todo' });
+    if (invoices) segments.push({ value: 'invoices', text: isPurchase ? 'Expense' : 'Income' });
+    if (deliveries) segments.push({ value: 'dos', text: isPurchase ? 'Goods Receipt' : 'DO' });
+    if (sales) segments.push({ value: 'sales', text: 'Sales' });
+    return segments;
+  }
+
+  /** First comes what is to be done, or the money when all is done. What the user sees then stays. */
+  protected get orderData(): Side {
+    const { segments } = this;
+    const isOffered = (side?: Side) => segments.some(({ value }) => value === side);
+    if (isOffered(this.chosen)) return this.chosen!;
+    if (isOffered('todo')) return 'todo';
+    return isOffered('invoices') && this.isFinished ? 'invoices' : 'details';
+  }
+
+  protected set orderData(side: Side) {
+    this.chosen = side;
+  }
+
+  private get isFinished(): boolean {
+    const { stat, statMny } = this.record ?? {};
+    const { TRANS_DLV, MNY_FINISH } = StatusParam;
+    return codeOf(stat) === TRANS_DLV && codeOf(statMny) === MNY_FINISH;
+  }
+
+  private mayDo(func: number): boolean {
+    return this.funcService.checkCurrUserFuncByVal(func);
+  }
+
+  /** A company that bills its deliveries has no invoice for a whole order. */
+  private isInvoiceable({ followUps }: Order): boolean {
+    const isPending = followUps.todos.some(({ task }) => task === 'invoice');
+    return isPending && isScreen('InvWithDO') && this.mayDo(FuncParam.INVEDIT);
+  }
+
+  private async createInvoice({ prodTransId: transId }: Order): Promise<void> {
+    const inv = await this.run(this.invService.createInvWithItmsByTrans({ transId }));
+    if (inv) openScreen(this.navigation, 'InvWithDO', { invId: inv.invId });
+  }
+
+  private isSaleable(order: Order): boolean {
+    const isQuotation = sideOf(order).kind === 'quotation';
+    return isQuotation && this.mayDo(FuncParam.SALE) && isProdTransTransferable(order);
+  }
+
+  private async sell(quotation: Order): Promise<void> {
+    const sale = await this.run(this.prodTransService.transferAsSalesProdTransWithLimit(quotation));
+    if (!sale) return;
+    const { prodTransId } = sale;
+    await this.navigation.push('Sale', { prodTransId, isNew: true });
+  }
+
+  private async print(order: Order): Promise<void> {
+    const address = this.printService.getProdTransData(order);
+    await this.run(this.fileOpener.open(address, 'order_detail.pdf'));
+  }
+}

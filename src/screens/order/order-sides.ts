@@ -1,0 +1,56 @@
+import { codeOf, oneOf } from '@app/core/entity/code';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { cents } from '@app/fms/entity/money';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+
+/** What an order is to the user's company, and what belongs to it is called accordingly. */
+export interface OrderSide {
+  title: string;
+  /** What its status, its approval and its bookmark go by. */
+  kind: 'purchase' | 'sales' | 'quotation';
+  /** What its payment status goes by. A quotation isn't paid. */
+  money?: 'payment' | 'receipt';
+  /** The screen on which it is written. */
+  editor: 'Purchase' | 'RelPurchase' | 'Quotation' | 'Sale' | 'SaleToRel';
+}
+
+const purchase: OrderSide = {
+  title: 'Purchase Detail',
+  kind: 'purchase',
+  money: 'payment',
+  editor: 'Purchase',
+};
+const sale: OrderSide = {
+  title: 'Sales Detail',
+  kind: 'sales',
+  money: 'receipt',
+  editor: 'Sale',
+};
+
+const sides: Partial<Record<number, OrderSide>> = {
+  [TypeParam.PRODTRANS_T_P]: purchase,
+  [TypeParam.PRODTRANS_T_P_REL]: {
+    ...purchase,
+    title: 'Distribute Purchase Detail',
+    editor: 'RelPurchase',
+  },
+  [TypeParam.PRODTRANS_T_S_REL]: { ...sale, editor: 'SaleToRel' },
+  [TypeParam.PRODTRANS_T_Q]: { title: 'Quotation Detail', kind: 'quotation', editor: 'Quotation' },
+};
+
+/** All others are sales of one sort or another. */
+export function sideOf({ transType }: Partial<ProdTrans>): OrderSide {
+  return sides[codeOf(transType)] ?? sale;
+}
+
+const { TRANS_PO, TRANS_CANCEL, TRANS_FINISH, TRANS_DELETE, MNY_FINISH } = StatusParam;
+const isNeverInvoiced = oneOf(TRANS_PO, TRANS_CANCEL, TRANS_FINISH, TRANS_DELETE);
+const isPaid = oneOf(MNY_FINISH);
+
+/** How much of an order is still to be invoiced. */
+export function pendingInvMny(order: ProdTrans): number {
+  const { stat, statMny, mnySale, mnyInv } = order;
+  const isOver = isNeverInvoiced(stat) || isPaid(statMny) || !sideOf(order).money;
+  return isOver ? 0 : Math.max(0, cents(mnySale - mnyInv));
+}
