@@ -12,7 +12,7 @@ import { FormPage } from '../base/form-page';
 import { AddressFields } from '../shared/address-fields';
 import { formKit } from '../shared/form-kit';
 import { kit } from '../shared/kit';
-import { AddressName, addressForm } from './address-form';
+import { AddressName, addressForm } from './order-form';
 
 /** What `order-address-edit.html` uses. */
 export const addressKit = [AddressFields, formKit, kit] as const;

@@ -1,6 +1,6 @@
 import { Directive, inject } from '@angular/core';
 import { addIcons } from 'ionicons';
-import { chevronForward, scanOutline } from 'ionicons/icons';
+import { scanOutline } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
@@ -8,7 +8,7 @@ import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB, getStringDateOffDays } from '@app/core/util/data-converter';
-import { fields, Id, Params } from '@app/core/util/fields';
+import { Id, Params } from '@app/core/util/fields';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { Rmk } from '@app/erp/entity/rmk';
 import { LookupService } from '@app/erp/service/lookup-service';
@@ -29,12 +29,12 @@ import { formKit } from '../shared/form-kit';
 import { kit } from '../shared/kit';
 import { OrderAddress } from '../shared/order-address';
 import { OrderLines } from '../shared/order-lines';
-import { addressForm } from './address-form';
+import { addressForm, headForm } from './order-form';
 import { OrderHead } from './order-head';
 import { OrderKind } from './order-kind';
 import { OrderWarehouse } from './order-warehouse';
 
-addIcons({ chevronForward, scanOutline });
+addIcons({ scanOutline });
 
 /** What the template that all kinds of order share uses. */
 export const orderKit = [
@@ -57,25 +57,6 @@ interface Items {
   amtType?: number;
   total: number;
 }
-
-const HEAD: (keyof ProdTrans)[] = [
-  'prodTransId',
-  'frId',
-  'toId',
-  'custRef',
-  'transDate',
-  'transLocationId',
-  'transClassId',
-  'rmk',
-  'amtType',
-  'payType',
-  'dueDate',
-  'termDays',
-  'curr',
-  'otherCurr',
-  'toCurr',
-  'toCurrRate',
-];
 
 /**
  * The form of an order of any kind. What the prices depend on is stored as soon as it is chosen;
@@ -164,14 +145,14 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
     const party = await this.navigation.modal(this.kind.picker);
     if (!party?.entId || party.entId === this.partyOf(order).entId) return;
     const { entId } = party;
-    const name = party.fullName || ('name' in party ? party.name : '');
+    const name = 'name' in party ? party.name : party.fullName;
     const service = this.prodTransService;
     const isStored = this.isPurchase
-      ? await this.change(order, { frId: entId, frName: name }, (changed) =>
-          service.updateProdTransFrId(changed),
+      ? await this.change(order, { frId: entId, frName: name }, () =>
+          service.updateProdTransFrId(order),
         )
-      : await this.change(order, { toId: entId, toName: name }, (changed) =>
-          service.updateProdTransToId(changed),
+      : await this.change(order, { toId: entId, toName: name }, () =>
+          service.updateProdTransToId(order),
         );
     if (isStored && 'userId' in party) await this.takeTerms(order, party.userId);
   }
@@ -180,10 +161,10 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
   private async takeTerms(order: ProdTrans, userId: number): Promise<void> {
     const { entId } = this.partyOf(order);
     const usual = await this.ask(this.customerService.getCustomerCustAttrById(userId));
+    const termDays = usual?.num4 || (await this.daysOf(usual?.num2));
     if (!usual || this.partyOf(order).entId !== entId) return;
-    const { num1: payType, num2: termsId, num4, val4: curr } = usual;
+    const { num1: payType, val4: curr } = usual;
     if (payType) order.payType = payType;
-    const termDays = num4 || (await this.daysOf(termsId));
     if (termDays && this.kind.terms?.termDays) {
       const dueDate = getStringDateOffDays(order.transDate, -termDays);
       Object.assign(order, { termDays, dueDate });
@@ -196,28 +177,23 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
     return terms ? terms.find((one) => one.termsId === termsId)?.days : undefined;
   }
 
+  /** The user enters the rate of a currency that isn't listed. */
   protected async changeProdTransCurr(order: ProdTrans, curr = this.homeCurr): Promise<void> {
-    const { homeCurr } = this;
-    const listed = this.currExchangeRateList.find(({ frCurr }) => frCurr === curr);
-    const money =
-      curr === homeCurr
-        ? { curr, otherCurr: RS_NO, toCurr: '', toCurrRate: 1 }
-        : {
-            curr,
-            otherCurr: RS_YES,
-            toCurr: homeCurr,
-            toCurrRate: listed?.rate ?? order.toCurrRate,
-          };
-    await this.change(order, money, (changed) =>
-      this.prodTransService.updateProdTransCurr(changed),
-    );
+    const isForeign = curr !== this.homeCurr;
+    const money = {
+      curr,
+      otherCurr: isForeign ? RS_YES : RS_NO,
+      toCurr: isForeign ? this.homeCurr : '',
+      toCurrRate: this.currExchangeRateList.find(({ frCurr }) => frCurr === curr)?.rate,
+    };
+    await this.change(order, money, () => this.prodTransService.updateProdTransCurr(order));
     await this.loadLines(order);
   }
 
   protected async changeTransAmtType(order: ProdTrans, isIncTax: boolean): Promise<void> {
     const amtType = isIncTax ? AMOUNT_T_IN_TAX : AMOUNT_T_EX_TAX;
-    await this.change(order, { amtType }, (changed) =>
-      this.prodTransService.updateProdTransAmtType(changed),
+    await this.change(order, { amtType }, () =>
+      this.prodTransService.updateProdTransAmtType(order),
     );
     await this.loadLines(order);
   }
@@ -226,12 +202,12 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
   private async change(
     order: ProdTrans,
     changes: Partial<ProdTrans>,
-    store: (order: ProdTrans) => Reply,
+    store: () => Reply,
   ): Promise<boolean> {
     const names = Object.keys(changes) as (keyof ProdTrans)[];
     const before = Object.fromEntries(names.map((name) => [name, order[name]]));
     Object.assign(order, changes);
-    const isStored = (await this.run(store(order), () => undefined)) !== undefined;
+    const isStored = (await this.run(store(), () => undefined)) !== undefined;
     if (!isStored) Object.assign(order, before);
     return isStored;
   }
@@ -282,41 +258,33 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
   // The form
 
   protected write(order: ProdTrans): Reply {
-    return this.prodTransService.saveProdTransAllData({ ...this.head(order), ...this.addresses() });
+    return this.prodTransService.saveProdTransAllData({
+      ...headForm(order),
+      ...this.belongings(),
+    });
   }
 
   protected submit(order: ProdTrans): Reply {
-    const form = { ...this.head(order, this.kind.settled), ...this.addresses() };
-    return this.prodTransService.doneProdTransAllData(form);
+    return this.prodTransService.doneProdTransAllData({
+      ...headForm(order, this.kind.settled),
+      ...this.belongings(),
+    });
   }
 
   protected delete(): Reply {
     return this.prodTransService.deleteProdTransListByStat(this.prodTransId);
   }
 
-  /**
-   * Stores a draft while it is being written. The addresses wait: as long as they are only
-   * offered, they change with the customer.
-   */
+  /** Stores a draft while it is being written. What was there before waits for Save. */
   protected saveCurrProdTrans(order: ProdTrans): void {
-    if (this.isNew) void this.ask(this.prodTransService.saveProdTransAllData(this.head(order)));
+    if (this.isNew) void this.ask(this.prodTransService.saveProdTransAllData(headForm(order)));
   }
 
-  private head(order: ProdTrans, settled: (keyof ProdTrans)[] = []): Params {
+  /** The memo and the addresses, as far as they have loaded. */
+  private belongings(): Params {
+    const { transRmk: memo, transBillAddr: bill, transShippingAddr: shipping } = this;
     return {
-      ...fields(
-        'prodTrans',
-        order,
-        HEAD.filter((name) => !settled.includes(name)),
-      ),
-      'transRmk.rmk1': this.transRmk?.rmk1,
-      'prodTransf.shipType': TypeParam.SHIP_T_SHIPMENT_LATER,
-    };
-  }
-
-  private addresses(): Params {
-    const { transBillAddr: bill, transShippingAddr: shipping } = this;
-    return {
+      'transRmk.rmk1': memo?.rmk1,
       ...(bill && addressForm('transBillAddr', bill)),
       ...(shipping && addressForm('transShippingAddr', shipping)),
       ...(this.isPurchase && { 'transShippingAddr.warehouseId': shipping?.warehouseId }),
