@@ -1,6 +1,8 @@
 // Lists the texts of the app that a dictionary lacks, and those that nobody uses any more.
 import { readdirSync, readFileSync } from 'node:fs';
+import { editions } from '../server/areas/editions';
 import { MessageText } from '../src/app/erp/entity/message-text';
+import { APP_DEMO_ACCOUNTS } from '../src/settings.json';
 
 const LANGUAGES = ['zh', 'gu', 'hi', 'mr', 'ta'];
 
@@ -8,31 +10,38 @@ const LANGUAGES = ['zh', 'gu', 'hi', 'mr', 'ta'];
 const PLACES = [
   /'((?:[^'\\]|\\.)+)'(?=\s*\|\s*translate)/g,
   /\b(?:heading|label|placeholder|title|note)="([^"{]+)"/g,
-  /\b(?:text|label|title|heading|header|message|note)(?:: | = )'((?:[^'\\]|\\.)+)'/g,
-  /\.(?:alert|alertError|confirm|prompt|showSuccess|say|language\.text)\(\s*'((?:[^'\\]|\\.)+)'/g,
-  /\btile\(\s*'((?:[^'\\]|\\.)+)'/g,
-  /\btile\(\s*'((?:[^'\\]|\\.)+)'/g,
-  /\b(?:refuse|Refusal)\(\s*'((?:[^'\\]|\\.)+)'/g,
+  /\b(?:text|key: '\w+', text1|label|title|heading|header|message|note)(?:: | = )'((?:[^'\\]|\\.)+)'/g,
+  /\.(?:alert|alertError|confirm|prompt|showSuccess|say)\(\s*'((?:[^'\\]|\\.)+)'/g,
+  /\b(?:tile|language\.text|translate|refuse|refusal|Refusal)\(\s*'((?:[^'\\]|\\.)+)'/g,
+  /\? '([A-Z][^']*[a-z])'\s*: '([A-Z][^']*[a-z])'/g,
 ];
 /** Words between the app and the server, which nobody reads. */
-const SILENT = /\.action$|^no\.(token|session)$|^[\d.]+$/;
+const SILENT = /\.action$|^no\.(token|session)$|^[\d.]+$|^text$/;
 /** What an action of the server answers when all went well. */
 const ANSWERS = /\breturn '([A-Z][^']+)'/g;
 
-function* files(folder: string, name: RegExp): Generator<string> {
-  for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
-    if (name.test(file) && !file.endsWith('.spec.ts')) yield readFileSync(`${folder}/${file}`, 'utf8');
+function read(folder: string, name: RegExp): string {
+  return readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => name.test(file) && !/\.spec\.ts$|^demo\//.test(file))
+    .map((file) => readFileSync(`${folder}/${file}`, 'utf8'))
+    .join('\n');
+}
+
+const client = read('src', /\.(ts|html)$/);
+const server = read('server', /\.ts$/);
+const names = [...editions, ...Object.values(APP_DEMO_ACCOUNTS).flat()].map(({ name }) => name);
+const texts = new Set([...Object.values(MessageText), ...names]);
+for (const place of [...PLACES, ANSWERS]) {
+  for (const [, ...found] of (place === ANSWERS ? server : client + server).matchAll(place)) {
+    for (const text of found) if (!SILENT.test(text)) texts.add(text.replace(/\\(.)/g, '$1'));
   }
 }
 
-const texts = new Set<string>(Object.values(MessageText));
-const collect = (source: string, place: RegExp) => {
-  for (const [, text] of source.matchAll(place)) {
-    if (!SILENT.test(text)) texts.add(text.replace(/\\(.)/g, '$1'));
-  }
-};
-for (const source of files('src', /\.(ts|html)$/)) PLACES.forEach((place) => collect(source, place));
-for (const source of files('server', /\.ts$/)) [...PLACES, ANSWERS].forEach((place) => collect(source, place));
+/** A text that stands in quotes anywhere may be shown, in whatever way. */
+function isUsed(text: string): boolean {
+  const quoted = [`'${text.replaceAll("'", "\\'")}'`, `"${text}"`];
+  return texts.has(text) || quoted.some((one) => client.includes(one) || server.includes(one));
+}
 
 let missing = 0;
 for (const language of LANGUAGES) {
@@ -44,7 +53,7 @@ for (const language of LANGUAGES) {
     console.log(`${language} lacks ${JSON.stringify(text)}`);
   }
   for (const text of Object.keys(dictionary)) {
-    if (!texts.has(text)) console.log(`${language} has ${JSON.stringify(text)}, which nobody uses`);
+    if (!isUsed(text)) console.log(`${language} has ${JSON.stringify(text)}, which nobody uses`);
   }
 }
 process.exit(missing ? 1 : 0);
