@@ -1,0 +1,35 @@
+import { after, before, it } from 'node:test';
+import type { Page } from 'playwright-core';
+import { App } from './app';
+
+let app: App;
+before(async () => {
+  app = await App.start();
+});
+after(() => app.stop());
+
+it('brings an order to its approver at once, and the decision back to the seller', async () => {
+  const [arun, mei] = await Promise.all([app.signIn('arun'), app.signIn('mei')]);
+  const press = (page: Page, name: string) =>
+    page.getByRole('button', { name, exact: true }).last().click();
+  const badge = mei.locator('ion-tab-bar ion-badge');
+  const waiting = Number(await badge.textContent());
+
+  await arun.getByText('Sales', { exact: true }).click();
+  const row = arun.locator('sales-mgt ion-item', { hasText: 'Rejected' }).first();
+  const reference = await row.getByText('SO-').textContent();
+  await row.click();
+  await press(arun, 'Actions');
+  await press(arun, 'Edit');
+  await press(arun, 'Submit');
+
+  await badge.getByText(String(waiting + 1), { exact: true }).waitFor();
+  await mei.getByRole('tab', { name: 'Message' }).click();
+  await mei.locator('message-list').getByText(reference!).click();
+  await press(mei, 'Approve');
+  await mei.locator('order-audit').getByText('Approve').click();
+  await mei.getByText('Approved').waitFor();
+
+  await press(arun, 'Back');
+  await arun.locator('ion-item', { hasText: reference! }).getByText('Confirm').waitFor();
+});
