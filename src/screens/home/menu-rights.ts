@@ -22,8 +22,9 @@ export class MenuRights {
     return this.funcService.checkCurrUserFuncByVal(right);
   }
 
-  private shows({ rights, china }: Tile): boolean {
+  private shows({ rights, site, china }: Tile): boolean {
     const fits = china === undefined || china === this.shareDataService.checkTransForChina();
-    return fits && rights.every((right) => this.holds(right));
+    const isThere = !site || this.funcService.checkCurrWebSiteFuncByVal(site);
+    return fits && isThere && rights.every((right) => this.holds(right));
   }
 }

@@ -7,6 +7,8 @@ export interface Tile {
   screen: string;
   /** The rights that it takes, all of them. */
   rights: number[];
+  /** What the company has to have; then it is for everybody. */
+  site?: number;
   /** Shown in China mode only, or outside it only. */
   china?: boolean;
 }

@@ -4,6 +4,9 @@ import { Section, tile } from '../home/menu';
 /** What a company sets up, in the order of the list. */
 export const settings: Pick<Section, 'rights' | 'tiles'>[] = [
   {
+    tiles: [{ ...tile('Bookmarks', 'bookmark', 'OrderFavoriteMgt'), site: Func.ORD_FAVORITE }],
+  },
+  {
     tiles: [
       tile('Staff Setup', 'people', 'StaffMgt', Func.HRMMGT),
       tile('Staff Leave Setup', 'book', 'LeaveRecordMgt', Func.LEAVERECORDMMGT),
