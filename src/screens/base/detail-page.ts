@@ -29,6 +29,14 @@ export abstract class DetailPage<T extends object> extends SessionPage {
     if (record && request === this.latest) this.record = record;
   }
 
+  /** Asks for the document. One that can't be had is left again. */
+  protected find<R>(reply: Reply<R>): Promise<R | undefined> {
+    return this.ask(reply, async (text) => {
+      await this.alertError(text);
+      if (!this.record) await this.close();
+    });
+  }
+
   /** Changes the document, and shows what has become of it. */
   protected async change(reply: Reply): Promise<void> {
     if ((await this.run(reply)) !== undefined) await this.load();

@@ -34,8 +34,7 @@ export class OrderActions {
 
   /** Submitted, and approved where that is needed. */
   isSent({ stat, statAudit }: ProdTrans): boolean {
-    const isApproving = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.ORD_AUDIT);
-    return !isDraft(stat) && (!isApproving || isApproved(statAudit));
+    return !isDraft(stat) && (!statAudit || isApproved(statAudit));
   }
 
   isEditable(order: ProdTrans): boolean {

@@ -35,7 +35,6 @@ export class OrderDetailForRel extends DetailPage<ProdTrans> {
   prodTrans!: ProdTrans;
 
   protected read() {
-    const order = this.prodTransService.getRelSaleProdTransByAttr(this.prodTrans);
-    return this.ask(order, (text) => this.alertError(text));
+    return this.find(this.prodTransService.getRelSaleProdTransByAttr(this.prodTrans));
   }
 }

@@ -3,7 +3,7 @@ import { FuncService } from '@app/cms/service/func-service';
 import { FileOpener } from '@app/core/device/file-opener';
 import { codeOf, oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
-import { isProdTransTransferable } from '@app/core/entity/status-rules';
+import { isAuditable, isProdTransTransferable } from '@app/core/entity/status-rules';
 import { StatusParam } from '@app/core/entity/status-param';
 import { PrintService } from '@app/erp/service/print-service';
 import { InvService } from '@app/fms/service/inv-service';
@@ -67,6 +67,7 @@ export class OrderDetail extends DetailPage<Order> {
   protected readonly actions = inject(OrderActions);
 
   prodTransId?: number;
+  protected readonly isAuditable = isAuditable;
   protected readonly sideOf = sideOf;
   private readonly checksJobs =
     isScreen('KichenJobs') &&
@@ -82,7 +83,8 @@ export class OrderDetail extends DetailPage<Order> {
     },
     {
       text: 'Create Invoice',
-      show: (order) => this.isInvoiceable(order),
+      show: ({ followUps }) =>
+        followUps.todos.some(({ task, mayDo }) => task === 'invoice' && mayDo),
       run: (order) => this.createInvoice(order),
     },
     {
@@ -121,10 +123,15 @@ export class OrderDetail extends DetailPage<Order> {
 
   protected async read(): Promise<Order | undefined> {
     const { prodTransId } = this;
-    const reply = this.prodTransService.getProdTransByAttr({ prodTransId });
-    const order = await this.ask(reply, (text) => this.alertError(text));
+    const order = await this.find(this.prodTransService.getProdTransByAttr({ prodTransId }));
     const followUps = order && (await this.ask(this.orderFollowUps.find(order)));
     return followUps && { ...order, followUps };
+  }
+
+  /** What the user has before them stays there when the order is read again. */
+  override async load(): Promise<void> {
+    await super.load();
+    if (this.record) this.chosen ??= this.orderData;
   }
 
   /** The sides from which there is something to see. */
@@ -140,12 +147,12 @@ export class OrderDetail extends DetailPage<Order> {
     return segments;
   }
 
-  /** First comes what is to be done, or the money when all is done. What the user sees then stays. */
+  /** First comes what the user has to do, or the money when all is done. */
   protected get orderData(): Side {
     const { segments } = this;
     const isOffered = (side?: Side) => segments.some(({ value }) => value === side);
     if (isOffered(this.chosen)) return this.chosen!;
-    if (isOffered('todo')) return 'todo';
+    if (this.record?.followUps.todos.some(({ mayDo }) => mayDo)) return 'todo';
     return isOffered('invoices') && this.isFinished ? 'invoices' : 'details';
   }
 
@@ -161,12 +168,6 @@ export class OrderDetail extends DetailPage<Order> {
 
   private mayDo(func: number): boolean {
     return this.funcService.checkCurrUserFuncByVal(func);
-  }
-
-  /** A company that bills its deliveries has no invoice for a whole order. */
-  private isInvoiceable({ followUps }: Order): boolean {
-    const isPending = followUps.todos.some(({ task }) => task === 'invoice');
-    return isPending && isScreen('InvWithDO') && this.mayDo(FuncParam.INVEDIT);
   }
 
   private async createInvoice({ prodTransId: transId }: Order): Promise<void> {

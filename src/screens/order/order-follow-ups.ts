@@ -9,12 +9,26 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
+import { isScreen } from '../registry';
 import { OrderActions } from './order-actions';
 import { pendingInvMny, sideOf } from './order-sides';
 
+const { INVEDIT, PAYEDIT, DOCREATE } = FuncParam;
+
+/** What a task takes: a right of the user, and the screen on which it goes on. */
+const needs = {
+  invoice: [INVEDIT, 'InvWithDO'],
+  invoiceDeliveries: [INVEDIT, 'InvWithDO'],
+  pay: [PAYEDIT, 'InvPayment'],
+  createDelivery: [DOCREATE, 'DOWithInv'],
+  deliver: [DOCREATE, 'DODetail'],
+} as const;
+
 /** Something that is still to be done about an order, or about what came of it. */
 export interface Todo {
-  task: 'invoice' | 'invoiceDeliveries' | 'pay' | 'createDelivery' | 'deliver';
+  task: keyof typeof needs;
+  /** Whether the user is the one to do it. */
+  mayDo: boolean;
   amount?: number;
   invoices?: Inv[];
   deliveries?: ProdTransf[];
@@ -63,14 +77,19 @@ export class OrderFollowUps {
       isYes(this.prodTransService.checkProdTransNeedNewsDO(transId)),
       rowsOf(deliveries.getProdTransfListForPendingDlvy(transId)),
     ]);
-    const todos: Todo[] = [];
+    const todos: Omit<Todo, 'mayDo'>[] = [];
     const amount = pendingInvMny(order);
     if (amount && !byDelivery) todos.push({ task: 'invoice', amount });
     if (unbilled) todos.push({ task: 'invoiceDeliveries', deliveries: unbilled });
     if (unpaid) todos.push({ task: 'pay', invoices: unpaid });
     if (isMissing) todos.push({ task: 'createDelivery' });
     if (undelivered) todos.push({ task: 'deliver', deliveries: undelivered });
-    return todos;
+    return todos.map((todo) => ({ ...todo, mayDo: this.mayDo(todo.task) }));
+  }
+
+  private mayDo(task: Todo['task']): boolean {
+    const [right, screen] = needs[task];
+    return isScreen(screen) && this.funcService.checkCurrUserFuncByVal(right);
   }
 }
 

@@ -16,22 +16,10 @@ import { PickingService } from '@app/wms/service/picking-service';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { WarehouseService } from '@app/wms/service/warehouse-service';
 import { Asking } from '../base/asking';
-import { isScreen } from '../registry';
 import { kit } from '../shared/kit';
 import { openDocument, openScreen } from '../shared/open-document';
 import { Todo } from './order-follow-ups';
 import { todoWords } from './todo-words';
-
-const { INVEDIT, PAYEDIT, DOCREATE, WAREHOUSE } = FuncParam;
-
-/** What a task takes: a right of the user, and the screen on which it goes on. */
-const needs: Record<Todo['task'], [right: number, screen: string]> = {
-  invoice: [INVEDIT, 'InvWithDO'],
-  invoiceDeliveries: [INVEDIT, 'InvWithDO'],
-  pay: [PAYEDIT, 'InvPayment'],
-  createDelivery: [DOCREATE, 'DOWithInv'],
-  deliver: [DOCREATE, 'DODetail'],
-};
 
 /** What is still to be done about an order, and the ways to do it. */
 @Component({
@@ -44,7 +32,7 @@ export class OrderTodo extends Asking {
   private readonly pickingService = inject(PickingService);
   private readonly prodTransfService = inject(ProdTransfService);
   private readonly warehouseService = inject(WarehouseService);
-  private readonly funcService = inject(FuncService);
+  private readonly isPicking = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.WAREHOUSE);
   private readonly shareDataService = inject(ShareDataService);
   @Input({ required: true }) screen!: { load(): Promise<void> };
   @Input({ required: true }) order!: ProdTrans;
@@ -52,11 +40,6 @@ export class OrderTodo extends Asking {
 
   protected get words() {
     return todoWords(this.isPurchase, this.shareDataService.checkTransForChina());
-  }
-
-  protected mayDo({ task }: Todo): boolean {
-    const [right, screen] = needs[task];
-    return isScreen(screen) && this.funcService.checkCurrUserFuncByVal(right);
   }
 
   // The order itself
@@ -108,7 +91,7 @@ export class OrderTodo extends Asking {
 
   protected async deliver(delivery: ProdTransf): Promise<void> {
     const { prodTransfId } = delivery;
-    if (this.has(WAREHOUSE) && this.isSupplied) {
+    if (this.isPicking && this.isSupplied) {
       openScreen(this.navigation, 'DOReceiving', { prodTransfId });
     } else if (this.isToPick(delivery)) {
       await this.chooseWarehouse(delivery);
@@ -138,7 +121,7 @@ export class OrderTodo extends Asking {
 
   /** Goods that leave a warehouse are picked there first. */
   private isToPick({ stat }: ProdTransf): boolean {
-    return this.has(WAREHOUSE) && codeOf(stat) !== StatusParam.PRODTRANSF_PICKED;
+    return this.isPicking && codeOf(stat) !== StatusParam.PRODTRANSF_PICKED;
   }
 
   /** The goods come from outside, and go to no distributor. */
@@ -148,9 +131,5 @@ export class OrderTodo extends Asking {
 
   private get isPurchase(): boolean {
     return isPurchaseTrans(this.order.transType);
-  }
-
-  private has(func: number): boolean {
-    return this.funcService.checkCurrWebSiteFuncByVal(func);
   }
 }

@@ -7,11 +7,11 @@ import { TextPipe } from '@app/erp/util/pipes';
   selector: 'document-head',
   imports: [DayPipe, MoneyPipe, TextPipe],
   template: `
-    <div>
+    <div class="ends">
       <h1>{{ name | text }}</h1>
       <strong class="amount">{{ curr }} {{ amount | money }}</strong>
     </div>
-    <div>
+    <div class="ends">
       <span class="quiet">{{ ref }} · {{ date | day }}</span>
       <ng-content />
     </div>
@@ -23,15 +23,7 @@ import { TextPipe } from '@app/erp/util/pipes';
       padding: 16px;
       background: var(--card);
     }
-    div {
-      display: flex;
-      flex-wrap: wrap;
-      align-items: baseline;
-      justify-content: space-between;
-      gap: 4px 12px;
-    }
     h1 {
-      flex: 1;
       margin: 0;
       font-size: 20px;
       font-weight: 700;
@@ -39,7 +31,6 @@ import { TextPipe } from '@app/erp/util/pipes';
     }
     .quiet {
       font-size: 14px;
-      white-space: nowrap;
     }
   `,
 })

@@ -23,14 +23,16 @@ import { Asking } from '../base/asking';
   selector: 'order-address',
   imports: [IonButton, TranslatePipe],
   template: `
-    <div class="card-title with-action">
-      <h2>{{ (kind === 'bill' ? 'Bill Information' : 'Shipping Information') | translate }}</h2>
-      @if (edit.observed) {
-        <ion-button fill="clear" size="small" [disabled]="!addr" (click)="edit.emit(addr)">
-          {{ 'Edit' | translate }}
-        </ion-button>
-      }
-    </div>
+    @if (text || edit.observed) {
+      <div class="card-title with-action">
+        <h2>{{ (kind === 'bill' ? 'Bill Information' : 'Shipping Information') | translate }}</h2>
+        @if (edit.observed) {
+          <ion-button fill="clear" size="small" [disabled]="!addr" (click)="edit.emit(addr)">
+            {{ 'Edit' | translate }}
+          </ion-button>
+        }
+      </div>
+    }
     @if (text) {
       <p class="card lines">{{ text }}</p>
     }

@@ -28,6 +28,8 @@ export interface Segment<V extends string> {
   `,
   styles: `
     ion-segment-button {
+      --padding-start: 4px;
+      --padding-end: 4px;
       letter-spacing: 0;
       text-transform: none;
     }
