@@ -7,6 +7,7 @@ import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { open, startServer } from '../../testing/open';
 import { Store } from '../../../server/store/store';
 import { audits, users } from '../../../server/store/tables/crm';
+import { invoices } from '../../../server/store/tables/fms';
 import { orders } from '../../../server/store/tables/oms';
 import { AssignAudit } from '../assign/assign-audit';
 import { OrderAudit } from './order-audit';
@@ -69,6 +70,21 @@ it('lets nobody but its approver decide on an order, once', async () => {
   const late = await open(OrderAudit, { as: 'wei', params: { action: 2, auditId } });
   expect(late.dialogs.alertError).toHaveBeenCalledWith('This has been decided already');
   expect(late.navigation.close).toHaveBeenCalledWith(undefined);
+});
+
+it('shows the invoices of an order, and which of them are still to be paid', async () => {
+  const store = await startServer();
+  const { transId, custRef } = store.first(invoices, { frName: 'Lion City Trading', amtRcvd: 0 })!;
+  const params = { prodTransId: transId };
+  const { fixture, text, settle } = await open(OrderDetail, { as: 'mei', params });
+  const show = async (side: string) => {
+    fixture.debugElement.query(By.css('segment-bar')).triggerEventHandler('valueChange', side);
+    await settle();
+    return text();
+  };
+  expect(await show('todo')).toContain(`Pending Receiving Invoices ${custRef}`);
+  expect(await show('invoices')).toMatch(new RegExp(`${custRef} .* Pending Received`));
+  expect(await show('dos')).toContain('No Data');
 });
 
 it('shows lines that come to the total, with the tax inside as outside', async () => {

@@ -17,7 +17,7 @@ import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { WarehouseService } from '@app/wms/service/warehouse-service';
 import { Asking } from '../base/asking';
 import { kit } from '../shared/kit';
-import { openDocument, openScreen } from '../shared/open-document';
+import { isOpenable, openDocument, openScreen } from '../shared/open-document';
 import { Todo } from './order-follow-ups';
 import { todoWords } from './todo-words';
 
@@ -37,6 +37,7 @@ export class OrderTodo extends Asking {
   @Input({ required: true }) screen!: { load(): Promise<void> };
   @Input({ required: true }) order!: ProdTrans;
   @Input({ required: true }) todos!: Todo[];
+  protected readonly isOpenable = isOpenable;
 
   protected get words() {
     return todoWords(this.isPurchase, this.shareDataService.checkTransForChina());
@@ -60,10 +61,13 @@ export class OrderTodo extends Asking {
 
   // Its invoices
 
-  protected openInvoice({ invId: custId }: Inv): void {
+  protected get invoiceType(): number {
     const { ACTIVITY_T_INV_PURCHASE, ACTIVITY_T_INV_SALES } = TypeParam;
-    const type = this.isPurchase ? ACTIVITY_T_INV_PURCHASE : ACTIVITY_T_INV_SALES;
-    openDocument(this.navigation, { type, custId });
+    return this.isPurchase ? ACTIVITY_T_INV_PURCHASE : ACTIVITY_T_INV_SALES;
+  }
+
+  protected openInvoice({ invId: custId }: Inv): void {
+    openDocument(this.navigation, { type: this.invoiceType, custId });
   }
 
   protected openAmount({ amt = 0, amtRcvd = 0 }: Inv): number {

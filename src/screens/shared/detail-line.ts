@@ -22,7 +22,7 @@ import { TextPipe } from '@app/erp/util/pipes';
     .value {
       flex-shrink: 0;
       max-width: 66%;
-      margin-inline-start: auto;
+      margin-inline: auto 0;
       text-align: end;
     }
   `,

@@ -27,6 +27,9 @@ export interface Segment<V extends string> {
     </ion-toolbar>
   `,
   styles: `
+    ion-segment {
+      grid-auto-columns: auto;
+    }
     ion-segment-button {
       --padding-start: 4px;
       --padding-end: 4px;
