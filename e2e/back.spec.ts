@@ -11,7 +11,8 @@ it("leaves one screen at a time with the browser's Back", async () => {
   const page = await app.signIn('mei');
   const heading = (text: string) => page.locator('ion-title').getByText(text, { exact: true });
   await page.getByRole('tab', { name: 'Setting' }).click();
-  await page.getByText('Product Setup').click();
+  // Two taps open one screen.
+  await page.getByText('Product Setup').dblclick();
   await page.locator('record-list ion-item').first().click();
   await page.getByText('Brand', { exact: true }).click();
   await heading('Brand').waitFor();

@@ -1,7 +1,17 @@
-import { Component, ElementRef, inject, Injectable, Input, OnInit, viewChild } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  inject,
+  Injectable,
+  Input,
+  OnInit,
+  Type,
+  viewChild,
+} from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { ScreenName, ScreenParams, ScreenResult, screens } from '../registry';
+import { Dialogs } from './dialogs';
 
 /**
  * One stack of screens: the app's own, a tab's or a modal's. A screen injects the stack that it
@@ -9,6 +19,7 @@ import { ScreenName, ScreenParams, ScreenResult, screens } from '../registry';
  */
 @Injectable()
 export class Navigation {
+  private readonly dialogs = inject(Dialogs);
   private readonly modals = inject(ModalController);
   private readonly stacks = inject(Stacks);
   private nav!: HTMLIonNavElement;
@@ -25,14 +36,15 @@ export class Navigation {
     return this.stacks.root!;
   }
 
+  /** A second tap, while the screen is still on its way, opens nothing more. */
   async push<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
-    await this.nav.push(await screens[name](), params);
+    await this.nav.push(await this.fetch(name), params, { skipIfBusy: true });
   }
 
   /** Opens a screen in the place of the front one. */
   async replace<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
     const front = (await this.nav.getLength()) - 1;
-    await this.push(name, params);
+    await this.nav.push(await this.fetch(name), params);
     await this.nav.removeIndex(front);
   }
 
@@ -41,6 +53,7 @@ export class Navigation {
     name: N,
     params?: ScreenParams<N>,
   ): Promise<ScreenResult<N> | undefined> {
+    await this.fetch(name);
     const modal = await this.modals.create({
       component: NavStack,
       componentProps: { root: name, params },
@@ -62,6 +75,16 @@ export class Navigation {
       await open.dismiss();
     }
     await this.root.nav.setRoot(screen, params);
+  }
+
+  /** A screen's code, which travels when it is first used, and can't while the server is away. */
+  private async fetch(name: ScreenName): Promise<Type<unknown>> {
+    try {
+      return await this.dialogs.wait<Type<unknown>>(screens[name]());
+    } catch (error) {
+      void this.dialogs.alertError('Request timeout');
+      throw error;
+    }
   }
 }
 
