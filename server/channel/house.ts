@@ -36,7 +36,8 @@ export class House {
     const session = action.open
       ? this.stranger(form)
       : this.sessions.find(form['accessToken'] ?? '');
-    const store = session.owner ? this.options.store.of(session.owner) : this.options.store;
+    const everywhere = this.options.store;
+    const store = action.open ? everywhere : everywhere.of(session.owner);
     const call = new Call(store, session, this.sessions, form, upload);
     const answer = store.transaction(() => action(call));
     for (const { receiver, text } of call.letters) this.options.send(receiver, text);

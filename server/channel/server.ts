@@ -30,14 +30,17 @@ export interface ServerOptions {
 /** Speaks the clients' protocol: forms in, envelopes out, files by their address, a socket. */
 export async function createServer(options: ServerOptions): Promise<FastifyInstance> {
   const { house, client } = options;
-  const server = Fastify({ bodyLimit: FORM_LIMIT });
-  await server.register(formBody);
+  const server = Fastify({
+    bodyLimit: FORM_LIMIT,
+    routerOptions: { querystringParser: readFields },
+  });
+  await server.register(formBody, { parser: readFields });
   await server.register(multipart, {
     limits: { fileSize: UPLOAD_LIMIT, files: 1 },
     // Told as a refusal, which the app can show.
     throwFileSizeLimit: false,
   });
-  await server.register(webSocket);
+  await server.register(webSocket, { options: { maxPayload: FORM_LIMIT } });
 
   server.get('/ws/notification', { websocket: true }, (socket) => house.notifier.welcome(socket));
 
@@ -65,13 +68,18 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
         .header('x-content-type-options', 'nosniff')
         .send(await bytes);
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
-      return reply.code(403).type('text/plain').send(error.message);
+      const code = error instanceof Refusal ? 403 : 500;
+      return reply.code(code).type('text/plain').send(explain(error));
     }
   });
 
   if (client) await server.register(fileServer, { root: client, preCompressed: true });
   return server;
+}
+
+/** Of a field that comes twice, the last one counts. */
+function readFields(text: string): Form {
+  return Object.fromEntries(new URLSearchParams(text));
 }
 
 interface Posted {
@@ -96,23 +104,20 @@ async function readForm(request: FastifyRequest): Promise<Posted> {
   return { form, upload, truncated };
 }
 
-/** The envelope's code and data; a refusal is a sentence, any other failure only a word of regret. */
-function attempt({ lang = '' }: Form, work: () => Answer): { code: number; data: string } {
+/** The envelope's code and data. */
+function attempt({ lang }: Form, work: () => Answer): { code: number; data: string } {
   try {
     const answer = work();
     const data = typeof answer === 'string' ? translate(answer, lang) : JSON.stringify(answer);
     return { code: SystemParam.RESULT_OK, data };
   } catch (error) {
-    if (error instanceof Refusal) {
-      return {
-        code: SystemParam.RESULT_NOK,
-        data: translate(error.message, lang, error.values),
-      };
-    }
-    console.error(error);
-    return {
-      code: SystemParam.RESULT_NOK,
-      data: translate('Something went wrong on the server', lang),
-    };
+    return { code: SystemParam.RESULT_NOK, data: explain(error, lang) };
   }
+}
+
+/** A refusal is a sentence; of any other failure the user gets only a word of regret. */
+function explain(error: unknown, lang?: string): string {
+  if (error instanceof Refusal) return translate(error.message, lang, error.values);
+  console.error(error);
+  return translate('Something went wrong on the server', lang);
 }

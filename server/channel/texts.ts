@@ -15,9 +15,11 @@ const dictionaries = new Map(
 /** An English sentence in the caller's language. */
 export function translate(
   text: string,
-  lang: string,
+  lang = '',
   values: Record<string, string | number> = {},
 ): string {
   const translated = dictionaries.get(lang.slice(0, 2))?.get(text) || text;
-  return translated.replace(/{{\s*(\w+)\s*}}/g, (_, name: string) => String(values[name] ?? ''));
+  return translated.replace(/{{\s*(\w+)\s*}}/g, (place, name: string) =>
+    String(values[name] ?? place),
+  );
 }
