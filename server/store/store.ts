@@ -101,13 +101,12 @@ export class Store {
 
   find<R extends object>(table: Table<R>, criteria: Criteria<R> = {}, page: Page = {}): R[] {
     const { where, values } = this.where(table, criteria, page);
-    const limit = page.size
-      ? ` LIMIT ${Math.trunc(page.size)} OFFSET ${Math.trunc(page.index ?? 0)}`
-      : '';
+    const portion = page.size ? [Math.trunc(page.size), Math.trunc(page.index ?? 0)] : [];
+    const limit = page.size ? ' LIMIT ? OFFSET ?' : '';
     const columns = Object.keys(table.columns).filter((name) => table.columns[name] !== 'blob');
     return this.statement(
       `SELECT "${columns.join('", "')}" FROM "${table.name}"${where}${order(table, page.ordering)}${limit}`,
-    ).all(...values) as R[];
+    ).all(...values, ...portion) as R[];
   }
 
   first<R extends object>(
