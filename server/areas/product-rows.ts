@@ -33,8 +33,8 @@ export function prodCount(only?: Criteria<Prod>): Action {
 function sought(call: Call, only?: Criteria<Prod>): Criteria<Prod> {
   const criteria = asked(call, prods, only);
   const barcode = call.text('prod.name').trim();
-  const scanned = barcode && call.store.count(prods, { barcode });
-  return scanned ? { ...criteria, name: undefined, barcode } : criteria;
+  const scanned = { ...criteria, name: undefined, barcode };
+  return barcode && call.store.count(prods, scanned) ? scanned : criteria;
 }
 
 /** A product as it is answered: with its brand and taxes by name, and prices that include them. */
