@@ -1,8 +1,5 @@
 import { Component, inject } from '@angular/core';
-import type { RefresherCustomEvent } from '@ionic/angular';
 import { IonPopover } from '@ionic/angular/ion-popover';
-import { IonRefresher } from '@ionic/angular/ion-refresher';
-import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { addIcons } from 'ionicons';
 import { addCircleOutline, scanOutline } from 'ionicons/icons';
 import { FuncParam } from '@app/core/entity/func-param';
@@ -14,6 +11,7 @@ import { SessionPage } from '../base/session-page';
 import { BarcodeScanner } from '../shared/barcode-scanner';
 import { kit } from '../shared/kit';
 import { openDocument } from '../shared/open-document';
+import { PullRefresh } from '../shared/pull-refresh';
 import { BizActionPopover } from './biz-action-popover';
 import { HRActionPopover } from './hr-action-popover';
 import { bizActions, hrActions, menu } from './menu';
@@ -30,8 +28,7 @@ addIcons({ addCircleOutline, scanOutline });
     BizActionPopover,
     HRActionPopover,
     IonPopover,
-    IonRefresher,
-    IonRefresherContent,
+    PullRefresh,
     TileGrid,
   ],
   templateUrl: './business-page.html',
@@ -45,13 +42,16 @@ export class BusinessPage extends SessionPage {
   private readonly rights = inject(MenuRights);
   protected menu = this.read();
 
+  override ionViewWillEnter(): void {
+    super.ionViewWillEnter();
+    this.menu = this.read();
+  }
+
   /** Rights can be granted while somebody works. */
-  protected async refresh(event: Event): Promise<void> {
-    if (await this.ask(this.userService.getUserSessionData())) {
-      await this.appDataService.initAppFuncData();
-      this.menu = this.read();
-    }
-    await (event as RefresherCustomEvent).target.complete();
+  async load(): Promise<void> {
+    if (!(await this.ask(this.userService.getUserSessionData()))) return;
+    await this.appDataService.initAppFuncData();
+    this.menu = this.read();
   }
 
   protected open({ screen }: ReadyTile): void {

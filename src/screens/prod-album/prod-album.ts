@@ -1,21 +1,17 @@
 import { Component } from '@angular/core';
-import { IonRefresher } from '@ionic/angular/ion-refresher';
-import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
-import type { RefresherCustomEvent } from '@ionic/angular';
 import { Prod } from '@app/pms/entity/prod';
 import { SessionPage } from '../base/session-page';
 import { kit } from '../shared/kit';
+import { PullRefresh } from '../shared/pull-refresh';
 import { ProdPictures } from './prod-pictures';
 
 /** The pictures of a product, large enough to tell them apart. */
 @Component({
   selector: 'prod-album',
-  imports: [IonRefresher, IonRefresherContent, ProdPictures, kit],
+  imports: [ProdPictures, PullRefresh, kit],
   template: `
     <screen-page heading="Product Album">
-      <ion-refresher slot="fixed" (ionRefresh)="refresh($event, pictures)">
-        <ion-refresher-content />
-      </ion-refresher>
+      <pull-refresh [screen]="pictures" />
       <prod-pictures
         #pictures
         style="--photo: 160px"
@@ -28,9 +24,4 @@ import { ProdPictures } from './prod-pictures';
 export class ProdAlbum extends SessionPage {
   currProd!: Prod;
   readonly = false;
-
-  protected async refresh(event: Event, pictures: ProdPictures): Promise<void> {
-    await pictures.load();
-    await (event as RefresherCustomEvent).target.complete();
-  }
 }
