@@ -9,7 +9,7 @@ import { TextPipe } from '@app/erp/util/pipes';
   selector: 'form-pick',
   imports: [IonItem, IonLabel, TextPipe, TranslatePipe],
   template: `
-    <ion-item button>
+    <ion-item button detail>
       <ion-label class="name">{{ label | translate }}</ion-label>
       <ion-label class="value">{{ text | text }}</ion-label>
     </ion-item>

@@ -39,13 +39,22 @@ import { Navigation } from '../base/navigation';
           <ion-back-button [text]="''" [attr.aria-label]="'Back' | translate" />
           <ng-content select="[start]" />
         </ion-buttons>
-        <ion-title>{{ heading | translate }}</ion-title>
+        <ion-title><span>{{ heading | translate }}</span></ion-title>
         <ion-buttons slot="end"><ng-content select="[end]" /></ion-buttons>
       </ion-toolbar>
       <ng-content select="[toolbar]" />
     </ion-header>
     <ion-content><ng-content /></ion-content>
     <ng-content select="[footer]" />
+  `,
+  // A long title takes two lines.
+  styles: `
+    span {
+      display: block;
+      line-height: 1.2;
+      text-wrap: balance;
+      white-space: normal;
+    }
   `,
 })
 export class ScreenPage {
