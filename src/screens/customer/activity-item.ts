@@ -3,13 +3,14 @@ import { Activity } from '@app/erp/entity/activity';
 import { activityStatus2Kind, activityStatusKind } from '@app/erp/entity/status-labels';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { kit } from '../shared/kit';
+import { isOpenable } from '../shared/open-document';
 
 /** A row for something that happened with a document. */
 @Component({
   selector: 'activity-item',
   imports: [kit],
   template: `
-    <ion-item button [detail]="false">
+    <ion-item [button]="isOpenable(activity.type)" [detail]="false">
       <ion-label>
         <h3>{{ activity.ref }}</h3>
         <p>{{ kind | translate }}</p>
@@ -41,6 +42,7 @@ export class ActivityItem {
   @Input({ required: true }) activity!: Activity;
   @Input({ required: true }) amount?: number;
   @Input() note = '';
+  protected readonly isOpenable = isOpenable;
 
   protected get kind(): string {
     return typeLabel('activity', this.activity.type);

@@ -74,10 +74,10 @@ export class CustCreate extends FormPage<Customer> {
   }
 
   protected async write(member: Customer): Reply {
-    const personal = this.isCorporate(member.kind) ? { lastName: '', salutation: '' } : {};
+    const blanks = this.isCorporate(member.kind) ? { lastName: '', salutation: '' } : {};
     const answer = await (this.entId
-      ? this.customerService.updateMember({ ...member, ...personal })
-      : this.customerService.createCustomer({ ...member, ...personal, ...newPassword() }));
+      ? this.customerService.updateMember({ ...member, ...blanks })
+      : this.customerService.createCustomer({ ...member, ...blanks, ...newPassword() }));
     if (answer.code === SystemParam.RESULT_OK) this.shareDataService.L_UPDATE_CUST = true;
     return answer;
   }

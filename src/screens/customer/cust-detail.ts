@@ -15,6 +15,7 @@ import { ListPage } from '../base/list-page';
 import { ScreenName } from '../registry';
 import { kit } from '../shared/kit';
 import { openDocument } from '../shared/open-document';
+import { PullRefresh } from '../shared/pull-refresh';
 import { SegmentBar } from '../shared/segment-bar';
 import { ActivityItem } from './activity-item';
 import { CustFacts } from './cust-facts';
@@ -35,7 +36,7 @@ addIcons({ callOutline, ellipsisHorizontal });
   selector: 'cust-detail',
   templateUrl: './cust-detail.html',
   styleUrl: './cust-detail.css',
-  imports: [ActivityItem, CustFacts, SegmentBar, kit],
+  imports: [ActivityItem, CustFacts, PullRefresh, SegmentBar, kit],
 })
 export class CustDetail extends ListPage<Activity, void, Activity> {
   private readonly activityService = inject(ActivityService);
@@ -57,10 +58,10 @@ export class CustDetail extends ListPage<Activity, void, Activity> {
 
   protected readonly day = ({ crtDate }: Activity) => getDisplayDayFromDB(crtDate);
 
-  override ionViewWillEnter(): void {
-    super.ionViewWillEnter();
-    void this.loadMember();
-    void this.loadTodos();
+  /** The member is shown last, so that nothing moves once there is something to read. */
+  override async load(least?: number): Promise<void> {
+    const [member] = await Promise.all([this.readMember(), this.loadTodos(), super.load(least)]);
+    this.member = member ?? this.member;
   }
 
   protected fetch(query: Activity) {
@@ -110,13 +111,13 @@ export class CustDetail extends ListPage<Activity, void, Activity> {
     await this.navigation.replace(screen, { ...id, isNew: true });
   }
 
-  private async loadMember(): Promise<void> {
+  private async readMember(): Promise<Customer | undefined> {
     const member = await this.ask(this.customerService.getCustomerByEntId(this.entId));
-    if (!member) return;
-    this.member = member;
+    if (!member) return undefined;
     const { owner } = this.shareDataService.userSession;
     const [frId, toId] = isSupplierOnly(member) ? [owner, this.entId] : [this.entId, owner];
     this.rel = (await this.ask(this.relService.getRelByAttr({ frId, toId }))) ?? this.rel;
+    return member;
   }
 
   private async loadTodos(): Promise<void> {

@@ -28,6 +28,7 @@ export interface Filter {
   `,
   styles: `
     ion-select {
+      --highlight-height: 0;
       min-height: 44px;
       margin-inline-end: 12px;
       color: var(--ion-color-primary);
