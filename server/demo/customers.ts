@@ -39,7 +39,7 @@ export interface Acquaintance extends Partial<Card> {
 
 const { RS_YES, RS_NO } = SystemParam;
 const { CUST_K_PERSONAL, CUST_K_CORPORATE } = TypeParam;
-const { CONTACT_K_DEFAULT, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
+const { CONTACT_K_COMMON, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
 const CARD = 7;
 const BANK_TRANSFER = 6;
 
@@ -87,7 +87,7 @@ function introduce(
     user.do(`addr/create${whose}Addr`, { addr: { owner, ...addr } });
     return user.store.first(addrs, {}, 'addrId DESC')!.addrId;
   });
-  const kinds = [CONTACT_K_DEFAULT, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING];
+  const kinds = [CONTACT_K_COMMON, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING];
   people.forEach((person, at) => {
     const [name, title] = person.split(', ');
     const kind = kinds[at];

@@ -38,7 +38,7 @@ interface Planned extends Habit {
 }
 
 const { PRODTRANS_T_S, ACTIVITY_T_PURCHASE, ACTIVITY_T_SALES, ACTIVITY_T_QUOTATION } = TypeParam;
-const { CONTACT_K_DEFAULT, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
+const { CONTACT_K_COMMON, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
 const PERIOD = 90;
 /** How long a quotation stands. */
 const VALIDITY = 30;
@@ -118,7 +118,7 @@ function offer(store: Store, name: string, transType: number, partner: number, r
 function usualAddress({ store }: DemoUser, owner: number, kind: number): Partial<TransfAddr> {
   const contact =
     store.first(contacts, { owner, kind }) ??
-    store.first(contacts, { owner, kind: CONTACT_K_DEFAULT });
+    store.first(contacts, { owner, kind: CONTACT_K_COMMON });
   const addr = contact ? store.get(addrs, contact.addrId ?? 0) : store.first(addrs, { owner });
   const { name, tel, mobile, email } = contact ?? {};
   return { ...addr, contact: name, tel, mobile, email };
