@@ -21,7 +21,7 @@ import { TextPipe } from '@app/erp/util/pipes';
     }
     .value {
       flex-shrink: 0;
-      max-width: 66%;
+      max-width: 75%;
       margin-inline: auto 0;
       text-align: end;
     }
