@@ -56,7 +56,6 @@ export class CustCreate extends FormPage<Customer> {
   );
   protected readonly terms = this.lookup('S_K_TRANS_TERMS_LIST');
   protected readonly currencies = this.lookup('S_K_TRANS_CURR_LIST');
-  protected readonly isYes = oneOf(RS_YES);
   protected readonly isPersonal = oneOf(CUST_K_PERSONAL);
   private readonly isCorporate = oneOf(CUST_K_CORPORATE);
 
@@ -87,11 +86,10 @@ export class CustCreate extends FormPage<Customer> {
     return this.china || (kind && !this.isPersonal(kind)) ? 'FullName' : 'FirstName';
   }
 
-  /** A member is a customer or a supplier, or both. */
-  protected changeRole(member: Customer, role: 'cust' | 'supplier', on: boolean): void {
-    const other = role === 'cust' ? 'supplier' : 'cust';
-    member[role] = on ? RS_YES : RS_NO;
-    if (!on) member[other] = RS_YES;
+  /** A member is a customer or a supplier, or both: who isn't the one is the other. */
+  protected keepRole(member: Customer, other: 'cust' | 'supplier'): void {
+    const role = other === 'cust' ? 'supplier' : 'cust';
+    if (member[role] === RS_NO) member[other] = RS_YES;
   }
 
   private create(): Customer {

@@ -1,9 +1,9 @@
 import { Component } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonInput } from '@ionic/angular/ion-input';
 import { IonList } from '@ionic/angular/ion-list';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { SessionPage } from '../base/session-page';
+import { FormText } from '../shared/form-text';
 import { kit } from '../shared/kit';
 
 /** The first and the last day of a list, each "YYYY-MM-DD" or empty. */
@@ -16,7 +16,7 @@ export interface DateRange {
 @Component({
   selector: 'order-filter',
   templateUrl: './order-filter.html',
-  imports: [IonFooter, IonInput, IonList, IonToolbar, kit],
+  imports: [FormText, IonFooter, IonList, IonToolbar, kit],
 })
 export class OrderFilter extends SessionPage<DateRange> {
   frDate = '';

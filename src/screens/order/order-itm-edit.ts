@@ -36,7 +36,7 @@ const { AMOUNT_T_IN_TAX, RMK_T_PT_PRODITM, TAX_T_PURCHASE, TAX_T_SALES } = TypeP
   selector: 'order-itm-edit',
   templateUrl: './order-itm-edit.html',
   styleUrl: './order-itm-edit.css',
-  imports: [formKit, kit],
+  imports: [IonInput, formKit, kit],
 })
 export class OrderItmEdit extends FormPage<ProdTransItm> {
   private readonly prodTransItmService = inject(ProdTransItmService);

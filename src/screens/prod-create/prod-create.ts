@@ -82,7 +82,6 @@ export class ProdCreate extends FormPage<Prod> {
   protected brand: Partial<BrandRel> = {};
 
   protected readonly Func = FuncParam;
-  protected readonly Param = SystemParam;
   protected readonly kinds = KINDS;
   protected readonly priceTypes = PRICE_TYPES;
   protected readonly types = (this.profile.prodAttrList || USUAL_TYPES)

@@ -1,7 +1,6 @@
 import { Directive, inject } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonList } from '@ionic/angular/ion-list';
-import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
@@ -9,10 +8,11 @@ import { Id } from '@app/core/util/fields';
 import { Audit } from '@app/crm/entity/audit';
 import { TransAuditService } from '@app/oms/service/trans-audit-service';
 import { SessionPage } from '../base/session-page';
+import { FormNote } from './form-note';
 import { kit } from './kit';
 
 /** What `audit-popup.html` uses, the template that these popups share. */
-export const auditKit = [IonFooter, IonList, IonTextarea, IonToolbar, kit] as const;
+export const auditKit = [IonFooter, IonList, IonToolbar, FormNote, kit] as const;
 
 const { RS_YES } = SystemParam;
 

@@ -1,10 +1,11 @@
-import { booleanAttribute, Component, EventEmitter, Input, Output } from '@angular/core';
+import { booleanAttribute, ChangeDetectionStrategy, Component, Input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import type { SelectCustomEvent } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { TextPipe } from '@app/erp/util/pipes';
+import { FormField } from './form-field';
 
 /**
  * A line of a form on which one of several records is chosen: `value` is the field `key` of the
@@ -12,6 +13,7 @@ import { TextPipe } from '@app/erp/util/pipes';
  */
 @Component({
   selector: 'form-choice',
+  changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [IonItem, IonSelect, IonSelectOption, TextPipe, TranslatePipe],
   template: `
     <ion-item>
@@ -44,17 +46,13 @@ import { TextPipe } from '@app/erp/util/pipes';
     }
   `,
 })
-export class FormChoice<T extends object, K extends keyof T> {
-  @Input({ required: true }) label!: string;
+export class FormChoice<T extends object, K extends keyof T> extends FormField<T[K]> {
   /** There are none while they are on their way. */
   @Input({ required: true }) options!: readonly T[] | null | undefined;
   @Input({ required: true }) key!: K;
   @Input({ required: true }) text!: keyof T;
-  @Input() value?: T[K];
-  @Input({ transform: booleanAttribute }) disabled = false;
   /** Offers to choose nothing. */
   @Input({ transform: booleanAttribute }) optional = false;
-  @Output() readonly valueChange = new EventEmitter<T[K]>();
 
   protected readonly none = 0;
 

@@ -1,12 +1,14 @@
-import { Component, EventEmitter, Input, OnChanges, Output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslatePipe } from '@ngx-translate/core';
+import { NumberField } from './form-field';
 
 /** A line of a form for an amount, with its currency. */
 @Component({
   selector: 'form-money',
+  changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [FormsModule, IonInput, IonItem, TranslatePipe],
   template: `
     <ion-item>
@@ -15,6 +17,7 @@ import { TranslatePipe } from '@ngx-translate/core';
         inputmode="decimal"
         placeholder="0.00"
         [label]="label | translate"
+        [disabled]="disabled"
         [ngModel]="shown"
         (ngModelChange)="type($event)"
       >
@@ -28,26 +31,13 @@ import { TranslatePipe } from '@ngx-translate/core';
     }
   `,
 })
-export class FormMoney implements OnChanges {
-  @Input({ required: true }) label!: string;
+export class FormMoney extends NumberField {
   @Input() curr?: string;
-  @Input() value?: number;
-  @Output() readonly valueChange = new EventEmitter<number>();
-  protected shown: string | number | null = null;
 
-  /** What the user types stays as it is; other amounts are written with their cents. */
-  ngOnChanges(): void {
-    if (Number(this.shown) !== this.value) this.shown = this.value ? written(this.value) : null;
+  /** With two decimals, or more where the amount has them. */
+  protected override written(amount?: number): string | null {
+    if (!amount) return null;
+    const cents = amount.toFixed(2);
+    return Number(cents) === amount ? cents : String(amount);
   }
-
-  protected type(typed: number | null): void {
-    this.shown = typed;
-    this.valueChange.emit(typed ?? 0);
-  }
-}
-
-/** With two decimals, or more where the amount has them. */
-function written(amount: number): string {
-  const cents = amount.toFixed(2);
-  return Number(cents) === amount ? cents : String(amount);
 }

@@ -1,4 +1,4 @@
-import { Component, Input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -7,17 +7,19 @@ import { TextPipe } from '@app/erp/util/pipes';
 /** A line of a form whose value is chosen on another screen, which a tap opens. */
 @Component({
   selector: 'form-pick',
+  changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [IonItem, IonLabel, TextPipe, TranslatePipe],
   template: `
     <ion-item button detail>
       <ion-label class="name">{{ label | translate }}</ion-label>
-      <ion-label class="value">{{ text | text }}</ion-label>
+      <ion-label class="value">{{ value | text }}</ion-label>
     </ion-item>
   `,
   styles: `
     .name {
       flex: none;
-      white-space: nowrap;
+      max-width: 152px;
+      white-space: normal;
     }
     .value {
       text-align: end;
@@ -26,5 +28,5 @@ import { TextPipe } from '@app/erp/util/pipes';
 })
 export class FormPick {
   @Input({ required: true }) label!: string;
-  @Input() text?: string;
+  @Input() value?: string;
 }

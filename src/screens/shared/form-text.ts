@@ -1,0 +1,29 @@
+import { booleanAttribute, ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonItem } from '@ionic/angular/ion-item';
+import { TranslatePipe } from '@ngx-translate/core';
+import { FormField } from './form-field';
+
+/** A line of a form for a short text, or for a day, which records keep as one ("YYYY-MM-DD"). */
+@Component({
+  selector: 'form-text',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [FormsModule, IonInput, IonItem, TranslatePipe],
+  template: `
+    <ion-item>
+      <ion-input
+        [type]="type"
+        [label]="label | translate"
+        [required]="required"
+        [disabled]="disabled"
+        [ngModel]="value"
+        (ngModelChange)="valueChange.emit($event)"
+      />
+    </ion-item>
+  `,
+})
+export class FormText extends FormField<string> {
+  @Input() type: 'text' | 'email' | 'tel' | 'date' = 'text';
+  @Input({ transform: booleanAttribute }) required = false;
+}
