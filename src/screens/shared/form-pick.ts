@@ -18,6 +18,7 @@ import { TextPipe } from '@app/erp/util/pipes';
   styles: `
     .name {
       flex: none;
+      width: max-content;
       max-width: 152px;
       white-space: normal;
     }
