@@ -9,7 +9,7 @@ import { FormField } from './form-field';
 
 /**
  * A line of a form on which one of several records is chosen: `value` is the field `key` of the
- * chosen one, and `text` the field that the user reads.
+ * chosen one, and `text` the field that the user reads. Codes and their texts need not say so.
  */
 @Component({
   selector: 'form-choice',
@@ -46,11 +46,13 @@ import { FormField } from './form-field';
     }
   `,
 })
-export class FormChoice<T extends object, K extends keyof T> extends FormField<T[K]> {
+export class FormChoice<T extends object, K extends keyof T = 'code' & keyof T> extends FormField<
+  T[K]
+> {
   /** There are none while they are on their way. */
   @Input({ required: true }) options!: readonly T[] | null | undefined;
-  @Input({ required: true }) key!: K;
-  @Input({ required: true }) text!: keyof T;
+  @Input() key = 'code' as K;
+  @Input() text = 'text' as keyof T;
   /** Offers to choose nothing. */
   @Input({ transform: booleanAttribute }) optional = false;
 
