@@ -1,16 +1,16 @@
 import { Component, inject } from '@angular/core';
-import { IonInput } from '@ionic/angular/ion-input';
 import { IonList } from '@ionic/angular/ion-list';
 import { VerifyCode } from '@app/crm/entity/verify-code';
 import { VerifyCodeService } from '@app/crm/service/verify-code-service';
 import { BasePage } from '../base/base-page';
+import { AccountField } from '../shared/account-field';
 import { kit } from '../shared/kit';
 
 /** Sets a new password with a code sent to the mobile number, which is the user name too. */
 @Component({
   selector: 'forget-pwd-by-mobile-page',
   templateUrl: './forget-pwd-by-mobile-page.html',
-  imports: [kit, IonInput, IonList],
+  imports: [AccountField, kit, IonList],
 })
 export class ForgetPwdByMobilePage extends BasePage {
   private readonly verifyCodeService = inject(VerifyCodeService);

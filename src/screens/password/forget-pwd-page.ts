@@ -1,14 +1,14 @@
 import { Component } from '@angular/core';
-import { IonInput } from '@ionic/angular/ion-input';
 import { IonList } from '@ionic/angular/ion-list';
 import { BasePage } from '../base/base-page';
+import { AccountField } from '../shared/account-field';
 import { kit } from '../shared/kit';
 
 /** Has a new password sent by mail. */
 @Component({
   selector: 'forget-pwd-page',
   templateUrl: './forget-pwd-page.html',
-  imports: [kit, IonInput, IonList],
+  imports: [AccountField, kit, IonList],
 })
 export class ForgetPwdPage extends BasePage {
   userName = '';

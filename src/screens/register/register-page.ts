@@ -1,8 +1,6 @@
 import { Component, inject, OnInit } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonInput } from '@ionic/angular/ion-input';
 import { IonList } from '@ionic/angular/ion-list';
-import { IonToggle } from '@ionic/angular/ion-toggle';
 import { WebSiteService } from '@app/cms/service/web-site-service';
 import { SystemParam } from '@app/core/entity/system-param';
 import { VerifyCode } from '@app/crm/entity/verify-code';
@@ -10,14 +8,16 @@ import { VerifyCodeService } from '@app/crm/service/verify-code-service';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
 import { BasePage } from '../base/base-page';
+import { AccountField } from '../shared/account-field';
 import { FormChoice } from '../shared/form-choice';
+import { FormSwitch } from '../shared/form-switch';
 import { kit } from '../shared/kit';
 
 /** Registers a company. Its first user gets their account by mail or text message. */
 @Component({
   selector: 'register-page',
   templateUrl: './register-page.html',
-  imports: [kit, FormChoice, IonCheckbox, IonInput, IonList, IonToggle],
+  imports: [AccountField, FormChoice, FormSwitch, IonCheckbox, IonList, kit],
 })
 export class RegisterPage extends BasePage implements OnInit {
   private readonly prodService = inject(ProdService);

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonInput } from '@ionic/angular/ion-input';
 import { IonList } from '@ionic/angular/ion-list';
 import { WebSiteService } from '@app/cms/service/web-site-service';
 import { SystemParam } from '@app/core/entity/system-param';
@@ -8,13 +7,14 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { VerifyCode } from '@app/crm/entity/verify-code';
 import { VerifyCodeService } from '@app/crm/service/verify-code-service';
 import { BasePage } from '../base/base-page';
+import { AccountField } from '../shared/account-field';
 import { kit } from '../shared/kit';
 
 /** Registers a company by a mobile number, which names the company and its first user. */
 @Component({
   selector: 'register-qyve-page',
   templateUrl: './register-qyve-page.html',
-  imports: [kit, IonCheckbox, IonInput, IonList],
+  imports: [AccountField, kit, IonCheckbox, IonList],
 })
 export class RegisterQYVEPage extends BasePage {
   private readonly verifyCodeService = inject(VerifyCodeService);
