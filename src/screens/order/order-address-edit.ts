@@ -48,7 +48,7 @@ export abstract class OrderAddressEdit extends FormPage<TransfAddr> {
 
   protected showContactList(addr: TransfAddr): Promise<void> {
     const choices = this.contacts.map((contact) => ({
-      text: contact.name ?? '',
+      text: [contact.name, contact.tel].filter(Boolean).join(' · '),
       run: () => this.fill(addr, contact),
     }));
     return this.dialogs.choose(choices, 'Contacts');
