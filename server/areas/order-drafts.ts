@@ -19,6 +19,7 @@ import { kindOf } from './order-kinds';
 import { addUp } from './order-lines';
 import { ownOrder, partnerOf, permit } from './orders';
 import { siteGrants } from './rights';
+import { copyRmk } from './rmk';
 import { nextInSequence } from './system';
 
 const {
@@ -28,6 +29,8 @@ const {
   PRODTRANS_T_S_Q,
   PRODTRANS_T_P_REL,
   PRODTRANS_T_S_REL,
+  RMK_T_PT_PRODITM,
+  RMK_T_TRANS,
   TRANSFADDR_T_TRANS_BILL,
   TRANSFADDR_T_TRANS_SHIPPING,
 } = TypeParam;
@@ -106,13 +109,23 @@ function transferAsSalesProdTransWithLimit(call: Call): ProdTrans {
   const money = { curr, otherCurr, toCurr, toCurrRate };
   const sale = create(call, { transType: PRODTRANS_T_S_Q, parId, toId, ...money, ...terms });
   const { prodTransId = 0 } = sale;
-  for (const line of store.find(orderLines, { prodTransId: parId })) {
-    store.insert(orderLines, { ...line, prodTransId });
-  }
-  for (const type of [TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING]) {
-    keepAddress(store, prodTransId, type, findAddress(store, parId, type) ?? {});
-  }
+  const { termDays, dueDate } = usualTerms(call, sale);
+  store.update(orders, prodTransId, { termDays, dueDate });
+  copyContent(call, parId, prodTransId);
   addUp(store, prodTransId);
   store.update(orders, parId, { stat: StatusParam.TRANS_QUOTATION_ON_SALES });
   return ownOrder(call, prodTransId);
+}
+
+/** The lines, the addresses and the remarks. */
+function copyContent(call: Call, from: number, to: number): void {
+  const { store } = call;
+  for (const line of store.find(orderLines, { prodTransId: from })) {
+    const copy = store.insert(orderLines, { ...line, prodTransId: to });
+    copyRmk(call, RMK_T_PT_PRODITM, line.prodTransItmId, copy.prodTransItmId);
+  }
+  for (const type of [TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING]) {
+    keepAddress(store, to, type, findAddress(store, from, type) ?? {});
+  }
+  copyRmk(call, RMK_T_TRANS, from, to);
 }

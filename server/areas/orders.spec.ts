@@ -13,6 +13,7 @@ import { DemoUser } from '../demo/demo-user';
 import { Store } from '../store/store';
 import { tables } from '../store/table';
 import { members } from '../store/tables/crm';
+import { orderLines } from '../store/tables/oms';
 import { prods } from '../store/tables/pms';
 
 const { TRANS_PO, TRANS_CONFRIM, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
@@ -187,11 +188,18 @@ it('makes one sale of a quotation, and another when that comes to nothing', () =
   const id = begin(mei, { transType: PRODTRANS_T_Q, toId: customer });
   addLine(mei, id, 'Jasmine Tea, 500 g', { qty: 20 });
   const quotation = { prodTrans: { prodTransId: id } };
+  const remark = (prodTransId = 0) => {
+    const { prodTransItmId: owner } = mei.store.first(orderLines, { prodTransId })!;
+    return { owner, type: TypeParam.RMK_T_PT_PRODITM };
+  };
+  mei.do('rmk/createRmk', { rmk: { ...remark(id), rmk1: 'Loose' } });
   const sell = () => mei.do('trans/transferAsSalesProdTransWithLimit', quotation) as ProdTrans;
   expect(sell).toThrow('no longer');
   mei.do('trans/doneProdTransAllData', quotation);
   const sale = sell();
-  expect(sale).toMatchObject({ stat: TRANS_PO, toId: customer, mnySale: 403.3 });
+  expect(sale).toMatchObject({ stat: TRANS_PO, toId: customer, mnySale: 403.3, termDays: 30 });
+  const copied = mei.do('rmk/getRmkByAttr', { rmk: remark(sale.prodTransId) });
+  expect(copied).toMatchObject({ rmk1: 'Loose' });
   expect(sell).toThrow('no longer');
   mei.do('trans/deleteProdTransListByStat', { prodTransIdList: sale.prodTransId });
   mei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: sell().prodTransId } });

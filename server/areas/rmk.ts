@@ -34,3 +34,8 @@ export function keepRmk({ store }: Call, owner: number, type: number, rmk1?: str
   if (type !== TypeParam.RMK_T_PROD_NOTE) store.delete(rmks, { owner, type });
   if (rmk1) store.insert(rmks, { owner, type, rmk1, stat: StatusParam.COMMON_ACTIVE });
 }
+
+/** Says of one record what was said of another. */
+export function copyRmk(call: Call, type: number, from = 0, to = 0): void {
+  keepRmk(call, to, type, call.store.first(rmks, { owner: from, type })?.rmk1);
+}
