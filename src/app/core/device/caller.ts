@@ -8,6 +8,7 @@ export class Caller {
   }
 
   mail(address: string): void {
-    location.href = `mailto:${encodeURIComponent(address)}`;
+    // Mail apps look for the "@" as it is.
+    location.href = `mailto:${encodeURIComponent(address).replace('%40', '@')}`;
   }
 }
