@@ -14,7 +14,7 @@ export function prodList(only?: Criteria<Prod>): Action {
 
 function prodRows(call: Call, store: Store, only?: Criteria<Prod>): Prod[] {
   return store
-    .find(prods, sought(call, only), call.page(prods))
+    .find(prods, sought(call, store, only), call.page(prods))
     .map((prod) => described(store, prod));
 }
 
@@ -26,15 +26,15 @@ export function supplierProdList(call: Call, supplier: number): { Prod: Prod[] }
 }
 
 export function prodCount(only?: Criteria<Prod>): Action {
-  return (call) => call.store.count(prods, sought(call, only));
+  return (call) => call.store.count(prods, sought(call, call.store, only));
 }
 
 /** In place of a part of the name, a whole barcode finds its product. */
-function sought(call: Call, only?: Criteria<Prod>): Criteria<Prod> {
+function sought(call: Call, store: Store, only?: Criteria<Prod>): Criteria<Prod> {
   const criteria = asked(call, prods, only);
   const barcode = call.text('prod.name').trim();
   const scanned = { ...criteria, name: undefined, barcode };
-  return barcode && call.store.count(prods, scanned) ? scanned : criteria;
+  return barcode && store.count(prods, scanned) ? scanned : criteria;
 }
 
 /** A product as it is answered: with its brand and taxes by name, and prices that include them. */

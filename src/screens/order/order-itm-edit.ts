@@ -106,8 +106,18 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   protected async openScanProd(): Promise<void> {
     const barcode = await this.scanner.scan();
     if (!barcode) return;
-    const prod = await this.run(this.prodLocalService.getProdByAttr({ barcode, stat }));
+    const prod = isRelPurchaseTrans(this.prodTrans.transType)
+      ? await this.findAtSupplier(barcode)
+      : await this.run(this.prodLocalService.getProdByAttr({ barcode, stat }));
     if (prod) await this.setProd(prod);
+  }
+
+  /** A distributor orders from the supplier's catalogue, whose lists know a barcode for a name. */
+  private async findAtSupplier(name: string): Promise<Prod | undefined> {
+    const { frId } = this.prodTrans;
+    const [prod] = await this.askList(this.prodService.getProdList({ name, stat, frId }));
+    if (!prod) void this.dialogs.alertError('No Data');
+    return prod;
   }
 
   /** Puts one of a product on the line, at the price for the order's other company. */

@@ -17,6 +17,7 @@ import { RelPurchase } from '../purchase/rel-purchase';
 import { Quotation } from '../quotation/quotation';
 import { SaleToRel } from '../sales/sale-to-rel';
 import { Sale } from '../sales/sale';
+import { BarcodeScanner } from '../shared/barcode-scanner';
 import { OrderBillEdit } from './order-bill-edit';
 import { OrderItmEdit } from './order-itm-edit';
 import { OrderPage } from './order-page';
@@ -167,6 +168,17 @@ describe('a line', () => {
   it('has its price in the currency of the order', async () => {
     const { lines } = await line({ curr: 'USD', toCurrRate: 1.25 }, { prod: await prod() });
     expect(lines()).toMatchObject([{ price: 14.8, price1: 14.8 }]);
+  });
+
+  it("finds a distributor's barcode in the catalogue of the supplier", async () => {
+    const { owner: frId } = await writer();
+    const { barcode } = await prod();
+    vi.spyOn(BarcodeScanner.prototype, 'scan').mockResolvedValueOnce(barcode);
+    const prodTrans = (await writer('siti')).do('trans/createDefaultProdTrans', {
+      prodTrans: { transType: PRODTRANS_T_P_REL, frId },
+    }) as ProdTrans;
+    const { screen } = await open(OrderItmEdit, { as: 'siti', params: { prodTrans, scan: true } });
+    expect(screen.record).toMatchObject({ prodName: 'Jasmine Tea, 500 g', qty: 1 });
   });
 });
 
