@@ -23,14 +23,7 @@ addIcons({ addCircleOutline, scanOutline });
 /** The menu from which every feature is reached. */
 @Component({
   selector: 'business-page',
-  imports: [
-    kit,
-    BizActionPopover,
-    HRActionPopover,
-    IonPopover,
-    PullRefresh,
-    TileGrid,
-  ],
+  imports: [kit, BizActionPopover, HRActionPopover, IonPopover, PullRefresh, TileGrid],
   templateUrl: './business-page.html',
   styleUrl: './business-page.css',
 })

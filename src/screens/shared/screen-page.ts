@@ -39,7 +39,9 @@ import { Navigation } from '../base/navigation';
           <ion-back-button [text]="''" [attr.aria-label]="'Back' | translate" />
           <ng-content select="[start]" />
         </ion-buttons>
-        <ion-title><span>{{ heading | translate }}</span></ion-title>
+        <ion-title
+          ><span>{{ heading | translate }}</span></ion-title
+        >
         <ion-buttons slot="end"><ng-content select="[end]" /></ion-buttons>
       </ion-toolbar>
       <ng-content select="[toolbar]" />
