@@ -39,9 +39,9 @@ import { Navigation } from '../base/navigation';
           <ion-back-button [text]="''" [attr.aria-label]="'Back' | translate" />
           <ng-content select="[start]" />
         </ion-buttons>
-        <ion-title
-          ><span>{{ heading | translate }}</span></ion-title
-        >
+        <ion-title>
+          <div>{{ heading | translate }}</div>
+        </ion-title>
         <ion-buttons slot="end"><ng-content select="[end]" /></ion-buttons>
       </ion-toolbar>
       <ng-content select="[toolbar]" />
@@ -51,8 +51,7 @@ import { Navigation } from '../base/navigation';
   `,
   // A long title takes two lines.
   styles: `
-    span {
-      display: block;
+    div {
       line-height: 1.2;
       text-wrap: balance;
       white-space: normal;
