@@ -14,7 +14,7 @@ it("leaves one screen at a time with the browser's Back", async () => {
   // Two taps open one screen.
   await page.getByText('Product Setup').dblclick();
   await page.locator('record-list ion-item').first().click();
-  await page.getByText('Brand', { exact: true }).click();
+  await page.getByText('Brand', { exact: true }).dblclick();
   await heading('Brand').waitFor();
 
   // The modal first, then what stands on the tab's own stack.

@@ -101,9 +101,18 @@ export class Dialogs {
     await toast.present();
   }
 
-  /** Keeps the screen still while the work goes on, and says so when it takes longer. */
-  async wait<T>(work: Promise<T>): Promise<T> {
+  /** Takes no taps while the work goes on. */
+  async hold<T>(work: Promise<T>): Promise<T> {
     document.body.classList.add('busy');
+    try {
+      return await work;
+    } finally {
+      document.body.classList.remove('busy');
+    }
+  }
+
+  /** Takes no taps while the work goes on, and says so when it takes longer. */
+  async wait<T>(work: Promise<T>): Promise<T> {
     const box = new Promise<void>((resolve) => setTimeout(resolve, PATIENCE)).then(async () => {
       if (!waiting) return undefined;
       const { loadings } = await this.boxes;
@@ -113,10 +122,9 @@ export class Dialogs {
     });
     let waiting = true;
     try {
-      return await work;
+      return await this.hold(work);
     } finally {
       waiting = false;
-      document.body.classList.remove('busy');
       void box.then((loading) => loading?.dismiss());
     }
   }

@@ -57,15 +57,17 @@ export class Navigation {
     const modal = await this.modals.create({
       component: NavStack,
       componentProps: { root: name, params },
+      // It fills the screen: what lies behind it can be tapped only while it moves.
+      backdropDismiss: false,
     });
-    await modal.present();
+    await this.dialogs.hold(modal.present());
     return (await modal.onDidDismiss<ScreenResult<N>>()).data;
   }
 
   /** Leaves the front screen: a modal's last one ends the modal and answers whoever opened it. */
   async close(result?: unknown): Promise<void> {
     if (await this.nav.canGoBack()) await this.nav.pop();
-    else await this.host?.dismiss(result);
+    else if (this.host) await this.dialogs.hold(this.host.dismiss(result));
   }
 
   /** Starts the app anew with one screen; nothing that was open before can be reached again. */
