@@ -112,9 +112,11 @@ function written(
 }
 
 /** What is bought from a related company comes from that company's catalogue. */
-function productOf(store: Store, order: ProdTrans, prodId: number): Prod | undefined {
-  const theirs = isRelPurchaseTrans(order.transType) && store.of(partnerOf(order).entId);
-  return (theirs && theirs.first(prods, { prodId })) || store.first(prods, { prodId });
+function productOf(store: Store, order: ProdTrans, prodId = 0): Prod | undefined {
+  const own = store.first(prods, { prodId });
+  const { entId } = partnerOf(order);
+  const isTheirs = isRelPurchaseTrans(order.transType) && entId && own?.frId !== entId;
+  return isTheirs ? store.of(entId).first(prods, { prodId }) : own;
 }
 
 /** What the company calls a unit. */
@@ -156,6 +158,9 @@ export function addUp(store: Store, prodTransId: number): void {
     const missing = isPurchase ? 'Please select the supplier' : 'Please select the customer';
     if (!partnerOf(order).entId) refuse(missing);
     if (!lines.length) refuse('Please add an item');
+    if (!lines.every(({ prodId }) => productOf(store, order, prodId))) {
+      refuse('The supplier does not sell all of these products');
+    }
     if (order.toCurr && !order.toCurrRate) refuse('Please enter the exchange rate');
   }
   const { subtotal, total } = orderTotals(lines, order.amtType);

@@ -76,19 +76,24 @@ it.each<[string, Type<OrderPage>, number, string, 'frId' | 'toId']>([
   ['a quotation', Quotation, PRODTRANS_T_Q, 'Lim & Sons Trading', 'toId'],
   ['a purchase', Purchase, PRODTRANS_T_P, 'Lim & Sons Trading', 'frId'],
   ['a sale to a relation', SaleToRel, PRODTRANS_T_S_REL, 'Kopi Corner', 'toId'],
-  ['a distribute purchase', RelPurchase, PRODTRANS_T_P_REL, 'Kopi Corner', 'frId'],
+  ['a distribute purchase', RelPurchase, PRODTRANS_T_P_REL, '上海春风贸易', 'frId'],
 ])(
   'enters the other company of %s on its side, and submits it',
   async (_, type, kind, name, side) => {
-    const prodTransId = await draft({ transType: kind }, {});
-    const { screen, fixture, navigation, settle, store, text } = await open(type, {
+    const { store } = await writer();
+    const { entId, userId } = store.first(members, { fullName: name }) ?? {
+      ...store.everywhere.first(ents, { name })!,
+      userId: undefined,
+    };
+    // A related company sells what is in its own catalogue.
+    const isRelated = kind === PRODTRANS_T_P_REL;
+    const order = { transType: kind, frId: isRelated ? entId : undefined };
+    const line = isRelated ? { prodId: store.of(entId!).first(prods, {})!.prodId } : {};
+    const prodTransId = await draft(order, line);
+    const { screen, fixture, navigation, settle, text } = await open(type, {
       as,
       params: { prodTransId },
     });
-    const { entId, userId } = store.first(members, { fullName: name }) ?? {
-      ...store.first(ents, { name })!,
-      userId: undefined,
-    };
     navigation.modal.mockResolvedValue({ entId, fullName: name, userId });
     (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('.party')!.click();
     await settle();
