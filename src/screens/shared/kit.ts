@@ -6,6 +6,7 @@ import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
 import { TextPipe } from '@app/erp/util/pipes';
+import { IconButton } from './icon-button';
 import { RecordList, RowTemplate } from './record-list';
 import { ScreenPage } from './screen-page';
 import { StatusBadge } from './status-badge';
@@ -14,6 +15,7 @@ import { StatusBadge } from './status-badge';
 export const kit = [
   DayPipe,
   FormsModule,
+  IconButton,
   IonButton,
   IonIcon,
   IonItem,

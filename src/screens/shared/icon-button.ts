@@ -1,0 +1,20 @@
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { TranslatePipe } from '@ngx-translate/core';
+
+/** A button that shows only a picture; its label is for those who hear it. */
+@Component({
+  selector: 'icon-button',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [IonButton, IonIcon, TranslatePipe],
+  template: `
+    <ion-button fill="clear" [attr.aria-label]="label | translate">
+      <ion-icon slot="icon-only" [name]="icon" />
+    </ion-button>
+  `,
+})
+export class IconButton {
+  @Input({ required: true }) icon!: string;
+  @Input({ required: true }) label!: string;
+}
