@@ -34,7 +34,7 @@ it('starts an order with a supplier, which takes the place of their detail', asy
   const { screen, fixture, text, dialogs, navigation, store } =
     await detailOf('Toba Highlands Coffee');
   expect(text()).toContain('Supplier Detail');
-  (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('ion-button[end]')!.click();
+  (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('icon-button[end]')!.click();
   const [purchase, ...others] = dialogs.choose.mock.lastCall![0] as Choice[];
   expect([purchase, ...others].map((choice) => choice.text)).toEqual(['Purchase', 'Edit']);
   await purchase.run();
