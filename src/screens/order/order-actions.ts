@@ -15,6 +15,7 @@ import { isPurchaseTrans, isRelPurchaseTrans, isSalesTrans } from '@app/erp/enti
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { OrderTransferService } from '@app/oms/service/order-transfer-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { OrderSide, sideOf } from './order-sides';
 
 const isDraft = oneOf(StatusParam.TRANS_PO);
 const isApproved = oneOf(StatusParam.COMMON_ACTIVE);
@@ -27,9 +28,21 @@ export class OrderActions {
   private readonly funcService = inject(FuncService);
   private readonly shareDataService = inject(ShareDataService);
 
-  /** The other company's name. A distribute purchase is seen by its supplier too. */
-  partnerName({ transType, frId, frName = '', toName = '' }: ProdTrans): string {
-    return isPurchaseTrans(transType) && frId !== this.company ? frName : toName;
+  /** What the order is to the company: what its distributors buy from it, it sells. */
+  sideOf(order: ProdTrans): OrderSide {
+    const side = sideOf(order);
+    const isSold = side.kind === 'purchase' && order.frId === this.company;
+    return isSold ? { ...side, kind: 'sales', money: 'receipt' } : side;
+  }
+
+  isPurchase(order: ProdTrans): boolean {
+    return this.sideOf(order).kind === 'purchase';
+  }
+
+  /** The other company's name. */
+  partnerName(order: ProdTrans): string {
+    const { frName = '', toName = '' } = order;
+    return this.isPurchase(order) ? frName : toName;
   }
 
   /** Submitted, and approved where that is needed. */
@@ -58,6 +71,13 @@ export class OrderActions {
     return this.funcService.checkCurrWebSiteFuncByVal(
       isSale ? ORD_SALES_TRANSFER_AS_REL_PURCHASE : ORD_REL_PURCHASE_TRANSFER,
     );
+  }
+
+  /** Whether the user can make a sale of a quotation. */
+  isSaleable(order: ProdTrans): boolean {
+    const isQuotation = this.sideOf(order).kind === 'quotation';
+    const maySell = this.funcService.checkCurrUserFuncByVal(FuncParam.SALE);
+    return isQuotation && maySell && this.isOwn(order) && isProdTransTransferable(order);
   }
 
   /** Begins an order. Its other party is chosen while it is written. */

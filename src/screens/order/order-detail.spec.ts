@@ -16,7 +16,7 @@ import { OrderDetail } from './order-detail';
 const { TRANS_PO, TRANS_CONFRIM, TRANS_CANCEL, TRANS_DLV } = StatusParam;
 const { MNY_CREATE, MNY_FINISH } = StatusParam;
 const { COMMON_CREATE: ASKED, COMMON_ACTIVE: APPROVED, COMMON_UNACTIVE: REJECTED } = StatusParam;
-const { PRODTRANS_T_Q, AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX } = TypeParam;
+const { PRODTRANS_T_P_REL, PRODTRANS_T_Q, AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX } = TypeParam;
 const [TRANSFER, PRINT] = ['Transfer As Distribute Purchase', 'Print or Email'];
 
 const byName = (store: Store, toName: string, state: Partial<ProdTrans>) =>
@@ -42,7 +42,7 @@ it.each<[string, string, Partial<ProdTrans>, string[]]>([
   const { fixture, dialogs } = await open(OrderDetail, { as, params: { prodTransId } });
   fixture.debugElement.query(By.css('action-menu ion-button')).triggerEventHandler('click');
   const [[choices]] = dialogs.choose.mock.calls as [{ text: string }[]][];
-  expect(choices.map(({ text }) => text)).toEqual(offered);
+  expect(choices.map(({ text }) => text)).toEqual([...offered, 'Bookmark']);
   store.update(orders, prodTransId, before);
 });
 
@@ -85,6 +85,20 @@ it('shows the invoices of an order, and which of them are still to be paid', asy
   expect(await show('todo')).toContain(`Pending Receiving Invoices ${custRef}`);
   expect(await show('invoices')).toMatch(new RegExp(`${custRef} .* Pending Received`));
   expect(await show('dos')).toContain('No Data');
+});
+
+it.each([
+  ['siti', 'Lion City Trading', 'Expense Goods Receipt'],
+  ['mei', 'Kopi Corner', 'Income DO'],
+])('calls a distribute purchase what it is to the company of %s', async (as, partner, sides) => {
+  const store = await startServer();
+  const { prodTransId } = store.first(orders, {
+    transType: PRODTRANS_T_P_REL,
+    toName: 'Kopi Corner',
+  })!;
+  const { text } = await open(OrderDetail, { as, params: { prodTransId } });
+  expect(text()).toContain(partner);
+  expect(text()).toContain(sides);
 });
 
 it('shows lines that come to the total, with the tax inside as outside', async () => {

@@ -3,7 +3,7 @@ import { FuncService } from '@app/cms/service/func-service';
 import { FileOpener } from '@app/core/device/file-opener';
 import { codeOf, oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
-import { isAuditable, isProdTransTransferable } from '@app/core/entity/status-rules';
+import { isAuditable } from '@app/core/entity/status-rules';
 import { StatusParam } from '@app/core/entity/status-param';
 import { PrintService } from '@app/erp/service/print-service';
 import { InvService } from '@app/fms/service/inv-service';
@@ -15,7 +15,7 @@ import { RowOption } from '../base/list-page';
 import { isScreen } from '../registry';
 import { ActionMenu } from '../shared/action-menu';
 import { ApprovalBar } from '../shared/approval-bar';
-import { BookmarkButton } from '../shared/bookmark-button';
+import { DocumentBookmark } from '../shared/document-bookmark';
 import { DocumentHead } from '../shared/document-head';
 import { kit } from '../shared/kit';
 import { openScreen } from '../shared/open-document';
@@ -26,7 +26,6 @@ import { OrderDeliveries } from './order-deliveries';
 import { OrderFacts } from './order-facts';
 import { FollowUps, OrderFollowUps } from './order-follow-ups';
 import { OrderInvoices } from './order-invoices';
-import { sideOf } from './order-sides';
 import { OrderStates } from './order-states';
 import { OrderTodo } from './order-todo';
 import { QuotationSales } from './quotation-sales';
@@ -43,7 +42,7 @@ const isUnsent = oneOf(StatusParam.TRANS_PO, StatusParam.TRANS_CANCEL);
   imports: [
     ActionMenu,
     ApprovalBar,
-    BookmarkButton,
+    DocumentBookmark,
     DocumentHead,
     OrderDeliveries,
     OrderFacts,
@@ -68,7 +67,6 @@ export class OrderDetail extends DetailPage<Order> {
 
   prodTransId?: number;
   protected readonly isAuditable = isAuditable;
-  protected readonly sideOf = sideOf;
   private readonly checksJobs =
     isScreen('KichenJobs') &&
     this.funcService.checkCurrWebSiteFuncByVal(FuncParam.SALE_JOB_CHECKING);
@@ -78,8 +76,10 @@ export class OrderDetail extends DetailPage<Order> {
     {
       text: 'Edit',
       show: (order) => this.actions.isEditable(order),
-      run: ({ prodTransId, transType }) =>
-        this.navigation.push(sideOf({ transType }).editor, { prodTransId }),
+      run: (order) => {
+        const { prodTransId } = order;
+        return this.navigation.push(this.actions.sideOf(order).editor, { prodTransId });
+      },
     },
     {
       text: 'Create Invoice',
@@ -94,7 +94,7 @@ export class OrderDetail extends DetailPage<Order> {
     },
     {
       text: 'As Sales',
-      show: (order) => this.isSaleable(order),
+      show: (order) => this.actions.isSaleable(order),
       run: (order) => this.sell(order),
     },
     {
@@ -138,7 +138,7 @@ export class OrderDetail extends DetailPage<Order> {
   protected get segments(): Segment<Side>[] {
     if (!this.record) return [];
     const { todos, invoices, deliveries, sales } = this.record.followUps;
-    const isPurchase = sideOf(this.record).kind === 'purchase';
+    const isPurchase = this.actions.isPurchase(this.record);
     const segments: Segment<Side>[] = [{ value: 'details', text: 'Details' }];
     if (todos.length) segments.push({ value: 'todo', text: 'Todo' });
     if (invoices) segments.push({ value: 'invoices', text: isPurchase ? 'Expense' : 'Income' });
@@ -166,18 +166,9 @@ export class OrderDetail extends DetailPage<Order> {
     return codeOf(stat) === TRANS_DLV && codeOf(statMny) === MNY_FINISH;
   }
 
-  private mayDo(func: number): boolean {
-    return this.funcService.checkCurrUserFuncByVal(func);
-  }
-
   private async createInvoice({ prodTransId: transId }: Order): Promise<void> {
     const inv = await this.run(this.invService.createInvWithItmsByTrans({ transId }));
     if (inv) openScreen(this.navigation, 'InvWithDO', { invId: inv.invId });
-  }
-
-  private isSaleable(order: Order): boolean {
-    const isQuotation = sideOf(order).kind === 'quotation';
-    return isQuotation && this.mayDo(FuncParam.SALE) && isProdTransTransferable(order);
   }
 
   private async sell(quotation: Order): Promise<void> {

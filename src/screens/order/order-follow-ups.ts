@@ -11,7 +11,7 @@ import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { isScreen } from '../registry';
 import { OrderActions } from './order-actions';
-import { pendingInvMny, sideOf } from './order-sides';
+import { pendingInvMny } from './order-sides';
 
 const { INVEDIT, PAYEDIT, DOCREATE } = FuncParam;
 
@@ -55,7 +55,7 @@ export class OrderFollowUps {
     const { prodTransId: transId } = order;
     // Nothing comes of a draft, or of an order that somebody still has to approve.
     if (!this.orderActions.isSent(order)) return answer({ todos: [] });
-    if (sideOf(order).kind === 'quotation') {
+    if (this.orderActions.sideOf(order).kind === 'quotation') {
       const sales = this.prodTransService.getQuotationSalesProdTransList(transId);
       return answer({ todos: [], sales: await rowsOf(sales) });
     }

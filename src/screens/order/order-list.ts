@@ -5,14 +5,14 @@ import { addIcons } from 'ionicons';
 import { add } from 'ionicons/icons';
 import { StatusParam } from '@app/core/entity/status-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
-import { isPurchaseTrans } from '@app/erp/entity/type-labels';
+import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ListPage, RowOption } from '../base/list-page';
 import { DateFilter } from '../shared/date-filter';
 import { kit } from '../shared/kit';
 import { OrderActions } from './order-actions';
-import { pendingInvMny, sideOf } from './order-sides';
+import { pendingInvMny } from './order-sides';
 import { OrderStates } from './order-states';
 import { todoWords } from './todo-words';
 
@@ -68,9 +68,15 @@ export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
   }
 
   /** What stands before the amount that is still to be invoiced. */
-  protected get pendingText(): string {
+  protected pendingText(order: ProdTrans): string {
     const isChina = this.shareDataService.checkTransForChina();
-    return todoWords(isPurchaseTrans(this.transType), isChina).invoice.text;
+    return todoWords(this.actions.isPurchase(order), isChina).invoice.text;
+  }
+
+  /** What the other company is, where a list holds purchases of both sides. */
+  protected partnerRole(order: ProdTrans): 'Supplier' | 'Distributor' | undefined {
+    if (!isRelPurchaseTrans(order.transType)) return undefined;
+    return this.actions.isPurchase(order) ? 'Supplier' : 'Distributor';
   }
 
   protected fetch({ ordering, index, size, frDate, toDate }: ProdTrans) {
@@ -92,7 +98,7 @@ export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
 
   private edit(order: ProdTrans, isNew = false): void {
     const { prodTransId } = order;
-    void this.navigation.push(sideOf(order).editor, { prodTransId, isNew });
+    void this.navigation.push(this.actions.sideOf(order).editor, { prodTransId, isNew });
   }
 
   private async transfer(order: ProdTrans): Promise<void> {

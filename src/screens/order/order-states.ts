@@ -5,7 +5,6 @@ import { StatusKind } from '@app/erp/entity/status-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { StatusBadge } from '../shared/status-badge';
 import { OrderActions } from './order-actions';
-import { sideOf } from './order-sides';
 
 const { TRANS_PO, TRANS_CANCEL, TRANS_DELETE, MNY_CREATE } = StatusParam;
 const isDraftOrOver = oneOf(TRANS_PO, TRANS_CANCEL, TRANS_DELETE);
@@ -38,7 +37,7 @@ export class OrderStates {
 
   protected get states(): { kind: StatusKind; code: Numeric }[] {
     const { stat, statMny, statAudit, mnyInv } = this.order;
-    const { kind, money } = sideOf(this.order);
+    const { kind, money } = this.actions.sideOf(this.order);
     const state = { kind, code: stat };
     if (isDraftOrOver(stat)) return [state];
     if (!this.actions.isSent(this.order)) return [{ kind: 'audit', code: statAudit }];

@@ -7,7 +7,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Id } from '@app/core/util/fields';
-import { isPurchaseTrans, isSupplierPurchaseTrans } from '@app/erp/entity/type-labels';
+import { isSalesTrans, isSupplierPurchaseTrans } from '@app/erp/entity/type-labels';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
@@ -18,6 +18,7 @@ import { WarehouseService } from '@app/wms/service/warehouse-service';
 import { Asking } from '../base/asking';
 import { kit } from '../shared/kit';
 import { isOpenable, openDocument, openScreen } from '../shared/open-document';
+import { OrderActions } from './order-actions';
 import { Todo } from './order-follow-ups';
 import { todoWords } from './todo-words';
 
@@ -34,6 +35,7 @@ export class OrderTodo extends Asking {
   private readonly warehouseService = inject(WarehouseService);
   private readonly isPicking = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.WAREHOUSE);
   private readonly shareDataService = inject(ShareDataService);
+  private readonly actions = inject(OrderActions);
   @Input({ required: true }) screen!: { load(): Promise<void> };
   @Input({ required: true }) order!: ProdTrans;
   @Input({ required: true }) todos!: Todo[];
@@ -90,7 +92,8 @@ export class OrderTodo extends Asking {
 
   protected stepOf(delivery: ProdTransf): 'Delivery' | 'Picking' | 'Receiving' {
     if (this.isSupplied) return 'Receiving';
-    return this.isPurchase || !this.isToPick(delivery) ? 'Delivery' : 'Picking';
+    const isSale = isSalesTrans(this.order.transType);
+    return isSale && this.isToPick(delivery) ? 'Picking' : 'Delivery';
   }
 
   protected async deliver(delivery: ProdTransf): Promise<void> {
@@ -134,6 +137,6 @@ export class OrderTodo extends Asking {
   }
 
   private get isPurchase(): boolean {
-    return isPurchaseTrans(this.order.transType);
+    return this.actions.isPurchase(this.order);
   }
 }

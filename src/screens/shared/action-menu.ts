@@ -1,11 +1,12 @@
-import { Component, inject, Input } from '@angular/core';
+import { Component, ContentChild, inject, Input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { addIcons } from 'ionicons';
 import { ellipsisHorizontal } from 'ionicons/icons';
-import { Dialogs } from '../base/dialogs';
+import { Choice, Dialogs } from '../base/dialogs';
 import { RowOption } from '../base/list-page';
+import { DocumentBookmark } from './document-bookmark';
 
 addIcons({ ellipsisHorizontal });
 
@@ -14,7 +15,7 @@ addIcons({ ellipsisHorizontal });
   selector: 'action-menu',
   imports: [IonButton, IonIcon, TranslatePipe],
   template: `
-    @if (offered.length) {
+    @if (choices.length) {
       <ion-button [attr.aria-label]="'Actions' | translate" (click)="choose()">
         <ion-icon slot="icon-only" name="ellipsis-horizontal" />
       </ion-button>
@@ -25,19 +26,24 @@ export class ActionMenu<T extends object> {
   private readonly dialogs = inject(Dialogs);
   @Input({ required: true }) screen!: { record?: T; options: RowOption<T>[] };
 
-  protected get offered(): RowOption<T>[] {
-    const { record, options } = this.screen;
-    return record ? options.filter(({ show }) => !show || show(record)) : [];
-  }
+  @ContentChild(DocumentBookmark) protected bookmark?: DocumentBookmark;
 
-  protected choose(): Promise<void> {
-    const record = this.screen.record!;
-    return this.dialogs.choose(
-      this.offered.map(({ text, color, run }) => ({
+  protected get choices(): Choice[] {
+    const { bookmark } = this;
+    const { record, options } = this.screen;
+    if (!record) return [];
+    const choices: Choice[] = options
+      .filter(({ show }) => !show || show(record))
+      .map(({ text, color, run }) => ({
         text,
         danger: color === 'danger',
         run: () => run(record),
-      })),
-    );
+      }));
+    if (bookmark?.isOffered) choices.push({ text: 'Bookmark', run: () => bookmark.add() });
+    return choices;
+  }
+
+  protected choose(): Promise<void> {
+    return this.dialogs.choose(this.choices);
   }
 }

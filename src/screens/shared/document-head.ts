@@ -31,6 +31,7 @@ import { TextPipe } from '@app/erp/util/pipes';
     }
     .quiet {
       font-size: 14px;
+      white-space: nowrap;
     }
   `,
 })

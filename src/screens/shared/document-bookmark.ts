@@ -1,9 +1,4 @@
-import { Component, inject, Input, OnChanges } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { TranslatePipe } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { bookmarkOutline } from 'ionicons/icons';
+import { Directive, inject, Input, OnChanges } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
@@ -12,8 +7,6 @@ import { Id } from '@app/core/util/fields';
 import { Favorite } from '@app/erp/entity/favorite';
 import { FavoriteOrderService } from '@app/oms/service/favorite-order-service';
 import { Asking } from '../base/asking';
-
-addIcons({ bookmarkOutline });
 
 const types = {
   purchase: TypeParam.FAVORITE_T_PURCHASE,
@@ -28,19 +21,9 @@ const types = {
   rentalService: TypeParam.FAVORITE_T_RENTAL_SERVICE,
 };
 
-/** In the header of a document: bookmarks it, unless the user has done so. */
-@Component({
-  selector: 'bookmark-button',
-  imports: [IonButton, IonIcon, TranslatePipe],
-  template: `
-    @if (isOffered) {
-      <ion-button [attr.aria-label]="'Bookmark' | translate" (click)="bookmark()">
-        <ion-icon slot="icon-only" name="bookmark-outline" />
-      </ion-button>
-    }
-  `,
-})
-export class BookmarkButton extends Asking implements OnChanges {
+/** Inside a document's `action-menu`: its bookmark, unless the user has made one. */
+@Directive({ selector: 'document-bookmark' })
+export class DocumentBookmark extends Asking implements OnChanges {
   private readonly favoriteOrderService = inject(FavoriteOrderService);
   private readonly isOn = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.ORD_FAVORITE);
   @Input({ required: true }) kind!: keyof typeof types;
@@ -48,7 +31,7 @@ export class BookmarkButton extends Asking implements OnChanges {
   @Input({ required: true }) owner: Id;
   /** The document's reference, by which the user knows it again. */
   @Input({ required: true }) title?: string;
-  protected isOffered = false;
+  isOffered = false;
 
   async ngOnChanges(): Promise<void> {
     const { owner } = this;
@@ -57,7 +40,7 @@ export class BookmarkButton extends Asking implements OnChanges {
     if (owner === this.owner) this.isOffered = known.code !== SystemParam.RESULT_OK;
   }
 
-  protected async bookmark(): Promise<void> {
+  async add(): Promise<void> {
     const reply = this.favoriteOrderService.bookmarkOrderFavorite(this.favorite);
     if ((await this.run(reply)) !== undefined) this.isOffered = false;
   }
