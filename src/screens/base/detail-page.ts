@@ -1,4 +1,4 @@
-import { Directive, viewChild } from '@angular/core';
+import { DestroyRef, Directive, inject, viewChild } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { ApprovalBar } from '../shared/approval-bar';
 import { RowOption } from './list-page';
@@ -12,6 +12,7 @@ export abstract class DetailPage<T extends object> extends SessionPage {
   /** What can be done with it. */
   readonly options: RowOption<T>[] = [];
   private readonly approvalBar = viewChild(ApprovalBar);
+  private readonly destroyRef = inject(DestroyRef);
   private latest = 0;
 
   /** The document. Nothing when it can't be had. */
@@ -29,11 +30,11 @@ export abstract class DetailPage<T extends object> extends SessionPage {
     if (record && request === this.latest) this.record = record;
   }
 
-  /** Asks for the document. One that can't be had is left again. */
+  /** Asks for the document. One that can't be had is left again, unless the user has gone already. */
   protected find<R>(reply: Reply<R>): Promise<R | undefined> {
     return this.ask(reply, async (text) => {
       await this.alertError(text);
-      if (!this.record) await this.close();
+      if (!this.record && !this.destroyRef.destroyed) await this.close();
     });
   }
 
