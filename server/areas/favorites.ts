@@ -7,6 +7,7 @@ import { refuse } from '../channel/refusal';
 import { favorites } from '../store/tables/erp';
 import { orders } from '../store/tables/oms';
 import { now } from './days';
+import { storeOfOrder } from './orders';
 
 const isOrder = oneOf(
   TypeParam.FAVORITE_T_PURCHASE,
@@ -54,6 +55,6 @@ function createOrderFavorite(call: Call): string {
 /** How the bookmarked document stands now. */
 function statusOf(call: Call, { customer = 0, type }: Favorite): Partial<Favorite> {
   if (!isOrder(type)) return {};
-  const { stat, statMny } = call.store.get(orders, customer) ?? {};
+  const { stat, statMny } = storeOfOrder(call, customer).get(orders, customer) ?? {};
   return { custStat1: stat, custStat2: statMny };
 }
