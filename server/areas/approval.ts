@@ -56,12 +56,14 @@ export interface Approval {
  * counts as approved.
  */
 export function askApproval(call: Call, request: Request): Approval {
-  const { store, user: asker } = call;
+  const { store } = call;
   if (!siteGrants(call, [FuncParam.ORD_AUDIT]).length) return { statAudit: 0, auditors: [] };
   const { type, custId } = request;
   const open = store.first(audits, { type, custId, stat: COMMON_CREATE });
   const auditor = open?.auditor ?? approverOf(call, type);
   if (!auditor) return { statAudit: COMMON_ACTIVE, auditors: [] };
+  // Whoever corrects the document in the meantime doesn't take it from the one who asked.
+  const asker = open?.asker ?? call.user;
   const step = { ...request, asker, auditor, stat: COMMON_CREATE, editDate: now() };
   if (open) store.update(audits, open.auditId!, step);
   else store.insert(audits, { ...step, owner: call.owner });

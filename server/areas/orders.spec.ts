@@ -1,6 +1,7 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Audit } from '@app/crm/entity/audit';
+import { Activity } from '@app/erp/entity/activity';
 import { Favorite } from '@app/erp/entity/favorite';
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
@@ -105,10 +106,13 @@ it('is approved once, by the one who was asked or whoever that one handed it to'
   expect(() => assign(arun)).toThrow('Please select a user');
   assign(wei);
   expect(() => decide(mei, 'approve')).toThrow('You do not have the right to do this');
+  mei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: id } });
   expect(read(arun, id)).toMatchObject({ stat: TRANS_CONFRIM, statAudit: COMMON_CREATE });
 
   decide(wei, 'approve');
   expect(read(arun, id)).toMatchObject({ stat: TRANS_CONFRIM, statAudit: COMMON_ACTIVE });
+  const told = arun.do('activity/getNotificationActivityList', {}) as { Activity: Activity[] };
+  expect(told.Activity.map(({ custId }) => custId)).toContain(id);
   expect(() => decide(wei, 'reject')).toThrow('This has been decided already');
   expect(() => addLine(arun, id, 'Arabica Beans, 1 kg', { qty: 1 })).toThrow('no longer');
 });
