@@ -2,7 +2,7 @@
 export default {
   appId: 'app.business.phone',
   appName: 'Business',
-  webDir: 'dist',
+  webDir: 'dist/client',
   // The server is another address for a phone, which a web page alone couldn't ask.
   plugins: { CapacitorHttp: { enabled: true } },
 };

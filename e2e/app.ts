@@ -17,7 +17,7 @@ export class App {
   static async start(): Promise<App> {
     const folder = mkdtempSync(join(tmpdir(), 'business-'));
     const env = { ...process.env, PORT: '0', DATA: join(folder, 'business.db') };
-    const server = spawn('npx', ['tsx', 'server/main.ts'], { env, shell: true, detached: true });
+    const server = spawn(process.execPath, ['dist/server.js'], { env });
     const address = await new Promise<string>((resolve, reject) => {
       server.stdout.on('data', (text) => {
         const ready = /Ready at (\S+)/.exec(String(text));
@@ -53,8 +53,7 @@ export class App {
 
   async stop(): Promise<void> {
     await this.browser.close();
-    // The group, since the shell has started the server in its turn.
-    process.kill(-this.server.pid!);
+    this.server.kill();
     rmSync(this.folder, { recursive: true, force: true });
   }
 }

@@ -32,7 +32,7 @@ const server = await createServer({
   house,
   appId: SystemParam.APP_ID,
   appSecret: SystemParam.APP_SECRET,
-  client: process.env['CLIENT'] ?? path('dist'),
+  client: process.env['CLIENT'] ?? path('dist/client'),
 });
 const address = await server.listen({ port, host });
 console.log(`Ready at ${address.replace('127.0.0.1', 'localhost')}`);

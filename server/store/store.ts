@@ -103,9 +103,8 @@ export class Store {
     const { where, values } = this.where(table, criteria, page);
     const portion = page.size ? [Math.trunc(page.size), Math.trunc(page.index ?? 0)] : [];
     const limit = page.size ? ' LIMIT ? OFFSET ?' : '';
-    const columns = Object.keys(table.columns).filter((name) => table.columns[name] !== 'blob');
     return this.statement(
-      `SELECT "${columns.join('", "')}" FROM "${table.name}"${where}${order(table, page.ordering)}${limit}`,
+      `SELECT ${table.listed} FROM "${table.name}"${where}${order(table, page.ordering)}${limit}`,
     ).all(...values, ...portion) as R[];
   }
 
@@ -175,11 +174,10 @@ export class Store {
   insert<R extends object>(table: Table<R>, record: Partial<R>): R {
     const columns = Object.keys(table.columns).filter((name) => name !== table.key);
     const values = columns.map((name) => stored(table, name, record[name as keyof R]));
-    const { lastInsertRowid } = this.statement(
+    return this.statement(
       `INSERT INTO "${table.name}" (tenant, "${columns.join('", "')}") ` +
-        `VALUES (?${', ?'.repeat(columns.length)})`,
-    ).run(this.company ?? 0, ...values);
-    return this.get(table, Number(lastInsertRowid)) as R;
+        `VALUES (?${', ?'.repeat(columns.length)}) RETURNING ${table.listed}`,
+    ).get(this.company ?? 0, ...values) as R;
   }
 
   /** Changes the given columns of the rows that match, and leaves the others as they are. */

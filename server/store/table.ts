@@ -8,6 +8,8 @@ export interface Shape {
   alias: string;
   key: string;
   columns: Record<string, ColumnType>;
+  /** The columns as a query lists them: all but the bytes that no record carries. */
+  listed: string;
   /** Columns in which a text that the user typed may stand anywhere. */
   search: string[];
   /** The day that a range from `frDate` to `toDate` means. */
@@ -45,6 +47,10 @@ export function table<R extends object>(
     alias: alias ?? name[0].toLowerCase() + name.slice(1),
     key: key as keyof R & string,
     columns: types,
+    listed: Object.keys(types)
+      .filter((column) => types[column] !== 'blob')
+      .map((column) => `"${column}"`)
+      .join(', '),
     search,
     date,
     indexes,
