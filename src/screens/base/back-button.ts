@@ -26,7 +26,7 @@ export class BackButton {
 
 /** Leaves what is in front; false when that is the app itself. */
 async function goBack(): Promise<boolean> {
-  if (document.body.classList.contains('busy')) return true;
+  if (!(await standsStill())) return true;
   const front = [...document.querySelectorAll<HTMLIonModalElement>(OVERLAYS)].findLast(
     (overlay) => !overlay.classList.contains('overlay-hidden'),
   );
@@ -43,6 +43,15 @@ async function goBack(): Promise<boolean> {
   else if (front) void front.dismiss();
   else return false;
   return true;
+}
+
+/** A screen that is still sliding in can be left once it stands; one that waits for long can't. */
+async function standsStill(): Promise<boolean> {
+  const isBusy = () => document.body.classList.contains('busy');
+  for (let waits = 0; isBusy() && waits < 10; waits++) {
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  return !isBusy();
 }
 
 async function leavePhone(): Promise<void> {
