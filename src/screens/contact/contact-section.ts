@@ -20,11 +20,6 @@ addIcons({ callOutline, mailOutline });
   selector: 'contact-section',
   imports: [SectionCard, kit],
   templateUrl: './contact-section.html',
-  styles: `
-    ion-icon {
-      font-size: 22px;
-    }
-  `,
 })
 export class ContactSection extends Section<Contact> {
   private readonly comContactService = inject(ComContactService);

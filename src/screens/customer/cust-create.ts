@@ -8,6 +8,7 @@ import { CustAttr } from '@app/crm/entity/cust-attr';
 import { Customer } from '@app/crm/entity/customer';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { LookupName } from '@app/erp/entity/lookup-key';
+import { payModeChoice } from '@app/erp/entity/system-info';
 import { CustomerLocalService } from '@app/erp/service/customer-local-service';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { replaceRecordData } from '@app/erp/util/data-display';
@@ -52,7 +53,7 @@ export class CustCreate extends FormPage<Customer> {
   protected readonly china = this.shareDataService.checkTransForChina();
   protected readonly kinds = this.china ? CHINESE_KINDS : KINDS;
   protected readonly payModes = this.lookup('S_K_TRANS_PAYMODE_LIST').then((modes) =>
-    modes?.map(({ val2, text1 }) => ({ code: Number(val2), text: text1 })),
+    modes?.map(payModeChoice),
   );
   protected readonly terms = this.lookup('S_K_TRANS_TERMS_LIST');
   protected readonly currencies = this.lookup('S_K_TRANS_CURR_LIST');

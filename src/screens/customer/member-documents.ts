@@ -5,10 +5,9 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { ShareDataService } from '@app/core/service/share-data-service';
 import { Customer } from '@app/crm/entity/customer';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
-import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { OrderActions } from '../order/order-actions';
 import { isScreen, ScreenName } from '../registry';
 
 /** The id of a new document, under the name by which its screen takes it. */
@@ -31,8 +30,7 @@ interface Start {
 export class MemberDocuments {
   private readonly funcService = inject(FuncService);
   private readonly mnyTransService = inject(MnyTransService);
-  private readonly prodTransService = inject(ProdTransService);
-  private readonly shareDataService = inject(ShareDataService);
+  private readonly orderActions = inject(OrderActions);
 
   private readonly starts: Start[] = [
     {
@@ -40,21 +38,21 @@ export class MemberDocuments {
       screen: 'Purchase',
       role: 'supplier',
       func: FuncParam.PURCHASE,
-      draft: (entId) => this.order(TypeParam.PRODTRANS_T_P, entId, this.company),
+      draft: (entId) => this.orderActions.create(TypeParam.PRODTRANS_T_P, entId),
     },
     {
       text: 'Quotation',
       screen: 'Quotation',
       role: 'cust',
       func: FuncParam.QUOTATION,
-      draft: (entId) => this.order(TypeParam.PRODTRANS_T_Q, this.company, entId),
+      draft: (entId) => this.orderActions.create(TypeParam.PRODTRANS_T_Q, entId),
     },
     {
       text: 'Sale',
       screen: 'Sale',
       role: 'cust',
       func: FuncParam.SALE,
-      draft: (entId) => this.order(TypeParam.PRODTRANS_T_S, this.company, entId),
+      draft: (entId) => this.orderActions.create(TypeParam.PRODTRANS_T_S, entId),
     },
     {
       text: 'Payment Receiving',
@@ -79,13 +77,5 @@ export class MemberDocuments {
         codeOf(member[start.role]) === SystemParam.RS_YES &&
         this.funcService.checkCurrWebSiteFuncByVal(start.func),
     );
-  }
-
-  private get company(): number {
-    return this.shareDataService.userSession.owner;
-  }
-
-  private order(transType: number, frId: number, toId: number) {
-    return this.prodTransService.createDefaultProdTrans({ transType, frId, toId });
   }
 }

@@ -80,9 +80,10 @@ export class OrderActions {
     return isQuotation && maySell && this.isOwn(order) && isProdTransTransferable(order);
   }
 
-  /** Begins an order. Its other party is chosen while it is written. */
-  create(transType: number): Reply<ProdTrans> {
-    const [frId, toId] = isPurchaseTrans(transType) ? [0, this.company] : [this.company, 0];
+  /** Begins an order, which runs from who sells to who buys. The partner can be chosen later. */
+  create(transType: number, partner = 0): Reply<ProdTrans> {
+    const { company } = this;
+    const [frId, toId] = isPurchaseTrans(transType) ? [partner, company] : [company, partner];
     return this.prodTransService.createDefaultProdTrans({ transType, frId, toId });
   }
 

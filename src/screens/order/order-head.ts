@@ -3,6 +3,7 @@ import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { LookupName } from '@app/erp/entity/lookup-key';
+import { payModeChoice } from '@app/erp/entity/system-info';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Asking } from '../base/asking';
@@ -27,7 +28,7 @@ export class OrderHead extends Asking {
   protected readonly locations = this.lookup('S_K_TRANS_LOCATION_LIST');
   protected readonly classes = this.lookup('S_K_TRANS_CLASS_LIST');
   protected readonly payModes = this.lookup('S_K_TRANS_PAYMODE_LIST').then((modes) =>
-    modes?.map(({ val2, text1 }) => ({ code: Number(val2), text: text1 })),
+    modes?.map(payModeChoice),
   );
   protected readonly Func = FuncParam;
 

@@ -17,3 +17,8 @@ export class SystemInfo {
   ext4?: string;
   descri?: string;
 }
+
+/** A pay mode as a form offers it: records hold its number. */
+export function payModeChoice({ val2, text1 }: SystemInfo) {
+  return { code: Number(val2), text: text1 };
+}
