@@ -50,10 +50,6 @@ export function list<R extends object>(table: Table<R>, only?: Criteria<R>): Act
   });
 }
 
-export function count<R extends object>(table: Table<R>, only?: Criteria<R>): Action {
-  return (call) => call.store.count(table, asked(call, table, only), call.page(table));
-}
-
 /** The one row that the form describes. */
 export function one<R extends object>(table: Table<R>, only?: Criteria<R>): Action {
   return (call) => call.store.first(table, asked(call, table, only)) ?? refuse('No Data');

@@ -128,19 +128,6 @@ export class Store {
     return (row as { rows: number }).rows;
   }
 
-  /** The sum of a column over the rows that match. */
-  sum<R extends object>(
-    table: Table<R>,
-    column: keyof R & string,
-    criteria: Criteria<R> = {},
-  ): number {
-    const { where, values } = this.where(table, criteria, {});
-    const row = this.statement(
-      `SELECT total("${known(table, column)}") AS total FROM "${table.name}"${where}`,
-    ).get(...values);
-    return (row as { total: number }).total;
-  }
-
   /** The sums of some columns, a row for each combination of what the others hold. */
   sums<R extends object, K extends keyof R & string>(
     table: Table<R>,
