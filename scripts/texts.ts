@@ -1,10 +1,11 @@
 // Lists the texts of the app that a dictionary lacks, and those that nobody uses any more.
-import { readdirSync, readFileSync } from 'node:fs';
+// It also sorts the dictionaries, so that two changes merge; with --check it only reports disorder.
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { editions } from '../server/areas/editions';
 import { MessageText } from '../src/app/erp/entity/message-text';
 import { APP_DEMO_ACCOUNTS } from '../src/settings.json';
 
-const LANGUAGES = ['zh', 'gu', 'hi', 'mr', 'ta'];
+const LANGUAGES = ['en', 'zh', 'gu', 'hi', 'mr', 'ta'];
 
 /** Where a text for the user can stand. */
 const PLACES = [
@@ -43,17 +44,27 @@ function isUsed(text: string): boolean {
   return texts.has(text) || quoted.some((one) => client.includes(one) || server.includes(one));
 }
 
-let missing = 0;
+function sorted(dictionary: Record<string, string>): string {
+  const entries = Object.entries(dictionary).sort(([a], [b]) => (a < b ? -1 : 1));
+  return `${JSON.stringify(Object.fromEntries(entries), null, 2)}\n`;
+}
+
+const faults: string[] = [];
 for (const language of LANGUAGES) {
   const file = `src/assets/i18n/${language}.json`;
-  const dictionary = JSON.parse(readFileSync(file, 'utf8')) as Record<string, string>;
-  for (const text of texts) {
-    if (text in dictionary) continue;
-    missing++;
-    console.log(`${language} lacks ${JSON.stringify(text)}`);
+  const content = readFileSync(file, 'utf8');
+  const dictionary = JSON.parse(content) as Record<string, string>;
+  if (content !== sorted(dictionary)) {
+    if (process.argv.includes('--check')) faults.push(`${language} is not sorted: npm run texts`);
+    else writeFileSync(file, sorted(dictionary));
+  }
+  // English texts are their own keys; its dictionary holds only those that read differently.
+  for (const text of language === 'en' ? [] : texts) {
+    if (!(text in dictionary)) faults.push(`${language} lacks ${JSON.stringify(text)}`);
   }
   for (const text of Object.keys(dictionary)) {
     if (!isUsed(text)) console.log(`${language} has ${JSON.stringify(text)}, which nobody uses`);
   }
 }
-process.exit(missing ? 1 : 0);
+for (const fault of faults) console.error(fault);
+process.exit(faults.length ? 1 : 0);
