@@ -5,7 +5,7 @@ import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/
 import { SystemParam } from '@app/core/entity/system-param';
 import { DictionaryLoader } from '@app/core/service/language-service';
 import { AppRoot } from '@screens/app-root';
-import { loginScreen } from '@screens/base/login-screen';
+import { loginScreen } from '@screens/base/navigation/login-screen';
 import { screens } from '@screens/registry';
 
 async function start(): Promise<void> {

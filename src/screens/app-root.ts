@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { endLaunch } from '@app/core/device/launch';
-import { BackButton } from './base/back-button';
-import { loginScreen } from './base/login-screen';
-import { NavStack } from './base/navigation';
+import { BackButton } from './base/navigation/back-button';
+import { loginScreen } from './base/navigation/login-screen';
+import { NavStack } from './base/navigation/navigation';
 import { screens } from './registry';
 
 /** How long the first screen is left alone, in milliseconds. */
-const DELAY = 1000;
+const PRELOAD_DELAY = 1000;
 
 @Component({
   selector: 'app-root',
@@ -20,13 +20,13 @@ export class AppRoot {
   constructor() {
     inject(BackButton).start();
     void endLaunch();
-    const entered = () => setTimeout(fetchHome, DELAY);
+    const entered = () => setTimeout(preloadHome, PRELOAD_DELAY);
     document.addEventListener('ionViewDidEnter', entered, { capture: true, once: true });
   }
 }
 
 /** While the user types a password, the screens behind it are fetched. */
-function fetchHome(): void {
+function preloadHome(): void {
   void screens.TabsPage();
   void screens.BusinessPage();
 }

@@ -7,8 +7,8 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { SystemParam } from '@app/core/entity/system-param';
 import { UserService } from '@app/crm/service/user-service';
 import { AppDataService } from '@app/erp/service/app-data-service';
-import { Dialogs } from '@screens/base/dialogs';
-import { Navigation } from '@screens/base/navigation';
+import { Dialogs } from '@screens/base/dialogs/dialogs';
+import { Navigation } from '@screens/base/navigation/navigation';
 import { areas } from '../../server/areas';
 import { House } from '../../server/channel/house';
 import { createServer } from '../../server/channel/server';
@@ -17,13 +17,13 @@ import { Store } from '../../server/store/store';
 import { tables } from '../../server/store/table';
 
 /** A screen as a user has it before them, with the real server behind it. */
-export interface Opened<S> {
+export interface OpenedScreen<S> {
   screen: S;
   fixture: ComponentFixture<S>;
   /** What stands on the screen now. */
   text(): string;
   /** Waits for the screen's requests, and draws their outcome. */
-  settle(): Promise<void>;
+  waitForReplies(): Promise<void>;
   /** What the screen asked its stack to do, and what it told and asked the user. */
   navigation: Record<'push' | 'replace' | 'modal' | 'close' | 'restart', ReturnType<typeof vi.fn>>;
   dialogs: Record<
@@ -33,7 +33,7 @@ export interface Opened<S> {
   /** The server's records. */
   store: Store;
   /** What the server has sent by mail and text message. */
-  letters: string[];
+  outbox: string[];
 }
 
 interface Options<S> {
@@ -52,34 +52,34 @@ vi.stubGlobal(
   },
 );
 
-const letters: string[] = [];
+const outbox: string[] = [];
 let house: Promise<Store> | undefined;
-let waiting = 0;
+let pendingRequests = 0;
 
 /** Counts the requests on their way, since nothing else tells when a screen has its answers. */
-function watchRequests(): void {
+function countRequests(): void {
   const { fetch } = globalThis;
   globalThis.fetch = async (...request) => {
-    waiting++;
+    pendingRequests++;
     try {
       return await fetch(...request);
     } finally {
       // The answer's text is read, and the next request sent, before this comes to pass.
-      setTimeout(() => waiting--, 5);
+      setTimeout(() => pendingRequests--, 5);
     }
   };
 }
 
 /** The forms and files of this make-believe browser can't be sent; those of Node can. */
-async function useForms(): Promise<void> {
+async function useNodeForms(): Promise<void> {
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
   const form = await new Response('', { headers }).formData();
   Object.assign(globalThis, { FormData: form.constructor, File: NodeFile });
 }
 
-async function answers(): Promise<void> {
+async function waitForRequests(): Promise<void> {
   do await new Promise((resolve) => setTimeout(resolve, 1));
-  while (waiting);
+  while (pendingRequests);
 }
 
 /** The server of this test file, with the demo companies in memory. */
@@ -90,15 +90,15 @@ export function startServer(): Promise<Store> {
     fill(store);
     const { APP_ID: appId, APP_SECRET: appSecret } = SystemParam;
     const server = await createServer({
-      house: new House({ store, areas, send: (_, text) => letters.push(text) }),
+      house: new House({ store, areas, send: (_, text) => outbox.push(text) }),
       appId,
       appSecret,
     });
     // With "localhost", a free port of one address could be somebody else's on the other.
     await server.listen({ port: 0, host: '127.0.0.1' });
     const { port } = server.server.address() as AddressInfo;
-    watchRequests();
-    await useForms();
+    countRequests();
+    await useNodeForms();
     const address = `http://127.0.0.1:${port}/`;
     Object.assign(SystemParam, {
       APP_ACTION: address,
@@ -118,7 +118,7 @@ export async function signIn(userName: string): Promise<void> {
 }
 
 /** Opens a screen. Its stack and its dialogs are noted instead of shown: `confirm` says yes. */
-export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<Opened<S>> {
+export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<OpenedScreen<S>> {
   const store = await startServer();
   const navigation = {
     push: vi.fn(),
@@ -149,21 +149,21 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
   const fixture = TestBed.createComponent(type);
   const screen = fixture.componentInstance;
   Object.assign(screen as object, options.params);
-  const settle = async () => {
+  const waitForReplies = async () => {
     // What an answer brings to the screen can have questions of its own.
     do {
       fixture.detectChanges();
-      await answers();
+      await waitForRequests();
       fixture.detectChanges();
-    } while (waiting);
+    } while (pendingRequests);
   };
   fixture.detectChanges();
   const page = screen as { ionViewWillEnter?(): void; ionViewDidEnter?(): void };
   page.ionViewWillEnter?.();
   page.ionViewDidEnter?.();
-  await settle();
+  await waitForReplies();
   const text = () => textOf(fixture.nativeElement as HTMLElement);
-  return { screen, fixture, text, settle, navigation, dialogs, store, letters };
+  return { screen, fixture, text, waitForReplies, navigation, dialogs, store, outbox };
 }
 
 /** The words of an element, with a blank wherever one piece of text ends. */

@@ -1,7 +1,7 @@
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { screens } from '@screens/registry';
 import { open } from '../../testing/open';
-import { screens } from '../registry';
 import { BizActionPopover } from './biz-action-popover';
 import { bizActions } from './menu';
 
@@ -20,7 +20,7 @@ async function tap(text: string, code: number, data: unknown) {
   opened.screen.done.subscribe(done);
   const tiles = (opened.fixture.nativeElement as HTMLElement).querySelectorAll('button');
   [...tiles].find((tile) => tile.textContent.trim() === text)?.click();
-  await opened.settle();
+  await opened.waitForReplies();
   return { ...opened, order: draft.mock.lastCall?.[0], done };
 }
 

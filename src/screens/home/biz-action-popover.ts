@@ -1,11 +1,10 @@
 import { Component, EventEmitter, inject, Output } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
-import { SessionPage } from '../base/session-page';
-import { Draft } from '../customer/member-documents';
-import { OrderActions } from '../order/order-actions';
+import { SessionPage } from '@screens/base/page/session-page';
+import { Draft, Drafts } from '@screens/shared/document/drafts';
+import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
 import { bizActions } from './menu';
-import { MenuRights, ReadyTile } from './menu-rights';
 import { TileGrid } from './tile-grid';
 
 /** Starts a business document. Its screen covers the tabs. */
@@ -15,23 +14,23 @@ import { TileGrid } from './tile-grid';
   template: `<tile-grid [tiles]="tiles" tint="blue" (pick)="create($event)" />`,
 })
 export class BizActionPopover extends SessionPage {
-  private readonly orderActions = inject(OrderActions);
+  private readonly drafts = inject(Drafts);
   private readonly mnyTransService = inject(MnyTransService);
   protected readonly tiles = inject(MenuRights).tilesOf(bizActions);
   @Output() readonly done = new EventEmitter<void>();
 
   /** By the screen that goes on with it. */
-  private readonly drafts: Record<string, () => Draft> = {
-    Purchase: () => this.orderActions.create(TypeParam.PRODTRANS_T_P),
-    Sale: () => this.orderActions.create(TypeParam.PRODTRANS_T_S),
-    SaleToRel: () => this.orderActions.create(TypeParam.PRODTRANS_T_S_REL),
-    Quotation: () => this.orderActions.create(TypeParam.PRODTRANS_T_Q),
+  private readonly createDraft: Record<string, () => Draft> = {
+    Purchase: () => this.drafts.createOrder(TypeParam.PRODTRANS_T_P),
+    Sale: () => this.drafts.createOrder(TypeParam.PRODTRANS_T_S),
+    SaleToRel: () => this.drafts.createOrder(TypeParam.PRODTRANS_T_S_REL),
+    Quotation: () => this.drafts.createOrder(TypeParam.PRODTRANS_T_Q),
     Payment: () => this.mnyTransService.gotoMnyTransPaymentWithoutPayee(),
     PaymentReceiving: () => this.mnyTransService.gotoMnyTransReceivingWithoutPayer(),
   };
 
   protected async create({ screen }: ReadyTile): Promise<void> {
-    const draft = await this.run(this.drafts[screen]());
+    const draft = await this.run(this.createDraft[screen]());
     if (!draft) return;
     const { prodTransId, mnyTransId } = draft;
     const params: object = { isNew: true, ...(prodTransId ? { prodTransId } : { mnyTransId }) };

@@ -7,15 +7,15 @@ import { UserService } from '@app/crm/service/user-service';
 import { Activity } from '@app/erp/entity/activity';
 import { ActivityService } from '@app/erp/service/activity-service';
 import { AppDataService } from '@app/erp/service/app-data-service';
-import { SessionPage } from '../base/session-page';
-import { BarcodeScanner } from '../shared/barcode-scanner';
-import { kit } from '../shared/kit';
-import { openDocument } from '../shared/open-document';
-import { PullRefresh } from '../shared/pull-refresh';
+import { SessionPage } from '@screens/base/page/session-page';
+import { openDocument } from '@screens/shared/document/open-document';
+import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
+import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
+import { kit } from '@screens/shared/page/kit';
+import { PullRefresh } from '@screens/shared/page/pull-refresh';
 import { BizActionPopover } from './biz-action-popover';
 import { HRActionPopover } from './hr-action-popover';
 import { bizActions, hrActions, menu } from './menu';
-import { MenuRights, ReadyTile } from './menu-rights';
 import { TileGrid } from './tile-grid';
 
 addIcons({ addCircleOutline, scanOutline });
@@ -69,13 +69,13 @@ export class BusinessPage extends SessionPage {
       sections: menu
         .map((section) => ({
           ...section,
-          title: section.titleRight && !rights.holds(section.titleRight) ? '' : section.title,
+          title: section.titleRight && !rights.hasRight(section.titleRight) ? '' : section.title,
           tiles: rights.tilesOf(section),
         }))
         .filter(({ tiles }) => tiles.length),
       bizAction: rights.tilesOf(bizActions).length > 0,
       hrAction: rights.tilesOf(hrActions).length > 0,
-      scanAction: rights.holds(FuncParam.PURCHASE),
+      scanAction: rights.hasRight(FuncParam.PURCHASE),
     };
   }
 }

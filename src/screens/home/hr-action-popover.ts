@@ -1,7 +1,7 @@
 import { Component, EventEmitter, inject, Output } from '@angular/core';
-import { Navigation } from '../base/navigation';
+import { Navigation } from '@screens/base/navigation/navigation';
+import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
 import { hrActions } from './menu';
-import { MenuRights, ReadyTile } from './menu-rights';
 import { TileGrid } from './tile-grid';
 
 /** Starts a staff record. Its form covers the tabs. */

@@ -1,37 +1,11 @@
 import { FuncParam as Func } from '@app/core/entity/func-param';
-
-/** A way into a feature. */
-export interface Tile {
-  text: string;
-  icon: string;
-  screen: string;
-  /** The rights that it takes, all of them. */
-  rights: number[];
-  /** What the company has to have; then it is for everybody. */
-  site?: number;
-  /** Shown in China mode only, or outside it only. */
-  china?: boolean;
-}
-
-export interface Section {
-  title?: string;
-  /** The right without which the tiles stand there without their title. */
-  titleRight?: number;
-  tint: 'teal' | 'blue' | 'green' | 'amber' | 'purple' | 'rose' | 'grey';
-  /** Whoever holds one of these sees the section. */
-  rights?: number[];
-  tiles: Tile[];
-}
-
-export function tile(text: string, icon: string, screen: string, ...rights: number[]): Tile {
-  return { text, icon, screen, rights };
-}
+import { MenuSection, Tile, tile } from '@screens/shared/menu/tile';
 
 const ORDERS = [Func.PURCHASE, Func.ORD_REL_PURCHASE, Func.SALE, Func.POS, Func.QUOTATION];
 const STAFF = [Func.SCHEDULEMGT, Func.ATTENDANCEMGT, Func.PRJ_JOB, Func.LEAVEMGT, Func.CLAIMMGT];
 
 /** Everything that a company can have, in the order of the business menu. */
-export const menu: Section[] = [
+export const menu: MenuSection[] = [
   {
     tint: 'teal',
     tiles: [
@@ -144,7 +118,7 @@ export const menu: Section[] = [
 ];
 
 /** The business documents that can be started from the menu. */
-export const bizActions: Section = {
+export const bizActions: MenuSection = {
   tint: 'blue',
   rights: ORDERS,
   tiles: [
@@ -158,7 +132,7 @@ export const bizActions: Section = {
 };
 
 /** The staff records that can be started from the menu. */
-export const hrActions: Section = {
+export const hrActions: MenuSection = {
   tint: 'rose',
   rights: STAFF,
   tiles: [

@@ -7,10 +7,10 @@ import { IonTabButton } from '@ionic/angular/ion-tab-button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MessageBadge } from '@app/erp/service/message-badge';
 import { NotificationService } from '@app/erp/service/notification-service';
-import { NavStack } from '../base/navigation';
-import { SessionPage } from '../base/session-page';
+import { NavStack } from '@screens/base/navigation/navigation';
+import { SessionPage } from '@screens/base/page/session-page';
+import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
 import { tabs } from './menu';
-import { MenuRights, ReadyTile } from './menu-rights';
 import './menu-icons';
 
 /** The home of a signed-in user. Each tab has its own stack, made when the tab is first opened. */

@@ -1,8 +1,8 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Section } from './menu';
-import { ReadyTile } from './menu-rights';
+import { ReadyTile } from '@screens/shared/menu/menu-rights';
+import { MenuSection } from '@screens/shared/menu/tile';
 import './menu-icons';
 
 /** Tiles in rows: an icon in the tint of their section, and the text below it. */
@@ -22,6 +22,6 @@ import './menu-icons';
 })
 export class TileGrid {
   @Input({ required: true }) tiles!: ReadyTile[];
-  @Input({ required: true }) tint!: Section['tint'];
+  @Input({ required: true }) tint!: MenuSection['tint'];
   @Output() readonly pick = new EventEmitter<ReadyTile>();
 }

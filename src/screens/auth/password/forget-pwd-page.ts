@@ -1,0 +1,24 @@
+import { Component } from '@angular/core';
+import { IonList } from '@ionic/angular/ion-list';
+import { BasePage } from '@screens/base/page/base-page';
+import { AccountField } from '@screens/shared/form/account-field';
+import { kit } from '@screens/shared/page/kit';
+
+/** Has a new password sent by mail. */
+@Component({
+  selector: 'forget-pwd-page',
+  templateUrl: './forget-pwd-page.html',
+  imports: [AccountField, kit, IonList],
+})
+export class ForgetPwdPage extends BasePage {
+  userName = '';
+  userEmail = '';
+
+  async sendPwdEmail(): Promise<void> {
+    const { userName, userEmail } = this;
+    await this.run(
+      this.userService.sendComUserForgetPwd({ 'user.userName': userName, 'user.email': userEmail }),
+      (message) => this.dialogs.alert(message),
+    );
+  }
+}

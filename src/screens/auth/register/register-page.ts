@@ -1,0 +1,71 @@
+import { Component, inject, OnInit } from '@angular/core';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonList } from '@ionic/angular/ion-list';
+import { WebSiteService } from '@app/cms/service/web-site-service';
+import { SystemParam } from '@app/core/entity/system-param';
+import { VerifyCode } from '@app/crm/entity/verify-code';
+import { VerifyCodeService } from '@app/crm/service/verify-code-service';
+import { Prod } from '@app/pms/entity/prod';
+import { ProdService } from '@app/pms/service/prod-service';
+import { BasePage } from '@screens/base/page/base-page';
+import { AccountField } from '@screens/shared/form/account-field';
+import { FormChoice } from '@screens/shared/form/form-choice';
+import { FormSwitch } from '@screens/shared/form/form-switch';
+import { kit } from '@screens/shared/page/kit';
+
+/** Registers a company. Its first user gets their account by mail or text message. */
+@Component({
+  selector: 'register-page',
+  templateUrl: './register-page.html',
+  imports: [AccountField, FormChoice, FormSwitch, IonCheckbox, IonList, kit],
+})
+export class RegisterPage extends BasePage implements OnInit {
+  private readonly prodService = inject(ProdService);
+  private readonly verifyCodeService = inject(VerifyCodeService);
+  private readonly webSiteService = inject(WebSiteService);
+
+  /** The code goes to the mobile number instead of the mail address. */
+  mobileRegister = false;
+  readonly verifyCode = new VerifyCode();
+  userName = '';
+  userMobile = '';
+  userEmail = '';
+  webSiteKind = 0;
+  agree = true;
+  systemProdList: Prod[] = [];
+
+  async ngOnInit(): Promise<void> {
+    const query = Object.assign(new Prod(), { ordering: ' prod.ord ASC ' });
+    const answer = await this.ask(this.prodService.getSystemProdDemoAccountList(query));
+    this.systemProdList = (answer?.Prod ?? []).filter(({ num1 }) => num1);
+  }
+
+  async getVeriyCode(): Promise<void> {
+    const { verifyCode, verifyCodeService } = this;
+    verifyCode.custName = this.mobileRegister ? this.userMobile : this.userEmail;
+    verifyCode.code = '';
+    await this.run(
+      this.mobileRegister
+        ? verifyCodeService.createRegisterComVerifyCodeForMobile(verifyCode)
+        : verifyCodeService.createRegisterComVerifyCode(verifyCode),
+    );
+  }
+
+  async registerCompany(): Promise<void> {
+    const { verifyCode, webSiteKind } = this;
+    verifyCode.type = this.mobileRegister ? 2 : 1;
+    if (!this.mobileRegister) verifyCode.custName = this.userEmail;
+    const registration = this.webSiteService.registerCompanyWithVerifyCode({
+      'webSite.kind': webSiteKind,
+      'ent.name': this.userName,
+      'ent.email': this.userEmail,
+      'ent.mobile': this.userMobile,
+      'ent.parId': this.systemProdList.find(({ num1 }) => num1 === webSiteKind)?.owner ?? 0,
+      'verifyCode.custName': verifyCode.custName,
+      'verifyCode.type': verifyCode.type,
+      'verifyCode.code': verifyCode.code,
+      'ent.agree': this.agree ? SystemParam.RS_YES : SystemParam.RS_NO,
+    });
+    await this.run(registration, (message) => this.dialogs.alert(message));
+  }
+}

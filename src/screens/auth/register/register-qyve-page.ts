@@ -1,0 +1,58 @@
+import { Component, inject } from '@angular/core';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonList } from '@ionic/angular/ion-list';
+import { WebSiteService } from '@app/cms/service/web-site-service';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { VerifyCode } from '@app/crm/entity/verify-code';
+import { VerifyCodeService } from '@app/crm/service/verify-code-service';
+import { BasePage } from '@screens/base/page/base-page';
+import { AccountField } from '@screens/shared/form/account-field';
+import { kit } from '@screens/shared/page/kit';
+
+/** Registers a company by a mobile number, which names the company and its first user. */
+@Component({
+  selector: 'register-qyve-page',
+  templateUrl: './register-qyve-page.html',
+  imports: [AccountField, kit, IonCheckbox, IonList],
+})
+export class RegisterQYVEPage extends BasePage {
+  private readonly verifyCodeService = inject(VerifyCodeService);
+  private readonly webSiteService = inject(WebSiteService);
+
+  readonly verifyCode = new VerifyCode();
+  userMobile = '';
+  userPwd = '';
+  userConPwd = '';
+  agree = true;
+
+  async getVeriyCode(): Promise<void> {
+    this.verifyCode.custName = this.userMobile;
+    this.verifyCode.code = '';
+    await this.run(
+      this.verifyCodeService.createRegisterOAVerifyCodeForUniqueMobile(this.verifyCode),
+    );
+  }
+
+  async registerCompany(): Promise<void> {
+    const { userMobile, userPwd, verifyCode } = this;
+    verifyCode.type = 2;
+    const registered = await this.run(
+      this.webSiteService.registerOACompanyWithMobileVerifyCode({
+        loc: SystemParam.APP_DEF_LOC,
+        'webSite.kind': TypeParam.WS_KIND_ERP_OA_RESELLER,
+        'ent.name': userMobile,
+        'ent.mobile': userMobile,
+        'ent.parId': SystemParam.APP_PROD_OWNER,
+        'user.userName': userMobile,
+        'user.password': userPwd,
+        'user.confirmPassword': this.userConPwd,
+        'verifyCode.custName': userMobile,
+        'verifyCode.type': verifyCode.type,
+        'verifyCode.code': verifyCode.code,
+        'ent.agree': this.agree ? SystemParam.RS_YES : SystemParam.RS_NO,
+      }),
+    );
+    if (registered) await this.login({ userName: userMobile, password: userPwd });
+  }
+}

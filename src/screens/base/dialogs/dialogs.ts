@@ -1,0 +1,133 @@
+import { inject, Injectable, Injector } from '@angular/core';
+import { LanguageService } from '@app/core/service/language-service';
+
+/** One line of a sheet of choices. */
+export interface Choice {
+  text: string;
+  danger?: boolean;
+  run: () => unknown;
+}
+
+/** How long an answer may take before a loading box says so. */
+const LOADING_BOX_DELAY = 250;
+
+/** Leaves the start of the app to its first screen. */
+const PRELOAD_DELAY = 1000;
+
+/** What the app says and asks in a box of its own. Every text is put into the user's language. */
+@Injectable({ providedIn: 'root' })
+export class Dialogs {
+  private readonly injector = inject(Injector);
+  private readonly language = inject(LanguageService);
+  /** Fetched ahead, since what there is to tell may be that the server can't be reached. */
+  private readonly controllers = new Promise((resolve) => setTimeout(resolve, PRELOAD_DELAY))
+    .then(() => import('./dialog-controllers'))
+    .then(({ DialogControllers }) => this.injector.get(DialogControllers));
+  private readonly openAlerts = new Set<string>();
+
+  /** Shows a text until the user has read it; one that is already open isn't opened again. */
+  async alert(message: string, header = ''): Promise<void> {
+    if (this.openAlerts.has(message)) return;
+    this.openAlerts.add(message);
+    const { alerts } = await this.controllers;
+    const alert = await alerts.create({
+      header: this.language.text(header),
+      message: this.language.text(message),
+      buttons: [this.language.text('OK')],
+    });
+    await alert.present();
+    await alert.onDidDismiss();
+    this.openAlerts.delete(message);
+  }
+
+  alertError(message: string): Promise<void> {
+    return this.alert(message, 'Error');
+  }
+
+  async confirm(message: string, header = 'Confirm?'): Promise<boolean> {
+    const { alerts } = await this.controllers;
+    const alert = await alerts.create({
+      header: this.language.text(header),
+      message: this.language.text(message),
+      buttons: [
+        { text: this.language.text('No'), role: 'cancel' },
+        { text: this.language.text('Yes'), role: 'confirm' },
+      ],
+    });
+    await alert.present();
+    return (await alert.onDidDismiss()).role === 'confirm';
+  }
+
+  /** Asks for one line of text; nothing when the user thinks better of it. */
+  async prompt(header: string, value = ''): Promise<string | undefined> {
+    const { alerts } = await this.controllers;
+    const alert = await alerts.create({
+      header: this.language.text(header),
+      inputs: [{ name: 'text', type: 'text', value }],
+      buttons: [
+        { text: this.language.text('Cancel'), role: 'cancel' },
+        { text: this.language.text('OK'), role: 'confirm' },
+      ],
+    });
+    await alert.present();
+    const { role, data } = await alert.onDidDismiss<{ values: { text: string } }>();
+    return role === 'confirm' ? data?.values.text : undefined;
+  }
+
+  /** Lets the user choose what to do next. */
+  async choose(choices: Choice[], header = ''): Promise<void> {
+    const { sheets } = await this.controllers;
+    const sheet = await sheets.create({
+      header: header ? this.language.text(header) : undefined,
+      buttons: [
+        ...choices.map(({ text, danger, run }) => ({
+          text: this.language.text(text),
+          role: danger ? 'destructive' : undefined,
+          handler: () => void run(),
+        })),
+        { text: this.language.text('Close'), role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+  }
+
+  async showSuccess(message: string): Promise<void> {
+    const { toasts } = await this.controllers;
+    const toast = await toasts.create({
+      message: this.language.text(message),
+      duration: 1000,
+      position: 'top',
+    });
+    await toast.present();
+  }
+
+  /** Takes no taps while the work goes on. */
+  async blockInput<T>(work: Promise<T>): Promise<T> {
+    document.body.classList.add('busy');
+    try {
+      return await work;
+    } finally {
+      document.body.classList.remove('busy');
+    }
+  }
+
+  /** Takes no taps while the work goes on, and says so when it takes longer. */
+  async wait<T>(work: Promise<T>): Promise<T> {
+    const box = new Promise<void>((resolve) => setTimeout(resolve, LOADING_BOX_DELAY)).then(
+      async () => {
+        if (!waiting) return undefined;
+        const { loadings } = await this.controllers;
+        const loading = await loadings.create({ message: this.language.text('Please wait...') });
+        await loading.present();
+        return loading;
+      },
+    );
+    let waiting = true;
+    try {
+      return await this.blockInput(work);
+    } finally {
+      waiting = false;
+      void box.then((loading) => loading?.dismiss());
+    }
+  }
+}

@@ -1,0 +1,117 @@
+import {
+  Component,
+  ElementRef,
+  inject,
+  Injectable,
+  Input,
+  OnInit,
+  Type,
+  viewChild,
+} from '@angular/core';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { ScreenName, ScreenParams, ScreenResult, screens } from '@screens/registry';
+import { Dialogs } from '../dialogs/dialogs';
+
+/**
+ * One stack of screens: the app's own, a tab's or a modal's. A screen injects the stack that it
+ * stands on. Parameters are the opened screen's own public fields.
+ */
+@Injectable()
+export class Navigation {
+  private readonly dialogs = inject(Dialogs);
+  private readonly modals = inject(ModalController);
+  private readonly stacks = inject(Stacks);
+  private nav!: HTMLIonNavElement;
+  private host?: HTMLIonModalElement;
+
+  attach(nav: HTMLIonNavElement, host?: HTMLIonModalElement): void {
+    this.nav = nav;
+    this.host = host;
+    this.stacks.root ??= this;
+  }
+
+  /** The stack below all others, whose screens cover the tabs. */
+  get root(): Navigation {
+    return this.stacks.root!;
+  }
+
+  /** A second tap, while the screen is still on its way, opens nothing more. */
+  async push<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
+    await this.nav.push(await this.importScreen(name), params, { skipIfBusy: true });
+  }
+
+  /** Opens a screen in the place of the front one. */
+  async replace<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
+    const front = (await this.nav.getLength()) - 1;
+    await this.nav.push(await this.importScreen(name), params);
+    await this.nav.removeIndex(front);
+  }
+
+  /** Opens a screen over everything, with a stack of its own, and waits for what it answers. */
+  async modal<N extends ScreenName>(
+    name: N,
+    params?: ScreenParams<N>,
+  ): Promise<ScreenResult<N> | undefined> {
+    await this.importScreen(name);
+    const modal = await this.modals.create({
+      component: NavStack,
+      componentProps: { root: name, params },
+      // It fills the screen: what lies behind it can be tapped only while it moves.
+      backdropDismiss: false,
+    });
+    await this.dialogs.blockInput(modal.present());
+    return (await modal.onDidDismiss<ScreenResult<N>>()).data;
+  }
+
+  /** Leaves the front screen: a modal's last one ends the modal and answers whoever opened it. */
+  async close(result?: unknown): Promise<void> {
+    if (await this.nav.canGoBack()) await this.nav.pop();
+    else if (this.host) await this.dialogs.blockInput(this.host.dismiss(result));
+  }
+
+  /** Starts the app anew with one screen; nothing that was open before can be reached again. */
+  async restart<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
+    const screen = await screens[name]();
+    for (let open = await this.modals.getTop(); open; open = await this.modals.getTop()) {
+      await open.dismiss();
+    }
+    await this.root.nav.setRoot(screen, params);
+  }
+
+  /** A screen's code, which travels when it is first used, and can't while the server is away. */
+  private async importScreen(name: ScreenName): Promise<Type<unknown>> {
+    try {
+      return await this.dialogs.wait<Type<unknown>>(screens[name]());
+    } catch (error) {
+      void this.dialogs.alertError('Request timeout');
+      throw error;
+    }
+  }
+}
+
+@Injectable({ providedIn: 'root' })
+class Stacks {
+  root?: Navigation;
+}
+
+/** The place of a stack on the page. A modal is nothing but a stack. */
+@Component({
+  selector: 'nav-stack',
+  imports: [IonNav],
+  providers: [Navigation],
+  template: '<ion-nav #nav />',
+})
+export class NavStack<N extends ScreenName = ScreenName> implements OnInit {
+  @Input({ required: true }) root!: N;
+  @Input() params?: ScreenParams<N>;
+  modal?: HTMLIonModalElement;
+
+  private readonly navigation = inject(Navigation);
+  private readonly nav = viewChild.required('nav', { read: ElementRef<HTMLIonNavElement> });
+
+  async ngOnInit(): Promise<void> {
+    this.navigation.attach(this.nav().nativeElement, this.modal);
+    await this.nav().nativeElement.setRoot(await screens[this.root](), this.params);
+  }
+}

@@ -1,0 +1,47 @@
+import { Directive, inject } from '@angular/core';
+import { CredentialStore } from '@app/core/device/credential-store';
+import { KeyValueStore } from '@app/core/device/key-value-store';
+import { Reply } from '@app/core/entity/result';
+import { SystemParam } from '@app/core/entity/system-param';
+import { UserSession } from '@app/core/entity/user-session';
+import { Account, UserService } from '@app/crm/service/user-service';
+import { AppDataService } from '@app/erp/service/app-data-service';
+import { Requester } from './requester';
+
+/** The base of the screens before sign-in, most of which end in one. */
+@Directive()
+export abstract class BasePage extends Requester {
+  protected readonly userService = inject(UserService);
+  protected readonly store = inject(KeyValueStore);
+  protected readonly credentials = inject(CredentialStore);
+  private readonly appDataService = inject(AppDataService);
+
+  country = 'SG';
+  remember = true;
+
+  /** Remembers the account if the user wishes, and signs in. */
+  async login(account: Account): Promise<void> {
+    if (this.remember) this.rememberAccount(account);
+    await this.loginByAccountInfo(account);
+  }
+
+  /** Signs in and opens the tabs, or tells why not. */
+  protected async loginByAccountInfo(account: Account): Promise<void> {
+    await this.run(this.startSession(account));
+  }
+
+  private rememberAccount({ userName, password }: Account): void {
+    void this.store.set(SystemParam.S_K_COUNTRY, this.country);
+    void this.store.set(SystemParam.S_K_USERNAME, userName);
+    void this.credentials.set(SystemParam.S_K_PASSWORD, password);
+  }
+
+  private async startSession(account: Account): Reply<UserSession> {
+    const answer = await this.userService.login(account);
+    if (answer.code === SystemParam.RESULT_OK) {
+      await this.appDataService.initAppData(answer.data);
+      await this.navigation.restart('TabsPage');
+    }
+    return answer;
+  }
+}

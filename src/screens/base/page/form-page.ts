@@ -1,0 +1,38 @@
+import { Directive } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { replaceRecordData } from '@app/erp/util/data-display';
+import { SessionPage } from './session-page';
+
+/** A record to fill in. It closes once it is saved, and answers the record to who asked for it. */
+@Directive()
+export abstract class FormPage<T extends object> extends SessionPage<T> {
+  /** Absent until it has loaded; until then nothing can be saved. */
+  record?: T;
+
+  /** The stored record, or a fresh one. Nothing when it can't be had. */
+  protected abstract read(): Promise<T | undefined>;
+  protected abstract write(record: T): Reply<unknown>;
+
+  /** Asks for the stored record, and tells why it can't be had. */
+  protected find(reply: Reply<T>): Promise<T | undefined> {
+    return this.ask(reply, (text) => this.alertError(text));
+  }
+
+  /** What was typed stays while another screen is open on top. */
+  override ionViewWillEnter(): void {
+    super.ionViewWillEnter();
+    if (!this.record) void this.load();
+  }
+
+  async load(): Promise<void> {
+    const record = await this.read();
+    this.record = record && replaceRecordData(record);
+  }
+
+  async save(): Promise<void> {
+    if (!this.record) return;
+    const showSaved = () => this.dialogs.showSuccess('Save successfully');
+    const answer = await this.run(this.write(this.record), showSaved);
+    if (answer !== undefined) await this.close(this.record);
+  }
+}

@@ -1,0 +1,3 @@
+export const screens = {
+  MessageList: () => import('./message-list').then((m) => m.MessageList),
+};

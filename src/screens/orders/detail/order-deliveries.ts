@@ -1,0 +1,59 @@
+import { Component, inject } from '@angular/core';
+import {
+  isProdTransfCancelable,
+  isProdTransfDeleteable,
+  isProdTransfEditable,
+} from '@app/core/entity/status-rules';
+import { TypeParam } from '@app/core/entity/type-param';
+import { getDisplayDayFromDB } from '@app/core/util/data-converter';
+import { ProdTransf } from '@app/wms/entity/prod-transf';
+import { ProdTransfService } from '@app/wms/service/prod-transf-service';
+import { RowOption } from '@screens/base/list/list-page';
+import { RelatedRows } from '@screens/base/list/related-rows';
+import { openDocument, openScreen } from '@screens/shared/document/open-document';
+import { kit } from '@screens/shared/page/kit';
+
+/** How an order was delivered, or received. */
+@Component({
+  selector: 'order-deliveries',
+  imports: [kit],
+  template: `
+    <record-list [screen]="this" [groupBy]="day">
+      <ion-item *row="this; let delivery" button [detail]="false" (click)="open(delivery)">
+        <ion-label>{{ delivery.custRef }}</ion-label>
+        <status-badge slot="end" kind="delivery" [code]="delivery.stat" />
+      </ion-item>
+    </record-list>
+  `,
+})
+export class OrderDeliveries extends RelatedRows<ProdTransf> {
+  private readonly prodTransfService = inject(ProdTransfService);
+
+  override readonly options: RowOption<ProdTransf>[] = [
+    {
+      text: 'Edit',
+      color: 'medium',
+      show: isProdTransfEditable,
+      run: ({ prodTransfId }) => openScreen(this.navigation, 'DOWithInv', { prodTransfId }),
+    },
+    {
+      text: 'Cancel',
+      color: 'danger',
+      show: isProdTransfCancelable,
+      run: ({ prodTransfId }) =>
+        this.change(this.prodTransfService.cancelProdTransfList(prodTransfId)),
+    },
+    {
+      text: 'Delete',
+      color: 'danger',
+      show: isProdTransfDeleteable,
+      run: ({ prodTransfId }) =>
+        this.change(this.prodTransfService.deleteProdTransfList(prodTransfId)),
+    },
+  ];
+  protected readonly day = ({ transfDate }: ProdTransf) => getDisplayDayFromDB(transfDate);
+
+  protected open({ prodTransfId: custId }: ProdTransf): void {
+    openDocument(this.navigation, { type: TypeParam.ACTIVITY_T_DO_SALES, custId });
+  }
+}

@@ -1,0 +1,40 @@
+import { Component, inject } from '@angular/core';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { DetailPage } from '@screens/base/page/detail-page';
+import { DocumentHead } from '@screens/shared/document/document-head';
+import { kit } from '@screens/shared/page/kit';
+import { PullRefresh } from '@screens/shared/page/pull-refresh';
+import { OrderFacts } from './order-facts';
+
+/** What a related company has sold, to be read only. */
+@Component({
+  selector: 'order-detail-for-rel',
+  imports: [DocumentHead, OrderFacts, PullRefresh, kit],
+  template: `
+    <screen-page heading="Sales Detail">
+      <pull-refresh [screen]="this" />
+      @if (record; as order) {
+        <document-head
+          [name]="order.toName ?? ''"
+          [ref]="order.custRef"
+          [date]="order.transDate"
+          [curr]="order.curr"
+          [amount]="order.mnySale"
+        >
+          <status-badge kind="sales" [code]="order.stat" />
+        </document-head>
+        <order-facts [order]="order" />
+      }
+    </screen-page>
+  `,
+})
+export class OrderDetailForRel extends DetailPage<ProdTrans> {
+  private readonly prodTransService = inject(ProdTransService);
+  /** The order as far as the opener's list knows it. */
+  prodTrans!: ProdTrans;
+
+  protected read() {
+    return this.find(this.prodTransService.getRelSaleProdTransByAttr(this.prodTrans));
+  }
+}

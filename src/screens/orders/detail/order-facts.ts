@@ -1,0 +1,74 @@
+import { Component, inject, Input, OnChanges, viewChild, viewChildren } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
+import { TransClassService } from '@app/fms/service/trans-class-service';
+import { TransLocationService } from '@app/fms/service/trans-location-service';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
+import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
+import { Requester } from '@screens/base/page/requester';
+import { OrderAddress } from '@screens/shared/address/order-address';
+import { DocumentMemo } from '@screens/shared/document/document-memo';
+import { OrderLines } from '@screens/shared/document/order-lines';
+import { DetailLine } from '@screens/shared/page/detail-line';
+import { kit } from '@screens/shared/page/kit';
+import { DocumentAlbum } from '@screens/shared/photo/document-album';
+
+/** All that an order says. */
+@Component({
+  selector: 'order-facts',
+  templateUrl: './order-facts.html',
+  imports: [DetailLine, DocumentAlbum, DocumentMemo, OrderAddress, OrderLines, kit],
+})
+export class OrderFacts extends Requester implements OnChanges {
+  private readonly prodTransItmService = inject(ProdTransItmService);
+  private readonly transLocationService = inject(TransLocationService);
+  private readonly transClassService = inject(TransClassService);
+  private readonly funcService = inject(FuncService);
+  /** Another record whenever it was read anew. */
+  @Input({ required: true }) order!: ProdTrans;
+  protected lines: ProdTransItm[] = [];
+  /** What was paid with vouchers and points. */
+  protected reductions: { text: string; amount: number }[] = [];
+  protected readonly Func = FuncParam;
+
+  /** These look after themselves, but don't notice what has changed elsewhere. */
+  private readonly addresses = viewChildren(OrderAddress);
+  private readonly album = viewChild(DocumentAlbum);
+  private readonly memo = viewChild(DocumentMemo);
+
+  ngOnChanges(): void {
+    const { vouch, mnyVal2 } = this.order;
+    const reductions = [
+      { text: 'Voucher', amount: vouch },
+      { text: 'Redeem Point', amount: mnyVal2 },
+    ];
+    this.reductions = reductions.filter(({ amount }) => amount > 0);
+    void this.loadLines(this.order);
+    void this.loadLocation(this.order);
+    void this.loadClass(this.order);
+    for (const piece of [...this.addresses(), this.album(), this.memo()]) void piece?.load();
+  }
+
+  protected has(func: number): boolean {
+    return this.funcService.checkCurrWebSiteFuncByVal(func);
+  }
+
+  private async loadLines(order: ProdTrans): Promise<void> {
+    const { prodTransId } = order;
+    const lines = await this.askList(this.prodTransItmService.getProdTransItmList({ prodTransId }));
+    if (order === this.order) this.lines = lines;
+  }
+
+  private async loadLocation(order: ProdTrans): Promise<void> {
+    const { transLocationId: id } = order;
+    const found = id && (await this.ask(this.transLocationService.getTransLocationById(id)));
+    if (found) order.transLocation = found.name ?? '';
+  }
+
+  private async loadClass(order: ProdTrans): Promise<void> {
+    const { transClassId: id } = order;
+    const found = id && (await this.ask(this.transClassService.getTransClassById(id)));
+    if (found) order.transClass = found.name ?? '';
+  }
+}

@@ -1,0 +1,104 @@
+import { inject, Injectable } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
+import { answer, Reply } from '@app/core/entity/result';
+import { SystemParam } from '@app/core/entity/system-param';
+import { Inv } from '@app/fms/entity/inv';
+import { InvService } from '@app/fms/service/inv-service';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { ProdTransf } from '@app/wms/entity/prod-transf';
+import { ProdTransfService } from '@app/wms/service/prod-transf-service';
+import { isScreen } from '@screens/registry';
+import { OrderActions } from '../order-actions';
+import { pendingInvMny } from '../order-sides';
+
+const { INVEDIT, PAYEDIT, DOCREATE } = FuncParam;
+
+/** What a task takes: a right of the user, and the screen on which it goes on. */
+const requirements = {
+  invoice: [INVEDIT, 'InvWithDO'],
+  invoiceDeliveries: [INVEDIT, 'InvWithDO'],
+  pay: [PAYEDIT, 'InvPayment'],
+  createDelivery: [DOCREATE, 'DOWithInv'],
+  deliver: [DOCREATE, 'DODetail'],
+} as const;
+
+/** Something that is still to be done about an order, or about what came of it. */
+export interface Todo {
+  task: keyof typeof requirements;
+  /** Whether the user is the one to do it. */
+  mayDo: boolean;
+  amount?: number;
+  invoices?: Inv[];
+  deliveries?: ProdTransf[];
+}
+
+/** What has come of an order, and what is still to come. Absent is what there can't be yet. */
+export interface OrderProgress {
+  todos: Todo[];
+  invoices?: Inv[];
+  deliveries?: ProdTransf[];
+  /** What a quotation was made into. */
+  sales?: ProdTrans[];
+}
+
+@Injectable({ providedIn: 'root' })
+export class OrderProgressService {
+  private readonly prodTransService = inject(ProdTransService);
+  private readonly prodTransfService = inject(ProdTransfService);
+  private readonly invService = inject(InvService);
+  private readonly funcService = inject(FuncService);
+  private readonly orderActions = inject(OrderActions);
+
+  async find(order: ProdTrans): Reply<OrderProgress> {
+    const { prodTransId: transId } = order;
+    // Nothing comes of a draft, or of an order that somebody still has to approve.
+    if (!this.orderActions.isSent(order)) return answer({ todos: [] });
+    if (this.orderActions.sideOf(order).kind === 'quotation') {
+      const sales = this.prodTransService.getQuotationSalesProdTransList(transId);
+      return answer({ todos: [], sales: await rowsOf(sales) });
+    }
+    const [todos, invoices, deliveries] = await Promise.all([
+      this.findTodos(order),
+      rowsOf(this.invService.getInvListByAttr({ transId })),
+      rowsOf(this.prodTransfService.getProdTransfListByAttr({ transId })),
+    ]);
+    return answer({ todos, invoices, deliveries });
+  }
+
+  private async findTodos(order: ProdTrans): Promise<Todo[]> {
+    const { prodTransId: transId } = order;
+    const { prodTransfService: deliveries } = this;
+    const byDelivery = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.FINANCE_INV_BY_DO);
+    const [unbilled, unpaid, isMissing, undelivered] = await Promise.all([
+      byDelivery ? rowsOf(deliveries.getProdTransfListForProdTransInv(transId)) : undefined,
+      rowsOf(this.invService.getInvListForPay({ transId })),
+      isYes(this.prodTransService.checkProdTransNeedNewsDO(transId)),
+      rowsOf(deliveries.getProdTransfListForPendingDlvy(transId)),
+    ]);
+    const todos: Omit<Todo, 'mayDo'>[] = [];
+    const amount = pendingInvMny(order);
+    if (amount && !byDelivery) todos.push({ task: 'invoice', amount });
+    if (unbilled) todos.push({ task: 'invoiceDeliveries', deliveries: unbilled });
+    if (unpaid) todos.push({ task: 'pay', invoices: unpaid });
+    if (isMissing) todos.push({ task: 'createDelivery' });
+    if (undelivered) todos.push({ task: 'deliver', deliveries: undelivered });
+    return todos.map((todo) => ({ ...todo, mayDo: this.mayDo(todo.task) }));
+  }
+
+  private mayDo(task: Todo['task']): boolean {
+    const [right, screen] = requirements[task];
+    return isScreen(screen) && this.funcService.checkCurrUserFuncByVal(right);
+  }
+}
+
+async function isYes(reply: Reply<unknown>): Promise<boolean> {
+  return (await reply).code === SystemParam.RESULT_OK;
+}
+
+/** The rows of a list; nothing when the server says that there is no reason for any. */
+async function rowsOf<T>(reply: Reply<Record<string, T[]>>): Promise<T[] | undefined> {
+  const { code, data } = await reply;
+  return code === SystemParam.RESULT_OK ? Object.values(data)[0] : undefined;
+}

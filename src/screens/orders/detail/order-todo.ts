@@ -1,0 +1,142 @@
+import { Component, inject, Input } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { codeOf } from '@app/core/entity/code';
+import { FuncParam } from '@app/core/entity/func-param';
+import { Reply } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ShareDataService } from '@app/core/service/share-data-service';
+import { Id } from '@app/core/util/fields';
+import { isSalesTrans, isSupplierPurchaseTrans } from '@app/erp/entity/type-labels';
+import { Inv } from '@app/fms/entity/inv';
+import { InvService } from '@app/fms/service/inv-service';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransf } from '@app/wms/entity/prod-transf';
+import { PickingService } from '@app/wms/service/picking-service';
+import { ProdTransfService } from '@app/wms/service/prod-transf-service';
+import { WarehouseService } from '@app/wms/service/warehouse-service';
+import { Requester } from '@screens/base/page/requester';
+import { isOpenable, openDocument, openScreen } from '@screens/shared/document/open-document';
+import { kit } from '@screens/shared/page/kit';
+import { OrderActions } from '../order-actions';
+import { Todo } from './order-progress';
+import { todoTexts } from './todo-texts';
+
+/** What is still to be done about an order, and the ways to do it. */
+@Component({
+  selector: 'order-todo',
+  templateUrl: './order-todo.html',
+  imports: [kit],
+})
+export class OrderTodo extends Requester {
+  private readonly invService = inject(InvService);
+  private readonly pickingService = inject(PickingService);
+  private readonly prodTransfService = inject(ProdTransfService);
+  private readonly warehouseService = inject(WarehouseService);
+  private readonly isPicking = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.WAREHOUSE);
+  private readonly shareDataService = inject(ShareDataService);
+  private readonly actions = inject(OrderActions);
+  @Input({ required: true }) screen!: { load(): Promise<void> };
+  @Input({ required: true }) order!: ProdTrans;
+  @Input({ required: true }) todos!: Todo[];
+  protected readonly isOpenable = isOpenable;
+
+  protected get words() {
+    return todoTexts(this.isPurchase, this.shareDataService.checkTransForChina());
+  }
+
+  // The order itself
+
+  protected start({ task }: Todo): Promise<void> {
+    const { prodTransId: transId } = this.order;
+    return task === 'invoice'
+      ? this.write(this.invService.createInvWithItmsByTrans({ transId }))
+      : this.write(this.prodTransfService.createDOWithItmsByTrans(transId));
+  }
+
+  /** Goes on with the document that the server has begun. */
+  private async write(draft: Reply<Partial<Inv & ProdTransf>>): Promise<void> {
+    const { invId, prodTransfId } = (await this.run(draft)) ?? {};
+    if (invId) openScreen(this.navigation, 'InvWithDO', { invId });
+    if (prodTransfId) openScreen(this.navigation, 'DOWithInv', { prodTransfId });
+  }
+
+  // Its invoices
+
+  protected get invoiceType(): number {
+    const { ACTIVITY_T_INV_PURCHASE, ACTIVITY_T_INV_SALES } = TypeParam;
+    return this.isPurchase ? ACTIVITY_T_INV_PURCHASE : ACTIVITY_T_INV_SALES;
+  }
+
+  protected openInvoice({ invId: custId }: Inv): void {
+    openDocument(this.navigation, { type: this.invoiceType, custId });
+  }
+
+  protected openAmount({ amt = 0, amtRcvd = 0 }: Inv): number {
+    return amt - amtRcvd;
+  }
+
+  protected pay({ invId }: Inv): void {
+    openScreen(this.navigation, 'InvPayment', { invId });
+  }
+
+  // Its deliveries
+
+  protected openDelivery({ prodTransfId: custId }: ProdTransf): void {
+    openDocument(this.navigation, { type: TypeParam.ACTIVITY_T_DO_SALES, custId });
+  }
+
+  protected invoice(delivery: ProdTransf): Promise<void> {
+    return this.write(this.invService.createInvWithItmsByDO(delivery));
+  }
+
+  protected stepOf(delivery: ProdTransf): 'Delivery' | 'Picking' | 'Receiving' {
+    if (this.isSupplied) return 'Receiving';
+    const isSale = isSalesTrans(this.order.transType);
+    return isSale && this.isToPick(delivery) ? 'Picking' : 'Delivery';
+  }
+
+  protected async deliver(delivery: ProdTransf): Promise<void> {
+    const { prodTransfId } = delivery;
+    if (this.isPicking && this.isSupplied) {
+      openScreen(this.navigation, 'DOReceiving', { prodTransfId });
+    } else if (this.isToPick(delivery)) {
+      await this.chooseWarehouse(delivery);
+    } else {
+      const delivered = await this.run(this.prodTransfService.delyProdTransfList(prodTransfId));
+      if (delivered !== undefined) await this.screen.load();
+    }
+  }
+
+  private async chooseWarehouse(delivery: ProdTransf): Promise<void> {
+    const { owner } = this.shareDataService.userSession;
+    const query = { owner, stat: StatusParam.COMMON_ACTIVE };
+    const warehouses = await this.askList(this.warehouseService.getWarehouseListByAttr(query));
+    await this.dialogs.choose(
+      warehouses.map(({ warehouseId, name = '' }) => ({
+        text: name,
+        run: () => this.pick(delivery, warehouseId),
+      })),
+    );
+  }
+
+  private async pick({ prodTransfId }: ProdTransf, warehouseId: Id): Promise<void> {
+    const picking = this.pickingService.gotoPickingByAuto(prodTransfId, warehouseId);
+    if ((await this.run(picking, () => undefined)) === undefined) return;
+    openScreen(this.navigation, 'DOPicking', { prodTransfId, warehouseId });
+  }
+
+  /** Goods that leave a warehouse are picked there first. */
+  private isToPick({ stat }: ProdTransf): boolean {
+    return this.isPicking && codeOf(stat) !== StatusParam.PRODTRANSF_PICKED;
+  }
+
+  /** The goods come from outside, and go to no distributor. */
+  private get isSupplied(): boolean {
+    return isSupplierPurchaseTrans(this.order.transType);
+  }
+
+  private get isPurchase(): boolean {
+    return this.actions.isPurchase(this.order);
+  }
+}

@@ -1,0 +1,51 @@
+import { Todo } from './order-progress';
+
+interface TodoText {
+  text: string;
+  /** Of the button that does it. */
+  label: string;
+}
+
+type TodoTexts = Record<Todo['task'], TodoText>;
+
+const sales: TodoTexts = {
+  invoice: { text: 'Pending Invoice', label: 'Create Invoice' },
+  invoiceDeliveries: { text: 'Pending Invoice Delivery Order', label: 'Create Invoice' },
+  pay: { text: 'Pending Receiving Invoices', label: 'Payment Receiving' },
+  createDelivery: {
+    text: 'Some products had not been created as delivery order.',
+    label: 'Create DO',
+  },
+  deliver: { text: 'Some delivery order had not been delivered.', label: 'Delivery' },
+};
+
+const purchase: TodoTexts = {
+  invoice: { text: 'Pending Invoice', label: 'Create Invoice' },
+  invoiceDeliveries: { text: 'Pending Invoice Goods Receipt', label: 'Create Invoice' },
+  pay: { text: 'Pending Paid Invoices', label: 'Payment' },
+  createDelivery: {
+    text: 'Some products had not been created as goods receipt.',
+    label: 'Create Goods Receipt',
+  },
+  deliver: { text: 'Some goods receipt had not been received.', label: 'Receiving' },
+};
+
+// In China an invoice is the tax authority's. What the company bills is its income.
+
+const chineseSales: TodoTexts = {
+  ...sales,
+  invoice: { text: 'Pending Income', label: 'Create Income' },
+  invoiceDeliveries: { text: 'Pending Income Delivery Order', label: 'Create Income' },
+};
+
+const chinesePurchase: TodoTexts = {
+  ...purchase,
+  invoice: { text: 'Pending Expense', label: 'Create Expense' },
+  invoiceDeliveries: { text: 'Pending Expense Goods Receipt', label: 'Create Expense' },
+};
+
+/** How a company says what is still to be done about its purchases and sales. */
+export function todoTexts(isPurchase: boolean, isChina: boolean): TodoTexts {
+  if (isPurchase) return isChina ? chinesePurchase : purchase;
+  return isChina ? chineseSales : sales;
+}

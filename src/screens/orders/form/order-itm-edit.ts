@@ -1,0 +1,202 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { IonInput } from '@ionic/angular/ion-input';
+import { addIcons } from 'ionicons';
+import { scanOutline } from 'ionicons/icons';
+import { codeOf } from '@app/core/entity/code';
+import { Reply } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Rmk } from '@app/erp/entity/rmk';
+import { isPurchaseTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
+import { ProdLocalService } from '@app/erp/service/prod-local-service';
+import { RmkService } from '@app/erp/service/rmk-service';
+import { cents, round } from '@app/fms/entity/money';
+import { Tax } from '@app/fms/entity/tax';
+import { ExchangeRateService } from '@app/fms/service/exchange-rate-service';
+import { TaxService } from '@app/fms/service/tax-service';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
+import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
+import { Prod } from '@app/pms/entity/prod';
+import { ProdService } from '@app/pms/service/prod-service';
+import { prodName } from '@app/pms/util/prod-name';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
+import { kit } from '@screens/shared/page/kit';
+
+addIcons({ scanOutline });
+
+const { COMMON_ACTIVE: stat } = StatusParam;
+const { AMOUNT_T_IN_TAX, RMK_T_PT_PRODITM, TAX_T_PURCHASE, TAX_T_SALES } = TypeParam;
+
+/** One line of an order. It is stored as soon as its product is known, and again by Save. */
+@Component({
+  selector: 'order-itm-edit',
+  templateUrl: './order-itm-edit.html',
+  styleUrl: './order-itm-edit.css',
+  imports: [IonInput, formKit, kit],
+})
+export class OrderItmEdit extends FormPage<ProdTransItm> {
+  private readonly prodTransItmService = inject(ProdTransItmService);
+  private readonly prodService = inject(ProdService);
+  private readonly prodLocalService = inject(ProdLocalService);
+  private readonly taxService = inject(TaxService);
+  private readonly exchangeRateService = inject(ExchangeRateService);
+  private readonly rmkService = inject(RmkService);
+  private readonly scanner = inject(BarcodeScanner);
+
+  prodTrans!: ProdTrans;
+  /** Absent for a new line. */
+  prodTransItmId?: number;
+  /** What a new line begins with: a product, or the search for one by its barcode. */
+  prod?: Prod;
+  scan = false;
+
+  protected taxes: Tax[] = [];
+  protected remark?: Rmk;
+  /** In percent of the list price. */
+  protected discount = 0;
+  private readonly qty = viewChild<IonInput>('qty');
+
+  override async load(): Promise<void> {
+    await super.load();
+    if (!this.record) return;
+    this.deriveDiscount(this.record);
+    if (this.prod) await this.setProd(this.prod);
+    if (!this.scan) return;
+    await this.openScanProd();
+    if (!this.record.prodId) await this.close();
+  }
+
+  protected async read(): Promise<ProdTransItm | undefined> {
+    const { prodTransItmId, curr } = this;
+    const line = prodTransItmId
+      ? await this.find(this.prodTransItmService.getProdTransItmByAttr({ prodTransItmId }))
+      : Object.assign(new ProdTransItm(), { curr });
+    if (!line) return undefined;
+    // Old lines have no list price.
+    line.price1 ||= line.price;
+    await Promise.all([this.loadTaxes(line), this.loadRemark(line)]);
+    return line;
+  }
+
+  /** What another company has taxed bears a tax that isn't among the user's own. */
+  private async loadTaxes({ taxId, taxName: name }: ProdTransItm): Promise<void> {
+    const { owner } = this.shareDataService.userSession;
+    const type = this.isPurchase ? TAX_T_PURCHASE : TAX_T_SALES;
+    const taxes = await this.askList(this.taxService.getCompanyTaxList({ type, stat, owner }));
+    const isKnown = !taxId || taxes.some((tax) => tax.taxId === taxId);
+    this.taxes = isKnown ? taxes : [...taxes, { taxId, name }];
+  }
+
+  private async loadRemark({ prodTransItmId: owner }: ProdTransItm): Promise<void> {
+    const query = { owner, type: RMK_T_PT_PRODITM, rmk1: '' };
+    this.remark = owner ? await this.ask(this.rmkService.getRmkByAttr(query)) : undefined;
+  }
+
+  // The product
+
+  protected async gotoSelectProd(): Promise<void> {
+    const prod = await this.navigation.modal('ProdSelector', { prodTrans: this.prodTrans });
+    if (prod) await this.setProd(prod);
+  }
+
+  protected async openScanProd(): Promise<void> {
+    const barcode = await this.scanner.scan();
+    if (!barcode) return;
+    const prod = isRelPurchaseTrans(this.prodTrans.transType)
+      ? await this.findAtSupplier(barcode)
+      : await this.run(this.prodLocalService.getProdByAttr({ barcode, stat }));
+    if (prod) await this.setProd(prod);
+  }
+
+  /** A distributor orders from the supplier's catalogue, whose lists know a barcode for a name. */
+  private async findAtSupplier(name: string): Promise<Prod | undefined> {
+    const { frId } = this.prodTrans;
+    const [prod] = await this.askList(this.prodService.getProdList({ name, stat, frId }));
+    if (!prod) void this.dialogs.alertError('No Data');
+    return prod;
+  }
+
+  /** Puts one of a product on the line, at the price for the order's other company. */
+  private async setProd(prod: Prod): Promise<void> {
+    const { record: line } = this;
+    const offer = line && (await this.offer(prod));
+    if (!offer) return;
+    const price1 = await this.inOrderCurr(offer.price, prod.curr);
+    const { prodId, prodAttrId } = prod;
+    Object.assign(line, { prodId, prodAttrId, prodName: prodName(prod), qty: 1, price1 });
+    line.taxId = offer.taxId ?? 0;
+    this.applyDiscount(line);
+    if ((await this.run(this.write(line), () => undefined)) === undefined) return;
+    await this.loadTaxes(line);
+    // What is typed now takes the place of the 1.
+    (await this.qty()?.getInputElement())?.select();
+  }
+
+  private async offer(prod: Prod): Promise<{ price?: number; taxId?: number } | undefined> {
+    const { transType, frId, toId, amtType } = this.prodTrans;
+    if (isRelPurchaseTrans(transType)) {
+      return { price: prod.distributeCost || prod.price, taxId: prod.salesTaxId };
+    }
+    const isIncluded = codeOf(amtType) === AMOUNT_T_IN_TAX;
+    const asked = (entId?: number) => ({ 'prod.prodId': prod.prodId, 'member.entId': entId });
+    if (this.isPurchase) {
+      const found = await this.run(this.prodService.getProdByAttrWithInvtForPurchase(asked(frId)));
+      const price = isIncluded ? found?.costHasTax : found?.cost;
+      return found && { price, taxId: found.purchaseTaxId };
+    }
+    const found = await this.run(this.prodService.getProdByAttrWithInvtForSales(asked(toId)));
+    const price = isIncluded ? found?.priceHasTax : found?.price;
+    return found && { price, taxId: found.salesTaxId };
+  }
+
+  /** Rates say what a unit is worth in the company's own currency, which isn't listed itself. */
+  private async inOrderCurr(price = 0, curr = ''): Promise<number> {
+    if (!curr || curr === this.curr) return price;
+    const rates = await this.askList(this.exchangeRateService.getCompanyExchangeRateList());
+    const listed = rates.find(({ frCurr }) => frCurr === curr);
+    return cents((price * (listed?.rate ?? 1)) / (this.prodTrans.toCurrRate || 1));
+  }
+
+  // The prices
+
+  /** Fractions of a cent stay: they count once the quantity is large. */
+  protected applyDiscount(line: ProdTransItm): void {
+    line.price = round(line.price1 * (1 - this.discount / 100), 6);
+  }
+
+  protected deriveDiscount({ price, price1 }: ProdTransItm): void {
+    this.discount = price1 ? round((1 - price / price1) * 100, 2) : 0;
+  }
+
+  protected async gotoOrderRmk({ prodTransItmId: owner }: ProdTransItm): Promise<void> {
+    const params = { owner, ownerType: RMK_T_PT_PRODITM };
+    this.remark = (await this.navigation.modal('OrderRmk', params)) ?? this.remark;
+  }
+
+  /** A new line is one only once: it is known by its id from then on. */
+  protected async write(line: ProdTransItm): Reply<unknown> {
+    const { prodTrans: order, prodTransItmService: service } = this;
+    if (line.prodTransItmId) return service.updateProdTransItmAllData(line);
+    const created = await (this.isPurchase
+      ? service.createProdTransItmForPurchase(order, line)
+      : service.createProdTransItmForSale(order, line));
+    if (created.code === SystemParam.RESULT_OK) {
+      const { prodTransItmId, prodTransId, unit, taxName } = created.data;
+      Object.assign(line, { prodTransItmId, prodTransId, unit, taxName });
+    }
+    return created;
+  }
+
+  /** As long as an order names none it is in the company's own. */
+  protected get curr(): string {
+    return this.prodTrans.curr || this.shareDataService.transProfile.curr;
+  }
+
+  private get isPurchase(): boolean {
+    return isPurchaseTrans(this.prodTrans.transType);
+  }
+}

@@ -1,0 +1,301 @@
+import { Directive, inject } from '@angular/core';
+import { addIcons } from 'ionicons';
+import { scanOutline } from 'ionicons/icons';
+import { FuncService } from '@app/cms/service/func-service';
+import { oneOf } from '@app/core/entity/code';
+import { FuncParam } from '@app/core/entity/func-param';
+import { Reply } from '@app/core/entity/result';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { getDayFromDB, getStringDateOffDays } from '@app/core/util/data-converter';
+import { Id, Params } from '@app/core/util/fields';
+import { CustomerService } from '@app/crm/service/customer-service';
+import { Rmk } from '@app/erp/entity/rmk';
+import { LookupService } from '@app/erp/service/lookup-service';
+import { RmkService } from '@app/erp/service/rmk-service';
+import { ExchangeRate } from '@app/fms/entity/exchange-rate';
+import { ExchangeRateService } from '@app/fms/service/exchange-rate-service';
+import { orderTotals } from '@app/oms/entity/order-totals';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
+import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
+import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { DraftPage } from '@screens/base/page/draft-page';
+import { ScreenParams } from '@screens/registry';
+import { OrderAddress } from '@screens/shared/address/order-address';
+import { OrderLines } from '@screens/shared/document/order-lines';
+import { DraftBar } from '@screens/shared/form/draft-bar';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+import { DocumentAlbum } from '@screens/shared/photo/document-album';
+import { addressForm, headForm } from './order-fields';
+import { OrderFormConfig } from './order-form-config';
+import { OrderHead } from './order-head';
+import { OrderWarehouse } from './order-warehouse';
+
+addIcons({ scanOutline });
+
+/** What the template that all kinds of order share uses. */
+export const orderKit = [
+  DocumentAlbum,
+  DraftBar,
+  OrderAddress,
+  OrderHead,
+  OrderLines,
+  OrderWarehouse,
+  formKit,
+  kit,
+] as const;
+
+const { AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX } = TypeParam;
+const { RS_YES, RS_NO } = SystemParam;
+
+/** The lines, and whether their prices include the tax. */
+interface Items {
+  lines: ProdTransItm[];
+  amtType?: number;
+  total: number;
+}
+
+/**
+ * The form of an order of any kind. What the prices depend on is stored as soon as it is chosen;
+ * lines, addresses and photos are stored by editors of their own; all else waits for Save.
+ */
+@Directive()
+export abstract class OrderPage extends DraftPage<ProdTrans> {
+  private readonly prodTransService = inject(ProdTransService);
+  private readonly prodTransItmService = inject(ProdTransItmService);
+  private readonly customerService = inject(CustomerService);
+  private readonly exchangeRateService = inject(ExchangeRateService);
+  private readonly lookupService = inject(LookupService);
+  private readonly rmkService = inject(RmkService);
+  private readonly funcService = inject(FuncService);
+  protected readonly homeCurr = this.shareDataService.transProfile.curr;
+
+  protected abstract readonly config: OrderFormConfig;
+  prodTransId?: number;
+
+  protected items: Items = { lines: [], total: 0 };
+  private latestLines = 0;
+  // Absent until they have loaded; until then nothing is written over them.
+  protected transBillAddr?: TransfAddr;
+  protected transShippingAddr?: TransfAddr;
+  protected transRmk?: Rmk;
+  protected currExchangeRateList: ExchangeRate[] = [{ frCurr: this.homeCurr, rate: 1 }];
+
+  protected readonly Func = FuncParam;
+  protected readonly isForeign = oneOf(RS_YES);
+  protected readonly isIncTax = oneOf(AMOUNT_T_IN_TAX);
+
+  protected has(func: number): boolean {
+    return this.funcService.checkCurrWebSiteFuncByVal(func);
+  }
+
+  // Loading
+
+  protected async read(): Promise<ProdTrans | undefined> {
+    const { prodTransId } = this;
+    void this.loadRates();
+    void this.loadMemo();
+    const [order, lines] = await Promise.all([
+      this.find(this.prodTransService.getProdTransByAttr({ prodTransId })),
+      this.fetchLines(),
+    ]);
+    if (!order) return undefined;
+    order.transDate = getDayFromDB(order.transDate);
+    order.dueDate = getDayFromDB(order.dueDate);
+    this.showLines(order, lines);
+    return order;
+  }
+
+  private async loadRates(): Promise<void> {
+    const rates = await this.askList(this.exchangeRateService.getCompanyExchangeRateList());
+    this.currExchangeRateList = [...this.currExchangeRateList, ...rates];
+  }
+
+  private async loadMemo(): Promise<void> {
+    const query = { owner: this.prodTransId, type: TypeParam.RMK_T_TRANS, rmk1: '' };
+    this.transRmk = await this.ask(this.rmkService.getRmkByAttr(query));
+  }
+
+  /** The lines and their prices as the server has them, unless they have been asked for again. */
+  private async fetchLines(): Promise<ProdTransItm[] | undefined> {
+    const { prodTransId } = this;
+    const request = ++this.latestLines;
+    const lines = await this.askList(this.prodTransItmService.getProdTransItmList({ prodTransId }));
+    return request === this.latestLines ? lines : undefined;
+  }
+
+  private showLines({ amtType }: ProdTrans, lines?: ProdTransItm[]): void {
+    if (lines) this.items = { lines, amtType, total: orderTotals(lines, amtType).total };
+  }
+
+  private async loadLines(order: ProdTrans): Promise<void> {
+    this.showLines(order, await this.fetchLines());
+  }
+
+  // What is stored as soon as it is chosen
+
+  protected partyOf({ frId, frName, toId, toName }: ProdTrans) {
+    return this.isPurchase ? { entId: frId, name: frName } : { entId: toId, name: toName };
+  }
+
+  protected async selectParty(order: ProdTrans): Promise<void> {
+    const party = await this.navigation.modal(this.config.picker);
+    if (!party?.entId || party.entId === this.partyOf(order).entId) return;
+    const { entId } = party;
+    const name = 'name' in party ? party.name : party.fullName;
+    const service = this.prodTransService;
+    const isStored = this.isPurchase
+      ? await this.change(order, { frId: entId, frName: name }, () =>
+          service.updateProdTransFrId(order),
+        )
+      : await this.change(order, { toId: entId, toName: name }, () =>
+          service.updateProdTransToId(order),
+        );
+    if (isStored && 'userId' in party) await this.takeTerms(order, party.userId);
+  }
+
+  /** On what terms the other company usually pays, or is paid. */
+  private async takeTerms(order: ProdTrans, userId: number): Promise<void> {
+    const { entId } = this.partyOf(order);
+    const usual = await this.ask(this.customerService.getCustomerCustAttrById(userId));
+    const termDays = usual?.num4 || (await this.daysOf(usual?.num2));
+    if (!usual || this.partyOf(order).entId !== entId) return;
+    const { num1: payType, val4: curr } = usual;
+    if (payType) order.payType = payType;
+    if (termDays && this.config.terms?.termDays) {
+      const dueDate = getStringDateOffDays(order.transDate, -termDays);
+      Object.assign(order, { termDays, dueDate });
+    }
+    if (curr && !order.curr) await this.changeProdTransCurr(order, curr);
+  }
+
+  private async daysOf(termsId: Id): Promise<number | undefined> {
+    const terms = termsId && (await this.ask(this.lookupService.get('S_K_TRANS_TERMS_LIST')));
+    return terms ? terms.find((one) => one.termsId === termsId)?.days : undefined;
+  }
+
+  /** The user enters the rate of a currency that isn't listed. */
+  protected async changeProdTransCurr(order: ProdTrans, curr = this.homeCurr): Promise<void> {
+    const isForeign = curr !== this.homeCurr;
+    const money = {
+      curr,
+      otherCurr: isForeign ? RS_YES : RS_NO,
+      toCurr: isForeign ? this.homeCurr : '',
+      toCurrRate: this.currExchangeRateList.find(({ frCurr }) => frCurr === curr)?.rate,
+    };
+    await this.change(order, money, () => this.prodTransService.updateProdTransCurr(order));
+    await this.loadLines(order);
+  }
+
+  protected async changeTransAmtType(order: ProdTrans, isIncTax: boolean): Promise<void> {
+    const amtType = isIncTax ? AMOUNT_T_IN_TAX : AMOUNT_T_EX_TAX;
+    await this.change(order, { amtType }, () =>
+      this.prodTransService.updateProdTransAmtType(order),
+    );
+    await this.loadLines(order);
+  }
+
+  /** Stores a choice at once. One that the server refuses is taken back. */
+  private async change(
+    order: ProdTrans,
+    changes: Partial<ProdTrans>,
+    store: () => Reply,
+  ): Promise<boolean> {
+    const names = Object.keys(changes) as (keyof ProdTrans)[];
+    const before = Object.fromEntries(names.map((name) => [name, order[name]]));
+    Object.assign(order, changes);
+    const isStored = (await this.run(store(), () => undefined)) !== undefined;
+    if (!isStored) Object.assign(order, before);
+    return isStored;
+  }
+
+  // Lines and addresses: their editors store them
+
+  protected async gotoAddProdTransItm(order: ProdTrans): Promise<void> {
+    if (!this.hasParty(order)) return;
+    const prod = await this.navigation.modal('ProdSelector', { prodTrans: order });
+    if (prod) await this.editLine(order, { prod });
+  }
+
+  protected async scanProdTransItm(order: ProdTrans): Promise<void> {
+    if (this.hasParty(order)) await this.editLine(order, { scan: true });
+  }
+
+  protected async editLine(order: ProdTrans, line: ScreenParams<'OrderItmEdit'>): Promise<void> {
+    await this.navigation.modal('OrderItmEdit', { prodTrans: order, ...line });
+    await this.loadLines(order);
+  }
+
+  protected async deleteProdTransItm(
+    order: ProdTrans,
+    { prodTransItmId }: ProdTransItm,
+  ): Promise<void> {
+    const answer = this.prodTransItmService.deleteProdTransItmList(prodTransItmId);
+    if ((await this.run(answer)) !== undefined) await this.loadLines(order);
+  }
+
+  protected async gotoUpdateBillInfo(prodTrans: ProdTrans, addr: TransfAddr): Promise<void> {
+    const saved = await this.navigation.modal('OrderBillEdit', { prodTrans, transBillAddr: addr });
+    this.transBillAddr = saved ?? addr;
+  }
+
+  protected async gotoUpdateShippingInfo(prodTrans: ProdTrans, addr: TransfAddr): Promise<void> {
+    const params = { prodTrans, transShippingAddr: addr };
+    const saved = await this.navigation.modal('OrderShippingEdit', params);
+    this.transShippingAddr = saved ?? addr;
+  }
+
+  /** Prices depend on whom they are for. */
+  private hasParty(order: ProdTrans): boolean {
+    const { entId } = this.partyOf(order);
+    if (!entId) void this.dialogs.alert(this.missingParty);
+    return !!entId;
+  }
+
+  // The form
+
+  protected write(order: ProdTrans): Reply {
+    return this.prodTransService.saveProdTransAllData({
+      ...headForm(order),
+      ...this.memoAndAddressFields(),
+    });
+  }
+
+  protected submit(order: ProdTrans): Reply {
+    return this.prodTransService.doneProdTransAllData({
+      ...headForm(order, this.config.lockedOnSubmit),
+      ...this.memoAndAddressFields(),
+    });
+  }
+
+  protected delete(): Reply {
+    return this.prodTransService.deleteProdTransListByStat(this.prodTransId);
+  }
+
+  /** Stores a draft while it is being written. What was there before waits for Save. */
+  protected saveCurrProdTrans(order: ProdTrans): void {
+    if (this.isNew) void this.ask(this.prodTransService.saveProdTransAllData(headForm(order)));
+  }
+
+  /** The memo and the addresses, as far as they have loaded. */
+  private memoAndAddressFields(): Params {
+    const { transRmk: memo, transBillAddr: bill, transShippingAddr: shipping } = this;
+    return {
+      'transRmk.rmk1': memo?.rmk1,
+      ...(bill && addressForm('transBillAddr', bill)),
+      ...(shipping && addressForm('transShippingAddr', shipping)),
+      ...(this.isPurchase && { 'transShippingAddr.warehouseId': shipping?.warehouseId }),
+    };
+  }
+
+  protected get missingParty(): string {
+    return this.isPurchase ? 'Please select the supplier' : 'Please select the customer';
+  }
+
+  private get isPurchase(): boolean {
+    return this.config.party === 'Supplier';
+  }
+}

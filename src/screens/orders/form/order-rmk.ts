@@ -1,0 +1,46 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import { IonChip } from '@ionic/angular/ion-chip';
+import { answer, Reply } from '@app/core/entity/result';
+import { Id } from '@app/core/util/fields';
+import { Rmk } from '@app/erp/entity/rmk';
+import { LookupService } from '@app/erp/service/lookup-service';
+import { RmkService } from '@app/erp/service/rmk-service';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+
+/** A remark, typed or put together from the notes that the company keeps. */
+@Component({
+  selector: 'order-rmk',
+  templateUrl: './order-rmk.html',
+  styleUrl: './order-rmk.css',
+  imports: [AsyncPipe, IonChip, formKit, kit],
+})
+export class OrderRmk extends FormPage<Rmk> {
+  private readonly rmkService = inject(RmkService);
+
+  /** What the remark belongs to. Without it the text is only answered, for the opener to store. */
+  owner: Id;
+  ownerType: Id;
+
+  protected readonly notes = this.ask(inject(LookupService).get('S_K_TRANS_PRODNOTE_LIST'));
+
+  protected async read(): Promise<Rmk | undefined> {
+    const { owner, ownerType: type } = this;
+    const rmk = Object.assign(new Rmk(), { owner, type });
+    return this.isBound ? this.find(this.rmkService.getRmkByAttr(rmk)) : rmk;
+  }
+
+  protected write(rmk: Rmk): Reply {
+    return this.isBound ? this.rmkService.createRmk(rmk) : answer('');
+  }
+
+  protected selectOrderNote(rmk: Rmk, note: Rmk): void {
+    rmk.rmk1 = [rmk.rmk1, note.rmk1].filter(Boolean).join(',');
+  }
+
+  private get isBound(): boolean {
+    return !!this.owner && !!this.ownerType;
+  }
+}

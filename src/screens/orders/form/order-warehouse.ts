@@ -1,0 +1,41 @@
+import { Component, inject, Input, OnInit } from '@angular/core';
+import { IonList } from '@ionic/angular/ion-list';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ShareDataService } from '@app/core/service/share-data-service';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { Warehouse } from '@app/wms/entity/warehouse';
+import { WarehouseService } from '@app/wms/service/warehouse-service';
+import { Requester } from '@screens/base/page/requester';
+import { FormChoice } from '@screens/shared/form/form-choice';
+
+/** Which of the company's warehouses receives the goods. */
+@Component({
+  selector: 'order-warehouse',
+  imports: [FormChoice, IonList],
+  template: `
+    <ion-list class="card">
+      <form-choice
+        label="Warehouse"
+        key="warehouseId"
+        text="name"
+        [options]="warehouses"
+        [(value)]="addr.warehouseId"
+      />
+    </ion-list>
+  `,
+})
+export class OrderWarehouse extends Requester implements OnInit {
+  private readonly warehouseService = inject(WarehouseService);
+  private readonly owner = inject(ShareDataService).userSession.owner;
+  @Input({ required: true }) addr!: TransfAddr;
+  protected warehouses: Warehouse[] = [];
+
+  /** Unless one is named, goods come into the first that stores them. */
+  async ngOnInit(): Promise<void> {
+    const query = { owner: this.owner, stat: StatusParam.COMMON_ACTIVE };
+    this.warehouses = await this.askList(this.warehouseService.getWarehouseListByAttr(query));
+    const storage = this.warehouses.find(({ type }) => type === TypeParam.WAREHOUSE_T_STORAGE);
+    this.addr.warehouseId ||= storage?.warehouseId ?? 0;
+  }
+}

@@ -1,0 +1,50 @@
+import { Type } from '@angular/core';
+import { By } from '@angular/platform-browser';
+import { getDisplayDayFromDB } from '@app/core/util/data-converter';
+import { open } from '../../../testing/open';
+import { OrderList } from './order-list';
+import { PurchaseMgt } from './purchase-mgt';
+import { QuotationMgt } from './quotation-mgt';
+import { RelPurchaseMgt } from './rel-purchase-mgt';
+import { SalesMgt } from './sales-mgt';
+
+it.each<[string, Type<OrderList>, RegExp, string]>([
+  ['purchases', PurchaseMgt, /^PO-/, 'Nine Hills Coffee Roasters'],
+  ['sales', SalesMgt, /^SO-/, 'Harbour Café'],
+  ['quotations', QuotationMgt, /^QU-/, 'Island Airport Lounges'],
+  ['distribute purchases', RelPurchaseMgt, /^PO-/, 'Kopi Corner'],
+])('shows %s under their days', async (_, list, reference, partner) => {
+  const { screen, text } = await open(list, { as: 'mei' });
+  const { rows = [] } = screen;
+  expect(rows.filter(({ custRef }) => !reference.test(custRef))).toEqual([]);
+  const days = [...new Set(rows.map(({ transDate }) => getDisplayDayFromDB(transDate)))];
+  expect(text().match(/\d\d-\d\d-\d{4}/g)).toEqual(days);
+  expect(text()).toContain(partner);
+});
+
+it('keeps to the days that were searched for, until they are cleared', async () => {
+  const { screen, fixture, waitForReplies, navigation } = await open(SalesMgt, { as: 'mei' });
+  const all = screen.rows!;
+  const filter = fixture.debugElement.query(By.css('date-filter ion-button'));
+  const choose = async (answer?: object) => {
+    navigation.modal.mockResolvedValueOnce(answer);
+    filter.triggerEventHandler('click');
+    await waitForReplies();
+  };
+  const { transDate } = all.at(-1)!;
+  await choose({ frDate: '', toDate: transDate });
+  const days = () => screen.rows!.map((row) => row.transDate);
+  expect(days()[0]).toBe(transDate);
+  await screen.more();
+  expect(days().every((day) => day <= transDate)).toBe(true);
+
+  const found = screen.rows;
+  await choose(undefined);
+  expect(screen.rows).toBe(found);
+  expect(navigation.modal).toHaveBeenLastCalledWith('OrderFilter', {
+    frDate: '',
+    toDate: transDate,
+  });
+  await choose({ frDate: '', toDate: '' });
+  expect(screen.rows).toEqual(all);
+});

@@ -1,0 +1,111 @@
+import { Directive, inject } from '@angular/core';
+import { IonFab } from '@ionic/angular/ion-fab';
+import { IonFabButton } from '@ionic/angular/ion-fab-button';
+import { addIcons } from 'ionicons';
+import { add } from 'ionicons/icons';
+import { StatusParam } from '@app/core/entity/status-param';
+import { getDisplayDayFromDB } from '@app/core/util/data-converter';
+import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { ListPage, RowOption } from '@screens/base/list/list-page';
+import { Drafts } from '@screens/shared/document/drafts';
+import { DateFilter } from '@screens/shared/list/date-filter';
+import { kit } from '@screens/shared/page/kit';
+import { todoTexts } from '../detail/todo-texts';
+import { OrderActions } from '../order-actions';
+import { pendingInvMny } from '../order-sides';
+import { OrderStates } from '../order-states';
+
+addIcons({ add });
+
+/** What `order-list.html` uses, the template that the lists share. */
+export const orderListKit = [DateFilter, IonFab, IonFabButton, OrderStates, kit] as const;
+
+const cancelled = { stat: StatusParam.TRANS_CANCEL, statMny: StatusParam.MNY_CANCEL };
+
+/** The company's orders of one kind, the newest first. */
+@Directive()
+export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
+  private readonly prodTransService = inject(ProdTransService);
+  protected readonly actions = inject(OrderActions);
+  private readonly drafts = inject(Drafts);
+
+  abstract readonly title: string;
+  abstract readonly transType: number;
+  /** Whether the company writes such orders at all. */
+  readonly mayAdd: boolean = true;
+  readonly query = Object.assign(new ProdTrans(), { ordering: 'prodTrans.transDate DESC' });
+
+  override readonly options: RowOption<ProdTrans>[] = [
+    {
+      text: 'Edit',
+      color: 'medium',
+      show: (order) => this.actions.isEditable(order),
+      run: (order) => this.edit(order),
+    },
+    {
+      text: 'As Distribute Purchase',
+      color: 'primary',
+      show: (order) => this.actions.isTransferable(order),
+      run: (order) => this.transfer(order),
+    },
+    {
+      text: 'Cancel',
+      color: 'danger',
+      show: (order) => this.actions.isCancelable(order),
+      run: (order) => this.change(order, this.actions.cancel(order), cancelled),
+    },
+    {
+      text: 'Delete',
+      color: 'danger',
+      show: (order) => this.actions.isDeleteable(order),
+      run: (order) => this.remove(order, this.actions.delete(order)),
+    },
+  ];
+  protected readonly day = ({ transDate }: ProdTrans) => getDisplayDayFromDB(transDate);
+
+  protected pendingInvMny(order: ProdTrans): number {
+    return this.actions.isSent(order) ? pendingInvMny(order) : 0;
+  }
+
+  /** What stands before the amount that is still to be invoiced. */
+  protected pendingText(order: ProdTrans): string {
+    const isChina = this.shareDataService.checkTransForChina();
+    return todoTexts(this.actions.isPurchase(order), isChina).invoice.text;
+  }
+
+  /** What the other company is, where a list holds purchases of both sides. */
+  protected partnerRole(order: ProdTrans): 'Supplier' | 'Distributor' | undefined {
+    if (!isRelPurchaseTrans(order.transType)) return undefined;
+    return this.actions.isPurchase(order) ? 'Supplier' : 'Distributor';
+  }
+
+  protected fetch({ ordering, index, size, frDate, toDate }: ProdTrans) {
+    const { transType } = this;
+    const query = { transType, ordering, index, size, frDate, toDate };
+    return this.prodTransService.searchProdTransList(query);
+  }
+
+  protected open({ prodTransId }: ProdTrans): void {
+    void this.navigation.push('OrderDetail', { prodTransId });
+  }
+
+  /** The server begins the order; its other party is chosen while it is written. */
+  protected async add(): Promise<void> {
+    const { transType } = this;
+    const draft = await this.run(this.drafts.createOrder(transType));
+    if (draft) this.edit(draft, true);
+  }
+
+  private edit(order: ProdTrans, isNew = false): void {
+    const { prodTransId } = order;
+    void this.navigation.push(this.actions.sideOf(order).editor, { prodTransId, isNew });
+  }
+
+  private async transfer(order: ProdTrans): Promise<void> {
+    if ((await this.run(this.actions.transfer(order))) !== undefined) {
+      await this.load(this.rows?.length);
+    }
+  }
+}

@@ -1,0 +1,47 @@
+import { Component, inject, Input } from '@angular/core';
+import { Numeric, oneOf } from '@app/core/entity/code';
+import { StatusParam } from '@app/core/entity/status-param';
+import { StatusKind } from '@app/erp/entity/status-labels';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { StatusBadge } from '@screens/shared/page/status-badge';
+import { OrderActions } from './order-actions';
+
+const { TRANS_PO, TRANS_CANCEL, TRANS_DELETE, MNY_CREATE } = StatusParam;
+const isDraftOrOver = oneOf(TRANS_PO, TRANS_CANCEL, TRANS_DELETE);
+const isMoneyless = oneOf(MNY_CREATE);
+
+/**
+ * How an order stands: whether it is approved, as long as it isn't, and then how far it is. How it
+ * is paid matters from its first invoice on.
+ */
+@Component({
+  selector: 'order-states',
+  imports: [StatusBadge],
+  template: `
+    @for (state of states; track state.kind) {
+      <status-badge [kind]="state.kind" [code]="state.code" />
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-wrap: wrap;
+      justify-content: flex-end;
+      gap: 4px;
+    }
+  `,
+})
+export class OrderStates {
+  @Input({ required: true }) order!: ProdTrans;
+  private readonly actions = inject(OrderActions);
+
+  protected get states(): { kind: StatusKind; code: Numeric }[] {
+    const { stat, statMny, statAudit, mnyInv } = this.order;
+    const { kind, money } = this.actions.sideOf(this.order);
+    const state = { kind, code: stat };
+    if (isDraftOrOver(stat)) return [state];
+    if (!this.actions.isSent(this.order)) return [{ kind: 'audit', code: statAudit }];
+    if (!money || (isMoneyless(statMny) && !mnyInv)) return [state];
+    return [state, { kind: money, code: statMny }];
+  }
+}

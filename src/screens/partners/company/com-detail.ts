@@ -1,0 +1,32 @@
+import { Component, inject } from '@angular/core';
+import { Ent } from '@app/crm/entity/ent';
+import { ComService } from '@app/crm/service/com-service';
+import { SessionPage } from '@screens/base/page/session-page';
+import { DetailLine } from '@screens/shared/page/detail-line';
+import { kit } from '@screens/shared/page/kit';
+import { AddrSection } from '../contact/addr-section';
+import { ContactSection } from '../contact/contact-section';
+
+/** A company with its addresses and contacts. */
+@Component({
+  selector: 'com-detail',
+  templateUrl: './com-detail.html',
+  imports: [AddrSection, ContactSection, DetailLine, kit],
+})
+export class ComDetail extends SessionPage {
+  private readonly comService = inject(ComService);
+
+  entId = 0;
+  /** Whether the user looks after the addresses and contacts, which takes a right. */
+  editContact = false;
+  protected com?: Ent;
+
+  override ionViewWillEnter(): void {
+    super.ionViewWillEnter();
+    void this.load();
+  }
+
+  async load(): Promise<void> {
+    this.com = (await this.ask(this.comService.getComById(this.entId))) ?? this.com;
+  }
+}

@@ -1,0 +1,39 @@
+import { By } from '@angular/platform-browser';
+import { TypeParam } from '@app/core/entity/type-param';
+import { FormChoice } from '@screens/shared/form/form-choice';
+import { addrs, members } from '../../../../server/store/tables/crm';
+import { open } from '../../../testing/open';
+import { AddrCreate } from './addr-create';
+
+const as = 'chen';
+const type = TypeParam.ADDR_T_MEMBER_LIST;
+
+it('offers the places of a chosen province, and forgets those of the one before', async () => {
+  const { screen, fixture, waitForReplies, store } = await open(AddrCreate, { as });
+  const choices = () =>
+    fixture.debugElement
+      .queryAll(By.directive(FormChoice))
+      .map(({ componentInstance }) => componentInstance as FormChoice<{ name: string }, 'name'>);
+  const choose = async (label: string, name: string) => {
+    const choice = choices().find((one) => one.label === label)!;
+    expect(choice.options!.map((option) => option.name)).toContain(name);
+    choice.valueChange.emit(name);
+    await waitForReplies();
+  };
+  await choose('Stat', '江苏省');
+  await choose('City', '苏州市');
+  await choose('District', '姑苏区');
+  expect(screen.record).toMatchObject({ region: '江苏省', city: '苏州市', line1: '姑苏区' });
+  await choose('Stat', '浙江省');
+  expect(screen.record).toMatchObject({ region: '浙江省', city: '', line1: '' });
+  expect(choices().find(({ label }) => label === 'District')!.options ?? []).toEqual([]);
+  await choose('City', '杭州市');
+
+  const { entId: owner } = store.first(members, { fullName: '外滩茶馆' })!;
+  Object.assign(screen.record!, { owner, type, text1: '新店' });
+  Object.assign(screen, { owner, type });
+  await screen.save();
+  const { addrId } = store.first(addrs, { text1: '新店' })!;
+  const again = await open(AddrCreate, { as, params: { addrId, owner, type } });
+  expect(again.screen.record).toMatchObject({ region: '浙江省', city: '杭州市', country: 'CN' });
+});

@@ -1,0 +1,60 @@
+import { booleanAttribute, Component, inject, Input } from '@angular/core';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ComContactService } from '@app/crm/service/com-contact-service';
+import { CustomerContactService } from '@app/crm/service/customer-contact-service';
+import { Addr } from '@app/erp/entity/addr';
+import { AddressPipe } from '@app/erp/util/pipes';
+import { ListSection } from '@screens/base/list/list-section';
+import { SectionCard } from '@screens/shared/list/section-card';
+import { kit } from '@screens/shared/page/kit';
+
+const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST } = TypeParam;
+
+/** Where a company is. */
+@Component({
+  selector: 'addr-section',
+  imports: [AddressPipe, SectionCard, kit],
+  template: `
+    <section-card [section]="this" [readonly]="!editable">
+      <ion-item
+        *row="this; let addr"
+        [button]="editable"
+        [detail]="false"
+        (click)="editable && edit(addr)"
+      >
+        <ion-label>
+          <h3>{{ addr.text1 | text }}</h3>
+          <p class="lines">{{ addr | address }}</p>
+        </ion-label>
+      </ion-item>
+    </section-card>
+  `,
+})
+export class AddrSection extends ListSection<Addr> {
+  private readonly comContactService = inject(ComContactService);
+  private readonly customerContactService = inject(CustomerContactService);
+  readonly heading = 'Address List';
+
+  /** The company. */
+  @Input({ required: true }) owner!: number;
+  /** Whether it looks after its addresses itself; those of a customer are kept by the user's. */
+  @Input({ transform: booleanAttribute }) own = false;
+  @Input({ transform: booleanAttribute }) editable = false;
+
+  protected fetch() {
+    return this.own
+      ? this.comContactService.getComAddrList(this.owner)
+      : this.customerContactService.getCustAddrList(this.owner);
+  }
+
+  protected delete({ addrId }: Addr) {
+    return this.own
+      ? this.comContactService.deleteComAddrList(addrId)
+      : this.customerContactService.deleteCustAddrList(addrId);
+  }
+
+  protected openEditor({ addrId }: Partial<Addr> = {}) {
+    const type = this.own ? ADDR_T_COM_LIST : ADDR_T_MEMBER_LIST;
+    return this.navigation.modal('AddrCreate', { addrId, owner: this.owner, type });
+  }
+}

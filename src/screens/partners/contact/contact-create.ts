@@ -1,0 +1,68 @@
+import { Component, inject } from '@angular/core';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ComContactService } from '@app/crm/service/com-contact-service';
+import { CustomerContactService } from '@app/crm/service/customer-contact-service';
+import { Addr } from '@app/erp/entity/addr';
+import { Contact } from '@app/erp/entity/contact';
+import { AddrService } from '@app/erp/service/addr-service';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+
+const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST, CONTACT_T_COM } = TypeParam;
+
+/** Somebody to turn to in a company. */
+@Component({
+  selector: 'contact-create',
+  templateUrl: './contact-create.html',
+  imports: [formKit, kit],
+})
+export class ContactCreate extends FormPage<Contact> {
+  private readonly comContactService = inject(ComContactService);
+  private readonly customerContactService = inject(CustomerContactService);
+  private readonly addrService = inject(AddrService);
+
+  /** Absent for a new contact. */
+  contactId?: number;
+  /** The company. */
+  owner?: number;
+  /** Whether the company is the user's own: a `CONTACT_T_` code. */
+  type?: number;
+
+  protected readonly kinds: { code: number; text: string }[] = [
+    { code: TypeParam.CONTACT_K_DEFAULT_BILL, text: 'Default Bill Contact' },
+    { code: TypeParam.CONTACT_K_DEFAULT_SHIPPING, text: 'Default Shipping Contact' },
+    { code: TypeParam.CONTACT_K_COMMON, text: 'Others' },
+  ];
+  protected addrs: Addr[] = [];
+
+  protected async read(): Promise<Contact | undefined> {
+    const { contactId, owner, type } = this;
+    void this.loadAddrs();
+    if (!contactId) return Object.assign(new Contact(), { owner, type });
+    return this.find(
+      this.own
+        ? this.comContactService.getComContactById(contactId)
+        : this.customerContactService.getCustContactById(contactId),
+    );
+  }
+
+  protected write(contact: Contact) {
+    const { comContactService: com, customerContactService: member } = this;
+    if (contact.contactId) {
+      return this.own ? com.updateComContact(contact) : member.updateCustContact(contact);
+    }
+    return this.own ? com.createComContact(contact) : member.createCustContact(contact);
+  }
+
+  private get own(): boolean {
+    return this.type === CONTACT_T_COM;
+  }
+
+  private async loadAddrs(): Promise<void> {
+    const type = this.own ? ADDR_T_COM_LIST : ADDR_T_MEMBER_LIST;
+    this.addrs = await this.askList(
+      this.addrService.getAddrListByAttr({ owner: this.owner, type }),
+    );
+  }
+}

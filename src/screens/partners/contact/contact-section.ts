@@ -1,0 +1,56 @@
+import { booleanAttribute, Component, inject, Input } from '@angular/core';
+import { addIcons } from 'ionicons';
+import { callOutline, mailOutline } from 'ionicons/icons';
+import { Caller } from '@app/core/device/caller';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ComContactService } from '@app/crm/service/com-contact-service';
+import { CustomerContactService } from '@app/crm/service/customer-contact-service';
+import { Contact } from '@app/erp/entity/contact';
+import { typeLabel } from '@app/erp/entity/type-labels';
+import { ListSection } from '@screens/base/list/list-section';
+import { SectionCard } from '@screens/shared/list/section-card';
+import { kit } from '@screens/shared/page/kit';
+
+const { CONTACT_T_COM, CONTACT_T_MEMBER } = TypeParam;
+
+addIcons({ callOutline, mailOutline });
+
+/** Whom to turn to in a company. Where they can't be edited, a tap calls them or writes to them. */
+@Component({
+  selector: 'contact-section',
+  imports: [SectionCard, kit],
+  templateUrl: './contact-section.html',
+})
+export class ContactSection extends ListSection<Contact> {
+  private readonly comContactService = inject(ComContactService);
+  private readonly customerContactService = inject(CustomerContactService);
+  protected readonly caller = inject(Caller);
+  readonly heading = 'Contact List';
+
+  /** The company. */
+  @Input({ required: true }) owner!: number;
+  /** Whether it looks after its contacts itself; those of a customer are kept by the user's. */
+  @Input({ transform: booleanAttribute }) own = false;
+  @Input({ transform: booleanAttribute }) editable = false;
+
+  protected fetch() {
+    return this.own
+      ? this.comContactService.getComContactList(this.owner)
+      : this.customerContactService.getCustContactList(this.owner);
+  }
+
+  protected delete({ contactId }: Contact) {
+    return this.own
+      ? this.comContactService.deleteComContactList(contactId)
+      : this.customerContactService.deleteCustContactList(contactId);
+  }
+
+  protected openEditor({ contactId }: Partial<Contact> = {}) {
+    const type = this.own ? CONTACT_T_COM : CONTACT_T_MEMBER;
+    return this.navigation.modal('ContactCreate', { contactId, owner: this.owner, type });
+  }
+
+  protected kindOf({ kind }: Contact): string {
+    return typeLabel('contact', kind);
+  }
+}

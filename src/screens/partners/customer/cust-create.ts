@@ -1,0 +1,114 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import { oneOf } from '@app/core/entity/code';
+import { Reply } from '@app/core/entity/result';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { CustAttr } from '@app/crm/entity/cust-attr';
+import { Customer } from '@app/crm/entity/customer';
+import { CustomerService } from '@app/crm/service/customer-service';
+import { LookupName } from '@app/erp/entity/lookup-key';
+import { payModeChoice } from '@app/erp/entity/system-info';
+import { CustomerLocalService } from '@app/erp/service/customer-local-service';
+import { LookupService } from '@app/erp/service/lookup-service';
+import { replaceRecordData } from '@app/erp/util/data-display';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+import { AddrSection } from '../contact/addr-section';
+import { ContactSection } from '../contact/contact-section';
+
+const { RS_YES, RS_NO } = SystemParam;
+const { CUST_K_PERSONAL, CUST_K_CORPORATE } = TypeParam;
+
+const PERSONAL = { code: CUST_K_PERSONAL, text: 'Personal' };
+const KINDS = [{ code: CUST_K_CORPORATE, text: 'Corporate' }, PERSONAL];
+const CHINESE_KINDS = [
+  { code: CUST_K_CORPORATE, text: 'Private Enterprises' },
+  { code: 3, text: 'Group Enterprises' },
+  { code: 4, text: 'State-owned Enterprises' },
+  { code: 5, text: 'Institutions' },
+  { code: 6, text: 'Foreign-funded Enterprises' },
+  { code: 7, text: 'Sino-foreign Joint Ventures' },
+  PERSONAL,
+];
+
+/** A customer or supplier, and on what terms they pay or are paid. */
+@Component({
+  selector: 'cust-create',
+  templateUrl: './cust-create.html',
+  imports: [AddrSection, AsyncPipe, ContactSection, formKit, kit],
+})
+export class CustCreate extends FormPage<Customer> {
+  private readonly customerService = inject(CustomerService);
+  private readonly customerLocalService = inject(CustomerLocalService);
+  private readonly lookupService = inject(LookupService);
+
+  /** The company of a member who is there already. */
+  entId?: number;
+  /** What a new member starts as. */
+  forCust = false;
+  forSupplier = false;
+
+  protected readonly china = this.shareDataService.checkTransForChina();
+  protected readonly kinds = this.china ? CHINESE_KINDS : KINDS;
+  protected readonly payModes = this.lookup('S_K_TRANS_PAYMODE_LIST').then((modes) =>
+    modes?.map(payModeChoice),
+  );
+  protected readonly terms = this.lookup('S_K_TRANS_TERMS_LIST');
+  protected readonly currencies = this.lookup('S_K_TRANS_CURR_LIST');
+  protected readonly isPersonal = oneOf(CUST_K_PERSONAL);
+  private readonly isCorporate = oneOf(CUST_K_CORPORATE);
+
+  /** The device's copy of the customers follows what was saved here. */
+  ionViewWillLeave(): void {
+    if (this.shareDataService.L_UPDATE_CUST) void this.customerLocalService.updateCustomerData();
+  }
+
+  protected async read(): Promise<Customer | undefined> {
+    if (!this.entId) return this.create();
+    const member = await this.find(this.customerService.getCustomerByEntId(this.entId));
+    const custAttr =
+      member && (await this.ask(this.customerService.getCustomerCustAttrById(member.userId)));
+    return custAttr && Object.assign(member, { custAttr: replaceRecordData(custAttr) });
+  }
+
+  protected async write(member: Customer): Reply {
+    const blanks = this.isCorporate(member.kind) ? { lastName: '', salutation: '' } : {};
+    const answer = await (this.entId
+      ? this.customerService.updateMember({ ...member, ...blanks })
+      : this.customerService.createCustomer({ ...member, ...blanks, ...newPassword() }));
+    if (answer.code === SystemParam.RESULT_OK) this.shareDataService.L_UPDATE_CUST = true;
+    return answer;
+  }
+
+  /** What the first of the name's fields holds. */
+  protected nameLabel({ kind }: Customer): string {
+    return this.china || (kind && !this.isPersonal(kind)) ? 'FullName' : 'FirstName';
+  }
+
+  /** A member is a customer or a supplier, or both: who isn't the one is the other. */
+  protected keepRole(member: Customer, other: 'cust' | 'supplier'): void {
+    const role = other === 'cust' ? 'supplier' : 'cust';
+    if (member[role] === RS_NO) member[other] = RS_YES;
+  }
+
+  private create(): Customer {
+    return Object.assign(new Customer(), {
+      cust: this.forSupplier ? RS_NO : RS_YES,
+      supplier: this.forSupplier ? RS_YES : RS_NO,
+      custAttr: new CustAttr(),
+    });
+  }
+
+  private lookup<N extends LookupName>(name: N) {
+    return this.ask(this.lookupService.get(name));
+  }
+}
+
+/** An account needs one. Nobody gets to know it: who wants to sign in asks for another. */
+function newPassword() {
+  const numbers = crypto.getRandomValues(new Uint32Array(13));
+  const password = Array.from(numbers, (number) => number % 10).join('');
+  return { password, confirmPassword: password };
+}

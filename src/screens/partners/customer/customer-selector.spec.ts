@@ -1,0 +1,20 @@
+import { open } from '../../../testing/open';
+import { CustomerSelector } from './customer-selector';
+
+it('finds customers by any part of their name, and again when characters are deleted', async () => {
+  const { screen, text, waitForReplies, navigation } = await open(CustomerSelector, { as: 'mei' });
+  const search = async (keywords: string) => {
+    screen.query.keywords = keywords;
+    await screen.load();
+    await waitForReplies();
+    return screen.rows!.map(({ fullName }) => fullName);
+  };
+  const all = await search('');
+  expect(await search('HARBOUR C')).toEqual(['Harbour Café']);
+  expect(text()).toContain('H Harbour Café');
+  expect(await search('har')).toEqual(['Harbour Café', 'Orchard Fitness']);
+  expect(await search('')).toEqual(all);
+
+  await screen.select(screen.rows![0]);
+  expect(navigation.close).toHaveBeenCalledWith(expect.objectContaining({ fullName: all[0] }));
+});

@@ -1,0 +1,24 @@
+import { Component, inject } from '@angular/core';
+import { SystemParam } from '@app/core/entity/system-param';
+import { Customer } from '@app/crm/entity/customer';
+import { CustomerLocalService } from '@app/erp/service/customer-local-service';
+import { NamePicker, namePickerKit } from '@screens/shared/list/name-picker';
+
+/** Chooses a customer. */
+@Component({
+  selector: 'customer-selector',
+  templateUrl: '../../shared/list/name-picker.html',
+  imports: [namePickerKit],
+})
+export class CustomerSelector extends NamePicker<Customer> {
+  private readonly customerLocalService = inject(CustomerLocalService);
+  readonly heading = 'Customer List';
+
+  protected fetchAll() {
+    return this.customerLocalService.getCustomerListByAttr({ cust: SystemParam.RS_YES });
+  }
+
+  protected nameOf({ fullName = '' }: Customer) {
+    return fullName;
+  }
+}

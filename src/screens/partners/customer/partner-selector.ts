@@ -1,0 +1,23 @@
+import { Component, inject } from '@angular/core';
+import { Ent } from '@app/crm/entity/ent';
+import { CustomerService } from '@app/crm/service/customer-service';
+import { NamePicker, namePickerKit } from '@screens/shared/list/name-picker';
+
+/** Chooses a company that the user's own trades with. */
+@Component({
+  selector: 'partner-selector',
+  templateUrl: '../../shared/list/name-picker.html',
+  imports: [namePickerKit],
+})
+export class PartnerSelector extends NamePicker<Ent> {
+  private readonly customerService = inject(CustomerService);
+  readonly heading = 'Partner';
+
+  protected fetchAll() {
+    return this.customerService.getRelSupplierList({ 'ent.name': '' });
+  }
+
+  protected nameOf({ name }: Ent) {
+    return name;
+  }
+}

@@ -1,0 +1,27 @@
+import { Directive } from '@angular/core';
+import { addIcons } from 'ionicons';
+import { add } from 'ionicons/icons';
+import { Rel } from '@app/crm/entity/rel';
+import { RowOption } from '@screens/base/list/list-page';
+import { RelList } from './rel-list';
+
+addIcons({ add });
+
+/** The way to a customer or supplier, and to a new one. */
+@Directive()
+export abstract class RelMgt extends RelList {
+  override readonly options: RowOption<Rel>[] = [
+    { text: 'Edit', color: 'medium', run: (rel) => this.edit(rel) },
+  ];
+
+  protected override readonly add?: () => unknown = () =>
+    this.navigation.push('CustCreate', { [this.side.role]: true });
+
+  protected open(rel: Rel): void {
+    void this.navigation.push('CustDetail', { entId: rel[this.side.id] });
+  }
+
+  private edit(rel: Rel): void {
+    void this.navigation.push('CustCreate', { entId: rel[this.side.id] });
+  }
+}

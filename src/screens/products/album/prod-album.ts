@@ -1,0 +1,27 @@
+import { Component } from '@angular/core';
+import { Prod } from '@app/pms/entity/prod';
+import { SessionPage } from '@screens/base/page/session-page';
+import { kit } from '@screens/shared/page/kit';
+import { PullRefresh } from '@screens/shared/page/pull-refresh';
+import { ProdPictures } from './prod-pictures';
+
+/** The pictures of a product, large enough to tell them apart. */
+@Component({
+  selector: 'prod-album',
+  imports: [ProdPictures, PullRefresh, kit],
+  template: `
+    <screen-page heading="Product Album">
+      <pull-refresh [screen]="pictures" />
+      <prod-pictures
+        #pictures
+        style="--photo: 160px"
+        [owner]="currProd.prodId"
+        [readonly]="readonly"
+      />
+    </screen-page>
+  `,
+})
+export class ProdAlbum extends SessionPage {
+  currProd!: Prod;
+  readonly = false;
+}

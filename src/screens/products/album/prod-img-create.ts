@@ -1,0 +1,32 @@
+import { Component, inject } from '@angular/core';
+import { PhotoPipe } from '@app/core/util/pipes';
+import { ProdImg } from '@app/pms/entity/prod-img';
+import { ProdImgService } from '@app/pms/service/prod-img-service';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+
+/** One picture of an album: its title, its place among the others, and what there is to say. */
+@Component({
+  selector: 'prod-img-create',
+  templateUrl: './prod-img-create.html',
+  styleUrl: './prod-img-create.css',
+  imports: [PhotoPipe, formKit, kit],
+})
+export class ProdImgCreate extends FormPage<ProdImg> {
+  private readonly prodImgService = inject(ProdImgService);
+  prodImgId?: number;
+
+  protected async read(): Promise<ProdImg | undefined> {
+    const { prodImgId } = this;
+    return prodImgId ? this.find(this.prodImgService.getProdImgByAttr({ prodImgId })) : undefined;
+  }
+
+  protected write(picture: ProdImg) {
+    return this.prodImgService.updateProdImg(picture);
+  }
+
+  protected showProdImg({ imgUrl: url, title }: ProdImg): void {
+    void this.navigation.modal('PhotoViewer', { photos: [{ url, title }] });
+  }
+}

@@ -1,0 +1,51 @@
+import { Component, inject } from '@angular/core';
+import { addIcons } from 'ionicons';
+import { removeCircle } from 'ionicons/icons';
+import { Id } from '@app/core/util/fields';
+import { ProdImgService } from '@app/pms/service/prod-img-service';
+import { albumKit, PhotoAlbum } from '@screens/shared/photo/photo-album';
+import type { Photo } from '@screens/shared/photo/photo-viewer';
+
+addIcons({ removeCircle });
+
+/** The pictures of a product, in their order. A tap on one opens what there is to say about it. */
+@Component({
+  selector: 'prod-pictures',
+  imports: albumKit,
+  templateUrl: './prod-pictures.html',
+  styleUrl: './prod-pictures.css',
+})
+export class ProdPictures extends PhotoAlbum {
+  private readonly prodImgService = inject(ProdImgService);
+
+  override load(): Promise<void> {
+    return super.load();
+  }
+
+  protected async list(prodId: number): Promise<Photo[]> {
+    const pictures = await this.askList(this.prodImgService.getProdImgList({ prodId }));
+    return pictures.map(({ prodImgId, title, thurUrl }) => ({
+      id: prodImgId,
+      title,
+      thumbnail: thurUrl,
+    }));
+  }
+
+  protected upload(prodId: number, photo: File) {
+    return this.prodImgService.uploadProdImg(prodId, photo);
+  }
+
+  protected delete(id: Id) {
+    return this.prodImgService.deleteProdImgList(id);
+  }
+
+  protected async open({ id: prodImgId }: Photo): Promise<void> {
+    await this.navigation.modal('ProdImgCreate', { prodImgId });
+    await this.load();
+  }
+
+  protected async remove({ id }: Photo): Promise<void> {
+    await this.run(this.delete(id));
+    await this.load();
+  }
+}

@@ -1,0 +1,39 @@
+import { Component, inject } from '@angular/core';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ProdCatgy } from '@app/pms/entity/prod-catgy';
+import { ProdCatgyService } from '@app/pms/service/prod-catgy-service';
+import { ListPage } from '@screens/base/list/list-page';
+import { statusOptions } from '@screens/base/list/status-options';
+import { kit } from '@screens/shared/page/kit';
+
+@Component({ selector: 'prod-catgy-mgt', templateUrl: './prod-catgy-mgt.html', imports: [kit] })
+export class ProdCatgyMgt extends ListPage<ProdCatgy, void, ProdCatgy> {
+  private readonly prodCatgyService = inject(ProdCatgyService);
+
+  readonly query = Object.assign(new ProdCatgy(), {
+    type: TypeParam.PRODCATGY_T_PROD,
+    ordering: 'prodCatgy.name ASC',
+  });
+  override readonly options = statusOptions(this, {
+    enable: ({ prodCatgyId }) => this.prodCatgyService.enableProdCatgyList(prodCatgyId!),
+    disable: ({ prodCatgyId }) => this.prodCatgyService.disableProdCatgyList(prodCatgyId!),
+    delete: ({ prodCatgyId }) => this.prodCatgyService.deleteProdCatgyList(prodCatgyId!),
+    allowed: own,
+    texts: { enable: 'Published', disable: 'Unpublished' },
+  });
+  protected readonly letter = (catgy: ProdCatgy) => this.letterOf(catgy.name);
+  protected readonly own = own;
+
+  protected fetch(query: ProdCatgy) {
+    return this.prodCatgyService.getProdCatgyList(query);
+  }
+
+  protected edit({ prodCatgyId }: Partial<ProdCatgy> = {}): void {
+    void this.navigation.push('ProdCatgyCreate', { prodCatgyId });
+  }
+}
+
+/** Whether the company made the category itself. */
+function own({ frId, entId }: ProdCatgy): boolean {
+  return frId === entId;
+}

@@ -1,0 +1,138 @@
+import { TestBed } from '@angular/core/testing';
+import { FuncParam } from '@app/core/entity/func-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Prod } from '@app/pms/entity/prod';
+import { ProdService } from '@app/pms/service/prod-service';
+import { funcs } from '../../../../server/store/tables/cms';
+import { brands, prods } from '../../../../server/store/tables/pms';
+import { open, startServer } from '../../../testing/open';
+import { ProdCreate } from './prod-create';
+import { ProdRelPriceCreate } from './prod-rel-price-create';
+import { ProdSubPriceCreate } from './prod-sub-price-create';
+
+const as = 'mei';
+
+async function stored(name: string): Promise<Prod> {
+  return (await startServer()).first(prods, { name })!;
+}
+
+it('shows a saved product again with every field and its brand', async () => {
+  const { screen, fixture, navigation, waitForReplies, store } = await open(ProdCreate, { as });
+  const { barcode, text1 } = screen.record!;
+  expect([barcode, text1]).toEqual(['000001', '000001']);
+  const fields: Partial<Prod> = {
+    name: 'Rooibos & Honey',
+    text1: 'TEA-900',
+    prodType: 9,
+    kind: 3,
+    prodCatgyId: 2,
+    unit: 'box',
+    price: 12.345,
+    cost: 6.5,
+    curr: 'SGD',
+    priceType: 3,
+    salesTaxId: 7,
+    salesStmtId: 11,
+    salesDescri: 'Two lines\nof text',
+    purchaseTaxId: 10,
+    purchaseStmtId: 12,
+    purchaseDescri: 'By the box',
+    invt: 1,
+    invtStmtId: 13,
+    qtyLowAlert: 2.5,
+    img: 'file/image.action?id=1',
+    thumbImg: 'file/image.action?id=1',
+  };
+  Object.assign(screen.record!, fields);
+  const brand = store.first(brands, { name: 'Larkhill' })!;
+  navigation.modal.mockResolvedValue(brand);
+  (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
+  await waitForReplies();
+  await screen.save();
+  expect(navigation.close).toHaveBeenCalled();
+
+  const { prodAttrId } = await stored('Rooibos & Honey');
+  const again = await open(ProdCreate, { as, params: { prodAttrId } });
+  expect(again.screen.record).toMatchObject({ ...fields, barcode });
+  expect(again.text()).toContain('Larkhill');
+});
+
+it('saves nothing as long as the product is not there', async () => {
+  const params = { prodAttrId: 9999 };
+  const { screen, fixture, store, navigation, dialogs } = await open(ProdCreate, { as, params });
+  expect(dialogs.alertError).toHaveBeenCalledWith('No Data');
+  const count = store.count(prods);
+  const save = (fixture.nativeElement as HTMLElement).querySelector('save-bar ion-button');
+  expect(save).toHaveProperty('disabled', true);
+  await screen.save();
+  expect(store.count(prods)).toBe(count);
+  expect(navigation.close).not.toHaveBeenCalled();
+});
+
+it('keeps what was typed when the server refuses it', async () => {
+  const { screen, dialogs, navigation } = await open(ProdCreate, { as });
+  const { barcode } = await stored('Jasmine Tea, 500 g');
+  Object.assign(screen.record!, { name: 'Another Tea', barcode });
+  await screen.save();
+  expect(dialogs.alertError).toHaveBeenCalledWith('This barcode belongs to Jasmine Tea, 500 g');
+  expect(navigation.close).not.toHaveBeenCalled();
+  expect(screen.record).toMatchObject({ name: 'Another Tea', barcode });
+});
+
+it('sells a product in several forms, each at its price', async () => {
+  const parent = await stored('Masala Chai Blend');
+  const editor = await open(ProdSubPriceCreate, { as, params: { currParProd: parent } });
+  Object.assign(editor.screen.record!, { subName: 'Sample', price: 1.5 });
+  await editor.screen.save();
+
+  const { prodAttrId } = parent;
+  const { screen, text } = await open(ProdCreate, { as, params: { prodAttrId } });
+  expect(text()).toMatch(/Price List.*Sample SGD 1\.50.*250 g pouch SGD 9\.50/);
+  screen.record!.name = 'Spiced Chai';
+  screen.record!.price = 17;
+  await screen.save();
+  const sample = (await startServer()).first(prods, { subName: 'Sample' });
+  expect(sample).toMatchObject({ name: 'Spiced Chai', price: 1.5, subProd: 1 });
+});
+
+it('buys from a supplier at the price agreed with it', async () => {
+  const currProd = await stored('Oolong Tea, 500 g');
+  const currProdPriceType = TypeParam.PRODPRICE_SUPPLIER_MEMBER;
+  const editor = await open(ProdRelPriceCreate, { as, params: { currProd, currProdPriceType } });
+  await editor.screen.save();
+  expect(editor.dialogs.alertError).toHaveBeenCalledWith('Please select a company');
+  Object.assign(editor.screen.record!, { owner: 3, price: 10 });
+  await editor.screen.save();
+
+  const { text } = await open(ProdCreate, { as, params: { prodAttrId: currProd.prodAttrId } });
+  expect(text()).toMatch(/Supplier Purchase Price .* 上海春风贸易 SGD 10\.00/);
+  const costFrom = async (company: number) => {
+    const asked = { 'prod.prodId': currProd.prodId, 'member.entId': company };
+    const { data } = await TestBed.inject(ProdService).getProdByAttrWithInvtForPurchase(asked);
+    return [data.cost, data.costHasTax];
+  };
+  expect(await costFrom(3)).toEqual([10, 10.9]);
+  expect(await costFrom(4)).toEqual([14.8, 16.13]);
+});
+
+it('only shows what comes from the catalogue of another company', async () => {
+  const { prodAttrId } = await stored('Genmaicha, 250 g');
+  (await startServer()).update(prods, prodAttrId!, { frId: 3 });
+  const { text } = await open(ProdCreate, { as, params: { prodAttrId } });
+  expect(text()).toContain('For Sales');
+  expect(text()).not.toContain('Save');
+});
+
+it('tags products where the site is an office', async () => {
+  const { prodAttrId } = await stored('Earl Grey, 100 bags');
+  const edit = async (text3: string) => {
+    const { screen } = await open(ProdCreate, { as, params: { prodAttrId } });
+    screen.record!.text3 = text3;
+    await screen.save();
+    return stored('Earl Grey, 100 bags');
+  };
+  expect(await edit('2,9,')).toMatchObject({ text3: '', text4: '' });
+  const store = (await startServer()).of(2);
+  store.insert(funcs, { val: FuncParam.APP_KIND_OA, statFunc: 20 });
+  expect(await edit('2,9,')).toMatchObject({ text3: '2,9,', text4: '0' });
+});

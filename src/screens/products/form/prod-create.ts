@@ -1,0 +1,179 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import { addIcons } from 'ionicons';
+import { chevronForward } from 'ionicons/icons';
+import { FuncService } from '@app/cms/service/func-service';
+import { oneOf } from '@app/core/entity/code';
+import { FuncParam } from '@app/core/entity/func-param';
+import { Reply } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { stringToInt } from '@app/core/util/data-converter';
+import { typeLabel } from '@app/erp/entity/type-labels';
+import { TransDataService } from '@app/erp/service/trans-data-service';
+import { ChartOfAccountService } from '@app/fms/service/chart-of-account-service';
+import { TaxService } from '@app/fms/service/tax-service';
+import { BrandRel } from '@app/pms/entity/brand-rel';
+import { Prod } from '@app/pms/entity/prod';
+import { BrandService } from '@app/pms/service/brand-service';
+import { ProdCatgyService } from '@app/pms/service/prod-catgy-service';
+import { ProdService } from '@app/pms/service/prod-service';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+import { ProdPictures } from '../album/prod-pictures';
+import { ProdIcon } from './prod-icon';
+import { ProdParts } from './prod-parts';
+import { ProdDistributorPrices, ProdSupplierPrices } from './prod-prices';
+import { ProdSubPrices } from './prod-sub-prices';
+import { ProdTags, storedTags } from './prod-tags';
+
+addIcons({ chevronForward });
+
+const { COMMON_ACTIVE: stat } = StatusParam;
+const { PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S } = TypeParam;
+const { PROD_PRICE_UNIT, PROD_PRICE_MULTI, PROD_PRICE_LIVE } = TypeParam;
+
+const KINDS: { code: number; text: string }[] = [
+  { code: PROD_K_P_S, text: 'For Purchase and Sales' },
+  { code: PROD_K_P, text: 'For Purchase Only' },
+  { code: PROD_K_S, text: 'On Sales' },
+  { code: PROD_K_N_P_S, text: 'Not for Purchase and Sales' },
+];
+const PRICE_TYPES: { code: number; text: string }[] = [
+  { code: PROD_PRICE_UNIT, text: 'Unit Price' },
+  { code: PROD_PRICE_MULTI, text: 'Multiple Price' },
+  { code: PROD_PRICE_LIVE, text: 'Live Price' },
+];
+/** The types of a company that names none. */
+const USUAL_TYPES = [TypeParam.PROD_T_NOMAL, TypeParam.PROD_T_SERVICE].join();
+
+/** A product, with everything that belongs to it once it is stored. */
+@Component({
+  selector: 'prod-create',
+  templateUrl: './prod-create.html',
+  imports: [
+    AsyncPipe,
+    ProdDistributorPrices,
+    ProdIcon,
+    ProdParts,
+    ProdPictures,
+    ProdSubPrices,
+    ProdSupplierPrices,
+    ProdTags,
+    formKit,
+    kit,
+  ],
+})
+export class ProdCreate extends FormPage<Prod> {
+  private readonly prodService = inject(ProdService);
+  private readonly brandService = inject(BrandService);
+  private readonly prodCatgyService = inject(ProdCatgyService);
+  private readonly transDataService = inject(TransDataService);
+  private readonly taxService = inject(TaxService);
+  private readonly accountService = inject(ChartOfAccountService);
+  private readonly funcService = inject(FuncService);
+  private readonly owner = this.shareDataService.userSession.owner;
+  private readonly profile = this.shareDataService.transProfile;
+
+  /** Absent for a new product. */
+  prodAttrId?: number;
+  protected brand: Partial<BrandRel> = {};
+
+  protected readonly Func = FuncParam;
+  protected readonly kinds = KINDS;
+  protected readonly priceTypes = PRICE_TYPES;
+  protected readonly types = (this.profile.prodAttrList || USUAL_TYPES)
+    .split(',')
+    .map((code) => ({ code: Number(code), text: typeLabel('product', code) }));
+  protected readonly categories = this.askList(
+    this.prodCatgyService.getProdCatgyList({
+      type: TypeParam.PRODCATGY_T_PROD,
+      stat,
+      owner: this.owner,
+    }),
+  );
+  protected readonly units = this.askList(this.transDataService.getCompanyUnitList(this.owner));
+  protected readonly salesTaxes = this.taxes(TypeParam.TAX_T_SALES);
+  protected readonly purchaseTaxes = this.taxes(TypeParam.TAX_T_PURCHASE);
+  protected readonly accounts = this.has(FuncParam.FINANCE_PAY_BY_CHART_OF_ACCOUNT) && {
+    sales: this.askList(this.accountService.getChartOfAccountListForProdSales()),
+    purchase: this.askList(this.accountService.getChartOfAccountListForProdPurchase()),
+    stock: this.askList(this.accountService.getChartOfAccountListForProdInvt()),
+  };
+
+  protected readonly isSold = oneOf(0, PROD_K_P_S, PROD_K_S);
+  protected readonly isBought = oneOf(0, PROD_K_P_S, PROD_K_P);
+  protected readonly isStocked = oneOf(SystemParam.RS_YES);
+  protected readonly isMultiple = oneOf(PROD_PRICE_MULTI);
+
+  protected has(func: number): boolean {
+    return this.funcService.checkCurrWebSiteFuncByVal(func);
+  }
+
+  /** What comes from another company's catalogue can only be looked at. */
+  protected isOwn({ frId, owner }: Prod): boolean {
+    return stringToInt(frId) === stringToInt(owner);
+  }
+
+  protected async read(): Promise<Prod | undefined> {
+    const { prodAttrId } = this;
+    if (!prodAttrId) return this.create();
+    const prod = await this.find(this.prodService.getProdByAttr({ prodAttrId }));
+    if (prod && this.has(FuncParam.BRAND)) await this.loadBrand(prod);
+    return prod;
+  }
+
+  /** A new product gets the next reference and barcode, which the user can write over. */
+  private async create(): Promise<Prod> {
+    const [text1 = '', barcode = ''] = await Promise.all([
+      this.ask(this.prodService.getProdAutoRef()),
+      this.ask(this.prodService.getProdAutoBarCode()),
+    ]);
+    return Object.assign(new Prod(), {
+      text1,
+      barcode,
+      kind: PROD_K_P_S,
+      prodType: this.types[0].code,
+      priceType: PROD_PRICE_UNIT,
+      curr: this.profile.curr,
+      invt: SystemParam.RS_YES,
+    });
+  }
+
+  /** The brand is stored apart, once the product has a number. */
+  protected async write(prod: Prod): Reply {
+    const office = this.has(FuncParam.APP_KIND_OA);
+    Object.assign(prod, storedTags(prod, office), { loc: this.profile.loc });
+    const answer = await this.shareDataService.changeProd(
+      prod.prodId ? this.prodService.updateProd(prod) : this.prodService.createProd(prod),
+    );
+    const relId = prod.prodId ?? stringToInt(answer.data);
+    const { brandId } = this.brand;
+    if (answer.code === SystemParam.RESULT_OK && relId && brandId) {
+      const type = TypeParam.BRANDREL_T_PROD;
+      await this.ask(this.brandService.saveBrandRel({ brandId, relId, type }));
+    }
+    return answer;
+  }
+
+  protected async selectBrand(): Promise<void> {
+    const brand = await this.navigation.modal('BrandSelector');
+    if (brand) this.brand = { brandId: brand.brandId, brandName: brand.name };
+  }
+
+  protected async showAlbum(currProd: Prod, pictures: ProdPictures): Promise<void> {
+    await this.navigation.modal('ProdAlbum', { currProd, readonly: !this.isOwn(currProd) });
+    await pictures.load();
+  }
+
+  private async loadBrand({ prodId: relId }: Prod): Promise<void> {
+    const type = TypeParam.BRANDREL_T_PROD;
+    this.brand = (await this.ask(this.brandService.getBrandRelByAttr({ relId, type }))) ?? {};
+  }
+
+  private taxes(type: number) {
+    return this.askList(this.taxService.getCompanyTaxList({ type, stat }));
+  }
+}

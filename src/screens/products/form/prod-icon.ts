@@ -1,0 +1,63 @@
+import { Component, inject, Input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { TranslatePipe } from '@ngx-translate/core';
+import { addIcons } from 'ionicons';
+import { cameraOutline } from 'ionicons/icons';
+import { PhotoLibrary } from '@app/core/device/photo-library';
+import { PhotoPipe } from '@app/core/util/pipes';
+import { Prod } from '@app/pms/entity/prod';
+import { ProdImgService } from '@app/pms/service/prod-img-service';
+import { Requester } from '@screens/base/page/requester';
+
+addIcons({ cameraOutline });
+
+/** The picture by which a product is known. A new one is stored with the product. */
+@Component({
+  selector: 'prod-icon',
+  imports: [IonIcon, PhotoPipe, TranslatePipe],
+  template: `
+    <button [attr.aria-label]="'Photo' | translate" (click)="upload()">
+      @if (prod.thumbImg) {
+        <img alt="" [src]="prod.thumbImg | photo" />
+      } @else {
+        <ion-icon name="camera-outline" aria-hidden="true" />
+      }
+    </button>
+  `,
+  styles: `
+    button {
+      display: grid;
+      place-items: center;
+      width: 96px;
+      height: 96px;
+      margin: 16px auto 4px;
+      padding: 0;
+      overflow: hidden;
+      border-radius: var(--corner);
+      background: var(--card);
+      color: var(--quiet);
+      font-size: 32px;
+    }
+    img {
+      width: 100%;
+      height: 100%;
+      object-fit: cover;
+    }
+  `,
+})
+export class ProdIcon extends Requester {
+  private readonly photoLibrary = inject(PhotoLibrary);
+  private readonly prodImgService = inject(ProdImgService);
+  @Input({ required: true }) prod!: Prod;
+
+  protected async upload(): Promise<void> {
+    const photo = await this.photoLibrary.pick();
+    if (!photo) return;
+    const quietly = () => undefined;
+    const path = await this.run(
+      this.prodImgService.uploadProdIcon(this.prod.prodId, photo),
+      quietly,
+    );
+    if (path) Object.assign(this.prod, { img: path, thumbImg: path });
+  }
+}

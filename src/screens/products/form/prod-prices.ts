@@ -1,0 +1,73 @@
+import { Component, Directive, inject } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { floatToMoneyText } from '@app/core/util/data-converter';
+import { ProdPrice } from '@app/pms/entity/prod-price';
+import { ProdPriceService } from '@app/pms/service/prod-price-service';
+import { ProdSection, sectionKit } from './prod-section';
+
+@Directive()
+abstract class ProdPrices extends ProdSection<ProdPrice> {
+  protected readonly prodPriceService = inject(ProdPriceService);
+  protected abstract readonly type: number;
+
+  protected openEditor(currProdPrice?: ProdPrice) {
+    return this.navigation.modal('ProdRelPriceCreate', {
+      currProdPriceType: this.type,
+      currProd: this.prod,
+      currProdPrice,
+    });
+  }
+
+  protected nameOf({ ownerName }: ProdPrice) {
+    return ownerName;
+  }
+
+  protected numberOf({ curr, price }: ProdPrice) {
+    return `${curr} ${floatToMoneyText(price)}`;
+  }
+}
+
+/** What each supplier takes for the product. */
+@Component({
+  selector: 'prod-supplier-prices',
+  templateUrl: './prod-section.html',
+  imports: [sectionKit],
+})
+export class ProdSupplierPrices extends ProdPrices {
+  readonly heading = 'Supplier Purchase Price';
+  protected readonly type = TypeParam.PRODPRICE_SUPPLIER_MEMBER;
+
+  protected fetch() {
+    const { prodId, prodAttrId } = this.prod;
+    return this.prodPriceService.getProdSupplierPriceList({ prodId, prodAttrId });
+  }
+
+  protected delete({ prodPriceId }: ProdPrice) {
+    return this.prodPriceService.deleteProdSupplierPriceList(prodPriceId);
+  }
+}
+
+/** What each distributor pays for the product. */
+@Component({
+  selector: 'prod-distributor-prices',
+  templateUrl: './prod-section.html',
+  imports: [sectionKit],
+})
+export class ProdDistributorPrices extends ProdPrices {
+  readonly heading = 'Distributor Purchase Price';
+  override readonly mayAdd = inject(FuncService).checkCurrUserFuncByVal(
+    FuncParam.PROD_DISTRIBUTOR_PRICEEIDT,
+  );
+  protected readonly type = TypeParam.PRODPRICE_DISTRIBUTOR;
+
+  protected fetch() {
+    const { prodId, prodAttrId } = this.prod;
+    return this.prodPriceService.getProdDistributorPriceList({ prodId, prodAttrId });
+  }
+
+  protected delete({ prodPriceId }: ProdPrice) {
+    return this.prodPriceService.deleteProdDistributorPriceList(prodPriceId);
+  }
+}

@@ -1,0 +1,40 @@
+import { Component, inject } from '@angular/core';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Prod } from '@app/pms/entity/prod';
+import { ProdRel } from '@app/pms/entity/prod-rel';
+import { ProdRelService } from '@app/pms/service/prod-rel-service';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+
+/** A part of a product, and how many of it go into one. */
+@Component({
+  selector: 'prod-rel-build-create',
+  templateUrl: './prod-rel-build-create.html',
+  imports: [formKit, kit],
+})
+export class ProdRelBuildCreate extends FormPage<ProdRel> {
+  private readonly prodRelService = inject(ProdRelService);
+
+  /** What is built. */
+  prod!: Prod;
+  /** Absent for a new part. */
+  prodRel?: ProdRel;
+
+  protected async read(): Promise<ProdRel> {
+    return Object.assign(new ProdRel(), this.prodRel);
+  }
+
+  protected write(part: ProdRel) {
+    const toProdId = this.prod.prodId;
+    const type = TypeParam.PRODREL_T_BUILD;
+    return this.prodRelService.createProdRel({ ...part, toProdId, type });
+  }
+
+  protected async gotoSelectProd(part: ProdRel): Promise<void> {
+    const picked = await this.navigation.modal('ProdSelector');
+    if (!picked) return;
+    const { prodId: frProdId, prodAttrId, name } = picked;
+    Object.assign(part, { frProdId, prodAttrId, name, num1: 1 });
+  }
+}

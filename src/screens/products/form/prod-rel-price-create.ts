@@ -1,0 +1,69 @@
+import { Component, inject } from '@angular/core';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Ent } from '@app/crm/entity/ent';
+import { CustomerService } from '@app/crm/service/customer-service';
+import { Prod } from '@app/pms/entity/prod';
+import { ProdPrice } from '@app/pms/entity/prod-price';
+import { ProdPriceService } from '@app/pms/service/prod-price-service';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+
+/** The usual source of a product, and the one to fall back on. */
+const KINDS = [
+  { code: 1, text: 'Default' },
+  { code: 2, text: 'Backup' },
+];
+
+/** What a product costs from one supplier, or for one distributor. */
+@Component({
+  selector: 'prod-rel-price-create',
+  templateUrl: './prod-rel-price-create.html',
+  imports: [formKit, kit],
+})
+export class ProdRelPriceCreate extends FormPage<ProdPrice> {
+  private readonly customerService = inject(CustomerService);
+  private readonly prodPriceService = inject(ProdPriceService);
+
+  /** `PRODPRICE_SUPPLIER_MEMBER` or `PRODPRICE_DISTRIBUTOR`. */
+  currProdPriceType!: number;
+  currProd!: Prod;
+  /** Absent for a new price. */
+  currProdPrice?: ProdPrice;
+  protected companies: Pick<Ent, 'entId' | 'name'>[] = [];
+  protected readonly kinds = KINDS;
+
+  protected get forDistributor(): boolean {
+    return this.currProdPriceType === TypeParam.PRODPRICE_DISTRIBUTOR;
+  }
+
+  protected async read(): Promise<ProdPrice | undefined> {
+    void this.loadCompanies();
+    const { prodPriceId } = this.currProdPrice ?? {};
+    if (!prodPriceId) return Object.assign(new ProdPrice(), { curr: this.currProd.curr, kind: 1 });
+    return this.find(
+      this.forDistributor
+        ? this.prodPriceService.getProdDistributorPriceByAttr({ prodPriceId })
+        : this.prodPriceService.getProdSupplierPriceByAttr({ prodPriceId }),
+    );
+  }
+
+  protected write(record: ProdPrice) {
+    const { prodId, prodAttrId } = this.currProd;
+    const price = { ...record, prodId, prodAttrId };
+    return this.forDistributor
+      ? this.prodPriceService.saveProdDistributorPrice(price)
+      : this.prodPriceService.saveProdSupplierPrice(price);
+  }
+
+  private async loadCompanies(): Promise<void> {
+    if (this.forDistributor) {
+      const active = { 'ent.stat': StatusParam.COMMON_ACTIVE, 'ent.ordering': ' ent.name ASC ' };
+      this.companies = await this.askList(this.customerService.getRelSupplierList(active));
+    } else {
+      const members = await this.askList(this.customerService.getActiveSupplierList({}));
+      this.companies = members.map(({ entId = 0, fullName: name }) => ({ entId, name }));
+    }
+  }
+}

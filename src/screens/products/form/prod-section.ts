@@ -1,0 +1,17 @@
+import { Directive, Input } from '@angular/core';
+import { Prod } from '@app/pms/entity/prod';
+import { ListSection } from '@screens/base/list/list-section';
+import { SectionCard } from '@screens/shared/list/section-card';
+import { kit } from '@screens/shared/page/kit';
+
+/** What the template that all sections share uses. */
+export const sectionKit = [SectionCard, kit] as const;
+
+/** Rows that belong to a product, each with a number. */
+@Directive()
+export abstract class ProdSection<T extends object> extends ListSection<T> {
+  @Input({ required: true }) prod!: Prod;
+
+  protected abstract nameOf(row: T): string | undefined;
+  protected abstract numberOf(row: T): string;
+}

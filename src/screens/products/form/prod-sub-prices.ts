@@ -1,0 +1,38 @@
+import { Component, inject } from '@angular/core';
+import { ShareDataService } from '@app/core/service/share-data-service';
+import { floatToMoneyText } from '@app/core/util/data-converter';
+import { Prod } from '@app/pms/entity/prod';
+import { ProdService } from '@app/pms/service/prod-service';
+import { ProdSection, sectionKit } from './prod-section';
+
+/** The forms in which the product is sold, each at a price of its own. */
+@Component({
+  selector: 'prod-sub-prices',
+  templateUrl: './prod-section.html',
+  imports: [sectionKit],
+})
+export class ProdSubPrices extends ProdSection<Prod> {
+  private readonly prodService = inject(ProdService);
+  private readonly shareDataService = inject(ShareDataService);
+  readonly heading = 'Price List';
+
+  protected fetch() {
+    return this.prodService.getProdMultiPriceList(this.prod);
+  }
+
+  protected delete({ prodAttrId }: Prod) {
+    return this.shareDataService.changeProd(this.prodService.deleteProdList(prodAttrId));
+  }
+
+  protected openEditor(currProd?: Prod) {
+    return this.navigation.modal('ProdSubPriceCreate', { currParProd: this.prod, currProd });
+  }
+
+  protected nameOf({ subName }: Prod) {
+    return subName;
+  }
+
+  protected numberOf({ curr, price }: Prod) {
+    return `${curr} ${floatToMoneyText(price)}`;
+  }
+}

@@ -1,0 +1,60 @@
+import { Component, inject } from '@angular/core';
+import { addIcons } from 'ionicons';
+import { add } from 'ionicons/icons';
+import { FuncService } from '@app/cms/service/func-service';
+import { codeOf } from '@app/core/entity/code';
+import { FuncParam } from '@app/core/entity/func-param';
+import { Reply } from '@app/core/entity/result';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ProdLocalService } from '@app/erp/service/prod-local-service';
+import { Prod } from '@app/pms/entity/prod';
+import { ProdService } from '@app/pms/service/prod-service';
+import { prodName } from '@app/pms/util/prod-name';
+import { ListPage } from '@screens/base/list/list-page';
+import { statusOptions } from '@screens/base/list/status-options';
+import { ListSearch } from '@screens/shared/list/list-search';
+import { kit } from '@screens/shared/page/kit';
+
+addIcons({ add });
+
+@Component({ selector: 'prod-mgt', templateUrl: './prod-mgt.html', imports: [kit, ListSearch] })
+export class ProdMgt extends ListPage<Prod, void, Prod> {
+  private readonly prodService = inject(ProdService);
+  private readonly prodLocalService = inject(ProdLocalService);
+  protected readonly editable = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.PRODEDIT);
+
+  readonly query = Object.assign(new Prod(), { ordering: 'prod.name ASC' });
+  override readonly options = statusOptions(this, {
+    enable: (prod) => this.changed(prod, this.prodService.enableProdList(prod.prodAttrId)),
+    disable: (prod) => this.changed(prod, this.prodService.disableProdList(prod.prodAttrId)),
+    delete: (prod) => this.changed(prod, this.prodService.deleteProdList(prod.prodAttrId)),
+    allowed: () => this.editable,
+  });
+  protected readonly letter = (prod: Prod) => this.letterOf(prod.name);
+  protected readonly nameOf = prodName;
+
+  /** The device's copy is brought up to date once for all that was changed here. */
+  ionViewWillLeave(): void {
+    if (this.shareDataService.L_UPDATE_PROD) void this.prodLocalService.updateProdData();
+  }
+
+  protected fetch(query: Prod) {
+    return this.prodService.getProdList(query);
+  }
+
+  /** A sub price is changed where its product is. */
+  protected edit({ parProdAttrId, prodAttrId }: Partial<Prod> = {}): void {
+    void this.navigation.push('ProdCreate', { prodAttrId: parProdAttrId || prodAttrId });
+  }
+
+  protected details({ text1, brandName, text2 }: Prod): string {
+    return [text1, brandName, text2].filter(Boolean).join(' · ');
+  }
+
+  /** What happens to a product happens to its sub prices, which have rows of their own. */
+  private async changed({ priceType }: Prod, reply: Reply): Reply {
+    const answer = await this.shareDataService.changeProd(reply);
+    if (codeOf(priceType) === TypeParam.PROD_PRICE_MULTI) void this.load(this.rows?.length);
+    return answer;
+  }
+}

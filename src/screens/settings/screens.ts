@@ -1,0 +1,3 @@
+export const screens = {
+  SettingPage: () => import('./setting-page').then((m) => m.SettingPage),
+};

@@ -1,0 +1,74 @@
+import { Component, inject, OnInit } from '@angular/core';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { addIcons } from 'ionicons';
+import { languageOutline, logOutOutline, personCircleOutline } from 'ionicons/icons';
+import { WebSiteService } from '@app/cms/service/web-site-service';
+import { FuncParam } from '@app/core/entity/func-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { dictionaryOf, LANGUAGES, LanguageService } from '@app/core/service/language-service';
+import { UserService } from '@app/crm/service/user-service';
+import { NotificationService } from '@app/erp/service/notification-service';
+import { SessionPage } from '@screens/base/page/session-page';
+import { MenuRights } from '@screens/shared/menu/menu-rights';
+import { kit } from '@screens/shared/page/kit';
+import { settings } from './settings';
+import './settings-icons';
+
+addIcons({ languageOutline, logOutOutline, personCircleOutline });
+
+/** The screen shows by itself that it was done. */
+const SILENT = () => undefined;
+
+/** Who is signed in, in which language, and what they may set up. */
+@Component({
+  selector: 'setting-page',
+  imports: [kit, IonSelect, IonSelectOption],
+  templateUrl: './setting-page.html',
+})
+export class SettingPage extends SessionPage implements OnInit {
+  private readonly userService = inject(UserService);
+  private readonly webSiteService = inject(WebSiteService);
+  private readonly notificationService = inject(NotificationService);
+  private readonly language = inject(LanguageService);
+
+  private readonly rights = inject(MenuRights);
+
+  protected readonly settings = settings
+    .map((section) => this.rights.tilesOf(section))
+    .filter((tiles) => tiles.length);
+  protected readonly session = this.shareDataService.userSession;
+  protected readonly languages = ['zh_CN', 'en_SG', 'hi_IN', 'gu', 'mr', 'ta'];
+  protected company = '';
+
+  async ngOnInit(): Promise<void> {
+    const site = await this.ask(this.webSiteService.getWebSiteById(this.session.webSite));
+    this.company = site?.name ?? '';
+  }
+
+  protected nameOf(lang: string): string {
+    return LANGUAGES[dictionaryOf(lang)];
+  }
+
+  /** A session can start with "en", where the list says "en_SG". */
+  protected readonly sameLanguage = (one: string, other: string) =>
+    dictionaryOf(one) === dictionaryOf(other);
+
+  protected gotoComDetailPage(): void {
+    const { owner: entId } = this.session;
+    const editContact = this.rights.hasRight(FuncParam.SYSTEM_COMPANY_INFO_SETTING);
+    void this.navigation.push('ComDetail', { entId, editContact });
+  }
+
+  protected async changeSystemLang(lang: string): Promise<void> {
+    if ((await this.run(this.userService.changeAdminLang(lang), SILENT)) === undefined) return;
+    this.session.lang = SystemParam.APP_DEF_LANG = lang;
+    await this.language.use(lang);
+  }
+
+  protected async logout(): Promise<void> {
+    if ((await this.run(this.userService.logout(), SILENT)) === undefined) return;
+    this.notificationService.disconnect();
+    await this.gotoLoginPage();
+  }
+}

@@ -1,0 +1,23 @@
+import { Component, Input } from '@angular/core';
+import { Addr } from '@app/erp/entity/addr';
+import { FormChoice } from '../form/form-choice';
+import { FormText } from '../form/form-text';
+import { ChinaPlace } from './china-place';
+
+/** The lines of a form for a postal address, as its country writes one. */
+@Component({
+  selector: 'address-fields',
+  imports: [ChinaPlace, FormChoice, FormText],
+  templateUrl: './address-fields.html',
+})
+export class AddressFields {
+  @Input({ required: true }) addr!: Addr;
+
+  protected readonly countries = [
+    { code: 'SG', text: 'Singapore' },
+    { code: 'CN', text: 'China' },
+    { code: 'HK', text: 'Hong Kong' },
+    { code: 'IN', text: 'India' },
+    { code: 'ID', text: 'Indonesia' },
+  ];
+}

@@ -1,0 +1,52 @@
+import { Directive, inject, Input, OnChanges } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
+import { Favorite } from '@app/erp/entity/favorite';
+import { FavoriteOrderService } from '@app/oms/service/favorite-order-service';
+import { Requester } from '@screens/base/page/requester';
+
+const types = {
+  purchase: TypeParam.FAVORITE_T_PURCHASE,
+  sales: TypeParam.FAVORITE_T_SALES,
+  quotation: TypeParam.FAVORITE_T_QUOTATION,
+  purchaseInvoice: TypeParam.FAVORITE_T_INV_PURCHASE,
+  salesInvoice: TypeParam.FAVORITE_T_INV_SALES,
+  goodsReceipt: TypeParam.FAVORITE_T_DO_PURCHASE,
+  delivery: TypeParam.FAVORITE_T_DO_SALES,
+  rentalQuotation: TypeParam.FAVORITE_T_RENTAL_QUOTA,
+  rentalContract: TypeParam.FAVORITE_T_RENTAL_CONTRACT,
+  rentalService: TypeParam.FAVORITE_T_RENTAL_SERVICE,
+};
+
+/** Inside a document's `action-menu`: its bookmark, unless the user has made one. */
+@Directive({ selector: 'document-bookmark' })
+export class DocumentBookmark extends Requester implements OnChanges {
+  private readonly favoriteOrderService = inject(FavoriteOrderService);
+  private readonly isOn = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.ORD_FAVORITE);
+  @Input({ required: true }) kind!: keyof typeof types;
+  /** The document. As long as it hasn't loaded there is nothing to bookmark. */
+  @Input({ required: true }) owner: Id;
+  /** The document's reference, by which the user knows it again. */
+  @Input({ required: true }) title?: string;
+  isOffered = false;
+
+  async ngOnChanges(): Promise<void> {
+    const { owner } = this;
+    if (!this.isOn || !owner) return;
+    const known = await this.favoriteOrderService.getOrderFavoriteByAttr(this.favorite);
+    if (owner === this.owner) this.isOffered = known.code !== SystemParam.RESULT_OK;
+  }
+
+  async add(): Promise<void> {
+    const reply = this.favoriteOrderService.bookmarkOrderFavorite(this.favorite);
+    if ((await this.run(reply)) !== undefined) this.isOffered = false;
+  }
+
+  private get favorite(): Favorite {
+    const { owner: customer, title = '' } = this;
+    return { customer, title, type: types[this.kind] };
+  }
+}

@@ -1,0 +1,53 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Result } from '@app/core/entity/result';
+import { Rmk } from '@app/erp/entity/rmk';
+import { RmkService } from '@app/erp/service/rmk-service';
+import { open } from '../../../testing/open';
+import { DocumentMemo } from './document-memo';
+
+@Component({
+  imports: [DocumentMemo],
+  template: `
+    @if (editable) {
+      <document-memo editable kind="order" [owner]="orderId" />
+    } @else {
+      <document-memo kind="order" [owner]="orderId" />
+    }
+  `,
+})
+class Order {
+  orderId = 7;
+  editable = false;
+}
+
+it('replaces the text when the user leaves it', async () => {
+  const { fixture, screen, waitForReplies, text } = await open(Order, {
+    as: 'mei',
+    params: { editable: true },
+  });
+  const field = fixture.nativeElement.querySelector('ion-textarea') as HTMLElement;
+  for (const value of ['Ring twice', 'Leave it with the guard']) {
+    field.dispatchEvent(new CustomEvent('ionChange', { detail: { value } }));
+    await waitForReplies();
+  }
+  screen.editable = false;
+  await waitForReplies();
+  expect(text()).toBe('Memo Leave it with the guard');
+});
+
+it('drops a reply about an earlier document', async () => {
+  const { screen, waitForReplies, text } = await open(Order, { as: 'mei' });
+  const replies: ((result: Result<Rmk>) => void)[] = [];
+  vi.spyOn(TestBed.inject(RmkService), 'getRmkByAttr').mockImplementation(
+    () => new Promise((resolve) => replies.push(resolve)),
+  );
+  screen.orderId = 8;
+  await waitForReplies();
+  screen.orderId = 9;
+  await waitForReplies();
+  replies[1]({ code: 0, data: { rmk1: 'of 9' } });
+  replies[0]({ code: 0, data: { rmk1: 'of 8' } });
+  await waitForReplies();
+  expect(text()).toBe('Memo of 9');
+});

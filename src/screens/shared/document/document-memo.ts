@@ -1,0 +1,85 @@
+import {
+  booleanAttribute,
+  Component,
+  inject,
+  Input,
+  OnChanges,
+  SimpleChanges,
+} from '@angular/core';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { TranslatePipe } from '@ngx-translate/core';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
+import { Rmk } from '@app/erp/entity/rmk';
+import { RmkService } from '@app/erp/service/rmk-service';
+import { TextPipe } from '@app/erp/util/pipes';
+import { Requester } from '@screens/base/page/requester';
+
+const types = {
+  order: TypeParam.RMK_T_TRANS,
+  orderLine: TypeParam.RMK_T_PT_PRODITM,
+  delivery: TypeParam.RMK_T_TRANSF,
+  invoice: TypeParam.RMK_T_INV,
+  money: TypeParam.RMK_T_MNY,
+  journal: TypeParam.RMK_T_CERT,
+  rentalQuotation: TypeParam.RMK_T_RENTAL_QUOTA,
+  rentalContract: TypeParam.RMK_T_RENTAL_CONTRACT,
+  rentalService: TypeParam.RMK_T_RENTAL_SERVICE,
+};
+
+/** The memo of a document, as a line of a card. An editable one is saved when the user leaves it. */
+@Component({
+  selector: 'document-memo',
+  imports: [IonItem, IonLabel, IonTextarea, TextPipe, TranslatePipe],
+  template: `
+    <ion-item>
+      @if (editable) {
+        <ion-textarea
+          autoGrow
+          labelPlacement="stacked"
+          [disabled]="!memo"
+          [label]="'Memo' | translate"
+          [value]="memo?.rmk1"
+          (ionChange)="save($event.detail.value ?? '')"
+        />
+      } @else {
+        <ion-label>
+          <p>{{ 'Memo' | translate }}</p>
+          <h3 class="lines">{{ memo?.rmk1 | text }}</h3>
+        </ion-label>
+      }
+    </ion-item>
+  `,
+})
+export class DocumentMemo extends Requester implements OnChanges {
+  private readonly rmkService = inject(RmkService);
+  @Input({ required: true }) kind!: keyof typeof types;
+  /** The document. As long as it isn't stored it has no memo. */
+  @Input({ required: true }) owner: Id;
+  @Input({ transform: booleanAttribute }) editable = false;
+  /** Absent until it has loaded; until then nothing can be written over it. */
+  protected memo?: Rmk;
+
+  ngOnChanges({ owner }: SimpleChanges): void {
+    if (!owner) return;
+    this.memo = undefined;
+    void this.load();
+  }
+
+  async load(): Promise<void> {
+    const { owner } = this;
+    if (!owner) return;
+    const query = Object.assign(new Rmk(), { owner, type: types[this.kind] });
+    const memo = await this.ask(this.rmkService.getRmkByAttr(query));
+    if (owner === this.owner) this.memo = memo;
+  }
+
+  protected async save(rmk1: string): Promise<void> {
+    const { memo } = this;
+    if (!memo) return;
+    memo.rmk1 = rmk1;
+    await this.ask(this.rmkService.createRmk(memo), (text) => this.alertError(text));
+  }
+}

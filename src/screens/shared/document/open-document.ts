@@ -1,0 +1,75 @@
+import { codeOf, Numeric } from '@app/core/entity/code';
+import { TypeParam as Type } from '@app/core/entity/type-param';
+import { Activity } from '@app/erp/entity/activity';
+import { Navigation } from '@screens/base/navigation/navigation';
+import { isScreen } from '@screens/registry';
+
+type Params = (id: number) => object;
+
+interface DocumentScreen {
+  screen: string;
+  /** What the screen finds its document by. */
+  params: Params;
+  open: 'push' | 'modal';
+}
+
+const page = (screen: string, params: Params): DocumentScreen => ({ screen, params, open: 'push' });
+const modal = (screen: string, params: Params): DocumentScreen => ({
+  screen,
+  params,
+  open: 'modal',
+});
+
+/** The screens of the documents that bear a code. */
+const screens: Partial<Record<number, DocumentScreen>> = {
+  [Type.ACTIVITY_T_PURCHASE]: page('OrderDetail', (prodTransId) => ({ prodTransId })),
+  [Type.ACTIVITY_T_SALES]: page('OrderDetail', (prodTransId) => ({ prodTransId })),
+  [Type.ACTIVITY_T_QUOTATION]: page('OrderDetail', (prodTransId) => ({ prodTransId })),
+  [Type.ACTIVITY_T_INV_SALES]: page('InvDetail', (invId) => ({ invId })),
+  [Type.ACTIVITY_T_INV_PURCHASE]: page('InvDetail', (invId) => ({ invId })),
+  [Type.ACTIVITY_T_DO_PURCHASE]: page('DODetail', (prodTransfId) => ({ prodTransfId })),
+  [Type.ACTIVITY_T_DO_SALES]: page('DODetail', (prodTransfId) => ({ prodTransfId })),
+  [Type.ACTIVITY_T_MNY_PAYMENT]: page('PaymentDetail', (mnyTransId) => ({ mnyTransId })),
+  [Type.ACTIVITY_T_MNY_RECEIVING]: page('PaymentDetail', (mnyTransId) => ({ mnyTransId })),
+  [Type.ACTIVITY_T_SALES_BOOKING]: modal('BookingSalesDetail', (prodTransId) => ({
+    currProdTrans: { prodTransId },
+  })),
+  [Type.ACTIVITY_T_SALES_TAKEAWAY]: modal('TakeawaySalesDetail', (prodTransId) => ({
+    currProdTrans: { prodTransId },
+  })),
+  [Type.ACTIVITY_T_LEAVE]: modal('LeaveDetail', (leveId) => ({ leveId })),
+  [Type.ACTIVITY_T_CLAIM]: modal('ClaimDetail', (claimId) => ({ claimId })),
+  [Type.ACTIVITY_T_ATTENDANCE]: modal('AttendanceDetail', (attendanceId) => ({ attendanceId })),
+  [Type.ACTIVITY_T_PAYROLL]: modal('PayrollDetail', (payrollId) => ({ payrollId })),
+  [Type.ACTIVITY_T_FUND]: modal('FundDetail', (fundId) => ({ fundId })),
+  [Type.ACTIVITY_T_RENTAL_QUOTA]: modal('RentalQuotaDetail', (rentalQuotaId) => ({
+    currRentalQuota: { rentalQuotaId },
+  })),
+  [Type.ACTIVITY_T_RENTAL_CONTRACT]: modal('RentalContractDetail', (rentalContractId) => ({
+    currRentalContract: { rentalContractId },
+  })),
+  [Type.ACTIVITY_T_RENTAL_SERVICE]: modal('RentalServiceDetail', (rentalServiceId) => ({
+    currRentalService: { rentalServiceId },
+  })),
+};
+
+/** Opens a screen, if there is one of that name. */
+export function openScreen(navigation: Navigation, screen: string, params: object): void {
+  if (isScreen(screen)) void navigation.push(screen, params);
+}
+
+/** Whether there is a screen for this kind of document. */
+export function isOpenable(type: Numeric): boolean {
+  return isScreen(screens[codeOf(type)]?.screen ?? '');
+}
+
+/** Opens the document that a code stands for; false when there is no screen for it. */
+export function openDocument(
+  navigation: Navigation,
+  { type, custId = 0 }: Pick<Activity, 'type' | 'custId'>,
+): boolean {
+  const found = screens[codeOf(type)];
+  if (!found || !isScreen(found.screen)) return false;
+  void navigation[found.open](found.screen, found.params(custId));
+  return true;
+}

@@ -1,0 +1,22 @@
+import { IonList } from '@ionic/angular/ion-list';
+import { FormChoice } from '@screens/shared/form/form-choice';
+import { FormMoney } from '@screens/shared/form/form-money';
+import { FormNote } from '@screens/shared/form/form-note';
+import { FormNumber } from '@screens/shared/form/form-number';
+import { FormPick } from '@screens/shared/form/form-pick';
+import { FormSwitch } from '@screens/shared/form/form-switch';
+import { FormText } from '@screens/shared/form/form-text';
+import { SaveBar } from '@screens/shared/form/save-bar';
+
+/** What a form's template uses, besides the kit. */
+export const formKit = [
+  FormChoice,
+  FormMoney,
+  FormNote,
+  FormNumber,
+  FormPick,
+  FormSwitch,
+  FormText,
+  IonList,
+  SaveBar,
+] as const;

@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonItem } from '@ionic/angular/ion-item';
+import { TranslatePipe } from '@ngx-translate/core';
+import { NumberField } from './form-field';
+
+/** A line of a form for an amount, with its currency. */
+@Component({
+  selector: 'form-money',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [FormsModule, IonInput, IonItem, TranslatePipe],
+  template: `
+    <ion-item>
+      <ion-input
+        type="number"
+        inputmode="decimal"
+        placeholder="0.00"
+        [label]="label | translate"
+        [disabled]="disabled"
+        [ngModel]="shown"
+        (ngModelChange)="type($event)"
+      >
+        <span slot="end" class="quiet">{{ curr }}</span>
+      </ion-input>
+    </ion-item>
+  `,
+  styles: `
+    ion-input {
+      text-align: end;
+    }
+  `,
+})
+export class FormMoney extends NumberField {
+  @Input() curr?: string;
+
+  /** With two decimals, or more where the amount has them. */
+  protected override format(amount?: number): string | null {
+    if (!amount) return null;
+    const cents = amount.toFixed(2);
+    return Number(cents) === amount ? cents : String(amount);
+  }
+}

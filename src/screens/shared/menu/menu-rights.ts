@@ -1,0 +1,30 @@
+import { inject, Injectable } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { ShareDataService } from '@app/core/service/share-data-service';
+import { isScreen, ScreenName } from '@screens/registry';
+import { MenuSection, Tile } from './tile';
+
+/** A tile whose screen there is. */
+export type ReadyTile = Tile & { screen: ScreenName };
+
+/** What the signed-in user gets to see of a menu. */
+@Injectable({ providedIn: 'root' })
+export class MenuRights {
+  private readonly funcService = inject(FuncService);
+  private readonly shareDataService = inject(ShareDataService);
+
+  tilesOf({ rights, tiles }: Pick<MenuSection, 'rights' | 'tiles'>): ReadyTile[] {
+    if (rights && !rights.some((right) => this.hasRight(right))) return [];
+    return tiles.filter((tile): tile is ReadyTile => isScreen(tile.screen) && this.isVisible(tile));
+  }
+
+  hasRight(right: number): boolean {
+    return this.funcService.checkCurrUserFuncByVal(right);
+  }
+
+  private isVisible({ rights, site, china }: Tile): boolean {
+    const fits = china === undefined || china === this.shareDataService.checkTransForChina();
+    const isThere = !site || this.funcService.checkCurrWebSiteFuncByVal(site);
+    return fits && isThere && rights.every((right) => this.hasRight(right));
+  }
+}

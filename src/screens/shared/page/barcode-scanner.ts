@@ -1,0 +1,31 @@
+import { inject, Injectable } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
+import { Dialogs } from '@screens/base/dialogs/dialogs';
+
+/** Reads a code with the phone's camera; in a browser it is typed or pasted. */
+@Injectable({ providedIn: 'root' })
+export class BarcodeScanner {
+  private readonly dialogs = inject(Dialogs);
+
+  /** The text of one code; nothing when the user thinks better of it. */
+  async scan(): Promise<string | undefined> {
+    const text = await (Capacitor.isNativePlatform()
+      ? this.scanWithCamera()
+      : this.dialogs.prompt('Barcode'));
+    return text?.trim() || undefined;
+  }
+
+  private async scanWithCamera(): Promise<string | undefined> {
+    const { CapacitorBarcodeScanner, CapacitorBarcodeScannerTypeHint: Hint } =
+      await import('@capacitor/barcode-scanner');
+    try {
+      return (await CapacitorBarcodeScanner.scanBarcode({ hint: Hint.ALL })).ScanResult;
+    } catch (error) {
+      const { code, message } = error as { code: string; message: string };
+      if (code !== CANCELLED) void this.dialogs.alertError(message);
+      return undefined;
+    }
+  }
+}
+
+const CANCELLED = 'OS-PLUG-BARC-0006';

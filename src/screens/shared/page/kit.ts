@@ -1,0 +1,33 @@
+import { FormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { TranslatePipe } from '@ngx-translate/core';
+import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
+import { TextPipe } from '@app/erp/util/pipes';
+import { RecordList, RowTemplate } from '@screens/shared/list/record-list';
+import { IconButton } from '@screens/shared/page/icon-button';
+import { ScreenPage } from '@screens/shared/page/screen-page';
+import { StatusBadge } from '@screens/shared/page/status-badge';
+
+/**
+ * What nearly every screen's template uses. A kit in `shared/` imports its members by alias: with
+ * a relative path, Angular expects the kit's own file to export them (NG3004).
+ */
+export const kit = [
+  DayPipe,
+  FormsModule,
+  IconButton,
+  IonButton,
+  IonIcon,
+  IonItem,
+  IonLabel,
+  MoneyPipe,
+  RecordList,
+  RowTemplate,
+  ScreenPage,
+  StatusBadge,
+  TextPipe,
+  TranslatePipe,
+] as const;

@@ -1,0 +1,65 @@
+import { Component, inject, Input } from '@angular/core';
+import { IonBackButton } from '@ionic/angular/ion-back-button';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { IonTitle } from '@ionic/angular/ion-title';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Navigation } from '@screens/base/navigation/navigation';
+
+/**
+ * The frame of every screen: its title and the way back, the buttons marked `start` and `end`,
+ * further toolbars marked `toolbar`, the content, and a footer marked `footer`.
+ */
+@Component({
+  selector: 'screen-page',
+  imports: [
+    IonBackButton,
+    IonButton,
+    IonButtons,
+    IonContent,
+    IonHeader,
+    IonTitle,
+    IonToolbar,
+    TranslatePipe,
+  ],
+  host: { class: 'ion-page' },
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        <ion-buttons slot="start">
+          @if (modal) {
+            <ion-button class="close-modal" (click)="navigation.close()">
+              {{ 'Close' | translate }}
+            </ion-button>
+          }
+          <ion-back-button [text]="''" [attr.aria-label]="'Back' | translate" />
+          <ng-content select="[start]" />
+        </ion-buttons>
+        <ion-title>
+          <div>{{ heading | translate }}</div>
+        </ion-title>
+        <ion-buttons slot="end"><ng-content select="[end]" /></ion-buttons>
+      </ion-toolbar>
+      <ng-content select="[toolbar]" />
+    </ion-header>
+    <ion-content><ng-content /></ion-content>
+    <ng-content select="[footer]" />
+  `,
+  // A long title takes two lines.
+  styles: `
+    div {
+      line-height: 1.2;
+      text-wrap: balance;
+      white-space: normal;
+    }
+  `,
+})
+export class ScreenPage {
+  @Input({ required: true }) heading!: string;
+  protected readonly navigation = inject(Navigation);
+  protected readonly modal = inject(IonModalToken, { optional: true });
+}

@@ -1,0 +1,58 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { PhotoLibrary } from '@app/core/device/photo-library';
+import { open } from '../../../testing/open';
+import { DocumentAlbum } from './document-album';
+import { FileAttachments } from './file-attachments';
+
+@Component({
+  imports: [DocumentAlbum, FileAttachments],
+  template: `
+    <document-album kind="order" [owner]="orderId" />
+    <file-attachments kind="claim" [owner]="claimId" />
+  `,
+})
+class Documents {
+  orderId = 0;
+  claimId = 0;
+}
+
+async function openDocuments(params: Partial<Documents>) {
+  const opened = await open(Documents, { as: 'mei', params });
+  const page = opened.fixture.nativeElement as HTMLElement;
+  const tap = async (selector: string) => {
+    page.querySelector<HTMLElement>(selector)!.click();
+    await opened.waitForReplies();
+  };
+  /** Adds a picture that the user picks. The server takes whatever begins as one. */
+  const add = async (content = 'GIF89a') => {
+    const picture = new File([content], 'photo.jpg');
+    vi.spyOn(TestBed.inject(PhotoLibrary), 'pick').mockResolvedValue(picture);
+    await tap('.add:enabled');
+  };
+  const thumbnails = () => [...page.querySelectorAll('img')].map((image) => image.src);
+  return { ...opened, tap, add, thumbnails };
+}
+
+it.each([
+  ['a document', { orderId: 7 }],
+  ['a claim', { claimId: 7 }],
+])('shows the pictures of %s, and deletes them', async (_, params) => {
+  const { add, tap, thumbnails, navigation } = await openDocuments(params);
+  await add();
+  await add();
+  const [first, second] = thumbnails();
+  expect((await fetch(second)).headers.get('content-type')).toBe('image/gif');
+
+  navigation.modal.mockImplementation((_, { photos, index }) => Promise.resolve(photos[index]));
+  await tap('img');
+  expect(thumbnails()).toEqual([second]);
+  expect((await fetch(first)).ok).toBe(false);
+});
+
+it('tells a refused picture', async () => {
+  const { add, thumbnails, dialogs } = await openDocuments({ orderId: 8 });
+  await add('a text');
+  expect(dialogs.alertError).toHaveBeenCalledWith('This kind of file is not supported');
+  expect(thumbnails()).toEqual([]);
+});

@@ -1,0 +1,67 @@
+import {
+  booleanAttribute,
+  Directive,
+  inject,
+  Input,
+  OnChanges,
+  SimpleChanges,
+} from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { TranslatePipe } from '@ngx-translate/core';
+import { addIcons } from 'ionicons';
+import { add } from 'ionicons/icons';
+import { PhotoLibrary } from '@app/core/device/photo-library';
+import { Reply } from '@app/core/entity/result';
+import { Id } from '@app/core/util/fields';
+import { PhotoPipe } from '@app/core/util/pipes';
+import { Requester } from '@screens/base/page/requester';
+import type { Photo } from './photo-viewer';
+
+addIcons({ add });
+
+/** What the template of an album uses. */
+export const albumKit = [IonIcon, PhotoPipe, TranslatePipe];
+
+/** The pictures that belong to a record: it shows them, adds to them and deletes them by itself. */
+@Directive()
+export abstract class PhotoAlbum extends Requester implements OnChanges {
+  private readonly photoLibrary = inject(PhotoLibrary);
+  /** The record. As long as it isn't stored there is nothing to ask for. */
+  @Input({ required: true }) owner: Id;
+  @Input({ transform: booleanAttribute }) readonly = false;
+  /** Absent until they have loaded. */
+  protected photos?: Photo[];
+
+  protected abstract list(owner: number): Promise<Photo[]>;
+  protected abstract upload(owner: number, photo: File): Reply;
+  protected abstract delete(id: Id): Reply;
+
+  ngOnChanges({ owner }: SimpleChanges): void {
+    if (!owner) return;
+    this.photos = undefined;
+    void this.load();
+  }
+
+  async load(): Promise<void> {
+    const { owner } = this;
+    const photos = owner ? await this.list(owner) : [];
+    if (owner === this.owner) this.photos = photos;
+  }
+
+  protected async add(): Promise<void> {
+    const { owner } = this;
+    const photo = await this.photoLibrary.pick();
+    if (!owner || !photo) return;
+    await this.run(this.upload(owner, photo));
+    await this.load();
+  }
+
+  /** Shows one large, among the others. There it can be marked for deletion. */
+  protected async show(index: number): Promise<void> {
+    const { photos, readonly } = this;
+    const deleted = await this.navigation.modal('PhotoViewer', { photos, index, readonly });
+    if (!deleted) return;
+    await this.run(this.delete(deleted.id));
+    await this.load();
+  }
+}
