@@ -2,7 +2,7 @@ import { ChildProcess, spawn } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { Browser, chromium, Page } from 'playwright-core';
+import { Browser, BrowserContext, chromium, Page } from 'playwright-core';
 import { findBrowser } from './browser';
 
 /** The app as it is delivered, with a store of its own, and a phone's browser before it. */
@@ -31,12 +31,13 @@ export class App {
   }
 
   /** A phone that has never seen the app. */
-  async phone(): Promise<Page> {
+  async phone(prepare?: (context: BrowserContext) => Promise<void>): Promise<Page> {
     const context = await this.browser.newContext({
       viewport: { width: 390, height: 844 },
       isMobile: true,
       hasTouch: true,
     });
+    await prepare?.(context);
     const page = await context.newPage();
     page.setDefaultTimeout(15_000);
     await page.goto(this.address);

@@ -8,15 +8,14 @@ import { Capacitor } from '@capacitor/core';
 @Injectable({ providedIn: 'root' })
 export class CredentialStore {
   async get(key: string): Promise<string | undefined> {
-    return (await (await this.storage())?.getItem(key)) ?? undefined;
+    if (!Capacitor.isNativePlatform()) return undefined;
+    const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
+    return (await SecureStorage.getItem(key)) ?? undefined;
   }
 
   async set(key: string, value: string): Promise<void> {
-    await (await this.storage())?.setItem(key, value);
-  }
-
-  private async storage() {
-    if (!Capacitor.isNativePlatform()) return undefined;
-    return (await import('@aparajita/capacitor-secure-storage')).SecureStorage;
+    if (!Capacitor.isNativePlatform()) return;
+    const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
+    await SecureStorage.setItem(key, value);
   }
 }

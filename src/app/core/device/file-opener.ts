@@ -2,6 +2,7 @@ import { Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { Reply } from '../entity/result';
 import { SystemParam } from '../entity/system-param';
+import { fetchInTime } from '../util/fetch-in-time';
 
 const refusal = (data: string) => ({ code: SystemParam.RESULT_NOK, data });
 
@@ -16,7 +17,7 @@ export class FileOpener {
     if (tab === null) return refusal('Please allow pop-ups, then try again');
     let file: Blob | undefined;
     try {
-      const response = await fetch(address);
+      const response = await fetchInTime(address);
       if (!response.ok) return refusal(await response.text());
       file = await response.blob();
     } finally {

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { SystemParam } from '../entity/system-param';
+import { fetchInTime } from '../util/fetch-in-time';
 
 /** The part of the map's answer that names a place. */
 export interface Place {
@@ -27,9 +28,7 @@ export class MapService {
   private async get<T>(question: string): Promise<T | undefined> {
     if (!this.available) return undefined;
     const { APP_MAP_ADDRESS: address, APP_MAP_KEY: key } = SystemParam;
-    const answer = await fetch(`${address}${question}&output=json&key=${key}`, {
-      signal: AbortSignal.timeout(SystemParam.REQUEST_TIMEOUT),
-    });
+    const answer = await fetchInTime(`${address}${question}&output=json&key=${key}`);
     if (!answer.ok) throw new Error(`Bad response status: ${answer.status}`);
     return (await answer.json().catch(() => undefined)) as T | undefined;
   }

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Reply, Result } from '../entity/result';
 import { SystemParam } from '../entity/system-param';
+import { fetchInTime } from '../util/fetch-in-time';
 import { Params } from '../util/fields';
 import { processActionResult, processContentResult } from '../util/result-reader';
 
@@ -54,12 +55,11 @@ export class RequestService {
     { url, read = processActionResult }: Request<T>,
     body: string | FormData,
   ): Reply<T> {
-    const response = await fetch(this.urlWithRandom(SystemParam.APP_ACTION + url), {
+    const response = await fetchInTime(this.urlWithRandom(SystemParam.APP_ACTION + url), {
       method: 'POST',
       // A form with a file brings its own type along.
       headers: typeof body === 'string' ? { 'Content-Type': FORM } : {},
       body,
-      signal: AbortSignal.timeout(SystemParam.REQUEST_TIMEOUT),
     });
     if (!response.ok) throw new Error(`Bad response status: ${response.status}`);
     return read(await response.text());
