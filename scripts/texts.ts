@@ -1,7 +1,7 @@
 // Lists the texts of the app that a dictionary lacks, and those that nobody uses any more.
 // It also sorts the dictionaries, so that two changes merge; with --check it only reports disorder.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { editions } from '../server/areas/editions';
+import { editions } from '../server/areas/company/editions';
 import { MessageText } from '../src/app/erp/entity/message-text';
 import { APP_DEMO_ACCOUNTS } from '../src/settings.json';
 
@@ -23,7 +23,7 @@ const ANSWERS = /\breturn '([A-Z][^']+)'/g;
 
 function read(folder: string, name: RegExp): string {
   return readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .filter((file) => name.test(file) && !/\.spec\.ts$|^demo\//.test(file))
+    .filter((file) => name.test(file) && !/\.spec\.ts$|\bdemo\b/.test(file))
     .map((file) => readFileSync(`${folder}/${file}`, 'utf8'))
     .join('\n');
 }

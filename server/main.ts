@@ -2,13 +2,12 @@ import { mkdirSync, readFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { SystemParam } from '@app/core/entity/system-param';
-import { areas } from './areas';
-import { House } from './channel/house';
-import { createServer } from './channel/server';
-import { fill } from './demo/demo';
-import { Store } from './store/store';
-import { tables } from './store/table';
-import { ents } from './store/tables/crm';
+import { areas, tables } from '@server/areas';
+import { ents } from '@server/areas/company/tables';
+import { Dispatcher } from '@server/channel/dispatcher';
+import { createServer } from '@server/channel/server';
+import { fillDemo } from '@server/demo/demo';
+import { Store } from '@server/store/store';
 
 const path = (relative: string) => fileURLToPath(new URL(`../${relative}`, import.meta.url));
 
@@ -20,16 +19,16 @@ const data = process.env['DATA'] ?? path('data/business.db');
 mkdirSync(dirname(data), { recursive: true });
 const store = Store.open(data);
 store.prepare(tables);
-if (!store.count(ents)) store.transaction(() => fill(store));
+if (!store.count(ents)) store.transaction(() => fillDemo(store));
 
-const house = new House({
+const dispatcher = new Dispatcher({
   store,
   areas,
   // Where the central server sends a mail or a text message, this one writes to its console.
   send: (receiver, text) => console.log(`To ${receiver}: ${text}`),
 });
 const server = await createServer({
-  house,
+  dispatcher,
   appId: SystemParam.APP_ID,
   appSecret: SystemParam.APP_SECRET,
   client: process.env['CLIENT'] ?? path('dist/client'),

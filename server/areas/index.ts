@@ -1,69 +1,47 @@
-import { Area } from '../channel/area';
-import { accounts } from './accounts';
-import { activity } from './activity';
-import { addresses, staffAddresses } from './addresses';
-import { audit, auditAssignment, approvers } from './approval';
-import { attachment } from './attachment';
-import { brand } from './brands';
-import { categories, departments, projectCategories } from './categories';
-import { companies } from './companies';
-import { contactActions } from './contacts';
-import { content } from './content';
-import { email } from './email';
-import { favorite } from './favorites';
-import { file } from './file';
-import { deliveryActions, invoiceActions } from './follow-ups';
-import { bankLists, financeLists } from './finance-lists';
-import { hrConfig } from './hr-config';
-import { location } from './location';
-import { guests, memberActions } from './members';
-import { documentAddresses } from './order-addresses';
-import { payItems } from './pay-items';
-import { paymentDrafts } from './payment-drafts';
-import { print } from './print';
-import { productLists } from './product-lists';
-import { productUploads } from './product-pictures';
-import { products } from './products';
-import { projects } from './projects';
-import { relations } from './relations';
-import { resource } from './resource';
-import { rmk } from './rmk';
-import { shop } from './shop';
-import { system } from './system';
-import { trans } from './trans';
-import { user } from './user';
-import { warehouse } from './warehouses';
-import { website } from './website';
+import * as channelTables from '@server/channel/tables';
+import { documentsDomain } from '@server/documents';
+import { Shape } from '@server/store/table';
+import { authDomain } from './auth';
+import { companyDomain } from './company';
+import { deliveriesDomain } from './deliveries';
+import { Domain, joinActions } from './domain';
+import { invoicesDomain } from './invoices';
+import { ledgerDomain } from './ledger';
+import { ordersDomain } from './orders';
+import { partnersDomain } from './partners';
+import { paymentsDomain } from './payments';
+import { posDomain } from './pos';
+import { productsDomain } from './products';
+import { projectsDomain } from './projects';
+import { settingsDomain } from './settings';
+import { stockDomain } from './stock';
+import { walletDomain } from './wallet';
+
+/** Starters and demos run in this order, so a domain stands after those whose records it needs. */
+const domains: Domain[] = [
+  documentsDomain,
+  companyDomain,
+  settingsDomain,
+  walletDomain,
+  ledgerDomain,
+  stockDomain,
+  partnersDomain,
+  productsDomain,
+  projectsDomain,
+  ordersDomain,
+  deliveriesDomain,
+  invoicesDomain,
+  paymentsDomain,
+  posDomain,
+];
+
+export const starters = domains.flatMap(({ starter }) => starter ?? []);
+
+export const demos = domains.flatMap(({ demo }) => demo ?? []);
+
+export const tables = [channelTables, ...domains.map((domain) => domain.tables ?? {})].flatMap(
+  (module) => Object.values<Shape>(module),
+);
 
 /** Every action that clients can ask for: "user/userLogout" is `areas.user.userLogout`. */
-export const areas: Record<string, Area> = {
-  activity,
-  addr: addresses,
-  attachment,
-  audit,
-  bank: bankLists,
-  brand,
-  confighr: departments,
-  contact: contactActions,
-  content,
-  email,
-  ent: companies,
-  favorite,
-  file: { ...file, ...productUploads },
-  location,
-  mny: { ...payItems, ...financeLists, ...invoiceActions, ...paymentDrafts, ...relations },
-  prj: { ...projectCategories, ...projects },
-  print,
-  prod: { ...categories, ...products, ...productLists },
-  report: accounts,
-  resource,
-  rmk,
-  shop,
-  staff: { ...staffAddresses, ...auditAssignment },
-  system: { ...system, ...hrConfig },
-  trans: { ...trans, ...guests },
-  transf: { ...documentAddresses, ...deliveryActions },
-  user: { ...user, ...memberActions, ...approvers },
-  warehouse,
-  website,
-};
+export const areas = joinActions([authDomain(starters), ...domains]);

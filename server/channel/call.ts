@@ -1,6 +1,6 @@
 import { UserSession } from '@app/core/entity/user-session';
-import { Containing, Criteria, Page, Store } from '../store/store';
-import { Table } from '../store/table';
+import { Containing, Criteria, Page, Store } from '@server/store/store';
+import { Table } from '@server/store/table';
 import { Sessions } from './session';
 import { translate } from './texts';
 
@@ -17,7 +17,7 @@ export class Call {
   /** Commands for the open apps of other users, sent once the action has succeeded. */
   readonly notices: { users: number[]; command: number }[] = [];
   /** Texts that leave the house by mail or message, sent once the action has succeeded. */
-  readonly letters: { receiver: string; text: string }[] = [];
+  readonly outbox: { receiver: string; text: string }[] = [];
 
   constructor(
     /** The records of the caller's company; everybody's for a caller without a session. */
@@ -63,10 +63,10 @@ export class Call {
 
   /** What a list is asked for: an id decides alone; an empty or 0 field matches everything. */
   criteria<R extends object>(table: Table<R>, alias?: string): Criteria<R> {
-    const asked = Object.entries(this.record(table, alias)).filter(([, value]) => value);
-    const id = asked.find(([column]) => column === table.key);
+    const filled = Object.entries(this.record(table, alias)).filter(([, value]) => value);
+    const id = filled.find(([column]) => column === table.key);
     return Object.fromEntries(
-      (id ? [id] : asked).map(([column, value]) => [
+      (id ? [id] : filled).map(([column, value]) => [
         column,
         table.search.includes(column) ? new Containing(String(value)) : value,
       ]),
@@ -90,7 +90,7 @@ export class Call {
   }
 
   send(receiver: string, text: string): void {
-    this.letters.push({ receiver, text });
+    this.outbox.push({ receiver, text });
   }
 
   /** An English sentence in the caller's language. */

@@ -1,6 +1,6 @@
 import type { WebSocket } from 'ws';
-import { UserSession } from '@app/core/entity/user-session';
 import { TypeParam } from '@app/core/entity/type-param';
+import { UserSession } from '@app/core/entity/user-session';
 import { Sessions } from './session';
 
 /** Keeps the sockets of the open apps, and tells them what concerns their users. */
@@ -10,7 +10,7 @@ export class Notifier {
   constructor(private readonly sessions: Sessions) {}
 
   /** A socket belongs to nobody until it greets with a session's token. */
-  welcome(socket: WebSocket): void {
+  accept(socket: WebSocket): void {
     socket.on('message', (message) => this.read(socket, String(message)));
     socket.on('close', () => this.sockets.delete(socket));
     socket.on('error', () => socket.close());

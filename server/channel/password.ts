@@ -4,15 +4,15 @@ const SALT = 16;
 const HASH = 32;
 
 /** What is kept of a password: the salt, then the hash. */
-export function seal(password: string): Buffer {
+export function hashPassword(password: string): Buffer {
   const salt = randomBytes(SALT);
   return Buffer.concat([salt, scryptSync(password, salt, HASH)]);
 }
 
-export function matches(password: string, sealed: Buffer | undefined): boolean {
-  if (sealed?.length !== SALT + HASH) return false;
+export function isPassword(password: string, stored: Buffer | undefined): boolean {
+  if (stored?.length !== SALT + HASH) return false;
   return timingSafeEqual(
-    scryptSync(password, sealed.subarray(0, SALT), HASH),
-    sealed.subarray(SALT),
+    scryptSync(password, stored.subarray(0, SALT), HASH),
+    stored.subarray(SALT),
   );
 }

@@ -6,11 +6,10 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { AlbumImg } from '@app/erp/entity/album-img';
 import { CatgyData } from '@app/erp/entity/catgy-data';
-import { areas } from '../areas';
-import { fill, PASSWORD } from '../demo/demo';
-import { Store } from '../store/store';
-import { tables } from '../store/table';
-import { House } from './house';
+import { areas, tables } from '@server/areas';
+import { fillDemo, PASSWORD } from '@server/demo/demo';
+import { Store } from '@server/store/store';
+import { Dispatcher } from './dispatcher';
 import { createServer } from './server';
 
 const APP = { appId: 'phone', appSecret: 'secret', lang: 'en' };
@@ -20,13 +19,13 @@ const JPEG = Buffer.concat([
 ]);
 
 const store = Store.open(':memory:');
-const house = new House({ store, areas, send: () => undefined });
-const server = createServer({ house, ...APP });
+const dispatcher = new Dispatcher({ store, areas, send: () => undefined });
+const server = createServer({ dispatcher, ...APP });
 let address = '';
 
 beforeAll(async () => {
   store.prepare(tables);
-  fill(store);
+  fillDemo(store);
   await (await server).listen({ port: 0, host: '127.0.0.1' });
   address = `127.0.0.1:${((await server).server.address() as AddressInfo).port}`;
 });
@@ -124,9 +123,9 @@ it('keeps pictures for the company that sent them', async () => {
   expect(seen.headers.get('content-type')).toBe('image/jpeg');
   expect(JPEG.equals(Buffer.from(await seen.arrayBuffer()))).toBe(true);
 
-  const stranger = await signIn('raj');
-  expect((await see(stranger.accessToken)).status).toBe(403);
-  expect(await pictures(stranger.accessToken)).toEqual([]);
+  const outsider = await signIn('raj');
+  expect((await see(outsider.accessToken)).status).toBe(403);
+  expect(await pictures(outsider.accessToken)).toEqual([]);
 });
 
 it('tells the open apps of a user what concerns them', async () => {
@@ -136,7 +135,7 @@ it('tells the open apps of a user what concerns them', async () => {
   await new Promise((resolve) => socket.on('open', resolve));
   socket.send(JSON.stringify({ code: '0', data: JSON.stringify({ accessToken }) }));
   const command = TypeParam.COMMAND_NEW_ACTIVITY;
-  const calling = setInterval(() => house.notifier.push([user], command), 20);
+  const calling = setInterval(() => dispatcher.notifier.push([user], command), 20);
   expect(JSON.parse((await message) as string)).toEqual({ code: command, data: '' });
   clearInterval(calling);
   socket.close();

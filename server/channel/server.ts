@@ -4,9 +4,9 @@ import fileServer from '@fastify/static';
 import webSocket from '@fastify/websocket';
 import Fastify, { FastifyInstance, FastifyRequest } from 'fastify';
 import { SystemParam } from '@app/core/entity/system-param';
-import { Answer, FileAnswer } from './area';
+import { Answer, FileAnswer } from './action';
 import { Form, Upload } from './call';
-import { House } from './house';
+import { Dispatcher } from './dispatcher';
 import { Refusal } from './refusal';
 import { translate } from './texts';
 
@@ -19,7 +19,7 @@ interface ActionRoute {
 }
 
 export interface ServerOptions {
-  house: House;
+  dispatcher: Dispatcher;
   /** What a client names itself with. */
   appId: string;
   appSecret: string;
@@ -29,7 +29,7 @@ export interface ServerOptions {
 
 /** Speaks the clients' protocol: forms in, envelopes out, files by their address, a socket. */
 export async function createServer(options: ServerOptions): Promise<FastifyInstance> {
-  const { house, client } = options;
+  const { dispatcher, client } = options;
   const server = Fastify({
     bodyLimit: FORM_LIMIT,
     routerOptions: { querystringParser: readFields },
@@ -42,34 +42,36 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   });
   await server.register(webSocket, { options: { maxPayload: FORM_LIMIT } });
 
-  server.get('/ws/notification', { websocket: true }, (socket) => house.notifier.welcome(socket));
+  server.get('/ws/notification', { websocket: true }, (socket) =>
+    dispatcher.notifier.accept(socket),
+  );
 
   server.post<ActionRoute>('/:area/:action.action', async (request, reply) => {
     const path = `${request.params.area}/${request.params.action}`;
     const { form, upload, truncated } = await readForm(request);
-    const { code, data } = attempt(form, () => {
+    const { code, data } = toEnvelope(form, () => {
       if (form['appId'] !== options.appId || form['appSecret'] !== options.appSecret) {
         throw new Refusal('This app is not known here');
       }
       if (truncated) throw new Refusal('The file is too large');
-      return house.perform(path, form, upload);
+      return dispatcher.perform(path, form, upload);
     });
-    if (!upload && !house.find(path)?.content) return { code: String(code), data };
+    if (!upload && !dispatcher.find(path)?.run.content) return { code: String(code), data };
     return reply.type('text/plain').send(`${code}|${data.replaceAll('|', '&#124;')}`);
   });
 
   server.get<ActionRoute>('/:area/:action.action', async ({ params, query }, reply) => {
     const path = `${params.area}/${params.action}`;
-    if (!house.find(path)?.download) return reply.code(404).send();
+    if (!dispatcher.find(path)?.run.download) return reply.code(404).send();
     try {
-      const { type, bytes } = house.perform(path, query) as FileAnswer;
+      const { type, bytes } = dispatcher.perform(path, query) as FileAnswer;
       return reply
         .type(type)
         .header('x-content-type-options', 'nosniff')
         .send(await bytes);
     } catch (error) {
       const code = error instanceof Refusal ? 403 : 500;
-      return reply.code(code).type('text/plain').send(explain(error));
+      return reply.code(code).type('text/plain').send(errorText(error));
     }
   });
 
@@ -105,18 +107,18 @@ async function readForm(request: FastifyRequest): Promise<Posted> {
 }
 
 /** The envelope's code and data. */
-function attempt({ lang }: Form, work: () => Answer): { code: number; data: string } {
+function toEnvelope({ lang }: Form, work: () => Answer): { code: number; data: string } {
   try {
     const answer = work();
     const data = typeof answer === 'string' ? translate(answer, lang) : JSON.stringify(answer);
     return { code: SystemParam.RESULT_OK, data };
   } catch (error) {
-    return { code: SystemParam.RESULT_NOK, data: explain(error, lang) };
+    return { code: SystemParam.RESULT_NOK, data: errorText(error, lang) };
   }
 }
 
 /** A refusal is a sentence; of any other failure the user gets only a word of regret. */
-function explain(error: unknown, lang?: string): string {
+function errorText(error: unknown, lang?: string): string {
   if (error instanceof Refusal) return translate(error.message, lang, error.values);
   console.error(error);
   return translate('Something went wrong on the server', lang);

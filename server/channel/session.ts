@@ -10,7 +10,7 @@ export class Sessions {
   private readonly sessions = new Map<string, { session: UserSession; last: number }>();
 
   open(session: Omit<UserSession, 'accessToken'>): UserSession {
-    for (const [token, { last }] of this.sessions) if (ended(last)) this.sessions.delete(token);
+    for (const [token, { last }] of this.sessions) if (isExpired(last)) this.sessions.delete(token);
     const accessToken = randomBytes(24).toString('base64url');
     const opened = { ...session, accessToken };
     this.sessions.set(accessToken, { session: opened, last: Date.now() });
@@ -20,7 +20,7 @@ export class Sessions {
   /** Clients know the two refusals and return to sign-in. */
   find(token: string): UserSession {
     const found = this.sessions.get(token) ?? refuse('no.token');
-    if (ended(found.last)) refuse('no.session');
+    if (isExpired(found.last)) refuse('no.session');
     found.last = Date.now();
     return found.session;
   }
@@ -30,6 +30,6 @@ export class Sessions {
   }
 }
 
-function ended(last: number): boolean {
+function isExpired(last: number): boolean {
   return Date.now() - last > LIFETIME;
 }

@@ -1,9 +1,9 @@
 import { StatusParam } from '@app/core/entity/status-param';
-import { Answer } from '../channel/area';
-import { Form } from '../channel/call';
-import { House } from '../channel/house';
-import { Store } from '../store/store';
-import { users } from '../store/tables/crm';
+import { Answer } from '@server/channel/action';
+import { Form } from '@server/channel/call';
+import { Dispatcher } from '@server/channel/dispatcher';
+import { users } from '@server/channel/tables';
+import { Store } from '@server/store/store';
 
 type Value = string | number | undefined;
 
@@ -16,7 +16,7 @@ export class DemoUser {
   private readonly accessToken: string;
 
   constructor(
-    private readonly house: House,
+    private readonly dispatcher: Dispatcher,
     everywhere: Store,
     userName: string,
   ) {
@@ -25,7 +25,7 @@ export class DemoUser {
     this.owner = owner;
     this.user = userId;
     this.store = everywhere.of(owner);
-    this.accessToken = house.sessions.open({
+    this.accessToken = dispatcher.sessions.open({
       userName,
       owner,
       lang,
@@ -46,6 +46,9 @@ export class DemoUser {
         }
       } else form[name] = String(value ?? '');
     }
-    return this.house.perform(path, form);
+    return this.dispatcher.perform(path, form);
   }
 }
+
+/** Finds a user of the demo companies by their user name. */
+export type DemoUsers = (userName: string) => DemoUser;

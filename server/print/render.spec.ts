@@ -1,6 +1,5 @@
-// @vitest-environment node
-
 import { render } from './render';
+// @vitest-environment node
 
 it('prints a long order on as many pages as it takes', async () => {
   const file = await render({

@@ -104,7 +104,7 @@ export class Store {
     const portion = page.size ? [Math.trunc(page.size), Math.trunc(page.index ?? 0)] : [];
     const limit = page.size ? ' LIMIT ? OFFSET ?' : '';
     return this.statement(
-      `SELECT ${table.listed} FROM "${table.name}"${where}${order(table, page.ordering)}${limit}`,
+      `SELECT ${table.listed} FROM "${table.name}"${where}${orderBy(table, page.ordering)}${limit}`,
     ).all(...values, ...portion) as R[];
   }
 
@@ -137,8 +137,8 @@ export class Store {
     page: Page = {},
   ): Pick<R, K>[] {
     const { where, values } = this.where(table, criteria, page);
-    const groups = by.map((name) => `"${known(table, name)}"`).join(', ');
-    const totals = columns.map((name) => `total("${known(table, name)}") AS "${name}"`);
+    const groups = by.map((name) => `"${columnName(table, name)}"`).join(', ');
+    const totals = columns.map((name) => `total("${columnName(table, name)}") AS "${name}"`);
     return this.statement(
       `SELECT ${groups}, ${totals.join(', ')} FROM "${table.name}"${where} GROUP BY ${groups}`,
     ).all(...values) as Pick<R, K>[];
@@ -152,7 +152,7 @@ export class Store {
   ): Buffer | undefined {
     const { where, values } = this.where(table, { [table.key]: id } as Criteria<R>, {});
     const row = this.statement(
-      `SELECT "${known(table, column)}" AS bytes FROM "${table.name}"${where}`,
+      `SELECT "${columnName(table, column)}" AS bytes FROM "${table.name}"${where}`,
     ).get(...values);
     return (row as { bytes: Buffer } | undefined)?.bytes;
   }
@@ -160,7 +160,7 @@ export class Store {
   /** Stores a new row and answers it with its id. */
   insert<R extends object>(table: Table<R>, record: Partial<R>): R {
     const columns = Object.keys(table.columns).filter((name) => name !== table.key);
-    const values = columns.map((name) => stored(table, name, record[name as keyof R]));
+    const values = columns.map((name) => toStoredValue(table, name, record[name as keyof R]));
     return this.statement(
       `INSERT INTO "${table.name}" (tenant, "${columns.join('", "')}") ` +
         `VALUES (?${', ?'.repeat(columns.length)}) RETURNING ${table.listed}`,
@@ -183,7 +183,7 @@ export class Store {
     const { where, values } = this.where(table, byId(table, criteria), {});
     return this.statement(
       `UPDATE "${table.name}" SET ${columns.map((name) => `"${name}" = ?`).join(', ')}${where}`,
-    ).run(...columns.map((name) => stored(table, name, changes[name as keyof R])), ...values)
+    ).run(...columns.map((name) => toStoredValue(table, name, changes[name as keyof R])), ...values)
       .changes;
   }
 
@@ -202,7 +202,7 @@ export class Store {
     if (this.company !== undefined) add('tenant = ?', this.company);
     for (const [column, value] of Object.entries(criteria)) {
       if (value === undefined) continue;
-      const name = known(table, column);
+      const name = columnName(table, column);
       if (Array.isArray(value) && value.length > MANY) {
         add(`"${name}" IN (SELECT value FROM json_each(?))`, JSON.stringify(value));
       } else if (Array.isArray(value)) {
@@ -248,21 +248,21 @@ function byId<R extends object>(table: Table<R>, criteria: Criteria<R> | number)
 }
 
 /** Names reach SQL only through here. */
-function known(table: Shape, column: string): string {
+function columnName(table: Shape, column: string): string {
   if (!Object.hasOwn(table.columns, column))
     throw new Error(`${table.name} has no column ${column}`);
   return column;
 }
 
 /** " prod.name ASC " → the column and the direction, with the id to settle ties. */
-function order(table: Shape, ordering = ''): string {
+function orderBy(table: Shape, ordering = ''): string {
   const [, column, direction = 'ASC'] =
     /^\s*(?:\w+\.)?(\w+)(?:\s+(ASC|DESC))?\s*$/i.exec(ordering) ?? [];
   if (!column || !Object.hasOwn(table.columns, column)) return ` ORDER BY "${table.key}"`;
   return ` ORDER BY "${column}" ${direction.toUpperCase()}, "${table.key}" ${direction.toUpperCase()}`;
 }
 
-function stored(table: Shape, column: string, value: unknown): Value {
+function toStoredValue(table: Shape, column: string, value: unknown): Value {
   const type = table.columns[column];
   if (type === 'blob') return (value as Buffer) ?? null;
   if (type === 'text') return value === undefined || value === null ? '' : String(value);

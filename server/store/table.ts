@@ -22,9 +22,6 @@ export interface Table<R extends object> extends Shape {
   key: keyof R & string;
 }
 
-/** Every table that the house has, as the areas bring them along. */
-export const tables: Shape[] = [];
-
 interface TableOptions<R> {
   alias?: string;
   search?: (keyof R & string)[];
@@ -42,7 +39,7 @@ export function table<R extends object>(
   const types = columns as Record<string, ColumnType>;
   const key = Object.keys(types).find((column) => types[column] === 'id');
   if (!key) throw new Error(`The table ${name} has no id`);
-  const made: Table<R> = {
+  return {
     name,
     alias: alias ?? name[0].toLowerCase() + name.slice(1),
     key: key as keyof R & string,
@@ -55,6 +52,4 @@ export function table<R extends object>(
     date,
     indexes,
   };
-  tables.push(made);
-  return made;
 }

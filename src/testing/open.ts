@@ -9,12 +9,11 @@ import { UserService } from '@app/crm/service/user-service';
 import { AppDataService } from '@app/erp/service/app-data-service';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 import { Navigation } from '@screens/base/navigation/navigation';
-import { areas } from '../../server/areas';
-import { House } from '../../server/channel/house';
-import { createServer } from '../../server/channel/server';
-import { fill, PASSWORD } from '../../server/demo/demo';
-import { Store } from '../../server/store/store';
-import { tables } from '../../server/store/table';
+import { areas, tables } from '@server/areas';
+import { Dispatcher } from '@server/channel/dispatcher';
+import { createServer } from '@server/channel/server';
+import { fillDemo, PASSWORD } from '@server/demo/demo';
+import { Store } from '@server/store/store';
 
 /** A screen as a user has it before them, with the real server behind it. */
 export interface OpenedScreen<S> {
@@ -53,7 +52,7 @@ vi.stubGlobal(
 );
 
 const outbox: string[] = [];
-let house: Promise<Store> | undefined;
+let started: Promise<Store> | undefined;
 let pendingRequests = 0;
 
 /** Counts the requests on their way, since nothing else tells when a screen has its answers. */
@@ -84,13 +83,13 @@ async function waitForRequests(): Promise<void> {
 
 /** The server of this test file, with the demo companies in memory. */
 export function startServer(): Promise<Store> {
-  house ??= (async () => {
+  started ??= (async () => {
     const store = Store.open(':memory:');
     store.prepare(tables);
-    fill(store);
+    fillDemo(store);
     const { APP_ID: appId, APP_SECRET: appSecret } = SystemParam;
     const server = await createServer({
-      house: new House({ store, areas, send: (_, text) => outbox.push(text) }),
+      dispatcher: new Dispatcher({ store, areas, send: (_, text) => outbox.push(text) }),
       appId,
       appSecret,
     });
@@ -108,7 +107,7 @@ export function startServer(): Promise<Store> {
     });
     return store;
   })();
-  return house;
+  return started;
 }
 
 /** Signs a demo user in. */

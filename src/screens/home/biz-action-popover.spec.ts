@@ -1,7 +1,7 @@
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { screens } from '@screens/registry';
-import { open } from '../../testing/open';
+import { open } from '@testing/open';
 import { BizActionPopover } from './biz-action-popover';
 import { bizActions } from './menu';
 

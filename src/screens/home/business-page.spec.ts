@@ -1,9 +1,9 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { screens } from '@screens/registry';
-import { funcs, transProfiles } from '../../../server/store/tables/cms';
-import { users } from '../../../server/store/tables/crm';
-import { open, startServer } from '../../testing/open';
+import { transProfiles } from '@server/areas/company/tables';
+import { funcs, users } from '@server/channel/tables';
+import { open, startServer } from '@testing/open';
 import { BusinessPage } from './business-page';
 import { bizActions, hrActions, menu } from './menu';
 

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { signIn, startServer } from '../../../testing/open';
+import { signIn, startServer } from '@testing/open';
 import { AttachmentService } from './attachment-service';
 
 const order = TypeParam.ALBUM_T_TRANS_ATTACHMENT;

@@ -2,9 +2,9 @@ import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { KeyValueStore } from '@app/core/device/key-value-store';
 import { StatusParam } from '@app/core/entity/status-param';
-import { users } from '../../../../server/store/tables/crm';
-import { terms } from '../../../../server/store/tables/fms';
-import { signIn, startServer } from '../../../testing/open';
+import { terms } from '@server/areas/settings/tables';
+import { users } from '@server/channel/tables';
+import { signIn, startServer } from '@testing/open';
 import { LookupKey } from '../entity/lookup-key';
 import { LookupService } from './lookup-service';
 

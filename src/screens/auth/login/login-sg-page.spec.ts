@@ -1,7 +1,8 @@
 import { SystemParam } from '@app/core/entity/system-param';
-import { seal } from '../../../../server/channel/password';
-import { ents, users } from '../../../../server/store/tables/crm';
-import { open } from '../../../testing/open';
+import { ents } from '@server/areas/company/tables';
+import { hashPassword } from '@server/channel/password';
+import { users } from '@server/channel/tables';
+import { open } from '@testing/open';
 import { LoginSGPage } from './login-sg-page';
 
 it('signs in, opens the tabs, and remembers the user name but not the password', async () => {
@@ -30,7 +31,7 @@ it('tells equal user names apart by the company code', async () => {
   const { screen, text, waitForReplies, navigation, store } = await open(LoginSGPage);
   const { owner, ...mei } = store.first(users, { userName: 'mei' })!;
   const other = store.first(ents, { name: 'Kopi Corner' })!;
-  store.insert(users, { ...mei, owner: other.entId, secret: seal('demo') });
+  store.insert(users, { ...mei, owner: other.entId, secret: hashPassword('demo') });
 
   await screen.login({ userName: 'mei', password: 'demo' });
   await waitForReplies();

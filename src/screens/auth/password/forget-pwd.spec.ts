@@ -1,5 +1,5 @@
-import { users } from '../../../../server/store/tables/crm';
-import { open } from '../../../testing/open';
+import { users } from '@server/channel/tables';
+import { open } from '@testing/open';
 import { LoginSGPage } from '../login/login-sg-page';
 import { RegisterQYVEPage } from '../register/register-qyve-page';
 import { ForgetPwdByMobilePage } from './forget-pwd-by-mobile-page';

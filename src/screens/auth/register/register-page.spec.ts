@@ -1,4 +1,4 @@
-import { open } from '../../../testing/open';
+import { open } from '@testing/open';
 import { LoginSGPage } from '../login/login-sg-page';
 import { RegisterPage } from './register-page';
 

@@ -5,11 +5,12 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { AssignAudit } from '@screens/shared/approval/assign-audit';
-import { Store } from '../../../../server/store/store';
-import { audits, users } from '../../../../server/store/tables/crm';
-import { invoices } from '../../../../server/store/tables/fms';
-import { orders } from '../../../../server/store/tables/oms';
-import { open, startServer } from '../../../testing/open';
+import { invoices } from '@server/areas/invoices/tables';
+import { orders } from '@server/areas/orders/tables';
+import { users } from '@server/channel/tables';
+import { audits } from '@server/documents/tables';
+import { Store } from '@server/store/store';
+import { open, startServer } from '@testing/open';
 import { OrderAudit } from './order-audit';
 import { OrderDetail } from './order-detail';
 

@@ -5,14 +5,15 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
-import { areas } from '../../../../server/areas';
-import { House } from '../../../../server/channel/house';
-import { DemoUser } from '../../../../server/demo/demo-user';
-import { ents, members } from '../../../../server/store/tables/crm';
-import { orderLines, orders, transfAddrs } from '../../../../server/store/tables/oms';
-import { prods } from '../../../../server/store/tables/pms';
-import { warehouses } from '../../../../server/store/tables/wms';
-import { open, startServer } from '../../../testing/open';
+import { areas } from '@server/areas';
+import { ents } from '@server/areas/company/tables';
+import { orderLines, orders, transfAddrs } from '@server/areas/orders/tables';
+import { members } from '@server/areas/partners/tables';
+import { prods } from '@server/areas/products/tables';
+import { warehouses } from '@server/areas/stock/tables';
+import { Dispatcher } from '@server/channel/dispatcher';
+import { DemoUser } from '@server/demo/demo-user';
+import { open, startServer } from '@testing/open';
 import { OrderBillEdit } from './order-bill-edit';
 import { OrderItmEdit } from './order-itm-edit';
 import { OrderPage } from './order-page';
@@ -31,7 +32,7 @@ const as = 'mei';
 /** Somebody who writes orders past the screens. */
 async function writer(name = as): Promise<DemoUser> {
   const store = await startServer();
-  return new DemoUser(new House({ store, areas, send: () => undefined }), store, name);
+  return new DemoUser(new Dispatcher({ store, areas, send: () => undefined }), store, name);
 }
 
 async function prod(name = 'Jasmine Tea, 500 g') {

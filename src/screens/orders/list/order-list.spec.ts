@@ -1,7 +1,7 @@
 import { Type } from '@angular/core';
 import { By } from '@angular/platform-browser';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
-import { open } from '../../../testing/open';
+import { open } from '@testing/open';
 import { OrderList } from './order-list';
 import { PurchaseMgt } from './purchase-mgt';
 import { QuotationMgt } from './quotation-mgt';

@@ -1,8 +1,8 @@
 import { By } from '@angular/platform-browser';
 import { TypeParam } from '@app/core/entity/type-param';
 import { FormChoice } from '@screens/shared/form/form-choice';
-import { addrs, members } from '../../../../server/store/tables/crm';
-import { open } from '../../../testing/open';
+import { addrs, members } from '@server/areas/partners/tables';
+import { open } from '@testing/open';
 import { AddrCreate } from './addr-create';
 
 const as = 'chen';

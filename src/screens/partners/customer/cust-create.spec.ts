@@ -1,5 +1,5 @@
-import { members } from '../../../../server/store/tables/crm';
-import { open } from '../../../testing/open';
+import { members } from '@server/areas/partners/tables';
+import { open } from '@testing/open';
 import { CustCreate } from './cust-create';
 
 const as = 'mei';

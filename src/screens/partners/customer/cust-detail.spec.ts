@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Caller } from '@app/core/device/caller';
 import { Choice } from '@screens/base/dialogs/dialogs';
-import { members } from '../../../../server/store/tables/crm';
-import { orders } from '../../../../server/store/tables/oms';
-import { open, startServer } from '../../../testing/open';
+import { orders } from '@server/areas/orders/tables';
+import { members } from '@server/areas/partners/tables';
+import { open, startServer } from '@testing/open';
 import { CustDetail } from './cust-detail';
 
 async function detailOf(fullName: string) {

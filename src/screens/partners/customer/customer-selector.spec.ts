@@ -1,4 +1,4 @@
-import { open } from '../../../testing/open';
+import { open } from '@testing/open';
 import { CustomerSelector } from './customer-selector';
 
 it('finds customers by any part of their name, and again when characters are deleted', async () => {

@@ -1,5 +1,5 @@
 import { TypeParam } from '@app/core/entity/type-param';
-import { open } from '../../../testing/open';
+import { open } from '@testing/open';
 import { RelForCust } from './rel-for-cust';
 import { RelSupplierSelector } from './rel-supplier-selector';
 

@@ -1,5 +1,5 @@
-import { prodCatgys } from '../../../../server/store/tables/pms';
-import { open } from '../../../testing/open';
+import { prodCatgys } from '@server/areas/products/tables';
+import { open } from '@testing/open';
 import { ProdCatgyCreate } from './prod-catgy-create';
 
 it('puts a category under another, but not under itself', async () => {

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Prod } from '@app/pms/entity/prod';
-import { open } from '../../../testing/open';
+import { open } from '@testing/open';
 import { ProdMgt } from './prod-mgt';
 
 const names = ({ rows = [] }: ProdMgt) => rows.map(({ name }) => name);

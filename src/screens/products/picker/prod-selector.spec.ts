@@ -1,6 +1,6 @@
 import { TypeParam } from '@app/core/entity/type-param';
-import { ents } from '../../../../server/store/tables/crm';
-import { open, startServer } from '../../../testing/open';
+import { ents } from '@server/areas/company/tables';
+import { open, startServer } from '@testing/open';
 import { ProdSelector } from './prod-selector';
 
 const { PRODTRANS_T_P, PRODTRANS_T_P_REL, PRODTRANS_T_S, PRODTRANS_T_BUILD } = TypeParam;

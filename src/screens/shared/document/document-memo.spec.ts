@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Result } from '@app/core/entity/result';
 import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
-import { open } from '../../../testing/open';
+import { open } from '@testing/open';
 import { DocumentMemo } from './document-memo';
 
 @Component({

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PhotoLibrary } from '@app/core/device/photo-library';
-import { open } from '../../../testing/open';
+import { open } from '@testing/open';
 import { DocumentAlbum } from './document-album';
 import { FileAttachments } from './file-attachments';
 

@@ -1,0 +1,26 @@
+import { randomBytes } from 'node:crypto';
+import { StatusParam } from '@app/core/entity/status-param';
+import { anybody, Area } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { users } from '@server/channel/tables';
+import { issueCode, postedReceiver } from './verify-codes';
+
+/** What the house sends by mail. */
+export const passwordMailActions: Area = anybody({
+  sendComUserForgetPwd,
+});
+
+/**
+ * Mails a password that takes the old one's place when it is first used, so that nobody can be
+ * locked out by a stranger. The answer doesn't tell whether there is such an account.
+ */
+function sendComUserForgetPwd(call: Call): string {
+  const address = postedReceiver(call, 'user.email');
+  const userName = call.text('user.userName').trim();
+  const stat = StatusParam.COMMON_ACTIVE;
+  for (const { userId } of call.store.find(users, { userName, email: address, stat })) {
+    const password = issueCode('mail', String(userId), randomBytes(5).toString('hex'));
+    call.send(address, call.say('Your new password is {{password}}', { password }));
+  }
+  return 'If the user name and the email belong together, a new password is on its way to you.';
+}

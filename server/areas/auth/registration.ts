@@ -1,0 +1,73 @@
+import { randomBytes } from 'node:crypto';
+import { SystemParam } from '@app/core/entity/system-param';
+import { createCompany, Starter } from '@server/areas/company/create-company';
+import { Edition, editions } from '@server/areas/company/editions';
+import { anybody, Area } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { hashPassword } from '@server/channel/password';
+import { refuse } from '@server/channel/refusal';
+import { chosenPassword } from './sign-in';
+import { redeemCode } from './verify-codes';
+
+/** Lets a company register itself. The starters give it its first records. */
+export function registrationActions(starters: Starter[]): Area {
+  return anybody({
+    registerCompanyWithVerifyCode: (call) => registerCompany(call, starters),
+    registerOACompanyWithMobileVerifyCode: (call) => registerOACompany(call, starters),
+  });
+}
+
+/** The first user signs in with the address that got the code, and a password sent there. */
+function registerCompany(call: Call, starters: Starter[]): string {
+  const edition = postedEdition(call);
+  const name = call.text('ent.name').trim() || refuse('Please type the company name');
+  return redeemCode(call, 'company', (userName) => {
+    const password = randomBytes(5).toString('hex');
+    createCompany(call.store, starters, {
+      name,
+      email: call.text('ent.email').trim(),
+      mobile: call.text('ent.mobile').trim(),
+      parId: SystemParam.APP_PROD_OWNER,
+      edition,
+      loc: SystemParam.APP_LOC,
+      lang: call.session.lang,
+      userName,
+      secret: hashPassword(password),
+    });
+    call.send(
+      userName,
+      call.say('Your user name is {{userName}} and your password is {{password}}', {
+        userName,
+        password,
+      }),
+    );
+    return 'Your company is registered. Your user name and password are on their way to you.';
+  });
+}
+
+/** The mobile number names the company and its first user, who has chosen a password. */
+function registerOACompany(call: Call, starters: Starter[]): string {
+  const edition = postedEdition(call);
+  const password = chosenPassword(call, 'user.password');
+  return redeemCode(call, 'office', (mobile) => {
+    createCompany(call.store, starters, {
+      name: mobile,
+      mobile,
+      parId: SystemParam.APP_PROD_OWNER,
+      edition,
+      loc: call.text('loc'),
+      lang: call.session.lang,
+      userName: mobile,
+      secret: hashPassword(password),
+    });
+    return 'Your company is registered.';
+  });
+}
+
+function postedEdition(call: Call): Edition {
+  if (call.number('ent.agree') !== SystemParam.RS_YES) {
+    refuse('Please agree with the Terms of Service and Privacy Policy.');
+  }
+  const kind = call.number('webSite.kind');
+  return editions.find((edition) => edition.kind === kind) ?? refuse('Please select a type');
+}

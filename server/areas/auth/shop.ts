@@ -1,0 +1,32 @@
+import { SystemParam } from '@app/core/entity/system-param';
+import { Prod } from '@app/pms/entity/prod';
+import { editions } from '@server/areas/company/editions';
+import { anybody, Area } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+
+/** What the system itself has on offer. */
+export const shopActions: Area = anybody({
+  getSystemProdDemoAccountList,
+});
+
+/** The kinds of site to register for, and the accounts for a first look that the settings name. */
+function getSystemProdDemoAccountList(call: Call): { Prod: Partial<Prod>[] } {
+  const owner = SystemParam.APP_PROD_OWNER;
+  return {
+    Prod: [
+      ...editions.map(({ kind, name }) => ({ name, num1: kind, owner })),
+      ...demoAccounts(call).map(({ name, userName, password }) => ({
+        name,
+        text2: userName,
+        text3: password,
+      })),
+    ],
+  };
+}
+
+/** Where the build leaves the country to the user, their language tells it. */
+function demoAccounts({ session }: Call) {
+  const { APP_LOC, APP_DEMO_ACCOUNTS } = SystemParam;
+  const country = session.lang.startsWith('zh') ? 'CN' : 'SG';
+  return APP_DEMO_ACCOUNTS[APP_LOC] ?? APP_DEMO_ACCOUNTS[country] ?? [];
+}

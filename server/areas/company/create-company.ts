@@ -1,0 +1,95 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { refuse } from '@server/channel/refusal';
+import { funcs, users } from '@server/channel/tables';
+import { Store } from '@server/store/store';
+import { inChinese } from './chinese-names';
+import { insertCompany } from './companies';
+import { Edition, starterRoles } from './editions';
+import { roles, transProfiles, webSites } from './tables';
+
+export interface Registration {
+  name: string;
+  email?: string;
+  mobile?: string;
+  parId?: number;
+  edition: Edition;
+  /** "CN" starts the company in China mode. */
+  loc: string;
+  lang: string;
+  /** The first user, who may do everything. */
+  userName: string;
+  /** Their password, sealed. */
+  secret: Buffer;
+}
+
+/** A company that is being created. */
+export interface NewCompany {
+  store: Store;
+  owner: number;
+  loc: string;
+  curr: string;
+  edition: Edition;
+  /** Gives an English name in Chinese if the company is in China; see `chinese-names.ts`. */
+  localName(name: string): string;
+}
+
+/** Adds the records that a new company gets from one domain. */
+export type Starter = (company: NewCompany) => void;
+
+const { COMMON_ACTIVE: stat } = StatusParam;
+
+/** Makes a company that can work at once: its site, roles, first user and basic settings. */
+export function createCompany(
+  everywhere: Store,
+  starters: Starter[],
+  registration: Registration,
+): { owner: number; user: number } {
+  const { name, email, mobile, parId, edition, loc, lang, userName, secret } = registration;
+  if (everywhere.first(users, { userName })) refuse('This user name is already taken');
+  const owner = insertCompany(everywhere, { name, email, mobile, parId });
+
+  const store = everywhere.of(owner);
+  const { webSiteId } = store.insert(webSites, {
+    owner,
+    name,
+    kind: edition.kind,
+    kindName: edition.name,
+    type: TypeParam.WS_TYPE_ENT,
+    stat,
+  });
+  for (const val of edition.rights) store.insert(funcs, { webSiteId, val, statFunc: stat });
+  const localName = loc === 'CN' ? inChinese : (name: string) => name;
+  const roleIds = starterRoles.map((role) => {
+    const type = TypeParam.ROLE_USER;
+    const { roleId } = store.insert(roles, {
+      name: localName(role.name),
+      entId: owner,
+      type,
+      stat,
+    });
+    for (const val of role.rights) store.insert(funcs, { webSiteId, roleId, val, statFunc: stat });
+    return roleId;
+  });
+  const { userId } = store.insert(users, {
+    owner,
+    userName,
+    secret,
+    fullName: name,
+    firstName: name,
+    email,
+    mobile,
+    lang,
+    roleId: roleIds[0],
+    stat,
+  });
+  const curr = loc === 'CN' ? 'CNY' : 'SGD';
+  store.insert(transProfiles, {
+    owner,
+    loc,
+    curr,
+    prodAttrList: [TypeParam.PROD_T_NOMAL, TypeParam.PROD_T_SERVICE, TypeParam.PROD_T_FOOD].join(),
+  });
+  for (const starter of starters) starter({ store, owner, loc, curr, edition, localName });
+  return { owner, user: userId };
+}

@@ -1,0 +1,28 @@
+import { Area, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { grants, siteGrants, userGrants } from '@server/channel/rights';
+import { list, one } from '@server/channel/standard-actions';
+import { roles, transProfiles, webSites } from './tables';
+
+/** The company's site, rights and roles. */
+export const siteActions: Area = signedIn({
+  getWebSiteFuncList: (call) => ({ Func: siteGrants(call) }),
+  getWebSiteFuncListByValList: (call) => ({ Func: siteGrants(call, call.ids('funcValList')) }),
+  getWebSiteRoleFuncList: (call) => ({ Func: grants(call, [call.number('func.roleId')]) }),
+  getRoleFuncListByValList: (call) => ({
+    Func: grants(call, [call.number('func.roleId')], call.ids('funcValList')),
+  }),
+  getUserFuncListByValList: (call) => ({
+    Func: userGrants(call, call.number('func.userId'), call.ids('funcValList')),
+  }),
+  getEntRoleList: list(roles),
+  getTransProfileByOwner,
+  getWebSiteById: (call) => call.store.get(webSites, call.number('webSiteId')) ?? refuse('No Data'),
+});
+
+export const webSiteActions: Area = signedIn({ getWebSiteByAttr: one(webSites) });
+
+function getTransProfileByOwner(call: Call) {
+  return call.store.first(transProfiles, {}) ?? refuse('No Data');
+}

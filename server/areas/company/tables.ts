@@ -1,0 +1,52 @@
+import { Role } from '@app/cms/entity/role';
+import { WebSite } from '@app/cms/entity/web-site';
+import { TransProfile } from '@app/core/entity/trans-profile';
+import { Ent } from '@app/crm/entity/ent';
+import { table } from '@server/store/table';
+
+/** Companies stand above the companies' own records: each can be known to many others. */
+export const ents = table(
+  Ent,
+  {
+    entId: 'id',
+    entCode: 'text',
+    name: 'text',
+    fullName: 'text',
+    email: 'text',
+    mobile: 'text',
+    tel: 'text',
+    userCode: 'text',
+    parId: 'int',
+    crtDate: 'text',
+    date1: 'text',
+    text3: 'text',
+    stat: 'int',
+  },
+  { search: ['name'] },
+);
+
+export const webSites = table(WebSite, {
+  webSiteId: 'id',
+  owner: 'int',
+  name: 'text',
+  kind: 'int',
+  kindName: 'text',
+  type: 'int',
+  stat: 'int',
+});
+
+export const roles = table(
+  Role,
+  { roleId: 'id', entId: 'int', type: 'int', name: 'text', purview: 'int', stat: 'int' },
+  { search: ['name'] },
+);
+
+class StoredProfile extends TransProfile {
+  transProfileId?: number;
+}
+
+export const transProfiles = table(
+  StoredProfile,
+  { transProfileId: 'id', owner: 'int', loc: 'text', curr: 'text', prodAttrList: 'text' },
+  { alias: 'transProfile' },
+);

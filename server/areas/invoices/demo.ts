@@ -1,0 +1,137 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { isPurchaseTrans } from '@app/erp/entity/type-labels';
+import { Inv } from '@app/fms/entity/inv';
+import { cents } from '@app/fms/entity/money';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { AccountUse } from '@server/areas/ledger/account-use';
+import { stmts } from '@server/areas/ledger/tables';
+import { partnerOf } from '@server/areas/orders/orders';
+import { orderLines, orders } from '@server/areas/orders/tables';
+import { paymentLines, payments } from '@server/areas/payments/tables';
+import { DemoUser, DemoUsers } from '@server/demo/demo-user';
+import { announce, Notice } from '@server/documents/announce';
+import { nextInSequence } from '@server/documents/numbers';
+import { activities } from '@server/documents/tables';
+import { dayAfter } from '@server/store/days';
+import { Store } from '@server/store/store';
+import { invoiceLines, invoices } from './tables';
+
+const { TRANS_CONFRIM, TRANS_DLV, COMMON_ACTIVE } = StatusParam;
+const { PRODTRANS_T_P, PRODTRANS_T_S, AMOUNT_T_IN_TAX } = TypeParam;
+const { ACTIVITY_T_PURCHASE, ACTIVITY_T_INV_PURCHASE, ACTIVITY_T_MNY_PAYMENT } = TypeParam;
+const { ACTIVITY_T_SALES, ACTIVITY_T_INV_SALES, ACTIVITY_T_MNY_RECEIVING } = TypeParam;
+
+/** Days from an order to its delivery, with which the invoice comes. */
+const DELIVERY = 4;
+/** How many days after the due date one invoice after the other is paid. */
+const DELAYS = [0, 3, 12, 40];
+
+export function demo(user: DemoUsers): void {
+  invoiceOrders(user('mei'));
+  invoiceOrders(user('chen'));
+}
+
+/** Marks the older orders as delivered, and adds their invoices and payments. */
+function invoiceOrders({ store }: DemoUser): void {
+  const sent = {
+    transType: [PRODTRANS_T_P, PRODTRANS_T_S],
+    stat: TRANS_CONFRIM,
+    statAudit: [0, COMMON_ACTIVE],
+  };
+  const toDate = dayAfter(today(), -DELIVERY);
+  store.find(orders, sent, { toDate, ordering: 'transDate' }).forEach((order, at) => {
+    const crtDate = dayAfter(order.transDate, DELIVERY);
+    const dueDate = dayAfter(crtDate, order.termDays ?? 0);
+    const payday = dayAfter(dueDate, DELAYS[at % DELAYS.length]);
+    const amtRcvd = payday <= today() ? cents(order.mnySale * (at % 7 ? 1 : 0.5)) : 0;
+    const invoice = addInvoice(store, order, {
+      crtDate,
+      dueDate,
+      amtRcvd,
+      stat: statusOf(order, amtRcvd),
+    });
+    if (amtRcvd) addPayment(store, order, invoice, payday);
+  });
+}
+
+/** The same numbers say how much of an invoice is paid, and how much of its order. */
+function statusOf({ mnySale }: ProdTrans, paid: number): number {
+  const { MNY_CREATE, MNY_ACTIVE, MNY_FINISH } = StatusParam;
+  if (!paid) return MNY_CREATE;
+  return paid < mnySale ? MNY_ACTIVE : MNY_FINISH;
+}
+
+function addInvoice(store: Store, order: ProdTrans, state: Partial<Inv>): Inv {
+  const { prodTransId = 0, transType, custRef: transCustRef, mnySale: amt, amtType } = order;
+  const [code, type] = isPurchaseTrans(transType)
+    ? ['VO-', ACTIVITY_T_INV_PURCHASE]
+    : ['IN-', ACTIVITY_T_INV_SALES];
+  const custRef = nextInSequence({ store }, `invoice.${code}`, code);
+  const head = { ...parties(order), custRef, transId: prodTransId, transCustRef, amt };
+  const invoice = store.insert(invoices, { ...head, ...state });
+
+  const changes = { stat: TRANS_DLV, statMny: state.stat };
+  store.update(orders, prodTransId, { ...changes, mnyInv: amt });
+  for (const line of store.find(orderLines, { prodTransId })) {
+    const { qty, tax = 0 } = line;
+    const price = line.price - (amtType === AMOUNT_T_IN_TAX ? tax : 0);
+    store.insert(invoiceLines, { ...line, transId: invoice.invId, price });
+    store.update(orderLines, line.prodTransItmId!, { invQty: qty, deliyQty: qty });
+  }
+
+  const notice = { type: [ACTIVITY_T_PURCHASE, ACTIVITY_T_SALES], custId: prodTransId };
+  store.update(activities, notice, { custStat1: TRANS_DLV, custStat2: state.stat });
+  const { invId: custId = 0, crtDate } = invoice;
+  addNotice(store, order, {
+    type,
+    custId,
+    ref: custRef,
+    mny1: amt,
+    custStat1: state.stat,
+    crtDate,
+  });
+  return invoice;
+}
+
+function addPayment(store: Store, order: ProdTrans, invoice: Inv, transDate: string): void {
+  const { frId: toId, frName: toName, toId: frId, toName: frName, ...terms } = parties(order);
+  const { invId, custRef: invCustRef, transCustRef, amtRcvd: mny = 0 } = invoice;
+  const [code, type] = isPurchaseTrans(order.transType)
+    ? ['PV-', ACTIVITY_T_MNY_PAYMENT]
+    : ['RC-', ACTIVITY_T_MNY_RECEIVING];
+  const custRef = nextInSequence({ store }, `payment.${code}`, code);
+  const { mnyTransId = 0 } = store.insert(payments, {
+    ...terms,
+    frId,
+    frName,
+    toId,
+    toName,
+    custRef,
+    type: TypeParam.MNYTRANS_T_EE,
+    transType: TypeParam.MNYTRANS_TT_PAYMENT,
+    mny,
+    mnyUse: mny,
+    payType: order.payType,
+    stmtId: store.first(stmts, { kind: AccountUse.MONEY })?.stmtId,
+    transDate,
+    crtDate: transDate,
+    stat: StatusParam.MNY_FINISH,
+  });
+  store.insert(paymentLines, { mnyTransId, invId, mnyInv: mny, invCustRef, transCustRef });
+  const state = { custStat1: StatusParam.MNY_FINISH, crtDate: transDate };
+  addNotice(store, order, { type, custId: mnyTransId, ref: custRef, mny1: mny, ...state });
+}
+
+/** What an invoice and a payment have from their order. */
+function parties({ owner, frId, frName, toId, toName, curr, toCurrRate }: ProdTrans) {
+  return { owner, frId, frName, toId, toName, curr, toCurrRate, statAudit: COMMON_ACTIVE };
+}
+
+function addNotice(store: Store, order: ProdTrans, news: Notice): void {
+  const { curr } = order;
+  const crtDate = `${news.crtDate} 11:00`;
+  const notice = { ...partnerOf(order), ...news, curr, custMny1: news.mny1, crtDate };
+  announce({ store, notify: () => undefined }, notice);
+}

@@ -1,0 +1,12 @@
+import { Domain } from '@server/areas/domain';
+import { demo } from './demo';
+import { invoiceActions } from './invoices';
+import * as tables from './tables';
+
+export const invoicesDomain: Domain = {
+  actions: {
+    mny: [invoiceActions],
+  },
+  tables,
+  demo,
+};

@@ -1,0 +1,44 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Stmt } from '@app/fms/entity/stmt';
+import { Action, Area, signedIn } from '@server/channel/action';
+import { list } from '@server/channel/standard-actions';
+import { Criteria } from '@server/store/store';
+import { AccountUse } from './account-use';
+import { stmts } from './tables';
+
+const {
+  STMT_CATGY_T_MAIN_REVENUE,
+  STMT_CATGY_T_MAIN_COST_OF_SALES,
+  STMT_CATGY_T_MAIN_EXPENSES,
+  STMT_CATGY_T_NON_MAIN_REVENUE,
+  STMT_CATGY_T_NON_MAIN_EXPENSES,
+} = TypeParam;
+
+/** The chart of accounts, whole and as forms offer it. */
+export const accountActions: Area = signedIn({
+  getChartOfAccountForCustListByAttrOrdering: list(stmts),
+  getChartOfAccountForCustPaymentList: accountsFor({ kind: AccountUse.MONEY }),
+  getChartOfAccountForCustProdSales: accountsFor({ catgyVal: STMT_CATGY_T_MAIN_REVENUE }),
+  getChartOfAccountForCustProdPurchase: accountsFor({
+    catgyVal: [STMT_CATGY_T_MAIN_COST_OF_SALES, STMT_CATGY_T_MAIN_EXPENSES],
+  }),
+  getChartOfAccountForCustProdInvt: accountsFor({ kind: AccountUse.INVENTORY }),
+  getChartOfAccountForCustDebit: accountsFor({}),
+  getChartOfAccountForCustCredit: accountsFor({}),
+  getChartOfAccountForCustAssetDepreciated: accountsFor({ kind: AccountUse.DEPRECIATION }),
+  getChartOfAccountForCustAssetCost: accountsFor({ catgyVal: STMT_CATGY_T_MAIN_EXPENSES }),
+  getChartOfAccountForCustPayItmList: accountsFor({
+    catgyVal: [
+      STMT_CATGY_T_MAIN_EXPENSES,
+      STMT_CATGY_T_NON_MAIN_REVENUE,
+      STMT_CATGY_T_NON_MAIN_EXPENSES,
+    ],
+  }),
+  getChartOfAccountForCustClaimList: accountsFor({ catgyVal: STMT_CATGY_T_MAIN_EXPENSES }),
+});
+
+/** The active accounts of a purpose. Clients ask for all levels with a -1 that no account bears. */
+function accountsFor(purpose: Criteria<Stmt>): Action {
+  return list(stmts, { parId: undefined, stat: StatusParam.COMMON_ACTIVE, ...purpose });
+}

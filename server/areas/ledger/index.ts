@@ -1,0 +1,12 @@
+import { Domain } from '@server/areas/domain';
+import { accountActions } from './accounts';
+import { starter } from './starter';
+import * as tables from './tables';
+
+export const ledgerDomain: Domain = {
+  actions: {
+    report: [accountActions],
+  },
+  tables,
+  starter,
+};

@@ -1,0 +1,167 @@
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Audit } from '@app/crm/entity/audit';
+import { isPurchaseTrans, isQuotationTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
+import { cents } from '@app/fms/entity/money';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { ents } from '@server/areas/company/tables';
+import { addrs, contacts, members } from '@server/areas/partners/tables';
+import { prods } from '@server/areas/products/tables';
+import { DemoUser, DemoUsers } from '@server/demo/demo-user';
+import { activities, auditRels } from '@server/documents/tables';
+import { dayAfter } from '@server/store/days';
+import { Store } from '@server/store/store';
+import { chineseOrders, distributorOrders, networkOrders, tradingOrders } from './demo-orders';
+
+/** What somebody orders, or is ordered from, again and again. */
+export interface RecurringOrder {
+  partner: string;
+  /** How many of each product. */
+  goods: Record<string, number>;
+  /** Days since the last order, and from one order to the next. */
+  last: number;
+  every: number;
+  transType?: number;
+  curr?: string;
+  /** What became of the last order, of the one before it, and so on; the others are submitted. */
+  outcomes?: Outcome[];
+  rmk?: string;
+}
+
+/** Those that are asked for, approved or rejected were written by the staff. */
+type Outcome = 'draft' | 'submitted' | 'sold' | 'cancelled' | 'pending' | 'approved' | 'rejected';
+
+interface PlannedOrder extends RecurringOrder {
+  transDate: string;
+  outcome: Outcome;
+  /** The amounts vary from one order to the next. */
+  share: number;
+}
+
+const { PRODTRANS_T_S, ACTIVITY_T_PURCHASE, ACTIVITY_T_SALES, ACTIVITY_T_QUOTATION } = TypeParam;
+const { CONTACT_K_COMMON, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
+const PERIOD = 90;
+/** How long a quotation stands. */
+const VALIDITY = 30;
+const SHARES = [1, 1.5, 0.75];
+
+export function demo(user: DemoUsers): void {
+  setApprover(user('arun'), user('mei'));
+  addOrders([...tradingOrders, ...networkOrders], user('mei'), user('arun'));
+  addOrders(chineseOrders, user('chen'));
+  addOrders(distributorOrders, user('siti'));
+}
+
+/** One member of the staff approves what another one sells. */
+function setApprover({ store, owner, user: frId }: DemoUser, { user: toId }: DemoUser): void {
+  for (const type of [TypeParam.AUDITREL_T_SALES, TypeParam.AUDITREL_T_QUOTATION]) {
+    store.insert(auditRels, { type, frId, toId, owner });
+  }
+}
+
+/** Enters the orders of the last three months, as the boss and the staff would. */
+function addOrders(recurringOrders: RecurringOrder[], boss: DemoUser, staff = boss): void {
+  const planned = recurringOrders
+    .flatMap(planOrders)
+    .sort((one, other) => one.transDate.localeCompare(other.transDate));
+  for (const order of planned) {
+    const needsApproval = ['pending', 'approved', 'rejected'].includes(order.outcome);
+    const prodTransId = addOrder(needsApproval ? staff : boss, order);
+    applyOutcome(boss, prodTransId, order);
+    // They would all be today's news.
+    const crtDate = `${order.transDate} 10:30`;
+    const type = [ACTIVITY_T_PURCHASE, ACTIVITY_T_SALES, ACTIVITY_T_QUOTATION];
+    boss.store.update(activities, { type, custId: prodTransId }, { crtDate });
+  }
+}
+
+function planOrders(recurring: RecurringOrder): PlannedOrder[] {
+  const { last, every, outcomes = [] } = recurring;
+  const count = Math.floor((PERIOD - last) / every) + 1;
+  return Array.from({ length: count }, (_, at) => ({
+    ...recurring,
+    transDate: dayAfter(today(), -last - at * every),
+    outcome: outcomes[at] ?? 'submitted',
+    share: SHARES[at % SHARES.length],
+  }));
+}
+
+function addOrder(user: DemoUser, order: PlannedOrder): number {
+  const { partner, goods, transType = PRODTRANS_T_S, curr, transDate, outcome, share, rmk } = order;
+  const { store } = user;
+  const isPurchase = isPurchaseTrans(transType);
+  const { entId = 0 } =
+    store.first(members, { fullName: partner }) ?? store.everywhere.first(ents, { name: partner })!;
+  const parties = isPurchase ? { frId: entId } : { toId: entId };
+  const {
+    prodTransId,
+    termDays = 0,
+    toCurrRate,
+  } = user.do('trans/createDefaultProdTrans', {
+    prodTrans: { transType, curr, ...parties },
+  }) as ProdTrans;
+  const line = isPurchase ? 'createProdTransItmForPurchase' : 'createProdTransItmForSale';
+  for (const [name, count] of Object.entries(goods)) {
+    const qty = Math.ceil(count * share);
+    const prodTransItm = { qty, ...proposedLine(store, name, transType, entId, toCurrRate) };
+    user.do(`trans/${line}`, { prodTrans: { prodTransId }, prodTransItm });
+  }
+  const days = isQuotationTrans(transType) ? VALIDITY : termDays;
+  const dueDate = dayAfter(transDate, days);
+  const receiver = isPurchase ? user.owner : entId;
+  user.do(outcome === 'draft' ? 'trans/saveProdTransAllData' : 'trans/doneProdTransAllData', {
+    prodTrans: { prodTransId, transDate, dueDate, rmk },
+    transBillAddr: usualAddress(user, receiver, CONTACT_K_DEFAULT_BILL),
+    transShippingAddr: usualAddress(user, receiver, CONTACT_K_DEFAULT_SHIPPING),
+  });
+  return prodTransId!;
+}
+
+/** The product with the price that the line's form proposes, in the order's currency. */
+function proposedLine(store: Store, name: string, transType: number, partner: number, rate = 1) {
+  if (isRelPurchaseTrans(transType)) {
+    const { prodId, price, distributeCost, salesTaxId } = store.of(partner).first(prods, { name })!;
+    return { prodId, price: distributeCost || price, taxId: salesTaxId };
+  }
+  const { prodId, price, cost, salesTaxId, purchaseTaxId } = store.first(prods, { name })!;
+  return isPurchaseTrans(transType)
+    ? { prodId, price: cents(cost / rate), taxId: purchaseTaxId }
+    : { prodId, price: cents(price / rate), taxId: salesTaxId };
+}
+
+/** What the form of a new order offers. */
+function usualAddress({ store }: DemoUser, owner: number, kind: number): Partial<TransfAddr> {
+  const contact =
+    store.first(contacts, { owner, kind }) ??
+    store.first(contacts, { owner, kind: CONTACT_K_COMMON });
+  const addr = contact ? store.get(addrs, contact.addrId ?? 0) : store.first(addrs, { owner });
+  const { name, tel, mobile, email } = contact ?? {};
+  return { ...addr, contact: name, tel, mobile, email };
+}
+
+function applyOutcome(
+  boss: DemoUser,
+  prodTransId: number,
+  { outcome, transDate }: PlannedOrder,
+): void {
+  if (outcome === 'cancelled')
+    boss.do('trans/cancelProdTransList', { prodTransIdList: prodTransId });
+  if (outcome === 'sold') sellQuotation(boss, prodTransId, transDate);
+  if (outcome !== 'approved' && outcome !== 'rejected') return;
+  const { auditId } = boss.do('audit/getTransAuditByAttr', {
+    audit: { custId: prodTransId, auditor: boss.user },
+  }) as Audit;
+  const decision = outcome === 'approved' ? 'approveProdTransAudit' : 'rejectProdTransAudit';
+  boss.do(`audit/${decision}`, { audit: { auditId } });
+}
+
+/** The customer takes what a quotation offers. */
+function sellQuotation(boss: DemoUser, quotation: number, transDate: string): void {
+  const { prodTransId } = boss.do('trans/transferAsSalesProdTransWithLimit', {
+    prodTrans: { prodTransId: quotation },
+  }) as ProdTrans;
+  const dueDate = dayAfter(transDate, VALIDITY);
+  const prodTrans = { prodTransId, transDate, dueDate };
+  boss.do('trans/doneProdTransAllData', { prodTrans });
+}

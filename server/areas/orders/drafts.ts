@@ -1,0 +1,132 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isProdTransTransferable } from '@app/core/entity/status-rules';
+import { SystemParam } from '@app/core/entity/system-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { isQuotationTrans } from '@app/erp/entity/type-labels';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { custAttrs, members } from '@server/areas/partners/tables';
+import { terms } from '@server/areas/settings/tables';
+import { Area, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { siteGrants } from '@server/channel/rights';
+import { copyRmk } from '@server/documents/memo';
+import { nextInSequence } from '@server/documents/numbers';
+import { dayAfter } from '@server/store/days';
+import { findAddress, saveAddress } from './addresses';
+import { partiesOf, updateHead } from './forms';
+import { updateTotals } from './lines';
+import { orderTypeOf } from './order-types';
+import { ownOrder, partnerOf, requireOrderRight } from './orders';
+import { orderLines, orders } from './tables';
+
+const {
+  PRODTRANS_T_TRANSFER,
+  PRODTRANS_T_BUILD,
+  PRODTRANS_T_DECOMPOSE,
+  PRODTRANS_T_S_Q,
+  PRODTRANS_T_P_REL,
+  PRODTRANS_T_S_REL,
+  RMK_T_PT_PRODITM,
+  RMK_T_TRANS,
+  TRANSFADDR_T_TRANS_BILL,
+  TRANSFADDR_T_TRANS_SHIPPING,
+} = TypeParam;
+
+/** New orders: empty ones, and sales that are made of quotations. */
+export const draftActions: Area = signedIn({
+  createDefaultProdTrans: (call) => {
+    const { transType, frId, toId, curr } = call.record(orders);
+    const order = createDraft(call, { transType, frId, toId });
+    const terms = usualTerms(call, order);
+    updateHead(call, order, { ...terms, curr: curr || terms.curr });
+    return ownOrder(call, order.prodTransId);
+  },
+  createTransferProdTrans: (call) => createDraft(call, { transType: PRODTRANS_T_TRANSFER }),
+  createBuildProdTrans: (call) =>
+    createDraft(call, { transType: PRODTRANS_T_BUILD, toId: call.owner }),
+  createDecomposeProdTrans: (call) =>
+    createDraft(call, { transType: PRODTRANS_T_DECOMPOSE, toId: call.owner }),
+  transferAsSalesProdTransWithLimit,
+});
+
+function createDraft(call: Call, order: Partial<ProdTrans>): ProdTrans {
+  requireOrderRight(call, order);
+  return insertDraft(call, order);
+}
+
+/** Begins an order. It counts for nothing until it is submitted. */
+export function insertDraft(call: Call, order: Partial<ProdTrans>): ProdTrans {
+  const { code } = orderTypeOf(order)!;
+  const custRef = nextInSequence(call, `order.${code}`, code);
+  return call.store.insert(orders, {
+    prodType: TypeParam.TRANS_PROD_T_PROD,
+    transDate: today(),
+    amtType: usualAmtType(call, order),
+    otherCurr: SystemParam.RS_NO,
+    toCurrRate: 1,
+    ...order,
+    ...partiesOf(call, order),
+    owner: call.owner,
+    userId: call.user,
+    ref: custRef,
+    custRef,
+    stat: StatusParam.TRANS_PO,
+    statMny: StatusParam.MNY_CREATE,
+  });
+}
+
+/** Orders between related companies are always without the tax: their forms can't say otherwise. */
+function usualAmtType(call: Call, { transType }: Partial<ProdTrans>): number {
+  const { ORDER_AMTTYPE_CUST, ORDER_AMTTYPE_CUST_INC_TAX } = FuncParam;
+  const isRelated = transType === PRODTRANS_T_P_REL || transType === PRODTRANS_T_S_REL;
+  const grants = siteGrants(call, [ORDER_AMTTYPE_CUST, ORDER_AMTTYPE_CUST_INC_TAX]);
+  const isIncluded = !isRelated && grants.length === 2;
+  return isIncluded ? TypeParam.AMOUNT_T_IN_TAX : TypeParam.AMOUNT_T_EX_TAX;
+}
+
+/** On what terms the other company usually pays, or is paid. */
+function usualTerms({ store }: Call, order: ProdTrans): Partial<ProdTrans> {
+  const { entId } = partnerOf(order);
+  const member = entId ? store.first(members, { entId }) : undefined;
+  const agreed = member && store.first(custAttrs, { owner: member.userId });
+  if (!agreed) return {};
+  const { num1: payType, num2 = 0, num4, val4: curr } = agreed;
+  if (isQuotationTrans(order.transType)) return { payType, curr };
+  const termDays = num4 || (store.get(terms, num2)?.days ?? 0);
+  return { payType, curr, termDays, dueDate: dayAfter(order.transDate, termDays) };
+}
+
+/** Makes a sale of a quotation: once, unless the sale comes to nothing. */
+function transferAsSalesProdTransWithLimit(call: Call): ProdTrans {
+  const { store } = call;
+  const quotation = ownOrder(call, call.number('prodTrans.prodTransId'));
+  if (!isProdTransTransferable(quotation)) refuse('This can no longer be changed');
+  const { prodTransId: parId = 0, toId, curr, otherCurr, toCurr, toCurrRate } = quotation;
+  const { amtType, payType, transLocationId, transClassId, rmk } = quotation;
+  const terms = { amtType, payType, transLocationId, transClassId, rmk };
+  const money = { curr, otherCurr, toCurr, toCurrRate };
+  const sale = createDraft(call, { transType: PRODTRANS_T_S_Q, parId, toId, ...money, ...terms });
+  const { prodTransId = 0 } = sale;
+  const { termDays, dueDate } = usualTerms(call, sale);
+  store.update(orders, prodTransId, { termDays, dueDate });
+  copyContent(call, parId, prodTransId);
+  updateTotals(store, prodTransId);
+  store.update(orders, parId, { stat: StatusParam.TRANS_QUOTATION_ON_SALES });
+  return ownOrder(call, prodTransId);
+}
+
+/** The lines, the addresses and the remarks. */
+function copyContent(call: Call, from: number, to: number): void {
+  const { store } = call;
+  for (const line of store.find(orderLines, { prodTransId: from })) {
+    const copy = store.insert(orderLines, { ...line, prodTransId: to });
+    copyRmk(call, RMK_T_PT_PRODITM, line.prodTransItmId, copy.prodTransItmId);
+  }
+  for (const type of [TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING]) {
+    saveAddress(store, to, type, findAddress(store, from, type) ?? {});
+  }
+  copyRmk(call, RMK_T_TRANS, from, to);
+}

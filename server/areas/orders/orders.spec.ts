@@ -1,0 +1,223 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Audit } from '@app/crm/entity/audit';
+import { Activity } from '@app/erp/entity/activity';
+import { Favorite } from '@app/erp/entity/favorite';
+import { orderTotals } from '@app/oms/entity/order-totals';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { areas, tables } from '@server/areas';
+import { members } from '@server/areas/partners/tables';
+import { prods } from '@server/areas/products/tables';
+import { Dispatcher } from '@server/channel/dispatcher';
+import { fillDemo } from '@server/demo/demo';
+import { DemoUser } from '@server/demo/demo-user';
+import { Store } from '@server/store/store';
+import { orderLines } from './tables';
+
+const { TRANS_PO, TRANS_CONFRIM, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
+const { PRODTRANS_T_S, PRODTRANS_T_P, PRODTRANS_T_P_REL, PRODTRANS_T_Q } = TypeParam;
+const { AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX, AUDITREL_T_SALES } = TypeParam;
+
+const everywhere = Store.open(':memory:');
+everywhere.prepare(tables);
+fillDemo(everywhere);
+const dispatcher = new Dispatcher({ store: everywhere, areas, send: () => undefined });
+const [mei, arun, wei, chen, siti, raj] = ['mei', 'arun', 'wei', 'chen', 'siti', 'raj'].map(
+  (name) => new DemoUser(dispatcher, everywhere, name),
+);
+const customer = arun.store.first(members, { fullName: 'Harbour Café' })!.entId;
+
+function begin(user: DemoUser, order: Partial<ProdTrans>): number {
+  const { prodTransId } = user.do('trans/createDefaultProdTrans', {
+    prodTrans: order,
+  }) as ProdTrans;
+  return prodTransId!;
+}
+
+function addLine(user: DemoUser, prodTransId: number, name: string, line: Partial<ProdTransItm>) {
+  const prod = user.store.first(prods, { name })!;
+  const prodTransItm = { prodId: prod.prodId, taxId: prod.salesTaxId, price: prod.price, ...line };
+  return user.do('trans/createProdTransItmForSale', { prodTrans: { prodTransId }, prodTransItm });
+}
+
+const read = (user: DemoUser, prodTransId: number) =>
+  user.do('trans/getProdTransByAttr', { prodTrans: { prodTransId } }) as ProdTrans;
+
+/** An order of arun's with one line, which mei has to approve. */
+function submitted(): { id: number; auditId: number } {
+  const id = begin(arun, { transType: PRODTRANS_T_S, toId: customer });
+  addLine(arun, id, 'Jasmine Tea, 500 g', { qty: 20 });
+  arun.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: id } });
+  const asked = { custId: id, type: AUDITREL_T_SALES, auditor: mei.user, stat: COMMON_CREATE };
+  const { auditId } = mei.do('audit/getTransAuditByAttr', { audit: asked }) as Audit;
+  return { id, auditId: auditId! };
+}
+
+it('adds an order up to the cent, in every currency and with the tax inside and outside', () => {
+  const id = begin(arun, { transType: PRODTRANS_T_S, toId: customer });
+  addLine(arun, id, 'Jasmine Tea, 500 g', { qty: 20 });
+  addLine(arun, id, 'Arabica Beans, 1 kg', { qty: 3, price1: 32, price: 28.8 });
+  const total = () => {
+    const { mnySale, amtType } = read(arun, id);
+    const { ProdTransItm: lines } = arun.do('trans/getProdTransItmList', {
+      prodTransItm: { prodTransId: id },
+    }) as { ProdTransItm: ProdTransItm[] };
+    expect(orderTotals(lines, amtType).total).toBe(mnySale);
+    return mnySale;
+  };
+  const change = (action: string, prodTrans: Partial<ProdTrans>) => {
+    arun.do(`trans/${action}`, { prodTrans: { prodTransId: id, ...prodTrans } });
+    return total();
+  };
+  expect(total()).toBe(497.48);
+  expect(change('updateProdTransAmtType', { amtType: AMOUNT_T_IN_TAX })).toBe(497.57);
+  expect(change('updateProdTransAmtType', { amtType: AMOUNT_T_EX_TAX })).toBe(497.48);
+  expect(change('updateProdTransCurr', { curr: 'USD', toCurrRate: 1.28 })).toBe(388.59);
+  expect(change('updateProdTransCurr', { curr: 'SGD' })).toBe(497.48);
+});
+
+it('keeps what a form leaves out, and everything when it refuses', () => {
+  const { id } = submitted();
+  const form = { prodTransId: id, rmk: 'Ring twice', mnySale: 1, stat: 90 };
+  arun.do('trans/saveProdTransAllData', { prodTrans: form, transRmk: { rmk1: 'Pays late' } });
+  const saved = read(arun, id);
+  expect(saved).toMatchObject({ rmk: 'Ring twice', toId: customer, mnySale: 403.3, stat: 20 });
+
+  const nobody = { prodTransId: id, rmk: 'Changed', toId: 0 };
+  expect(() =>
+    arun.do('trans/saveProdTransAllData', { prodTrans: nobody, transRmk: { rmk1: '' } }),
+  ).toThrow('Please select the customer');
+  expect(read(arun, id)).toEqual(saved);
+  const memo = { rmk: { owner: id, type: TypeParam.RMK_T_TRANS } };
+  expect(arun.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: 'Pays late' });
+});
+
+it('is approved once, by the one who was asked or whoever that one handed it to', () => {
+  const { id, auditId } = submitted();
+  const decide = (user: DemoUser, decision: string) =>
+    user.do(`audit/${decision}ProdTransAudit`, { audit: { auditId, rmk: 'Fine' } });
+  const assign = (to: DemoUser) =>
+    mei.do('staff/assignAudit', { audit: { auditId, auditor: to.user } });
+
+  expect(() => decide(wei, 'approve')).toThrow('You do not have the right to do this');
+  expect(() => assign(arun)).toThrow('Please select a user');
+  assign(wei);
+  expect(() => decide(mei, 'approve')).toThrow('You do not have the right to do this');
+  mei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: id } });
+  expect(read(arun, id)).toMatchObject({ stat: TRANS_CONFRIM, statAudit: COMMON_CREATE });
+
+  decide(wei, 'approve');
+  expect(read(arun, id)).toMatchObject({ stat: TRANS_CONFRIM, statAudit: COMMON_ACTIVE });
+  const told = arun.do('activity/getNotificationActivityList', {}) as { Activity: Activity[] };
+  expect(told.Activity.map(({ custId }) => custId)).toContain(id);
+  expect(() => decide(wei, 'reject')).toThrow('This has been decided already');
+  expect(() => addLine(arun, id, 'Arabica Beans, 1 kg', { qty: 1 })).toThrow('no longer');
+});
+
+it('asks again for an order that was rejected, and no more for one that was cancelled', () => {
+  const { id, auditId } = submitted();
+  mei.do('audit/rejectProdTransAudit', { audit: { auditId } });
+  expect(read(arun, id).statAudit).toBe(COMMON_UNACTIVE);
+  arun.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: id } });
+  expect(read(arun, id).statAudit).toBe(COMMON_CREATE);
+  arun.do('trans/cancelProdTransList', { prodTransIdList: id });
+  const asked = { custId: id, type: AUDITREL_T_SALES, stat: COMMON_CREATE };
+  expect(() => mei.do('audit/getTransAuditByAttr', { audit: asked })).toThrow('No Data');
+});
+
+it('is written only by those who may, and stays closed to other companies', () => {
+  expect(() => begin(arun, { transType: PRODTRANS_T_P })).toThrow('You do not have the right');
+  const purchase = begin(mei, { transType: PRODTRANS_T_P, frId: customer });
+  expect(() =>
+    arun.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: purchase } }),
+  ).toThrow('You do not have the right');
+  const { id, auditId } = submitted();
+  mei.do('audit/approveProdTransAudit', { audit: { auditId } });
+  expect(() => read(raj, id)).toThrow('No Data');
+  expect(() => raj.do('trans/getProdTransItmList', { prodTransItm: { prodTransId: id } })).toThrow(
+    'No Data',
+  );
+});
+
+it('goes from one company to the next as far as they sell for each other', () => {
+  // siti's company sells what mei's does, and mei's what chen's does.
+  const prod = mei.store.first(prods, { name: 'Jasmine Tea, 500 g' })!;
+  mei.store.update(prods, prod.prodId!, { frId: chen.owner });
+  const id = begin(siti, { transType: PRODTRANS_T_P_REL, frId: mei.owner });
+  const line = { prodId: prod.prodId, qty: 5, price: 11.2 };
+  const order = { prodTrans: { prodTransId: id } };
+  siti.do('trans/createProdTransItmForPurchase', { ...order, prodTransItm: line });
+  const { transDate: today } = read(siti, id);
+  const listed = (user: DemoUser) => {
+    const asked = { prodTrans: { transType: PRODTRANS_T_P_REL, frDate: today } };
+    const { ProdTrans: rows } = user.do('trans/getProdTransList', asked) as {
+      ProdTrans: ProdTrans[];
+    };
+    return rows.map(({ frName, toName, stat }) => [frName, toName, stat]);
+  };
+  expect(listed(mei)).toEqual([]);
+  siti.do('trans/doneProdTransAllData', { ...order, transRmk: { rmk1: 'For the weekend' } });
+  expect(listed(mei)).toEqual([['Lion City Trading', 'Kopi Corner', TRANS_CONFRIM]]);
+  const memo = { rmk: { owner: id, type: TypeParam.RMK_T_TRANS } };
+  expect(mei.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: 'For the weekend' });
+  expect(chen.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: '' });
+
+  mei.do('trans/transferRelPurchaseListToRelPurchase', { prodTransIdList: id });
+  expect(read(siti, id).stat).toBe(StatusParam.TRANS_TRANSFERRED);
+  expect(listed(chen)).toEqual([['上海春风贸易', 'Lion City Trading', TRANS_CONFRIM]]);
+});
+
+it('keeps an address once there is something in it', () => {
+  const id = begin(mei, { transType: PRODTRANS_T_P });
+  const shipping = {
+    transfAddr: { transfId: id, transfType: TypeParam.TRANSFADDR_T_TRANS_SHIPPING },
+  };
+  const save = (transShippingAddr: Partial<TransfAddr>) =>
+    mei.do('trans/saveProdTransAllData', { prodTrans: { prodTransId: id }, transShippingAddr });
+  save({ company: '', contact: '', country: 'SG', warehouseId: 0 });
+  expect(() => mei.do('transf/getTransfAddrByAttr', shipping)).toThrow('No Data');
+  save({ contact: 'Siti Aminah', stName: 'Jalan Buroh', warehouseId: 3 });
+  save({ contact: 'Ravi Menon' });
+  const kept = mei.do('transf/getTransfAddrByAttr', shipping) as TransfAddr;
+  expect(kept).toMatchObject({ contact: 'Ravi Menon', stName: 'Jalan Buroh', warehouseId: 3 });
+  expect(mei.do('addr/getAddrById', { addrId: kept.addrId })).toMatchObject({
+    stName: 'Jalan Buroh',
+  });
+});
+
+it('makes one sale of a quotation, and another when that comes to nothing', () => {
+  const id = begin(mei, { transType: PRODTRANS_T_Q, toId: customer });
+  addLine(mei, id, 'Jasmine Tea, 500 g', { qty: 20 });
+  const quotation = { prodTrans: { prodTransId: id } };
+  const remark = (prodTransId = 0) => {
+    const { prodTransItmId: owner } = mei.store.first(orderLines, { prodTransId })!;
+    return { owner, type: TypeParam.RMK_T_PT_PRODITM };
+  };
+  mei.do('rmk/createRmk', { rmk: { ...remark(id), rmk1: 'Loose' } });
+  const sell = () => mei.do('trans/transferAsSalesProdTransWithLimit', quotation) as ProdTrans;
+  expect(sell).toThrow('no longer');
+  mei.do('trans/doneProdTransAllData', quotation);
+  const sale = sell();
+  expect(sale).toMatchObject({ stat: TRANS_PO, toId: customer, mnySale: 403.3, termDays: 30 });
+  const copied = mei.do('rmk/getRmkByAttr', { rmk: remark(sale.prodTransId) });
+  expect(copied).toMatchObject({ rmk1: 'Loose' });
+  expect(sell).toThrow('no longer');
+  mei.do('trans/deleteProdTransListByStat', { prodTransIdList: sale.prodTransId });
+  mei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: sell().prodTransId } });
+  expect(read(mei, id).stat).toBe(StatusParam.TRANS_QUOTATION_SOLD);
+});
+
+it('is bookmarked once for each user, and shown as it stands now', () => {
+  const { id } = submitted();
+  const favorite = { customer: id, type: TypeParam.FAVORITE_T_SALES, title: 'SO' };
+  arun.do('favorite/createOrderFavorite', { favorite });
+  arun.do('favorite/createOrderFavorite', { favorite });
+  arun.do('trans/cancelProdTransList', { prodTransIdList: id });
+  const { Favorite: rows } = arun.do('favorite/getOrderFavoriteList', {}) as {
+    Favorite: Favorite[];
+  };
+  expect(rows.map(({ custStat1 }) => custStat1)).toEqual([StatusParam.TRANS_CANCEL]);
+  expect(() => mei.do('favorite/getOrderFavoriteByAttr', { favorite })).toThrow('No Data');
+});

@@ -1,0 +1,76 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Action } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { listCriteria } from '@server/channel/standard-actions';
+import { Criteria } from '@server/store/store';
+import { Table } from '@server/store/table';
+import { isPartner } from './companies';
+import { members } from './tables';
+
+/** A contact or an address. */
+interface Entry {
+  owner?: number;
+  type?: number;
+  stat?: number;
+}
+
+// Contacts and addresses tell by the same numbers whose they are.
+const { CONTACT_T_COM: OWN, CONTACT_T_MEMBER: MEMBER } = TypeParam;
+const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
+
+/** What there is about a company. A partner shows what they keep of themselves. */
+export function findEntries<R extends Entry>(call: Call, table: Table<R>): R[] {
+  const company = call.number(`${table.alias}.owner`);
+  const store = isPartner(call, company) ? call.store.of(company) : call.store;
+  const criteria = { type: [OWN, MEMBER], ...listCriteria(call, table) } as Criteria<R>;
+  return store.find(table, criteria, call.page(table));
+}
+
+/** One entry; a deleted one too, since documents go on naming it. */
+export function findEntry<R extends Entry>(call: Call, table: Table<R>, id = 0): R | undefined {
+  const own = call.store.get(table, id);
+  if (own) return own;
+  const other = call.store.everywhere.get(table, id);
+  return other?.type === OWN && isPartner(call, other.owner!) ? other : undefined;
+}
+
+/** The actions that change what the company keeps of itself. */
+export function ownEntryActions<R extends Entry>(table: Table<R>) {
+  return entryActions(table, OWN, (call) => call.owner);
+}
+
+/** The actions that change what it keeps of its customers and suppliers. */
+export function memberEntryActions<R extends Entry>(table: Table<R>) {
+  return entryActions(table, MEMBER, (call) => {
+    const entId = call.number(`${table.alias}.owner`);
+    return call.store.first(members, { entId })?.entId ?? refuse('No Data');
+  });
+}
+
+function entryActions<R extends Entry>(
+  table: Table<R>,
+  type: number,
+  ownerOf: (call: Call) => number,
+): Record<'create' | 'update' | 'remove', Action> {
+  const change = (call: Call, ids: number[], changes: Partial<R>) => {
+    const criteria = { [table.key]: ids, type } as Criteria<R>;
+    if (!call.store.update(table, criteria, changes)) refuse('No Data');
+    return 'Update successfully';
+  };
+  return {
+    create: (call) => {
+      const owner = ownerOf(call);
+      call.store.insert(table, { ...call.record(table), owner, type, stat: COMMON_ACTIVE });
+      return 'Save successfully';
+    },
+    update: (call) => {
+      const fixed = { owner: undefined, type: undefined, stat: undefined };
+      const record = call.record(table);
+      return change(call, [Number(record[table.key])], { ...record, ...fixed });
+    },
+    remove: (call) =>
+      change(call, call.ids(`${table.key}List`), { stat: COMMON_DELETE } as Partial<R>),
+  };
+}

@@ -1,0 +1,86 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Addr } from '@app/erp/entity/addr';
+import { Action, Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { hasRight } from '@server/channel/rights';
+import { listCriteria } from '@server/channel/standard-actions';
+import { users } from '@server/channel/tables';
+import { findEntries, findEntry, memberEntryActions, ownEntryActions } from './address-book';
+import { countryNames } from './locations';
+import { addrs, contacts } from './tables';
+
+const { BIZMEMMGT, BIZMEM_SUPPLIER, STAFFEDIT, SYSTEM_COMPANY_INFO_SETTING } = FuncParam;
+const own = ownEntryActions(addrs);
+const members = memberEntryActions(addrs);
+
+/** Where companies and the staff are. */
+export const addressActions: Area = {
+  ...signedIn({
+    getAddrList: addrList,
+    getComAddrList: addrList,
+    getCustAddrList: addrList,
+    getAddrById: addrById,
+    getComAddrById: addrById,
+    getCustAddrById: addrById,
+    getAddrByAttr: (call) =>
+      withCountry(call, call.store.first(addrs, listCriteria(call, addrs)) ?? refuse('No Data')),
+  }),
+  ...requireRight([SYSTEM_COMPANY_INFO_SETTING], {
+    createComAddr: own.create,
+    updateComAddr: own.update,
+    deleteComAddrList: detachingContacts(own.remove),
+    deleteComAddrListByStat: detachingContacts(own.remove),
+  }),
+  ...requireRight([BIZMEMMGT, BIZMEM_SUPPLIER], {
+    createCustAddr: members.create,
+    updateCustAddr: members.update,
+    deleteCustAddrList: detachingContacts(members.remove),
+  }),
+};
+
+export const staffAddressActions: Area = signedIn({ saveStaffAddr });
+
+/** An address with the name of its country in the caller's language. */
+export function withCountry<A extends Addr>(call: Call, addr: A): A {
+  return { ...addr, countryFullName: countryNames(call.session.lang)(addr.country) };
+}
+
+/** An address in one line, which Chinese writes without blanks. */
+export function formatAddress(addr: Addr): string {
+  const { country, blockNo, stName, levl, unitNo, region, city, line1, line2, postalCode } = addr;
+  const unit = [levl, unitNo].filter(Boolean).join('-');
+  const street = country === 'SG' ? [blockNo, stName, unit] : [region, city, line1, line2];
+  const place = street.filter(Boolean).join(country === 'CN' ? '' : ' ');
+  return [place, postalCode].filter(Boolean).join(' ');
+}
+
+function addrList(call: Call) {
+  return { Addr: findEntries(call, addrs).map((addr) => withCountry(call, addr)) };
+}
+
+function addrById(call: Call): Addr {
+  return withCountry(call, findEntry(call, addrs, call.number('addrId')) ?? refuse('No Data'));
+}
+
+/** Whoever was to be found at a deleted address has none. */
+function detachingContacts(remove: Action): Action {
+  return (call) => {
+    call.store.update(contacts, { addrId: call.ids('addrIdList') }, { addrId: 0 });
+    return remove(call);
+  };
+}
+
+/** Everybody may say where they live. */
+function saveStaffAddr(call: Call): string {
+  const { owner = 0, ...addr } = call.record(addrs);
+  const mayChange = owner === call.user || hasRight(call, STAFFEDIT);
+  if (!mayChange) refuse('You do not have the right to do this');
+  if (!call.store.get(users, owner)) refuse('No Data');
+  const home = { owner, type: TypeParam.ADDR_T_STAFF };
+  const changes = { ...addr, ...home, stat: StatusParam.COMMON_ACTIVE };
+  if (!call.store.update(addrs, home, changes)) call.store.insert(addrs, changes);
+  return 'Save successfully';
+}

@@ -1,0 +1,122 @@
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { CustAttr } from '@app/crm/entity/cust-attr';
+import { Customer } from '@app/crm/entity/customer';
+import { Addr } from '@app/erp/entity/addr';
+import { transProfiles } from '@server/areas/company/tables';
+import { terms } from '@server/areas/settings/tables';
+import { DemoUser, DemoUsers } from '@server/demo/demo-user';
+import { addDistributor } from './companies';
+import {
+  chineseAddressBook,
+  chinesePartners,
+  restaurantPartners,
+  sparePartsPartners,
+  tradingAddressBook,
+  tradingPartners,
+} from './demo-partners';
+import { addrs, members } from './tables';
+
+/** Whom to turn to in a company, and where it is. */
+export interface AddressBook {
+  /** "Adeline Koh, Owner": for all matters, then for bills, then for deliveries. */
+  people: string[];
+  /** Goods go to the last one. */
+  places: Partial<Addr>[];
+}
+
+export interface DemoPartner extends Partial<AddressBook> {
+  name: string;
+  role?: 'supplier' | 'both';
+  /** The name of the payment terms. */
+  terms?: string;
+  curr?: string;
+  points?: number;
+  disc?: number;
+  member?: Partial<Customer>;
+  attr?: Partial<CustAttr>;
+}
+
+const { RS_YES, RS_NO } = SystemParam;
+const { CUST_K_PERSONAL, CUST_K_CORPORATE } = TypeParam;
+const { CONTACT_K_COMMON, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
+const CARD = 7;
+const BANK_TRANSFER = 6;
+
+/** Enters whom the demo companies deal with, as their users would. */
+export function demo(user: DemoUsers): void {
+  const [mei, chen, siti, raj] = ['mei', 'chen', 'siti', 'raj'].map(user);
+  addAddressBook(mei, 'Com', mei.owner, tradingAddressBook);
+  addAddressBook(chen, 'Com', chen.owner, chineseAddressBook);
+  addPartners(mei, tradingPartners);
+  addPartners(chen, chinesePartners);
+  addPartners(siti, restaurantPartners);
+  addPartners(raj, sparePartsPartners);
+  addDistributor(mei.store, siti.owner, mei.owner);
+  addDistributor(mei.store, mei.owner, chen.owner);
+}
+
+function addPartners(user: DemoUser, partners: DemoPartner[]): void {
+  const { store } = user;
+  const home = store.first(transProfiles, {})?.curr;
+  partners.forEach((one, at) => {
+    const { name, role, people, places = [], curr = home, points, disc } = one;
+    const [firstName, lastName = ''] = people ? [name] : name.split(' ');
+    const kind = people ? CUST_K_CORPORATE : CUST_K_PERSONAL;
+    const cust = role === 'supplier' ? RS_NO : RS_YES;
+    const supplier = role ? RS_YES : RS_NO;
+    const { termsId } = store.first(terms, { name: one.terms }) ?? {};
+    user.do('user/createMember', {
+      user: {
+        kind,
+        cust,
+        supplier,
+        firstName,
+        lastName,
+        ...contactDetails(name, at),
+        ...one.member,
+      },
+      custAttr: { num1: people ? BANK_TRANSFER : CARD, num2: termsId, val4: curr, ...one.attr },
+    });
+    const { memId, entId } = store.first(members, {}, 'memId DESC')!;
+    if (points) store.update(members, memId!, { pointTot: points, disc });
+    addAddressBook(user, 'Cust', entId!, { people: people ?? [], places });
+  });
+}
+
+/** Enters the addresses and contacts of the user's own company ("Com") or of a member's ("Cust"). */
+function addAddressBook(
+  user: DemoUser,
+  whose: 'Com' | 'Cust',
+  owner: number,
+  { people, places }: AddressBook,
+): void {
+  const ids = places.map((addr) => {
+    user.do(`addr/create${whose}Addr`, { addr: { owner, ...addr } });
+    return user.store.first(addrs, {}, 'addrId DESC')!.addrId;
+  });
+  const kinds = [CONTACT_K_COMMON, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING];
+  people.forEach((person, at) => {
+    const [name, title] = person.split(', ');
+    const kind = kinds[at];
+    const addrId = kind === CONTACT_K_DEFAULT_SHIPPING ? ids.at(-1) : ids[0];
+    const contact = { owner, kind, name, title, addrId, ...contactDetails(name, owner + at) };
+    user.do(`contact/create${whose}Contact`, { contact });
+  });
+}
+
+/** A number and an address that belong to nobody. */
+function contactDetails(name: string, at: number) {
+  const latin = name
+    .normalize('NFD')
+    .replace(/[^a-z ]/gi, '')
+    .trim();
+  const [tel, mobile] = latin ? ['+65 6555', '+65 8555'] : ['+86 21 5555', '+86 135 0000'];
+  const number = String(100 + at).padStart(4, '0');
+  const mailbox = latin.replace(/ +/g, '.').toLowerCase() || `c${at}`;
+  return {
+    tel: `${tel} ${number}`,
+    mobile: `${mobile} ${number}`,
+    email: `${mailbox}@mail.example`,
+  };
+}

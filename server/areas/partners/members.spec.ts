@@ -1,0 +1,74 @@
+import { SystemParam } from '@app/core/entity/system-param';
+import { Customer } from '@app/crm/entity/customer';
+import { areas, tables } from '@server/areas';
+import { Dispatcher } from '@server/channel/dispatcher';
+import { fillDemo, PASSWORD } from '@server/demo/demo';
+import { DemoUser } from '@server/demo/demo-user';
+import { Store } from '@server/store/store';
+import { addrs, contacts, members } from './tables';
+
+const { RS_YES: cust } = SystemParam;
+const everywhere = Store.open(':memory:');
+everywhere.prepare(tables);
+fillDemo(everywhere);
+const dispatcher = new Dispatcher({ store: everywhere, areas, send: () => undefined });
+const [mei, chen] = ['mei', 'chen'].map((name) => new DemoUser(dispatcher, everywhere, name));
+
+it('keeps a customer, whose account has no password until they ask for one', () => {
+  const account = { userName: 'tea.house', password: PASSWORD, confirmPassword: PASSWORD };
+  const user = { cust, firstName: 'Tea', lastName: 'House', ...account };
+  mei.do('user/createMember', { user, custAttr: { num2: 3, val4: 'USD' } });
+  const { userId, entId } = mei.store.first(members, { fullName: 'Tea House' })!;
+  expect(() => mei.do('user/createMember', { user })).toThrow('already taken');
+  expect(() => mei.do('user/userLoginByCompanyFromApp', { user: account })).toThrow('wrong');
+
+  mei.do('user/updateMember', { user: { userId, lastName: 'Palace' }, custAttr: { val4: 'SGD' } });
+  const { Member } = mei.do('user/getActiveMemberListForCustomer', {}) as { Member: Customer[] };
+  const member = Member.find((one) => one.entId === entId);
+  expect(member).toMatchObject({ fullName: 'Tea Palace', frId: entId, toId: mei.owner });
+  expect(member).not.toHaveProperty('password');
+  const attributes = mei.do('user/getCustAttrByAttr', { custAttr: { owner: userId } });
+  expect(attributes).toMatchObject({ num2: 3, val4: 'SGD' });
+});
+
+it('has one customer for everybody who buys without giving a name', () => {
+  const guest = () => mei.do('trans/getOrCreateGusetMemberForTrans', {}) as Customer;
+  const { entId } = guest();
+  expect(guest().entId).toBe(entId);
+  const { Member } = mei.do('user/getActiveMemberListForCustomer', {}) as { Member: Customer[] };
+  expect(Member.map((member) => member.entId)).not.toContain(entId);
+});
+
+it('tells where a contact is, until the address is deleted', () => {
+  const { entId: owner } = mei.store.first(members, { fullName: 'Orchard Fitness' })!;
+  const addr = { owner, country: 'SG', blockNo: '7', stName: 'Fern Road', postalCode: '259000' };
+  mei.do('addr/createCustAddr', { addr });
+  const { addrId } = mei.store.first(addrs, {}, 'addrId DESC')!;
+  mei.do('contact/createCustContact', { contact: { owner, name: 'Ann', addrId } });
+  const { contactId } = mei.store.first(contacts, { name: 'Ann' })!;
+  const ann = () => mei.do('contact/getCustContactListWithAddrVal', { contact: { contactId } });
+
+  expect(ann()).toMatchObject({ Contact: [{ owner, addrVal: '7 Fern Road 259000' }] });
+  mei.do('addr/deleteCustAddrList', { addrIdList: addrId });
+  expect(ann()).toMatchObject({ Contact: [{ owner, addrId: 0 }] });
+});
+
+it("shows and changes nothing of another company's customer", () => {
+  const { entId, userId } = mei.store.first(members, { fullName: 'Harbour Café' })!;
+  const { addrId } = mei.store.first(addrs, { owner: entId })!;
+  const user = { userId, entId, cust, firstName: 'Stolen' };
+  for (const [path, form] of [
+    ['user/getMemberByEntId', { entId }],
+    ['user/getCustAttrByAttr', { custAttr: { owner: userId } }],
+    ['user/updateMember', { user }],
+    ['ent/getEntById', { entId }],
+    ['mny/getRelByAttr', { rel: { frId: entId, toId: chen.owner } }],
+    ['addr/getCustAddrById', { addrId }],
+    ['addr/createCustAddr', { addr: { owner: entId } }],
+  ] as const) {
+    expect(() => chen.do(path, form), path).toThrow('No Data');
+  }
+  const own = chen.store.first(members, {})!;
+  chen.do('user/updateMember', { user: { ...user, userId: own.userId } });
+  expect(mei.do('ent/getEntById', { entId })).toMatchObject({ name: 'Harbour Café' });
+});

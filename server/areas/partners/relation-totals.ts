@@ -1,0 +1,112 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Inv } from '@app/fms/entity/inv';
+import { MnyTrans } from '@app/fms/entity/mny-trans';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { invoices } from '@server/areas/invoices/tables';
+import { orders } from '@server/areas/orders/tables';
+import { payments } from '@server/areas/payments/tables';
+import { Call } from '@server/channel/call';
+import { dayAfter } from '@server/store/days';
+import { Below, Criteria, Except, Page } from '@server/store/store';
+import { Table } from '@server/store/table';
+
+/** The company's business with others. */
+export interface RelationScope {
+  call: Call;
+  /** Whether it sells to them, or buys from them. */
+  sells: boolean;
+  /** Absent for everybody. */
+  others?: number[];
+}
+
+/** An amount for each company on the other side, in the company's own currency. */
+type Total = (scope: RelationScope, page?: Page) => Map<number, number>;
+
+const sent = [
+  StatusParam.TRANS_CONFRIM,
+  StatusParam.TRANS_QUOTATION_ON_SALES,
+  StatusParam.TRANS_WATTING_PAYMENT,
+  StatusParam.TRANS_TRANSFERRED,
+  StatusParam.TRANS_WAITING_DLV,
+  StatusParam.TRANS_PREPARE_DLV,
+  StatusParam.TRANS_PARTAL_PICKED,
+  StatusParam.TRANS_PICKED,
+  StatusParam.TRANS_PDLV,
+  StatusParam.TRANS_DLV,
+  StatusParam.TRANS_QUOTATION_SOLD,
+  StatusParam.TRANS_DEPOSIT,
+  StatusParam.TRANS_FINISH,
+];
+const inForce = { stat: sent, statAudit: [0, StatusParam.COMMON_ACTIVE] };
+
+const quoted: Criteria<ProdTrans> = { ...inForce, transType: TypeParam.PRODTRANS_T_Q };
+const ordered: Criteria<ProdTrans> = {
+  ...inForce,
+  transType: [
+    TypeParam.PRODTRANS_T_P,
+    TypeParam.PRODTRANS_T_P_REL,
+    TypeParam.PRODTRANS_T_S,
+    TypeParam.PRODTRANS_T_S_REL,
+    TypeParam.PRODTRANS_T_S_Q,
+    TypeParam.PRODTRANS_T_S_Q_L,
+    TypeParam.PRODTRANS_T_S_POS,
+    TypeParam.PRODTRANS_T_P_S,
+  ],
+};
+/** What was paid at the counter needs no invoice. */
+const toInvoice = { ...ordered, statMny: new Except(StatusParam.MNY_FINISH) };
+
+const unpaid: Criteria<Inv> = {
+  stat: [StatusParam.COMMON_CREATE, StatusParam.COMMON_SELECTION, StatusParam.COMMON_ACTIVE],
+};
+const invoiced: Criteria<Inv> = {
+  stat: [...(unpaid.stat as number[]), StatusParam.COMMON_FINISH],
+};
+const paid: Criteria<MnyTrans> = {
+  transType: TypeParam.MNYTRANS_TT_PAYMENT,
+  stat: [StatusParam.MNY_ACTIVE, StatusParam.MNY_FINISH],
+};
+
+/** What a relation says of the documents behind it. */
+export const totals = {
+  quotationTot: sum(orders, quoted, 'mnySale'),
+  quotationTotLatestMon: recent(sum(orders, quoted, 'mnySale')),
+  prodTransTot: sum(orders, ordered, 'mnySale'),
+  prodTransTotLatestMon: recent(sum(orders, ordered, 'mnySale')),
+  invTotPending: sum(orders, toInvoice, 'mnySale', 'mnyInv'),
+  invTot: sum(invoices, invoiced, 'amt'),
+  invTotPendingPaid: sum(invoices, unpaid, 'amt', 'amtRcvd'),
+  invTotDue: (scope) =>
+    sum(invoices, { ...unpaid, dueDate: new Below(today()) }, 'amt', 'amtRcvd')(scope),
+  mnyTransTot: sum(payments, paid, 'mny'),
+  mnyTransTotUse: sum(payments, paid, 'mnyUse'),
+  mnyTransTotLatestMon: recent(sum(payments, paid, 'mny')),
+} satisfies Record<string, Total>;
+
+/** Adds up one column, less another. */
+function sum<R extends Pick<ProdTrans, 'frId' | 'toId' | 'toCurrRate'>>(
+  table: Table<R>,
+  documents: Criteria<R>,
+  column: keyof R & string,
+  less?: keyof R & string,
+): Total {
+  return ({ call, sells, others }, page) => {
+    // Goods go from the seller to the buyer, money comes the other way.
+    const other = sells === (table.name === payments.name) ? 'frId' : 'toId';
+    const criteria = { ...documents, [other]: others ?? new Except(call.owner) };
+    const columns = less ? [column, less] : [column];
+    const sums = new Map<number, number>();
+    for (const row of call.store.sums(table, columns, [other, 'toCurrRate'], criteria, page)) {
+      const amount = Number(row[column]) - (less ? Number(row[less]) : 0);
+      const company = row[other] ?? 0;
+      sums.set(company, (sums.get(company) ?? 0) + amount * (row.toCurrRate || 1));
+    }
+    return sums;
+  };
+}
+
+function recent(total: Total): Total {
+  return (scope) => total(scope, { frDate: dayAfter(today(), -30) });
+}

@@ -1,0 +1,116 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Rel } from '@app/crm/entity/rel';
+import { cents } from '@app/fms/entity/money';
+import { homeCurr } from '@server/areas/company/profile';
+import { ents } from '@server/areas/company/tables';
+import { Action, Area, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { Containing, Except } from '@server/store/store';
+import { distributors, knownCompany, suppliers } from './companies';
+import { RelationScope, totals } from './relation-totals';
+import { members, rels } from './tables';
+
+const { RS_YES, RS_NO } = SystemParam;
+const { COMMON_ACTIVE: stat } = StatusParam;
+
+/** A company on the other side. */
+type Counterpart = Pick<Rel, 'relId'> & { entId: number; name: string; pointTot?: number };
+
+/** Finds a page of the companies that the call asks for, by name. */
+type Finder = (scope: RelationScope) => Counterpart[];
+
+/** How the company stands with its customers and suppliers, and ("RelCom") in its network. */
+export const relationActions: Area = signedIn({
+  getRelByAttr,
+
+  getRelList: list(findMembers),
+  getRelListForPendingInv: list(findMembers, 'invTotPending'),
+  getRelListForPendingPaid: list(findMembers, 'invTotPendingPaid'),
+  getRelListForOverdue: list(findMembers, 'invTotDue'),
+  getRelListForPurchase: list(findMembers, 'prodTransTotLatestMon'),
+  getRelListForLatestMonQuotation: list(findMembers, 'quotationTotLatestMon'),
+  getRelListForLatestMonPaid: list(findMembers, 'mnyTransTotLatestMon'),
+
+  getRelComList: list(findPartners),
+  getRelComListForPendingInv: list(findPartners, 'invTotPending'),
+  getRelComListForPendingPaid: list(findPartners, 'invTotPendingPaid'),
+  getRelComListForOverdue: list(findPartners, 'invTotDue'),
+  getRelComListForPurchase: list(findPartners, 'prodTransTotLatestMon'),
+  getRelComListForLatestMonQuotation: list(findPartners, 'quotationTotLatestMon'),
+  getRelComListForLatestMonPaid: list(findPartners, 'mnyTransTotLatestMon'),
+});
+
+/** All relations, or those of which a total isn't 0. */
+function list(find: Finder, total?: keyof typeof totals): Action {
+  return (call) => {
+    const { sells, other } = postedSides(call);
+    const scope: RelationScope = { call, sells, others: other ? [other] : undefined };
+    if (total) {
+      const sums = [...totals[total](scope)];
+      scope.others = sums.filter(([, sum]) => cents(sum) > 0).map(([entId]) => entId);
+    }
+    return { Rel: toRelations(call, sells, find(scope)) };
+  };
+}
+
+function getRelByAttr(call: Call): Partial<Rel> {
+  const { sells, other } = postedSides(call);
+  const { entId, name } = (other && knownCompany(call, other)) || refuse('No Data');
+  const { memId: relId, pointTot } = call.store.first(members, { entId }) ?? {};
+  return toRelations(call, sells, [{ relId, entId, name, pointTot }])[0];
+}
+
+/** The buyer is `frId`, the seller `toId`. */
+function postedSides(call: Call) {
+  const sells = call.number('rel.frId') !== call.owner;
+  return { sells, other: call.number(sells ? 'rel.frId' : 'rel.toId') };
+}
+
+function findMembers({ call, sells, others }: RelationScope): Counterpart[] {
+  const role = sells ? { cust: RS_YES } : { supplier: RS_YES };
+  const fullName = new Containing(call.text(sells ? 'rel.frName' : 'rel.toName'));
+  const type = new Except(TypeParam.USER_T_MEMBER_GUEST);
+  const criteria = { ...role, entId: others, fullName, type, stat };
+  return call.store
+    .find(members, criteria, { ...call.page(rels), ordering: 'fullName' })
+    .map(({ memId: relId, entId = 0, fullName: name, pointTot }) => {
+      return { relId, entId, name, pointTot };
+    });
+}
+
+function findPartners({ call, sells, others }: RelationScope): Counterpart[] {
+  const partners = sells ? distributors(call) : suppliers(call);
+  const entId = partners.filter((one) => !others || others.includes(one));
+  const name = new Containing(call.text(sells ? 'rel.frName' : 'rel.toName'));
+  return call.store.everywhere.find(
+    ents,
+    { entId, name, stat },
+    { ...call.page(rels), ordering: 'name' },
+  );
+}
+
+function toRelations(call: Call, sells: boolean, others: Counterpart[]): Partial<Rel>[] {
+  const scope = { call, sells, others: others.map(({ entId }) => entId) };
+  const sums = Object.entries(totals).map(([name, total]) => [name, total(scope)] as const);
+  const own = call.store.everywhere.get(ents, call.owner)!;
+  const curr = homeCurr(call.store);
+  return others.map(({ relId, entId, name, pointTot }) => {
+    const [buyer, seller] = sells ? [{ entId, name }, own] : [own, { entId, name }];
+    return {
+      relId,
+      frId: buyer.entId,
+      frName: buyer.name,
+      toId: seller.entId,
+      toName: seller.name,
+      cust: sells ? RS_YES : RS_NO,
+      supplier: sells ? RS_NO : RS_YES,
+      stat,
+      curr,
+      pointTot,
+      ...Object.fromEntries(sums.map(([name, sum]) => [name, cents(sum.get(entId) ?? 0)])),
+    };
+  });
+}

@@ -1,0 +1,13 @@
+import { Domain } from '@server/areas/domain';
+import { paymentDraftActions } from './drafts';
+import { payItemActions } from './pay-items';
+import { starter } from './starter';
+import * as tables from './tables';
+
+export const paymentsDomain: Domain = {
+  actions: {
+    mny: [paymentDraftActions, payItemActions],
+  },
+  tables,
+  starter,
+};

@@ -1,0 +1,10 @@
+import { Action, Area, signedIn } from '@server/channel/action';
+import { refuse } from '@server/channel/refusal';
+
+/** Receipt printers are connected to a company's central server; this one has none. */
+const noPrinter: Action = () => refuse('No printer is connected');
+
+export const receiptPrinterActions: Area = signedIn({
+  getOrderReceiptPrintJob: noPrinter,
+  getOrderReceiptCopyPrintJob: noPrinter,
+});

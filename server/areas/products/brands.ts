@@ -1,0 +1,43 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Brand } from '@app/pms/entity/brand';
+import { BrandRel } from '@app/pms/entity/brand-rel';
+import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { listCriteria } from '@server/channel/standard-actions';
+import { brands, prods } from './tables';
+
+/** The library of brands, which all companies share, and which brand a product bears. */
+export const brandActions: Area = {
+  ...signedIn({
+    getLibBrandList,
+    getBrandListForLocal: getLibBrandList,
+    getBrandListForLocalFromLib: getLibBrandList,
+    getBrandRelByAttr,
+  }),
+  ...requireRight([FuncParam.PRODMGT], { saveBrandRel }),
+};
+
+function getLibBrandList(call: Call): { Brand: Brand[] } {
+  return {
+    Brand: call.store.everywhere.find(brands, listCriteria(call, brands), call.page(brands)),
+  };
+}
+
+/** The link has no row of its own: a product bears one brand, or none. */
+function getBrandRelByAttr(call: Call): BrandRel {
+  const prodId = call.number('brandRel.relId');
+  const { brandId = 0, name: relName } = call.store.first(prods, { prodId }) ?? refuse('No Data');
+  const brandName = call.store.everywhere.get(brands, brandId)?.name ?? '';
+  const { BRANDREL_T_PROD: type } = TypeParam;
+  return { brandRelId: prodId, relId: prodId, type, brandId, brandName, relName };
+}
+
+function saveBrandRel(call: Call): string {
+  const prodId = call.number('brandRel.relId');
+  const brandId = call.number('brandRel.brandId');
+  if (!call.store.update(prods, { prodId }, { brandId })) refuse('No Data');
+  call.store.update(prods, { parProdAttrId: prodId }, { brandId });
+  return 'Save successfully';
+}

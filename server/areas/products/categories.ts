@@ -1,0 +1,47 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
+import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { list, one, requireName, setStatus } from '@server/channel/standard-actions';
+import { prodCatgys } from './tables';
+
+const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+
+/** The categories of the catalogue, each under another or under none. */
+export const productCategoryActions: Area = {
+  ...signedIn({
+    getEntProdCatgyListByAttrOrdering: list(prodCatgys),
+    getProdCatgyByAttr: one(prodCatgys),
+  }),
+  ...requireRight([FuncParam.PRODMGT], {
+    createProdCatgy: requireName(prodCatgys, createProdCatgy),
+    updateProdCatgy: requireName(prodCatgys, updateProdCatgy),
+    enableProdCatgyList: setStatus(prodCatgys, 'prodCatgyIdList', COMMON_ACTIVE, isEnable),
+    disableProdCatgyList: setStatus(prodCatgys, 'prodCatgyIdList', COMMON_UNACTIVE, isDisable),
+    deleteProdCatgyListByStat: setStatus(
+      prodCatgys,
+      'prodCatgyIdList',
+      COMMON_DELETE,
+      isDeleteable,
+    ),
+  }),
+};
+
+function createProdCatgy(call: Call): string {
+  const { owner } = call;
+  const own = { owner, frId: owner, entId: owner, stat: COMMON_ACTIVE };
+  call.store.insert(prodCatgys, { ...call.record(prodCatgys), ...own });
+  return 'Save successfully';
+}
+
+function updateProdCatgy(call: Call): string {
+  const { prodCatgyId = 0, ...changes } = call.record(prodCatgys);
+  // Walking up from the new parent must not lead back here.
+  for (let parent = changes.parId; parent; parent = call.store.get(prodCatgys, parent)?.parId) {
+    if (parent === prodCatgyId) refuse('A category can not stand under itself');
+  }
+  if (!call.store.update(prodCatgys, prodCatgyId, changes)) refuse('No Data');
+  return 'Update successfully';
+}

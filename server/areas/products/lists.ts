@@ -1,0 +1,24 @@
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Area, signedIn } from '@server/channel/action';
+import { Except } from '@server/store/store';
+import { prodList } from './rows';
+import { prodRels } from './tables';
+
+const { PROD_K_P_S, PROD_K_P, PROD_K_S, PRODREL_T_BUILD } = TypeParam;
+
+const bought = [PROD_K_P_S, PROD_K_P];
+const sold = [PROD_K_P_S, PROD_K_S];
+
+/** What there is to choose from for each kind of order. */
+export const productListActions: Area = signedIn({
+  getProdListForPurchase: prodList({ kind: bought }),
+  getCatgyProdListForSales: prodList({ kind: sold, subProd: new Except(SystemParam.RS_YES) }),
+  /** With the prices of a product as products of their own. */
+  getCatgyAllProdListForSales: prodList({ kind: sold }),
+  getProdListForBuild: (call) => {
+    const parts = call.store.find(prodRels, { type: PRODREL_T_BUILD });
+    const built = new Set(parts.map(({ toProdId }) => toProdId!));
+    return prodList({ prodId: [...built] })(call);
+  },
+});

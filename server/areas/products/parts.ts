@@ -1,0 +1,52 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { ProdRel } from '@app/pms/entity/prod-rel';
+import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { Store } from '@server/store/store';
+import { prodRels, prods } from './tables';
+
+/** What products are built from. */
+export const productPartActions: Area = {
+  ...signedIn({
+    getProdRelList,
+  }),
+  ...requireRight([FuncParam.PRODMGT], { createProdRel, deleteProdRelList }),
+};
+
+/** The parts with their names; `relNum1` is how many go into one. */
+function getProdRelList(call: Call): { ProdRel: ProdRel[] } {
+  const type = call.number('prodRel.relType') || undefined;
+  const rels = call.store.find(prodRels, { ...call.criteria(prodRels), type });
+  return {
+    ProdRel: rels.map((rel) => {
+      const part = call.store.get(prods, rel.frProdId ?? 0);
+      return { ...part, ...rel, relNum1: rel.num1 };
+    }),
+  };
+}
+
+/** A part that is there already gets the new quantity. */
+function createProdRel(call: Call): string {
+  const { frProdId = 0, toProdId = 0, type, num1 = 0, rmk } = call.record(prodRels);
+  if (!frProdId || !toProdId) refuse('Please select a product');
+  if (num1 <= 0) refuse('Please enter the quantity');
+  if (contains(call.store, frProdId, toProdId)) refuse('A product can not be a part of itself');
+  const pair = { frProdId, toProdId, type };
+  if (!call.store.update(prodRels, pair, { num1, rmk })) {
+    call.store.insert(prodRels, { ...pair, num1, rmk });
+  }
+  return 'Save successfully';
+}
+
+/** Whether a product is the other one, or built from it at any depth. */
+function contains(store: Store, prodId: number, other: number): boolean {
+  if (prodId === other) return true;
+  const parts = store.find(prodRels, { toProdId: prodId });
+  return parts.some(({ frProdId = 0 }) => contains(store, frProdId, other));
+}
+
+function deleteProdRelList(call: Call): string {
+  const deleted = call.store.delete(prodRels, { prodRelId: call.ids('prodRelIdList') });
+  return deleted ? 'Done' : refuse('No Data');
+}

@@ -1,0 +1,47 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { deleteFiles, storePicture } from '@server/channel/uploads';
+import { prodImgs } from './tables';
+
+/** The album of a product, in the order that the user gave its pictures. */
+export const productPictureActions: Area = {
+  ...signedIn({
+    getProdImgList: (call) => ({
+      ProdImg: call.store.find(prodImgs, call.criteria(prodImgs), { ordering: 'ord' }),
+    }),
+    getProdImgByAttr: (call) =>
+      call.store.first(prodImgs, call.criteria(prodImgs)) ?? refuse('No Data'),
+  }),
+  ...requireRight([FuncParam.PRODMGT], { updateProdImg, deleteProdImgList }),
+};
+
+/** Pictures as they arrive. */
+export const productUploadActions: Area = requireRight([FuncParam.PRODMGT], {
+  uploadProdImg,
+  // The icon reaches the product when the product is saved.
+  uploadProdIconPhoto: (call) => storePicture(call).thurUrl,
+});
+
+/** A new picture comes after the others. */
+function uploadProdImg(call: Call): string {
+  const prodId = call.number('prodId') || refuse('Please Save First.');
+  const last = call.store.first(prodImgs, { prodId }, 'ord DESC');
+  call.store.insert(prodImgs, { ...storePicture(call), prodId, ord: (last?.ord ?? 0) + 1 });
+  return 'Upload successfully';
+}
+
+function updateProdImg(call: Call): string {
+  const { prodImgId = 0, title, ord, descri } = call.record(prodImgs);
+  if (!call.store.update(prodImgs, prodImgId, { title, ord, descri })) refuse('No Data');
+  return 'Update successfully';
+}
+
+function deleteProdImgList(call: Call): string {
+  const pictures = call.store.find(prodImgs, { prodImgId: call.ids('prodImgIdList') });
+  if (!pictures.length) refuse('No Data');
+  deleteFiles(call, pictures);
+  call.store.delete(prodImgs, { prodImgId: pictures.map(({ prodImgId = 0 }) => prodImgId) });
+  return 'Done';
+}

@@ -1,0 +1,81 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isDisable, isEnable } from '@app/core/entity/status-rules';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Prod } from '@app/pms/entity/prod';
+import { ProdPrice } from '@app/pms/entity/prod-price';
+import { ents } from '@server/areas/company/tables';
+import { Action, Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { hasRight } from '@server/channel/rights';
+import { listCriteria, setStatus } from '@server/channel/standard-actions';
+import { prodPrices } from './tables';
+
+const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { PRODPRICE_DISTRIBUTOR, PRODPRICE_SUPPLIER_MEMBER } = TypeParam;
+
+const setPriceStatus = (stat: number, allowed?: (stat: number) => boolean) =>
+  setStatus(prodPrices, 'prodPriceIdList', stat, allowed);
+
+/** What a product costs from each supplier, and for each distributor. */
+export const productPriceActions: Area = {
+  ...signedIn({
+    getProdSupplierPriceList: list(PRODPRICE_SUPPLIER_MEMBER),
+    getProdSupplierPriceByAttr: one(PRODPRICE_SUPPLIER_MEMBER),
+    getProdDistributorPriceList: list(PRODPRICE_DISTRIBUTOR),
+    getProdDistributorPriceByAttr: one(PRODPRICE_DISTRIBUTOR),
+  }),
+  ...requireRight([FuncParam.PRODMGT], {
+    saveProdSupplierPrice: save(PRODPRICE_SUPPLIER_MEMBER),
+    enableProdSupplierPrice: setPriceStatus(COMMON_ACTIVE, isEnable),
+    disableProdSupplierPrice: setPriceStatus(COMMON_UNACTIVE, isDisable),
+    deleteProdSupplierPriceList: setPriceStatus(COMMON_DELETE),
+    deleteProdSupplierPriceListByStat: setPriceStatus(COMMON_DELETE),
+
+    saveProdDistributorPrice: save(PRODPRICE_DISTRIBUTOR, FuncParam.PROD_DISTRIBUTOR_PRICEEIDT),
+    enableProdDistributorPrice: setPriceStatus(COMMON_ACTIVE, isEnable),
+    disableProdDistributorPrice: setPriceStatus(COMMON_UNACTIVE, isDisable),
+    deleteProdDistributorPriceList: setPriceStatus(COMMON_DELETE),
+    deleteProdDistributorPriceListByStat: setPriceStatus(COMMON_DELETE),
+  }),
+};
+
+/** The price that a product has for the member's company: the usual one before a fallback. */
+export function agreedPrice(call: Call, { prodId }: Prod, type: number): number | undefined {
+  const owner = call.number('member.entId');
+  const price = { prodId, owner, type, stat: COMMON_ACTIVE };
+  return owner ? call.store.first(prodPrices, price, 'kind')?.price : undefined;
+}
+
+function list(type: number): Action {
+  return (call) => ({
+    ProdPrice: call.store
+      .find(prodPrices, listCriteria(call, prodPrices, { type }))
+      .map((price) => ({ ...price, ownerName: ownerName(call, price) })),
+  });
+}
+
+function one(type: number): Action {
+  return (call) =>
+    call.store.first(prodPrices, listCriteria(call, prodPrices, { type })) ?? refuse('No Data');
+}
+
+function ownerName(call: Call, { owner = 0 }: ProdPrice): string | undefined {
+  return call.store.everywhere.get(ents, owner)?.name;
+}
+
+/** Who changes a price needs no right to add one. */
+function save(type: number, rightToAdd?: number): Action {
+  return (call) => {
+    const { prodPriceId, ...price } = { ...call.record(prodPrices), type };
+    if (!price.owner) refuse('Please select a company');
+    if (prodPriceId) {
+      if (!call.store.update(prodPrices, { prodPriceId, type }, price)) refuse('No Data');
+      return 'Save successfully';
+    }
+    if (rightToAdd && !hasRight(call, rightToAdd)) refuse('You do not have the right to do this');
+    call.store.insert(prodPrices, { ...price, stat: COMMON_ACTIVE });
+    return 'Save successfully';
+  };
+}

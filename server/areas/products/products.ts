@@ -1,0 +1,135 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Prod } from '@app/pms/entity/prod';
+import { suppliers } from '@server/areas/partners/companies';
+import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { listCriteria, setStatus } from '@server/channel/standard-actions';
+import { Criteria, Except, Store } from '@server/store/store';
+import { agreedPrice } from './prices';
+import { prodCount, prodList, supplierProdList, withDetails } from './rows';
+import { prods } from './tables';
+
+const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { PRODPRICE_DISTRIBUTOR, PRODPRICE_SUPPLIER_MEMBER } = TypeParam;
+
+/** The company's catalogue. */
+export const productActions: Area = {
+  ...signedIn({
+    getProdList,
+    getProdListCount: prodCount(),
+    getProdByAttr: (call) => findProd(call, listCriteria(call, prods)),
+    getProdByAttrWithInvtForSales,
+    getProdByAttrWithInvtForPurchase,
+    getProdPriceList,
+  }),
+  ...requireRight([FuncParam.PRODMGT], {
+    createProd,
+    updateProd,
+    saveProdPrice,
+    enableProdAttrList: setStatusWithSubProds(COMMON_ACTIVE, isEnable),
+    disableProdAttrList: setStatusWithSubProds(COMMON_UNACTIVE, isDisable),
+    deleteProdAttrListByStat: setStatusWithSubProds(COMMON_DELETE, isDeleteable),
+  }),
+};
+
+/** The company's own products, or those of a supplier in its network. */
+function getProdList(call: Call): Answer {
+  const supplier = call.number('prod.frId');
+  return suppliers(call).includes(supplier) ? supplierProdList(call, supplier) : prodList()(call);
+}
+
+function findProd(call: Call, criteria: Criteria<Prod>): Prod {
+  return withDetails(call.store, call.store.first(prods, criteria) ?? refuse('No Data'));
+}
+
+/** At the price that was agreed with the customer's company, if there is one. */
+function getProdByAttrWithInvtForSales(call: Call): Prod {
+  const prod = findProd(call, listCriteria(call, prods));
+  const price = agreedPrice(call, prod, PRODPRICE_DISTRIBUTOR) ?? prod.price;
+  return withDetails(call.store, { ...prod, price });
+}
+
+/** At the cost that was agreed with the supplier, if there is one. */
+function getProdByAttrWithInvtForPurchase(call: Call): Prod {
+  const prod = findProd(call, listCriteria(call, prods));
+  const cost = agreedPrice(call, prod, PRODPRICE_SUPPLIER_MEMBER) ?? prod.cost;
+  return withDetails(call.store, { ...prod, cost });
+}
+
+/** Answers the new product's number. */
+function createProd(call: Call): number {
+  return insertProd(call.store, {
+    ...postedProd(call),
+    owner: call.owner,
+    frId: call.owner,
+    stat: COMMON_ACTIVE,
+  });
+}
+
+/** A product that comes from another company's catalogue is changed there. */
+function updateProd(call: Call): string {
+  const { prodAttrId = 0, ...changes } = postedProd(call);
+  if (!call.store.update(prods, { prodAttrId, frId: call.owner }, changes)) refuse('No Data');
+  const own = { text1: undefined, barcode: undefined, price: undefined, priceType: undefined };
+  call.store.update(prods, { parProdAttrId: prodAttrId }, { ...changes, ...own });
+  return 'Update successfully';
+}
+
+function postedProd(call: Call): Partial<Prod> {
+  const prod = call.record(prods);
+  if (!prod.name?.trim()) refuse('Please enter the name');
+  const other =
+    prod.barcode &&
+    call.store.first(prods, {
+      barcode: prod.barcode,
+      prodAttrId: new Except(prod.prodAttrId ?? 0),
+      stat: new Except(COMMON_DELETE),
+    });
+  if (other) refuse('This barcode belongs to {{name}}', { name: other.name });
+  return prod;
+}
+
+function getProdPriceList(call: Call) {
+  const parProdAttrId = call.number('prod.parProdAttrId');
+  const stat = new Except(COMMON_DELETE);
+  return { Prod: call.store.find(prods, { parProdAttrId, stat }, call.page(prods)) };
+}
+
+/** A sub price is a product like its parent, with a name, a reference and a price of its own. */
+function saveProdPrice(call: Call): string {
+  const { prodAttrId, parProdAttrId = 0, subName, text1, price } = call.record(prods);
+  if (!subName?.trim()) refuse('Please enter the name');
+  const own = { subName, text1, price };
+  if (prodAttrId) {
+    if (!call.store.update(prods, prodAttrId, own)) refuse('No Data');
+  } else {
+    const parent = call.store.get(prods, parProdAttrId) ?? refuse('No Data');
+    const { RS_YES: subProd } = SystemParam;
+    const { PROD_PRICE_UNIT: priceType } = TypeParam;
+    const sub = { ...own, parProdAttrId, subProd, priceType, barcode: '' };
+    insertProd(call.store, { ...parent, ...sub });
+  }
+  return 'Save successfully';
+}
+
+function insertProd(store: Store, prod: Partial<Prod>): number {
+  const { prodAttrId = 0 } = store.insert(prods, prod);
+  store.update(prods, prodAttrId, { prodId: prodAttrId });
+  return prodAttrId;
+}
+
+/** What happens to a product happens to its sub prices. */
+function setStatusWithSubProds(stat: number, allowed: (stat: number) => boolean): Action {
+  const setProdStatus = setStatus(prods, 'prodAttrIdList', stat, allowed);
+  return (call) => {
+    const answer = setProdStatus(call);
+    const parProdAttrId = call.ids('prodAttrIdList');
+    call.store.update(prods, { parProdAttrId, stat: new Except(COMMON_DELETE) }, { stat });
+    return answer;
+  };
+}

@@ -1,0 +1,10 @@
+import { Domain } from '@server/areas/domain';
+import { projectActions } from './projects';
+import * as tables from './tables';
+
+export const projectsDomain: Domain = {
+  actions: {
+    prj: [projectActions],
+  },
+  tables,
+};

@@ -1,0 +1,24 @@
+import { Action, Area, signedIn } from '@server/channel/action';
+import { refuse } from '@server/channel/refusal';
+import { SettingsList, systemInfos } from './tables';
+
+/** The company's pay modes, currencies, units and other short lists. */
+export const settingsListActions: Area = signedIn({
+  getCompanyPaymentList: settingsList('payment'),
+  getCompanyCurrList: settingsList('currency'),
+  getCompanyUnitList: settingsList('unit'),
+  getPointSetting: (call) => call.store.first(systemInfos, { list: 'point' }) ?? refuse('No Data'),
+  getCompanyLeveTypeList: settingsList('leaveType'),
+  getCompanyClaimTypeList: settingsList('claimType'),
+});
+
+/** The rows of one settings list, in the order in which the company wrote them down. */
+export function settingsList(name: SettingsList): Action {
+  return (call) => ({
+    SystemInfo: call.store.find(systemInfos, {
+      list: name,
+      val2: call.text('systemInfo.val2') || undefined,
+      val3: call.text('systemInfo.val3') || undefined,
+    }),
+  });
+}

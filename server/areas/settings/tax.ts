@@ -1,0 +1,35 @@
+import { TypeParam } from '@app/core/entity/type-param';
+import { round } from '@app/fms/entity/money';
+import { Tax } from '@app/fms/entity/tax';
+import { Store } from '@server/store/store';
+import { taxes } from './tables';
+
+/** A price without its tax, the tax, and both together. */
+export interface TaxSplit {
+  net: number;
+  tax: number;
+  gross: number;
+}
+
+/** The tax that a product or a line names, or one of 0 %. */
+export function taxOf(store: Store, taxId = 0): Tax {
+  // What is bought from a related company bears that company's tax.
+  return store.everywhere.get(taxes, taxId) ?? { name: '', rate: 0 };
+}
+
+/**
+ * Splits the price of one unit, to which the tax is added unless the price includes it. The parts
+ * keep fractions of a cent, so that they can be multiplied; amounts are then rounded by `cents`.
+ */
+export function splitTax(
+  price: number,
+  { rate = 0 }: Tax,
+  amtType: number = TypeParam.AMOUNT_T_EX_TAX,
+): TaxSplit {
+  if (amtType === TypeParam.AMOUNT_T_IN_TAX) {
+    const net = round(price / (1 + rate / 100), 6);
+    return { net, tax: round(price - net, 6), gross: price };
+  }
+  const tax = round((price * rate) / 100, 6);
+  return { net: price, tax, gross: round(price + tax, 6) };
+}

@@ -1,0 +1,64 @@
+import { Call } from './call';
+
+/** A picture or a document, in place of a record. */
+export class FileAnswer {
+  constructor(
+    readonly type: string,
+    readonly bytes: Buffer | Promise<Buffer>,
+  ) {}
+}
+
+/**
+ * What an action answers: a record bare, a list under its record's name, a count, or a message,
+ * which the caller reads in their language.
+ */
+export type Answer = object | number | string;
+
+export interface Action {
+  (call: Call): Answer;
+  /** Answers a text in the bar-separated form. */
+  content?: boolean;
+  /** Is fetched by its address, and answers a file. */
+  download?: boolean;
+}
+
+/** Anybody, any signed-in user, or those who hold at least one of the listed rights. */
+export type Callers = 'anybody' | 'signedIn' | readonly number[];
+
+export interface GuardedAction {
+  callers: Callers;
+  run: Action;
+}
+
+/**
+ * Actions by name, each with who may call it. A bare function does not fit: it has to pass through
+ * `requireRight`, `signedIn` or `anybody`.
+ */
+export type Area = Record<string, GuardedAction>;
+
+/** Actions for the users who hold at least one of the rights. */
+export function requireRight(rights: readonly number[], actions: Record<string, Action>): Area {
+  return guard(rights, actions);
+}
+
+/** Actions for every user of a company. */
+export function signedIn(actions: Record<string, Action>): Area {
+  return guard('signedIn', actions);
+}
+
+/** Actions that need no session. */
+export function anybody(actions: Record<string, Action>): Area {
+  return guard('anybody', actions);
+}
+
+function guard(callers: Callers, actions: Record<string, Action>): Area {
+  return Object.fromEntries(Object.entries(actions).map(([name, run]) => [name, { callers, run }]));
+}
+
+export function content(action: (call: Call) => string): Action {
+  return Object.assign(action, { content: true });
+}
+
+export function download(action: (call: Call) => FileAnswer): Action {
+  return Object.assign(action, { download: true });
+}

@@ -1,0 +1,43 @@
+import { Func } from '@app/cms/entity/func';
+import { StatusParam } from '@app/core/entity/status-param';
+import { UserInfo } from '@app/crm/entity/user-info';
+import { Criteria } from '@server/store/store';
+import { Call } from './call';
+import { refuse } from './refusal';
+import { funcs, users } from './tables';
+
+/** The features switched on for the caller's site: all of them, or those among the given codes. */
+export function siteGrants(call: Call, codes?: number[]): Func[] {
+  return grants(call, [0], codes);
+}
+
+/** The features that a user's roles allow. */
+export function userGrants(call: Call, user = call.user, codes?: number[]): Func[] {
+  const found = call.store.get(users, user);
+  const many = (found?.roleList ?? '').split(',').map(Number).filter(Boolean);
+  return grants(call, many.length ? many : [found?.roleId || -1], codes);
+}
+
+export function grants(call: Call, roleId: number[], codes?: number[]): Func[] {
+  return call.store.find(funcs, { roleId, val: codes, statFunc: StatusParam.COMMON_ACTIVE });
+}
+
+/** The staff that the criteria describe, as far as their roles allow the right; all for the right 0. */
+export function rightHolders(
+  call: Call,
+  right: number,
+  criteria: Criteria<UserInfo> = { stat: StatusParam.COMMON_ACTIVE },
+): UserInfo[] {
+  const staff = call.store.find(users, criteria, { ordering: 'fullName ASC' });
+  return right ? staff.filter(({ userId }) => userGrants(call, userId, [right]).length) : staff;
+}
+
+export function hasRight(call: Call, right: number): boolean {
+  return siteGrants(call, [right]).length > 0 && userGrants(call, call.user, [right]).length > 0;
+}
+
+/** Refuses a caller who holds none of the rights. */
+export function checkRight(call: Call, ...rights: number[]): void {
+  if (!rights.some((right) => hasRight(call, right)))
+    refuse('You do not have the right to do this');
+}

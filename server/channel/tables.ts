@@ -1,0 +1,75 @@
+import { Func } from '@app/cms/entity/func';
+import { UserInfo } from '@app/crm/entity/user-info';
+import { table } from '@server/store/table';
+
+class StoredUser extends UserInfo {
+  /** Salt and hash; an account without one can't be used to sign in. */
+  secret?: Buffer;
+  lang?: string;
+}
+
+export const users = table(
+  StoredUser,
+  {
+    userId: 'id',
+    owner: 'int',
+    userName: 'text',
+    secret: 'blob',
+    lang: 'text',
+    userCode: 'text',
+    custCode: 'text',
+    firstName: 'text',
+    lastName: 'text',
+    firstNamecn: 'text',
+    lastNamecn: 'text',
+    fullName: 'text',
+    roleId: 'int',
+    roleList: 'text',
+    type: 'int',
+    kind: 'int',
+    stat: 'int',
+    salutation: 'text',
+    dob: 'text',
+    tel: 'text',
+    fax: 'text',
+    mobile: 'text',
+    email: 'text',
+    cnty: 'text',
+    citizenship: 'text',
+    race: 'text',
+    ic: 'text',
+    icscan: 'text',
+    passport: 'text',
+    passportscan: 'text',
+    photo: 'text',
+    num1: 'int',
+    num2: 'int',
+    text1: 'text',
+    text2: 'text',
+    text3: 'text',
+  },
+  { alias: 'user', search: ['fullName'], indexes: [['userName']] },
+);
+
+/** A row without a role is a grant to the whole site. */
+export const funcs = table(
+  Func,
+  {
+    funcId: 'id',
+    webSiteId: 'int',
+    roleId: 'int',
+    val: 'int',
+    statFunc: 'int',
+  },
+  { indexes: [['roleId', 'val']] },
+);
+
+/** A picture or a document that a user sent. */
+class StoredFile {
+  fileId?: number;
+  /** What its first bytes say that it is: "image/jpeg". */
+  type?: string;
+  bytes?: Buffer;
+}
+
+export const files = table(StoredFile, { fileId: 'id', type: 'text', bytes: 'blob' });

@@ -1,0 +1,137 @@
+import { Audit } from '@app/crm/entity/audit';
+import { AuditRel } from '@app/crm/entity/audit-rel';
+import { Activity } from '@app/erp/entity/activity';
+import { Album } from '@app/erp/entity/album';
+import { AlbumImg } from '@app/erp/entity/album-img';
+import { Attachment } from '@app/erp/entity/attachment';
+import { Favorite } from '@app/erp/entity/favorite';
+import { Rmk } from '@app/erp/entity/rmk';
+import { table } from '@server/store/table';
+
+/** A running number of a company: product references, document references, … */
+class CustSeq {
+  custSeqId?: number;
+  name?: string;
+  last?: number;
+}
+
+export const sequences = table(CustSeq, { custSeqId: 'id', name: 'text', last: 'int' });
+
+class StoredAuditRel extends AuditRel {
+  auditRelId?: number;
+}
+
+export const auditRels = table(
+  StoredAuditRel,
+  { auditRelId: 'id', type: 'int', frId: 'int', toId: 'int', owner: 'int' },
+  { alias: 'auditRel', indexes: [['frId', 'type']] },
+);
+
+export const audits = table(
+  Audit,
+  {
+    auditId: 'id',
+    type: 'int',
+    custId: 'int',
+    custRef: 'text',
+    custName: 'text',
+    auditor: 'int',
+    asker: 'int',
+    stat: 'int',
+    owner: 'int',
+    rmk: 'text',
+    editDate: 'text',
+  },
+  {
+    indexes: [
+      ['type', 'custId'],
+      ['auditor', 'stat'],
+    ],
+  },
+);
+
+/** One row for a document, in its present state. */
+export const activities = table(
+  Activity,
+  {
+    activityId: 'id',
+    type: 'int',
+    custId: 'int',
+    ref: 'text',
+    name: 'text',
+    entId: 'int',
+    entName: 'text',
+    custStat1: 'int',
+    custStat2: 'int',
+    curr: 'text',
+    mny1: 'real',
+    custMny1: 'real',
+    crtDate: 'text',
+  },
+  { search: ['entName'], indexes: [['type', 'custId'], ['ref'], ['entId']] },
+);
+
+/** What a user has to do with a document. */
+export type Task = 'audit' | 'todo';
+
+class Turn {
+  turnId?: number;
+  activityId?: number;
+  userId?: number;
+  task?: Task;
+}
+
+export const turns = table(
+  Turn,
+  { turnId: 'id', activityId: 'int', userId: 'int', task: 'text' },
+  { indexes: [['userId'], ['activityId']] },
+);
+
+export const rmks = table(
+  Rmk,
+  { rmkId: 'id', owner: 'int', type: 'int', stat: 'int', rmk1: 'text' },
+  { indexes: [['owner', 'type']] },
+);
+
+export const albums = table(
+  Album,
+  { albumId: 'id', owner: 'int', type: 'int' },
+  { indexes: [['owner', 'type']] },
+);
+
+class StoredImg extends AlbumImg {
+  fileId?: number;
+}
+
+export const albumImgs = table(
+  StoredImg,
+  {
+    albumImgId: 'id',
+    albumId: 'int',
+    fileId: 'int',
+    imgUrl: 'text',
+    thurUrl: 'text',
+    thurUrl2: 'text',
+  },
+  { alias: 'albumImg', indexes: [['albumId']] },
+);
+
+export const attachments = table(
+  Attachment,
+  { attachmentId: 'id', fileId: 'int', owner: 'int', type: 'int', fileUrl: 'text' },
+  { indexes: [['owner', 'type']] },
+);
+
+/** Each belongs to a user, its `owner`. */
+export const favorites = table(
+  Favorite,
+  {
+    favoriteId: 'id',
+    owner: 'int',
+    customer: 'int',
+    type: 'int',
+    title: 'text',
+    crtDate: 'text',
+  },
+  { indexes: [['owner']] },
+);
