@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { Browser, BrowserContext, chromium, Page } from 'playwright-core';
 import { findBrowser } from './browser';
 
-/** The app as it is delivered, with a store of its own, and a phone's browser before it. */
+/** The built app on a server with a fresh database, and a browser of phone size. */
 export class App {
   private constructor(
     private readonly server: ChildProcess,
@@ -30,7 +30,7 @@ export class App {
     return new App(server, browser, folder, address);
   }
 
-  /** A phone that has never seen the app. */
+  /** A page in a new browser context with empty storage. */
   async phone(prepare?: (context: BrowserContext) => Promise<void>): Promise<Page> {
     const context = await this.browser.newContext({
       viewport: { width: 390, height: 844 },

@@ -6,7 +6,7 @@ import { loginScreen } from './base/navigation/login-screen';
 import { NavStack } from './base/navigation/navigation';
 import { screens } from './registry';
 
-/** How long the first screen is left alone, in milliseconds. */
+/** Delay in ms before the home screens are preloaded. */
 const PRELOAD_DELAY = 1000;
 
 @Component({
@@ -25,7 +25,7 @@ export class AppRoot {
   }
 }
 
-/** While the user types a password, the screens behind it are fetched. */
+/** Loads the code of the home screens while the user signs in. */
 function preloadHome(): void {
   void screens.TabsPage();
   void screens.BusinessPage();

@@ -31,6 +31,6 @@ type Screen<N extends ScreenName> = InstanceType<Awaited<ReturnType<(typeof scre
 /** What a screen can be given: its own public fields. */
 export type ScreenParams<N extends ScreenName> = Partial<Screen<N>>;
 
-/** What a screen answers when it closes. */
+/** The result with which a screen closes. */
 export type ScreenResult<N extends ScreenName> =
   Screen<N> extends { close(result?: infer R): unknown } ? R : never;

@@ -15,15 +15,15 @@ import { createServer } from '@server/channel/server';
 import { fillDemo, PASSWORD } from '@server/demo/demo';
 import { Store } from '@server/store/store';
 
-/** A screen as a user has it before them, with the real server behind it. */
+/** A rendered screen that talks to the real server. */
 export interface OpenedScreen<S> {
   screen: S;
   fixture: ComponentFixture<S>;
-  /** What stands on the screen now. */
+  /** The screen's current text. */
   text(): string;
   /** Waits for the screen's requests, and draws their outcome. */
   waitForReplies(): Promise<void>;
-  /** What the screen asked its stack to do, and what it told and asked the user. */
+  /** Spies on the screen's navigation and dialogs. */
   navigation: Record<'push' | 'replace' | 'modal' | 'close' | 'restart', ReturnType<typeof vi.fn>>;
   dialogs: Record<
     'alert' | 'alertError' | 'choose' | 'confirm' | 'showSuccess',
@@ -42,7 +42,7 @@ interface Options<S> {
   params?: Partial<S>;
 }
 
-// Nothing has a place in this make-believe browser, and so nothing is ever far from the screen.
+// jsdom has no layout and no IntersectionObserver. With this stub all rows stay rendered.
 vi.stubGlobal(
   'IntersectionObserver',
   class {
@@ -63,13 +63,13 @@ function countRequests(): void {
     try {
       return await fetch(...request);
     } finally {
-      // The answer's text is read, and the next request sent, before this comes to pass.
+      // Leaves time for the reply to be read and for a following request to start.
       setTimeout(() => pendingRequests--, 5);
     }
   };
 }
 
-/** The forms and files of this make-believe browser can't be sent; those of Node can. */
+/** Node's fetch can't send jsdom's FormData and File, so they are replaced with Node's. */
 async function useNodeForms(): Promise<void> {
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
   const form = await new Response('', { headers }).formData();
@@ -116,7 +116,7 @@ export async function signIn(userName: string): Promise<void> {
   await TestBed.inject(AppDataService).initAppData(data);
 }
 
-/** Opens a screen. Its stack and its dialogs are noted instead of shown: `confirm` says yes. */
+/** Opens a screen, with spies for its navigation and dialogs. `confirm` answers yes. */
 export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<OpenedScreen<S>> {
   const store = await startServer();
   const navigation = {
@@ -165,7 +165,7 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
   return { screen, fixture, text, waitForReplies, navigation, dialogs, store, outbox };
 }
 
-/** The words of an element, with a blank wherever one piece of text ends. */
+/** The text of an element, with a space between its text nodes. */
 function textOf(element: HTMLElement): string {
   // Ionic's elements hide their texts from `childNodes`, but not from a walk.
   const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);

@@ -19,7 +19,7 @@ export class BizActionPopover extends SessionPage {
   protected readonly tiles = inject(MenuRights).tilesOf(bizActions);
   @Output() readonly done = new EventEmitter<void>();
 
-  /** By the screen that goes on with it. */
+  /** Keyed by the screen that edits the draft. */
   private readonly createDraft: Record<string, () => Draft> = {
     Purchase: () => this.drafts.createOrder(TypeParam.PRODTRANS_T_P),
     Sale: () => this.drafts.createOrder(TypeParam.PRODTRANS_T_S),

@@ -40,7 +40,7 @@ export class BusinessPage extends SessionPage {
     this.menu = this.read();
   }
 
-  /** Rights can be granted while somebody works. */
+  /** Reloads the rights, which can change during a session. */
   async load(): Promise<void> {
     if (!(await this.ask(this.userService.getUserSessionData()))) return;
     await this.appDataService.initAppFuncData();

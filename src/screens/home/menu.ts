@@ -4,7 +4,7 @@ import { MenuSection, Tile, tile } from '@screens/shared/menu/tile';
 const ORDERS = [Func.PURCHASE, Func.ORD_REL_PURCHASE, Func.SALE, Func.POS, Func.QUOTATION];
 const STAFF = [Func.SCHEDULEMGT, Func.ATTENDANCEMGT, Func.PRJ_JOB, Func.LEAVEMGT, Func.CLAIMMGT];
 
-/** Everything that a company can have, in the order of the business menu. */
+/** The business menu. */
 export const menu: MenuSection[] = [
   {
     tint: 'teal',

@@ -36,7 +36,7 @@ export class TabsPage extends SessionPage {
     this.watchStacks();
   }
 
-  /** Whoever returns from a screen that covered the tabs stands before the business menu. */
+  /** Returning from a screen that covered the tabs shows the first tab. */
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();
     this.select(this.tabs[0]);
@@ -49,18 +49,19 @@ export class TabsPage extends SessionPage {
   protected select(tab: ReadyTile): void {
     this.current = tab;
     this.opened.add(tab);
-    // A screen hears what happens on its stack, but not that the whole stack is shown again.
+    // Ionic sends no lifecycle event when a hidden stack is shown again.
     const front = this.host.querySelector(`#${tab.screen} > ion-nav > :last-child`);
     front?.dispatchEvent(new CustomEvent('ionViewWillEnter'));
   }
 
-  /** The events of the stacks don't bubble, but on their way down they pass here. */
+  /** The events of the stacks don't bubble, so they are captured. */
   private watchStacks(): void {
     const look = (page: Element | null) => {
       this.atRoot = !page?.classList.contains('can-go-back');
     };
     this.host.addEventListener('ionViewWillEnter', ({ target }) => look(target as Element), true);
-    // A swipe back that was given up has let the root screen enter without leaving the other.
+    // A cancelled swipe back fires `ionViewWillEnter` on the root screen, although the front screen
+    // stays.
     this.host.addEventListener(
       'ionNavDidChange',
       ({ target }) => look((target as Element).lastElementChild),

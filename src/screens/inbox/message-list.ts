@@ -8,7 +8,7 @@ import { openDocument } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 import { PullRefresh } from '@screens/shared/page/pull-refresh';
 
-/** What waits for the signed-in user. */
+/** The approvals and tasks of the signed-in user. */
 @Component({
   selector: 'message-list',
   imports: [PullRefresh, kit],

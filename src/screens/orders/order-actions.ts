@@ -20,7 +20,7 @@ import { OrderSide, sideOf } from './order-sides';
 const isDraft = oneOf(StatusParam.TRANS_PO);
 const isApproved = oneOf(StatusParam.COMMON_ACTIVE);
 
-/** What can be done with an order, in its row as on its own screen. */
+/** The actions on an order and their conditions, for the list and the detail. */
 @Injectable({ providedIn: 'root' })
 export class OrderActions {
   private readonly prodTransService = inject(ProdTransService);
@@ -28,7 +28,7 @@ export class OrderActions {
   private readonly funcService = inject(FuncService);
   private readonly shareDataService = inject(ShareDataService);
 
-  /** What the order is to the company: what its distributors buy from it, it sells. */
+  /** A distributor's purchase from this company counts as a sale. */
   sideOf(order: ProdTrans): OrderSide {
     const side = sideOf(order);
     const isSold = side.kind === 'purchase' && order.frId === this.company;

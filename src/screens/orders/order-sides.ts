@@ -4,14 +4,14 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { cents } from '@app/fms/entity/money';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 
-/** What an order is to the user's company, and what belongs to it is called accordingly. */
+/** Whether an order is a purchase, a sale or a quotation for the user's company. */
 export interface OrderSide {
   title: string;
-  /** What its status, its approval and its bookmark go by. */
+  /** Selects its status labels, approval type and bookmark type. */
   kind: 'purchase' | 'sales' | 'quotation';
-  /** What its payment status goes by. A quotation isn't paid. */
+  /** Selects its payment status labels. A quotation has none. */
   money?: 'payment' | 'receipt';
-  /** The screen on which it is written. */
+  /** The screen that edits it. */
   editor: 'Purchase' | 'RelPurchase' | 'Quotation' | 'Sale' | 'SaleToRel';
 }
 
@@ -39,7 +39,7 @@ const sides: Partial<Record<number, OrderSide>> = {
   [TypeParam.PRODTRANS_T_Q]: { title: 'Quotation Detail', kind: 'quotation', editor: 'Quotation' },
 };
 
-/** All others are sales of one sort or another. */
+/** Types that aren't listed are sales. */
 export function sideOf({ transType }: Partial<ProdTrans>): OrderSide {
   return sides[codeOf(transType)] ?? sale;
 }

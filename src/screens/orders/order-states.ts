@@ -11,8 +11,8 @@ const isDraftOrOver = oneOf(TRANS_PO, TRANS_CANCEL, TRANS_DELETE);
 const isMoneyless = oneOf(MNY_CREATE);
 
 /**
- * How an order stands: whether it is approved, as long as it isn't, and then how far it is. How it
- * is paid matters from its first invoice on.
+ * The badges of an order: the approval status until it is approved, then the order status, and the
+ * payment status from the first invoice on.
  */
 @Component({
   selector: 'order-states',

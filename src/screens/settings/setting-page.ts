@@ -17,10 +17,10 @@ import './settings-icons';
 
 addIcons({ languageOutline, logOutOutline, personCircleOutline });
 
-/** The screen shows by itself that it was done. */
+/** Suppresses the success toast. */
 const SILENT = () => undefined;
 
-/** Who is signed in, in which language, and what they may set up. */
+/** The signed-in user, the language and the setup menu. */
 @Component({
   selector: 'setting-page',
   imports: [kit, IonSelect, IonSelectOption],

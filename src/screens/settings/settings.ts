@@ -1,7 +1,7 @@
 import { FuncParam as Func } from '@app/core/entity/func-param';
 import { MenuSection, tile } from '@screens/shared/menu/tile';
 
-/** What a company sets up, in the order of the list. */
+/** The setup menu. */
 export const settings: Pick<MenuSection, 'rights' | 'tiles'>[] = [
   {
     tiles: [{ ...tile('Bookmarks', 'bookmark', 'OrderFavoriteMgt'), site: Func.ORD_FAVORITE }],

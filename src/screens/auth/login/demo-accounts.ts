@@ -6,13 +6,13 @@ import { ProdService } from '@app/pms/service/prod-service';
 
 const DAY = 86_400_000;
 
-/** The accounts for a first look. The device keeps the server's list for a day. */
+/** The demo accounts. The server's list is cached on the device for a day. */
 @Injectable({ providedIn: 'root' })
 export class DemoAccounts {
   private readonly store = inject(KeyValueStore);
   private readonly prodService = inject(ProdService);
 
-  /** Those of the build's settings, when the server names none. */
+  /** Falls back on the accounts in the build's settings if the server has none. */
   async of(country: string): Promise<DemoAccount[]> {
     const systemProds =
       (await this.fromLocal(country)) ??

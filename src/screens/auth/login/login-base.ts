@@ -8,9 +8,9 @@ import { MessageText } from '@app/erp/entity/message-text';
 import { BasePage } from '@screens/base/page/base-page';
 import { DemoAccounts } from './demo-accounts';
 
-/** What the sign-in screens differ in. */
+/** The differences between the sign-in screens. */
 export interface Edition {
-  /** Absent where the user chooses it. */
+  /** Undefined if the user chooses the country. */
   country?: 'CN' | 'SG';
   languages?: Language[];
   demo?: boolean;
@@ -18,7 +18,7 @@ export interface Edition {
   forgetPwd?: 'ForgetPwdPage' | 'ForgetPwdByMobilePage';
 }
 
-/** After so many refusals the company code may be what is missing. */
+/** The company code field appears after this many failed attempts. */
 const REFUSALS_BEFORE_CODE = 5;
 
 @Directive()
@@ -30,7 +30,7 @@ export abstract class LoginBase extends BasePage implements OnInit {
 
   protected abstract readonly edition: Edition;
   protected readonly names = LANGUAGES;
-  /** Its texts are there. */
+  /** Whether the dictionary has loaded. */
   protected ready = false;
   /** Signs in by itself with the remembered account. */
   autologin = true;
@@ -49,7 +49,7 @@ export abstract class LoginBase extends BasePage implements OnInit {
     this.ready = true;
   }
 
-  /** What the form can do without waits until it is seen. */
+  /** Work that the form doesn't need is delayed until it is visible. */
   async ionViewDidEnter(): Promise<void> {
     void this.checkAppVersion();
     void this.initSystemProdDemoAccountList();
@@ -137,7 +137,10 @@ export abstract class LoginBase extends BasePage implements OnInit {
     return !!userName && !!password;
   }
 
-  /** Chinese where the map knows the country, English elsewhere; the user's own choice stands. */
+  /**
+   * Switches to Chinese if the map knows the country and to English otherwise, unless the user has
+   * chosen a language.
+   */
   private async autoCheckLocation(): Promise<void> {
     if (!this.mapService.available || !(await this.position.allowed())) return;
     const { currLang } = this;

@@ -4,7 +4,7 @@ import { BasePage } from '@screens/base/page/base-page';
 import { AccountField } from '@screens/shared/form/account-field';
 import { kit } from '@screens/shared/page/kit';
 
-/** Has a new password sent by mail. */
+/** Requests a new password by mail. */
 @Component({
   selector: 'forget-pwd-page',
   templateUrl: './forget-pwd-page.html',

@@ -4,7 +4,7 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { ToastController } from '@ionic/angular/toast-controller';
 
-/** The kinds of box that dialogs are shown in. */
+/** Ionic's overlay controllers, in a file of their own so that they can be loaded lazily. */
 @Injectable({ providedIn: 'root' })
 export class DialogControllers {
   readonly alerts = inject(AlertController);

@@ -8,18 +8,18 @@ export interface Choice {
   run: () => unknown;
 }
 
-/** How long an answer may take before a loading box says so. */
+/** Delay in ms before the loading box appears. */
 const LOADING_BOX_DELAY = 250;
 
-/** Leaves the start of the app to its first screen. */
+/** Delay in ms before the overlays are preloaded. */
 const PRELOAD_DELAY = 1000;
 
-/** What the app says and asks in a box of its own. Every text is put into the user's language. */
+/** Alerts, questions, action sheets, toasts and the loading box. Their texts are translated. */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
   private readonly injector = inject(Injector);
   private readonly language = inject(LanguageService);
-  /** Fetched ahead, since what there is to tell may be that the server can't be reached. */
+  /** Preloaded, so that a lost connection can still be reported. */
   private readonly controllers = new Promise((resolve) => setTimeout(resolve, PRELOAD_DELAY))
     .then(() => import('./dialog-controllers'))
     .then(({ DialogControllers }) => this.injector.get(DialogControllers));
@@ -58,7 +58,7 @@ export class Dialogs {
     return (await alert.onDidDismiss()).role === 'confirm';
   }
 
-  /** Asks for one line of text; nothing when the user thinks better of it. */
+  /** Asks for one line of text. Returns undefined if the user cancels. */
   async prompt(header: string, value = ''): Promise<string | undefined> {
     const { alerts } = await this.controllers;
     const alert = await alerts.create({
@@ -101,7 +101,7 @@ export class Dialogs {
     await toast.present();
   }
 
-  /** Takes no taps while the work goes on. */
+  /** Ignores taps until the work has finished. */
   async blockInput<T>(work: Promise<T>): Promise<T> {
     document.body.classList.add('busy');
     try {
@@ -111,7 +111,7 @@ export class Dialogs {
     }
   }
 
-  /** Takes no taps while the work goes on, and says so when it takes longer. */
+  /** Ignores taps until the work has finished, and shows a loading box if it takes long. */
   async wait<T>(work: Promise<T>): Promise<T> {
     const box = new Promise<void>((resolve) => setTimeout(resolve, LOADING_BOX_DELAY)).then(
       async () => {

@@ -4,7 +4,7 @@ import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { SessionPage } from '../page/session-page';
 
-/** Something that can be done with a row, offered when the row is swiped. */
+/** An action on a row or record. */
 export interface RowOption<T> {
   text: string;
   color?: string;
@@ -59,7 +59,7 @@ export abstract class ListPage<
     if ((await this.run(reply)) !== undefined) this.rows = this.rows?.filter((one) => one !== row);
   }
 
-  /** The heading for names in alphabetical order. Chinese names have no such letters. */
+  /** The initial letter under which a name is grouped. Names aren't grouped in China mode. */
   protected letterOf(name: string): string {
     return this.shareDataService.checkTransForChina() ? '' : name.charAt(0).toUpperCase();
   }

@@ -3,7 +3,7 @@ import { Reply } from '@app/core/entity/result';
 import { Requester } from '../page/requester';
 import { RowOption } from './list-page';
 
-/** Rows that belong to a record. They are changed in an editor of their own, not by its form. */
+/** A card of rows that belong to a record. Each is edited and saved in a modal of its own. */
 @Directive()
 export abstract class ListSection<T extends object> extends Requester implements OnInit {
   rows: T[] = [];

@@ -2,7 +2,7 @@ import { Directive } from '@angular/core';
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { ListPage } from './list-page';
 
-/** A list to choose one row from. It is opened as a modal, and answers the row. */
+/** A list opened as a modal; its result is the chosen row. */
 @Directive()
 export abstract class PickerPage<
   T extends object,

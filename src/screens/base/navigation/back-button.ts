@@ -2,13 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/platform';
 
-/** What can lie over a screen, apart from toasts, which go by themselves. */
+/** The overlays that Back closes. Toasts disappear by themselves. */
 const OVERLAYS = 'ion-alert, ion-action-sheet, ion-loading, ion-popover, ion-modal';
 
-/** Above Ionic's own answer, which closes a modal whatever stands on its stack. */
+/** Higher than Ionic's own handler, which closes a modal even if its stack could go back. */
 const PRIORITY = 101;
 
-/** The browser's history entry from which Back is pressed. */
+/** The state of the history entry that the app adds in order to receive Back. */
 const APP_ENTRY = 'inside';
 
 /** The phone's back button and the browser's Back do what the header's back arrow does. */
@@ -24,7 +24,7 @@ export class BackButton {
   }
 }
 
-/** Leaves what is in front; false when that is the app itself. */
+/** Closes the front overlay or screen. Returns false if there is none to close. */
 async function goBack(): Promise<boolean> {
   if (!(await waitUntilIdle())) return true;
   const front = [...document.querySelectorAll<HTMLIonModalElement>(OVERLAYS)].findLast(
@@ -45,7 +45,7 @@ async function goBack(): Promise<boolean> {
   return true;
 }
 
-/** A screen that is still sliding in can be left once it stands; one that waits for long can't. */
+/** Waits up to a second for a running transition or request. Returns whether it has ended. */
 async function waitUntilIdle(): Promise<boolean> {
   const isBusy = () => document.body.classList.contains('busy');
   for (let waits = 0; isBusy() && waits < 10; waits++) {
@@ -60,8 +60,8 @@ async function minimizeApp(): Promise<void> {
 }
 
 /**
- * Back needs an entry of the app's own to go back from, and returns to it unless the app is left.
- * A click makes it, since browsers pass over entries that a page makes by itself.
+ * Keeps a history entry of the app's own on top, so that Back fires `popstate`. It is added on a
+ * click, because browsers skip entries that a page adds without one.
  */
 function handleBrowserBack(): void {
   const enter = () => {

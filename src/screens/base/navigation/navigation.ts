@@ -36,19 +36,19 @@ export class Navigation {
     return this.stacks.root!;
   }
 
-  /** A second tap, while the screen is still on its way, opens nothing more. */
+  /** Does nothing while another screen is being opened, so a double tap opens one. */
   async push<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
     await this.nav.push(await this.importScreen(name), params, { skipIfBusy: true });
   }
 
-  /** Opens a screen in the place of the front one. */
+  /** Replaces the front screen. */
   async replace<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
     const front = (await this.nav.getLength()) - 1;
     await this.nav.push(await this.importScreen(name), params);
     await this.nav.removeIndex(front);
   }
 
-  /** Opens a screen over everything, with a stack of its own, and waits for what it answers. */
+  /** Opens a screen as a modal with a stack of its own, and returns its result. */
   async modal<N extends ScreenName>(
     name: N,
     params?: ScreenParams<N>,
@@ -57,20 +57,20 @@ export class Navigation {
     const modal = await this.modals.create({
       component: NavStack,
       componentProps: { root: name, params },
-      // It fills the screen: what lies behind it can be tapped only while it moves.
+      // The modal fills the screen, so the backdrop could be hit only during the animation.
       backdropDismiss: false,
     });
     await this.dialogs.blockInput(modal.present());
     return (await modal.onDidDismiss<ScreenResult<N>>()).data;
   }
 
-  /** Leaves the front screen: a modal's last one ends the modal and answers whoever opened it. */
+  /** Closes the front screen. The last screen of a modal closes the modal with the result. */
   async close(result?: unknown): Promise<void> {
     if (await this.nav.canGoBack()) await this.nav.pop();
     else if (this.host) await this.dialogs.blockInput(this.host.dismiss(result));
   }
 
-  /** Starts the app anew with one screen; nothing that was open before can be reached again. */
+  /** Closes everything that is open and makes the screen the new root. */
   async restart<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
     const screen = await screens[name]();
     for (let open = await this.modals.getTop(); open; open = await this.modals.getTop()) {
@@ -95,7 +95,7 @@ class Stacks {
   root?: Navigation;
 }
 
-/** The place of a stack on the page. A modal is nothing but a stack. */
+/** Hosts one stack of screens. It is also the content of every modal. */
 @Component({
   selector: 'nav-stack',
   imports: [IonNav],

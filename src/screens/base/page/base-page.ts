@@ -8,7 +8,7 @@ import { Account, UserService } from '@app/crm/service/user-service';
 import { AppDataService } from '@app/erp/service/app-data-service';
 import { Requester } from './requester';
 
-/** The base of the screens before sign-in, most of which end in one. */
+/** The base of the screens that are shown before sign-in. */
 @Directive()
 export abstract class BasePage extends Requester {
   protected readonly userService = inject(UserService);

@@ -3,12 +3,12 @@ import { Reply } from '@app/core/entity/result';
 import { FormPage } from './form-page';
 
 /**
- * The form of a document. The server keeps it as a draft from its first moment on; it counts once
- * it is submitted.
+ * The form of a document. The server stores it as a draft before the form opens; it takes effect
+ * when it is submitted.
  */
 @Directive()
 export abstract class DraftPage<T extends object> extends FormPage<T> {
-  /** The draft was made for this visit: it goes again when the user thinks better of it. */
+  /** The draft was created for this visit, so Cancel deletes it. */
   isNew = false;
 
   /** Saves the document and submits it. */

@@ -5,7 +5,7 @@ import { Dialogs } from '../dialogs/dialogs';
 import { loginScreen } from '../navigation/login-screen';
 import { Navigation } from '../navigation/navigation';
 
-/** What every screen, and every piece that looks after itself, does to ask the server. */
+/** The base of every screen and piece that sends requests. */
 @Directive()
 export abstract class Requester {
   protected readonly navigation = inject(Navigation);
@@ -52,7 +52,7 @@ export abstract class Requester {
     if (!this.handlerResultError(text)) await this.dialogs.alertError(text);
   }
 
-  /** Whether the refusal was the end of the session. */
+  /** Returns to the sign-in screen if the refusal means that the session has ended. */
   private handlerResultError(text: string): boolean {
     const ended = text === 'no.token' || text === 'no.session';
     if (ended) void this.gotoLoginPage();

@@ -3,12 +3,10 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Requester } from './requester';
 
-/** A session is dead when nothing was asked for this long, in milliseconds. */
+/** The session ends after this many ms without a request. */
 const SESSION_TIMEOUT = 1_680_000;
 
-/**
- * The base of every screen that needs a signed-in user. `R` is what the screen answers as a modal.
- */
+/** The base of every screen that needs a signed-in user. `R` is its result as a modal. */
 @Directive()
 export abstract class SessionPage<R = void> extends Requester {
   protected readonly shareDataService = inject(ShareDataService);

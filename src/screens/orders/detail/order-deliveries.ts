@@ -13,7 +13,7 @@ import { RelatedRows } from '@screens/base/list/related-rows';
 import { openDocument, openScreen } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 
-/** How an order was delivered, or received. */
+/** The deliveries or goods receipts of an order. */
 @Component({
   selector: 'order-deliveries',
   imports: [kit],

@@ -7,7 +7,7 @@ import { kit } from '@screens/shared/page/kit';
 import { PullRefresh } from '@screens/shared/page/pull-refresh';
 import { OrderFacts } from './order-facts';
 
-/** What a related company has sold, to be read only. */
+/** A sale of a related company, read-only. */
 @Component({
   selector: 'order-detail-for-rel',
   imports: [DocumentHead, OrderFacts, PullRefresh, kit],
@@ -31,7 +31,7 @@ import { OrderFacts } from './order-facts';
 })
 export class OrderDetailForRel extends DetailPage<ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);
-  /** The order as far as the opener's list knows it. */
+  /** The row of the list that opened this screen. */
   prodTrans!: ProdTrans;
 
   protected read() {

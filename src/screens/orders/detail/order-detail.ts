@@ -35,7 +35,7 @@ type Side = 'details' | 'todo' | 'invoices' | 'dos' | 'sales';
 
 const isUnsent = oneOf(StatusParam.TRANS_PO, StatusParam.TRANS_CANCEL);
 
-/** An order, what has come of it, and what is still to be done. */
+/** An order with its open tasks, invoices and deliveries. */
 @Component({
   selector: 'order-detail',
   templateUrl: './order-detail.html',

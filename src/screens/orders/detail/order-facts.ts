@@ -14,7 +14,7 @@ import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 
-/** All that an order says. */
+/** The "Details" tab of an order. */
 @Component({
   selector: 'order-facts',
   templateUrl: './order-facts.html',

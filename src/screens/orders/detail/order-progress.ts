@@ -15,7 +15,7 @@ import { pendingInvMny } from '../order-sides';
 
 const { INVEDIT, PAYEDIT, DOCREATE } = FuncParam;
 
-/** What a task takes: a right of the user, and the screen on which it goes on. */
+/** The right and the screen that each task needs. */
 const requirements = {
   invoice: [INVEDIT, 'InvWithDO'],
   invoiceDeliveries: [INVEDIT, 'InvWithDO'],
@@ -24,10 +24,10 @@ const requirements = {
   deliver: [DOCREATE, 'DODetail'],
 } as const;
 
-/** Something that is still to be done about an order, or about what came of it. */
+/** An open task on an order, its invoices or its deliveries. */
 export interface Todo {
   task: keyof typeof requirements;
-  /** Whether the user is the one to do it. */
+  /** Whether the user may do it. */
   mayDo: boolean;
   amount?: number;
   invoices?: Inv[];
@@ -39,7 +39,7 @@ export interface OrderProgress {
   todos: Todo[];
   invoices?: Inv[];
   deliveries?: ProdTransf[];
-  /** What a quotation was made into. */
+  /** The sales created from a quotation. */
   sales?: ProdTrans[];
 }
 
@@ -53,7 +53,7 @@ export class OrderProgressService {
 
   async find(order: ProdTrans): Reply<OrderProgress> {
     const { prodTransId: transId } = order;
-    // Nothing comes of a draft, or of an order that somebody still has to approve.
+    // A draft or an unapproved order has no further documents.
     if (!this.orderActions.isSent(order)) return answer({ todos: [] });
     if (this.orderActions.sideOf(order).kind === 'quotation') {
       const sales = this.prodTransService.getQuotationSalesProdTransList(transId);

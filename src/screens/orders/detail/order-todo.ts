@@ -22,7 +22,7 @@ import { OrderActions } from '../order-actions';
 import { Todo } from './order-progress';
 import { todoTexts } from './todo-texts';
 
-/** What is still to be done about an order, and the ways to do it. */
+/** The open tasks of an order, each with its button. */
 @Component({
   selector: 'order-todo',
   templateUrl: './order-todo.html',
@@ -54,7 +54,7 @@ export class OrderTodo extends Requester {
       : this.write(this.prodTransfService.createDOWithItmsByTrans(transId));
   }
 
-  /** Goes on with the document that the server has begun. */
+  /** Opens the editor of the invoice or delivery that the server has created. */
   private async write(draft: Reply<Partial<Inv & ProdTransf>>): Promise<void> {
     const { invId, prodTransfId } = (await this.run(draft)) ?? {};
     if (invId) openScreen(this.navigation, 'InvWithDO', { invId });
@@ -131,7 +131,7 @@ export class OrderTodo extends Requester {
     return this.isPicking && codeOf(stat) !== StatusParam.PRODTRANSF_PICKED;
   }
 
-  /** The goods come from outside, and go to no distributor. */
+  /** Whether this is a purchase from an ordinary supplier, not a distributor's. */
   private get isSupplied(): boolean {
     return isSupplierPurchaseTrans(this.order.transType);
   }

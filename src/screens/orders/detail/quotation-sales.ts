@@ -4,7 +4,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { RelatedRows } from '@screens/base/list/related-rows';
 import { kit } from '@screens/shared/page/kit';
 
-/** The sales that a quotation was made into. */
+/** The sales created from a quotation. */
 @Component({
   selector: 'quotation-sales',
   imports: [kit],

@@ -2,7 +2,7 @@ import { Todo } from './order-progress';
 
 interface TodoText {
   text: string;
-  /** Of the button that does it. */
+  /** The text of the task's button. */
   label: string;
 }
 
@@ -30,7 +30,7 @@ const purchase: TodoTexts = {
   deliver: { text: 'Some goods receipt had not been received.', label: 'Receiving' },
 };
 
-// In China an invoice is the tax authority's. What the company bills is its income.
+// In China "invoice" means the tax invoice, so bills are called income and expense.
 
 const chineseSales: TodoTexts = {
   ...sales,
@@ -44,7 +44,7 @@ const chinesePurchase: TodoTexts = {
   invoiceDeliveries: { text: 'Pending Expense Goods Receipt', label: 'Create Expense' },
 };
 
-/** How a company says what is still to be done about its purchases and sales. */
+/** The texts of the open tasks of a purchase or a sale. */
 export function todoTexts(isPurchase: boolean, isChina: boolean): TodoTexts {
   if (isPurchase) return isChina ? chinesePurchase : purchase;
   return isChina ? chineseSales : sales;

@@ -14,7 +14,7 @@ import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 import { AddressName, addressForm } from './order-fields';
 
-/** What `order-address-edit.html` uses. */
+/** The imports of the components that share `order-address-edit.html`. */
 export const addressKit = [AddressFields, formKit, kit] as const;
 
 /** One of the two addresses of an order. */
@@ -27,7 +27,7 @@ export abstract class OrderAddressEdit extends FormPage<TransfAddr> {
 
   prodTrans!: ProdTrans;
   protected abstract readonly heading: string;
-  /** The buyer's people who are to be found somewhere. */
+  /** The buyer's contacts that have an address. */
   protected contacts: Contact[] = [];
 
   /** The address as it stands on the order. */

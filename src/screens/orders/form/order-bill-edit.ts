@@ -3,7 +3,7 @@ import { Reply } from '@app/core/entity/result';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { addressKit, OrderAddressEdit } from './order-address-edit';
 
-/** Whom an order is billed to. */
+/** The form of an order's billing address. */
 @Component({
   selector: 'order-bill-edit',
   templateUrl: './order-address-edit.html',

@@ -3,7 +3,7 @@ import { fields, Params } from '@app/core/util/fields';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 
-/** What the forms of an order call its two addresses. */
+/** The prefixes of an order's two addresses in a request. */
 export type AddressName = 'transBillAddr' | 'transShippingAddr';
 
 const HEAD: (keyof ProdTrans)[] = [
@@ -43,7 +43,7 @@ const ADDRESS = [
   'country',
 ] satisfies (keyof TransfAddr)[];
 
-/** What an order says of itself, but for what is settled already. */
+/** The request fields of an order's head, without the locked ones. */
 export function headForm(order: ProdTrans, locked: (keyof ProdTrans)[] = []): Params {
   const names = HEAD.filter((name) => !locked.includes(name));
   return {

@@ -1,16 +1,16 @@
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 
-/** In what the orders of one kind differ from the others. */
+/** The differences between the order forms. */
 export interface OrderFormConfig {
   title: string;
-  /** What the other company is to the user's own. */
+  /** The role of the other company. */
   party: 'Customer' | 'Supplier';
   picker:
     'CustomerSelector' | 'DistributorSupplierSelector' | 'PartnerSelector' | 'SupplierSelector';
-  /** How and when the order is paid. Related companies settle that among themselves. */
+  /** The payment fields. Orders between related companies have none. */
   terms?: { dueDate: string; termDays?: boolean };
-  /** The goods come into one of the company's warehouses. */
+  /** Whether the form offers a receiving warehouse. */
   warehouse?: boolean;
-  /** What an order can't change any more by being submitted. */
+  /** The fields that Submit doesn't send. */
   lockedOnSubmit?: (keyof ProdTrans)[];
 }

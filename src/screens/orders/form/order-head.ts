@@ -11,7 +11,7 @@ import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 import { OrderFormConfig } from './order-form-config';
 
-/** When an order was made, what it is ascribed to, and how it is paid. */
+/** The date, reference, location, class and payment fields of an order form. */
 @Component({
   selector: 'order-head',
   imports: [AsyncPipe, formKit, kit],
@@ -22,7 +22,7 @@ export class OrderHead extends Requester {
   private readonly lookupService = inject(LookupService);
   @Input({ required: true }) order!: ProdTrans;
   @Input({ required: true }) config!: OrderFormConfig;
-  /** The order was ascribed to another location or class. */
+  /** Emits when the user chooses another location or class. */
   @Output() readonly ascribe = new EventEmitter<void>();
 
   protected readonly locations = this.lookup('S_K_TRANS_LOCATION_LIST');
@@ -32,7 +32,7 @@ export class OrderHead extends Requester {
   );
   protected readonly Func = FuncParam;
 
-  /** Orders between related companies name a place or a line of business wherever there are some. */
+  /** Orders between related companies offer locations and classes whenever the company has any. */
   protected isOffered(func: number, choices?: object[] | null): boolean {
     return this.config.terms ? this.funcService.checkCurrWebSiteFuncByVal(func) : !!choices?.length;
   }

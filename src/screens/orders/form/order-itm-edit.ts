@@ -50,7 +50,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   prodTrans!: ProdTrans;
   /** Absent for a new line. */
   prodTransItmId?: number;
-  /** What a new line begins with: a product, or the search for one by its barcode. */
+  /** A new line starts with this product, or with a barcode scan. */
   prod?: Prod;
   scan = false;
 
@@ -82,7 +82,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     return line;
   }
 
-  /** What another company has taxed bears a tax that isn't among the user's own. */
+  /** A line written by another company can have a tax that isn't in the user's list. */
   private async loadTaxes({ taxId, taxName: name }: ProdTransItm): Promise<void> {
     const { owner } = this.shareDataService.userSession;
     const type = this.isPurchase ? TAX_T_PURCHASE : TAX_T_SALES;
@@ -112,7 +112,9 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     if (prod) await this.setProd(prod);
   }
 
-  /** A distributor orders from the supplier's catalogue, whose lists know a barcode for a name. */
+  /**
+   * A distributor orders from the supplier's catalogue, whose name search also matches barcodes.
+   */
   private async findAtSupplier(name: string): Promise<Prod | undefined> {
     const { frId } = this.prodTrans;
     const [prod] = await this.askList(this.prodService.getProdList({ name, stat, frId }));
@@ -120,7 +122,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     return prod;
   }
 
-  /** Puts one of a product on the line, at the price for the order's other company. */
+  /** Sets the line's product with a quantity of 1 and the price for the order's partner. */
   private async setProd(prod: Prod): Promise<void> {
     const { record: line } = this;
     const offer = line && (await this.offer(prod));
@@ -132,7 +134,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     this.applyDiscount(line);
     if ((await this.run(this.write(line), () => undefined)) === undefined) return;
     await this.loadTaxes(line);
-    // What is typed now takes the place of the 1.
+    // Selects the 1, so that typing replaces it.
     (await this.qty()?.getInputElement())?.select();
   }
 
@@ -153,7 +155,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     return found && { price, taxId: found.salesTaxId };
   }
 
-  /** Rates say what a unit is worth in the company's own currency, which isn't listed itself. */
+  /** Converts by way of the company's own currency, which has no entry among the rates. */
   private async inOrderCurr(price = 0, curr = ''): Promise<number> {
     if (!curr || curr === this.curr) return price;
     const rates = await this.askList(this.exchangeRateService.getCompanyExchangeRateList());
@@ -163,7 +165,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
 
   // The prices
 
-  /** Fractions of a cent stay: they count once the quantity is large. */
+  /** Fractions of a cent are kept, since they add up in large quantities. */
   protected applyDiscount(line: ProdTransItm): void {
     line.price = round(line.price1 * (1 - this.discount / 100), 6);
   }
@@ -177,7 +179,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     this.remark = (await this.navigation.modal('OrderRmk', params)) ?? this.remark;
   }
 
-  /** A new line is one only once: it is known by its id from then on. */
+  /** Creates the line on the first call and updates it on later ones. */
   protected async write(line: ProdTransItm): Reply<unknown> {
     const { prodTrans: order, prodTransItmService: service } = this;
     if (line.prodTransItmId) return service.updateProdTransItmAllData(line);
@@ -191,7 +193,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     return created;
   }
 
-  /** As long as an order names none it is in the company's own. */
+  /** An order without a currency is in the company's own. */
   protected get curr(): string {
     return this.prodTrans.curr || this.shareDataService.transProfile.curr;
   }

@@ -36,7 +36,7 @@ import { OrderWarehouse } from './order-warehouse';
 
 addIcons({ scanOutline });
 
-/** What the template that all kinds of order share uses. */
+/** The imports of the components that share `order-page.html`. */
 export const orderKit = [
   DocumentAlbum,
   DraftBar,
@@ -59,8 +59,8 @@ interface Items {
 }
 
 /**
- * The form of an order of any kind. What the prices depend on is stored as soon as it is chosen;
- * lines, addresses and photos are stored by editors of their own; all else waits for Save.
+ * The form of every kind of order. Partner, currency and tax mode are stored at once, since prices
+ * depend on them. Lines, addresses and photos are stored by their editors, the rest by Save.
  */
 @Directive()
 export abstract class OrderPage extends DraftPage<ProdTrans> {
@@ -78,7 +78,7 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
 
   protected items: Items = { lines: [], total: 0 };
   private latestLines = 0;
-  // Absent until they have loaded; until then nothing is written over them.
+  // Undefined until loaded, and not sent until then.
   protected transBillAddr?: TransfAddr;
   protected transShippingAddr?: TransfAddr;
   protected transRmk?: Rmk;
@@ -157,7 +157,7 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
     if (isStored && 'userId' in party) await this.takeTerms(order, party.userId);
   }
 
-  /** On what terms the other company usually pays, or is paid. */
+  /** Applies the partner's usual pay mode, terms and currency. */
   private async takeTerms(order: ProdTrans, userId: number): Promise<void> {
     const { entId } = this.partyOf(order);
     const usual = await this.ask(this.customerService.getCustomerCustAttrById(userId));
@@ -248,7 +248,7 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
     this.transShippingAddr = saved ?? addr;
   }
 
-  /** Prices depend on whom they are for. */
+  /** Lines need a partner, since prices depend on it. */
   private hasParty(order: ProdTrans): boolean {
     const { entId } = this.partyOf(order);
     if (!entId) void this.dialogs.alert(this.missingParty);
@@ -275,7 +275,7 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
     return this.prodTransService.deleteProdTransListByStat(this.prodTransId);
   }
 
-  /** Stores a draft while it is being written. What was there before waits for Save. */
+  /** A new draft is stored at once; an existing order only by Save. */
   protected saveCurrProdTrans(order: ProdTrans): void {
     if (this.isNew) void this.ask(this.prodTransService.saveProdTransAllData(headForm(order)));
   }

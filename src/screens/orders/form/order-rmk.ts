@@ -20,7 +20,9 @@ import { kit } from '@screens/shared/page/kit';
 export class OrderRmk extends FormPage<Rmk> {
   private readonly rmkService = inject(RmkService);
 
-  /** What the remark belongs to. Without it the text is only answered, for the opener to store. */
+  /**
+   * The id of the remark's record. Without it the text isn't stored, only returned to the opener.
+   */
   owner: Id;
   ownerType: Id;
 

@@ -3,7 +3,7 @@ import { Reply } from '@app/core/entity/result';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { addressKit, OrderAddressEdit } from './order-address-edit';
 
-/** Where an order goes. */
+/** The form of an order's shipping address. */
 @Component({
   selector: 'order-shipping-edit',
   templateUrl: './order-address-edit.html',

@@ -31,7 +31,7 @@ export class OrderWarehouse extends Requester implements OnInit {
   @Input({ required: true }) addr!: TransfAddr;
   protected warehouses: Warehouse[] = [];
 
-  /** Unless one is named, goods come into the first that stores them. */
+  /** The first storage warehouse is the default. */
   async ngOnInit(): Promise<void> {
     const query = { owner: this.owner, stat: StatusParam.COMMON_ACTIVE };
     this.warehouses = await this.askList(this.warehouseService.getWarehouseListByAttr(query));

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { OrderFormConfig } from './order-form-config';
 import { orderKit, OrderPage } from './order-page';
 
-/** What the company buys from a supplier. */
+/** The form of a purchase order. */
 @Component({
   selector: 'purchase',
   templateUrl: './order-page.html',

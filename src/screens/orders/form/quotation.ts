@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { OrderFormConfig } from './order-form-config';
 import { orderKit, OrderPage } from './order-page';
 
-/** What the company offers a customer. */
+/** The form of a quotation. */
 @Component({
   selector: 'quotation',
   templateUrl: './order-page.html',

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { OrderFormConfig } from './order-form-config';
 import { orderKit, OrderPage } from './order-page';
 
-/** What the company buys to distribute it. */
+/** The form of a distributor's purchase order. */
 @Component({
   selector: 'rel-purchase',
   templateUrl: './order-page.html',

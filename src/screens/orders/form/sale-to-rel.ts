@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { OrderFormConfig } from './order-form-config';
 import { orderKit, OrderPage } from './order-page';
 
-/** What the company sells to one that it is related to. */
+/** The form of a sale to a related company. */
 @Component({
   selector: 'sale-to-rel',
   templateUrl: './order-page.html',

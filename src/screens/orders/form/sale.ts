@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { OrderFormConfig } from './order-form-config';
 import { orderKit, OrderPage } from './order-page';
 
-/** What the company sells to a customer. */
+/** The form of a sales order. */
 @Component({
   selector: 'sale',
   templateUrl: './order-page.html',

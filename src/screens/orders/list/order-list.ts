@@ -19,7 +19,7 @@ import { OrderStates } from '../order-states';
 
 addIcons({ add });
 
-/** What `order-list.html` uses, the template that the lists share. */
+/** The imports of the components that share `order-list.html`. */
 export const orderListKit = [DateFilter, IonFab, IonFabButton, OrderStates, kit] as const;
 
 const cancelled = { stat: StatusParam.TRANS_CANCEL, statMny: StatusParam.MNY_CANCEL };
@@ -33,7 +33,7 @@ export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
 
   abstract readonly title: string;
   abstract readonly transType: number;
-  /** Whether the company writes such orders at all. */
+  /** Whether the company may create orders of this kind. */
   readonly mayAdd: boolean = true;
   readonly query = Object.assign(new ProdTrans(), { ordering: 'prodTrans.transDate DESC' });
 
@@ -69,13 +69,13 @@ export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
     return this.actions.isSent(order) ? pendingInvMny(order) : 0;
   }
 
-  /** What stands before the amount that is still to be invoiced. */
+  /** The label of the amount that is still to be invoiced. */
   protected pendingText(order: ProdTrans): string {
     const isChina = this.shareDataService.checkTransForChina();
     return todoTexts(this.actions.isPurchase(order), isChina).invoice.text;
   }
 
-  /** What the other company is, where a list holds purchases of both sides. */
+  /** The partner's role, for the list that has both sides of distributor purchases. */
   protected partnerRole(order: ProdTrans): 'Supplier' | 'Distributor' | undefined {
     if (!isRelPurchaseTrans(order.transType)) return undefined;
     return this.actions.isPurchase(order) ? 'Supplier' : 'Distributor';
@@ -91,7 +91,7 @@ export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
     void this.navigation.push('OrderDetail', { prodTransId });
   }
 
-  /** The server begins the order; its other party is chosen while it is written. */
+  /** Creates a draft and opens its form, where the partner is chosen. */
   protected async add(): Promise<void> {
     const { transType } = this;
     const draft = await this.run(this.drafts.createOrder(transType));

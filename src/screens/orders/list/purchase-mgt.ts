@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
 import { OrderList, orderListKit } from './order-list';
 
-/** What the company buys from its suppliers. */
+/** The list of purchase orders. */
 @Component({
   selector: 'purchase-mgt',
   templateUrl: './order-list.html',

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
 import { OrderList, orderListKit } from './order-list';
 
-/** What the company has offered. */
+/** The list of quotations. */
 @Component({
   selector: 'quotation-mgt',
   templateUrl: './order-list.html',

@@ -4,7 +4,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { OrderList, orderListKit } from './order-list';
 
-/** What distributors buy from those whose goods they sell. */
+/** The list of distributor purchases, as buyer and as supplier. */
 @Component({
   selector: 'rel-purchase-mgt',
   templateUrl: './order-list.html',

@@ -17,7 +17,7 @@ export class ComDetail extends SessionPage {
   private readonly comService = inject(ComService);
 
   entId = 0;
-  /** Whether the user looks after the addresses and contacts, which takes a right. */
+  /** Whether the user may edit the addresses and contacts. */
   editContact = false;
   protected com?: Ent;
 

@@ -21,7 +21,7 @@ export class AddrCreate extends FormPage<Addr> {
 
   /** Absent for a new address. */
   addrId?: number;
-  /** The company. */
+  /** The company's id. */
   owner?: number;
   /** Whether the company is the user's own: an `ADDR_T_` code. */
   type?: number;

@@ -10,7 +10,7 @@ import { kit } from '@screens/shared/page/kit';
 
 const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST } = TypeParam;
 
-/** Where a company is. */
+/** The addresses of a company. */
 @Component({
   selector: 'addr-section',
   imports: [AddressPipe, SectionCard, kit],
@@ -35,9 +35,9 @@ export class AddrSection extends ListSection<Addr> {
   private readonly customerContactService = inject(CustomerContactService);
   readonly heading = 'Address List';
 
-  /** The company. */
+  /** The company's id. */
   @Input({ required: true }) owner!: number;
-  /** Whether it looks after its addresses itself; those of a customer are kept by the user's. */
+  /** True for the user's own company, false for a customer or supplier. */
   @Input({ transform: booleanAttribute }) own = false;
   @Input({ transform: booleanAttribute }) editable = false;
 

@@ -11,7 +11,7 @@ import { kit } from '@screens/shared/page/kit';
 
 const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST, CONTACT_T_COM } = TypeParam;
 
-/** Somebody to turn to in a company. */
+/** The form of a company's contact. */
 @Component({
   selector: 'contact-create',
   templateUrl: './contact-create.html',
@@ -24,7 +24,7 @@ export class ContactCreate extends FormPage<Contact> {
 
   /** Absent for a new contact. */
   contactId?: number;
-  /** The company. */
+  /** The company's id. */
   owner?: number;
   /** Whether the company is the user's own: a `CONTACT_T_` code. */
   type?: number;

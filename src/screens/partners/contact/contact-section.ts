@@ -15,7 +15,7 @@ const { CONTACT_T_COM, CONTACT_T_MEMBER } = TypeParam;
 
 addIcons({ callOutline, mailOutline });
 
-/** Whom to turn to in a company. Where they can't be edited, a tap calls them or writes to them. */
+/** The contacts of a company. When read-only, each has buttons to call and to mail. */
 @Component({
   selector: 'contact-section',
   imports: [SectionCard, kit],
@@ -27,9 +27,9 @@ export class ContactSection extends ListSection<Contact> {
   protected readonly caller = inject(Caller);
   readonly heading = 'Contact List';
 
-  /** The company. */
+  /** The company's id. */
   @Input({ required: true }) owner!: number;
-  /** Whether it looks after its contacts itself; those of a customer are kept by the user's. */
+  /** True for the user's own company, false for a customer or supplier. */
   @Input({ transform: booleanAttribute }) own = false;
   @Input({ transform: booleanAttribute }) editable = false;
 

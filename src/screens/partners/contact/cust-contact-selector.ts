@@ -6,7 +6,7 @@ import { Contact } from '@app/erp/entity/contact';
 import { PickerPage } from '@screens/base/list/picker-page';
 import { kit } from '@screens/shared/page/kit';
 
-/** Chooses somebody to turn to at a customer's. */
+/** Chooses one of a customer's contacts. */
 @Component({
   selector: 'cust-contact-selector',
   templateUrl: './cust-contact-selector.html',

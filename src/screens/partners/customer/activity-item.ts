@@ -5,7 +5,7 @@ import { typeLabel } from '@app/erp/entity/type-labels';
 import { isOpenable } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 
-/** A row for something that happened with a document. */
+/** The row of a document in a list of activities. */
 @Component({
   selector: 'activity-item',
   imports: [kit],

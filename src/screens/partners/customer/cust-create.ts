@@ -44,9 +44,9 @@ export class CustCreate extends FormPage<Customer> {
   private readonly customerLocalService = inject(CustomerLocalService);
   private readonly lookupService = inject(LookupService);
 
-  /** The company of a member who is there already. */
+  /** The member's company; undefined for a new member. */
   entId?: number;
-  /** What a new member starts as. */
+  /** The initial role of a new member. */
   forCust = false;
   forSupplier = false;
 
@@ -60,7 +60,7 @@ export class CustCreate extends FormPage<Customer> {
   protected readonly isPersonal = oneOf(CUST_K_PERSONAL);
   private readonly isCorporate = oneOf(CUST_K_CORPORATE);
 
-  /** The device's copy of the customers follows what was saved here. */
+  /** Updates the device's copy of the customers after a save. */
   ionViewWillLeave(): void {
     if (this.shareDataService.L_UPDATE_CUST) void this.customerLocalService.updateCustomerData();
   }
@@ -82,12 +82,12 @@ export class CustCreate extends FormPage<Customer> {
     return answer;
   }
 
-  /** What the first of the name's fields holds. */
+  /** The label of the first name field. */
   protected nameLabel({ kind }: Customer): string {
     return this.china || (kind && !this.isPersonal(kind)) ? 'FullName' : 'FirstName';
   }
 
-  /** A member is a customer or a supplier, or both: who isn't the one is the other. */
+  /** A member needs a role: switching one off switches the other on. */
   protected keepRole(member: Customer, other: 'cust' | 'supplier'): void {
     const role = other === 'cust' ? 'supplier' : 'cust';
     if (member[role] === RS_NO) member[other] = RS_YES;
@@ -106,7 +106,7 @@ export class CustCreate extends FormPage<Customer> {
   }
 }
 
-/** An account needs one. Nobody gets to know it: who wants to sign in asks for another. */
+/** A random password for the new account. The member resets it in order to sign in. */
 function newPassword() {
   const numbers = crypto.getRandomValues(new Uint32Array(13));
   const password = Array.from(numbers, (number) => number % 10).join('');

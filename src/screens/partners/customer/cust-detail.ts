@@ -77,7 +77,7 @@ export class CustDetail extends ListPage<Activity, void, Activity> {
     return this.todos.length ? [TODO, ACTIVITY, DETAILS] : [ACTIVITY, DETAILS];
   }
 
-  /** What is to be done comes first, until the user chooses. */
+  /** The first tab is shown until the user chooses one. */
   protected get custData(): Side {
     const { segments, chosen } = this;
     return (segments.find(({ value }) => value === chosen) ?? segments[0]).value;
@@ -91,7 +91,7 @@ export class CustDetail extends ListPage<Activity, void, Activity> {
     openDocument(this.navigation, activity);
   }
 
-  /** Lets the user start a document with the member, or change what is known of them. */
+  /** Offers new documents with the member, and Edit. */
   protected async showActionSheet(member: Customer): Promise<void> {
     const { entId } = this;
     await this.dialogs.choose([
@@ -103,7 +103,7 @@ export class CustDetail extends ListPage<Activity, void, Activity> {
     ]);
   }
 
-  /** The document takes this screen's place: the way back from it leads to the list. */
+  /** The form replaces this screen, so that Back returns to the list. */
   private async start(screen: ScreenName, draft: Draft): Promise<void> {
     const document = await this.run(draft);
     if (!document) return;
@@ -127,7 +127,7 @@ export class CustDetail extends ListPage<Activity, void, Activity> {
   }
 }
 
-/** Whoever is a customer too is seen from that side. */
+/** A member with both roles is shown as a customer. */
 function isSupplierOnly({ cust, supplier }: Customer): boolean {
   const { RS_YES } = SystemParam;
   return codeOf(supplier) === RS_YES && codeOf(cust) !== RS_YES;

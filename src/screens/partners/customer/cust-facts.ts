@@ -12,7 +12,7 @@ import { kit } from '@screens/shared/page/kit';
 import { AddrSection } from '../contact/addr-section';
 import { ContactSection } from '../contact/contact-section';
 
-/** Who a customer or supplier is, how they pay, and where and through whom to reach them. */
+/** The "Details" tab of a customer or supplier. */
 @Component({
   selector: 'cust-facts',
   templateUrl: './cust-facts.html',

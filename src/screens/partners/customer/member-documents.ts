@@ -12,9 +12,9 @@ import { Draft, Drafts } from '@screens/shared/document/drafts';
 /** A document that can be started with a member. */
 interface NewDocument {
   text: string;
-  /** The screen that goes on with it. */
+  /** The screen that edits the draft. */
   screen: string;
-  /** What the member has to be for it. */
+  /** The role that the member needs. */
   role: 'cust' | 'supplier';
   /** The feature that the company needs. */
   func: number;

@@ -3,7 +3,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { relKit, sides } from './rel-list';
 import { RelSelector } from './rel-selector';
 
-/** Chooses who has paid. */
+/** Chooses the customer of a received payment. */
 @Component({
   selector: 'rel-cust-selector',
   templateUrl: './rel-list.html',

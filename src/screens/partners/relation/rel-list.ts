@@ -10,16 +10,16 @@ import { kit } from '@screens/shared/page/kit';
 
 const { RS_YES } = SystemParam;
 
-/** What `rel-list.html` uses, the template that these lists share. */
+/** The imports of the components that share `rel-list.html`. */
 export const relKit = [kit, ListFilter, ListSearch] as const;
 
-/** A total of a relation, and what it is called. */
+/** A total of a relation with its label. */
 export interface Total {
   field: { [F in keyof Rel]-?: Rel[F] extends number ? F : never }[keyof Rel];
   text: string;
 }
 
-/** What is open between two companies. */
+/** The outstanding amounts between two companies. */
 export const openTotals: Total[] = [
   { field: 'invTotPending', text: 'Pending Invoice' },
   { field: 'invTotPendingPaid', text: 'Pending Paid' },
@@ -34,7 +34,7 @@ export const supplierFilters: Filter[] = [
   { code: TypeParam.REL_LATEST_MON_PAID, text: '30 Days Paid' },
 ];
 
-/** Where a relation names the other company, and how to ask for the relations of one's own. */
+/** For customers and for suppliers: the fields that name the partner, and the list's criteria. */
 export const sides = {
   customer: {
     id: 'frId',
@@ -52,7 +52,7 @@ export const sides = {
   },
 } as const;
 
-/** The companies that buy from the user's own, or sell to it, with what is open between them. */
+/** The company's customers or suppliers with their outstanding amounts. */
 @Directive()
 export abstract class RelList<R = void> extends ListPage<Rel, R, Rel> {
   private readonly relService = inject(RelService);
@@ -69,7 +69,7 @@ export abstract class RelList<R = void> extends ListPage<Rel, R, Rel> {
 
   /** What a tap on a company does. */
   protected abstract open(rel: Rel): unknown;
-  /** Adds a company, where the list is for that. */
+  /** Undefined for a list without an Add button. */
   protected readonly add?: () => unknown;
 
   protected fetch(query: Rel) {

@@ -7,7 +7,7 @@ import { RelList } from './rel-list';
 
 addIcons({ add });
 
-/** The way to a customer or supplier, and to a new one. */
+/** A list from which customers or suppliers are opened, edited and added. */
 @Directive()
 export abstract class RelMgt extends RelList {
   override readonly options: RowOption<Rel>[] = [

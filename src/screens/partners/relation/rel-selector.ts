@@ -4,7 +4,7 @@ import { Rel } from '@app/crm/entity/rel';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { openTotals, RelList } from './rel-list';
 
-/** Chooses a customer or supplier by what is open, and answers the member. */
+/** Chooses a customer or supplier; its result is the member. */
 @Directive()
 export abstract class RelSelector extends RelList<Customer> {
   private readonly customerService = inject(CustomerService);

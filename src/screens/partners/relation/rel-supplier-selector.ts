@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { relKit, sides, supplierFilters } from './rel-list';
 import { RelSelector } from './rel-selector';
 
-/** Chooses who is paid. */
+/** Chooses the supplier of a payment. */
 @Component({
   selector: 'rel-supplier-selector',
   templateUrl: './rel-list.html',

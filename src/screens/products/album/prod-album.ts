@@ -5,7 +5,7 @@ import { kit } from '@screens/shared/page/kit';
 import { PullRefresh } from '@screens/shared/page/pull-refresh';
 import { ProdPictures } from './prod-pictures';
 
-/** The pictures of a product, large enough to tell them apart. */
+/** The album of a product with large thumbnails. */
 @Component({
   selector: 'prod-album',
   imports: [ProdPictures, PullRefresh, kit],

@@ -6,7 +6,7 @@ import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
-/** One picture of an album: its title, its place among the others, and what there is to say. */
+/** The form of a picture's title, display order and description. */
 @Component({
   selector: 'prod-img-create',
   templateUrl: './prod-img-create.html',

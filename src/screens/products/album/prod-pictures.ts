@@ -8,7 +8,7 @@ import type { Photo } from '@screens/shared/photo/photo-viewer';
 
 addIcons({ removeCircle });
 
-/** The pictures of a product, in their order. A tap on one opens what there is to say about it. */
+/** The pictures of a product. A tap opens the picture's form. */
 @Component({
   selector: 'prod-pictures',
   imports: albumKit,

@@ -46,10 +46,10 @@ const PRICE_TYPES: { code: number; text: string }[] = [
   { code: PROD_PRICE_MULTI, text: 'Multiple Price' },
   { code: PROD_PRICE_LIVE, text: 'Live Price' },
 ];
-/** The types of a company that names none. */
+/** The product types of a company whose profile lists none. */
 const USUAL_TYPES = [TypeParam.PROD_T_NOMAL, TypeParam.PROD_T_SERVICE].join();
 
-/** A product, with everything that belongs to it once it is stored. */
+/** The form of a product. A stored one also has prices, parts and an album. */
 @Component({
   selector: 'prod-create',
   templateUrl: './prod-create.html',
@@ -112,7 +112,7 @@ export class ProdCreate extends FormPage<Prod> {
     return this.funcService.checkCurrWebSiteFuncByVal(func);
   }
 
-  /** What comes from another company's catalogue can only be looked at. */
+  /** Products from another company's catalogue are read-only. */
   protected isOwn({ frId, owner }: Prod): boolean {
     return stringToInt(frId) === stringToInt(owner);
   }
@@ -142,7 +142,7 @@ export class ProdCreate extends FormPage<Prod> {
     });
   }
 
-  /** The brand is stored apart, once the product has a number. */
+  /** The brand is stored by a second request, which needs the product's id. */
   protected async write(prod: Prod): Reply {
     const office = this.has(FuncParam.APP_KIND_OA);
     Object.assign(prod, storedTags(prod, office), { loc: this.profile.loc });

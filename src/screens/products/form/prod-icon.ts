@@ -11,7 +11,7 @@ import { Requester } from '@screens/base/page/requester';
 
 addIcons({ cameraOutline });
 
-/** The picture by which a product is known. A new one is stored with the product. */
+/** The product's icon. An uploaded one is saved with the product. */
 @Component({
   selector: 'prod-icon',
   imports: [IonIcon, PhotoPipe, TranslatePipe],

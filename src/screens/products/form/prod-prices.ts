@@ -29,7 +29,7 @@ abstract class ProdPrices extends ProdSection<ProdPrice> {
   }
 }
 
-/** What each supplier takes for the product. */
+/** The product's price at each supplier. */
 @Component({
   selector: 'prod-supplier-prices',
   templateUrl: './prod-section.html',
@@ -49,7 +49,7 @@ export class ProdSupplierPrices extends ProdPrices {
   }
 }
 
-/** What each distributor pays for the product. */
+/** The product's price for each distributor. */
 @Component({
   selector: 'prod-distributor-prices',
   templateUrl: './prod-section.html',

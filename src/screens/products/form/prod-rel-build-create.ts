@@ -16,7 +16,7 @@ import { kit } from '@screens/shared/page/kit';
 export class ProdRelBuildCreate extends FormPage<ProdRel> {
   private readonly prodRelService = inject(ProdRelService);
 
-  /** What is built. */
+  /** The product that the part belongs to. */
   prod!: Prod;
   /** Absent for a new part. */
   prodRel?: ProdRel;

@@ -4,10 +4,10 @@ import { ListSection } from '@screens/base/list/list-section';
 import { SectionCard } from '@screens/shared/list/section-card';
 import { kit } from '@screens/shared/page/kit';
 
-/** What the template that all sections share uses. */
+/** The imports of the components that share `prod-section.html`. */
 export const sectionKit = [SectionCard, kit] as const;
 
-/** Rows that belong to a product, each with a number. */
+/** A section of the product form whose rows have a name and a number. */
 @Directive()
 export abstract class ProdSection<T extends object> extends ListSection<T> {
   @Input({ required: true }) prod!: Prod;

@@ -5,7 +5,7 @@ import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
-/** A form in which a product is sold at a price of its own. */
+/** The form of a sub price: a variant of a product with a price of its own. */
 @Component({
   selector: 'prod-sub-price-create',
   templateUrl: './prod-sub-price-create.html',

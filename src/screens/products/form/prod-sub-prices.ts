@@ -5,7 +5,7 @@ import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
 import { ProdSection, sectionKit } from './prod-section';
 
-/** The forms in which the product is sold, each at a price of its own. */
+/** The product's sub prices: variants with prices of their own. */
 @Component({
   selector: 'prod-sub-prices',
   templateUrl: './prod-section.html',

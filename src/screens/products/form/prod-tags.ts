@@ -111,7 +111,10 @@ export class ProdTags implements OnInit {
   }
 }
 
-/** The tags as they are stored: "0" for none of a single choice, and nothing outside an office. */
+/**
+ * The tags as stored: "0" for an empty single choice, and all empty unless the site is for office
+ * automation.
+ */
 export function storedTags({ text3 = '', text4, text5 = '', text6 }: Prod, office: boolean) {
   return office
     ? { text3, text4: String(stringToInt(text4)), text5, text6: String(stringToInt(text6)) }

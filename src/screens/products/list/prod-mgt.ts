@@ -33,7 +33,7 @@ export class ProdMgt extends ListPage<Prod, void, Prod> {
   protected readonly letter = (prod: Prod) => this.letterOf(prod.name);
   protected readonly nameOf = prodName;
 
-  /** The device's copy is brought up to date once for all that was changed here. */
+  /** Updates the device's copy once, for all changes made here. */
   ionViewWillLeave(): void {
     if (this.shareDataService.L_UPDATE_PROD) void this.prodLocalService.updateProdData();
   }
@@ -42,7 +42,7 @@ export class ProdMgt extends ListPage<Prod, void, Prod> {
     return this.prodService.getProdList(query);
   }
 
-  /** A sub price is changed where its product is. */
+  /** A sub price is edited in the form of its product. */
   protected edit({ parProdAttrId, prodAttrId }: Partial<Prod> = {}): void {
     void this.navigation.push('ProdCreate', { prodAttrId: parProdAttrId || prodAttrId });
   }
@@ -51,7 +51,7 @@ export class ProdMgt extends ListPage<Prod, void, Prod> {
     return [text1, brandName, text2].filter(Boolean).join(' · ');
   }
 
-  /** What happens to a product happens to its sub prices, which have rows of their own. */
+  /** A change of status also applies to the sub prices, so their rows are reloaded. */
   private async changed({ priceType }: Prod, reply: Reply): Reply {
     const answer = await this.shareDataService.changeProd(reply);
     if (codeOf(priceType) === TypeParam.PROD_PRICE_MULTI) void this.load(this.rows?.length);

@@ -67,7 +67,7 @@ export class ProdSelector extends PickerPage<Prod, Prod> {
     return [brandName, text2].filter(Boolean).join(' · ');
   }
 
-  /** Where each price of a product is offered by itself, one of them has to be chosen. */
+  /** When sub prices have rows of their own, their parent product can't be chosen. */
   protected selectable({ priceType }: Prod): boolean {
     const offered = this.subProdList && this.purpose !== PROD_FOR_SALES;
     return !offered || codeOf(priceType) !== TypeParam.PROD_PRICE_MULTI;

@@ -4,7 +4,7 @@ import { FormChoice } from '../form/form-choice';
 import { FormText } from '../form/form-text';
 import { ChinaPlace } from './china-place';
 
-/** The lines of a form for a postal address, as its country writes one. */
+/** The form fields of a postal address, which depend on its country. */
 @Component({
   selector: 'address-fields',
   imports: [ChinaPlace, FormChoice, FormText],

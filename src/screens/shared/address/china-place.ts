@@ -62,7 +62,7 @@ export class ChinaPlace extends Requester implements OnInit {
     this.districts = this.districtsOf(city);
   }
 
-  /** An address keeps names only, so a place has to be found in its list again. */
+  /** An address stores names, not ids, so the province is looked up by its name. */
   private async citiesOf(region: string): Promise<Area[]> {
     const province = (await this.provinces).find(({ name }) => name === region);
     return province ? this.askList(this.locationDataService.getPublicCityListByAttr(province)) : [];

@@ -9,7 +9,7 @@ import { UserService } from '@app/crm/service/user-service';
 import { getFuncValByAuditType } from '@app/erp/entity/type-labels';
 import { NamePicker, namePickerKit } from '../list/name-picker';
 
-/** Hands an approval to another of those who may take it. It answers who that is. */
+/** Hands an approval step to another approver, who is the screen's result. */
 @Component({
   selector: 'assign-audit',
   templateUrl: '../list/name-picker.html',

@@ -11,7 +11,7 @@ import { SessionPage } from '@screens/base/page/session-page';
 import { FormNote } from '@screens/shared/form/form-note';
 import { kit } from '@screens/shared/page/kit';
 
-/** What `audit-popup.html` uses, the template that these popups share. */
+/** The imports of the components that share `audit-popup.html`. */
 export const auditKit = [IonFooter, IonList, IonToolbar, FormNote, kit] as const;
 
 const { RS_YES } = SystemParam;

@@ -21,15 +21,15 @@ const types = {
   rentalService: TypeParam.FAVORITE_T_RENTAL_SERVICE,
 };
 
-/** Inside a document's `action-menu`: its bookmark, unless the user has made one. */
+/** Adds "Bookmark" to the `action-menu` around it, unless the document is bookmarked already. */
 @Directive({ selector: 'document-bookmark' })
 export class DocumentBookmark extends Requester implements OnChanges {
   private readonly favoriteOrderService = inject(FavoriteOrderService);
   private readonly isOn = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.ORD_FAVORITE);
   @Input({ required: true }) kind!: keyof typeof types;
-  /** The document. As long as it hasn't loaded there is nothing to bookmark. */
+  /** The document's id; undefined until the document has loaded. */
   @Input({ required: true }) owner: Id;
-  /** The document's reference, by which the user knows it again. */
+  /** The document's reference, which becomes the bookmark's title. */
   @Input({ required: true }) title?: string;
   isOffered = false;
 

@@ -2,7 +2,7 @@ import { Component, Input } from '@angular/core';
 import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
 import { TextPipe } from '@app/erp/util/pipes';
 
-/** The top of a document: with whom, which and of what day, for how much. Its status goes inside. */
+/** A document's partner, reference, date and amount. The content is its status badges. */
 @Component({
   selector: 'document-head',
   imports: [DayPipe, MoneyPipe, TextPipe],
@@ -36,7 +36,7 @@ import { TextPipe } from '@app/erp/util/pipes';
   `,
 })
 export class DocumentHead {
-  /** The other party's. */
+  /** The name of the customer or supplier. */
   @Input({ required: true }) name!: string;
   @Input({ required: true }) ref!: string;
   @Input({ required: true }) date?: string;

@@ -29,7 +29,7 @@ const types = {
   rentalService: TypeParam.RMK_T_RENTAL_SERVICE,
 };
 
-/** The memo of a document, as a line of a card. An editable one is saved when the user leaves it. */
+/** The memo of a document, as a row of a card. If editable, it is saved when it loses the focus. */
 @Component({
   selector: 'document-memo',
   imports: [IonItem, IonLabel, IonTextarea, TextPipe, TranslatePipe],
@@ -56,7 +56,7 @@ const types = {
 export class DocumentMemo extends Requester implements OnChanges {
   private readonly rmkService = inject(RmkService);
   @Input({ required: true }) kind!: keyof typeof types;
-  /** The document. As long as it isn't stored it has no memo. */
+  /** The document's id; undefined until the document is stored. */
   @Input({ required: true }) owner: Id;
   @Input({ transform: booleanAttribute }) editable = false;
   /** Absent until it has loaded; until then nothing can be written over it. */

@@ -8,7 +8,7 @@ type Params = (id: number) => object;
 
 interface DocumentScreen {
   screen: string;
-  /** What the screen finds its document by. */
+  /** Turns the document's id into the screen's parameters. */
   params: Params;
   open: 'push' | 'modal';
 }
@@ -20,7 +20,7 @@ const modal = (screen: string, params: Params): DocumentScreen => ({
   open: 'modal',
 });
 
-/** The screens of the documents that bear a code. */
+/** The detail screen for each activity type. */
 const screens: Partial<Record<number, DocumentScreen>> = {
   [Type.ACTIVITY_T_PURCHASE]: page('OrderDetail', (prodTransId) => ({ prodTransId })),
   [Type.ACTIVITY_T_SALES]: page('OrderDetail', (prodTransId) => ({ prodTransId })),
@@ -53,7 +53,7 @@ const screens: Partial<Record<number, DocumentScreen>> = {
   })),
 };
 
-/** Opens a screen, if there is one of that name. */
+/** Opens a screen unless it is only planned. */
 export function openScreen(navigation: Navigation, screen: string, params: object): void {
   if (isScreen(screen)) void navigation.push(screen, params);
 }
@@ -63,7 +63,7 @@ export function isOpenable(type: Numeric): boolean {
   return isScreen(screens[codeOf(type)]?.screen ?? '');
 }
 
-/** Opens the document that a code stands for; false when there is no screen for it. */
+/** Opens the document of an activity. Returns false if it has no screen. */
 export function openDocument(
   navigation: Navigation,
   { type, custId = 0 }: Pick<Activity, 'type' | 'custId'>,

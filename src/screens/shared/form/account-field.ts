@@ -6,8 +6,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { FormField } from './form-field';
 
 /**
- * A line of a form that the user sends off to get an account, or back into it. The phone can fill
- * it in: `autocomplete` says what belongs there. What stands inside is shown at its end.
+ * A field of the sign-up and password forms. `autocomplete` lets the phone fill it in. The content
+ * is shown at the end of the row.
  */
 @Component({
   selector: 'account-field',

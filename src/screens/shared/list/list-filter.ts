@@ -3,13 +3,13 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { TranslatePipe } from '@ngx-translate/core';
 
-/** One of the ways to look at a list. */
+/** One option of a list's filter. */
 export interface Filter {
   code: number;
   text: string;
 }
 
-/** Beside the search of a list: which of its rows are shown. */
+/** The filter select beside a list's search bar. */
 @Component({
   selector: 'list-filter',
   imports: [IonSelect, IonSelectOption, TranslatePipe],

@@ -1,11 +1,11 @@
 import { Directive, ElementRef, inject, OnDestroy, OnInit } from '@angular/core';
 
-/** How far from the screen rows are still drawn: two heights of it. */
+/** Rows are rendered up to two screen heights outside the viewport. */
 const MARGIN = '200%';
 
 /**
- * A part of a long list: `<div listPortion #portion="portion">`. Far from the screen it has no rows
- * but takes their room, so that a list costs no more the longer it grows.
+ * A part of a long list: `<div listPortion #portion="portion">`. Far from the viewport its rows are
+ * replaced by an empty box of the same height, which keeps long lists fast.
  */
 @Directive({
   selector: '[listPortion]',
@@ -33,7 +33,7 @@ export class ListPortion implements OnInit, OnDestroy {
     this.observer?.disconnect();
   }
 
-  /** A list behind another screen has no height, and stays as it is. */
+  /** A list that another screen covers has no height; its portions keep their state. */
   private onIntersection({ isIntersecting, boundingClientRect }: IntersectionObserverEntry): void {
     const { height } = boundingClientRect;
     if (height) this.placeholderHeight = isIntersecting ? undefined : height;

@@ -6,8 +6,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { BaseEntity } from '@app/core/entity/base-entity';
 
 /**
- * Looks through a list while the user types. What is searched for stays until it is cleared. There
- * is room for a filter beside it.
+ * The search bar of a list; it reloads the list as the user types. The content (a filter) is shown
+ * beside it.
  */
 @Component({
   selector: 'list-search',

@@ -7,7 +7,7 @@ import { PickerPage } from '@screens/base/list/picker-page';
 import { ListSearch } from '@screens/shared/list/list-search';
 import { kit } from '@screens/shared/page/kit';
 
-/** What `name-picker.html` uses, the template that these pickers share. */
+/** The imports of the components that share `name-picker.html`. */
 export const namePickerKit = [kit, ListSearch] as const;
 
 /**

@@ -24,7 +24,9 @@ import { ListPage, RowOption } from '@screens/base/list/list-page';
 import { PullRefresh } from '../page/pull-refresh';
 import { ListPortion } from './list-portion';
 
-/** How a row looks: `<ion-item *row="this; let prod">`. The screen gives the row its type. */
+/**
+ * The template of a row: `<ion-item *row="this; let prod">`. The list only gives the row its type.
+ */
 @Directive({ selector: '[row]' })
 export class RowTemplate<T extends object> {
   @Input({ required: true }) row!: { rows?: T[] };
@@ -38,7 +40,7 @@ export class RowTemplate<T extends object> {
   }
 }
 
-/** How many rows are drawn at a time, and at most. */
+/** The usual and the largest number of rows in a portion. */
 const PORTION = 10;
 const LONGEST_PORTION = 100;
 
@@ -94,7 +96,7 @@ export class RecordList<T extends object> implements DoCheck {
     requestAnimationFrame(() => void this.fill());
   }
 
-  /** What doesn't fill the screen can't be scrolled, so the next rows come by themselves. */
+  /** Rows that don't fill the screen can't be scrolled, so the next page is loaded at once. */
   private async fill(): Promise<void> {
     const content = this.element.closest<HTMLIonContentElement>('ion-content');
     const { scrollHeight = 0, clientHeight = 0 } = (await content?.getScrollElement()) ?? {};
@@ -118,7 +120,9 @@ export class RecordList<T extends object> implements DoCheck {
   }
 }
 
-/** Cuts a long list where a heading stands, since one sticks only as long as its portion is seen. */
+/**
+ * Splits the rows into portions at their headings, since a heading sticks only within its portion.
+ */
 function portions<T>(rows: T[], groupBy?: (row: T) => string): Headed<T>[][] {
   const cut: Headed<T>[][] = [];
   let last: string | undefined;

@@ -9,7 +9,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ListSection } from '@screens/base/list/list-section';
 import { RowTemplate } from './record-list';
 
-/** A section as it looks: its title, the way to a new row, and the rows, swiped for their options. */
+/** Renders a section: its title, its add button and its rows with their options. */
 @Component({
   selector: 'section-card',
   imports: [

@@ -4,10 +4,10 @@ import { ShareDataService } from '@app/core/service/share-data-service';
 import { isScreen, ScreenName } from '@screens/registry';
 import { MenuSection, Tile } from './tile';
 
-/** A tile whose screen there is. */
+/** A tile whose screen is built. */
 export type ReadyTile = Tile & { screen: ScreenName };
 
-/** What the signed-in user gets to see of a menu. */
+/** Filters menus by the rights of the signed-in user. */
 @Injectable({ providedIn: 'root' })
 export class MenuRights {
   private readonly funcService = inject(FuncService);

@@ -1,11 +1,11 @@
-/** A way into a feature. */
+/** A menu entry that opens a screen. */
 export interface Tile {
   text: string;
   icon: string;
   screen: string;
-  /** The rights that it takes, all of them. */
+  /** The user needs all of these rights. */
   rights: number[];
-  /** What the company has to have; then it is for everybody. */
+  /** A feature that the company needs to have. */
   site?: number;
   /** Shown in China mode only, or outside it only. */
   china?: boolean;
@@ -13,10 +13,10 @@ export interface Tile {
 
 export interface MenuSection {
   title?: string;
-  /** The right without which the tiles stand there without their title. */
+  /** Without this right the tiles are shown without the title. */
   titleRight?: number;
   tint: 'teal' | 'blue' | 'green' | 'amber' | 'purple' | 'rose' | 'grey';
-  /** Whoever holds one of these sees the section. */
+  /** The user needs one of these rights. */
   rights?: number[];
   tiles: Tile[];
 }

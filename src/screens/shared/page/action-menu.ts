@@ -10,7 +10,7 @@ import { DocumentBookmark } from '../document/document-bookmark';
 
 addIcons({ ellipsisHorizontal });
 
-/** In the header of a record: what can be done with it. */
+/** The header button that opens the actions on a record. */
 @Component({
   selector: 'action-menu',
   imports: [IonButton, IonIcon, TranslatePipe],

@@ -7,7 +7,7 @@ import { Dialogs } from '@screens/base/dialogs/dialogs';
 export class BarcodeScanner {
   private readonly dialogs = inject(Dialogs);
 
-  /** The text of one code; nothing when the user thinks better of it. */
+  /** The text of one code, or undefined if the user cancels. */
   async scan(): Promise<string | undefined> {
     const text = await (Capacitor.isNativePlatform()
       ? this.scanWithCamera()

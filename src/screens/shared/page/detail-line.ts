@@ -4,7 +4,7 @@ import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
 import { TextPipe } from '@app/erp/util/pipes';
 
-/** A line of a record that is only read: what it is, and its value, with which a tap may do more. */
+/** A read-only row with a label and a value. It can be tapped if `act` is bound. */
 @Component({
   selector: 'detail-line',
   imports: [IonItem, IonLabel, TextPipe, TranslatePipe],

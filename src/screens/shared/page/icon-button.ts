@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 
-/** A button that shows only a picture; its label is for those who hear it. */
+/** An icon-only button. Its label is for screen readers. */
 @Component({
   selector: 'icon-button',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -3,7 +3,7 @@ import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import type { RefresherCustomEvent } from '@ionic/angular';
 
-/** Pulled down, it loads its screen anew. */
+/** Reloads its screen when the content is pulled down. */
 @Component({
   selector: 'pull-refresh',
   imports: [IonRefresher, IonRefresherContent],

@@ -5,13 +5,13 @@ import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
 
-/** One of the sides from which a screen shows its record. */
+/** One tab of a segment bar. */
 export interface Segment<V extends string> {
   value: V;
   text: string;
 }
 
-/** Under a screen's title: the sides of its record, one of which is shown. */
+/** The tabs under a screen's title that switch between views of its record. */
 @Component({
   selector: 'segment-bar',
   imports: [IonLabel, IonSegment, IonSegmentButton, IonToolbar, TranslatePipe],

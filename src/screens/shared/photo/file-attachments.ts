@@ -31,7 +31,7 @@ export class FileAttachments extends PhotoAlbum {
     }));
   }
 
-  /** The file is sent first, and then given to the request. */
+  /** The file is uploaded first, and then attached to the request. */
   protected async upload(owner: number, photo: File): Reply {
     const service = this.attachmentService;
     const leave = this.kind === 'leave';

@@ -19,14 +19,14 @@ import type { Photo } from './photo-viewer';
 
 addIcons({ add });
 
-/** What the template of an album uses. */
+/** The imports of the album components. */
 export const albumKit = [IonIcon, PhotoPipe, TranslatePipe];
 
-/** The pictures that belong to a record: it shows them, adds to them and deletes them by itself. */
+/** The base of the albums: it loads, uploads and deletes the pictures of a record. */
 @Directive()
 export abstract class PhotoAlbum extends Requester implements OnChanges {
   private readonly photoLibrary = inject(PhotoLibrary);
-  /** The record. As long as it isn't stored there is nothing to ask for. */
+  /** The record's id; undefined until the record is stored. */
   @Input({ required: true }) owner: Id;
   @Input({ transform: booleanAttribute }) readonly = false;
   /** Absent until they have loaded. */
@@ -56,7 +56,7 @@ export abstract class PhotoAlbum extends Requester implements OnChanges {
     await this.load();
   }
 
-  /** Shows one large, among the others. There it can be marked for deletion. */
+  /** Opens the viewer, whose result is the picture to delete. */
   protected async show(index: number): Promise<void> {
     const { photos, readonly } = this;
     const deleted = await this.navigation.modal('PhotoViewer', { photos, index, readonly });

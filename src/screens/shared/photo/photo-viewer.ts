@@ -7,7 +7,7 @@ import { kit } from '../page/kit';
 
 addIcons({ chevronBack, chevronForward, trashOutline });
 
-/** A picture, by its relative addresses. */
+/** A picture. Its addresses are relative to the server. */
 export interface Photo {
   id?: number;
   title?: string;
@@ -16,8 +16,8 @@ export interface Photo {
 }
 
 /**
- * Shows pictures large, one beside the other. A tap shows one at its full size, and a further one
- * all of it again. As a modal it answers the picture that is to be deleted.
+ * A gallery. A tap switches between fitting a picture and its full size. Its result is the picture
+ * to delete.
  */
 @Component({
   selector: 'photo-viewer',
