@@ -1,11 +1,7 @@
 import angular from 'angular-eslint';
 import { defineConfig, globalIgnores } from 'eslint/config';
 import tseslint from 'typescript-eslint';
-
-/** Forbids imports against the direction in which the house is built. */
-const only = (...group) => ({
-  'no-restricted-imports': ['error', { patterns: [{ group, message: 'Imports run one way.' }] }],
-});
+import layers from './scripts/lint-rules.js';
 
 export default defineConfig(
   globalIgnores(['dist/', 'data/', '.angular/']),
@@ -36,19 +32,9 @@ export default defineConfig(
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
   },
   {
-    files: ['src/app/**'],
-    ignores: ['**/*.spec.ts'],
-    rules: only('@screens/*', '**/screens/**', '**/server/**'),
-  },
-  {
-    files: ['src/app/core/**'],
-    ignores: ['**/*.spec.ts'],
-    rules: only('@screens/*', '@app/!(core)/**', '**/server/**'),
-  },
-  { files: ['src/screens/**'], ignores: ['**/*.spec.ts'], rules: only('**/server/**') },
-  {
-    files: ['server/**'],
-    ignores: ['**/*.spec.ts'],
-    rules: only('@screens/*', '@app/*/service/**', '@app/*/util/**'),
+    files: ['src/**/*.ts', 'server/**/*.ts'],
+    ignores: ['**/*.spec.ts', '**/testing/**'],
+    plugins: { layers },
+    rules: { 'layers/import-direction': 'error', 'layers/own-rows-only': 'error' },
   },
 );

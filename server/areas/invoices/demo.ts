@@ -1,3 +1,4 @@
+/* eslint-disable layers/own-rows-only -- invoices and payments have no actions that write them yet */
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';

@@ -1,0 +1,101 @@
+// The lint rules that keep the layers and the domains apart. ARCHITECTURE.md describes both.
+import { dirname, relative, resolve, sep } from 'node:path';
+
+const ROOT = resolve(import.meta.dirname, '..');
+
+const ALIASES = {
+  '@app': 'src/app',
+  '@screens': 'src/screens',
+  '@server': 'server',
+  '@testing': 'src/testing',
+};
+
+const SCREEN_BASE = ['src/app', 'src/screens/base', 'src/screens/registry'];
+const STORE = ['src/app/*/entity', 'server/store'];
+const CHANNEL = [...STORE, 'server/channel', 'server/print', 'src/assets/i18n'];
+const DOCUMENTS = [...CHANNEL, 'server/documents'];
+
+/**
+ * What the files of a folder may import, besides each other and packages. The first row that
+ * matches a file counts; a star stands for one name.
+ */
+const ALLOWED_IMPORTS = [
+  ['src/app/core', []],
+  ['src/app/*/entity', ['src/app/*/entity']],
+  ['src/app', []],
+  ['src/screens/registry.ts', ['src/screens/*/screens']],
+  ['src/screens/base', SCREEN_BASE],
+  ['src/screens/*', [...SCREEN_BASE, 'src/screens/shared']],
+  ['server/store', STORE],
+  ['server/print', STORE],
+  ['server/channel', CHANNEL],
+  ['server/documents', DOCUMENTS],
+  ['server/areas/*/demo*', [...DOCUMENTS, 'server/areas', 'server/demo']],
+  ['server/areas/domain.ts', [...DOCUMENTS, 'server/areas', 'server/demo']],
+  ['server/areas', DOCUMENTS],
+  ['server', STORE],
+];
+
+/** The calls that change the rows of the table that is their first argument. */
+const WRITES = ['insert', 'update', 'delete', 'create', 'setStatus'];
+
+function fromRoot(file) {
+  return relative(ROOT, file).replaceAll(sep, '/');
+}
+
+/** The start of the path that the pattern matches, if it does. */
+function matchFolder(pattern, path) {
+  return new RegExp(`^${pattern.replaceAll('*', '[^/]*')}(?=/|$)`).exec(path)?.[0];
+}
+
+/** The imported file's path from the project's root; nothing for a package. */
+function resolveImport(source, importer) {
+  if (source.startsWith('.')) return fromRoot(resolve(dirname(importer), source));
+  const [alias, ...rest] = source.split('/');
+  return ALIASES[alias] && [ALIASES[alias], ...rest].join('/');
+}
+
+const importDirection = {
+  create(context) {
+    const file = fromRoot(context.filename);
+    const row = ALLOWED_IMPORTS.find(([folder]) => matchFolder(folder, file));
+    if (!row) return {};
+    const folder = matchFolder(row[0], file);
+    const check = ({ source }) => {
+      const target = source?.value && resolveImport(source.value, context.filename);
+      if (target && ![folder, ...row[1]].some((allowed) => matchFolder(allowed, target))) {
+        context.report({ node: source, message: `${folder} must not import ${target}.` });
+      }
+    };
+    return {
+      ImportDeclaration: check,
+      ImportExpression: check,
+      ExportAllDeclaration: check,
+      ExportNamedDeclaration: check,
+    };
+  },
+};
+
+const ownRowsOnly = {
+  create(context) {
+    const domainOf = (path) => matchFolder('server/areas/*', path) ?? matchFolder('server/*', path);
+    const foreignTables = new Map();
+    return {
+      ImportDeclaration({ source, specifiers }) {
+        const target = resolveImport(source.value, context.filename);
+        if (!target?.endsWith('/tables') || target === 'server/channel/tables') return;
+        if (domainOf(target) === domainOf(fromRoot(context.filename))) return;
+        for (const { local } of specifiers) foreignTables.set(local.name, domainOf(target));
+      },
+      CallExpression({ callee, arguments: [table] }) {
+        const owner = foreignTables.get(table?.name);
+        if (owner && WRITES.includes((callee.property ?? callee).name)) {
+          const message = `Change ${table.name} through a function of ${owner}.`;
+          context.report({ node: table, message });
+        }
+      },
+    };
+  },
+};
+
+export default { rules: { 'import-direction': importDirection, 'own-rows-only': ownRowsOnly } };

@@ -1,0 +1,33 @@
+import { ESLint } from 'eslint';
+
+const eslint = new ESLint();
+
+async function brokenRules(filePath: string, code: string): Promise<string[]> {
+  const [{ messages }] = await eslint.lintText(code, { filePath });
+  return messages.map(({ ruleId }) => ruleId ?? '').filter((rule) => rule.startsWith('layers/'));
+}
+
+it.each([
+  ['src/app/core/util/x.ts', '@app/erp/entity/addr'],
+  ['src/app/core/util/x.ts', '../../erp/entity/addr'],
+  ['src/app/erp/entity/x.ts', '../service/addr-service'],
+  ['src/app/erp/service/x.ts', '@screens/registry'],
+  ['src/screens/base/page/x.ts', '@screens/shared/page/kit'],
+  ['src/screens/shared/page/x.ts', '../../orders/order-sides'],
+  ['src/screens/products/list/x.ts', '@screens/orders/order-sides'],
+  ['src/screens/products/list/x.ts', '@server/store/store'],
+  ['server/store/x.ts', '../channel/call'],
+  ['server/channel/x.ts', '@server/documents/memo'],
+  ['server/documents/x.ts', '@server/areas/orders/tables'],
+  ['server/areas/orders/x.ts', '@app/oms/service/prod-trans-service'],
+  ['server/main.ts', '@screens/registry'],
+])('forbids %s to import %s', async (file, source) => {
+  expect(await brokenRules(file, `import '${source}';`)).toEqual(['layers/import-direction']);
+});
+
+it("lets a server domain read another's rows, but not change them", async () => {
+  const code = (call: string) => `import { orders } from '../orders/tables'; ${call}(orders, 1);`;
+  const file = 'server/areas/invoices/x.ts';
+  expect(await brokenRules(file, code('store.get'))).toEqual([]);
+  expect(await brokenRules(file, code('store.delete'))).toEqual(['layers/own-rows-only']);
+});
