@@ -16,7 +16,7 @@ export interface Upload {
 export class Call {
   /** Commands for the open apps of other users, sent once the action has succeeded. */
   readonly notices: { users: number[]; command: number }[] = [];
-  /** Texts that leave the house by mail or message, sent once the action has succeeded. */
+  /** Mails and text messages, sent once the action has succeeded. */
   readonly outbox: { receiver: string; text: string }[] = [];
 
   constructor(

@@ -11,11 +11,11 @@ import { Sessions } from './session';
 export interface DispatcherOptions {
   store: Store;
   areas: Record<string, Area>;
-  /** Takes a text to a mail address or a mobile number. */
+  /** Sends a text to a mail address or a mobile number. */
   send: (receiver: string, text: string) => void;
 }
 
-/** The business behind every way in: it finds the action, the caller and the caller's records. */
+/** Runs the action of a path: finds the caller's session and checks their right first. */
 export class Dispatcher {
   readonly sessions = new Sessions();
   readonly notifier = new Notifier(this.sessions);
@@ -31,7 +31,7 @@ export class Dispatcher {
       : undefined;
   }
 
-  /** Does what was asked, whole or not at all, and then tells those whom it concerns. */
+  /** Runs the action in one transaction, then sends the mails and socket commands it queued. */
   perform(path: string, form: Form, upload?: Upload): Answer {
     const { callers, run } = this.find(path) ?? refuse('The server does not know this request');
     const session =

@@ -3,13 +3,13 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { Sessions } from './session';
 
-/** Keeps the sockets of the open apps, and tells them what concerns their users. */
+/** Holds the sockets of the open apps, and pushes commands to them by user. */
 export class Notifier {
   private readonly sockets = new Map<WebSocket, number>();
 
   constructor(private readonly sessions: Sessions) {}
 
-  /** A socket belongs to nobody until it greets with a session's token. */
+  /** A socket receives nothing until it has sent a valid session token. */
   accept(socket: WebSocket): void {
     socket.on('message', (message) => this.read(socket, String(message)));
     socket.on('close', () => this.sockets.delete(socket));

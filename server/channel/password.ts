@@ -3,7 +3,7 @@ import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 const SALT = 16;
 const HASH = 32;
 
-/** What is kept of a password: the salt, then the hash. */
+/** The stored form of a password: the salt followed by the hash. */
 export function hashPassword(password: string): Buffer {
   const salt = randomBytes(SALT);
   return Buffer.concat([salt, scryptSync(password, salt, HASH)]);

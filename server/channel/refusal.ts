@@ -1,4 +1,4 @@
-/** Says no to a request, with a sentence that the user reads in their language. */
+/** Rejects a request. The message is an English sentence, translated for the user. */
 export class Refusal extends Error {
   constructor(
     text: string,

@@ -22,7 +22,7 @@ export function grants(call: Call, roleId: number[], codes?: number[]): Func[] {
   return call.store.find(funcs, { roleId, val: codes, statFunc: StatusParam.COMMON_ACTIVE });
 }
 
-/** The staff that the criteria describe, as far as their roles allow the right; all for the right 0. */
+/** The matching users whose roles grant the right. The right 0 selects all of them. */
 export function rightHolders(
   call: Call,
   right: number,

@@ -20,7 +20,7 @@ interface ActionRoute {
 
 export interface ServerOptions {
   dispatcher: Dispatcher;
-  /** What a client names itself with. */
+  /** The credentials that every client sends with each form. */
   appId: string;
   appSecret: string;
   /** The folder of the built client, served from the same address. */
@@ -37,7 +37,7 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   await server.register(formBody, { parser: readFields });
   await server.register(multipart, {
     limits: { fileSize: UPLOAD_LIMIT, files: 1 },
-    // Told as a refusal, which the app can show.
+    // An oversized file is answered with a refusal, which the app can show.
     throwFileSizeLimit: false,
   });
   await server.register(webSocket, { options: { maxPayload: FORM_LIMIT } });
@@ -87,7 +87,7 @@ function readFields(text: string): Form {
 interface Posted {
   form: Form;
   upload?: Upload;
-  /** The file was larger than what is taken, and isn't whole. */
+  /** The file exceeded the size limit and was cut off. */
   truncated?: boolean;
 }
 
@@ -117,7 +117,7 @@ function toEnvelope({ lang }: Form, work: () => Answer): { code: number; data: s
   }
 }
 
-/** A refusal is a sentence; of any other failure the user gets only a word of regret. */
+/** A refusal is shown as it is. Any other error is logged, and the user gets a general text. */
 function errorText(error: unknown, lang?: string): string {
   if (error instanceof Refusal) return translate(error.message, lang, error.values);
   console.error(error);

@@ -5,7 +5,7 @@ import { refuse } from './refusal';
 /** Longer than the 28 minutes after which a client gives its session up. */
 const LIFETIME = 30 * 60_000;
 
-/** The signed-in users, by token. A session ends with the process, or after a long silence. */
+/** The signed-in users, by token. A session ends with the process, or when left unused. */
 export class Sessions {
   private readonly sessions = new Map<string, { session: UserSession; last: number }>();
 
@@ -17,7 +17,7 @@ export class Sessions {
     return opened;
   }
 
-  /** Clients know the two refusals and return to sign-in. */
+  /** Clients recognise "no.token" and "no.session" and return to sign-in. */
   find(token: string): UserSession {
     const found = this.sessions.get(token) ?? refuse('no.token');
     if (isExpired(found.last)) refuse('no.session');

@@ -17,12 +17,12 @@ export function one<R extends object>(table: Table<R>, fixed?: Criteria<R>): Act
   return (call) => call.store.first(table, listCriteria(call, table, fixed)) ?? refuse('No Data');
 }
 
-/** The row whose id the form gives bare: "termsId". */
+/** The row whose id is posted without the record's prefix: "termsId". */
 export function byId<R extends object>(table: Table<R>): Action {
   return (call) => call.store.get(table, call.number(table.key)) ?? refuse('No Data');
 }
 
-/** What the form asks for, without deleted rows unless it asks for them. */
+/** The form's criteria plus the fixed ones. Deleted rows match only if a status is posted. */
 export function listCriteria<R extends object>(
   call: Call,
   table: Table<R>,
@@ -48,13 +48,13 @@ export function update<R extends object>(table: Table<R>): Action {
   };
 }
 
-/** Lets only forms through that give the record a name. */
+/** Refuses a form in which the record's name is blank. */
 export function requireName<R extends { name?: string }>(table: Table<R>, action: Action): Action {
   return (call) =>
     call.text(`${table.alias}.name`).trim() ? action(call) : refuse('Please enter the name');
 }
 
-/** Gives the rows whose ids the form lists a status: enabled, disabled, deleted. */
+/** Sets the status of the rows whose ids the form field `ids` lists. */
 export function setStatus<R extends { stat?: number }>(
   table: Table<R>,
   ids: string,

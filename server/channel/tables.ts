@@ -67,7 +67,7 @@ export const funcs = table(
 /** A picture or a document that a user sent. */
 class StoredFile {
   fileId?: number;
-  /** What its first bytes say that it is: "image/jpeg". */
+  /** The media type, detected from the first bytes: "image/jpeg". */
   type?: string;
   bytes?: Buffer;
 }

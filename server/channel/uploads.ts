@@ -2,7 +2,7 @@ import { Call } from './call';
 import { refuse } from './refusal';
 import { files } from './tables';
 
-/** How a file of each kind begins, whatever its name says. */
+/** The first bytes of each accepted media type. A file's name is not trusted. */
 const KINDS: [type: string, start: RegExp][] = [
   ['image/jpeg', /^\xff\xd8\xff/],
   ['image/png', /^\x89PNG\r\n\x1a\n/],
@@ -11,14 +11,14 @@ const KINDS: [type: string, start: RegExp][] = [
   ['application/pdf', /^%PDF-/],
 ];
 
-/** Keeps the uploaded picture, and answers where it is seen: at full size and as thumbnails. */
+/** Stores the uploaded picture, and returns its id and its full-size and thumbnail addresses. */
 export function storePicture(call: Call) {
   const fileId = storeFile(call, 'image/');
   const url = fileAddress(fileId);
   return { fileId, imgUrl: url, thurUrl: url, thurUrl2: url };
 }
 
-/** Keeps the uploaded file if it is of one of the kinds that begin so. */
+/** Stores the uploaded file if its media type starts with one of `allowed`; returns its id. */
 export function storeFile(call: Call, ...allowed: string[]): number {
   const bytes = call.upload?.bytes ?? refuse('Please select a file');
   const start = bytes.toString('latin1', 0, 12);
@@ -32,7 +32,7 @@ export function fileAddress(fileId: number): string {
   return `file/image.action?id=${fileId}`;
 }
 
-/** Forgets the bytes behind rows that are about to go. */
+/** Deletes the stored files that the rows refer to. */
 export function deleteFiles(call: Call, rows: { fileId?: number }[]): void {
   call.store.delete(files, { fileId: rows.map((row) => row.fileId ?? 0) });
 }

@@ -7,7 +7,7 @@ import { Store } from '@server/store/store';
 
 type Value = string | number | undefined;
 
-/** Somebody at a demo company, who enters its records as every user does. */
+/** A signed-in user of a demo company, who calls actions without HTTP. */
 export class DemoUser {
   /** The company's records. */
   readonly store: Store;

@@ -12,7 +12,7 @@ import { DemoUser } from './demo-user';
 
 /** The password of every demo account. */
 export const PASSWORD = 'demo';
-/** It takes long to seal one, so all accounts share it. */
+/** Hashing is slow, so all demo accounts share one hash. */
 const secret = hashPassword(PASSWORD);
 
 /** Fills an empty store with the demo companies, and has each domain add its records to them. */

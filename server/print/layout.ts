@@ -18,7 +18,7 @@ const CODE_SIZE = 56;
 const amounts = new Intl.NumberFormat('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 const quantities = new Intl.NumberFormat('en', { maximumFractionDigits: 4 });
 
-/** Where everything stands on the page. Sizes are points. */
+/** The page layout of a document. Sizes are in points. */
 export function layout(paper: Paper): TDocumentDefinitions {
   const { company, title, reference } = paper;
   return {
@@ -121,7 +121,7 @@ const PAIRS: CustomTableLayout = {
   paddingBottom: () => 2,
 };
 
-/** Labels with their values on the right; the one that counts stands out. */
+/** Labels with right-aligned values; the grand total is emphasised. */
 function pairs(rows: [label: string, value: string][], main = -1): PageColumn {
   if (!rows.length) return '';
   const body = rows.map(([label, value], at): TableCell[] =>
@@ -142,7 +142,7 @@ function remarks({ remarks = [] }: Paper): Content {
   return remarks.map(([label, text]) => ({
     stack: [{ text: label, style: 'small' }, text],
     margin: [0, 16, 0, 0],
-    // A long one runs on over the page's end.
+    // A long remark continues on the next page.
     unbreakable: text.length < 1000,
   }));
 }

@@ -4,9 +4,9 @@
  */
 export interface Paper {
   company: Party;
-  /** What it is: "Tax Invoice". */
+  /** The kind of document: "Tax Invoice". */
   title: string;
-  /** Printed as a code too, by which the app finds the document again. */
+  /** Also printed as a code that the app can scan. */
   reference: string;
   /** Dates, terms, the person in charge. */
   facts: [label: string, value: string][];
@@ -14,7 +14,7 @@ export interface Paper {
   addresses: (Party & { label: string })[];
   columns: Column[];
   lines: (string | number)[][];
-  /** Sums; the last one is what counts. */
+  /** The last one is the grand total. */
   totals?: [label: string, amount: number][];
   remarks?: [label: string, text: string][];
 }

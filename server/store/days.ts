@@ -1,4 +1,4 @@
-// Taken one by one: the whole library takes longer to load than all areas together.
+// Imported one by one, since loading the whole library slows the server's start.
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';

@@ -5,7 +5,6 @@ import { Call } from '@server/channel/call';
 import { users } from '@server/channel/tables';
 import { issueCode, postedReceiver } from './verify-codes';
 
-/** What the house sends by mail. */
 export const passwordMailActions: Area = anybody({
   sendComUserForgetPwd,
 });

@@ -45,7 +45,7 @@ function registerCompany(call: Call, starters: Starter[]): string {
   });
 }
 
-/** The mobile number names the company and its first user, who has chosen a password. */
+/** The mobile number becomes both the company's name and the first user's name. */
 function registerOACompany(call: Call, starters: Starter[]): string {
   const edition = postedEdition(call);
   const password = chosenPassword(call, 'user.password');

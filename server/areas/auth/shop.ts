@@ -4,12 +4,12 @@ import { editions } from '@server/areas/company/editions';
 import { anybody, Area } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 
-/** What the system itself has on offer. */
+/** What the sign-in and registration screens offer before there is a session. */
 export const shopActions: Area = anybody({
   getSystemProdDemoAccountList,
 });
 
-/** The kinds of site to register for, and the accounts for a first look that the settings name. */
+/** The editions to register for, and the demo accounts named in the settings. */
 function getSystemProdDemoAccountList(call: Call): { Prod: Partial<Prod>[] } {
   const owner = SystemParam.APP_PROD_OWNER;
   return {
@@ -24,7 +24,7 @@ function getSystemProdDemoAccountList(call: Call): { Prod: Partial<Prod>[] } {
   };
 }
 
-/** Where the build leaves the country to the user, their language tells it. */
+/** If the settings name no country, the caller's language decides it. */
 function demoAccounts({ session }: Call) {
   const { APP_LOC, APP_DEMO_ACCOUNTS } = SystemParam;
   const country = session.lang.startsWith('zh') ? 'CN' : 'SG';

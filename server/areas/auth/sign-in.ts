@@ -106,7 +106,7 @@ function codeMessage(call: Call, purpose: Purpose, receiver: string): string {
   return call.say('Your verify code is {{code}}', { code: issueCode(purpose, receiver) });
 }
 
-/** Answers always the same: whether there is an account is only for its owner to know. */
+/** The answer is the same either way, so that it doesn't reveal whether an account exists. */
 function sendCode(call: Call, receiver: string, text?: string): string {
   if (text) call.send(receiver, text);
   return 'The verify code has been sent';
@@ -120,7 +120,7 @@ function updatePwdByVerifyCode(call: Call): string {
   });
 }
 
-/** The accounts that the owner of a mobile number signs in to by that number. */
+/** Criteria for the active accounts whose user name is their mobile number. */
 function accountsOf(mobile: string) {
   return { userName: mobile, mobile, stat: StatusParam.COMMON_ACTIVE };
 }

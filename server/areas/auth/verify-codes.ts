@@ -6,10 +6,10 @@ const LIFETIME = 15 * 60_000;
 const TRIES = 5;
 const ADDRESS = /^(\S+@\S+\.\S+|\+?[\d -]{6,20})$/;
 
-/** What a code proves its bearer for: one sent for another purpose is worth nothing. */
+/** A code is valid only for the purpose that it was issued for. */
 export type Purpose = 'company' | 'office' | 'password' | 'mail';
 
-/** The codes that are out, by purpose and receiver. They end with the process. */
+/** The issued codes, by purpose and receiver. They are kept in memory only. */
 const codes = new Map<string, { code: string; until: number; tries: number }>();
 
 /** A mail address or a mobile number from the form. */
@@ -20,7 +20,7 @@ export function postedReceiver(call: Call, name: string): string {
     : refuse('Please type a valid email address or mobile number');
 }
 
-/** Makes a code known to the receiver alone. It takes the place of the one before. */
+/** Issues a code for the receiver, replacing any earlier one. */
 export function issueCode(
   purpose: Purpose,
   receiver: string,
@@ -45,7 +45,7 @@ export function revokeCode(purpose: Purpose, receiver: string): void {
   codes.delete(`${purpose} ${receiver}`);
 }
 
-/** Does the work for who typed the right code. Only work that succeeds uses the code up. */
+/** Runs `work` if the posted code is valid. The code is used up only if `work` succeeds. */
 export function redeemCode<T>(call: Call, purpose: Purpose, work: (receiver: string) => T): T {
   const receiver = postedReceiver(call, 'verifyCode.custName');
   if (!isValidCode(purpose, receiver, call.text('verifyCode.code').trim())) {

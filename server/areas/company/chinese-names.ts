@@ -1,4 +1,4 @@
-/** What a new company's lists hold, as a company in China calls it. */
+/** The Chinese names of the starter records, for companies in China. */
 const NAMES: Record<string, string | undefined> = {
   // Roles and departments
   Administrator: '管理员',

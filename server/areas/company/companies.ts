@@ -6,7 +6,7 @@ import { ents } from './tables';
 
 const { COMMON_ACTIVE: stat } = StatusParam;
 
-/** Enters a company, with the code by which its users tell it from others. */
+/** Inserts a company, with the code that its users can type at sign-in. */
 export function insertCompany({ everywhere }: Store, ent: Partial<Ent>): number {
   const { entId } = everywhere.insert(ents, { fullName: ent.name, crtDate: today(), stat, ...ent });
   everywhere.update(ents, entId, { entCode: `C${String(entId).padStart(5, '0')}` });

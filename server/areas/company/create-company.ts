@@ -19,7 +19,7 @@ export interface Registration {
   lang: string;
   /** The first user, who may do everything. */
   userName: string;
-  /** Their password, sealed. */
+  /** Their password, as `hashPassword` returns it. */
   secret: Buffer;
 }
 

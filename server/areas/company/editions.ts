@@ -13,7 +13,7 @@ export interface Edition {
   tables?: number;
 }
 
-/** Features that change how everybody works: on only where a company asks for them. */
+/** Features that no edition includes; a company has them switched on separately. */
 const CHOICES: number[] = [
   FuncParam.APP_LOCAL_DATA,
   FuncParam.APP_ROLE_MULT,
@@ -23,7 +23,7 @@ const CHOICES: number[] = [
   FuncParam.ORDER_AMTTYPE_CUST_INC_TAX,
 ];
 
-/** The features of these areas; a code's hundreds name its area. */
+/** The features of the given groups. A code's group is its hundreds: 5 for 501 to 599. */
 export function areaRights(...areas: number[]): number[] {
   return Object.values(FuncParam).filter(
     (code) => areas.includes(Math.floor(code / 100)) && !CHOICES.includes(code),

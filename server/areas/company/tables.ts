@@ -4,7 +4,7 @@ import { TransProfile } from '@app/core/entity/trans-profile';
 import { Ent } from '@app/crm/entity/ent';
 import { table } from '@server/store/table';
 
-/** Companies stand above the companies' own records: each can be known to many others. */
+/** All companies, including customers and suppliers. The rows belong to no single company. */
 export const ents = table(
   Ent,
   {

@@ -26,7 +26,7 @@ const { ACTIVITY_T_SALES, ACTIVITY_T_INV_SALES, ACTIVITY_T_MNY_RECEIVING } = Typ
 
 /** Days from an order to its delivery, with which the invoice comes. */
 const DELIVERY = 4;
-/** How many days after the due date one invoice after the other is paid. */
+/** Days by which payment follows the due date; the invoices take them in turn. */
 const DELAYS = [0, 3, 12, 40];
 
 export function demo(user: DemoUsers): void {
@@ -57,7 +57,7 @@ function invoiceOrders({ store }: DemoUser): void {
   });
 }
 
-/** The same numbers say how much of an invoice is paid, and how much of its order. */
+/** Invoices and orders use the same codes for their payment status. */
 function statusOf({ mnySale }: ProdTrans, paid: number): number {
   const { MNY_CREATE, MNY_ACTIVE, MNY_FINISH } = StatusParam;
   if (!paid) return MNY_CREATE;
@@ -125,7 +125,7 @@ function addPayment(store: Store, order: ProdTrans, invoice: Inv, transDate: str
   addNotice(store, order, { type, custId: mnyTransId, ref: custRef, mny1: mny, ...state });
 }
 
-/** What an invoice and a payment have from their order. */
+/** The fields that an invoice and a payment copy from their order. */
 function parties({ owner, frId, frName, toId, toName, curr, toCurrRate }: ProdTrans) {
   return { owner, frId, frName, toId, toName, curr, toCurrRate, statAudit: COMMON_ACTIVE };
 }

@@ -1,8 +1,8 @@
 /** What an account is used for beyond its category: its `kind`. */
 export const AccountUse = {
-  /** Payments leave and enter it. */
+  /** A cash or bank account. */
   MONEY: 1,
   INVENTORY: 2,
-  /** Gathers what assets have lost in value. */
+  /** Accumulated depreciation. */
   DEPRECIATION: 3,
 } as const;

@@ -38,7 +38,7 @@ export const accountActions: Area = signedIn({
   getChartOfAccountForCustClaimList: accountsFor({ catgyVal: STMT_CATGY_T_MAIN_EXPENSES }),
 });
 
-/** The active accounts of a purpose. Clients ask for all levels with a -1 that no account bears. */
+/** The active accounts for a purpose. Ignores `parId`, for which clients post -1 ("all levels"). */
 function accountsFor(purpose: Criteria<Stmt>): Action {
   return list(stmts, { parId: undefined, stat: StatusParam.COMMON_ACTIVE, ...purpose });
 }

@@ -17,7 +17,7 @@ interface Category {
   accounts: [code: string, name: string, also?: Partial<Stmt>][];
 }
 
-/** The books that a trading company starts with. */
+/** The chart of accounts that every company starts with. */
 const CHART: Category[] = [
   {
     name: 'Current assets',
@@ -132,7 +132,7 @@ const CHART: Category[] = [
   },
 ];
 
-/** Opens the books of a new company, in its currency. */
+/** Adds the chart of accounts, in the company's currency. */
 export function starter({ store, curr, localName }: NewCompany): void {
   let ord = 0;
   for (const { name: category, accounts, ...shared } of CHART) {

@@ -11,10 +11,10 @@ import { transfAddrs } from './tables';
 
 const { TRANSFADDR_T_TRANS_BILL: BILL, TRANSFADDR_T_TRANS_SHIPPING: SHIPPING } = TypeParam;
 
-/** What the forms call the two addresses of an order. */
+/** The prefixes of the two addresses in a form. */
 const FORMS: Record<number, string> = { [BILL]: 'transBillAddr', [SHIPPING]: 'transShippingAddr' };
 
-/** What makes an address more than an empty form. */
+/** An address counts as empty if none of these fields is set. */
 const CONTENT: (keyof TransfAddr)[] = [
   'company',
   'contact',
@@ -77,7 +77,7 @@ function savePostedAddress(call: Call, transfId: number, transfType: number): vo
   saveAddress(call.store, transfId, transfType, { ...known, ...posted });
 }
 
-/** Nothing is kept of an empty form, so that screens go on offering the usual address. */
+/** Replaces an order's address. An empty one isn't stored, so screens still propose the default. */
 export function saveAddress(
   store: Store,
   transfId: number,

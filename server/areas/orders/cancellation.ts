@@ -37,7 +37,7 @@ function closeOrders(allowed: (order: ProdTrans) => boolean, status: Partial<Pro
   };
 }
 
-/** Nobody has to approve it any more, and what it was made of can be made into another order. */
+/** Withdraws the pending approval, and reopens the order that this one was made from. */
 function releaseOrder(call: Call, { transType, prodTransId = 0, parId = 0 }: ProdTrans): void {
   dropApproval(call, orderTypeOf({ transType })?.audit ?? 0, prodTransId);
   const { TRANS_QUOTATION_ON_SALES, TRANS_QUOTATION_SOLD, TRANS_TRANSFERRED } = StatusParam;

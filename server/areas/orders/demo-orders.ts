@@ -130,7 +130,7 @@ export const tradingOrders: RecurringOrder[] = [
   },
 ];
 
-/** Those with the companies that sell for each other. */
+/** Orders with the company's distributor and with its supplier in the network. */
 export const networkOrders: RecurringOrder[] = [
   {
     transType: PRODTRANS_T_S_REL,

@@ -14,7 +14,7 @@ import { dayAfter } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { chineseOrders, distributorOrders, networkOrders, tradingOrders } from './demo-orders';
 
-/** What somebody orders, or is ordered from, again and again. */
+/** An order that repeats at a fixed interval. */
 export interface RecurringOrder {
   partner: string;
   /** How many of each product. */
@@ -29,20 +29,20 @@ export interface RecurringOrder {
   rmk?: string;
 }
 
-/** Those that are asked for, approved or rejected were written by the staff. */
+/** Pending, approved and rejected orders are written by the staff; the others by the boss. */
 type Outcome = 'draft' | 'submitted' | 'sold' | 'cancelled' | 'pending' | 'approved' | 'rejected';
 
 interface PlannedOrder extends RecurringOrder {
   transDate: string;
   outcome: Outcome;
-  /** The amounts vary from one order to the next. */
+  /** The factor for this order's quantities. */
   share: number;
 }
 
 const { PRODTRANS_T_S, ACTIVITY_T_PURCHASE, ACTIVITY_T_SALES, ACTIVITY_T_QUOTATION } = TypeParam;
 const { CONTACT_K_COMMON, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
 const PERIOD = 90;
-/** How long a quotation stands. */
+/** Days for which a quotation is valid. */
 const VALIDITY = 30;
 const SHARES = [1, 1.5, 0.75];
 
@@ -69,7 +69,7 @@ function addOrders(recurringOrders: RecurringOrder[], boss: DemoUser, staff = bo
     const needsApproval = ['pending', 'approved', 'rejected'].includes(order.outcome);
     const prodTransId = addOrder(needsApproval ? staff : boss, order);
     applyOutcome(boss, prodTransId, order);
-    // They would all be today's news.
+    // Backdates the notice, which would otherwise bear today's date.
     const crtDate = `${order.transDate} 10:30`;
     const type = [ACTIVITY_T_PURCHASE, ACTIVITY_T_SALES, ACTIVITY_T_QUOTATION];
     boss.store.update(activities, { type, custId: prodTransId }, { crtDate });
@@ -130,7 +130,7 @@ function proposedLine(store: Store, name: string, transType: number, partner: nu
     : { prodId, price: cents(price / rate), taxId: salesTaxId };
 }
 
-/** What the form of a new order offers. */
+/** The address that the form of a new order proposes. */
 function usualAddress({ store }: DemoUser, owner: number, kind: number): Partial<TransfAddr> {
   const contact =
     store.first(contacts, { owner, kind }) ??
@@ -156,7 +156,7 @@ function applyOutcome(
   boss.do(`audit/${decision}`, { audit: { auditId } });
 }
 
-/** The customer takes what a quotation offers. */
+/** Turns a quotation into a submitted sale. */
 function sellQuotation(boss: DemoUser, quotation: number, transDate: string): void {
   const { prodTransId } = boss.do('trans/transferAsSalesProdTransWithLimit', {
     prodTrans: { prodTransId: quotation },

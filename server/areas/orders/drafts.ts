@@ -57,7 +57,7 @@ function createDraft(call: Call, order: Partial<ProdTrans>): ProdTrans {
   return insertDraft(call, order);
 }
 
-/** Begins an order. It counts for nothing until it is submitted. */
+/** Inserts a draft order with a new reference. */
 export function insertDraft(call: Call, order: Partial<ProdTrans>): ProdTrans {
   const { code } = orderTypeOf(order)!;
   const custRef = nextInSequence(call, `order.${code}`, code);
@@ -87,7 +87,7 @@ function usualAmtType(call: Call, { transType }: Partial<ProdTrans>): number {
   return isIncluded ? TypeParam.AMOUNT_T_IN_TAX : TypeParam.AMOUNT_T_EX_TAX;
 }
 
-/** On what terms the other company usually pays, or is paid. */
+/** The payment terms and currency agreed with the order's customer or supplier. */
 function usualTerms({ store }: Call, order: ProdTrans): Partial<ProdTrans> {
   const { entId } = partnerOf(order);
   const member = entId ? store.first(members, { entId }) : undefined;
@@ -99,7 +99,9 @@ function usualTerms({ store }: Call, order: ProdTrans): Partial<ProdTrans> {
   return { payType, curr, termDays, dueDate: dayAfter(order.transDate, termDays) };
 }
 
-/** Makes a sale of a quotation: once, unless the sale comes to nothing. */
+/**
+ * Makes a draft sale from a quotation. Possible again only if that sale is cancelled or deleted.
+ */
 function transferAsSalesProdTransWithLimit(call: Call): ProdTrans {
   const { store } = call;
   const quotation = ownOrder(call, call.number('prodTrans.prodTransId'));
@@ -118,7 +120,7 @@ function transferAsSalesProdTransWithLimit(call: Call): ProdTrans {
   return ownOrder(call, prodTransId);
 }
 
-/** The lines, the addresses and the remarks. */
+/** Copies the lines, addresses and remarks of one order to another. */
 function copyContent(call: Call, from: number, to: number): void {
   const { store } = call;
   for (const line of store.find(orderLines, { prodTransId: from })) {

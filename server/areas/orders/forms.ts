@@ -95,7 +95,7 @@ export function updateHead(call: Call, order: ProdTrans, changes: Partial<ProdTr
     ...changes,
     ...partiesOf(call, { ...order, ...changes }),
     ...currencyFields(call, order, changes),
-    // Lists and scanners need them.
+    // Neither may be blanked: lists sort by the date, and scanning looks up the reference.
     custRef: custRef || order.custRef,
     transDate: transDate || order.transDate,
   };
@@ -116,7 +116,7 @@ export function partiesOf(call: Call, order: Partial<ProdTrans>): Partial<ProdTr
   };
 }
 
-/** The rate of a foreign currency is what was typed, or stands in the company's list; 0 if neither. */
+/** The rate is the posted one, else the order's, else that of the company's list, else 0. */
 function currencyFields(
   call: Call,
   order: ProdTrans,
@@ -131,7 +131,7 @@ function currencyFields(
   return { curr, otherCurr: RS_YES, toCurr: home, toCurrRate };
 }
 
-/** From now on the order counts, unless somebody has to approve it first. */
+/** Confirms the order, and asks for its approval where that is needed. */
 export function submitOrder(call: Call, prodTransId: number): void {
   const { store } = call;
   const order = ownOrder(call, prodTransId);

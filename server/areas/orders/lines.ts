@@ -21,7 +21,7 @@ import { orderLines, orders } from './tables';
 
 const { AMOUNT_T_IN_TAX, TRANS_PROD_T_PROD, RMK_T_PT_PRODITM } = TypeParam;
 
-/** The lines of orders. Each change of a line adds its order up anew. */
+/** The lines of orders. Every change of a line updates the order's totals. */
 export const lineActions: Area = signedIn({
   getProdTransItmList,
   getProdTransItmByAttr,
@@ -84,14 +84,14 @@ function deleteProdTransItmList(call: Call): string {
   return 'Done';
 }
 
-/** What users decide of a line, as far as the form carries it. */
+/** The posted fields of a line that users may set. */
 function postedLine(call: Call): Partial<ProdTransItm> {
   const { prodId, qty, price, price1, taxId, batchRef } = call.record(orderLines);
   const line = { prodId, qty, price, price1, taxId, batchRef };
   return Object.fromEntries(Object.entries(line).filter(([, value]) => value !== undefined));
 }
 
-/** The line as it is kept, with the product and the tax by name. */
+/** Validates a line, and adds the product's name, its unit and the tax. */
 function completeLine(
   store: Store,
   order: ProdTrans,
@@ -124,7 +124,7 @@ function productOf(store: Store, order: ProdTrans, prodId = 0): Prod | undefined
   return isTheirs ? store.of(entId).first(prods, { prodId }) : own;
 }
 
-/** What the company calls a unit. */
+/** The company's label for a unit's key. */
 function unitName(store: Store, unit = ''): string {
   return store.first(systemInfos, { list: 'unit', key: unit })?.text1 || unit;
 }
@@ -134,7 +134,7 @@ function taxFields(store: Store, price: number, taxId: number | undefined, { amt
   return { tax: splitTax(price, tax, amtType).tax, taxName: tax.name };
 }
 
-/** Writes the prices of an order in another currency, or with the tax instead of without it. */
+/** Converts the lines' prices after a change of the order's currency or tax mode. */
 export function reprice(store: Store, before: ProdTrans, after: ProdTrans): void {
   const { prodTransId, amtType } = after;
   const factor =
@@ -154,7 +154,7 @@ export function reprice(store: Store, before: ProdTrans, after: ProdTrans): void
   }
 }
 
-/** Works out an order's amounts after a change. One that has been submitted stays complete. */
+/** Recomputes an order's totals. Refuses a change that leaves a submitted order incomplete. */
 export function updateTotals(store: Store, prodTransId: number): void {
   const order = store.get(orders, prodTransId)!;
   const lines = store.find(orderLines, { prodTransId });

@@ -28,7 +28,7 @@ const SALES = [PRODTRANS_T_S, PRODTRANS_T_S_REL, PRODTRANS_T_S_Q, PRODTRANS_T_S_
 /** Finding orders. */
 export const listActions: Area = signedIn({
   getProdTransList,
-  /** Those of the counter have lists of their own. */
+  /** Excludes counter sales, which have their own lists. */
   getSaleProdTransList: list(orders, { transType: SALES }),
   getQuotationProdTransList: list(orders, { transType: PRODTRANS_T_Q }),
   getQuotationSalesProdTransList,
@@ -44,7 +44,7 @@ function getProdTransList(call: Call): { ProdTrans: ProdTrans[] } {
   return { ProdTrans: call.store.find(orders, criteria, call.page(orders)) };
 }
 
-/** A distribute purchase stands in its buyer's list, and once it is sent in its supplier's too. */
+/** A distribute purchase is listed for its buyer and, once sent, for its supplier too. */
 function relPurchases(call: Call, criteria: Criteria<ProdTrans>): { ProdTrans: ProdTrans[] } {
   const { index = 0, size, ...range } = call.page(orders);
   const { store, owner: frId } = call;
@@ -71,7 +71,7 @@ function getRelSaleComfiredProdTransList(call: Call): { ProdTrans: ProdTrans[] }
   return { ProdTrans: found.filter((sale) => isSent(sale) && sale.stat !== TRANS_CANCEL) };
 }
 
-/** An id decides alone; a scanned reference has to be the whole one. */
+/** Finds an order by its id, or else by its exact reference. */
 function getProdTransByAttr(call: Call): ProdTrans {
   const { prodTransId, ref, custRef, transType } = call.record(orders);
   if (prodTransId) return readOrder(call, prodTransId);
@@ -82,7 +82,7 @@ function getProdTransByAttr(call: Call): ProdTrans {
   return call.store.first(orders, order, 'prodTransId DESC') ?? refuse('No Data');
 }
 
-/** Says no once all goods are delivered, and for orders that deliver nothing. */
+/** Refuses unless the order still has goods to deliver. */
 function checkProdTransNeedNewsDO(call: Call): string {
   const order = readOrder(call, call.number('prodTrans.prodTransId'));
   const lines = call.store.everywhere.find(orderLines, { prodTransId: order.prodTransId });

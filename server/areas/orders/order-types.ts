@@ -2,12 +2,12 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 
-/** In what orders of one kind differ from the others. */
+/** What differs between the types of order (`transType`). */
 interface OrderType {
   title: string;
-  /** Begins the references: "SO-" for "SO-000142". */
+  /** The prefix of its references: "SO-" for "SO-000142". */
   code: string;
-  /** Whoever holds it may write such orders. */
+  /** The right that is needed to write such orders. */
   right: number;
   /** What notices call such a document, and what its approval is called, if it needs one. */
   notice?: number;

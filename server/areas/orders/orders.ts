@@ -21,7 +21,7 @@ export function ownOrder({ store }: Call, prodTransId = 0): ProdTrans {
   return store.get(orders, prodTransId) ?? refuse('No Data');
 }
 
-/** Also one of another company, if it went to the caller's or is a sale of its distributor. */
+/** An own order, or another company's that was sent to the caller's or is a distributor's sale. */
 export function readOrder(call: Call, prodTransId: number): ProdTrans {
   const order = call.store.everywhere.get(orders, prodTransId);
   return order && mayRead(call, order) ? order : refuse('No Data');
@@ -52,7 +52,7 @@ export function editableOrder(call: Call, prodTransId?: number): ProdTrans {
   return isProdTransEditable(order) ? order : refuse('This can no longer be changed');
 }
 
-/** Stops those who may not write orders of this kind. */
+/** Refuses a caller who lacks the right for this type of order. */
 export function requireOrderRight(call: Call, order: Partial<ProdTrans>): void {
   const { right } = orderTypeOf(order) ?? refuse('Please select a type');
   if (!hasRight(call, right)) refuse('You do not have the right to do this');

@@ -37,7 +37,7 @@ class Wording {
   }
 }
 
-/** An order as its other party gets to see it. */
+/** The printed form of an order. */
 export function orderPaper(call: Call): Paper {
   const order = readOrder(call, call.number('prodTrans.prodTransId'));
   const { owner = 0, prodTransId, custRef, rmk } = order;
@@ -101,7 +101,7 @@ function addresses(words: Wording, store: Store, order: ProdTrans): Paper['addre
   ];
 }
 
-/** The product, and under it the discount and what was remarked. */
+/** The product's name, with the discount and the remark on further lines. */
 function describeLine(store: Store, line: ProdTransItm): string {
   const { prodTransItmId: owner, prodFullName, price, price1 } = line;
   const discount = price1 > price && `${price1.toFixed(2)} − ${percent(1 - price / price1)}`;

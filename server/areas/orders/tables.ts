@@ -60,7 +60,7 @@ export const orders = table(
   },
 );
 
-/** A line keeps what it said of the product and the tax on the day it was written. */
+/** A line holds copies of the product's name and tax, so later changes don't alter it. */
 export const orderLines = table(
   ProdTransItm,
   {
@@ -86,7 +86,7 @@ export const orderLines = table(
   { indexes: [['prodTransId']] },
 );
 
-/** Who gets the bill or the goods of an order. The postal address stands among the others. */
+/** An order's billing or shipping contact. Its postal address is a row of `addrs`. */
 export const transfAddrs = table(
   TransfAddr,
   {

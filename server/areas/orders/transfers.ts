@@ -11,7 +11,7 @@ import { addLine } from './lines';
 import { readOrder, requireOrderRight } from './orders';
 import { orderLines, orders } from './tables';
 
-/** Orders that the company has its own supplier fulfil. */
+/** Passing an order on to the company's own supplier. */
 export const transferActions: Area = signedIn({
   transferSalesListToRelPurchase: transferOrders,
   transferRelPurchaseListToRelPurchase: transferOrders,
@@ -24,7 +24,7 @@ function transferOrders(call: Call): string {
   return 'Done';
 }
 
-/** Buys the same goods from the company from whose catalogue they come. */
+/** Submits a distribute purchase of the order's products to the supplier they come from. */
 function transferOrder(call: Call, prodTransId: number): void {
   const { store } = call;
   const order = readOrder(call, prodTransId);

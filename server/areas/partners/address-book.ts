@@ -16,11 +16,11 @@ interface Entry {
   stat?: number;
 }
 
-// Contacts and addresses tell by the same numbers whose they are.
+// Contacts and addresses use the same type codes.
 const { CONTACT_T_COM: OWN, CONTACT_T_MEMBER: MEMBER } = TypeParam;
 const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
 
-/** What there is about a company. A partner shows what they keep of themselves. */
+/** The entries about one company. For a partner, these are the partner's own entries. */
 export function findEntries<R extends Entry>(call: Call, table: Table<R>): R[] {
   const company = call.number(`${table.alias}.owner`);
   const store = isPartner(call, company) ? call.store.of(company) : call.store;
@@ -28,7 +28,7 @@ export function findEntries<R extends Entry>(call: Call, table: Table<R>): R[] {
   return store.find(table, criteria, call.page(table));
 }
 
-/** One entry; a deleted one too, since documents go on naming it. */
+/** One entry, even if deleted, since documents may still refer to it. */
 export function findEntry<R extends Entry>(call: Call, table: Table<R>, id = 0): R | undefined {
   const own = call.store.get(table, id);
   if (own) return own;
@@ -36,12 +36,12 @@ export function findEntry<R extends Entry>(call: Call, table: Table<R>, id = 0):
   return other?.type === OWN && isPartner(call, other.owner!) ? other : undefined;
 }
 
-/** The actions that change what the company keeps of itself. */
+/** Create, update and remove for the company's own contacts or addresses. */
 export function ownEntryActions<R extends Entry>(table: Table<R>) {
   return entryActions(table, OWN, (call) => call.owner);
 }
 
-/** The actions that change what it keeps of its customers and suppliers. */
+/** Create, update and remove for the contacts or addresses of customers and suppliers. */
 export function memberEntryActions<R extends Entry>(table: Table<R>) {
   return entryActions(table, MEMBER, (call) => {
     const entId = call.number(`${table.alias}.owner`);

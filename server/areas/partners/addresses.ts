@@ -16,7 +16,7 @@ const { BIZMEMMGT, BIZMEM_SUPPLIER, STAFFEDIT, SYSTEM_COMPANY_INFO_SETTING } = F
 const own = ownEntryActions(addrs);
 const members = memberEntryActions(addrs);
 
-/** Where companies and the staff are. */
+/** The addresses of the company and of its customers and suppliers. */
 export const addressActions: Area = {
   ...signedIn({
     getAddrList: addrList,
@@ -48,7 +48,7 @@ export function withCountry<A extends Addr>(call: Call, addr: A): A {
   return { ...addr, countryFullName: countryNames(call.session.lang)(addr.country) };
 }
 
-/** An address in one line, which Chinese writes without blanks. */
+/** An address as one line. Chinese addresses have no spaces between their parts. */
 export function formatAddress(addr: Addr): string {
   const { country, blockNo, stName, levl, unitNo, region, city, line1, line2, postalCode } = addr;
   const unit = [levl, unitNo].filter(Boolean).join('-');
@@ -65,7 +65,7 @@ function addrById(call: Call): Addr {
   return withCountry(call, findEntry(call, addrs, call.number('addrId')) ?? refuse('No Data'));
 }
 
-/** Whoever was to be found at a deleted address has none. */
+/** Also clears the deleted addresses from the contacts that refer to them. */
 function detachingContacts(remove: Action): Action {
   return (call) => {
     call.store.update(contacts, { addrId: call.ids('addrIdList') }, { addrId: 0 });
@@ -73,7 +73,7 @@ function detachingContacts(remove: Action): Action {
   };
 }
 
-/** Everybody may say where they live. */
+/** Users may change their own home address; another's takes the right to edit staff. */
 function saveStaffAddr(call: Call): string {
   const { owner = 0, ...addr } = call.record(addrs);
   const mayChange = owner === call.user || hasRight(call, STAFFEDIT);

@@ -10,7 +10,7 @@ import { members, rels } from './tables';
 
 const { COMMON_ACTIVE: stat } = StatusParam;
 
-/** Other companies, as far as the caller's has to do with them. */
+/** The companies that the caller's company deals with. */
 export const companyActions: Area = signedIn({
   getEntById: (call) => knownCompany(call, call.number('entId')) ?? refuse('No Data'),
   getRelSupplierList: entList(distributors),
@@ -54,7 +54,7 @@ export function knownCompany(call: Call, entId: number): Ent | undefined {
   return isKnown ? call.store.everywhere.get(ents, entId) : undefined;
 }
 
-/** What a document calls one of its companies; nothing as long as there is none. */
+/** The name of a known company for a document; empty for the id 0. */
 export function companyName(call: Call, entId: number): string {
   return entId ? (knownCompany(call, entId) ?? refuse('No Data')).name : '';
 }

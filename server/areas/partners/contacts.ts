@@ -12,7 +12,7 @@ const { BIZMEMMGT, BIZMEM_SUPPLIER, SYSTEM_COMPANY_INFO_SETTING } = FuncParam;
 const own = ownEntryActions(contacts);
 const members = memberEntryActions(contacts);
 
-/** Whom to turn to in a company. */
+/** The contact persons of the company and of its customers and suppliers. */
 export const contactActions: Area = {
   ...signedIn({
     getComContactList: contactList,

@@ -264,7 +264,7 @@ export const chineseAddressBook: AddressBook = {
   ],
 };
 
-/** What a Chinese company notes, so that it can write the other one a tax invoice. */
+/** A Chinese company with the tax and bank details that a tax invoice needs. */
 function chineseCompany(
   name: string,
   people: string[],

@@ -17,11 +17,11 @@ import {
 } from './demo-partners';
 import { addrs, members } from './tables';
 
-/** Whom to turn to in a company, and where it is. */
+/** The contacts and addresses of one company. */
 export interface AddressBook {
-  /** "Adeline Koh, Owner": for all matters, then for bills, then for deliveries. */
+  /** As "Adeline Koh, Owner": the general contact, then billing, then shipping. */
   people: string[];
-  /** Goods go to the last one. */
+  /** The last one is the shipping address. */
   places: Partial<Addr>[];
 }
 
@@ -43,7 +43,7 @@ const { CONTACT_K_COMMON, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } =
 const CARD = 7;
 const BANK_TRANSFER = 6;
 
-/** Enters whom the demo companies deal with, as their users would. */
+/** Adds the demo companies' customers, suppliers and distributors. */
 export function demo(user: DemoUsers): void {
   const [mei, chen, siti, raj] = ['mei', 'chen', 'siti', 'raj'].map(user);
   addAddressBook(mei, 'Com', mei.owner, tradingAddressBook);
@@ -105,7 +105,7 @@ function addAddressBook(
   });
 }
 
-/** A number and an address that belong to nobody. */
+/** Fictitious phone numbers and a fictitious mail address. */
 function contactDetails(name: string, at: number) {
   const latin = name
     .normalize('NFD')

@@ -39,7 +39,7 @@ export const memberActions: Area = {
 
 export const guestActions: Area = signedIn({ getOrCreateGusetMemberForTrans });
 
-/** Whoever buys at the counter without giving a name. */
+/** The one member that stands for all anonymous customers at the counter. */
 function getOrCreateGusetMemberForTrans(call: Call): Customer {
   const guest = call.store.first(members, { type: USER_T_MEMBER_GUEST });
   if (guest) return withParties(guest);
@@ -61,7 +61,7 @@ function memberList(role: Criteria<Customer> = {}): Action {
   };
 }
 
-/** A customer buys from the company; whoever is only a supplier sells to it. */
+/** Adds the buyer (`frId`) and the seller (`toId`). A member who is both counts as the buyer. */
 function withParties(member: Customer): Customer {
   const { entId, owner } = member;
   const [frId, toId] = member.cust === RS_YES ? [entId, owner] : [owner, entId];
@@ -73,7 +73,7 @@ function getMemberByEntId(call: Call): Customer {
   return withParties(call.store.first(members, { entId }) ?? refuse('No Data'));
 }
 
-/** By the code on a card, or by the member's company. */
+/** Finds a member by user code, customer code or company id. */
 function getMemberByUserAttr(call: Call): Customer {
   const { userCode, custCode, cust } = call.criteria(members);
   const entId = call.number('member.frId') || undefined;
@@ -87,7 +87,7 @@ function attributesOf(call: Call, userId = 0): CustAttr {
   return call.store.first(custAttrs, { owner: userId }) ?? refuse('No Data');
 }
 
-/** The terms of whoever an invoice is for or from. */
+/** The payment terms of an invoice's customer or supplier. */
 function getCustPaymentDataByInvId(call: Call): CustAttr {
   const { frId, toId } = call.store.get(invoices, call.number('inv.invId')) ?? refuse('No Data');
   const entId = frId === call.owner ? toId : frId;
@@ -122,7 +122,9 @@ function updateMember(call: Call): string {
   return 'Update successfully';
 }
 
-/** Makes the member with their company and account. Who wants to sign in asks for a password. */
+/**
+ * Inserts a member with their company and user. The user has no password until they ask for one.
+ */
 function insertMember(
   call: Call,
   member: Partial<Customer>,
@@ -137,7 +139,7 @@ function insertMember(
   return withParties(store.insert(members, { ...member, owner, entId, userId, userCode, stat }));
 }
 
-/** What the form says, added to what is known. */
+/** The posted fields and the full name; refuses a blank name or a user name that is taken. */
 function postedMember(call: Call, known: Partial<Customer> = {}): Partial<Customer> {
   const form = call.record(members, 'user');
   const { userId = 0, userName, firstName, lastName } = { ...known, ...form };

@@ -12,12 +12,12 @@ import { dayAfter } from '@server/store/days';
 import { Below, Criteria, Except, Page } from '@server/store/store';
 import { Table } from '@server/store/table';
 
-/** The company's business with others. */
+/** Selects the documents between the caller's company and others. */
 export interface RelationScope {
   call: Call;
-  /** Whether it sells to them, or buys from them. */
+  /** True for sales to the other companies, false for purchases from them. */
   sells: boolean;
-  /** Absent for everybody. */
+  /** The other companies' ids; all companies if absent. */
   others?: number[];
 }
 
@@ -69,7 +69,7 @@ const paid: Criteria<MnyTrans> = {
   stat: [StatusParam.MNY_ACTIVE, StatusParam.MNY_FINISH],
 };
 
-/** What a relation says of the documents behind it. */
+/** The totals that a relation shows, by field name. */
 export const totals = {
   quotationTot: sum(orders, quoted, 'mnySale'),
   quotationTotLatestMon: recent(sum(orders, quoted, 'mnySale')),
@@ -85,7 +85,7 @@ export const totals = {
   mnyTransTotLatestMon: recent(sum(payments, paid, 'mny')),
 } satisfies Record<string, Total>;
 
-/** Adds up one column, less another. */
+/** Sums `column` for each other company, minus the column `less` if given. */
 function sum<R extends Pick<ProdTrans, 'frId' | 'toId' | 'toCurrRate'>>(
   table: Table<R>,
   documents: Criteria<R>,

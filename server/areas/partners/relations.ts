@@ -22,7 +22,7 @@ type Counterpart = Pick<Rel, 'relId'> & { entId: number; name: string; pointTot?
 /** Finds a page of the companies that the call asks for, by name. */
 type Finder = (scope: RelationScope) => Counterpart[];
 
-/** How the company stands with its customers and suppliers, and ("RelCom") in its network. */
+/** Totals for each customer and supplier, and ("RelCom") for each company of the network. */
 export const relationActions: Area = signedIn({
   getRelByAttr,
 

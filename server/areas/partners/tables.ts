@@ -5,7 +5,7 @@ import { Addr } from '@app/erp/entity/addr';
 import { Contact } from '@app/erp/entity/contact';
 import { table } from '@server/store/table';
 
-/** A customer or supplier as one company knows them. Their own company and account stand apart. */
+/** A company's record of a customer or supplier, who also has rows in `ents` and `users`. */
 class Member extends Customer {
   pointTot?: number;
   /** Percent */

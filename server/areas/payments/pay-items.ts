@@ -3,7 +3,7 @@ import { Area, signedIn } from '@server/channel/action';
 import { list } from '@server/channel/standard-actions';
 import { payItms } from './tables';
 
-/** What other expenses and incomes are for. What is kept back from a pay is money gained. */
+/** The pay item categories that count as income. A salary deduction is income to the company. */
 const INCOMES = [TypeParam.PAYITM_T_DEDUCTION, TypeParam.PAYITM_T_INCOME];
 const EXPENSES = [
   0, // named, but given no category

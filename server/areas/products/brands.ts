@@ -25,7 +25,7 @@ function getLibBrandList(call: Call): { Brand: Brand[] } {
   };
 }
 
-/** The link has no row of its own: a product bears one brand, or none. */
+/** Built from the product's `brandId`, since a product has at most one brand. */
 function getBrandRelByAttr(call: Call): BrandRel {
   const prodId = call.number('brandRel.relId');
   const { brandId = 0, name: relName } = call.store.first(prods, { prodId }) ?? refuse('No Data');

@@ -38,7 +38,7 @@ function createProdCatgy(call: Call): string {
 
 function updateProdCatgy(call: Call): string {
   const { prodCatgyId = 0, ...changes } = call.record(prodCatgys);
-  // Walking up from the new parent must not lead back here.
+  // The category must not be among the ancestors of its new parent.
   for (let parent = changes.parId; parent; parent = call.store.get(prodCatgys, parent)?.parId) {
     if (parent === prodCatgyId) refuse('A category can not stand under itself');
   }

@@ -13,7 +13,7 @@ const names = `
   Umberfield, Velvet Badger, Voltwing, Wickerfall, Yellow Ferry, 九岭, 春山, 竹影坊, 云雀里
 `;
 
-/** The library of brands has no action that adds to it. */
+/** Inserted directly, since no action adds a brand. */
 export function addBrands(store: Store): void {
   for (const name of names.split(',')) {
     store.insert(brands, { name: name.trim(), stat: StatusParam.COMMON_ACTIVE });

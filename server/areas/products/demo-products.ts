@@ -3,11 +3,11 @@ import { DemoCategory } from './demo';
 
 const { PROD_T_NOMAL, PROD_T_FOOD, PROD_T_SERVICE, PROD_K_P, PROD_K_S } = TypeParam;
 
-/** Somebody's work: it can't be bought in advance, nor run out. */
+/** Services are only sold, and have no stock. */
 const service = { prodType: PROD_T_SERVICE, kind: PROD_K_S, invt: 0, barcode: '', qtyLowAlert: 0 };
 const food = { prodType: PROD_T_FOOD };
 const packing = { kind: PROD_K_P };
-/** Cooked when it is ordered. */
+/** Dishes are cooked to order, and have no stock. */
 const dish = { prodType: PROD_T_FOOD, kind: PROD_K_S, invt: 0, barcode: '', qtyLowAlert: 0 };
 
 export const groceries: DemoCategory[] = [

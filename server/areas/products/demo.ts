@@ -14,7 +14,7 @@ import { brands, prodCatgys, prods } from './tables';
 /** What a company sells of one category. */
 export interface DemoCategory {
   category: string;
-  /** Begins the references: "TEA" for "TEA-001". */
+  /** The prefix of its references: "TEA" for "TEA-001". */
   code: string;
   /** What the products have in common. */
   common?: Partial<Prod>;
@@ -23,7 +23,7 @@ export interface DemoCategory {
 
 interface ProductExtras extends Partial<Prod> {
   brand?: string;
-  /** The forms in which the product is sold too, each with its price. */
+  /** The sub prices, by name. */
   subs?: Record<string, number>;
   /** What the product is built from, and how many of each. */
   parts?: Record<string, number>;
@@ -97,7 +97,7 @@ function addProduct(
   if (disabled) user.do('prod/disableProdAttrList', { prodAttrIdList: id });
 }
 
-/** Notes what the makers of the brand take, where the company buys from them. */
+/** Adds a supplier price if the brand's maker is one of the company's suppliers. */
 function addSupplierPrice(user: DemoUser, brand: string, price: ProdPrice): void {
   const { RS_YES: supplier } = SystemParam;
   const maker = user.store.first(members, { fullName: new Containing(brand), supplier });
@@ -105,7 +105,7 @@ function addSupplierPrice(user: DemoUser, brand: string, price: ProdPrice): void
   user.do('prod/saveProdSupplierPrice', { prodPrice: { ...price, owner: maker.entId, kind: 1 } });
 }
 
-/** An EAN-13 code of those that shops may give out themselves. */
+/** An EAN-13 code from the range reserved for in-store use. */
 function barcode(count: number): string {
   const digits = `29${String(count + 1).padStart(10, '0')}`;
   const sum = [...digits].reduce((sum, digit, at) => sum + Number(digit) * (at % 2 ? 3 : 1), 0);

@@ -10,11 +10,11 @@ const { PROD_K_P_S, PROD_K_P, PROD_K_S, PRODREL_T_BUILD } = TypeParam;
 const bought = [PROD_K_P_S, PROD_K_P];
 const sold = [PROD_K_P_S, PROD_K_S];
 
-/** What there is to choose from for each kind of order. */
+/** The products that each kind of order can contain. */
 export const productListActions: Area = signedIn({
   getProdListForPurchase: prodList({ kind: bought }),
   getCatgyProdListForSales: prodList({ kind: sold, subProd: new Except(SystemParam.RS_YES) }),
-  /** With the prices of a product as products of their own. */
+  /** Includes the sub prices, each as a product. */
   getCatgyAllProdListForSales: prodList({ kind: sold }),
   getProdListForBuild: (call) => {
     const parts = call.store.find(prodRels, { type: PRODREL_T_BUILD });

@@ -17,10 +17,10 @@ export const productPictureActions: Area = {
   ...requireRight([FuncParam.PRODMGT], { updateProdImg, deleteProdImgList }),
 };
 
-/** Pictures as they arrive. */
+/** Uploads of product pictures. */
 export const productUploadActions: Area = requireRight([FuncParam.PRODMGT], {
   uploadProdImg,
-  // The icon reaches the product when the product is saved.
+  // Only answers the address, which the client posts when it saves the product.
   uploadProdIconPhoto: (call) => storePicture(call).thurUrl,
 });
 

@@ -41,7 +41,7 @@ export const productPriceActions: Area = {
   }),
 };
 
-/** The price that a product has for the member's company: the usual one before a fallback. */
+/** The price agreed with the posted member's company. The lowest `kind` takes precedence. */
 export function agreedPrice(call: Call, { prodId }: Prod, type: number): number | undefined {
   const owner = call.number('member.entId');
   const price = { prodId, owner, type, stat: COMMON_ACTIVE };
@@ -65,7 +65,7 @@ function ownerName(call: Call, { owner = 0 }: ProdPrice): string | undefined {
   return call.store.everywhere.get(ents, owner)?.name;
 }
 
-/** Who changes a price needs no right to add one. */
+/** `rightToAdd` is needed for a new price only, not for changing one. */
 function save(type: number, rightToAdd?: number): Action {
   return (call) => {
     const { prodPriceId, ...price } = { ...call.record(prodPrices), type };

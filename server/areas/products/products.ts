@@ -71,7 +71,7 @@ function createProd(call: Call): number {
   });
 }
 
-/** A product that comes from another company's catalogue is changed there. */
+/** Refuses a product that was taken from another company's catalogue. */
 function updateProd(call: Call): string {
   const { prodAttrId = 0, ...changes } = postedProd(call);
   if (!call.store.update(prods, { prodAttrId, frId: call.owner }, changes)) refuse('No Data');
@@ -123,7 +123,7 @@ function insertProd(store: Store, prod: Partial<Prod>): number {
   return prodAttrId;
 }
 
-/** What happens to a product happens to its sub prices. */
+/** Sets the status of products and of their sub prices. */
 function setStatusWithSubProds(stat: number, allowed: (stat: number) => boolean): Action {
   const setProdStatus = setStatus(prods, 'prodAttrIdList', stat, allowed);
   return (call) => {

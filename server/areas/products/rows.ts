@@ -8,7 +8,7 @@ import { listCriteria } from '@server/channel/standard-actions';
 import { Criteria, Store } from '@server/store/store';
 import { brands, prods } from './tables';
 
-/** The products that the form asks for, among those that `only` allows. */
+/** Lists the products that match both the form and the fixed criteria. */
 export function prodList(fixed?: Criteria<Prod>): Action {
   return (call) => ({ Prod: prodRows(call, call.store, fixed) });
 }
@@ -19,7 +19,7 @@ function prodRows(call: Call, store: Store, fixed?: Criteria<Prod>): Prod[] {
     .map((prod) => withDetails(store, prod));
 }
 
-/** What a company sells whose products the caller's distributes. Its costs are its own business. */
+/** The products that a supplier in the network sells, without its costs. */
 export function supplierProdList(call: Call, supplier: number): { Prod: Prod[] } {
   const { PROD_K_P_S, PROD_K_S } = TypeParam;
   const rows = prodRows(call, call.store.of(supplier), { kind: [PROD_K_P_S, PROD_K_S] });
@@ -30,7 +30,7 @@ export function prodCount(fixed?: Criteria<Prod>): Action {
   return (call) => call.store.count(prods, searchCriteria(call, call.store, fixed));
 }
 
-/** In place of a part of the name, a whole barcode finds its product. */
+/** A search text that equals a barcode selects by barcode instead of by name. */
 function searchCriteria(call: Call, store: Store, fixed?: Criteria<Prod>): Criteria<Prod> {
   const criteria = listCriteria(call, prods, fixed);
   const barcode = call.text('prod.name').trim();
@@ -38,7 +38,7 @@ function searchCriteria(call: Call, store: Store, fixed?: Criteria<Prod>): Crite
   return barcode && store.count(prods, scanned) ? scanned : criteria;
 }
 
-/** A product as it is answered: with its brand and taxes by name, and prices that include them. */
+/** Adds the names of the brand and the taxes, and the price and cost including tax. */
 export function withDetails(store: Store, prod: Prod): Prod {
   const salesTax = taxOf(store, prod.salesTaxId);
   const purchaseTax = taxOf(store, prod.purchaseTaxId);

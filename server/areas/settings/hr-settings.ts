@@ -71,10 +71,11 @@ function deleteSystemInfoList(call: Call): string {
   return 'Done';
 }
 
-/** The row in the form. It stays in its list and its company, whatever the form says. */
+/** The posted setting. The form can't move it to another list or company. */
 function postedSetting(call: Call) {
   const row = call.record(systemInfos);
-  // A schedule keeps its name where the others have none, and its start where they have theirs.
+  // A work schedule has its name in `text4` and its start time in `text1`; the other lists have
+  // their name in `text1`.
   if (!(row.text4 ?? row.text1)?.trim()) refuse('Please enter the name');
   return { ...row, list: undefined, ext1: String(call.owner) };
 }

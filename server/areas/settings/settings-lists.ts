@@ -12,7 +12,7 @@ export const settingsListActions: Area = signedIn({
   getCompanyClaimTypeList: settingsList('claimType'),
 });
 
-/** The rows of one settings list, in the order in which the company wrote them down. */
+/** The rows of one settings list, in the order in which they were added. */
 export function settingsList(name: SettingsList): Action {
   return (call) => ({
     SystemInfo: call.store.find(systemInfos, {
