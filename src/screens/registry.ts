@@ -3,6 +3,7 @@ import { screens as home } from './home/screens';
 import { screens as inbox } from './inbox/screens';
 import { screens as orders } from './orders/screens';
 import { screens as partners } from './partners/screens';
+import { PlannedName } from './planned';
 import { screens as products } from './products/screens';
 import { screens as settings } from './settings/screens';
 import { screens as shared } from './shared/screens';
@@ -21,8 +22,12 @@ export const screens = {
 
 export type ScreenName = keyof typeof screens;
 
-/** Whether there is a screen of that name. */
-export function isScreen(name: string): name is ScreenName {
+/** The name of a built or a planned screen. It doesn't compile while a name is both. */
+export type KnownName = ScreenName | PlannedName | Empty<ScreenName & PlannedName>;
+type Empty<T extends never> = T;
+
+/** Whether the screen is built. */
+export function isScreen(name: KnownName): name is ScreenName {
   return Object.hasOwn(screens, name);
 }
 

@@ -23,7 +23,7 @@ async function grant(rights: string, loc: string): Promise<void> {
 }
 
 beforeAll(() => {
-  // As if every feature had its screen
+  // Registers a stand-in for each planned screen, so that its tile is shown.
   const [screen] = Object.values(screens);
   for (const { tiles } of [...menu, bizActions, hrActions]) {
     for (const tile of tiles) Object.assign(screens, { [tile.screen]: screen });

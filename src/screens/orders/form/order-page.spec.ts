@@ -29,7 +29,7 @@ const { TRANS_CONFRIM, TRANS_DELETE, TRANS_PO } = StatusParam;
 
 const as = 'mei';
 
-/** Somebody who writes orders past the screens. */
+/** A user who calls the server directly. */
 async function writer(name = as): Promise<DemoUser> {
   const store = await startServer();
   return new DemoUser(new Dispatcher({ store, areas, send: () => undefined }), store, name);

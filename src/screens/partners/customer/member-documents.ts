@@ -6,14 +6,14 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Customer } from '@app/crm/entity/customer';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
-import { isScreen, ScreenName } from '@screens/registry';
+import { isScreen, KnownName, ScreenName } from '@screens/registry';
 import { Draft, Drafts } from '@screens/shared/document/drafts';
 
 /** A document that can be started with a member. */
 interface NewDocument {
   text: string;
   /** The screen that edits the draft. */
-  screen: string;
+  screen: KnownName;
   /** The role that the member needs. */
   role: 'cust' | 'supplier';
   /** The feature that the company needs. */

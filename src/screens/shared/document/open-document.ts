@@ -2,19 +2,23 @@ import { codeOf, Numeric } from '@app/core/entity/code';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Activity } from '@app/erp/entity/activity';
 import { Navigation } from '@screens/base/navigation/navigation';
-import { isScreen } from '@screens/registry';
+import { isScreen, KnownName } from '@screens/registry';
 
 type Params = (id: number) => object;
 
 interface DocumentScreen {
-  screen: string;
+  screen: KnownName;
   /** Turns the document's id into the screen's parameters. */
   params: Params;
   open: 'push' | 'modal';
 }
 
-const page = (screen: string, params: Params): DocumentScreen => ({ screen, params, open: 'push' });
-const modal = (screen: string, params: Params): DocumentScreen => ({
+const page = (screen: KnownName, params: Params): DocumentScreen => ({
+  screen,
+  params,
+  open: 'push',
+});
+const modal = (screen: KnownName, params: Params): DocumentScreen => ({
   screen,
   params,
   open: 'modal',
@@ -54,13 +58,14 @@ const screens: Partial<Record<number, DocumentScreen>> = {
 };
 
 /** Opens a screen unless it is only planned. */
-export function openScreen(navigation: Navigation, screen: string, params: object): void {
+export function openScreen(navigation: Navigation, screen: KnownName, params: object): void {
   if (isScreen(screen)) void navigation.push(screen, params);
 }
 
 /** Whether there is a screen for this kind of document. */
 export function isOpenable(type: Numeric): boolean {
-  return isScreen(screens[codeOf(type)]?.screen ?? '');
+  const found = screens[codeOf(type)];
+  return !!found && isScreen(found.screen);
 }
 
 /** Opens the document of an activity. Returns false if it has no screen. */

@@ -24,7 +24,7 @@ async function openDocuments(params: Partial<Documents>) {
     page.querySelector<HTMLElement>(selector)!.click();
     await opened.waitForReplies();
   };
-  /** Adds a picture that the user picks. The server takes whatever begins as one. */
+  /** Uploads a picture. The server checks only its first bytes. */
   const add = async (content = 'GIF89a') => {
     const picture = new File([content], 'photo.jpg');
     vi.spyOn(TestBed.inject(PhotoLibrary), 'pick').mockResolvedValue(picture);
