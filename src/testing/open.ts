@@ -112,7 +112,9 @@ export function startServer(): Promise<Store> {
 
 /** Signs a demo user in. */
 export async function signIn(userName: string): Promise<void> {
-  const { data } = await TestBed.inject(UserService).login({ userName, password: PASSWORD });
+  const account = { userName, password: PASSWORD };
+  const { ok, data, message } = await TestBed.inject(UserService).login(account);
+  if (!ok) throw new Error(message);
   await TestBed.inject(AppDataService).initAppData(data);
 }
 

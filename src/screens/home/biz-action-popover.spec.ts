@@ -1,3 +1,4 @@
+import { refusal, Result, success } from '@app/core/entity/result';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { screens } from '@screens/registry';
@@ -11,10 +12,10 @@ beforeAll(() => {
 });
 
 /** Taps a tile while the server answers with this. */
-async function tap(text: string, code: number, data: unknown) {
+async function tap(text: string, result: Result<ProdTrans>) {
   const draft = vi
     .spyOn(ProdTransService.prototype, 'createDefaultProdTrans')
-    .mockResolvedValue({ code, data: data as ProdTrans });
+    .mockResolvedValue(result);
   const opened = await open(BizActionPopover, { as: 'mei' });
   const done = vi.fn();
   opened.screen.done.subscribe(done);
@@ -28,14 +29,17 @@ it.each([
   ['Purchase', { frId: 0, toId: 2 }],
   ['Sale', { frId: 2, toId: 0 }],
 ])('starts a %s that runs from the seller to the buyer', async (text, parties) => {
-  const { order, navigation, done } = await tap(text, 0, { prodTransId: 7 });
+  const { order, navigation, done } = await tap(
+    text,
+    success({ ...new ProdTrans(), prodTransId: 7 }),
+  );
   expect(order).toMatchObject(parties);
   expect(navigation.push).toHaveBeenCalledExactlyOnceWith(text, { prodTransId: 7, isNew: true });
   expect(done).toHaveBeenCalledOnce();
 });
 
 it('stays open when the server refuses', async () => {
-  const { navigation, dialogs, done } = await tap('Sale', 1, 'No Data');
+  const { navigation, dialogs, done } = await tap('Sale', refusal('No Data'));
   expect(dialogs.alertError).toHaveBeenCalledExactlyOnceWith('No Data');
   expect(navigation.push).not.toHaveBeenCalled();
   expect(done).not.toHaveBeenCalled();

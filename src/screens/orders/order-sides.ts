@@ -1,4 +1,4 @@
-import { codeOf, oneOf } from '@app/core/entity/code';
+import { byCode, oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { cents } from '@app/fms/entity/money';
@@ -41,7 +41,7 @@ const sides: Partial<Record<number, OrderSide>> = {
 
 /** Types that aren't listed are sales. */
 export function sideOf({ transType }: Partial<ProdTrans>): OrderSide {
-  return sides[codeOf(transType)] ?? sale;
+  return byCode(sides, transType) ?? sale;
 }
 
 const { TRANS_PO, TRANS_CANCEL, TRANS_FINISH, TRANS_DELETE, MNY_FINISH } = StatusParam;

@@ -1,5 +1,5 @@
 import { Component, inject, Input } from '@angular/core';
-import { Numeric, oneOf } from '@app/core/entity/code';
+import { Code, oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
 import { StatusKind } from '@app/erp/entity/status-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
@@ -35,7 +35,7 @@ export class OrderStates {
   @Input({ required: true }) order!: ProdTrans;
   private readonly actions = inject(OrderActions);
 
-  protected get states(): { kind: StatusKind; code: Numeric }[] {
+  protected get states(): { kind: StatusKind; code: Code }[] {
     const { stat, statMny, statAudit, mnyInv } = this.order;
     const { kind, money } = this.actions.sideOf(this.order);
     const state = { kind, code: stat };

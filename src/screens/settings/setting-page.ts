@@ -17,9 +17,6 @@ import './settings-icons';
 
 addIcons({ languageOutline, logOutOutline, personCircleOutline });
 
-/** Suppresses the success toast. */
-const SILENT = () => undefined;
-
 /** The signed-in user, the language and the setup menu. */
 @Component({
   selector: 'setting-page',
@@ -61,13 +58,13 @@ export class SettingPage extends SessionPage implements OnInit {
   }
 
   protected async changeSystemLang(lang: string): Promise<void> {
-    if ((await this.run(this.userService.changeAdminLang(lang), SILENT)) === undefined) return;
+    if (!(await this.run(this.userService.changeAdminLang(lang)))) return;
     this.session.lang = SystemParam.APP_DEF_LANG = lang;
     await this.language.use(lang);
   }
 
   protected async logout(): Promise<void> {
-    if ((await this.run(this.userService.logout(), SILENT)) === undefined) return;
+    if (!(await this.run(this.userService.logout()))) return;
     this.notificationService.disconnect();
     await this.gotoLoginPage();
   }

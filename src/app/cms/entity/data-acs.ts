@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** Whether a distributor may see the company's data. */
 export class DataAcs extends BaseEntity {
@@ -6,4 +7,6 @@ export class DataAcs extends BaseEntity {
   frId?: number;
   frName?: string;
   stat?: number;
+
+  static readonly schema = schema<DataAcs>('DataAcs', { frId: 'int', stat: 'int' });
 }

@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** A feature that is switched on for a company's site, a role or a user. */
 export class Func {
   funcId?: number;
@@ -8,4 +10,14 @@ export class Func {
   /** The feature's code. */
   val?: number;
   statFunc?: number;
+
+  static readonly schema = schema<Func>('Func', {
+    funcId: 'int',
+    webSiteId: 'int',
+    roleId: 'int',
+    entId: 'int',
+    userId: 'int',
+    val: 'int',
+    statFunc: 'int',
+  });
 }

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 export class Role extends BaseEntity {
   roleId?: number;
@@ -7,4 +8,12 @@ export class Role extends BaseEntity {
   name = '';
   purview?: number;
   stat?: number;
+
+  static readonly schema = schema<Role>('Role', {
+    roleId: 'int',
+    entId: 'int',
+    type: 'int',
+    purview: 'int',
+    stat: 'int',
+  });
 }

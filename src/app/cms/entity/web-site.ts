@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** What a company has of the system: its edition and the features switched on. */
 export class WebSite {
   webSiteId?: number;
@@ -10,4 +12,12 @@ export class WebSite {
   kindName?: string;
   type?: number;
   stat?: number;
+
+  static readonly schema = schema<WebSite>('WebSite', {
+    webSiteId: 'int',
+    owner: 'int',
+    kind: 'int',
+    type: 'int',
+    stat: 'int',
+  });
 }

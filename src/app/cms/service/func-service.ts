@@ -2,13 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { FuncParam } from '@app/core/entity/func-param';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
-import { SystemParam } from '@app/core/entity/system-param';
 import { RequestService } from '@app/core/service/request-service';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Params } from '@app/core/util/fields';
+import { asList } from '@app/core/util/readers';
 import { Func } from '../entity/func';
-
-type Grants = Reply<{ Func: Func[] }>;
 
 const ALL = Object.values(FuncParam).join();
 
@@ -41,14 +39,15 @@ export class FuncService {
   }
 
   /** Which of the codes another user holds. */
-  getUserFuncListByValList(params: Params): Grants {
+  getUserFuncListByValList(params: Params): Reply<Func[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getUserFuncListByValList.action',
       params,
+      read: asList(Func),
     });
   }
 
-  private getWebSiteFuncListByValList(funcValList: string): Grants {
+  private getWebSiteFuncListByValList(funcValList: string): Reply<Func[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getWebSiteFuncListByValList.action',
       params: {
@@ -58,10 +57,11 @@ export class FuncService {
         'func.statFunc': StatusParam.COMMON_ACTIVE,
         funcValList,
       },
+      read: asList(Func),
     });
   }
 
-  private getRoleFuncListByValList(funcValList: string): Grants {
+  private getRoleFuncListByValList(funcValList: string): Reply<Func[]> {
     const { webSite, role } = this._shareDataService.userSession;
     return this._requestService.requestByPostWithToken({
       url: 'system/getRoleFuncListByValList.action',
@@ -71,10 +71,11 @@ export class FuncService {
         'func.roleId': role,
         'func.statFunc': StatusParam.COMMON_ACTIVE,
       },
+      read: asList(Func),
     });
   }
 
-  private getCurrUserFuncList(funcValList: string): Grants {
+  private getCurrUserFuncList(funcValList: string): Reply<Func[]> {
     const { webSite, owner, user } = this._shareDataService.userSession;
     return this.getUserFuncListByValList({
       funcValList,
@@ -87,7 +88,7 @@ export class FuncService {
 }
 
 /** The granted codes; a refusal grants nothing. */
-async function codesOf(reply: Grants): Promise<Set<number>> {
-  const { code, data } = await reply;
-  return new Set(code === SystemParam.RESULT_OK ? data.Func.map(({ val }) => Number(val)) : []);
+async function codesOf(reply: Reply<Func[]>): Promise<Set<number>> {
+  const { data: granted = [] } = await reply;
+  return new Set(granted.flatMap(({ val }) => val ?? []));
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Params } from '@app/core/util/fields';
+import { asMessage, asRecord } from '@app/core/util/readers';
 import { WebSite } from '../entity/web-site';
 
 /** Registers companies and looks up their sites. */
@@ -13,6 +14,7 @@ export class WebSiteService {
     return this._requestService.requestByPostWithToken({
       url: 'website/registerCompanyWithVerifyCode.action',
       params,
+      read: asMessage,
     });
   }
 
@@ -20,6 +22,7 @@ export class WebSiteService {
     return this._requestService.requestByPostWithToken({
       url: 'website/registerOACompanyWithMobileVerifyCode.action',
       params,
+      read: asMessage,
     });
   }
 
@@ -27,6 +30,7 @@ export class WebSiteService {
     return this._requestService.requestByPostWithToken({
       url: 'website/registerComByAttrFromMobile.action',
       params,
+      read: asMessage,
     });
   }
 
@@ -34,6 +38,7 @@ export class WebSiteService {
     return this._requestService.requestByPostWithToken({
       url: 'website/registerComByWeChat.action',
       params,
+      read: asMessage,
     });
   }
 
@@ -41,6 +46,7 @@ export class WebSiteService {
     return this._requestService.requestByPostWithToken({
       url: 'system/getWebSiteById.action',
       params: { webSiteId },
+      read: asRecord(WebSite),
     });
   }
 
@@ -48,6 +54,7 @@ export class WebSiteService {
     return this._requestService.requestByPostWithToken({
       url: 'website/getWebSiteByAttr.action',
       params: fields('webSite', webSite, ['webSiteId', 'owner', 'type', 'stat']),
+      read: asRecord(WebSite),
     });
   }
 }

@@ -1,10 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
-import { Reply } from '../entity/result';
-import { SystemParam } from '../entity/system-param';
+import { refusal, Reply, RequestError, success } from '../entity/result';
 import { fetchInTime } from '../util/fetch-in-time';
-
-const refusal = (data: string) => ({ code: SystemParam.RESULT_NOK, data });
 
 @Injectable({ providedIn: 'root' })
 export class FileOpener {
@@ -20,13 +17,15 @@ export class FileOpener {
       const response = await fetchInTime(address);
       if (!response.ok) return refusal(await response.text());
       file = await response.blob();
+    } catch (cause) {
+      throw new RequestError('The document could not be fetched', { cause });
     } finally {
       if (!file) tab?.close();
     }
     // Unlike the address, this one tells nobody the session's token.
     if (tab) tab.location.href = URL.createObjectURL(file);
     else await openOnPhone(file, name);
-    return { code: SystemParam.RESULT_OK, data: '' };
+    return success(true);
   }
 }
 

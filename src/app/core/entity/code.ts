@@ -1,12 +1,15 @@
-/** A number, or the text of one as the server sends it or a user types it. */
-export type Numeric = number | string | null | undefined;
-
-/** The number of a code that came as a number or as text. No table holds what stands for none. */
-export function codeOf(code: Numeric): number {
-  return parseInt(String(code), 10);
-}
+/** A status or type code of a record, which may lack it. */
+export type Code = number | undefined;
 
 /** A test whether a code is one of these. */
-export function oneOf(...codes: number[]) {
-  return (code: Numeric) => codes.includes(codeOf(code));
+export function oneOf(...codes: Code[]) {
+  return (code: Code) => codes.includes(code);
+}
+
+/** What a table holds for a code; nothing for a code that is absent or unknown. */
+export function byCode<T>(
+  table: Partial<Record<number, T>> | undefined,
+  code: Code,
+): T | undefined {
+  return code === undefined ? undefined : table?.[code];
 }

@@ -1,16 +1,42 @@
 /**
- * The server's answer. With the code `RESULT_OK`, `data` holds what was asked for: records, or a
- * text such as a count or a message. With any other code it is the sentence to show.
+ * What the server answered. `data` is what was asked for; an operation that asks for nothing has
+ * `true` there. `message` is the server's sentence for the user, and may be empty.
  */
-export interface Result<T = string> {
-  code: number;
-  data: T;
+export type Result<T = true> = { ok: true; data: T; message: string } | Refusal;
+
+/** A reply with any code but `RESULT_OK`. */
+export interface Refusal {
+  ok: false;
+  data?: undefined;
+  message: string;
 }
 
-/** An answer on its way. It fails only when no readable answer comes. */
-export type Reply<T = string> = Promise<Result<T>>;
+/** A pending result. It rejects with a `RequestError` when no readable reply arrives. */
+export type Reply<T = true> = Promise<Result<T>>;
 
-/** An answer that is at hand, in the server's place. */
+/** The server could not be reached, took too long, or sent something unreadable. */
+export class RequestError extends Error {}
+
+export function success<T>(data: T, message = ''): Result<T> {
+  return { ok: true, data, message };
+}
+
+export function refusal(message: string): Refusal {
+  return { ok: false, message };
+}
+
+/** A reply with data that the device already has. */
 export async function answer<T>(data: T): Reply<T> {
-  return { code: 0, data };
+  return success(data);
+}
+
+/** The same reply with other data: some of its rows, for instance. A refusal passes unchanged. */
+export async function mapReply<T, U>(reply: Reply<T>, map: (data: T) => U): Reply<U> {
+  const result = await reply;
+  return result.ok ? success(map(result.data), result.message) : result;
+}
+
+/** Whether a refusal's message says that the user has to sign in again. */
+export function isSessionEnd(message: string): boolean {
+  return message === 'no.token' || message === 'no.session';
 }

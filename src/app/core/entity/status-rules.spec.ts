@@ -13,9 +13,9 @@ function check(cases: Case[]) {
 
 describe('status codes', () => {
   check([
-    ['isAuditable', true, 0, 10, '10', 15],
-    ['isAuditable', false, 20, 30, '30', 100, undefined, null, ''],
-    ['isEnable', true, 10, '30'],
+    ['isAuditable', true, 0, 10, 15],
+    ['isAuditable', false, 20, 30, 100, undefined],
+    ['isEnable', true, 10, 30],
     ['isEnable', false, 20, undefined],
     ['isDeleteable', false, 20, 100],
   ]);
@@ -29,7 +29,7 @@ describe('orders', () => {
   const draft = { ...sale, stat: Stat.TRANS_PO };
   const cancelled = { ...sale, stat: Stat.TRANS_CANCEL };
   const delivered = { ...sale, stat: Stat.TRANS_DLV };
-  const invoiced = { ...sale, mnyInv: '86.40' };
+  const invoiced = { ...sale, mnyInv: 86.4 };
   const partPaid = { ...sale, statMny: Stat.MNY_ACTIVE };
   const unpaid = { ...sale, statMny: Stat.MNY_CREATE, mnyInv: 0 };
 
@@ -55,7 +55,7 @@ describe('documents under approval', () => {
   const approved = { statAudit: Stat.COMMON_ACTIVE };
 
   check([
-    ['isProdTransfEditable', true, { stat: 20 }, { stat: '20', statAudit: 10 }],
+    ['isProdTransfEditable', true, { stat: 20 }, { stat: 20, statAudit: 10 }],
     ['isProdTransfEditable', false, { stat: 20, ...approved }, { stat: 90 }],
     ['isInvEditable', true, { stat: 10 }],
     ['isInvEditable', false, { stat: 10, ...approved }, { stat: 20 }],

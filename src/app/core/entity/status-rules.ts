@@ -1,4 +1,4 @@
-import { codeOf, Numeric, oneOf } from './code';
+import { oneOf } from './code';
 import { StatusParam as Stat } from './status-param';
 import { TypeParam as Type } from './type-param';
 
@@ -8,19 +8,19 @@ import { TypeParam as Type } from './type-param';
  */
 
 interface Stated {
-  stat?: Numeric;
+  stat?: number;
 }
 
 interface Audited extends Stated {
   /** 0 until an approval begins, and for good where the company approves nothing. */
-  statAudit?: Numeric;
+  statAudit?: number;
 }
 
 interface Order extends Audited {
-  statMny?: Numeric;
-  transType?: Numeric;
+  statMny?: number;
+  transType?: number;
   /** The amount invoiced so far. */
-  mnyInv?: Numeric;
+  mnyInv?: number;
 }
 
 /** A test whether a record is in one of these states. */
@@ -104,13 +104,13 @@ const isHeldUp = oneOf(Stat.COMMON_CREATE, Stat.COMMON_SELECTION, Stat.COMMON_UN
 /** Submitted, and no goods have moved. */
 function isWaiting(order: Order): boolean {
   // A build or decompose order has been processed where another one waits for its delivery.
-  const isProcessed = isProcess(order.transType) && codeOf(order.stat) === Stat.TRANS_WAITING_DLV;
+  const isProcessed = isProcess(order.transType) && order.stat === Stat.TRANS_WAITING_DLV;
   return isSubmitted(order) && !isProcessed;
 }
 
 /** An order stays as it is once goods, an invoice or a payment have come of it. */
 export function isProdTransCancelable(order: Order): boolean {
-  return isWaiting(order) && !hasPayment(order.statMny) && !(Number(order.mnyInv) > 0);
+  return isWaiting(order) && !hasPayment(order.statMny) && (order.mnyInv ?? 0) <= 0;
 }
 
 export function isProdTransEditable(order: Order): boolean {
@@ -136,7 +136,7 @@ export const isBookingProdTransTransferable = inState(Stat.TRANS_CONFRIM);
 
 /** The kitchen starts once the order is paid. */
 export function isTakeawayProdTransCookable(order: Order): boolean {
-  return codeOf(order.stat) === Stat.TRANS_WAITING_DLV && codeOf(order.statMny) === Stat.MNY_FINISH;
+  return order.stat === Stat.TRANS_WAITING_DLV && order.statMny === Stat.MNY_FINISH;
 }
 
 export const isTakeawayProdTransDeliveriable = inState(Stat.TRANS_PREPARE_DLV);

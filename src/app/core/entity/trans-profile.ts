@@ -1,3 +1,5 @@
+import { schema } from './schema';
+
 /** How a company does business. */
 export class TransProfile {
   owner?: number;
@@ -6,4 +8,6 @@ export class TransProfile {
   curr = '';
   /** The product types it trades in, joined by commas. */
   prodAttrList = '';
+
+  static readonly schema = schema<TransProfile>('TransProfile', { owner: 'int' });
 }

@@ -1,3 +1,5 @@
+import { schema } from './schema';
+
 /** Who is signed in, and where: the answer to a sign-in. */
 export class UserSession {
   accessToken = '';
@@ -9,4 +11,13 @@ export class UserSession {
   webSite = 0;
   webSiteKind = 0;
   role = 0;
+
+  static readonly schema = schema<UserSession>('UserSession', {
+    accessToken: 'raw',
+    owner: 'int',
+    user: 'int',
+    webSite: 'int',
+    webSiteKind: 'int',
+    role: 'int',
+  });
 }

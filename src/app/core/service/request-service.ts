@@ -1,29 +1,30 @@
 import { Injectable } from '@angular/core';
-import { Reply, Result } from '../entity/result';
+import { Reply, RequestError } from '../entity/result';
 import { SystemParam } from '../entity/system-param';
+import { readEnvelope } from '../util/envelope';
 import { fetchInTime } from '../util/fetch-in-time';
 import { Params } from '../util/fields';
-import { processActionResult, processContentResult } from '../util/result-reader';
+import { Reader } from '../util/readers';
 
 const FORM = 'application/x-www-form-urlencoded';
 
-export interface Request<T = string> {
+export interface Request<T> {
   /** The action: "prod/getProdList.action". */
   url: string;
   params?: Params;
-  /** How the answer is written; the JSON envelope unless an action answers otherwise. */
-  read?: (text: string) => Result<T>;
+  /** What the action answers: `asMessage`, `asList(Prod)`, … */
+  read: Reader<T>;
 }
 
-/** The only road to the business server. */
+/** Posts every request to the business server, and reads its reply. */
 @Injectable({ providedIn: 'root' })
 export class RequestService {
-  requestByPost<T = string>(request: Request<T>): Reply<T> {
+  requestByPost<T>(request: Request<T>): Reply<T> {
     const params = { ...request.params, ...this.standardParams() };
     return this.post(request, encode(params));
   }
 
-  requestByPostWithToken<T = string>({ params, ...request }: Request<T>): Reply<T> {
+  requestByPostWithToken<T>({ params, ...request }: Request<T>): Reply<T> {
     SystemParam.LASE_REQUEST_TIME = Date.now();
     const given = Object.entries(params ?? {}).filter(([, value]) => value !== undefined);
     return this.requestByPost({
@@ -32,14 +33,14 @@ export class RequestService {
     });
   }
 
-  /** Sends one file under the key "upload"; the answer is bar-separated. */
-  uploadFileWithToken({ url, file, params }: { url: string; file: File; params?: Params }): Reply {
+  /** Sends one file under the key "upload". */
+  uploadFileWithToken<T>({ file, params, ...request }: Request<T> & { file: File }): Reply<T> {
     SystemParam.LASE_REQUEST_TIME = Date.now();
     const form = new FormData();
     const all = { accessToken: SystemParam.APP_TOKEN, ...params, ...this.standardParams() };
     for (const [name, value] of Object.entries(texts(all))) form.append(name, value);
     form.append('upload', file, file.name);
-    return this.post<string>({ url, read: processContentResult }, form);
+    return this.post(request, form);
   }
 
   private standardParams(): Params {
@@ -51,18 +52,22 @@ export class RequestService {
     };
   }
 
-  private async post<T>(
-    { url, read = processActionResult }: Request<T>,
-    body: string | FormData,
-  ): Reply<T> {
+  private async post<T>({ url, read }: Request<T>, body: string | FormData): Reply<T> {
+    const text = await this.send(url, body).catch((cause: unknown) => {
+      throw new RequestError(`No reply to ${url}`, { cause });
+    });
+    return read(readEnvelope(text));
+  }
+
+  private async send(url: string, body: string | FormData): Promise<string> {
     const response = await fetchInTime(this.urlWithRandom(SystemParam.APP_ACTION + url), {
       method: 'POST',
-      // A form with a file brings its own type along.
+      // The browser sets the content type of a form with a file.
       headers: typeof body === 'string' ? { 'Content-Type': FORM } : {},
       body,
     });
     if (!response.ok) throw new Error(`Bad response status: ${response.status}`);
-    return read(await response.text());
+    return response.text();
   }
 
   private urlWithRandom(url: string): string {

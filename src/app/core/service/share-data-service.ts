@@ -1,6 +1,5 @@
 import { Injectable } from '@angular/core';
 import { Reply } from '../entity/result';
-import { SystemParam } from '../entity/system-param';
 import { TransProfile } from '../entity/trans-profile';
 import { UserSession } from '../entity/user-session';
 
@@ -15,9 +14,9 @@ export class ShareDataService {
 
   /** A change of products. Once it has succeeded, the device's copy is out of date. */
   async changeProd<T>(reply: Reply<T>): Reply<T> {
-    const answer = await reply;
-    if (answer.code === SystemParam.RESULT_OK) this.L_UPDATE_PROD = true;
-    return answer;
+    const result = await reply;
+    if (result.ok) this.L_UPDATE_PROD = true;
+    return result;
   }
 
   /** China mode: tax invoices, addresses by province and district. */

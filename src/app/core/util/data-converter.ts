@@ -1,4 +1,3 @@
-import { Numeric } from '../entity/code';
 import {
   addMonths,
   endOfMonth,
@@ -18,7 +17,10 @@ import {
 import { SystemParam } from '../entity/system-param';
 
 /** A text field of a record: the server leaves out what it doesn't have. */
-export type ServerText = string | null | undefined;
+export type ServerText = string | undefined;
+
+/** A number, or the text of one as a user types it. */
+export type Numeric = number | string | null | undefined;
 
 /** The first and the last day, both "YYYY-MM-DD" and both part of the period. */
 export type Period = [start: string, end: string];

@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** Who approves one kind of document of one member of the staff. */
 export class AuditRel {
   /** An `AUDITREL_T_` code. */
@@ -7,4 +9,11 @@ export class AuditRel {
   /** The approver. */
   toId?: number;
   owner?: number;
+
+  static readonly schema = schema<AuditRel>('AuditRel', {
+    type: 'int',
+    frId: 'int',
+    toId: 'int',
+    owner: 'int',
+  });
 }

@@ -1,7 +1,16 @@
+import { schema } from '@app/core/entity/schema';
+
 /** What an approver said about a document. */
 export class AuditRmk {
   auditRmkId?: number;
   custId?: number;
   auditor?: number;
   owner?: number;
+
+  static readonly schema = schema<AuditRmk>('AuditRmk', {
+    auditRmkId: 'int',
+    custId: 'int',
+    auditor: 'int',
+    owner: 'int',
+  });
 }

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** One person's approval of one document. */
 export class Audit extends BaseEntity {
@@ -19,4 +20,14 @@ export class Audit extends BaseEntity {
   stat?: number;
   owner?: number;
   editDate?: string;
+
+  static readonly schema = schema<Audit>('Audit', {
+    auditId: 'int',
+    type: 'int',
+    custId: 'int',
+    auditor: 'int',
+    asker: 'int',
+    stat: 'int',
+    owner: 'int',
+  });
 }

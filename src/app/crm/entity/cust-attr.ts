@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** On what terms a customer or supplier is paid: what new documents for them start with. */
 export class CustAttr {
   val1 = '';
@@ -35,4 +37,15 @@ export class CustAttr {
   num3?: number;
   /** Credit days */
   num4?: number;
+
+  static readonly schema = schema<CustAttr>('CustAttr', {
+    float1: 'real',
+    float2: 'real',
+    custAttrId: 'int',
+    owner: 'int',
+    num1: 'int',
+    num2: 'int',
+    num3: 'int',
+    num4: 'int',
+  });
 }

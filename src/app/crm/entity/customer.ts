@@ -1,3 +1,4 @@
+import { schema } from '@app/core/entity/schema';
 import { CustAttr } from './cust-attr';
 import { UserInfo } from './user-info';
 
@@ -19,4 +20,21 @@ export class Customer extends UserInfo {
   toRelId?: number;
   invt?: number;
   gst?: number;
+
+  static override readonly schema = schema<Customer>('Member', {
+    ...UserInfo.schema.types,
+    entId: 'int',
+    cust: 'int',
+    supplier: 'int',
+    custAttr: CustAttr,
+    frId: 'int',
+    toId: 'int',
+    memId: 'int',
+    entMemStat: 'int',
+    userRelId: 'int',
+    frRelId: 'int',
+    toRelId: 'int',
+    invt: 'int',
+    gst: 'int',
+  });
 }

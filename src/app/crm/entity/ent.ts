@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** A company: one that works with the system, or one that such a company trades with. */
 export class Ent extends BaseEntity {
@@ -16,4 +17,6 @@ export class Ent extends BaseEntity {
   text3?: string;
   parId?: number;
   stat?: number;
+
+  static readonly schema = schema<Ent>('Ent', { entId: 'int', parId: 'int', stat: 'int' });
 }

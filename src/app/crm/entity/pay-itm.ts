@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** A kind of pay, expense or income that a company names once and uses everywhere. */
 export class PayItm extends BaseEntity {
@@ -13,4 +14,13 @@ export class PayItm extends BaseEntity {
   stmtId?: number;
   descri = '';
   stat?: number;
+
+  static readonly schema = schema<PayItm>('PayItm', {
+    payItmId: 'int',
+    catgyType: 'int',
+    fundType: 'int',
+    iraCodeId: 'int',
+    stmtId: 'int',
+    stat: 'int',
+  });
 }

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /**
  * How two companies stand with each other, as the server adds it up: the buyer is `frId`, the
@@ -38,4 +39,31 @@ export class Rel extends BaseEntity {
   cust?: number;
   supplier?: number;
   stat?: number;
+
+  static readonly schema = schema<Rel>('Rel', {
+    quotationTot: 'real',
+    quotationTotLatestMon: 'real',
+    prodTransTot: 'real',
+    prodTransTotLatestMon: 'real',
+    servTransTot: 'real',
+    servTransTotLatestMon: 'real',
+    prjTransTot: 'real',
+    invTotPending: 'real',
+    invTot: 'real',
+    invTotDue: 'real',
+    invTotPendingPaid: 'real',
+    pointTot: 'real',
+    mnyTransTot: 'real',
+    mnyTransTotUse: 'real',
+    mnyTransIdealTot: 'real',
+    mnyTransIdealTotUse: 'real',
+    mnyTransTotLatestMon: 'real',
+    balance: 'real',
+    relId: 'int',
+    frId: 'int',
+    toId: 'int',
+    cust: 'int',
+    supplier: 'int',
+    stat: 'int',
+  });
 }

@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** What somebody is employed for, and how they are paid. */
 export class StaffAttr {
   userId?: number;
@@ -21,4 +23,21 @@ export class StaffAttr {
   fundDate?: string;
   fundAccount?: string;
   levy?: number;
+
+  static readonly schema = schema<StaffAttr>('StaffAttr', {
+    userId: 'int',
+    departmentId: 'int',
+    positionId: 'int',
+    salaryType: 'int',
+    salary: 'real',
+    salaryDay: 'real',
+    salaryHoliday: 'real',
+    salaryHour: 'real',
+    overtimeRate: 'real',
+    workDay: 'real',
+    schedule: 'int',
+    attendance: 'int',
+    fund: 'int',
+    levy: 'real',
+  });
 }

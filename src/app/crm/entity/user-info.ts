@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** Somebody with an account: a member of the staff, or the person behind a customer or supplier. */
 export class UserInfo extends BaseEntity {
@@ -42,4 +43,19 @@ export class UserInfo extends BaseEntity {
   text1?: string;
   text2?: string;
   text3?: string;
+
+  static readonly schema = schema<UserInfo>('UserInfo', {
+    userId: 'int',
+    owner: 'int',
+    roleId: 'int',
+    purview: 'int',
+    type: 'int',
+    kind: 'int',
+    stat: 'int',
+    icscan: 'raw',
+    passportscan: 'raw',
+    photo: 'raw',
+    num1: 'int',
+    num2: 'int',
+  });
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Addr } from '@app/erp/entity/addr';
 import { Contact } from '@app/erp/entity/contact';
 
@@ -45,6 +46,7 @@ export class ComContactService {
     return this._requestService.requestByPostWithToken({
       url: 'contact/createComContact.action',
       params: fields('contact', contact, CONTACT_FIELDS),
+      read: asOutcome,
     });
   }
 
@@ -52,6 +54,7 @@ export class ComContactService {
     return this._requestService.requestByPostWithToken({
       url: 'contact/updateComContact.action',
       params: fields('contact', contact, CONTACT_FIELDS),
+      read: asOutcome,
     });
   }
 
@@ -59,6 +62,7 @@ export class ComContactService {
     return this._requestService.requestByPostWithToken({
       url: 'contact/deleteComContactList.action',
       params: { contactIdList },
+      read: asMessage,
     });
   }
 
@@ -66,13 +70,15 @@ export class ComContactService {
     return this._requestService.requestByPostWithToken({
       url: 'contact/deleteComContactListByStat.action',
       params: { contactIdList },
+      read: asMessage,
     });
   }
 
-  getComContactList(owner: Id): Reply<{ Contact: Contact[] }> {
+  getComContactList(owner: Id): Reply<Contact[]> {
     return this._requestService.requestByPostWithToken({
       url: 'contact/getComContactList.action',
       params: { 'contact.owner': owner },
+      read: asList(Contact),
     });
   }
 
@@ -80,6 +86,7 @@ export class ComContactService {
     return this._requestService.requestByPostWithToken({
       url: 'contact/getComContactById.action',
       params: { contactId },
+      read: asRecord(Contact),
     });
   }
 
@@ -87,6 +94,7 @@ export class ComContactService {
     return this._requestService.requestByPostWithToken({
       url: 'addr/createComAddr.action',
       params: fields('addr', addr, ADDR_FIELDS),
+      read: asOutcome,
     });
   }
 
@@ -94,6 +102,7 @@ export class ComContactService {
     return this._requestService.requestByPostWithToken({
       url: 'addr/updateComAddr.action',
       params: fields('addr', addr, ADDR_FIELDS),
+      read: asOutcome,
     });
   }
 
@@ -101,6 +110,7 @@ export class ComContactService {
     return this._requestService.requestByPostWithToken({
       url: 'addr/deleteComAddrList.action',
       params: { addrIdList },
+      read: asMessage,
     });
   }
 
@@ -108,13 +118,15 @@ export class ComContactService {
     return this._requestService.requestByPostWithToken({
       url: 'addr/deleteComAddrListByStat.action',
       params: { addrIdList },
+      read: asMessage,
     });
   }
 
-  getComAddrList(owner: Id): Reply<{ Addr: Addr[] }> {
+  getComAddrList(owner: Id): Reply<Addr[]> {
     return this._requestService.requestByPostWithToken({
       url: 'addr/getComAddrList.action',
       params: { 'addr.owner': owner },
+      read: asList(Addr),
     });
   }
 
@@ -122,6 +134,7 @@ export class ComContactService {
     return this._requestService.requestByPostWithToken({
       url: 'addr/getComAddrById.action',
       params: { addrId },
+      read: asRecord(Addr),
     });
   }
 }

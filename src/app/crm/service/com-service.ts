@@ -4,10 +4,9 @@ import { WebSite } from '@app/cms/entity/web-site';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { MessageData } from '@app/erp/entity/message-data';
 import { Ent } from '../entity/ent';
-
-type Ents = Reply<{ Ent: Ent[] }>;
 
 /**
  * Companies, and who distributes for whom. To the company, a "RelSupplier" is one that it trades
@@ -21,54 +20,59 @@ export class ComService {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getEntById.action',
       params: { entId },
+      read: asRecord(Ent),
     });
   }
 
-  getRelSupplierList(params: Params): Ents {
+  getRelSupplierList(params: Params): Reply<Ent[]> {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getRelSupplierList.action',
       params,
+      read: asList(Ent),
     });
   }
 
-  getRelSupplierListWithOwner(params: Params): Ents {
+  getRelSupplierListWithOwner(params: Params): Reply<Ent[]> {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getRelSupplierListWithOwner.action',
       params,
+      read: asList(Ent),
     });
   }
 
-  getRelParSupplierList(params: Params): Ents {
+  getRelParSupplierList(params: Params): Reply<Ent[]> {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getRelParSupplierList.action',
       params,
+      read: asList(Ent),
     });
   }
 
-  getRelParSupplierListWithOwner(params: Params): Ents {
+  getRelParSupplierListWithOwner(params: Params): Reply<Ent[]> {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getRelParSupplierListWithOwner.action',
       params,
+      read: asList(Ent),
     });
   }
 
   // Requests to distribute
 
   /** The companies that anybody may ask. */
-  getPublicDistributorSupplierList(params?: Params): Reply<{ WebSite: WebSite[] }> {
+  getPublicDistributorSupplierList(params?: Params): Reply<WebSite[]> {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getPublicDistributorSupplierList.action',
       params,
+      read: asList(WebSite),
     });
   }
 
   /** What a company has asked others (`frId`), or has been asked itself (`referId`). */
-  getDistributorSupplierRequestList(
-    message: Partial<MessageData>,
-  ): Reply<{ Message: MessageData[] }> {
+  getDistributorSupplierRequestList(message: Partial<MessageData>): Reply<MessageData[]> {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getDistributorSupplierRequestList.action',
       params: fields('message', message, ['referId', 'frId', 'ordering', 'index', 'size']),
+      read: asList(MessageData),
     });
   }
 
@@ -76,6 +80,7 @@ export class ComService {
     return this._requestService.requestByPostWithToken({
       url: 'ent/sendDistributorSupplierRequest.action',
       params,
+      read: asMessage,
     });
   }
 
@@ -83,6 +88,7 @@ export class ComService {
     return this._requestService.requestByPostWithToken({
       url: 'ent/approveDistributorSupplierRequestList.action',
       params: { messageIdList },
+      read: asMessage,
     });
   }
 
@@ -90,6 +96,7 @@ export class ComService {
     return this._requestService.requestByPostWithToken({
       url: 'ent/rejectDistributorSupplierRequestList.action',
       params: { messageIdList },
+      read: asMessage,
     });
   }
 
@@ -97,6 +104,7 @@ export class ComService {
     return this._requestService.requestByPostWithToken({
       url: 'ent/deleteDistributorSupplierRequestListByStat.action',
       params: { messageIdList },
+      read: asMessage,
     });
   }
 
@@ -104,6 +112,7 @@ export class ComService {
     return this._requestService.requestByPostWithToken({
       url: 'ent/deleteDistributorSupplierRequestList.action',
       params: { messageIdList },
+      read: asMessage,
     });
   }
 
@@ -113,13 +122,15 @@ export class ComService {
     return this._requestService.requestByPostWithToken({
       url: 'ent/createRelComForDistributor.action',
       params: fields('ent', ent, ['name', 'email']),
+      read: asMessage,
     });
   }
 
-  getRelComListForDistributor(dataAcs: DataAcs): Reply<{ DataAcs: DataAcs[] }> {
+  getRelComListForDistributor(dataAcs: DataAcs): Reply<DataAcs[]> {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getRelComListForDistributor.action',
       params: fields('dataAcs', dataAcs, ['ordering', 'index', 'size']),
+      read: asList(DataAcs),
     });
   }
 
@@ -127,6 +138,7 @@ export class ComService {
     return this._requestService.requestByPostWithToken({
       url: 'ent/enableRelComListForDistributor.action',
       params: { entIdList },
+      read: asMessage,
     });
   }
 
@@ -134,6 +146,7 @@ export class ComService {
     return this._requestService.requestByPostWithToken({
       url: 'ent/disableRelComListForDistributor.action',
       params: { entIdList },
+      read: asMessage,
     });
   }
 }

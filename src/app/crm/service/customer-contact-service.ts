@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Addr } from '@app/erp/entity/addr';
 import { Contact } from '@app/erp/entity/contact';
 import { CONTACT_FIELDS } from './com-contact-service';
@@ -31,6 +32,7 @@ export class CustomerContactService {
     return this._requestService.requestByPostWithToken({
       url: 'contact/createCustContact.action',
       params: fields('contact', contact, CONTACT_FIELDS),
+      read: asOutcome,
     });
   }
 
@@ -38,6 +40,7 @@ export class CustomerContactService {
     return this._requestService.requestByPostWithToken({
       url: 'contact/updateCustContact.action',
       params: fields('contact', contact, CONTACT_FIELDS),
+      read: asOutcome,
     });
   }
 
@@ -45,6 +48,7 @@ export class CustomerContactService {
     return this._requestService.requestByPostWithToken({
       url: 'contact/deleteCustContactList.action',
       params: { contactIdList },
+      read: asMessage,
     });
   }
 
@@ -52,21 +56,24 @@ export class CustomerContactService {
     return this._requestService.requestByPostWithToken({
       url: 'contact/deleteCustContactListByStat.action',
       params: { contactIdList },
+      read: asMessage,
     });
   }
 
-  getCustContactList(owner: Id): Reply<{ Contact: Contact[] }> {
+  getCustContactList(owner: Id): Reply<Contact[]> {
     return this._requestService.requestByPostWithToken({
       url: 'contact/getCustContactList.action',
       params: { 'contact.owner': owner },
+      read: asList(Contact),
     });
   }
 
   /** Each contact comes with its address as one text, `addrVal`. */
-  getCustContactListWithAddrVal(contact: Contact): Reply<{ Contact: Contact[] }> {
+  getCustContactListWithAddrVal(contact: Contact): Reply<Contact[]> {
     return this._requestService.requestByPostWithToken({
       url: 'contact/getCustContactListWithAddrVal.action',
       params: fields('contact', contact, ['contactId', 'owner', 'type', 'kind']),
+      read: asList(Contact),
     });
   }
 
@@ -74,13 +81,15 @@ export class CustomerContactService {
     return this._requestService.requestByPostWithToken({
       url: 'contact/getCustContactById.action',
       params: { contactId },
+      read: asRecord(Contact),
     });
   }
 
-  getCustAddrList(owner: Id): Reply<{ Addr: Addr[] }> {
+  getCustAddrList(owner: Id): Reply<Addr[]> {
     return this._requestService.requestByPostWithToken({
       url: 'addr/getCustAddrList.action',
       params: { 'addr.owner': owner },
+      read: asList(Addr),
     });
   }
 
@@ -88,6 +97,7 @@ export class CustomerContactService {
     return this._requestService.requestByPostWithToken({
       url: 'addr/getCustAddrById.action',
       params: { addrId },
+      read: asRecord(Addr),
     });
   }
 
@@ -95,6 +105,7 @@ export class CustomerContactService {
     return this._requestService.requestByPostWithToken({
       url: 'addr/createCustAddr.action',
       params: fields('addr', addr, ADDR_FIELDS),
+      read: asOutcome,
     });
   }
 
@@ -102,6 +113,7 @@ export class CustomerContactService {
     return this._requestService.requestByPostWithToken({
       url: 'addr/updateCustAddr.action',
       params: fields('addr', addr, ['addrId', ...ADDR_FIELDS]),
+      read: asOutcome,
     });
   }
 
@@ -109,6 +121,7 @@ export class CustomerContactService {
     return this._requestService.requestByPostWithToken({
       url: 'addr/deleteCustAddrList.action',
       params: { addrIdList },
+      read: asMessage,
     });
   }
 }

@@ -2,13 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Params } from '@app/core/util/fields';
+import { asList, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
 import { Benefit } from '../entity/benefit';
 import { CustAttr } from '../entity/cust-attr';
 import { Customer } from '../entity/customer';
 import { Ent } from '../entity/ent';
-
-type Members = Reply<{ Member: Customer[] }>;
-type Ents = Reply<{ Ent: Ent[] }>;
 
 const MEMBER_FIELDS = [
   'owner',
@@ -74,6 +72,7 @@ export class CustomerService {
     return this._requestService.requestByPostWithToken({
       url: 'user/createMember.action',
       params: memberParams(customer),
+      read: asOutcome,
     });
   }
 
@@ -81,27 +80,31 @@ export class CustomerService {
     return this._requestService.requestByPostWithToken({
       url: 'user/updateMember.action',
       params: { 'user.userId': customer.userId, ...memberParams(customer) },
+      read: asOutcome,
     });
   }
 
-  getActiveMemberList(customer: Partial<Customer>): Members {
+  getActiveMemberList(customer: Partial<Customer>): Reply<Customer[]> {
     return this._requestService.requestByPostWithToken({
       url: 'user/getActiveMemberList.action',
       params: fields('member', customer, ['stat', 'ordering', 'index', 'size']),
+      read: asList(Customer),
     });
   }
 
-  getActiveCustomerList(customer: Partial<Customer>): Members {
+  getActiveCustomerList(customer: Partial<Customer>): Reply<Customer[]> {
     return this._requestService.requestByPostWithToken({
       url: 'user/getActiveMemberListForCustomer.action',
       params: fields('member', customer, ['ordering', 'index', 'size']),
+      read: asList(Customer),
     });
   }
 
-  getActiveSupplierList(customer: Partial<Customer>): Members {
+  getActiveSupplierList(customer: Partial<Customer>): Reply<Customer[]> {
     return this._requestService.requestByPostWithToken({
       url: 'user/getActiveMemberListForSupplier.action',
       params: fields('member', customer, ['ordering', 'index', 'size']),
+      read: asList(Customer),
     });
   }
 
@@ -109,6 +112,7 @@ export class CustomerService {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getEntById.action',
       params: { entId },
+      read: asRecord(Ent),
     });
   }
 
@@ -116,21 +120,24 @@ export class CustomerService {
     return this._requestService.requestByPostWithToken({
       url: 'user/getMemberByEntId.action',
       params: { entId },
+      read: asRecord(Customer),
     });
   }
 
-  getCustomerCustAttrById(userId: Id): Reply<CustAttr> {
+  getCustomerCustAttrById(userId: Id): Reply<CustAttr | null> {
     return this._requestService.requestByPostWithToken({
       url: 'user/getCustAttrByAttr.action',
       params: { 'custAttr.owner': userId },
+      read: asOptional(CustAttr),
     });
   }
 
   /** The terms of whoever an invoice is for or from. */
-  getCustPaymentDataByInvId(invId: Id): Reply<CustAttr> {
+  getCustPaymentDataByInvId(invId: Id): Reply<CustAttr | null> {
     return this._requestService.requestByPostWithToken({
       url: 'user/getCustPaymentDataByInvId.action',
       params: { 'inv.invId': invId },
+      read: asOptional(CustAttr),
     });
   }
 
@@ -138,20 +145,23 @@ export class CustomerService {
     return this._requestService.requestByPostWithToken({
       url: 'user/getMemberByUserAttr.action',
       params: fields('member', customer, ['userCode', 'custCode', 'cust', 'frId', 'toId', 'stat']),
+      read: asRecord(Customer),
     });
   }
 
-  getRelSupplierList(params: Params): Ents {
+  getRelSupplierList(params: Params): Reply<Ent[]> {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getRelSupplierList.action',
       params,
+      read: asList(Ent),
     });
   }
 
-  getRelSupplierListWithOwner(params: Params): Ents {
+  getRelSupplierListWithOwner(params: Params): Reply<Ent[]> {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getRelSupplierListWithOwner.action',
       params,
+      read: asList(Ent),
     });
   }
 
@@ -160,6 +170,7 @@ export class CustomerService {
     return this._requestService.requestByPostWithToken({
       url: 'user/getMemberBenefit.action',
       params: { 'benefit.frId': frId, 'benefit.toId': toId },
+      read: asRecord(Benefit),
     });
   }
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields } from '@app/core/util/fields';
+import { asMessage } from '@app/core/util/readers';
 import { Audit } from '../entity/audit';
 
 /** Who of the staff approves what. */
@@ -14,6 +15,7 @@ export class HRAuditService {
     return this._requestService.requestByPostWithToken({
       url: 'staff/assignAudit.action',
       params: fields('audit', audit, ['auditId', 'auditor']),
+      read: asMessage,
     });
   }
 }

@@ -2,9 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { SystemInfo } from '@app/erp/entity/system-info';
-
-type Settings = Reply<{ SystemInfo: SystemInfo[] }>;
 
 const LEAVE_FIELDS = [
   'key',
@@ -57,6 +56,7 @@ export class HRConfigService {
     return this._requestService.requestByPostWithToken({
       url: 'system/getSystemInfoById.action',
       params: { systemInfoId },
+      read: asRecord(SystemInfo),
     });
   }
 
@@ -64,13 +64,15 @@ export class HRConfigService {
     return this._requestService.requestByPostWithToken({
       url: 'system/deleteSystemInfoList.action',
       params: { systemInfoIdList },
+      read: asMessage,
     });
   }
 
   /** The kinds of leave from which a company makes its types. */
-  getLeveTypeList(): Settings {
+  getLeveTypeList(): Reply<SystemInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getLeveTypeList.action',
+      read: asList(SystemInfo),
     });
   }
 
@@ -78,6 +80,7 @@ export class HRConfigService {
     return this._requestService.requestByPostWithToken({
       url: 'system/createCompanyLeveType.action',
       params: fields('systemInfo', type, LEAVE_FIELDS),
+      read: asOutcome,
     });
   }
 
@@ -85,20 +88,23 @@ export class HRConfigService {
     return this._requestService.requestByPostWithToken({
       url: 'system/updateSystemInfo.action',
       params: fields('systemInfo', type, ['systemInfoId', ...LEAVE_FIELDS]),
+      read: asOutcome,
     });
   }
 
-  getCompanyLeveTypeList(query: SystemInfo): Settings {
+  getCompanyLeveTypeList(query: SystemInfo): Reply<SystemInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getCompanyLeveTypeList.action',
       params: fields('systemInfo', query, ['ext1', 'val3']),
+      read: asList(SystemInfo),
     });
   }
 
   /** The kinds of claim from which a company makes its types. */
-  getClaimTypeList(): Settings {
+  getClaimTypeList(): Reply<SystemInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getClaimTypeList.action',
+      read: asList(SystemInfo),
     });
   }
 
@@ -106,6 +112,7 @@ export class HRConfigService {
     return this._requestService.requestByPostWithToken({
       url: 'system/createCompanyClaimType.action',
       params: fields('systemInfo', type, CLAIM_FIELDS),
+      read: asOutcome,
     });
   }
 
@@ -113,13 +120,15 @@ export class HRConfigService {
     return this._requestService.requestByPostWithToken({
       url: 'system/updateSystemInfo.action',
       params: fields('systemInfo', type, ['systemInfoId', ...CLAIM_FIELDS]),
+      read: asOutcome,
     });
   }
 
-  getCompanyClaimTypeList(query: SystemInfo): Settings {
+  getCompanyClaimTypeList(query: SystemInfo): Reply<SystemInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getCompanyClaimTypeList.action',
       params: fields('systemInfo', query, ['ext1', 'val3']),
+      read: asList(SystemInfo),
     });
   }
 
@@ -127,6 +136,7 @@ export class HRConfigService {
     return this._requestService.requestByPostWithToken({
       url: 'system/createCompanyWorkSchedule.action',
       params: fields('systemInfo', schedule, SCHEDULE_FIELDS),
+      read: asOutcome,
     });
   }
 
@@ -134,13 +144,15 @@ export class HRConfigService {
     return this._requestService.requestByPostWithToken({
       url: 'system/updateSystemInfo.action',
       params: fields('systemInfo', schedule, ['systemInfoId', ...SCHEDULE_FIELDS]),
+      read: asOutcome,
     });
   }
 
-  getCompanyWorkScheduleList(query: SystemInfo): Settings {
+  getCompanyWorkScheduleList(query: SystemInfo): Reply<SystemInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getCompanyWorkScheduleList.action',
       params: fields('systemInfo', query, ['ext1']),
+      read: asList(SystemInfo),
     });
   }
 }

@@ -8,10 +8,10 @@ it.each([
   [TypeParam.REL_PENDING_PAYMENT, 'ForPendingPaid'],
   [TypeParam.REL_OVERDUE, 'ForOverdue'],
   [TypeParam.REL_LATEST_MON_PURCHASE, 'ForPurchase'],
-  [String(TypeParam.REL_LATEST_MON_QUOTATION), 'ForLatestMonQuotation'],
+  [TypeParam.REL_LATEST_MON_QUOTATION, 'ForLatestMonQuotation'],
   [TypeParam.REL_LATEST_MON_PAID, 'ForLatestMonPaid'],
   [0, ''],
-  ['', ''],
+  [undefined, ''],
   [7, ''],
 ])('lists the relations that %s names', (action, list) => {
   const requestByPostWithToken = vi.fn();
@@ -19,8 +19,8 @@ it.each([
   const service = TestBed.inject(RelService);
   void service.getRelListByActionType({ frName: 'tea' }, action);
   void service.getRelComListByActionType({ frName: 'tea' }, action);
-  const params = expect.objectContaining({ 'rel.frName': 'tea' });
-  expect(requestByPostWithToken.mock.calls).toEqual([
+  const params = { 'rel.frName': 'tea' };
+  expect(requestByPostWithToken.mock.calls).toMatchObject([
     [{ url: `mny/getRelList${list}.action`, params }],
     [{ url: `mny/getRelComList${list}.action`, params }],
   ]);

@@ -1,12 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { codeOf, Numeric } from '@app/core/entity/code';
+import { byCode, Code } from '@app/core/entity/code';
 import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
 import { fields } from '@app/core/util/fields';
+import { asList, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
 import { Rel } from '../entity/rel';
-
-type Rels = Reply<{ Rel: Rel[] }>;
 
 const FILTER = ['relId', 'frId', 'toId', 'cust', 'supplier', 'stat'] satisfies (keyof Rel)[];
 const PAGE = ['ordering', 'index', 'size'] satisfies (keyof Rel)[];
@@ -37,29 +36,32 @@ const REL_COM_LISTS: Record<number, string | undefined> = {
 export class RelService {
   private readonly _requestService = inject(RequestService);
 
-  getRelByAttr(rel: Partial<Rel>): Reply<Rel> {
+  getRelByAttr(rel: Partial<Rel>): Reply<Rel | null> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getRelByAttr.action',
       params: fields('rel', rel, FILTER),
+      read: asOptional(Rel),
     });
   }
 
-  getRelList(rel: Partial<Rel>): Rels {
+  getRelList(rel: Partial<Rel>): Reply<Rel[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getRelList.action',
       params: fields('rel', rel, [...FILTER, ...PAGE]),
+      read: asList(Rel),
     });
   }
 
   /** All relations, or those that a `REL_` code names. */
-  getRelListByActionType(rel: Partial<Rel>, action: Numeric): Rels {
-    return this.search(REL_LISTS[codeOf(action)] ?? 'mny/getRelList.action', rel);
+  getRelListByActionType(rel: Partial<Rel>, action: Code): Reply<Rel[]> {
+    return this.search(byCode(REL_LISTS, action) ?? 'mny/getRelList.action', rel);
   }
 
   getRelListTotal(rel: Partial<Rel>): Reply<Rel> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getRelListTotal.action',
       params: fields('rel', rel, FILTER),
+      read: asRecord(Rel),
     });
   }
 
@@ -67,13 +69,15 @@ export class RelService {
     return this._requestService.requestByPostWithToken({
       url: 'rel/checkRelDataListByAttr.action',
       params: fields('rel', rel, ['frId', 'toId', 'cust', 'supplier']),
+      read: asOutcome,
     });
   }
 
-  getRelComByAttr(rel: Partial<Rel>): Reply<Rel> {
+  getRelComByAttr(rel: Partial<Rel>): Reply<Rel | null> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getRelComByAttr.action',
       params: fields('rel', rel, FILTER),
+      read: asOptional(Rel),
     });
   }
 
@@ -82,24 +86,27 @@ export class RelService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/saveAndUpdateRelComData.action',
       params: fields('rel', rel, ['frId', 'toId']),
+      read: asOutcome,
     });
   }
 
-  getRelComList(rel: Partial<Rel>): Rels {
+  getRelComList(rel: Partial<Rel>): Reply<Rel[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getRelComList.action',
       params: fields('rel', rel, [...FILTER, ...PAGE]),
+      read: asList(Rel),
     });
   }
 
-  getRelComListByActionType(rel: Partial<Rel>, action: Numeric): Rels {
-    return this.search(REL_COM_LISTS[codeOf(action)] ?? 'mny/getRelComList.action', rel);
+  getRelComListByActionType(rel: Partial<Rel>, action: Code): Reply<Rel[]> {
+    return this.search(byCode(REL_COM_LISTS, action) ?? 'mny/getRelComList.action', rel);
   }
 
   getRelComListTotal(rel: Partial<Rel>): Reply<Rel> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getRelComListTotal.action',
       params: fields('rel', rel, FILTER),
+      read: asRecord(Rel),
     });
   }
 
@@ -107,14 +114,16 @@ export class RelService {
     return this._requestService.requestByPostWithToken({
       url: 'rel/checkRelComDataListByAttr.action',
       params: fields('rel', rel, ['frId', 'toId', 'cust', 'supplier']),
+      read: asOutcome,
     });
   }
 
   /** Unlike the plain lists, these find a company by a part of its name. */
-  private search(url: string, rel: Partial<Rel>): Rels {
+  private search(url: string, rel: Partial<Rel>): Reply<Rel[]> {
     return this._requestService.requestByPostWithToken({
       url,
       params: fields('rel', rel, [...FILTER, 'frName', 'toName', ...PAGE]),
+      read: asList(Rel),
     });
   }
 }

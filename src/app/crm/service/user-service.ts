@@ -3,6 +3,7 @@ import { Reply } from '@app/core/entity/result';
 import { UserSession } from '@app/core/entity/user-session';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { asList, asMessage, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
 import { BankAccount } from '@app/fms/entity/bank-account';
 import { AuditRel } from '../entity/audit-rel';
 import { StaffAttr } from '../entity/staff-attr';
@@ -14,8 +15,6 @@ export interface Account {
   /** The company code, which tells equal user names apart. */
   uownerCode?: string;
 }
-
-type Users = Reply<{ UserInfo: UserInfo[] }>;
 
 const STAFF_FIELDS = [
   'custCode',
@@ -49,15 +48,22 @@ export class UserService {
     return this._requestService.requestByPost({
       url: 'user/userLoginByCompanyFromApp.action',
       params: fields('user', account, ['userName', 'password', 'uownerCode']),
+      read: asRecord(UserSession),
     });
   }
 
   logout(): Reply {
-    return this._requestService.requestByPostWithToken({ url: 'user/userLogout.action' });
+    return this._requestService.requestByPostWithToken({
+      url: 'user/userLogout.action',
+      read: asOutcome,
+    });
   }
 
   getUserSessionData(): Reply<UserSession> {
-    return this._requestService.requestByPostWithToken({ url: 'user/getUserSessionData.action' });
+    return this._requestService.requestByPostWithToken({
+      url: 'user/getUserSessionData.action',
+      read: asRecord(UserSession),
+    });
   }
 
   /** The language that the server speaks to the user from now on. */
@@ -65,6 +71,7 @@ export class UserService {
     return this._requestService.requestByPostWithToken({
       url: 'user/changeAdminLang.action',
       params: { 'newsUserSession.lang': lang },
+      read: asOutcome,
     });
   }
 
@@ -73,6 +80,7 @@ export class UserService {
     return this._requestService.requestByPost({
       url: 'email/sendComUserForgetPwd.action',
       params,
+      read: asMessage,
     });
   }
 
@@ -80,50 +88,57 @@ export class UserService {
     return this._requestService.requestByPost({
       url: 'user/updatePwdByVerifyCode.action',
       params,
+      read: asMessage,
     });
   }
 
   // The staff
 
-  getAllStaffList(params: Params): Users {
+  getAllStaffList(params: Params): Reply<UserInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'staff/getAllStaffList.action',
       params,
+      read: asList(UserInfo),
     });
   }
 
-  getStaffList(params: Params): Users {
+  getStaffList(params: Params): Reply<UserInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'staff/getStaffList.action',
       params,
+      read: asList(UserInfo),
     });
   }
 
-  getStaffListForPreparePayroll(params: Params): Users {
+  getStaffListForPreparePayroll(params: Params): Reply<UserInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'staff/getStaffListForPreparePayroll.action',
       params,
+      read: asList(UserInfo),
     });
   }
 
-  getEngineerStaffList(params: Params): Users {
+  getEngineerStaffList(params: Params): Reply<UserInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'staff/getEngineerStaffList.action',
       params,
+      read: asList(UserInfo),
     });
   }
 
-  getStaffListWithFunc(params: Params): Users {
+  getStaffListWithFunc(params: Params): Reply<UserInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'staff/getStaffListWithFunc.action',
       params,
+      read: asList(UserInfo),
     });
   }
 
-  getStaffListByAttr(user: Partial<UserInfo>): Users {
+  getStaffListByAttr(user: Partial<UserInfo>): Reply<UserInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'user/getHRUserList.action',
       params: fields('user', user, ['userId', 'fullName', 'stat', 'ordering', 'index', 'size']),
+      read: asList(UserInfo),
     });
   }
 
@@ -131,6 +146,7 @@ export class UserService {
     return this._requestService.requestByPostWithToken({
       url: 'staff/getStaffByAttr.action',
       params: fields('user', user, ['userId', 'stat']),
+      read: asRecord(UserInfo),
     });
   }
 
@@ -138,6 +154,7 @@ export class UserService {
     return this._requestService.requestByPostWithToken({
       url: 'staff/createStaff.action',
       params: fields('user', user, [...STAFF_FIELDS, 'password', 'confirmPassword']),
+      read: asOutcome,
     });
   }
 
@@ -145,6 +162,7 @@ export class UserService {
     return this._requestService.requestByPostWithToken({
       url: 'staff/updateStaff.action',
       params: fields('user', user, ['userId', ...STAFF_FIELDS]),
+      read: asOutcome,
     });
   }
 
@@ -152,6 +170,7 @@ export class UserService {
     return this._requestService.requestByPostWithToken({
       url: 'user/enableUserList.action',
       params: { userIdList },
+      read: asMessage,
     });
   }
 
@@ -159,6 +178,7 @@ export class UserService {
     return this._requestService.requestByPostWithToken({
       url: 'user/disableUserList.action',
       params: { userIdList },
+      read: asMessage,
     });
   }
 
@@ -166,13 +186,15 @@ export class UserService {
     return this._requestService.requestByPostWithToken({
       url: 'user/deleteUserListByStat.action',
       params: { userIdList },
+      read: asMessage,
     });
   }
 
-  getStaffAttrById(userId: Id): Reply<StaffAttr> {
+  getStaffAttrById(userId: Id): Reply<StaffAttr | null> {
     return this._requestService.requestByPostWithToken({
       url: 'staff/getStaffAttrByAttr.action',
       params: { 'staffAttr.userId': userId },
+      read: asOptional(StaffAttr),
     });
   }
 
@@ -208,38 +230,43 @@ export class UserService {
           'text2',
         ]),
       },
+      read: asOutcome,
     });
   }
 
   // Who approves what
 
   /** The users who hold the right that "funcVal" names. */
-  getUserListByFunc(params: Params): Users {
+  getUserListByFunc(params: Params): Reply<UserInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'user/getUserListByFunc.action',
       params,
+      read: asList(UserInfo),
     });
   }
 
   /** The staff who can approve the kind of document that "auditType" names. */
-  getStaffListByAuditType(params: Params): Users {
+  getStaffListByAuditType(params: Params): Reply<UserInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'staff/getStaffListByAuditType.action',
       params,
+      read: asList(UserInfo),
     });
   }
 
-  getStaffAuditorByAuditType(params: Params): Reply<AuditRel> {
+  getStaffAuditorByAuditType(params: Params): Reply<AuditRel | null> {
     return this._requestService.requestByPostWithToken({
       url: 'staff/getStaffAuditorByAuditType.action',
       params,
+      read: asOptional(AuditRel),
     });
   }
 
-  getAuditRelByAttr(params: Params): Reply<AuditRel> {
+  getAuditRelByAttr(params: Params): Reply<AuditRel | null> {
     return this._requestService.requestByPostWithToken({
       url: 'staff/getAuditRelByAttr.action',
       params,
+      read: asOptional(AuditRel),
     });
   }
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields } from '@app/core/util/fields';
+import { asMessage } from '@app/core/util/readers';
 import { VerifyCode } from '../entity/verify-code';
 
 /** Has the server send a code to a mail address or a mobile number. */
@@ -13,6 +14,7 @@ export class VerifyCodeService {
     return this._requestService.requestByPostWithToken({
       url: 'user/createRegisterComVerifyCode.action',
       params: fields('verifyCode', verifyCode, ['custName', 'type']),
+      read: asMessage,
     });
   }
 
@@ -20,6 +22,7 @@ export class VerifyCodeService {
     return this._requestService.requestByPostWithToken({
       url: 'user/createRegisterComVerifyCodeForMobile.action',
       params: fields('verifyCode', verifyCode, ['custName', 'type']),
+      read: asMessage,
     });
   }
 
@@ -27,6 +30,7 @@ export class VerifyCodeService {
     return this._requestService.requestByPostWithToken({
       url: 'user/createRegisterOAVerifyCodeForUniqueMobile.action',
       params: fields('verifyCode', verifyCode, ['custName', 'type']),
+      read: asMessage,
     });
   }
 
@@ -34,6 +38,7 @@ export class VerifyCodeService {
     return this._requestService.requestByPostWithToken({
       url: 'user/createStaffForgetPwdVerifyCodeForMobile.action',
       params: fields('verifyCode', verifyCode, ['custName', 'type']),
+      read: asMessage,
     });
   }
 }

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** News of a document: something to do, to approve or to know. */
 export class Activity extends BaseEntity {
@@ -20,4 +21,16 @@ export class Activity extends BaseEntity {
   mny1?: number;
   custMny1?: number;
   crtDate?: string;
+
+  static readonly schema = schema<Activity>('Activity', {
+    activityId: 'int',
+    owner: 'int',
+    type: 'int',
+    custId: 'int',
+    entId: 'int',
+    custStat1: 'int',
+    custStat2: 'int',
+    mny1: 'real',
+    custMny1: 'real',
+  });
 }

@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** The address of a company, somebody of the staff or a document. */
 export class Addr {
   blockNo = '';
@@ -25,4 +27,13 @@ export class Addr {
   kind?: number;
   num1?: number;
   stat?: number;
+
+  static readonly schema = schema<Addr>('Addr', {
+    addrId: 'int',
+    owner: 'int',
+    type: 'int',
+    kind: 'int',
+    num1: 'int',
+    stat: 'int',
+  });
 }

@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** A picture of an album. Its addresses are relative, and hold a "?" already. */
 export class AlbumImg {
   albumImgId?: number;
@@ -5,4 +7,12 @@ export class AlbumImg {
   imgUrl = '';
   thurUrl = '';
   thurUrl2 = '';
+
+  static readonly schema = schema<AlbumImg>('AlbumImg', {
+    albumImgId: 'int',
+    albumId: 'int',
+    imgUrl: 'raw',
+    thurUrl: 'raw',
+    thurUrl2: 'raw',
+  });
 }

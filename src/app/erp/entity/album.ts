@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** The pictures of one document. */
 export class Album extends BaseEntity {
@@ -7,4 +8,6 @@ export class Album extends BaseEntity {
   owner?: number;
   /** The document's kind: one of the `ALBUM_T_` codes. */
   type?: number;
+
+  static readonly schema = schema<Album>('Album', { albumId: 'int', owner: 'int', type: 'int' });
 }

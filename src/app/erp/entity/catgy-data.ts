@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** A project category or a department. */
 export class CatgyData extends BaseEntity {
@@ -12,4 +13,14 @@ export class CatgyData extends BaseEntity {
   catgyType?: number;
   ord?: number;
   stat?: number;
+
+  static readonly schema = schema<CatgyData>('CatgyData', {
+    catgyId: 'int',
+    owner: 'int',
+    type: 'int',
+    num1: 'int',
+    catgyType: 'int',
+    ord: 'int',
+    stat: 'int',
+  });
 }

@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** Somebody to turn to in a company. */
 export class Contact {
   contactId?: number;
@@ -18,4 +20,13 @@ export class Contact {
   text1?: string;
   rmk?: string;
   stat?: number;
+
+  static readonly schema = schema<Contact>('Contact', {
+    contactId: 'int',
+    owner: 'int',
+    type: 'int',
+    kind: 'int',
+    addrId: 'int',
+    stat: 'int',
+  });
 }

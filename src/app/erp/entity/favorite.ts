@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** A user's bookmark of a document. */
 export class Favorite extends BaseEntity {
@@ -15,4 +16,13 @@ export class Favorite extends BaseEntity {
   custStat1?: number;
   custStat2?: number;
   crtDate?: string;
+
+  static readonly schema = schema<Favorite>('Favorite', {
+    favoriteId: 'int',
+    owner: 'int',
+    customer: 'int',
+    type: 'int',
+    custStat1: 'int',
+    custStat2: 'int',
+  });
 }

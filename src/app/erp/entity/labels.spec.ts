@@ -11,7 +11,7 @@ import {
 
 describe('status labels', () => {
   it.each([
-    ['common', '20', 'Enable', 'done'],
+    ['common', 20, 'Enable', 'done'],
     ['audit', 0, 'Pending Audit', 'active'],
     ['sales', 35, 'Pending Delivery', 'waiting'],
     ['purchase', 35, 'Pending Receiving', 'waiting'],
@@ -25,7 +25,6 @@ describe('status labels', () => {
 
   it.each([
     ['audit', undefined],
-    ['audit', ''],
     ['payment', 31],
     ['sales', 7],
   ] as const)('of %s %j is none', (kind, code) => {
@@ -33,7 +32,7 @@ describe('status labels', () => {
   });
 
   it('follow the document that a notice is about', () => {
-    expect(activityStatusKind(String(Type.ACTIVITY_T_SALES))).toBe('sales');
+    expect(activityStatusKind(Type.ACTIVITY_T_SALES)).toBe('sales');
     expect(activityStatus2Kind(Type.ACTIVITY_T_SALES)).toBe('receipt');
     expect(activityStatusKind(Type.ACTIVITY_T_LEAVE)).toBeUndefined();
   });
@@ -44,7 +43,7 @@ describe('type labels', () => {
     ['activity', Type.ACTIVITY_T_CLAIM, 'Claim'],
     ['audit', Type.AUDITREL_T_CLAIM, 'Claim Audit'],
     ['audit', Type.AUDITREL_T_SALES_RETURN, ''],
-    ['rentalService', '10', 'Others'],
+    ['rentalService', 10, 'Others'],
     ['rentalService', 7, ''],
   ] as const)('of %s %j is "%s"', (kind, code, text) => {
     expect(typeLabel(kind, code)).toBe(text);
@@ -53,7 +52,7 @@ describe('type labels', () => {
   it.each([
     [Type.IL_T_SHIPING, Type.PRODTRANSF_T_RENTAL_DO, 'Rental Delivery Order'],
     [Type.IL_T_SHIPING, Type.PRODTRANSF_T_INBOUND, 'Sales'],
-    [Type.SL_T_STORING, String(Type.PRODTRANSF_T_INBOUND), 'Inbound Order'],
+    [Type.SL_T_STORING, Type.PRODTRANSF_T_INBOUND, 'Inbound Order'],
     [Type.SL_T_STORING, undefined, 'Purchases'],
     [Type.IL_T_STORING_TRANSFER, Type.PRODTRANSF_T_RO_TRANSFER, 'Transfer Product'],
   ])('of log type %j for a movement of kind %j is "%s"', (logType, transfType, text) => {
@@ -62,7 +61,7 @@ describe('type labels', () => {
 });
 
 it('counts a counter sale among the sales, but not among those that are approved', () => {
-  const counterSale = String(Type.PRODTRANS_T_S_POS);
+  const counterSale = Type.PRODTRANS_T_S_POS;
   expect(isSalesTrans(counterSale)).toBe(true);
   expect(isSalesTransWithAudit(counterSale)).toBe(false);
 });

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** One company asks another whether it may sell its products. */
 export class MessageData extends BaseEntity {
@@ -22,4 +23,11 @@ export class MessageData extends BaseEntity {
   /** The company that is asked. */
   referId?: number;
   stat?: number;
+
+  static readonly schema = schema<MessageData>('Message', {
+    messageId: 'int',
+    frId: 'int',
+    referId: 'int',
+    stat: 'int',
+  });
 }

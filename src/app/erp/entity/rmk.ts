@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** A free text beside a record: a document's memo, or a note that a company keeps for its orders. */
 export class Rmk {
   rmkId?: number;
@@ -6,4 +8,11 @@ export class Rmk {
   type?: number;
   stat?: number;
   rmk1 = '';
+
+  static readonly schema = schema<Rmk>('Rmk', {
+    rmkId: 'int',
+    owner: 'int',
+    type: 'int',
+    stat: 'int',
+  });
 }

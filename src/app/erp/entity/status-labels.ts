@@ -1,4 +1,4 @@
-import { codeOf, Numeric } from '@app/core/entity/code';
+import { byCode, Code } from '@app/core/entity/code';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { MessageText as Text } from './message-text';
@@ -370,9 +370,9 @@ export interface StatusLabel {
 }
 
 /** The word and the tone of a status in its kind of record; none for a code that the kind lacks. */
-export function statusLabel(kind: StatusKind, code: Numeric): StatusLabel | undefined {
+export function statusLabel(kind: StatusKind, code: Code): StatusLabel | undefined {
   const texts: Labels = labels[kind];
-  const text = texts[codeOf(code)];
+  const text = byCode(texts, code);
   return text && { text, tone: tones[text] };
 }
 
@@ -390,10 +390,10 @@ const documentKinds: Partial<Record<number, [StatusKind, StatusKind?]>> = {
   [Type.ACTIVITY_T_MNY_RECEIVING]: ['receipt'],
 };
 
-export function activityStatusKind(activityType: Numeric): StatusKind | undefined {
-  return documentKinds[codeOf(activityType)]?.[0];
+export function activityStatusKind(activityType: Code): StatusKind | undefined {
+  return byCode(documentKinds, activityType)?.[0];
 }
 
-export function activityStatus2Kind(activityType: Numeric): StatusKind | undefined {
-  return documentKinds[codeOf(activityType)]?.[1];
+export function activityStatus2Kind(activityType: Code): StatusKind | undefined {
+  return byCode(documentKinds, activityType)?.[1];
 }

@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** A row of a company's settings lists: a pay mode, a currency, a unit, a leave type, … */
 export class SystemInfo {
   systemInfoId?: number;
@@ -16,6 +18,8 @@ export class SystemInfo {
   ext3?: string;
   ext4?: string;
   descri?: string;
+
+  static readonly schema = schema<SystemInfo>('SystemInfo', { systemInfoId: 'int' });
 }
 
 /** A pay mode as a form offers it: records hold its number. */

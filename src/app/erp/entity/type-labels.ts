@@ -1,4 +1,4 @@
-import { codeOf, Numeric, oneOf } from '@app/core/entity/code';
+import { byCode, Code, oneOf } from '@app/core/entity/code';
 import { FuncParam as Func } from '@app/core/entity/func-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { MessageText as Text } from './message-text';
@@ -131,9 +131,9 @@ const labels = {
 export type TypeKind = keyof typeof labels;
 
 /** The name of a type; an empty text for a code that the kind lacks. */
-export function typeLabel(kind: TypeKind, code: Numeric): string {
+export function typeLabel(kind: TypeKind, code: Code): string {
   const names: Labels = labels[kind];
-  return names[codeOf(code)] ?? '';
+  return byCode(names, code) ?? '';
 }
 
 // Goods that come in are a purchase and goods that go out a sale, unless the document behind the
@@ -157,8 +157,8 @@ const movements: Partial<Record<number, Labels>> = {
 };
 
 /** The name of an entry in the stock log or in the log of a storage space. */
-export function getInvtLogTypeLabelWithTransfType(logType: Numeric, transfType: Numeric): string {
-  return movements[codeOf(logType)]?.[codeOf(transfType)] ?? typeLabel('stockLog', logType);
+export function getInvtLogTypeLabelWithTransfType(logType: Code, transfType: Code): string {
+  return byCode(byCode(movements, logType), transfType) ?? typeLabel('stockLog', logType);
 }
 
 export const isPurchaseTrans = oneOf(Type.PRODTRANS_T_P, Type.PRODTRANS_T_P_REL);
@@ -215,6 +215,6 @@ const auditFuncs: Partial<Record<number, number>> = {
 };
 
 /** The feature whose holders may take an approval step of this kind; 0 when there is none. */
-export function getFuncValByAuditType(auditType: Numeric): number {
-  return auditFuncs[codeOf(auditType)] ?? 0;
+export function getFuncValByAuditType(auditType: Code): number {
+  return byCode(auditFuncs, auditType) ?? 0;
 }

@@ -2,9 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields } from '@app/core/util/fields';
+import { asList, asRecord } from '@app/core/util/readers';
 import { Activity } from '../entity/activity';
-
-type Activities = Reply<{ Activity: Activity[] }>;
 
 /** What is new about a company's documents, and whom it concerns. */
 @Injectable({ providedIn: 'root' })
@@ -15,6 +14,7 @@ export class ActivityService {
     return this._requestService.requestByPostWithToken({
       url: 'activity/getActivityById.action',
       params: { activityId },
+      read: asRecord(Activity),
     });
   }
 
@@ -29,29 +29,30 @@ export class ActivityService {
         'custStat1',
         'keywords',
       ]),
+      read: asRecord(Activity),
     });
   }
 
   /** What happened with one other company. */
-  getActivityList(activity: Partial<Activity>): Activities {
+  getActivityList(activity: Partial<Activity>): Reply<Activity[]> {
     return this.list('activity/getActivityList.action', activity);
   }
 
   /** What the signed-in user has to do. */
-  getNotificationActivityList(activity: Partial<Activity>): Activities {
+  getNotificationActivityList(activity: Partial<Activity>): Reply<Activity[]> {
     return this.list('activity/getNotificationActivityList.action', activity);
   }
 
   /** What waits for the signed-in user's approval. */
-  getPendingAuditNotificationActivityList(activity: Partial<Activity>): Activities {
+  getPendingAuditNotificationActivityList(activity: Partial<Activity>): Reply<Activity[]> {
     return this.list('activity/getPendingAuditNotificationActivityList.action', activity);
   }
 
-  getApprovedAuditNotificationActivityList(activity: Partial<Activity>): Activities {
+  getApprovedAuditNotificationActivityList(activity: Partial<Activity>): Reply<Activity[]> {
     return this.list('activity/getApprovedAuditNotificationActivityList.action', activity);
   }
 
-  private list(url: string, activity: Partial<Activity>): Activities {
+  private list(url: string, activity: Partial<Activity>): Reply<Activity[]> {
     return this._requestService.requestByPostWithToken({
       url,
       params: fields('activity', activity, [
@@ -65,6 +66,7 @@ export class ActivityService {
         'index',
         'size',
       ]),
+      read: asList(Activity),
     });
   }
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id } from '@app/core/util/fields';
+import { asList, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
 import { Addr } from '../entity/addr';
 
 const FILTER = ['addrId', 'owner', 'type', 'kind', 'stat'] satisfies (keyof Addr)[];
@@ -14,20 +15,23 @@ export class AddrService {
     return this._requestService.requestByPostWithToken({
       url: 'addr/getAddrById.action',
       params: { addrId },
+      read: asRecord(Addr),
     });
   }
 
-  getAddrByAttr(addr: Partial<Addr>): Reply<Addr> {
+  getAddrByAttr(addr: Partial<Addr>): Reply<Addr | null> {
     return this._requestService.requestByPostWithToken({
       url: 'addr/getAddrByAttr.action',
       params: fields('addr', addr, FILTER),
+      read: asOptional(Addr),
     });
   }
 
-  getAddrListByAttr(addr: Partial<Addr>): Reply<{ Addr: Addr[] }> {
+  getAddrListByAttr(addr: Partial<Addr>): Reply<Addr[]> {
     return this._requestService.requestByPostWithToken({
       url: 'addr/getAddrList.action',
       params: fields('addr', addr, FILTER),
+      read: asList(Addr),
     });
   }
 
@@ -49,6 +53,7 @@ export class AddrService {
         'line2',
         'country',
       ]),
+      read: asOutcome,
     });
   }
 }

@@ -27,6 +27,7 @@ export class AppDataService {
 
   /** Loads what every screen relies on. Fails when the server can't be reached. */
   async initAppData(session: UserSession): Promise<void> {
+    session.lang ||= SystemParam.APP_DEF_LANG;
     this.shareDataService.userSession = session;
     SystemParam.APP_TOKEN = session.accessToken;
     SystemParam.APP_DEF_LANG = session.lang;
@@ -47,9 +48,8 @@ export class AppDataService {
   /** Without a profile the company works outside China mode. */
   async initAppTransData(): Promise<void> {
     const { owner } = this.shareDataService.userSession;
-    const { code, data } = await this._transDataService.getTransProfileByOwner(owner);
-    const found = code === SystemParam.RESULT_OK;
-    this.shareDataService.transProfile = found ? data : new TransProfile();
+    const { data } = await this._transDataService.getTransProfileByOwner(owner);
+    this.shareDataService.transProfile = data ?? new TransProfile();
   }
 
   /** Lists that the device keeps for one company are of no use to the next. */
@@ -85,6 +85,6 @@ export class AppDataService {
 
   private async keepSession(): Promise<void> {
     const result = await this._userService.getUserSessionData().catch(() => undefined);
-    if (result?.code !== SystemParam.RESULT_OK) clearInterval(this.timer);
+    if (!result?.ok) clearInterval(this.timer);
   }
 }

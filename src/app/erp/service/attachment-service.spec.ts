@@ -19,10 +19,10 @@ beforeEach(async () => {
 it('keeps the pictures of each document apart', async () => {
   const pictures = async (type: typeof order | typeof contract, owner: number) => {
     const { data: album } = await service.checkOrCreateAlbum(type, owner);
-    return (await service.getAlbumImgListByAttr(album)).data.AlbumImg;
+    return (await service.getAlbumImgListByAttr(album!)).data!;
   };
   const photo = new File(['GIF89a'], 'photo.gif');
-  expect(await service.uploadAlbumImg(contract, 7, photo)).toMatchObject({ code: 0 });
+  expect(await service.uploadAlbumImg(contract, 7, photo)).toMatchObject({ ok: true });
   const [picture] = await pictures(contract, 7);
   expect(picture.thurUrl).toContain('?');
   expect(await pictures(order, 7)).toEqual([]);
@@ -34,9 +34,9 @@ it('keeps the pictures of each document apart', async () => {
 it('attaches a document to a leave request', async () => {
   const file = new File(['%PDF-1.7'], 'certificate.pdf');
   const { data: fileId } = await service.uploadLeaveFile(file);
-  await service.createLeaveAttachment({ fileId: Number(fileId), owner: 7 });
+  await service.createLeaveAttachment({ fileId, owner: 7 });
   const attached = async (type: number) =>
-    (await service.getAttachmentListByAttr({ owner: 7, type })).data.Attachment;
+    (await service.getAttachmentListByAttr({ owner: 7, type })).data!;
   expect(await attached(TypeParam.ATTACHMENT_T_CLAIM)).toEqual([]);
   const [attachment] = await attached(TypeParam.ATTACHMENT_T_LEAVE);
   expect(attachment.fileUrl).toContain('?');

@@ -3,6 +3,7 @@ import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asNumber, asOutcome, asRecord } from '@app/core/util/readers';
 import { Album } from '../entity/album';
 import { AlbumImg } from '../entity/album-img';
 import { Attachment } from '../entity/attachment';
@@ -51,6 +52,7 @@ export class AttachmentService {
     return this._requestService.requestByPostWithToken({
       url: ALBUMS[type].find,
       params: { 'album.owner': owner, 'album.type': type },
+      read: asRecord(Album),
     });
   }
 
@@ -59,13 +61,15 @@ export class AttachmentService {
       url: ALBUMS[type].upload,
       file,
       params: { albumOwner: owner, albumType: type },
+      read: asOutcome,
     });
   }
 
-  getAlbumImgListByAttr(album: Album): Reply<{ AlbumImg: AlbumImg[] }> {
+  getAlbumImgListByAttr(album: Album): Reply<AlbumImg[]> {
     return this._requestService.requestByPostWithToken({
       url: 'content/getAlbumImgListByAttr.action',
       params: fields('albumImg', album, ['albumId']),
+      read: asList(AlbumImg),
     });
   }
 
@@ -73,22 +77,25 @@ export class AttachmentService {
     return this._requestService.requestByPostWithToken({
       url: 'content/deleteAlbumImgList.action',
       params: { albumImgIdList },
+      read: asMessage,
     });
   }
 
   /** Answers the new file's id, which `createLeaveAttachment` takes. */
-  uploadLeaveFile(file: File): Reply {
+  uploadLeaveFile(file: File): Reply<number> {
     return this._requestService.uploadFileWithToken({
       url: 'file/uploadLeveAttachmentFile.action',
       file,
+      read: asNumber,
     });
   }
 
   /** Answers the new file's id, which `createClaimAttachment` takes. */
-  uploadClaimFile(file: File): Reply {
+  uploadClaimFile(file: File): Reply<number> {
     return this._requestService.uploadFileWithToken({
       url: 'file/uploadClaimReceiptFile.action',
       file,
+      read: asNumber,
     });
   }
 
@@ -96,6 +103,7 @@ export class AttachmentService {
     return this._requestService.requestByPostWithToken({
       url: 'attachment/createLeaveAttachment.action',
       params: fields('attachment', attachment, ['fileId', 'owner']),
+      read: asOutcome,
     });
   }
 
@@ -103,13 +111,15 @@ export class AttachmentService {
     return this._requestService.requestByPostWithToken({
       url: 'attachment/createClaimAttachment.action',
       params: fields('attachment', attachment, ['fileId', 'owner']),
+      read: asOutcome,
     });
   }
 
-  getAttachmentListByAttr(attachment: Attachment): Reply<{ Attachment: Attachment[] }> {
+  getAttachmentListByAttr(attachment: Attachment): Reply<Attachment[]> {
     return this._requestService.requestByPostWithToken({
       url: 'attachment/getAttachmentList.action',
       params: fields('attachment', attachment, ['owner', 'type']),
+      read: asList(Attachment),
     });
   }
 
@@ -117,6 +127,7 @@ export class AttachmentService {
     return this._requestService.requestByPostWithToken({
       url: 'attachment/deleteAttachmentList.action',
       params: { attachmentIdList },
+      read: asMessage,
     });
   }
 }

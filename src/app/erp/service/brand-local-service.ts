@@ -10,9 +10,9 @@ export class BrandLocalService {
   private readonly _localDataService = inject(LocalDataService);
   private readonly _brandService = inject(BrandService);
 
-  getBrandListByAttr(brand: Partial<Brand>): Reply<{ Brand: Brand[] }> {
+  getBrandListByAttr(brand: Partial<Brand>): Reply<Brand[]> {
     const found = this._localDataService.find('brand', { name: brand.name }, brand);
-    return found ? answer({ Brand: found }) : this._brandService.getLibBrandList(brand);
+    return found ? answer(found) : this._brandService.getLibBrandList(brand);
   }
 
   updateBrandData(): Promise<void> {

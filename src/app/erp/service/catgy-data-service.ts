@@ -2,16 +2,15 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { CatgyData } from '../entity/catgy-data';
-
-type CatgyDatas = Reply<{ CatgyData: CatgyData[] }>;
 
 /** Project categories and departments. */
 @Injectable({ providedIn: 'root' })
 export class CatgyDataService {
   private readonly _requestService = inject(RequestService);
 
-  getCatgyDataList(catgyData: CatgyData): CatgyDatas {
+  getCatgyDataList(catgyData: CatgyData): Reply<CatgyData[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getCatgyDataList.action',
       params: fields('catgyData', catgyData, [
@@ -24,10 +23,11 @@ export class CatgyDataService {
         'index',
         'size',
       ]),
+      read: asList(CatgyData),
     });
   }
 
-  getPrjCatgyDataList(catgyData: CatgyData): CatgyDatas {
+  getPrjCatgyDataList(catgyData: CatgyData): Reply<CatgyData[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prj/getPrjCatgyDataList.action',
       params: fields('catgyData', catgyData, [
@@ -39,14 +39,16 @@ export class CatgyDataService {
         'index',
         'size',
       ]),
+      read: asList(CatgyData),
     });
   }
 
   /** All departments at once. */
-  getDepartmentList(catgyData: CatgyData): CatgyDatas {
+  getDepartmentList(catgyData: CatgyData): Reply<CatgyData[]> {
     return this._requestService.requestByPostWithToken({
       url: 'confighr/getDepartmentList.action',
       params: fields('catgyData', catgyData, ['owner', 'type', 'name', 'stat', 'ordering']),
+      read: asList(CatgyData),
     });
   }
 
@@ -54,6 +56,7 @@ export class CatgyDataService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getCatgyDataByAttr.action',
       params: fields('catgyData', catgyData, ['catgyId', 'owner', 'type', 'stat']),
+      read: asRecord(CatgyData),
     });
   }
 
@@ -61,6 +64,7 @@ export class CatgyDataService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/createCatgyData.action',
       params: fields('catgyData', catgyData, ['type', 'name', 'num1', 'descri']),
+      read: asMessage,
     });
   }
 
@@ -68,6 +72,7 @@ export class CatgyDataService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/updateCatgyData.action',
       params: fields('catgyData', catgyData, ['catgyId', 'type', 'name', 'num1', 'descri']),
+      read: asMessage,
     });
   }
 
@@ -75,6 +80,7 @@ export class CatgyDataService {
     return this._requestService.requestByPostWithToken({
       url: 'confighr/createDepartment.action',
       params: fields('catgyData', department, ['name', 'catgyType', 'ord', 'num1', 'descri']),
+      read: asMessage,
     });
   }
 
@@ -89,6 +95,7 @@ export class CatgyDataService {
         'num1',
         'descri',
       ]),
+      read: asMessage,
     });
   }
 
@@ -96,6 +103,7 @@ export class CatgyDataService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/enableCatgyDataList.action',
       params: { catgyIdList },
+      read: asMessage,
     });
   }
 
@@ -103,6 +111,7 @@ export class CatgyDataService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/disableCatgyDataList.action',
       params: { catgyIdList },
+      read: asMessage,
     });
   }
 
@@ -110,6 +119,7 @@ export class CatgyDataService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/deleteCatgyDataListByStat.action',
       params: { catgyIdList },
+      read: asMessage,
     });
   }
 }

@@ -11,10 +11,10 @@ export class CustomerLocalService {
   private readonly _customerService = inject(CustomerService);
 
   /** The server looks at no name: it answers all customers, all suppliers, or both. */
-  getCustomerListByAttr(customer: Partial<Customer>): Reply<{ Member: Customer[] }> {
+  getCustomerListByAttr(customer: Partial<Customer>): Reply<Customer[]> {
     const { fullName, cust, supplier } = customer;
     const found = this._localDataService.find('customer', { fullName, cust, supplier }, customer);
-    if (found) return answer({ Member: found });
+    if (found) return answer(found);
     if (cust) return this._customerService.getActiveCustomerList(customer);
     if (supplier) return this._customerService.getActiveSupplierList(customer);
     return this._customerService.getActiveMemberList(customer);

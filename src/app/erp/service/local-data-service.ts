@@ -14,7 +14,7 @@ import { WarehouseService } from '@app/wms/service/warehouse-service';
 import { Asked, LocalTable, Page } from './local-table';
 import { LocalName, LocalRecords, localTables } from './local-tables';
 
-type Source<R> = (page: Page) => Reply<Record<string, R[]>>;
+type Source<R> = (page: Page) => Reply<R[]>;
 
 const { COMMON_ACTIVE: stat } = StatusParam;
 
@@ -48,7 +48,7 @@ export class LocalDataService {
     storageArea: () => this._storageAreaService.getStorageAreaList({ stat }),
     storageSpace: () => this._storageSpaceService.getStorageSpaceList({ stat }),
     // Articles of the help are saved as they are read.
-    prodRmk: () => answer({}),
+    prodRmk: () => answer([]),
     prod: (page) => this._prodService.getProdList({ stat, ...page }),
   };
 
@@ -127,9 +127,9 @@ export class LocalDataService {
     let index = 0;
     let page: object[];
     do {
-      const { code, data } = await this.sources[name]({ index, size });
-      if (code !== SystemParam.RESULT_OK) throw new Error(String(data));
-      [page = []] = Object.values(data);
+      const { ok, data, message } = await this.sources[name]({ index, size });
+      if (!ok) throw new Error(message);
+      page = data;
       for (let at = 0; at < page.length; at += FEW) {
         await new Promise((turn) => setTimeout(turn));
         signal.throwIfAborted();

@@ -14,7 +14,7 @@ it('keeps a list for as long as the company stays the same', async () => {
   TestBed.configureTestingModule({ providers: [provideTranslateService()] });
   const lookups = TestBed.inject(LookupService);
   const names = async () =>
-    (await lookups.get('S_K_TRANS_TERMS_LIST')).data.map(({ name }) => name);
+    (await lookups.get('S_K_TRANS_TERMS_LIST')).data!.map(({ name }) => name);
 
   await signIn('raj');
   const before = await names();

@@ -54,12 +54,11 @@ const lists = {
   S_K_DATA_PROJECT_LIST: (from) =>
     from.get(PrjService).getPrjList({ stat, ordering: 'prj.name ASC' }),
   S_K_DATA_RELENT_LIST: (from) => from.get(CustomerService).getRelSupplierList({ 'ent.name': '' }),
-} satisfies Record<LookupName, (from: Injector, owner: number) => Reply<object>>;
+} satisfies Record<LookupName, (from: Injector, owner: number) => Reply<object[]>>;
 
-type Answer<N extends LookupName> = Awaited<ReturnType<(typeof lists)[N]>>['data'];
-/** What a list consists of: it travels under its record's name, alone. */
+/** A row of the list of that name. */
 export type Lookup<N extends LookupName> =
-  Answer<N> extends Record<string, (infer R)[]> ? R : never;
+  ReturnType<(typeof lists)[N]> extends Reply<(infer R)[]> ? R : never;
 
 /** The short lists from which forms offer a choice. */
 @Injectable({ providedIn: 'root' })
@@ -77,14 +76,12 @@ export class LookupService {
   /** Asks the server for a list, and keeps what came. */
   async refresh<N extends LookupName>(name: N): Reply<Lookup<N>[]> {
     const { owner } = this._shareDataService.userSession;
-    const { code, data } = await lists[name](this.injector, owner);
-    if (code !== SystemParam.RESULT_OK) return { code, data: data as never };
-    const [rows = []] = Object.values(data) as Lookup<N>[][];
-    const present = owner === this._shareDataService.userSession.owner;
-    if (present && SystemParam.APP_LOCAL_DATA) {
-      await this.store.set(LookupKey[name], JSON.stringify(rows));
+    const result = await (lists[name](this.injector, owner) as Reply<Lookup<N>[]>);
+    const isSameCompany = owner === this._shareDataService.userSession.owner;
+    if (result.ok && isSameCompany && SystemParam.APP_LOCAL_DATA) {
+      await this.store.set(LookupKey[name], JSON.stringify(result.data));
     }
-    return { code, data: rows };
+    return result;
   }
 
   /** Brings the lists up to date that the device has kept since the last sign-in. */

@@ -1,14 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { FuncService } from '@app/cms/service/func-service';
 import { AppBadge } from '@app/core/device/app-badge';
-import { Result } from '@app/core/entity/result';
+import { refusal, Result, success } from '@app/core/entity/result';
 import { RentalContractItmService } from '@app/oas/service/rental-contract-itm-service';
 import { RentalServiceEnquiryService } from '@app/oas/service/rental-service-enquiry-service';
 import { ActivityService } from './activity-service';
 import { MessageBadge } from './message-badge';
-
-const REFUSED: Result<never> = { code: 1, data: 'No Data' as never };
-const answer = <T>(data: T): Result<T> => ({ code: 0, data });
 
 function setUp(rental: boolean) {
   const answers = {
@@ -32,17 +29,15 @@ function setUp(rental: boolean) {
 it('counts everything that waits, whichever answer comes last', async () => {
   const { badge, answers, appBadge } = setUp(true);
   let answerLast: (result: Result<object>) => void = () => undefined;
-  answers.getPendingAuditNotificationActivityList.mockResolvedValue(answer({ Activity: [{}, {}] }));
+  answers.getPendingAuditNotificationActivityList.mockResolvedValue(success([{}, {}]));
   answers.getNotificationActivityList.mockReturnValue(
     new Promise((resolve) => (answerLast = resolve)),
   );
-  answers.getOwnerRentalContractInstallItmListForPendingReading.mockResolvedValue(
-    answer({ RentalContractInstallItm: [{}] }),
-  );
-  answers.getRentalServiceEnquiryListCount.mockResolvedValue(answer('2'));
+  answers.getOwnerRentalContractInstallItmListForPendingReading.mockResolvedValue(success([{}]));
+  answers.getRentalServiceEnquiryListCount.mockResolvedValue(success(2));
   const loaded = badge.load();
   await vi.waitFor(() => expect(badge.msgCount).toBe(5));
-  answerLast(answer({ Activity: [{}, {}, {}] }));
+  answerLast(success([{}, {}, {}]));
   await loaded;
   expect(badge.msgCount).toBe(8);
   expect(appBadge.set).toHaveBeenLastCalledWith(8);
@@ -50,10 +45,10 @@ it('counts everything that waits, whichever answer comes last', async () => {
 
 it('forgets what is refused, and keeps what it has while the server is silent', async () => {
   const { badge, answers } = setUp(false);
-  answers.getPendingAuditNotificationActivityList.mockResolvedValue(answer({ Activity: [{}] }));
-  answers.getNotificationActivityList.mockResolvedValue(answer({ Activity: [{}] }));
+  answers.getPendingAuditNotificationActivityList.mockResolvedValue(success([{}]));
+  answers.getNotificationActivityList.mockResolvedValue(success([{}]));
   await badge.load();
-  answers.getPendingAuditNotificationActivityList.mockResolvedValue(REFUSED);
+  answers.getPendingAuditNotificationActivityList.mockResolvedValue(refusal('No Data'));
   answers.getNotificationActivityList.mockRejectedValue(new Error('offline'));
   await badge.load();
   expect(badge.msgCount).toBe(1);

@@ -4,8 +4,6 @@ import { AppBadge } from '@app/core/device/app-badge';
 import { FuncParam } from '@app/core/entity/func-param';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
-import { SystemParam } from '@app/core/entity/system-param';
-import { stringToInt } from '@app/core/util/data-converter';
 import { RentalServiceEnquiry } from '@app/oas/entity/rental-service-enquiry';
 import { RentalContractItmService } from '@app/oas/service/rental-contract-itm-service';
 import { RentalServiceEnquiryService } from '@app/oas/service/rental-service-enquiry-service';
@@ -57,28 +55,28 @@ export class MessageBadge {
   updateAuditActivityData(): Promise<void> {
     return this.take(
       this.activityService.getPendingAuditNotificationActivityList(newest),
-      (data) => (this.auditActivityList = data?.Activity ?? []),
+      (data) => (this.auditActivityList = data ?? []),
     );
   }
 
   updateTodoActivityData(): Promise<void> {
     return this.take(
       this.activityService.getNotificationActivityList(newest),
-      (data) => (this.todoActivityList = data?.Activity ?? []),
+      (data) => (this.todoActivityList = data ?? []),
     );
   }
 
   loadingCurrRentalNeedServiceDeviceData(): Promise<void> {
     return this.take(
       this.rentalContractItmService.getOwnerRentalContractInstallItmListForPendingReading(),
-      (data) => (this.rentalDeivceNeedServiceCount = data?.RentalContractInstallItm.length ?? 0),
+      (data) => (this.rentalDeivceNeedServiceCount = data?.length ?? 0),
     );
   }
 
   loadingCurrRentalServiceEnquiryData(): Promise<void> {
     return this.take(
       this.rentalServiceEnquiryService.getRentalServiceEnquiryListCount(open),
-      (data) => (this.rentalServiceEnquiryCount = stringToInt(data)),
+      (data) => (this.rentalServiceEnquiryCount = data ?? 0),
     );
   }
 
@@ -86,7 +84,7 @@ export class MessageBadge {
   private async take<T>(reply: Reply<T>, keep: (data?: T) => void): Promise<void> {
     const result = await reply.catch(() => undefined);
     if (!result) return;
-    keep(result.code === SystemParam.RESULT_OK ? result.data : undefined);
+    keep(result.data);
     await this.appBadge.set(this.msgCount);
   }
 }

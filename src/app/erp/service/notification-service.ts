@@ -2,6 +2,7 @@ import { inject, Injectable, NgZone } from '@angular/core';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
+import { processActionResult } from '@app/core/util/envelope';
 import { MessageBadge } from './message-badge';
 
 const RECONNECT_DELAY = 3000;
@@ -83,7 +84,7 @@ function address(): string {
 
 function commandOf(text: string): number {
   try {
-    return parseInt(String((JSON.parse(text) as { code: unknown }).code), 10);
+    return processActionResult(text).code;
   } catch {
     return NaN;
   }

@@ -5,6 +5,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Id, Params } from '@app/core/util/fields';
+import { asRawText } from '@app/core/util/readers';
 
 interface Order {
   prodTransId?: Id;
@@ -147,17 +148,19 @@ export class PrintService {
     );
   }
 
-  getOrderReceiptPrintJob({ prodTransId }: Order): Reply {
+  getOrderReceiptPrintJob({ prodTransId }: Order): Reply<string> {
     return this._requestService.requestByPostWithToken({
       url: 'print/getOrderReceiptPrintJob.action',
       params: { 'inv.transId': prodTransId },
+      read: asRawText,
     });
   }
 
-  getOrderReceiptCopyPrintJob({ prodTransId }: Order): Reply {
+  getOrderReceiptCopyPrintJob({ prodTransId }: Order): Reply<string> {
     return this._requestService.requestByPostWithToken({
       url: 'print/getOrderReceiptCopyPrintJob.action',
       params: { 'inv.transId': prodTransId },
+      read: asRawText,
     });
   }
 

@@ -26,7 +26,7 @@ function add(prod: Partial<Prod>): void {
 async function find(name: string, purpose: number = PROD_FOR_ALL): Promise<string[]> {
   const asked = { name, ordering: 'prod.name ASC' };
   const { data } = await service.getProdListByType(asked, purpose);
-  return data.Prod.map((prod) => prod.name);
+  return data!.map((prod) => prod.name);
 }
 
 beforeAll(async () => {

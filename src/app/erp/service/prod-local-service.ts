@@ -21,10 +21,10 @@ export class ProdLocalService {
   private readonly _localDataService = inject(LocalDataService);
   private readonly _prodService = inject(ProdService);
 
-  getProdListByType(prod: Partial<Prod>, purpose: number): Reply<{ Prod: Prod[] }> {
+  getProdListByType(prod: Partial<Prod>, purpose: number): Reply<Prod[]> {
     const kind = KINDS[purpose];
     const found = kind && this.search(prod, kind);
-    return found ? answer({ Prod: found }) : this._prodService.getProdListByType(prod, purpose);
+    return found ? answer(found) : this._prodService.getProdListByType(prod, purpose);
   }
 
   /** Looks a product up, by its barcode for instance. */

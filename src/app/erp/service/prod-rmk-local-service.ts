@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { SystemParam } from '@app/core/entity/system-param';
 import { ProdRmk } from '@app/pms/entity/prod-rmk';
 import { ProdRmkService } from '@app/pms/service/prod-rmk-service';
 import { LocalDataService } from './local-data-service';
@@ -21,8 +20,7 @@ export class ProdRmkLocalService {
 
   /** Keeps an article that came without its text. An older one stays until the text is there. */
   async saveProdRmk(prodRmk: ProdRmk): Promise<void> {
-    const { code, data } = await this._prodRmkService.getProdRmkDataById(prodRmk.prodRmkId);
-    if (code !== SystemParam.RESULT_OK) return;
-    this._localDataService.save('prodRmk', { ...prodRmk, rmk: data });
+    const { ok, data } = await this._prodRmkService.getProdRmkDataById(prodRmk.prodRmkId);
+    if (ok) this._localDataService.save('prodRmk', { ...prodRmk, rmk: data });
   }
 }

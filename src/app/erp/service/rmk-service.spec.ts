@@ -11,7 +11,7 @@ it('keeps one memo for a document, and many notes for a company', async () => {
   const service = TestBed.inject(RmkService);
   const order = { owner: 7, type: TypeParam.RMK_T_TRANS, rmk1: '' };
   const memo = async (owner = order.owner) =>
-    (await service.getRmkByAttr({ ...order, owner })).data.rmk1;
+    (await service.getRmkByAttr({ ...order, owner })).data?.rmk1;
   expect(await memo()).toBe('');
   await service.createRmk({ ...order, rmk1: 'Ring twice' });
   await service.createRmk({ ...order, rmk1: 'Ring once' });
@@ -21,7 +21,7 @@ it('keeps one memo for a document, and many notes for a company', async () => {
   expect(await memo()).toBe('');
 
   const note = { owner: 2, type: TypeParam.RMK_T_PROD_NOTE, rmk1: 'Ring twice' };
-  const notes = async () => (await service.getRmkListByAttr(note)).data.Rmk.length;
+  const notes = async () => (await service.getRmkListByAttr(note)).data!.length;
   const before = await notes();
   await service.createRmk(note);
   expect(await notes()).toBe(before + 1);

@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields } from '@app/core/util/fields';
+import { asList, asMessage, asOptional, asRecord } from '@app/core/util/readers';
 import { Rmk } from '../entity/rmk';
 
 /** The memos of documents, and a company's preset notes. */
@@ -11,16 +12,19 @@ export class RmkService {
 
   /** The one remark of a record; an empty one where nothing was written. */
   getRmkByAttr(rmk: Rmk): Reply<Rmk> {
-    return this._requestService.requestByPostWithToken({
+    const stored = this._requestService.requestByPostWithToken({
       url: 'rmk/getRmkByAttr.action',
       params: fields('rmk', rmk, ['rmkId', 'owner', 'type', 'stat']),
+      read: asOptional(Rmk),
     });
+    return mapReply(stored, (found) => ({ ...rmk, ...found }));
   }
 
-  getRmkListByAttr(rmk: Rmk): Reply<{ Rmk: Rmk[] }> {
+  getRmkListByAttr(rmk: Rmk): Reply<Rmk[]> {
     return this._requestService.requestByPostWithToken({
       url: 'rmk/getRmkList.action',
       params: fields('rmk', rmk, ['rmkId', 'owner', 'type', 'stat']),
+      read: asList(Rmk),
     });
   }
 
@@ -29,6 +33,7 @@ export class RmkService {
     return this._requestService.requestByPostWithToken({
       url: 'rmk/createRmk.action',
       params: fields('rmk', rmk, ['owner', 'type', 'rmk1']),
+      read: asMessage,
     });
   }
 
@@ -36,6 +41,7 @@ export class RmkService {
     return this._requestService.requestByPostWithToken({
       url: 'rmk/getRmkById.action',
       params: { rmkId },
+      read: asRecord(Rmk),
     });
   }
 }

@@ -4,88 +4,94 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TransProfile } from '@app/core/entity/trans-profile';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
+import { asList, asOptional } from '@app/core/util/readers';
 import { PayItm } from '@app/crm/entity/pay-itm';
 import { SystemInfo } from '../entity/system-info';
-
-type Settings = Reply<{ SystemInfo: SystemInfo[] }>;
-type PayItms = Reply<{ PayItm: PayItm[] }>;
 
 /** How a company does business: its profile, pay modes, currencies, units, points and pay items. */
 @Injectable({ providedIn: 'root' })
 export class TransDataService {
   private readonly _requestService = inject(RequestService);
 
-  getTransProfileByOwner(owner: number): Reply<TransProfile> {
+  getTransProfileByOwner(owner: number): Reply<TransProfile | null> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getTransProfileByOwner.action',
       params: { owner },
+      read: asOptional(TransProfile),
     });
   }
 
   /** The pay modes of one kind: those of documents, or those of the counter. */
-  getCompanyPaymentListByType(company: number, kind: number): Settings {
+  getCompanyPaymentListByType(company: number, kind: number): Reply<SystemInfo[]> {
     return this.getCompanyPaymentListByAttr(company, kind);
   }
 
-  getCompanyPaymentListByAttr(company: number, kind: number, mode?: number): Settings {
+  getCompanyPaymentListByAttr(company: number, kind: number, mode?: number): Reply<SystemInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getCompanyPaymentList.action',
       params: { 'systemInfo.ext1': company, 'systemInfo.val3': kind, 'systemInfo.val2': mode },
+      read: asList(SystemInfo),
     });
   }
 
-  getCompanyDefaultPaymentList(company: number): Settings {
+  getCompanyDefaultPaymentList(company: number): Reply<SystemInfo[]> {
     return this.getCompanyPaymentListByType(company, TypeParam.SI_T_PAYMENT_T_PAY);
   }
 
-  getCompanyDefaultPaymentListByAttr(company: number, mode: number): Settings {
+  getCompanyDefaultPaymentListByAttr(company: number, mode: number): Reply<SystemInfo[]> {
     return this.getCompanyPaymentListByAttr(company, TypeParam.SI_T_PAYMENT_T_PAY, mode);
   }
 
-  getCompanyUnitList(company: number): Settings {
+  getCompanyUnitList(company: number): Reply<SystemInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getCompanyUnitList.action',
       params: { 'systemInfo.ext1': company },
+      read: asList(SystemInfo),
     });
   }
 
-  getCompanyPaymentCurrList(company: number): Settings {
+  getCompanyPaymentCurrList(company: number): Reply<SystemInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getCompanyCurrList.action',
       params: {
         'systemInfo.ext1': company,
         'systemInfo.val3': TypeParam.SI_T_CURR_T_PAYMENT,
       },
+      read: asList(SystemInfo),
     });
   }
 
   /** `val1` is the number of points that are worth one unit of money. */
-  getPointSetting(company: number): Reply<SystemInfo> {
+  getPointSetting(company: number): Reply<SystemInfo | null> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getPointSetting.action',
       params: { 'systemInfo.ext1': company },
+      read: asOptional(SystemInfo),
     });
   }
 
   /** How another company can be paid online. */
-  getCompanyOnlinePaymentListByOwner(company: number): Settings {
+  getCompanyOnlinePaymentListByOwner(company: number): Reply<SystemInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getCompanyOnlinePaymentListByOwner.action',
       params: { 'systemInfo.ext1': company },
+      read: asList(SystemInfo),
     });
   }
 
-  getExpensePayItmList(): PayItms {
+  getExpensePayItmList(): Reply<PayItm[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getExpensePayItmList.action',
       params: { 'payItm.stat': StatusParam.COMMON_ACTIVE },
+      read: asList(PayItm),
     });
   }
 
-  getIncomePayItmList(): PayItms {
+  getIncomePayItmList(): Reply<PayItm[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getIncomePayItmList.action',
       params: { 'payItm.stat': StatusParam.COMMON_ACTIVE },
+      read: asList(PayItm),
     });
   }
 }

@@ -11,10 +11,10 @@ export class UserLocalService {
   private readonly _localDataService = inject(LocalDataService);
   private readonly _userService = inject(UserService);
 
-  getUserListByAttr(user: Partial<UserInfo>): Reply<{ UserInfo: UserInfo[] }> {
+  getUserListByAttr(user: Partial<UserInfo>): Reply<UserInfo[]> {
     const { userId, fullName, type } = user;
     const found = this._localDataService.find('userInfo', { userId, fullName, type }, user);
-    if (found) return answer({ UserInfo: found });
+    if (found) return answer(found);
     const names = ['userId', 'fullName', 'type', 'stat', 'ordering', 'index', 'size'] as const;
     return this._userService.getAllStaffList(fields('user', user, [...names]));
   }

@@ -16,29 +16,23 @@ export class WarehouseLocalService {
   private readonly _storageSpaceService = inject(StorageSpaceService);
   private readonly _warehouseService = inject(WarehouseService);
 
-  getWarehouseListByAttr(warehouse: Warehouse): Reply<{ Warehouse: Warehouse[] }> {
+  getWarehouseListByAttr(warehouse: Warehouse): Reply<Warehouse[]> {
     const { owner, type, stat, ordering } = warehouse;
     const found = this._localDataService.find('warehouse', { owner, type, stat }, { ordering });
-    return found?.length
-      ? answer({ Warehouse: found })
-      : this._warehouseService.getWarehouseListByAttr(warehouse);
+    return found?.length ? answer(found) : this._warehouseService.getWarehouseListByAttr(warehouse);
   }
 
-  getStorageAreaListByAttr(area: Partial<StorageArea>): Reply<{ StorageArea: StorageArea[] }> {
+  getStorageAreaListByAttr(area: Partial<StorageArea>): Reply<StorageArea[]> {
     const { owner, type, stat, ordering } = area;
     const found = this._localDataService.find('storageArea', { owner, type, stat }, { ordering });
-    return found?.length
-      ? answer({ StorageArea: found })
-      : this._storageAreaService.getStorageAreaList(area);
+    return found?.length ? answer(found) : this._storageAreaService.getStorageAreaList(area);
   }
 
-  getStorageSpaceListByAttr(space: StorageSpace): Reply<{ StorageSpace: StorageSpace[] }> {
+  getStorageSpaceListByAttr(space: StorageSpace): Reply<StorageSpace[]> {
     const { storageAreaId, owner, type, stat, ordering } = space;
     const asked = { storageAreaId, owner, type, stat };
     const found = this._localDataService.find('storageSpace', asked, { ordering });
-    return found?.length
-      ? answer({ StorageSpace: found })
-      : this._storageSpaceService.getStorageSpaceList(space);
+    return found?.length ? answer(found) : this._storageSpaceService.getStorageSpaceList(space);
   }
 
   async updateWarehouseData(): Promise<void> {

@@ -1,10 +1,5 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { getAddrData, getAddrDataInLine, replaceKeyData } from './data-display';
-
-@Pipe({ name: 'text' })
-export class TextPipe implements PipeTransform {
-  readonly transform = replaceKeyData;
-}
+import { getAddrData, getAddrDataInLine } from './data-display';
 
 @Pipe({ name: 'address' })
 export class AddressPipe implements PipeTransform {

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** A bank account of the company, or of somebody of its staff. */
 export class BankAccount extends BaseEntity {
@@ -18,4 +19,15 @@ export class BankAccount extends BaseEntity {
   /** In whose name it is held. */
   text2?: string;
   stat?: number;
+
+  static readonly schema = schema<BankAccount>('BankAccount', {
+    bankAccountId: 'int',
+    type: 'int',
+    owner: 'int',
+    bankId: 'int',
+    bankBranchId: 'int',
+    bankUserId: 'int',
+    mny: 'real',
+    stat: 'int',
+  });
 }

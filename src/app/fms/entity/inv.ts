@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** An invoice. It runs from a seller (`frId`) to a buyer (`toId`), as the order that it bills. */
 export class Inv extends BaseEntity {
@@ -32,4 +33,19 @@ export class Inv extends BaseEntity {
   rmk?: string;
   stat?: number;
   statAudit?: number;
+
+  static readonly schema = schema<Inv>('Inv', {
+    transType: 'int',
+    invId: 'int',
+    owner: 'int',
+    frId: 'int',
+    toId: 'int',
+    transId: 'int',
+    toCurrRate: 'real',
+    amt: 'real',
+    amtRcvd: 'real',
+    num1: 'int',
+    stat: 'int',
+    statAudit: 'int',
+  });
 }

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** What a payment pays of one invoice, or what another expense or income is for. */
 export class MnyTransDet extends BaseEntity {
@@ -16,4 +17,12 @@ export class MnyTransDet extends BaseEntity {
   invId?: number;
   type?: number;
   mnyInv?: number;
+
+  static readonly schema = schema<MnyTransDet>('MnyTransDet', {
+    mnyTransDetId: 'int',
+    mnyTransId: 'int',
+    invId: 'int',
+    type: 'int',
+    mnyInv: 'real',
+  });
 }

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /**
  * Money that goes from a payer (`frId`) to a payee (`toId`): a payment, a receipt, or another
@@ -41,4 +42,22 @@ export class MnyTrans extends BaseEntity {
   stat?: number;
   statAudit?: number;
   bankStat?: number;
+
+  static readonly schema = schema<MnyTrans>('MnyTrans', {
+    mny: 'real',
+    mnyUse: 'real',
+    mnyTransId: 'int',
+    owner: 'int',
+    frId: 'int',
+    toId: 'int',
+    type: 'int',
+    transType: 'int',
+    toCurrRate: 'real',
+    payType: 'int',
+    stmtId: 'int',
+    userId: 'int',
+    stat: 'int',
+    statAudit: 'int',
+    bankStat: 'int',
+  });
 }

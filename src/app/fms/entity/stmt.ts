@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** An account of the company's books, and a row of its statements. */
 export class Stmt extends BaseEntity {
@@ -25,4 +26,20 @@ export class Stmt extends BaseEntity {
   curr?: string;
   /** The side on which the account grows: `STMT_AK_CREDIT` or `STMT_AK_DEBIT`. */
   accountKind?: number;
+
+  static readonly schema = schema<Stmt>('Stmt', {
+    stmtId: 'int',
+    parId: 'int',
+    levl: 'int',
+    kind: 'int',
+    type: 'int',
+    catgyId: 'int',
+    catgyVal: 'int',
+    val: 'int',
+    ord: 'int',
+    stat: 'int',
+    owner: 'int',
+    mny: 'real',
+    accountKind: 'int',
+  });
 }

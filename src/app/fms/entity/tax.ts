@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** A rate of tax on sales or purchases. */
 export class Tax {
   taxId?: number;
@@ -8,4 +10,12 @@ export class Tax {
   rate?: number;
   stat?: number;
   owner?: number;
+
+  static readonly schema = schema<Tax>('Tax', {
+    taxId: 'int',
+    type: 'int',
+    rate: 'real',
+    stat: 'int',
+    owner: 'int',
+  });
 }

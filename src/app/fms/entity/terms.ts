@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** How long a customer may take to pay. */
 export class Terms {
   termsId?: number;
@@ -7,4 +9,12 @@ export class Terms {
   rmk?: string;
   stat?: number;
   owner?: number;
+
+  static readonly schema = schema<Terms>('Terms', {
+    termsId: 'int',
+    type: 'int',
+    days: 'int',
+    stat: 'int',
+    owner: 'int',
+  });
 }

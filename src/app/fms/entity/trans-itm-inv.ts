@@ -1,3 +1,4 @@
+import { schema } from '@app/core/entity/schema';
 import { TransItm } from './trans-itm';
 
 /** A line of an invoice as the reports on products read it. */
@@ -7,4 +8,12 @@ export class TransItmInv extends TransItm {
 
   frId?: number;
   toId?: number;
+
+  static override readonly schema = schema<TransItmInv>('TransItmInv', {
+    ...TransItm.schema.types,
+    invAmt: 'real',
+    invToCurrRate: 'real',
+    frId: 'int',
+    toId: 'int',
+  });
 }

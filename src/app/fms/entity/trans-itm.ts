@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** One line of an invoice. */
 export class TransItm extends BaseEntity {
@@ -20,4 +21,17 @@ export class TransItm extends BaseEntity {
   /** On one unit. */
   tax?: number;
   taxName?: string;
+
+  static readonly schema = schema<TransItm>('TransItm', {
+    prodTransItmId: 'int',
+    qty: 'real',
+    qty1: 'real',
+    price: 'real',
+    num1: 'int',
+    transItmId: 'int',
+    transId: 'int',
+    transType: 'int',
+    prodId: 'int',
+    tax: 'real',
+  });
 }

@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** A place of the company to which orders and bookings can be ascribed. */
 export class TransLocation {
   transLocationId?: number;
@@ -6,4 +8,11 @@ export class TransLocation {
   type?: number;
   stat?: number;
   owner?: number;
+
+  static readonly schema = schema<TransLocation>('TransLocation', {
+    transLocationId: 'int',
+    type: 'int',
+    stat: 'int',
+    owner: 'int',
+  });
 }

@@ -2,9 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields } from '@app/core/util/fields';
+import { asList } from '@app/core/util/readers';
 import { Stmt } from '../entity/stmt';
-
-type Stmts = Reply<{ Stmt: Stmt[] }>;
 
 const ALL_LEVELS = { 'stmt.parId': -1, 'stmt.levl': -1 };
 const IN_ORDER = { ...ALL_LEVELS, 'stmt.ordering': 'stmt.ord ASC' };
@@ -14,80 +13,91 @@ const IN_ORDER = { ...ALL_LEVELS, 'stmt.ordering': 'stmt.ord ASC' };
 export class ChartOfAccountService {
   private readonly _requestService = inject(RequestService);
 
-  getChartOfAccountListByAttrOrdering(stmt: Partial<Stmt>): Stmts {
+  getChartOfAccountListByAttrOrdering(stmt: Partial<Stmt>): Reply<Stmt[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getChartOfAccountForCustListByAttrOrdering.action',
       params: fields('stmt', stmt, ['owner', 'catgyVal', 'code', 'type', 'stat', 'ordering']),
+      read: asList(Stmt),
     });
   }
 
-  getChartOfAccountListForPayment(): Stmts {
+  getChartOfAccountListForPayment(): Reply<Stmt[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getChartOfAccountForCustPaymentList.action',
       params: ALL_LEVELS,
+      read: asList(Stmt),
     });
   }
 
-  getChartOfAccountListForProdPurchase(): Stmts {
+  getChartOfAccountListForProdPurchase(): Reply<Stmt[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getChartOfAccountForCustProdPurchase.action',
       params: ALL_LEVELS,
+      read: asList(Stmt),
     });
   }
 
-  getChartOfAccountListForProdSales(): Stmts {
+  getChartOfAccountListForProdSales(): Reply<Stmt[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getChartOfAccountForCustProdSales.action',
       params: ALL_LEVELS,
+      read: asList(Stmt),
     });
   }
 
-  getChartOfAccountListForProdInvt(): Stmts {
+  getChartOfAccountListForProdInvt(): Reply<Stmt[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getChartOfAccountForCustProdInvt.action',
       params: ALL_LEVELS,
+      read: asList(Stmt),
     });
   }
 
-  getChartOfAccountListForDebit(): Stmts {
+  getChartOfAccountListForDebit(): Reply<Stmt[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getChartOfAccountForCustDebit.action',
       params: IN_ORDER,
+      read: asList(Stmt),
     });
   }
 
-  getChartOfAccountListForCredit(): Stmts {
+  getChartOfAccountListForCredit(): Reply<Stmt[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getChartOfAccountForCustCredit.action',
       params: IN_ORDER,
+      read: asList(Stmt),
     });
   }
 
-  getChartOfAccountForCustAssetDepreciated(): Stmts {
+  getChartOfAccountForCustAssetDepreciated(): Reply<Stmt[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getChartOfAccountForCustAssetDepreciated.action',
       params: IN_ORDER,
+      read: asList(Stmt),
     });
   }
 
-  getChartOfAccountForCustAssetCost(): Stmts {
+  getChartOfAccountForCustAssetCost(): Reply<Stmt[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getChartOfAccountForCustAssetCost.action',
       params: IN_ORDER,
+      read: asList(Stmt),
     });
   }
 
-  getChartOfAccountForCustPayItmList(): Stmts {
+  getChartOfAccountForCustPayItmList(): Reply<Stmt[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getChartOfAccountForCustPayItmList.action',
       params: IN_ORDER,
+      read: asList(Stmt),
     });
   }
 
-  getChartOfAccountForCustClaimList(): Stmts {
+  getChartOfAccountForCustClaimList(): Reply<Stmt[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getChartOfAccountForCustClaimList.action',
       params: IN_ORDER,
+      read: asList(Stmt),
     });
   }
 }

@@ -2,10 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Inv } from '../entity/inv';
 
 type Invoice = Partial<Inv>;
-type Invoices = Reply<{ Inv: Inv[] }>;
 
 /** What customers are billed, and what suppliers bill. */
 @Injectable({ providedIn: 'root' })
@@ -17,6 +17,7 @@ export class InvService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/createInvWithItmsByTrans.action',
       params: { 'inv.transId': transId },
+      read: asRecord(Inv),
     });
   }
 
@@ -25,6 +26,7 @@ export class InvService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/createInvWithItmsByDO.action',
       params: { 'prodTransf.prodTransfId': prodTransfId },
+      read: asRecord(Inv),
     });
   }
 
@@ -33,10 +35,11 @@ export class InvService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/gotoEditInvWithDO.action',
       params: { 'inv.invId': invId },
+      read: asOutcome,
     });
   }
 
-  getInvListByAttr(inv: Invoice): Invoices {
+  getInvListByAttr(inv: Invoice): Reply<Inv[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getInvList.action',
       params: fields('inv', inv, [
@@ -53,11 +56,12 @@ export class InvService {
         'toDate',
         'ordering',
       ]),
+      read: asList(Inv),
     });
   }
 
   /** Those that still have to be paid. */
-  getInvListForPay(inv: Invoice): Invoices {
+  getInvListForPay(inv: Invoice): Reply<Inv[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getInvListForPay.action',
       params: fields('inv', inv, [
@@ -73,6 +77,7 @@ export class InvService {
         'toDate',
         'ordering',
       ]),
+      read: asList(Inv),
     });
   }
 
@@ -80,6 +85,7 @@ export class InvService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/deleteInvList.action',
       params: { invIdList },
+      read: asMessage,
     });
   }
 }

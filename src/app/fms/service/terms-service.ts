@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asRecord, asText } from '@app/core/util/readers';
 import { Terms } from '../entity/terms';
 
 const TERMS_FIELDS = ['name', 'type', 'days', 'rmk', 'owner'] satisfies (keyof Terms)[];
@@ -14,6 +15,7 @@ export class TermsService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/createTerms.action',
       params: fields('terms', terms, TERMS_FIELDS),
+      read: asMessage,
     });
   }
 
@@ -21,6 +23,7 @@ export class TermsService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/updateTerms.action',
       params: fields('terms', terms, ['termsId', ...TERMS_FIELDS]),
+      read: asMessage,
     });
   }
 
@@ -28,13 +31,15 @@ export class TermsService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getTermsById.action',
       params: { termsId },
+      read: asRecord(Terms),
     });
   }
 
-  getCompanyTermsList(terms: Terms): Reply<{ Terms: Terms[] }> {
+  getCompanyTermsList(terms: Terms): Reply<Terms[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getTermsList.action',
       params: fields('terms', terms, ['type', 'stat', 'owner']),
+      read: asList(Terms),
     });
   }
 
@@ -42,6 +47,7 @@ export class TermsService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/enableTermsList.action',
       params: { termsIdList },
+      read: asMessage,
     });
   }
 
@@ -49,6 +55,7 @@ export class TermsService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/disableTermsList.action',
       params: { termsIdList },
+      read: asMessage,
     });
   }
 
@@ -56,14 +63,16 @@ export class TermsService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/deleteTermsListByStat.action',
       params: { termsIdList },
+      read: asMessage,
     });
   }
 
   /** The day on which a bill of the given day is due. */
-  getDueDateByTermsId(termsId: Id, dueDate: string): Reply {
+  getDueDateByTermsId(termsId: Id, dueDate: string): Reply<string> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getDueDateByTermsId.action',
       params: { termsId, dueDate },
+      read: asText,
     });
   }
 }

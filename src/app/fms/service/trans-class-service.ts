@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { TransClass } from '../entity/trans-class';
 
 const TRANS_CLASS_FIELDS = ['name', 'descri', 'owner'] satisfies (keyof TransClass)[];
@@ -14,6 +15,7 @@ export class TransClassService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/createTransClass.action',
       params: fields('transClass', transClass, TRANS_CLASS_FIELDS),
+      read: asMessage,
     });
   }
 
@@ -21,6 +23,7 @@ export class TransClassService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/updateTransClass.action',
       params: fields('transClass', transClass, ['transClassId', ...TRANS_CLASS_FIELDS]),
+      read: asMessage,
     });
   }
 
@@ -28,13 +31,15 @@ export class TransClassService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getTransClassById.action',
       params: { transClassId },
+      read: asRecord(TransClass),
     });
   }
 
-  getCompanyTransClassList(transClass: TransClass): Reply<{ TransClass: TransClass[] }> {
+  getCompanyTransClassList(transClass: TransClass): Reply<TransClass[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getTransClassList.action',
       params: fields('transClass', transClass, ['type', 'stat', 'owner']),
+      read: asList(TransClass),
     });
   }
 
@@ -42,6 +47,7 @@ export class TransClassService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/enableTransClassList.action',
       params: { transClassIdList },
+      read: asMessage,
     });
   }
 
@@ -49,6 +55,7 @@ export class TransClassService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/disableTransClassList.action',
       params: { transClassIdList },
+      read: asMessage,
     });
   }
 
@@ -56,6 +63,7 @@ export class TransClassService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/deleteTransClassListByStat.action',
       params: { transClassIdList },
+      read: asMessage,
     });
   }
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { TransLocation } from '../entity/trans-location';
 
 const TRANS_LOCATION_FIELDS = ['name', 'descri', 'owner'] satisfies (keyof TransLocation)[];
@@ -14,6 +15,7 @@ export class TransLocationService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/createTransLocation.action',
       params: fields('transLocation', location, TRANS_LOCATION_FIELDS),
+      read: asMessage,
     });
   }
 
@@ -21,6 +23,7 @@ export class TransLocationService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/updateTransLocation.action',
       params: fields('transLocation', location, ['transLocationId', ...TRANS_LOCATION_FIELDS]),
+      read: asMessage,
     });
   }
 
@@ -28,13 +31,15 @@ export class TransLocationService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getTransLocationById.action',
       params: { transLocationId },
+      read: asRecord(TransLocation),
     });
   }
 
-  getCompanyTransLocationList(location: TransLocation): Reply<{ TransLocation: TransLocation[] }> {
+  getCompanyTransLocationList(location: TransLocation): Reply<TransLocation[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getTransLocationList.action',
       params: fields('transLocation', location, ['type', 'stat', 'owner']),
+      read: asList(TransLocation),
     });
   }
 
@@ -42,6 +47,7 @@ export class TransLocationService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/enableTransLocationList.action',
       params: { transLocationIdList },
+      read: asMessage,
     });
   }
 
@@ -49,6 +55,7 @@ export class TransLocationService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/disableTransLocationList.action',
       params: { transLocationIdList },
+      read: asMessage,
     });
   }
 
@@ -56,6 +63,7 @@ export class TransLocationService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/deleteTransLocationListByStat.action',
       params: { transLocationIdList },
+      read: asMessage,
     });
   }
 }

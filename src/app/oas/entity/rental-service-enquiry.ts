@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** A customer's request to have a rented device looked after. */
 export class RentalServiceEnquiry extends BaseEntity {
@@ -8,4 +9,9 @@ export class RentalServiceEnquiry extends BaseEntity {
   rentalContractCustRef?: string;
   rentalServiceCustRef?: string;
   stat?: number;
+
+  static readonly schema = schema<RentalServiceEnquiry>('RentalServiceEnquiry', {
+    toId: 'int',
+    stat: 'int',
+  });
 }

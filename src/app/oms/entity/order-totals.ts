@@ -1,4 +1,4 @@
-import { codeOf, Numeric } from '@app/core/entity/code';
+import { Code } from '@app/core/entity/code';
 import { TypeParam } from '@app/core/entity/type-param';
 import { cents } from '@app/fms/entity/money';
 import { ProdTransItm } from './prod-trans-itm';
@@ -13,12 +13,12 @@ export interface OrderTotals {
 }
 
 /** The screens add an order up as the server does, so that both show the same cents. */
-export function orderTotals(lines: readonly Line[], amtType: Numeric): OrderTotals {
+export function orderTotals(lines: readonly Line[], amtType: Code): OrderTotals {
   const sum = (amount: (line: Line) => number) =>
     cents(lines.reduce((total, line) => total + amount(line), 0));
   const subtotal = sum(({ price, qty }) => price * qty);
   const tax = sum(({ tax = 0, qty }) => tax * qty);
-  const isIncluded = codeOf(amtType) === TypeParam.AMOUNT_T_IN_TAX;
+  const isIncluded = amtType === TypeParam.AMOUNT_T_IN_TAX;
   return { subtotal, tax, total: isIncluded ? subtotal : cents(subtotal + tax) };
 }
 

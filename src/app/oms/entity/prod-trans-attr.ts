@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** What only some orders have: those of a table, and those that are booked. */
 export class ProdTransAttr {
   /** When the guests are expected. */
@@ -12,4 +14,11 @@ export class ProdTransAttr {
   /** Paid in cash. */
   float1 = 0;
   prodTransId = 0;
+
+  static readonly schema = schema<ProdTransAttr>('ProdTransAttr', {
+    num1: 'int',
+    num2: 'int',
+    float1: 'real',
+    prodTransId: 'int',
+  });
 }

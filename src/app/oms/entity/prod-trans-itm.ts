@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** One line of an order. */
 export class ProdTransItm extends BaseEntity {
@@ -28,4 +29,21 @@ export class ProdTransItm extends BaseEntity {
   tax?: number;
   taxName?: string;
   stat?: number;
+
+  static readonly schema = schema<ProdTransItm>('ProdTransItm', {
+    price: 'real',
+    price1: 'real',
+    qty: 'real',
+    invQty: 'real',
+    deliyQty: 'real',
+    taxId: 'int',
+    prodTransItmId: 'int',
+    prodTransId: 'int',
+    transType: 'int',
+    prodId: 'int',
+    prodAttrId: 'int',
+    prodType: 'int',
+    tax: 'real',
+    stat: 'int',
+  });
 }

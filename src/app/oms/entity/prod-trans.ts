@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 import { today } from '@app/core/entity/today';
 import { ProdTransAttr } from './prod-trans-attr';
 
@@ -73,19 +74,41 @@ export class ProdTrans extends BaseEntity {
   stat?: number;
   statMny?: number;
   statAudit?: number;
-}
 
-/** What a sale at the counter comes to. */
-export type PaymentAmt = Pick<
-  ProdTrans,
-  | 'mnyProd'
-  | 'mnyAfDisc'
-  | 'mnySale'
-  | 'mnyDely'
-  | 'mnyOther'
-  | 'vouch'
-  | 'mnyRedmBle'
-  | 'roundOff'
-  | 'mnyVal1'
-  | 'mnyVal2'
->;
+  static readonly schema = schema<ProdTrans>('ProdTrans', {
+    mnyProd: 'real',
+    mnyAfDisc: 'real',
+    mnySale: 'real',
+    mnyDely: 'real',
+    mnyInv: 'real',
+    mnyOther: 'real',
+    mnyRedmBle: 'real',
+    mnyVal1: 'real',
+    mnyVal2: 'real',
+    mnySaved: 'real',
+    mnyProfit: 'real',
+    roundOff: 'real',
+    vouch: 'real',
+    redm: 'int',
+    pointRedm: 'real',
+    prodTransAttr: ProdTransAttr,
+    prodTransId: 'int',
+    parId: 'int',
+    transType: 'int',
+    prodType: 'int',
+    owner: 'int',
+    userId: 'int',
+    frId: 'int',
+    toId: 'int',
+    termDays: 'int',
+    payType: 'int',
+    amtType: 'int',
+    otherCurr: 'int',
+    toCurrRate: 'real',
+    transLocationId: 'int',
+    transClassId: 'int',
+    stat: 'int',
+    statMny: 'int',
+    statAudit: 'int',
+  });
+}

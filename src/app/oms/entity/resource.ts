@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** A table of a restaurant. */
 export class Resource extends BaseEntity {
@@ -12,4 +13,12 @@ export class Resource extends BaseEntity {
   stat?: number;
   owner?: number;
   selected = false;
+
+  static readonly schema = schema<Resource>('Resource', {
+    resourceId: 'int',
+    type: 'int',
+    num2: 'int',
+    stat: 'int',
+    owner: 'int',
+  });
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asNumber, asOptional } from '@app/core/util/readers';
 import { Favorite } from '@app/erp/entity/favorite';
 
 const FILTER = ['favoriteId', 'customer', 'type', 'title', 'owner'] satisfies (keyof Favorite)[];
@@ -15,6 +16,7 @@ export class FavoriteOrderService {
     return this._requestService.requestByPostWithToken({
       url: 'favorite/createOrderFavorite.action',
       params: fields('favorite', favorite, ['customer', 'type', 'title']),
+      read: asMessage,
     });
   }
 
@@ -22,24 +24,27 @@ export class FavoriteOrderService {
     return this.createOrderFavorite(favorite);
   }
 
-  getOrderFavoriteByAttr(favorite: Partial<Favorite>): Reply<Favorite> {
+  getOrderFavoriteByAttr(favorite: Partial<Favorite>): Reply<Favorite | null> {
     return this._requestService.requestByPostWithToken({
       url: 'favorite/getOrderFavoriteByAttr.action',
       params: fields('favorite', favorite, FILTER),
+      read: asOptional(Favorite),
     });
   }
 
-  getOrderFavoriteList(favorite: Partial<Favorite>): Reply<{ Favorite: Favorite[] }> {
+  getOrderFavoriteList(favorite: Partial<Favorite>): Reply<Favorite[]> {
     return this._requestService.requestByPostWithToken({
       url: 'favorite/getOrderFavoriteList.action',
       params: fields('favorite', favorite, [...FILTER, 'ordering', 'index', 'size']),
+      read: asList(Favorite),
     });
   }
 
-  getOrderFavoriteListCount(favorite: Partial<Favorite>): Reply {
+  getOrderFavoriteListCount(favorite: Partial<Favorite>): Reply<number> {
     return this._requestService.requestByPostWithToken({
       url: 'favorite/getOrderFavoriteListCount.action',
       params: fields('favorite', favorite, FILTER),
+      read: asNumber,
     });
   }
 
@@ -47,6 +52,7 @@ export class FavoriteOrderService {
     return this._requestService.requestByPostWithToken({
       url: 'favorite/removeOrderFavoriteList.action',
       params: { favoriteIdList },
+      read: asMessage,
     });
   }
 }

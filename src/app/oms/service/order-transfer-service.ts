@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { Id, Ids } from '@app/core/util/fields';
+import { asMessage, asText } from '@app/core/util/readers';
 import { ProdTrans } from '../entity/prod-trans';
 
 type Order = Partial<ProdTrans>;
@@ -15,6 +16,7 @@ export class OrderTransferService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/transferSalesListToRelPurchase.action',
       params: { prodTransIdList },
+      read: asMessage,
     });
   }
 
@@ -22,6 +24,7 @@ export class OrderTransferService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/transferRelPurchaseListToRelPurchase.action',
       params: { prodTransIdList },
+      read: asMessage,
     });
   }
 
@@ -29,6 +32,7 @@ export class OrderTransferService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/transferSalesToRelPurchase.action',
       params: { 'prodTrans.prodTransId': prodTransId, 'relPurchase.frId': supplier },
+      read: asMessage,
     });
   }
 
@@ -36,20 +40,23 @@ export class OrderTransferService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/transferRelPurchaseToRelPurchase.action',
       params: { 'prodTrans.prodTransId': prodTransId, 'relPurchase.frId': supplier },
+      read: asMessage,
     });
   }
 
-  checkAndGetSalesSameRelSupplier({ prodTransId }: Order): Reply {
+  checkAndGetSalesSameRelSupplier({ prodTransId }: Order): Reply<string> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/checkAndGetSalesSameRelSupplier.action',
       params: { 'prodTrans.prodTransId': prodTransId },
+      read: asText,
     });
   }
 
-  checkAndGetRelPurchaseSameRelSupplier({ prodTransId }: Order): Reply {
+  checkAndGetRelPurchaseSameRelSupplier({ prodTransId }: Order): Reply<string> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/checkAndGetRelPurchaseSameRelSupplier.action',
       params: { 'prodTrans.prodTransId': prodTransId },
+      read: asText,
     });
   }
 }

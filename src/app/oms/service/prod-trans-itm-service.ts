@@ -3,13 +3,13 @@ import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Ids, Params } from '@app/core/util/fields';
+import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Customer } from '@app/crm/entity/customer';
 import { ProdTrans } from '../entity/prod-trans';
 import { ProdTransItm } from '../entity/prod-trans-itm';
 
 type Order = Partial<ProdTrans>;
 type Line = Partial<ProdTransItm>;
-type Lines = Reply<{ ProdTransItm: ProdTransItm[] }>;
 
 const LINE_FIELDS = [
   'prodTransId',
@@ -31,6 +31,7 @@ export class ProdTransItmService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/createProdTransItmForPurchase.action',
       params: newLine(order, line, [...LINE_FIELDS, 'taxId']),
+      read: asRecord(ProdTransItm),
     });
   }
 
@@ -38,6 +39,7 @@ export class ProdTransItmService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/createProdTransItmForSale.action',
       params: newLine(order, line, [...LINE_FIELDS, 'taxId']),
+      read: asRecord(ProdTransItm),
     });
   }
 
@@ -45,6 +47,7 @@ export class ProdTransItmService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/createProdTransItmForBuild.action',
       params: newLine(order, line, LINE_FIELDS),
+      read: asRecord(ProdTransItm),
     });
   }
 
@@ -52,6 +55,7 @@ export class ProdTransItmService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/createProdTransItmForTransfer.action',
       params: newLine(order, line, LINE_FIELDS),
+      read: asRecord(ProdTransItm),
     });
   }
 
@@ -59,6 +63,7 @@ export class ProdTransItmService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/createProdTransItmForPOS.action',
       params: newLine(order, line, [...LINE_FIELDS, 'taxId']),
+      read: asRecord(ProdTransItm),
     });
   }
 
@@ -66,6 +71,7 @@ export class ProdTransItmService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/updateProdTransItmAllData.action',
       params: lineParams(line, ['prodTransItmId', ...LINE_FIELDS, 'taxId']),
+      read: asOutcome,
     });
   }
 
@@ -77,6 +83,7 @@ export class ProdTransItmService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/updateProdTransItm.action',
       params: fields('prodTransItm', line, ['prodTransId', 'prodTransItmId', 'prodId', 'qty']),
+      read: asOutcome,
     });
   }
 
@@ -90,10 +97,11 @@ export class ProdTransItmService {
         'prodId',
         'prodAttrId',
       ]),
+      read: asRecord(ProdTransItm),
     });
   }
 
-  getProdTransItmList(line: Line): Lines {
+  getProdTransItmList(line: Line): Reply<ProdTransItm[]> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/getProdTransItmList.action',
       params: fields('prodTransItm', line, [
@@ -103,10 +111,11 @@ export class ProdTransItmService {
         'index',
         'size',
       ]),
+      read: asList(ProdTransItm),
     });
   }
 
-  searchProdTransItmList(line: Line): Lines {
+  searchProdTransItmList(line: Line): Reply<ProdTransItm[]> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/getProdTransItmList.action',
       params: fields('prodTransItm', line, [
@@ -119,6 +128,7 @@ export class ProdTransItmService {
         'index',
         'size',
       ]),
+      read: asList(ProdTransItm),
     });
   }
 
@@ -126,6 +136,7 @@ export class ProdTransItmService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/deleteProdTransItmList.action',
       params: { prodTransItmIdList },
+      read: asMessage,
     });
   }
 
@@ -133,6 +144,7 @@ export class ProdTransItmService {
   getOrCreateGusetMemberForTrans(): Reply<Customer> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/getOrCreateGusetMemberForTrans.action',
+      read: asRecord(Customer),
     });
   }
 }

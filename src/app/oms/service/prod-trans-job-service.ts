@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { Id } from '@app/core/util/fields';
+import { asMessage } from '@app/core/util/readers';
 
 /** What the kitchen has to do for an order. */
 @Injectable({ providedIn: 'root' })
@@ -13,6 +14,7 @@ export class ProdTransJobService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/startCheckTransJob.action',
       params: { prodTransId },
+      read: asMessage,
     });
   }
 }

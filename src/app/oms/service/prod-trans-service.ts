@@ -1,15 +1,15 @@
 import { inject, Injectable } from '@angular/core';
-import { codeOf } from '@app/core/entity/code';
+import { byCode } from '@app/core/entity/code';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids, Params } from '@app/core/util/fields';
-import { PaymentAmt, ProdTrans } from '../entity/prod-trans';
+import { asList, asMessage, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
+import { ProdTrans } from '../entity/prod-trans';
 import { ProdTransAttr } from '../entity/prod-trans-attr';
 
 type Order = Partial<ProdTrans>;
-type Orders = Reply<{ ProdTrans: ProdTrans[] }>;
 
 const NEW_ORDER: Params = {
   'prodTrans.prodType': TypeParam.TRANS_PROD_T_PROD,
@@ -35,6 +35,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/createDefaultProdTrans.action',
       params: { ...fields('prodTrans', prodTrans, ['transType', 'frId', 'toId']), ...NEW_ORDER },
+      read: asRecord(ProdTrans),
     });
   }
 
@@ -45,24 +46,28 @@ export class ProdTransService {
         ...fields('prodTrans', prodTrans, ['transType', 'frId', 'toId', 'curr']),
         ...NEW_ORDER,
       },
+      read: asRecord(ProdTrans),
     });
   }
 
   createBuildProdTrans(): Reply<ProdTrans> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/createBuildProdTrans.action',
+      read: asRecord(ProdTrans),
     });
   }
 
   createDecomposeProdTrans(): Reply<ProdTrans> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/createDecomposeProdTrans.action',
+      read: asRecord(ProdTrans),
     });
   }
 
   createTransferProdTrans(): Reply<ProdTrans> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/createTransferProdTrans.action',
+      read: asRecord(ProdTrans),
     });
   }
 
@@ -71,6 +76,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/transferAsSalesProdTransWithLimit.action',
       params: fields('prodTrans', prodTrans, ['prodTransId']),
+      read: asRecord(ProdTrans),
     });
   }
 
@@ -86,6 +92,7 @@ export class ProdTransService {
         'transType',
         'prodType',
       ]),
+      read: asRecord(ProdTrans),
     });
   }
 
@@ -104,14 +111,16 @@ export class ProdTransService {
         'stat',
         'statMny',
       ]),
+      read: asRecord(ProdTrans),
     });
   }
 
   /** The sales orders that were made of a quotation. */
-  getQuotationSalesProdTransList(prodTransId: Id): Orders {
+  getQuotationSalesProdTransList(prodTransId: Id): Reply<ProdTrans[]> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/getQuotationSalesProdTransList.action',
       params: { 'prodTrans.prodTransId': prodTransId },
+      read: asList(ProdTrans),
     });
   }
 
@@ -120,13 +129,15 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/checkProdTransNeedNewsDO.action',
       params: { 'prodTrans.prodTransId': prodTransId },
+      read: asOutcome,
     });
   }
 
-  getProdTransAttrByAttr(prodTransAttr: Partial<ProdTransAttr>): Reply<ProdTransAttr> {
+  getProdTransAttrByAttr(prodTransAttr: Partial<ProdTransAttr>): Reply<ProdTransAttr | null> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/getProdTransAttrByAttr.action',
       params: fields('prodTransAttr', prodTransAttr, ['prodTransId']),
+      read: asOptional(ProdTransAttr),
     });
   }
 
@@ -143,15 +154,16 @@ export class ProdTransService {
         'num2',
         'float1',
       ]),
+      read: asMessage,
     });
   }
 
   // Lists
 
   /** The orders of one `transType`. */
-  searchProdTransList(prodTrans: Order): Orders {
+  searchProdTransList(prodTrans: Order): Reply<ProdTrans[]> {
     return this._requestService.requestByPostWithToken({
-      url: SEARCH_LISTS[codeOf(prodTrans.transType)] ?? 'trans/getProdTransList.action',
+      url: byCode(SEARCH_LISTS, prodTrans.transType) ?? 'trans/getProdTransList.action',
       params: fields('prodTrans', prodTrans, [
         'ref',
         'custRef',
@@ -164,27 +176,28 @@ export class ProdTransService {
         'keywords',
         ...PAGE,
       ]),
+      read: asList(ProdTrans),
     });
   }
 
-  getProdTransList(prodTrans: Order): Orders {
+  getProdTransList(prodTrans: Order): Reply<ProdTrans[]> {
     return this.list('trans/getProdTransList.action', prodTrans);
   }
 
-  getPOSSaleProdTransList(prodTrans: Order): Orders {
+  getPOSSaleProdTransList(prodTrans: Order): Reply<ProdTrans[]> {
     return this.list('trans/getPOSSaleProdTransList.action', prodTrans);
   }
 
-  getSaleProdTransListWithResource(prodTrans: Order): Orders {
+  getSaleProdTransListWithResource(prodTrans: Order): Reply<ProdTrans[]> {
     return this.list('trans/getSaleProdTransListWithResource.action', prodTrans);
   }
 
-  getPOSSaleProdTransListWithResource(prodTrans: Order): Orders {
+  getPOSSaleProdTransListWithResource(prodTrans: Order): Reply<ProdTrans[]> {
     return this.list('trans/getPOSSaleProdTransListWithResource.action', prodTrans);
   }
 
   /** The confirmed sales between two related companies. */
-  getRelSaleComfiredProdTransList(prodTrans: Order): Orders {
+  getRelSaleComfiredProdTransList(prodTrans: Order): Reply<ProdTrans[]> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/getRelSaleComfiredProdTransList.action',
       params: fields('prodTrans', prodTrans, [
@@ -199,6 +212,7 @@ export class ProdTransService {
         'statMny',
         ...PAGE,
       ]),
+      read: asList(ProdTrans),
     });
   }
 
@@ -208,6 +222,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/updateProdTransFrId.action',
       params: fields('prodTrans', prodTrans, ['prodTransId', 'frId']),
+      read: asOutcome,
     });
   }
 
@@ -215,6 +230,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/updateProdTransToId.action',
       params: fields('prodTrans', prodTrans, ['prodTransId', 'toId']),
+      read: asOutcome,
     });
   }
 
@@ -222,6 +238,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/updateProdTransAmtType.action',
       params: fields('prodTrans', prodTrans, ['prodTransId', 'amtType']),
+      read: asOutcome,
     });
   }
 
@@ -235,6 +252,7 @@ export class ProdTransService {
         'toCurr',
         'toCurrRate',
       ]),
+      read: asOutcome,
     });
   }
 
@@ -242,6 +260,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/updateProdTransRmk.action',
       params: fields('prodTrans', prodTrans, ['prodTransId', 'rmk']),
+      read: asOutcome,
     });
   }
 
@@ -251,6 +270,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/saveProdTransAllData.action',
       params,
+      read: asMessage,
     });
   }
 
@@ -259,6 +279,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/doneProdTransAllData.action',
       params,
+      read: asMessage,
     });
   }
 
@@ -266,6 +287,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/saveProdTransBillInfo.action',
       params,
+      read: asMessage,
     });
   }
 
@@ -273,6 +295,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/saveProdTransShippingInfo.action',
       params,
+      read: asMessage,
     });
   }
 
@@ -282,6 +305,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/cancelProdTransList.action',
       params: { prodTransIdList },
+      read: asMessage,
     });
   }
 
@@ -289,6 +313,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/deleteProdTransListByStat.action',
       params: { prodTransIdList },
+      read: asMessage,
     });
   }
 
@@ -296,6 +321,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/processBuildProdTransList.action',
       params: { prodTransIdList },
+      read: asMessage,
     });
   }
 
@@ -303,6 +329,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/processDecomposeProdTransList.action',
       params: { prodTransIdList },
+      read: asMessage,
     });
   }
 
@@ -310,6 +337,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/processTransferProdTransList.action',
       params: { prodTransIdList },
+      read: asMessage,
     });
   }
 
@@ -328,10 +356,12 @@ export class ProdTransService {
 
   // Payment at the counter
 
-  calculatePaymentAmt(params: Params): Reply<PaymentAmt> {
+  /** Answers the amounts only: the other fields of the order are not filled. */
+  calculatePaymentAmt(params: Params): Reply<ProdTrans> {
     return this._requestService.requestByPostWithToken({
       url: 'transf/calculatePaymentAmt.action',
       params,
+      read: asRecord(ProdTrans),
     });
   }
 
@@ -340,6 +370,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'transf/gotoPaymentForPOS.action',
       params,
+      read: asOutcome,
     });
   }
 
@@ -347,6 +378,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/paySaleProdTransForPOSByCash.action',
       params,
+      read: asMessage,
     });
   }
 
@@ -359,6 +391,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/checkOrGetProdTransForPOS.action',
       params,
+      read: asRecord(ProdTrans),
     });
   }
 
@@ -366,10 +399,11 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/updateProdTransPurchaserForPOS.action',
       params,
+      read: asOutcome,
     });
   }
 
-  private list(url: string, prodTrans: Order): Orders {
+  private list(url: string, prodTrans: Order): Reply<ProdTrans[]> {
     return this._requestService.requestByPostWithToken({
       url,
       params: fields('prodTrans', prodTrans, [
@@ -382,6 +416,7 @@ export class ProdTransService {
         'statMny',
         ...PAGE,
       ]),
+      read: asList(ProdTrans),
     });
   }
 
@@ -389,6 +424,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url,
       params: fields('prodTrans', prodTrans, ['prodTransId', 'frId', 'toId', 'rmk']),
+      read: asMessage,
     });
   }
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id } from '@app/core/util/fields';
+import { asList, asMessage, asOptional, asRecord } from '@app/core/util/readers';
 import { Audit } from '@app/crm/entity/audit';
 import { AuditRmk } from '@app/crm/entity/audit-rmk';
 
@@ -21,10 +22,11 @@ const RMK_FIELDS = ['auditRmkId', 'custId', 'auditor', 'owner'] satisfies (keyof
 export class TransAuditService {
   private readonly _requestService = inject(RequestService);
 
-  getTransAuditList(audit: Partial<Audit>): Reply<{ Audit: Audit[] }> {
+  getTransAuditList(audit: Partial<Audit>): Reply<Audit[]> {
     return this._requestService.requestByPostWithToken({
       url: 'audit/getTransAuditList.action',
       params: fields('audit', audit, AUDIT_FIELDS),
+      read: asList(Audit),
     });
   }
 
@@ -32,6 +34,7 @@ export class TransAuditService {
     return this._requestService.requestByPostWithToken({
       url: 'audit/getTransAuditById.action',
       params: { auditId },
+      read: asRecord(Audit),
     });
   }
 
@@ -39,20 +42,23 @@ export class TransAuditService {
     return this._requestService.requestByPostWithToken({
       url: 'audit/getTransAuditByAttr.action',
       params: fields('audit', audit, AUDIT_FIELDS),
+      read: asRecord(Audit),
     });
   }
 
-  getTransAuditRmkList(auditRmk: AuditRmk): Reply<{ AuditRmk: AuditRmk[] }> {
+  getTransAuditRmkList(auditRmk: AuditRmk): Reply<AuditRmk[]> {
     return this._requestService.requestByPostWithToken({
       url: 'audit/getTransAuditRmkList.action',
       params: fields('auditRmk', auditRmk, RMK_FIELDS),
+      read: asList(AuditRmk),
     });
   }
 
-  getTransAuditRmkByAttr(auditRmk: AuditRmk): Reply<AuditRmk> {
+  getTransAuditRmkByAttr(auditRmk: AuditRmk): Reply<AuditRmk | null> {
     return this._requestService.requestByPostWithToken({
       url: 'audit/getTransAuditRmkByAttr.action',
       params: fields('auditRmk', auditRmk, RMK_FIELDS),
+      read: asOptional(AuditRmk),
     });
   }
 
@@ -124,6 +130,7 @@ export class TransAuditService {
     return this._requestService.requestByPostWithToken({
       url,
       params: fields('audit', audit, ['auditId', 'rmk']),
+      read: asMessage,
     });
   }
 }

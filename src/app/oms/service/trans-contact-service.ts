@@ -4,10 +4,9 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { fields, Id } from '@app/core/util/fields';
+import { asList, asOptional, asRecord } from '@app/core/util/readers';
 import { Contact } from '@app/erp/entity/contact';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-
-type Contacts = Reply<{ Contact: Contact[] }>;
 
 /** Whom an order is billed and shipped to, and the people to choose from. */
 @Injectable({ providedIn: 'root' })
@@ -15,7 +14,7 @@ export class TransContactService {
   private readonly _requestService = inject(RequestService);
   private readonly _shareDataService = inject(ShareDataService);
 
-  getProdTransBillContactData(prodTransId: Id): Reply<TransfAddr> {
+  getProdTransBillContactData(prodTransId: Id): Reply<TransfAddr | null> {
     return this._requestService.requestByPostWithToken({
       url: 'transf/getTransfAddrByAttr.action',
       params: {
@@ -23,10 +22,11 @@ export class TransContactService {
         'transfAddr.transfType': TypeParam.TRANSFADDR_T_TRANS_BILL,
         'transfAddr.type': TypeParam.ADDR_T_TRANS_BILL,
       },
+      read: asOptional(TransfAddr),
     });
   }
 
-  getProdTransShippingContactData(prodTransId: Id): Reply<TransfAddr> {
+  getProdTransShippingContactData(prodTransId: Id): Reply<TransfAddr | null> {
     return this._requestService.requestByPostWithToken({
       url: 'transf/getTransfAddrByAttr.action',
       params: {
@@ -34,36 +34,39 @@ export class TransContactService {
         'transfAddr.transfType': TypeParam.TRANSFADDR_T_TRANS_SHIPPING,
         'transfAddr.type': TypeParam.ADDR_T_TRANS_SHIPPING,
       },
+      read: asOptional(TransfAddr),
     });
   }
 
   /** The people of the user's own company. */
-  getComContactList(): Contacts {
+  getComContactList(): Reply<Contact[]> {
     return this.getComContactListByAttr({ owner: this.owner });
   }
 
-  getComContactListByAttr(contact: Contact): Contacts {
+  getComContactListByAttr(contact: Contact): Reply<Contact[]> {
     return this._requestService.requestByPostWithToken({
       url: 'contact/getComContactList.action',
       params: fields('contact', contact, ['owner', 'kind']),
+      read: asList(Contact),
     });
   }
 
-  getCustContactListByAttr(contact: Contact): Contacts {
+  getCustContactListByAttr(contact: Contact): Reply<Contact[]> {
     return this._requestService.requestByPostWithToken({
       url: 'contact/getCustContactList.action',
       params: fields('contact', contact, ['owner', 'kind']),
+      read: asList(Contact),
     });
   }
 
-  getCompanyDefaultBillContact(): Contacts {
+  getCompanyDefaultBillContact(): Reply<Contact[]> {
     return this.getComContactListByAttr({
       owner: this.owner,
       kind: TypeParam.CONTACT_K_DEFAULT_BILL,
     });
   }
 
-  getCompanyDefaultShippingContact(): Contacts {
+  getCompanyDefaultShippingContact(): Reply<Contact[]> {
     return this.getComContactListByAttr({
       owner: this.owner,
       kind: TypeParam.CONTACT_K_DEFAULT_SHIPPING,
@@ -74,6 +77,7 @@ export class TransContactService {
     return this._requestService.requestByPostWithToken({
       url: 'contact/getContactById.action',
       params: { contactId },
+      read: asRecord(Contact),
     });
   }
 

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** The brand of a product. */
 export class BrandRel extends BaseEntity {
@@ -9,4 +10,11 @@ export class BrandRel extends BaseEntity {
   /** The product's `prodId`, where `type` says that it is a product. */
   relId?: number;
   type?: number;
+
+  static readonly schema = schema<BrandRel>('BrandRel', {
+    brandId: 'int',
+    brandRelId: 'int',
+    relId: 'int',
+    type: 'int',
+  });
 }

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 export class Brand extends BaseEntity {
   catgyId = 0;
@@ -6,4 +7,11 @@ export class Brand extends BaseEntity {
   name = '';
   brandId?: number;
   stat?: number;
+
+  static readonly schema = schema<Brand>('Brand', {
+    catgyId: 'int',
+    brandCatgyId: 'int',
+    brandId: 'int',
+    stat: 'int',
+  });
 }

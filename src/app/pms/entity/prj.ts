@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** A piece of the company's work, to which the staff ascribes its time. */
 export class Prj extends BaseEntity {
@@ -10,4 +11,12 @@ export class Prj extends BaseEntity {
   name = '';
   sDescri?: string;
   stat?: number;
+
+  static readonly schema = schema<Prj>('Prj', {
+    prjId: 'int',
+    parId: 'int',
+    levl: 'int',
+    catgyId: 'int',
+    stat: 'int',
+  });
 }

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 export class ProdCatgy extends BaseEntity {
   name = '';
@@ -14,4 +15,16 @@ export class ProdCatgy extends BaseEntity {
   /** The company that made the category. Only where it is `entId` can it be changed. */
   frId?: number;
   entId?: number;
+
+  static readonly schema = schema<ProdCatgy>('ProdCatgy', {
+    levl: 'int',
+    parId: 'int',
+    prodCatgyId: 'int',
+    ord: 'int',
+    type: 'int',
+    owner: 'int',
+    stat: 'int',
+    frId: 'int',
+    entId: 'int',
+  });
 }

@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** What something else adds to a product. */
 export class ProdExtend {
   prodExtendId?: number;
@@ -5,4 +7,12 @@ export class ProdExtend {
   prodAttrId?: number;
   extendId?: number;
   extendType?: number;
+
+  static readonly schema = schema<ProdExtend>('ProdExtend', {
+    prodExtendId: 'int',
+    prodId: 'int',
+    prodAttrId: 'int',
+    extendId: 'int',
+    extendType: 'int',
+  });
 }

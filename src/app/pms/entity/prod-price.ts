@@ -1,3 +1,5 @@
+import { schema } from '@app/core/entity/schema';
+
 /** What a product costs from one supplier, or for one distributor. */
 export class ProdPrice {
   prodPriceId?: number;
@@ -15,4 +17,14 @@ export class ProdPrice {
   text1?: string;
   text2?: string;
   rmk?: string;
+
+  static readonly schema = schema<ProdPrice>('ProdPrice', {
+    prodPriceId: 'int',
+    prodId: 'int',
+    prodAttrId: 'int',
+    type: 'int',
+    owner: 'int',
+    price: 'real',
+    kind: 'int',
+  });
 }

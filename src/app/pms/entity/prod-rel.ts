@@ -1,3 +1,4 @@
+import { schema } from '@app/core/entity/schema';
 import { Prod } from './prod';
 
 /** A part from which another product is built, with the fields of the part. */
@@ -12,4 +13,14 @@ export class ProdRel extends Prod {
   /** How many go into one. A part that is saved carries the number in `num1`. */
   relNum1?: number;
   rmk?: string;
+
+  static override readonly schema = schema<ProdRel>('ProdRel', {
+    ...Prod.schema.types,
+    prodRelId: 'int',
+    frProdId: 'int',
+    toProdId: 'int',
+    relType: 'int',
+    relStat: 'int',
+    relNum1: 'real',
+  });
 }

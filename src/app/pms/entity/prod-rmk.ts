@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** An article of the help, which belongs to a product of the system itself. */
 export class ProdRmk extends BaseEntity {
@@ -19,4 +20,14 @@ export class ProdRmk extends BaseEntity {
   crtDate?: string;
   editDate?: string;
   stat?: number;
+
+  static readonly schema = schema<ProdRmk>('ProdRmk', {
+    rmk: 'raw',
+    prodRmkId: 'int',
+    prodId: 'int',
+    prodType: 'int',
+    num1: 'int',
+    num2: 'int',
+    stat: 'int',
+  });
 }

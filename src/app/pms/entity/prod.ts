@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** Something that a company buys, sells, stocks or builds. */
 export class Prod extends BaseEntity {
@@ -77,4 +78,41 @@ export class Prod extends BaseEntity {
   /** On a product of the system itself: the kind of site that it stands for. */
   num1?: number;
   sDescri?: string;
+
+  static readonly schema = schema<Prod>('Prod', {
+    total: 'real',
+    currOwner: 'int',
+    type: 'int',
+    kind: 'int',
+    price: 'real',
+    cost: 'real',
+    distributeCost: 'real',
+    prodId: 'int',
+    prodAttrId: 'int',
+    parProdAttrId: 'int',
+    subProd: 'int',
+    prodType: 'int',
+    prodCatgyId: 'int',
+    brandId: 'int',
+    img: 'raw',
+    thumbImg: 'raw',
+    priceType: 'int',
+    priceEdit: 'int',
+    priceHasTax: 'real',
+    extendPriceHasTax: 'real',
+    disc: 'real',
+    discVal: 'real',
+    salesTaxId: 'int',
+    salesStmtId: 'int',
+    costHasTax: 'real',
+    purchaseTaxId: 'int',
+    purchaseStmtId: 'int',
+    invt: 'int',
+    invtStmtId: 'int',
+    qtyLowAlert: 'real',
+    stat: 'int',
+    owner: 'int',
+    frId: 'int',
+    num1: 'int',
+  });
 }

@@ -2,10 +2,9 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields } from '@app/core/util/fields';
+import { asList, asOptional, asOutcome } from '@app/core/util/readers';
 import { Brand } from '../entity/brand';
 import { BrandRel } from '../entity/brand-rel';
-
-type Brands = Reply<{ Brand: Brand[] }>;
 
 const REL_FIELDS = ['brandRelId', 'brandId', 'relId', 'type'] satisfies (keyof BrandRel)[];
 
@@ -13,32 +12,36 @@ const REL_FIELDS = ['brandRelId', 'brandId', 'relId', 'type'] satisfies (keyof B
 export class BrandService {
   private readonly _requestService = inject(RequestService);
 
-  getBrandListForLocal(brand: Partial<Brand>): Brands {
+  getBrandListForLocal(brand: Partial<Brand>): Reply<Brand[]> {
     return this._requestService.requestByPostWithToken({
       url: 'brand/getBrandListForLocal.action',
       params: fields('brand', brand, ['name', 'stat', 'ordering']),
+      read: asList(Brand),
     });
   }
 
   /** The whole library, for the device's copy. */
-  getBrandListForLocalFromLib(brand: Partial<Brand>): Brands {
+  getBrandListForLocalFromLib(brand: Partial<Brand>): Reply<Brand[]> {
     return this._requestService.requestByPostWithToken({
       url: 'brand/getBrandListForLocalFromLib.action',
       params: fields('brand', brand, ['name', 'stat', 'ordering']),
+      read: asList(Brand),
     });
   }
 
-  getLibBrandList(brand: Partial<Brand>): Brands {
+  getLibBrandList(brand: Partial<Brand>): Reply<Brand[]> {
     return this._requestService.requestByPostWithToken({
       url: 'brand/getLibBrandList.action',
       params: fields('brand', brand, ['name', 'stat', 'ordering', 'index', 'size']),
+      read: asList(Brand),
     });
   }
 
-  getBrandRelByAttr(rel: Partial<BrandRel>): Reply<BrandRel> {
+  getBrandRelByAttr(rel: Partial<BrandRel>): Reply<BrandRel | null> {
     return this._requestService.requestByPostWithToken({
       url: 'brand/getBrandRelByAttr.action',
       params: fields('brandRel', rel, REL_FIELDS),
+      read: asOptional(BrandRel),
     });
   }
 
@@ -46,6 +49,7 @@ export class BrandService {
     return this._requestService.requestByPostWithToken({
       url: 'brand/saveBrandRel.action',
       params: fields('brandRel', rel, REL_FIELDS),
+      read: asOutcome,
     });
   }
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { ProdCatgy } from '../entity/prod-catgy';
 
 const CATGY_FIELDS = ['name', 'parId', 'ord', 'descri', 'type'] satisfies (keyof ProdCatgy)[];
@@ -14,6 +15,7 @@ export class ProdCatgyService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/createProdCatgy.action',
       params: fields('prodCatgy', catgy, CATGY_FIELDS),
+      read: asOutcome,
     });
   }
 
@@ -21,6 +23,7 @@ export class ProdCatgyService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/updateProdCatgy.action',
       params: fields('prodCatgy', catgy, ['prodCatgyId', ...CATGY_FIELDS]),
+      read: asOutcome,
     });
   }
 
@@ -28,6 +31,7 @@ export class ProdCatgyService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/disableProdCatgyList.action',
       params: { prodCatgyIdList },
+      read: asMessage,
     });
   }
 
@@ -35,6 +39,7 @@ export class ProdCatgyService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/enableProdCatgyList.action',
       params: { prodCatgyIdList },
+      read: asMessage,
     });
   }
 
@@ -42,6 +47,7 @@ export class ProdCatgyService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/deleteProdCatgyListByStat.action',
       params: { prodCatgyIdList },
+      read: asMessage,
     });
   }
 
@@ -49,10 +55,11 @@ export class ProdCatgyService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdCatgyByAttr.action',
       params: fields('prodCatgy', catgy, ['prodCatgyId', 'type', 'stat']),
+      read: asRecord(ProdCatgy),
     });
   }
 
-  getProdCatgyList(catgy: Partial<ProdCatgy>): Reply<{ ProdCatgy: ProdCatgy[] }> {
+  getProdCatgyList(catgy: Partial<ProdCatgy>): Reply<ProdCatgy[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getEntProdCatgyListByAttrOrdering.action',
       params: fields('prodCatgy', catgy, [
@@ -65,6 +72,7 @@ export class ProdCatgyService {
         'index',
         'size',
       ]),
+      read: asList(ProdCatgy),
     });
   }
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asOutcome, asRawText, asRecord } from '@app/core/util/readers';
 import { ProdImg } from '../entity/prod-img';
 
 /** The pictures in the albums of products. */
@@ -9,10 +10,11 @@ import { ProdImg } from '../entity/prod-img';
 export class ProdImgService {
   private readonly _requestService = inject(RequestService);
 
-  getProdImgList(img: Partial<ProdImg>): Reply<{ ProdImg: ProdImg[] }> {
+  getProdImgList(img: Partial<ProdImg>): Reply<ProdImg[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdImgList.action',
       params: fields('prodImg', img, ['prodImgId', 'prodId', 'stat']),
+      read: asList(ProdImg),
     });
   }
 
@@ -20,6 +22,7 @@ export class ProdImgService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdImgByAttr.action',
       params: fields('prodImg', img, ['prodImgId', 'prodId', 'stat']),
+      read: asRecord(ProdImg),
     });
   }
 
@@ -27,6 +30,7 @@ export class ProdImgService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/updateProdImg.action',
       params: fields('prodImg', img, ['prodImgId', 'prodId', 'title', 'ord', 'descri']),
+      read: asOutcome,
     });
   }
 
@@ -34,6 +38,7 @@ export class ProdImgService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/deleteProdImgList.action',
       params: { prodImgIdList },
+      read: asMessage,
     });
   }
 
@@ -43,15 +48,17 @@ export class ProdImgService {
       url: 'file/uploadProdImg.action',
       file,
       params: { prodId },
+      read: asOutcome,
     });
   }
 
   /** Answers the path of the picture, which becomes the product's `img` and `thumbImg`. */
-  uploadProdIcon(prodId: Id, file: File): Reply {
+  uploadProdIcon(prodId: Id, file: File): Reply<string> {
     return this._requestService.uploadFileWithToken({
       url: 'file/uploadProdIconPhoto.action',
       file,
       params: { prodId },
+      read: asRawText,
     });
   }
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { ProdPrice } from '../entity/prod-price';
 
 /** What products cost from each supplier, and for each distributor. */
@@ -25,11 +26,11 @@ export class ProdPriceService {
     return this.find('prod/getProdDistributorPriceByAttr.action', price);
   }
 
-  getProdSupplierPriceList(price: ProdPrice): Reply<{ ProdPrice: ProdPrice[] }> {
+  getProdSupplierPriceList(price: ProdPrice): Reply<ProdPrice[]> {
     return this.list('prod/getProdSupplierPriceList.action', price);
   }
 
-  getProdDistributorPriceList(price: ProdPrice): Reply<{ ProdPrice: ProdPrice[] }> {
+  getProdDistributorPriceList(price: ProdPrice): Reply<ProdPrice[]> {
     return this.list('prod/getProdDistributorPriceList.action', price);
   }
 
@@ -82,6 +83,7 @@ export class ProdPriceService {
         'text2',
         'rmk',
       ]),
+      read: asOutcome,
     });
   }
 
@@ -89,17 +91,23 @@ export class ProdPriceService {
     return this._requestService.requestByPostWithToken({
       url,
       params: fields('prodPrice', price, ['prodPriceId', 'prodId', 'prodAttrId', 'type']),
+      read: asRecord(ProdPrice),
     });
   }
 
-  private list(url: string, price: ProdPrice): Reply<{ ProdPrice: ProdPrice[] }> {
+  private list(url: string, price: ProdPrice): Reply<ProdPrice[]> {
     return this._requestService.requestByPostWithToken({
       url,
       params: fields('prodPrice', price, ['prodId', 'prodAttrId', 'type']),
+      read: asList(ProdPrice),
     });
   }
 
   private mark(url: string, prodPriceIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({ url, params: { prodPriceIdList } });
+    return this._requestService.requestByPostWithToken({
+      url,
+      params: { prodPriceIdList },
+      read: asMessage,
+    });
   }
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asOutcome } from '@app/core/util/readers';
 import { ProdRel } from '../entity/prod-rel';
 
 /** The parts from which products are built. */
@@ -13,13 +14,15 @@ export class ProdRelService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/createProdRel.action',
       params: fields('prodRel', rel, ['frProdId', 'toProdId', 'type', 'num1', 'rmk']),
+      read: asOutcome,
     });
   }
 
-  getProdRelList(rel: Partial<ProdRel>): Reply<{ ProdRel: ProdRel[] }> {
+  getProdRelList(rel: Partial<ProdRel>): Reply<ProdRel[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdRelList.action',
       params: fields('prodRel', rel, ['frProdId', 'toProdId', 'relType', 'relStat']),
+      read: asList(ProdRel),
     });
   }
 
@@ -27,6 +30,7 @@ export class ProdRelService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/deleteProdRelList.action',
       params: { prodRelIdList },
+      read: asMessage,
     });
   }
 }

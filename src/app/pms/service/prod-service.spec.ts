@@ -5,7 +5,6 @@ import { ProdService } from './prod-service';
 
 it.each([
   [TypeParam.PROD_FOR_PURCHASE, 'prod/getProdListForPurchase.action'],
-  [String(TypeParam.PROD_FOR_PURCHASE), 'prod/getProdListForPurchase.action'],
   [TypeParam.PROD_FOR_SALES, 'prod/getCatgyProdListForSales.action'],
   [TypeParam.PROD_FOR_BUILD, 'prod/getProdListForBuild.action'],
   [TypeParam.PROD_FOR_DECOMPOSE, 'prod/getProdListForBuild.action'],

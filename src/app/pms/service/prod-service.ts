@@ -1,13 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import { codeOf, Numeric } from '@app/core/entity/code';
+import { byCode, Code } from '@app/core/entity/code';
 import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { asList, asMessage, asNumber, asOutcome, asRecord, asText } from '@app/core/util/readers';
 import { Prod } from '../entity/prod';
 import { ProdExtend } from '../entity/prod-extend';
-
-type Prods = Reply<{ Prod: Prod[] }>;
 
 /** What the product form stores. */
 const PROD_FIELDS = [
@@ -65,17 +64,19 @@ export class ProdService {
   private readonly _requestService = inject(RequestService);
 
   /** The next free reference. */
-  getProdAutoRef(): Reply {
+  getProdAutoRef(): Reply<string> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getCustSeqValByName.action',
       params: { 'custSeq.name': TypeParam.CUSTSEQ_PROD_REF },
+      read: asText,
     });
   }
 
-  getProdAutoBarCode(): Reply {
+  getProdAutoBarCode(): Reply<string> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getCustSeqValByName.action',
       params: { 'custSeq.name': TypeParam.CUSTSEQ_PROD_BARCODE },
+      read: asText,
     });
   }
 
@@ -83,6 +84,7 @@ export class ProdService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/createProd.action',
       params: fields('prod', prod, PROD_FIELDS),
+      read: asOutcome,
     });
   }
 
@@ -90,6 +92,7 @@ export class ProdService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/updateProd.action',
       params: fields('prod', prod, ['prodId', ...PROD_FIELDS]),
+      read: asOutcome,
     });
   }
 
@@ -97,6 +100,7 @@ export class ProdService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/disableProdAttrList.action',
       params: { prodAttrIdList },
+      read: asMessage,
     });
   }
 
@@ -104,6 +108,7 @@ export class ProdService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/enableProdAttrList.action',
       params: { prodAttrIdList },
+      read: asMessage,
     });
   }
 
@@ -112,6 +117,7 @@ export class ProdService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/deleteProdAttrListByStat.action',
       params: { prodAttrIdList },
+      read: asMessage,
     });
   }
 
@@ -129,36 +135,41 @@ export class ProdService {
         'text1',
         'stat',
       ]),
+      read: asRecord(Prod),
     });
   }
 
-  getProdList(prod: Partial<Prod>): Prods {
+  getProdList(prod: Partial<Prod>): Reply<Prod[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdList.action',
       params: fields('prod', prod, ['frId', ...FILTER, ...PAGE]),
+      read: asList(Prod),
     });
   }
 
-  getProdListCount(prod: Partial<Prod>): Reply {
+  getProdListCount(prod: Partial<Prod>): Reply<number> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdListCount.action',
       params: fields('prod', prod, ['frId', ...FILTER]),
+      read: asNumber,
     });
   }
 
   /** The products to pick from for a purpose: one of the `PROD_FOR_` codes. */
-  getProdListByType(prod: Partial<Prod>, purpose: Numeric): Prods {
+  getProdListByType(prod: Partial<Prod>, purpose: Code): Reply<Prod[]> {
     return this._requestService.requestByPostWithToken({
-      url: PICK_LISTS[codeOf(purpose)] ?? 'prod/getCatgyProdListForSales.action',
+      url: byCode(PICK_LISTS, purpose) ?? 'prod/getCatgyProdListForSales.action',
       params: fields('prod', prod, [...FILTER, ...PAGE]),
+      read: asList(Prod),
     });
   }
 
   /** Asked before anybody is signed in. */
-  getSystemProdDemoAccountList(prod: Partial<Prod>): Prods {
+  getSystemProdDemoAccountList(prod: Partial<Prod>): Reply<Prod[]> {
     return this._requestService.requestByPost({
       url: 'shop/getSystemProdDemoAccountList.action',
       params: fields('prod', prod, [...FILTER, ...PAGE]),
+      read: asList(Prod),
     });
   }
 
@@ -167,14 +178,16 @@ export class ProdService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getSystemProdByAttr.action',
       params: fields('prod', prod, ['num1', 'stat']),
+      read: asRecord(Prod),
     });
   }
 
   /** The sub prices of a product. */
-  getProdMultiPriceList({ prodAttrId }: Partial<Prod>): Prods {
+  getProdMultiPriceList({ prodAttrId }: Partial<Prod>): Reply<Prod[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdPriceList.action',
       params: { 'prod.parProdAttrId': prodAttrId, 'prod.ordering': ' prod.price ASC' },
+      read: asList(Prod),
     });
   }
 
@@ -189,6 +202,7 @@ export class ProdService {
         'subName',
         'price',
       ]),
+      read: asOutcome,
     });
   }
 
@@ -196,14 +210,16 @@ export class ProdService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/assignProdList.action',
       params: { prodAttrIdList, entIdList },
+      read: asOutcome,
     });
   }
 
   /** What the company lets a distributor, the `owner`, sell. */
-  getAssignedProdList(prod: Partial<Prod>): Prods {
+  getAssignedProdList(prod: Partial<Prod>): Reply<Prod[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getAssignedProdList.action',
       params: fields('prod', prod, ['owner', ...PAGE]),
+      read: asList(Prod),
     });
   }
 
@@ -211,14 +227,16 @@ export class ProdService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/deleteAssignedProdList.action',
       params: { owner, prodAttrIdList },
+      read: asMessage,
     });
   }
 
   /** What a supplier, the `owner`, lets the company sell. */
-  getAssignedProdListForDistributor(prod: Partial<Prod>): Prods {
+  getAssignedProdListForDistributor(prod: Partial<Prod>): Reply<Prod[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getAssignedProdListForDistributor.action',
       params: fields('prod', prod, ['owner', ...PAGE]),
+      read: asList(Prod),
     });
   }
 
@@ -226,6 +244,7 @@ export class ProdService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/deleteAssignedProdListForDistributor.action',
       params: { owner, prodAttrIdList },
+      read: asMessage,
     });
   }
 
@@ -234,6 +253,7 @@ export class ProdService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdByAttrWithInvtForSales.action',
       params,
+      read: asRecord(Prod),
     });
   }
 
@@ -242,6 +262,7 @@ export class ProdService {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdByAttrWithInvtForPurchase.action',
       params,
+      read: asRecord(Prod),
     });
   }
 
@@ -255,6 +276,7 @@ export class ProdService {
         'extendId',
         'extendType',
       ]),
+      read: asRecord(ProdExtend),
     });
   }
 }

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /**
  * Goods on their way from one company (`frId`) to another (`toId`): a delivery order of their
@@ -29,4 +30,20 @@ export class ProdTransf extends BaseEntity {
   statAudit?: number;
   /** The invoice that came with the goods. */
   num1?: number;
+
+  static readonly schema = schema<ProdTransf>('ProdTransf', {
+    prodTransfId: 'int',
+    type: 'int',
+    prodType: 'int',
+    transId: 'int',
+    frId: 'int',
+    toId: 'int',
+    frWarehouseId: 'int',
+    toWarehouseId: 'int',
+    owner: 'int',
+    stat: 'int',
+    statMny: 'int',
+    statAudit: 'int',
+    num1: 'int',
+  });
 }

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 import { StorageSpace } from './storage-space';
 
 /** A part of a warehouse, in which the spaces are. */
@@ -16,4 +17,15 @@ export class StorageArea extends BaseEntity {
   ord?: number;
   descri?: string;
   stat?: number;
+
+  static readonly schema = schema<StorageArea>('StorageArea', {
+    storageSpaceList: [StorageSpace],
+    storageAreaId: 'int',
+    owner: 'int',
+    type: 'int',
+    parId: 'int',
+    levl: 'int',
+    ord: 'int',
+    stat: 'int',
+  });
 }

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 /** A shelf, a bin or the like in an area of a warehouse. */
 export class StorageSpace extends BaseEntity {
@@ -12,4 +13,12 @@ export class StorageSpace extends BaseEntity {
   type?: number;
   rmk?: string;
   stat?: number;
+
+  static readonly schema = schema<StorageSpace>('StorageSpace', {
+    storageSpaceId: 'int',
+    storageAreaId: 'int',
+    owner: 'int',
+    type: 'int',
+    stat: 'int',
+  });
 }

@@ -1,3 +1,4 @@
+import { schema } from '@app/core/entity/schema';
 import { Addr } from '@app/erp/entity/addr';
 
 /** Whom a document is billed to, or where its goods or services go. */
@@ -15,4 +16,12 @@ export class TransfAddr extends Addr {
   /** The document. */
   transfId?: number;
   transfType?: number;
+
+  static override readonly schema = schema<TransfAddr>('TransfAddr', {
+    ...Addr.schema.types,
+    warehouseId: 'int',
+    transfAddrId: 'int',
+    transfId: 'int',
+    transfType: 'int',
+  });
 }

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { schema } from '@app/core/entity/schema';
 
 export class Warehouse extends BaseEntity {
   warehouseId?: number;
@@ -9,4 +10,11 @@ export class Warehouse extends BaseEntity {
   descri?: string;
   text1?: string;
   stat?: number;
+
+  static readonly schema = schema<Warehouse>('Warehouse', {
+    warehouseId: 'int',
+    owner: 'int',
+    type: 'int',
+    stat: 'int',
+  });
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { Id } from '@app/core/util/fields';
+import { asOutcome } from '@app/core/util/readers';
 
 @Injectable({ providedIn: 'root' })
 export class PickingService {
@@ -15,6 +16,7 @@ export class PickingService {
         'prodTransf.prodTransfId': prodTransfId,
         'prodTransf.frWarehouseId': frWarehouseId,
       },
+      read: asOutcome,
     });
   }
 }

@@ -2,9 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { ProdTransf } from '../entity/prod-transf';
-
-type Deliveries = Reply<{ ProdTransf: ProdTransf[] }>;
 
 /** Delivery orders and goods receipts. */
 @Injectable({ providedIn: 'root' })
@@ -16,10 +15,11 @@ export class ProdTransfService {
     return this._requestService.requestByPostWithToken({
       url: 'transf/createDOWithItmsByTrans.action',
       params: { 'prodTransf.transId': transId },
+      read: asRecord(ProdTransf),
     });
   }
 
-  getProdTransfListByAttr(prodTransf: Partial<ProdTransf>): Deliveries {
+  getProdTransfListByAttr(prodTransf: Partial<ProdTransf>): Reply<ProdTransf[]> {
     return this._requestService.requestByPostWithToken({
       url: 'transf/getProdTransfList.action',
       params: fields('prodTransf', prodTransf, [
@@ -34,22 +34,25 @@ export class ProdTransfService {
         'stat',
         'owner',
       ]),
+      read: asList(ProdTransf),
     });
   }
 
   /** Those of an order that still have to be delivered, or received. */
-  getProdTransfListForPendingDlvy(transId: Id): Deliveries {
+  getProdTransfListForPendingDlvy(transId: Id): Reply<ProdTransf[]> {
     return this._requestService.requestByPostWithToken({
       url: 'transf/getProdTransfListForPendingDlvy.action',
       params: { 'prodTransf.transId': transId },
+      read: asList(ProdTransf),
     });
   }
 
   /** Those of an order that no invoice bills yet. */
-  getProdTransfListForProdTransInv(transId: Id): Deliveries {
+  getProdTransfListForProdTransInv(transId: Id): Reply<ProdTransf[]> {
     return this._requestService.requestByPostWithToken({
       url: 'transf/getProdTransfListForInv.action',
       params: { 'prodTransf.transId': transId },
+      read: asList(ProdTransf),
     });
   }
 
@@ -57,6 +60,7 @@ export class ProdTransfService {
     return this._requestService.requestByPostWithToken({
       url: 'transf/delyProdTransfList.action',
       params: { prodTransfIdList },
+      read: asMessage,
     });
   }
 
@@ -64,6 +68,7 @@ export class ProdTransfService {
     return this._requestService.requestByPostWithToken({
       url: 'transf/cancelProdTransfList.action',
       params: { prodTransfIdList },
+      read: asMessage,
     });
   }
 
@@ -71,6 +76,7 @@ export class ProdTransfService {
     return this._requestService.requestByPostWithToken({
       url: 'transf/deleteProdTransfListByStat.action',
       params: { prodTransfIdList },
+      read: asMessage,
     });
   }
 }

@@ -33,10 +33,10 @@ export class DemoAccounts {
 
   private async fromServe(country: string): Promise<Prod[] | undefined> {
     const query = Object.assign(new Prod(), { ordering: ' prod.ord ASC ' });
-    const { code, data } = await this.prodService.getSystemProdDemoAccountList(query);
-    if (code !== SystemParam.RESULT_OK) return undefined;
+    const { ok, data } = await this.prodService.getSystemProdDemoAccountList(query);
+    if (!ok) return undefined;
     await this.store.set(SystemParam.S_K_SYS_PROD_LIST_UPDATE + country, String(Date.now()));
-    await this.store.set(SystemParam.S_K_SYS_PROD_LIST + country, JSON.stringify(data.Prod));
-    return data.Prod;
+    await this.store.set(SystemParam.S_K_SYS_PROD_LIST + country, JSON.stringify(data));
+    return data;
   }
 }

@@ -36,8 +36,8 @@ export class RegisterPage extends BasePage implements OnInit {
 
   async ngOnInit(): Promise<void> {
     const query = Object.assign(new Prod(), { ordering: ' prod.ord ASC ' });
-    const answer = await this.ask(this.prodService.getSystemProdDemoAccountList(query));
-    this.systemProdList = (answer?.Prod ?? []).filter(({ num1 }) => num1);
+    const editions = await this.askList(this.prodService.getSystemProdDemoAccountList(query));
+    this.systemProdList = editions.filter(({ num1 }) => num1);
   }
 
   async getVeriyCode(): Promise<void> {

@@ -21,7 +21,7 @@ export abstract class ListPage<
 > extends SessionPage<R> {
   /** What is asked for: the filters, the order and the size of a page. */
   abstract readonly query: Q;
-  protected abstract fetch(query: Q): Reply<Record<string, T[]>>;
+  protected abstract fetch(query: Q): Reply<T[]>;
 
   /** Absent until the first answer. */
   rows?: T[];
@@ -51,12 +51,12 @@ export abstract class ListPage<
 
   /** Does something with a row, and shows what has become of it. */
   async change(row: T, reply: Reply, changes: Partial<T>): Promise<void> {
-    if ((await this.run(reply)) !== undefined) Object.assign(row, changes);
+    if (await this.run(reply)) Object.assign(row, changes);
   }
 
   /** Does away with a row. */
   async remove(row: T, reply: Reply): Promise<void> {
-    if ((await this.run(reply)) !== undefined) this.rows = this.rows?.filter((one) => one !== row);
+    if (await this.run(reply)) this.rows = this.rows?.filter((one) => one !== row);
   }
 
   /** The initial letter under which a name is grouped. Names aren't grouped in China mode. */
@@ -77,8 +77,7 @@ export abstract class ListPage<
     const answer = await this.ask(this.fetch({ ...this.query, index, size }));
     const refused = !answer && this.rows;
     if (refused || request !== this.latest) return undefined;
-    // A list travels under its record's name, alone.
-    const [rows = []] = Object.values(answer ?? {});
+    const rows = answer ?? [];
     this.complete = rows.length < size;
     return rows;
   }

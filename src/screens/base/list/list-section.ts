@@ -17,7 +17,7 @@ export abstract class ListSection<T extends object> extends Requester implements
     { text: 'Delete', color: 'danger', run: (row) => this.remove(row) },
   ];
 
-  protected abstract fetch(): Reply<Record<string, T[]>>;
+  protected abstract fetch(): Reply<T[]>;
   protected abstract delete(row: T): Reply;
   /** Opens the editor, for a new row unless one is given. */
   protected abstract openEditor(row?: T): Promise<unknown>;
@@ -36,6 +36,6 @@ export abstract class ListSection<T extends object> extends Requester implements
   }
 
   async remove(row: T): Promise<void> {
-    if ((await this.run(this.delete(row))) !== undefined) await this.load();
+    if (await this.run(this.delete(row))) await this.load();
   }
 }

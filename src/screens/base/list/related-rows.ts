@@ -21,6 +21,6 @@ export abstract class RelatedRows<T extends object> extends Requester {
   }
 
   protected async change(reply: Reply): Promise<void> {
-    if ((await this.run(reply)) !== undefined) await this.load();
+    if (await this.run(reply)) await this.load();
   }
 }

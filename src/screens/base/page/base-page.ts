@@ -37,11 +37,11 @@ export abstract class BasePage extends Requester {
   }
 
   private async startSession(account: Account): Reply<UserSession> {
-    const answer = await this.userService.login(account);
-    if (answer.code === SystemParam.RESULT_OK) {
-      await this.appDataService.initAppData(answer.data);
+    const result = await this.userService.login(account);
+    if (result.ok) {
+      await this.appDataService.initAppData(result.data);
       await this.navigation.restart('TabsPage');
     }
-    return answer;
+    return result;
   }
 }

@@ -44,11 +44,11 @@ export abstract class DetailPage<T extends object> extends SessionPage {
 
   /** Changes the document, and shows what has become of it. */
   protected async change(reply: Reply): Promise<void> {
-    if ((await this.run(reply)) !== undefined) await this.load();
+    if (await this.run(reply)) await this.load();
   }
 
   /** Does away with the document, and leaves it. */
   protected async changeAndClose(reply: Reply): Promise<void> {
-    if ((await this.run(reply)) !== undefined) await this.close();
+    if (await this.run(reply)) await this.close();
   }
 }

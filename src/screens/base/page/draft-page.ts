@@ -17,12 +17,12 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
 
   async done(): Promise<void> {
     const { record } = this;
-    if (record && (await this.run(this.submit(record))) !== undefined) await this.close(record);
+    if (record && (await this.run(this.submit(record)))) await this.close(record);
   }
 
   /** A document that was there before stays as it was stored. */
   async cancel(): Promise<void> {
     if (!(await this.dialogs.confirm('Do you want to cancel?'))) return;
-    if (!this.isNew || (await this.run(this.delete())) !== undefined) await this.close();
+    if (!this.isNew || (await this.run(this.delete()))) await this.close();
   }
 }

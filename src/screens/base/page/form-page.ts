@@ -1,6 +1,5 @@
 import { Directive } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { replaceRecordData } from '@app/erp/util/data-display';
+import { Reply, success } from '@app/core/entity/result';
 import { SessionPage } from './session-page';
 
 /** A record to fill in. It closes once it is saved, and answers the record to who asked for it. */
@@ -25,14 +24,14 @@ export abstract class FormPage<T extends object> extends SessionPage<T> {
   }
 
   async load(): Promise<void> {
-    const record = await this.read();
-    this.record = record && replaceRecordData(record);
+    this.record = await this.read();
   }
 
   async save(): Promise<void> {
     if (!this.record) return;
-    const showSaved = () => this.dialogs.showSuccess('Save successfully');
-    const answer = await this.run(this.write(this.record), showSaved);
-    if (answer !== undefined) await this.close(this.record);
+    const saved = this.write(this.record).then((result) =>
+      result.ok ? success(true, result.message || 'Save successfully') : result,
+    );
+    if (await this.run(saved)) await this.close(this.record);
   }
 }

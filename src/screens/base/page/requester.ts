@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { isSessionEnd, Reply, RequestError } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { Dialogs } from '../dialogs/dialogs';
 import { loginScreen } from '../navigation/login-screen';
@@ -11,15 +11,15 @@ export abstract class Requester {
   protected readonly navigation = inject(Navigation);
   protected readonly dialogs = inject(Dialogs);
 
-  /** Asks quietly: the data, or nothing after a refusal. */
+  /** Asks quietly. Gives the data, or undefined after a refusal or a failure. */
   protected async ask<T>(
     reply: Reply<T>,
     refused = (text: string): unknown => this.handlerResultError(text),
   ): Promise<T | undefined> {
     try {
-      const { code, data } = await reply;
-      if (code === SystemParam.RESULT_OK) return data;
-      refused(String(data));
+      const { ok, data, message } = await reply;
+      if (ok) return data;
+      refused(message);
     } catch (error) {
       this.handlerRequestError(error);
     }
@@ -27,20 +27,20 @@ export abstract class Requester {
   }
 
   /** Asks quietly for a list: its rows, or none after a refusal. */
-  protected async askList<T>(reply: Reply<Record<string, T[]>>): Promise<T[]> {
-    // A list travels under its record's name, alone.
-    const [rows = []] = Object.values((await this.ask(reply)) ?? {});
-    return rows;
+  protected async askList<T>(reply: Reply<T[]>): Promise<T[]> {
+    return (await this.ask(reply)) ?? [];
   }
 
   /** Does what the user set off, and tells how it went: a message shows for a moment. */
-  protected async run<T>(
+  protected run<T>(
     reply: Reply<T>,
     showMessage: (message: string) => unknown = (message) => this.dialogs.showSuccess(message),
   ): Promise<T | undefined> {
-    const data = await this.ask(this.dialogs.wait(reply), (text) => this.alertError(text));
-    if (typeof data === 'string' && data) void showMessage(data);
-    return data;
+    const shown = this.dialogs.wait(reply).then((result) => {
+      if (result.ok && result.message) void showMessage(result.message);
+      return result;
+    });
+    return this.ask(shown, (text) => this.alertError(text));
   }
 
   protected gotoLoginPage(): Promise<void> {
@@ -54,13 +54,15 @@ export abstract class Requester {
 
   /** Returns to the sign-in screen if the refusal means that the session has ended. */
   private handlerResultError(text: string): boolean {
-    const ended = text === 'no.token' || text === 'no.session';
+    const ended = isSessionEnd(text);
     if (ended) void this.gotoLoginPage();
     return ended;
   }
 
+  /** Any error but a `RequestError` is a fault of the app, and is not told as a time-out. */
   protected handlerRequestError(error: unknown): void {
     console.error(error);
-    void this.dialogs.alertError('Request timeout');
+    const isUnanswered = error instanceof RequestError;
+    void this.dialogs.alertError(isUnanswered ? 'Request timeout' : 'Something went wrong');
   }
 }

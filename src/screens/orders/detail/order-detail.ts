@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FileOpener } from '@app/core/device/file-opener';
-import { codeOf, oneOf } from '@app/core/entity/code';
+import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isAuditable } from '@app/core/entity/status-rules';
@@ -162,7 +162,7 @@ export class OrderDetail extends DetailPage<Order> {
   private get isFinished(): boolean {
     const { stat, statMny } = this.record ?? {};
     const { TRANS_DLV, MNY_FINISH } = StatusParam;
-    return codeOf(stat) === TRANS_DLV && codeOf(statMny) === MNY_FINISH;
+    return stat === TRANS_DLV && statMny === MNY_FINISH;
   }
 
   private async createInvoice({ prodTransId: transId }: Order): Promise<void> {

@@ -71,7 +71,7 @@ export class OrderInvoices extends RelatedRows<Inv> {
   }
 
   private async edit({ invId }: Inv): Promise<void> {
-    const isOpen = await this.run(this.invService.gotoEditInvWithDO(invId), () => undefined);
-    if (isOpen !== undefined) openScreen(this.navigation, 'InvWithDO', { invId });
+    const isOpen = await this.run(this.invService.gotoEditInvWithDO(invId));
+    if (isOpen) openScreen(this.navigation, 'InvWithDO', { invId });
   }
 }

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { answer, Reply } from '@app/core/entity/result';
-import { SystemParam } from '@app/core/entity/system-param';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
@@ -57,12 +56,12 @@ export class OrderProgressService {
     if (!this.orderActions.isSent(order)) return answer({ todos: [] });
     if (this.orderActions.sideOf(order).kind === 'quotation') {
       const sales = this.prodTransService.getQuotationSalesProdTransList(transId);
-      return answer({ todos: [], sales: await rowsOf(sales) });
+      return answer({ todos: [], sales: await dataOf(sales) });
     }
     const [todos, invoices, deliveries] = await Promise.all([
       this.findTodos(order),
-      rowsOf(this.invService.getInvListByAttr({ transId })),
-      rowsOf(this.prodTransfService.getProdTransfListByAttr({ transId })),
+      dataOf(this.invService.getInvListByAttr({ transId })),
+      dataOf(this.prodTransfService.getProdTransfListByAttr({ transId })),
     ]);
     return answer({ todos, invoices, deliveries });
   }
@@ -72,18 +71,18 @@ export class OrderProgressService {
     const { prodTransfService: deliveries } = this;
     const byDelivery = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.FINANCE_INV_BY_DO);
     const [unbilled, unpaid, isMissing, undelivered] = await Promise.all([
-      byDelivery ? rowsOf(deliveries.getProdTransfListForProdTransInv(transId)) : undefined,
-      rowsOf(this.invService.getInvListForPay({ transId })),
-      isYes(this.prodTransService.checkProdTransNeedNewsDO(transId)),
-      rowsOf(deliveries.getProdTransfListForPendingDlvy(transId)),
+      byDelivery ? dataOf(deliveries.getProdTransfListForProdTransInv(transId)) : undefined,
+      dataOf(this.invService.getInvListForPay({ transId })),
+      dataOf(this.prodTransService.checkProdTransNeedNewsDO(transId)),
+      dataOf(deliveries.getProdTransfListForPendingDlvy(transId)),
     ]);
     const todos: Omit<Todo, 'mayDo'>[] = [];
     const amount = pendingInvMny(order);
     if (amount && !byDelivery) todos.push({ task: 'invoice', amount });
-    if (unbilled) todos.push({ task: 'invoiceDeliveries', deliveries: unbilled });
-    if (unpaid) todos.push({ task: 'pay', invoices: unpaid });
+    if (unbilled?.length) todos.push({ task: 'invoiceDeliveries', deliveries: unbilled });
+    if (unpaid?.length) todos.push({ task: 'pay', invoices: unpaid });
     if (isMissing) todos.push({ task: 'createDelivery' });
-    if (undelivered) todos.push({ task: 'deliver', deliveries: undelivered });
+    if (undelivered?.length) todos.push({ task: 'deliver', deliveries: undelivered });
     return todos.map((todo) => ({ ...todo, mayDo: this.mayDo(todo.task) }));
   }
 
@@ -93,12 +92,7 @@ export class OrderProgressService {
   }
 }
 
-async function isYes(reply: Reply<unknown>): Promise<boolean> {
-  return (await reply).code === SystemParam.RESULT_OK;
-}
-
-/** The rows of a list; nothing when the server says that there is no reason for any. */
-async function rowsOf<T>(reply: Reply<Record<string, T[]>>): Promise<T[] | undefined> {
-  const { code, data } = await reply;
-  return code === SystemParam.RESULT_OK ? Object.values(data)[0] : undefined;
+/** The data of a reply; nothing after a refusal, by which the server says that there is none. */
+async function dataOf<T>(reply: Reply<T>): Promise<T | undefined> {
+  return (await reply).data;
 }

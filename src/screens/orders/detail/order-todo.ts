@@ -1,6 +1,5 @@
 import { Component, inject, Input } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
-import { codeOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
@@ -104,7 +103,7 @@ export class OrderTodo extends Requester {
       await this.chooseWarehouse(delivery);
     } else {
       const delivered = await this.run(this.prodTransfService.delyProdTransfList(prodTransfId));
-      if (delivered !== undefined) await this.screen.load();
+      if (delivered) await this.screen.load();
     }
   }
 
@@ -122,13 +121,13 @@ export class OrderTodo extends Requester {
 
   private async pick({ prodTransfId }: ProdTransf, warehouseId: Id): Promise<void> {
     const picking = this.pickingService.gotoPickingByAuto(prodTransfId, warehouseId);
-    if ((await this.run(picking, () => undefined)) === undefined) return;
+    if (!(await this.run(picking))) return;
     openScreen(this.navigation, 'DOPicking', { prodTransfId, warehouseId });
   }
 
   /** Goods that leave a warehouse are picked there first. */
   private isToPick({ stat }: ProdTransf): boolean {
-    return this.isPicking && codeOf(stat) !== StatusParam.PRODTRANSF_PICKED;
+    return this.isPicking && stat !== StatusParam.PRODTRANSF_PICKED;
   }
 
   /** Whether this is a purchase from an ordinary supplier, not a distributor's. */

@@ -2,10 +2,8 @@ import { Component, inject, viewChild } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import { addIcons } from 'ionicons';
 import { scanOutline } from 'ionicons/icons';
-import { codeOf } from '@app/core/entity/code';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
-import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rmk } from '@app/erp/entity/rmk';
 import { isPurchaseTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
@@ -132,7 +130,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     Object.assign(line, { prodId, prodAttrId, prodName: prodName(prod), qty: 1, price1 });
     line.taxId = offer.taxId ?? 0;
     this.applyDiscount(line);
-    if ((await this.run(this.write(line), () => undefined)) === undefined) return;
+    if (!(await this.run(this.write(line)))) return;
     await this.loadTaxes(line);
     // Selects the 1, so that typing replaces it.
     (await this.qty()?.getInputElement())?.select();
@@ -143,7 +141,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     if (isRelPurchaseTrans(transType)) {
       return { price: prod.distributeCost || prod.price, taxId: prod.salesTaxId };
     }
-    const isIncluded = codeOf(amtType) === AMOUNT_T_IN_TAX;
+    const isIncluded = amtType === AMOUNT_T_IN_TAX;
     const asked = (entId?: number) => ({ 'prod.prodId': prod.prodId, 'member.entId': entId });
     if (this.isPurchase) {
       const found = await this.run(this.prodService.getProdByAttrWithInvtForPurchase(asked(frId)));
@@ -186,7 +184,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     const created = await (this.isPurchase
       ? service.createProdTransItmForPurchase(order, line)
       : service.createProdTransItmForSale(order, line));
-    if (created.code === SystemParam.RESULT_OK) {
+    if (created.ok) {
       const { prodTransItmId, prodTransId, unit, taxName } = created.data;
       Object.assign(line, { prodTransItmId, prodTransId, unit, taxName });
     }

@@ -207,7 +207,7 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
     const names = Object.keys(changes) as (keyof ProdTrans)[];
     const before = Object.fromEntries(names.map((name) => [name, order[name]]));
     Object.assign(order, changes);
-    const isStored = (await this.run(store(), () => undefined)) !== undefined;
+    const isStored = !!(await this.run(store()));
     if (!isStored) Object.assign(order, before);
     return isStored;
   }
@@ -234,7 +234,7 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
     { prodTransItmId }: ProdTransItm,
   ): Promise<void> {
     const answer = this.prodTransItmService.deleteProdTransItmList(prodTransItmId);
-    if ((await this.run(answer)) !== undefined) await this.loadLines(order);
+    if (await this.run(answer)) await this.loadLines(order);
   }
 
   protected async gotoUpdateBillInfo(prodTrans: ProdTrans, addr: TransfAddr): Promise<void> {

@@ -35,7 +35,7 @@ export class OrderRmk extends FormPage<Rmk> {
   }
 
   protected write(rmk: Rmk): Reply {
-    return this.isBound ? this.rmkService.createRmk(rmk) : answer('');
+    return this.isBound ? this.rmkService.createRmk(rmk) : answer(true);
   }
 
   protected selectOrderNote(rmk: Rmk, note: Rmk): void {

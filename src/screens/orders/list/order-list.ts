@@ -104,7 +104,7 @@ export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
   }
 
   private async transfer(order: ProdTrans): Promise<void> {
-    if ((await this.run(this.actions.transfer(order))) !== undefined) {
+    if (await this.run(this.actions.transfer(order))) {
       await this.load(this.rows?.length);
     }
   }

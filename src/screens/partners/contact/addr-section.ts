@@ -23,7 +23,7 @@ const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST } = TypeParam;
         (click)="editable && edit(addr)"
       >
         <ion-label>
-          <h3>{{ addr.text1 | text }}</h3>
+          <h3>{{ addr.text1 }}</h3>
           <p class="lines">{{ addr | address }}</p>
         </ion-label>
       </ion-item>

@@ -23,6 +23,6 @@ export class CustContactSelector extends PickerPage<Contact> {
   protected fetch() {
     return this.custEntId > 0
       ? this.customerContactService.getCustContactListWithAddrVal({ owner: this.custEntId })
-      : answer({ Contact: [] });
+      : answer([]);
   }
 }

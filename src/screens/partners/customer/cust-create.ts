@@ -11,7 +11,6 @@ import { LookupName } from '@app/erp/entity/lookup-key';
 import { payModeChoice } from '@app/erp/entity/system-info';
 import { CustomerLocalService } from '@app/erp/service/customer-local-service';
 import { LookupService } from '@app/erp/service/lookup-service';
-import { replaceRecordData } from '@app/erp/util/data-display';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -68,18 +67,18 @@ export class CustCreate extends FormPage<Customer> {
   protected async read(): Promise<Customer | undefined> {
     if (!this.entId) return this.create();
     const member = await this.find(this.customerService.getCustomerByEntId(this.entId));
-    const custAttr =
-      member && (await this.ask(this.customerService.getCustomerCustAttrById(member.userId)));
-    return custAttr && Object.assign(member, { custAttr: replaceRecordData(custAttr) });
+    if (!member) return undefined;
+    const custAttr = await this.ask(this.customerService.getCustomerCustAttrById(member.userId));
+    return custAttr === undefined ? undefined : { ...member, custAttr: custAttr ?? new CustAttr() };
   }
 
   protected async write(member: Customer): Reply {
     const blanks = this.isCorporate(member.kind) ? { lastName: '', salutation: '' } : {};
-    const answer = await (this.entId
+    const result = await (this.entId
       ? this.customerService.updateMember({ ...member, ...blanks })
       : this.customerService.createCustomer({ ...member, ...blanks, ...newPassword() }));
-    if (answer.code === SystemParam.RESULT_OK) this.shareDataService.L_UPDATE_CUST = true;
-    return answer;
+    if (result.ok) this.shareDataService.L_UPDATE_CUST = true;
+    return result;
   }
 
   /** The label of the first name field. */

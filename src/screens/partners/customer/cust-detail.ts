@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { addIcons } from 'ionicons';
 import { callOutline, ellipsisHorizontal } from 'ionicons/icons';
 import { Caller } from '@app/core/device/caller';
-import { codeOf } from '@app/core/entity/code';
 import { SystemParam } from '@app/core/entity/system-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Customer } from '@app/crm/entity/customer';
@@ -130,5 +129,5 @@ export class CustDetail extends ListPage<Activity, void, Activity> {
 /** A member with both roles is shown as a customer. */
 function isSupplierOnly({ cust, supplier }: Customer): boolean {
   const { RS_YES } = SystemParam;
-  return codeOf(supplier) === RS_YES && codeOf(cust) !== RS_YES;
+  return supplier === RS_YES && cust !== RS_YES;
 }

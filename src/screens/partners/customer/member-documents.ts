@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
-import { codeOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -70,7 +69,7 @@ export class MemberDocuments {
     return this.documents.filter(
       (start): start is NewDocument & { screen: ScreenName } =>
         isScreen(start.screen) &&
-        codeOf(member[start.role]) === SystemParam.RS_YES &&
+        member[start.role] === SystemParam.RS_YES &&
         this.funcService.checkCurrWebSiteFuncByVal(start.func),
     );
   }

@@ -109,7 +109,7 @@ it('buys from a supplier at the price agreed with it', async () => {
   const costFrom = async (company: number) => {
     const asked = { 'prod.prodId': currProd.prodId, 'member.entId': company };
     const { data } = await TestBed.inject(ProdService).getProdByAttrWithInvtForPurchase(asked);
-    return [data.cost, data.costHasTax];
+    return [data?.cost, data?.costHasTax];
   };
   expect(await costFrom(3)).toEqual([10, 10.9]);
   expect(await costFrom(4)).toEqual([14.8, 16.13]);

@@ -9,7 +9,7 @@ import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { stringToInt } from '@app/core/util/data-converter';
+import { stringToIntArray } from '@app/core/util/data-converter';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { TransDataService } from '@app/erp/service/trans-data-service';
 import { ChartOfAccountService } from '@app/fms/service/chart-of-account-service';
@@ -84,9 +84,9 @@ export class ProdCreate extends FormPage<Prod> {
   protected readonly Func = FuncParam;
   protected readonly kinds = KINDS;
   protected readonly priceTypes = PRICE_TYPES;
-  protected readonly types = (this.profile.prodAttrList || USUAL_TYPES)
-    .split(',')
-    .map((code) => ({ code: Number(code), text: typeLabel('product', code) }));
+  protected readonly types = stringToIntArray(this.profile.prodAttrList || USUAL_TYPES).map(
+    (code) => ({ code, text: typeLabel('product', code) }),
+  );
   protected readonly categories = this.askList(
     this.prodCatgyService.getProdCatgyList({
       type: TypeParam.PRODCATGY_T_PROD,
@@ -114,7 +114,7 @@ export class ProdCreate extends FormPage<Prod> {
 
   /** Products from another company's catalogue are read-only. */
   protected isOwn({ frId, owner }: Prod): boolean {
-    return stringToInt(frId) === stringToInt(owner);
+    return frId === owner;
   }
 
   protected async read(): Promise<Prod | undefined> {
@@ -146,16 +146,24 @@ export class ProdCreate extends FormPage<Prod> {
   protected async write(prod: Prod): Reply {
     const office = this.has(FuncParam.APP_KIND_OA);
     Object.assign(prod, storedTags(prod, office), { loc: this.profile.loc });
-    const answer = await this.shareDataService.changeProd(
+    const result = await this.shareDataService.changeProd(
       prod.prodId ? this.prodService.updateProd(prod) : this.prodService.createProd(prod),
     );
-    const relId = prod.prodId ?? stringToInt(answer.data);
+    if (result.ok) await this.saveBrand(prod);
+    return result;
+  }
+
+  private async saveBrand(prod: Prod): Promise<void> {
     const { brandId } = this.brand;
-    if (answer.code === SystemParam.RESULT_OK && relId && brandId) {
-      const type = TypeParam.BRANDREL_T_PROD;
-      await this.ask(this.brandService.saveBrandRel({ brandId, relId, type }));
-    }
-    return answer;
+    const relId = brandId && (prod.prodId ?? (await this.findNewId(prod)));
+    const type = TypeParam.BRANDREL_T_PROD;
+    if (relId) await this.ask(this.brandService.saveBrandRel({ brandId, relId, type }));
+  }
+
+  /** The reply to a new product holds no id, so the product is looked up by its SKU and barcode. */
+  private async findNewId({ name, text1, barcode }: Prod): Promise<number | undefined> {
+    const found = await this.ask(this.prodService.getProdByAttr({ text1, barcode, stat }));
+    return found?.name === name.trim() ? found.prodId : undefined;
   }
 
   protected async selectBrand(): Promise<void> {

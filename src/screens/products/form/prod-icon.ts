@@ -53,11 +53,7 @@ export class ProdIcon extends Requester {
   protected async upload(): Promise<void> {
     const photo = await this.photoLibrary.pick();
     if (!photo) return;
-    const quietly = () => undefined;
-    const path = await this.run(
-      this.prodImgService.uploadProdIcon(this.prod.prodId, photo),
-      quietly,
-    );
+    const path = await this.run(this.prodImgService.uploadProdIcon(this.prod.prodId, photo));
     if (path) Object.assign(this.prod, { img: path, thumbImg: path });
   }
 }

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { addIcons } from 'ionicons';
 import { add } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
-import { codeOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -54,7 +53,7 @@ export class ProdMgt extends ListPage<Prod, void, Prod> {
   /** A change of status also applies to the sub prices, so their rows are reloaded. */
   private async changed({ priceType }: Prod, reply: Reply): Reply {
     const answer = await this.shareDataService.changeProd(reply);
-    if (codeOf(priceType) === TypeParam.PROD_PRICE_MULTI) void this.load(this.rows?.length);
+    if (priceType === TypeParam.PROD_PRICE_MULTI) void this.load(this.rows?.length);
     return answer;
   }
 }

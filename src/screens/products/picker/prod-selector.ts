@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
-import { codeOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -70,7 +69,7 @@ export class ProdSelector extends PickerPage<Prod, Prod> {
   /** When sub prices have rows of their own, their parent product can't be chosen. */
   protected selectable({ priceType }: Prod): boolean {
     const offered = this.subProdList && this.purpose !== PROD_FOR_SALES;
-    return !offered || codeOf(priceType) !== TypeParam.PROD_PRICE_MULTI;
+    return !offered || priceType !== TypeParam.PROD_PRICE_MULTI;
   }
 
   private get purpose(): number {

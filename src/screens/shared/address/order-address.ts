@@ -71,9 +71,8 @@ export class OrderAddress extends Requester implements OnChanges {
 
   async load(): Promise<void> {
     const request = ++this.latest;
-    let isMissing = false;
-    const stored = await this.ask(this.find(), () => (isMissing = true));
-    const addr = isMissing ? await this.findUsual() : stored && (await this.locate(stored));
+    const stored = await this.ask(this.find());
+    const addr = stored === null ? await this.findUsual() : stored && (await this.locate(stored));
     if (!addr || request !== this.latest) return;
     this.addr = addr;
     this.addrChange.emit(addr);

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { answer, Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
-import { SystemParam } from '@app/core/entity/system-param';
 import { Audit } from '@app/crm/entity/audit';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { HRAuditService } from '@app/crm/service/hr-audit-service';
@@ -24,20 +23,19 @@ export class AssignAudit extends NamePicker<UserInfo> {
 
   override async select(user: UserInfo): Promise<void> {
     const step = { ...this.audit, auditor: user.userId };
-    if ((await this.run(this.hrAuditService.assignAudit(step))) !== undefined) {
+    if (await this.run(this.hrAuditService.assignAudit(step))) {
       await this.close(user);
     }
   }
 
-  protected async fetchAll(): Reply<{ UserInfo: UserInfo[] }> {
-    const reply = await this.userService.getUserListByFunc({
+  protected fetchAll(): Reply<UserInfo[]> {
+    const reply = this.userService.getUserListByFunc({
       'user.stat': StatusParam.COMMON_ACTIVE,
       'user.ordering': 'userInfo.fullName ASC',
       funcVal: getFuncValByAuditType(this.audit.type),
     });
-    if (reply.code !== SystemParam.RESULT_OK) return reply;
     const { user } = this.shareDataService.userSession;
-    return answer({ UserInfo: reply.data.UserInfo.filter(({ userId }) => userId !== user) });
+    return mapReply(reply, (users) => users.filter(({ userId }) => userId !== user));
   }
 
   protected nameOf({ fullName }: UserInfo) {

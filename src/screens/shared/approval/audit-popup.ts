@@ -42,7 +42,7 @@ export abstract class AuditPopup extends SessionPage<number> {
 
   protected async decide(audit: Audit): Promise<void> {
     const reply = this.isApproval ? this.approve(audit) : this.reject(audit);
-    if ((await this.run(reply)) !== undefined) await this.close(RS_YES);
+    if (await this.run(reply)) await this.close(RS_YES);
   }
 
   private async load(): Promise<void> {

@@ -1,7 +1,6 @@
 import { Directive, inject, Input, OnChanges } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
-import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { Favorite } from '@app/erp/entity/favorite';
@@ -36,13 +35,13 @@ export class DocumentBookmark extends Requester implements OnChanges {
   async ngOnChanges(): Promise<void> {
     const { owner } = this;
     if (!this.isOn || !owner) return;
-    const known = await this.favoriteOrderService.getOrderFavoriteByAttr(this.favorite);
-    if (owner === this.owner) this.isOffered = known.code !== SystemParam.RESULT_OK;
+    const known = await this.ask(this.favoriteOrderService.getOrderFavoriteByAttr(this.favorite));
+    if (owner === this.owner) this.isOffered = known === null;
   }
 
   async add(): Promise<void> {
     const reply = this.favoriteOrderService.bookmarkOrderFavorite(this.favorite);
-    if ((await this.run(reply)) !== undefined) this.isOffered = false;
+    if (await this.run(reply)) this.isOffered = false;
   }
 
   private get favorite(): Favorite {

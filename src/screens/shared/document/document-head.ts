@@ -1,14 +1,13 @@
 import { Component, Input } from '@angular/core';
 import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
-import { TextPipe } from '@app/erp/util/pipes';
 
 /** A document's partner, reference, date and amount. The content is its status badges. */
 @Component({
   selector: 'document-head',
-  imports: [DayPipe, MoneyPipe, TextPipe],
+  imports: [DayPipe, MoneyPipe],
   template: `
     <div class="ends">
-      <h1>{{ name | text }}</h1>
+      <h1>{{ name }}</h1>
       <strong class="amount">{{ curr }} {{ amount | money }}</strong>
     </div>
     <div class="ends">

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Result } from '@app/core/entity/result';
+import { Result, success } from '@app/core/entity/result';
 import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
 import { open } from '@testing/open';
@@ -46,8 +46,8 @@ it('drops a reply about an earlier document', async () => {
   await waitForReplies();
   screen.orderId = 9;
   await waitForReplies();
-  replies[1]({ code: 0, data: { rmk1: 'of 9' } });
-  replies[0]({ code: 0, data: { rmk1: 'of 8' } });
+  replies[1](success({ rmk1: 'of 9' }));
+  replies[0](success({ rmk1: 'of 8' }));
   await waitForReplies();
   expect(text()).toBe('Memo of 9');
 });

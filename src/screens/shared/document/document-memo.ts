@@ -14,7 +14,6 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
-import { TextPipe } from '@app/erp/util/pipes';
 import { Requester } from '@screens/base/page/requester';
 
 const types = {
@@ -32,7 +31,7 @@ const types = {
 /** The memo of a document, as a row of a card. If editable, it is saved when it loses the focus. */
 @Component({
   selector: 'document-memo',
-  imports: [IonItem, IonLabel, IonTextarea, TextPipe, TranslatePipe],
+  imports: [IonItem, IonLabel, IonTextarea, TranslatePipe],
   template: `
     <ion-item>
       @if (editable) {
@@ -47,7 +46,7 @@ const types = {
       } @else {
         <ion-label>
           <p>{{ 'Memo' | translate }}</p>
-          <h3 class="lines">{{ memo?.rmk1 | text }}</h3>
+          <h3 class="lines">{{ memo?.rmk1 }}</h3>
         </ion-label>
       }
     </ion-item>

@@ -1,4 +1,4 @@
-import { codeOf, Numeric } from '@app/core/entity/code';
+import { byCode, Code } from '@app/core/entity/code';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Activity } from '@app/erp/entity/activity';
 import { Navigation } from '@screens/base/navigation/navigation';
@@ -63,8 +63,8 @@ export function openScreen(navigation: Navigation, screen: KnownName, params: ob
 }
 
 /** Whether there is a screen for this kind of document. */
-export function isOpenable(type: Numeric): boolean {
-  const found = screens[codeOf(type)];
+export function isOpenable(type: Code): boolean {
+  const found = byCode(screens, type);
   return !!found && isScreen(found.screen);
 }
 
@@ -73,7 +73,7 @@ export function openDocument(
   navigation: Navigation,
   { type, custId = 0 }: Pick<Activity, 'type' | 'custId'>,
 ): boolean {
-  const found = screens[codeOf(type)];
+  const found = byCode(screens, type);
   if (!found || !isScreen(found.screen)) return false;
   void navigation[found.open](found.screen, found.params(custId));
   return true;

@@ -14,10 +14,9 @@ import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
 import { TranslatePipe } from '@ngx-translate/core';
-import { codeOf, Numeric } from '@app/core/entity/code';
+import { Code } from '@app/core/entity/code';
 import { TypeParam } from '@app/core/entity/type-param';
 import { MoneyPipe } from '@app/core/util/pipes';
-import { TextPipe } from '@app/erp/util/pipes';
 import { round } from '@app/fms/entity/money';
 import { orderTaxes, orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
@@ -40,7 +39,6 @@ const BATCH = 10;
     IonLabel,
     IonList,
     MoneyPipe,
-    TextPipe,
     TranslatePipe,
   ],
   templateUrl: './order-lines.html',
@@ -50,7 +48,7 @@ const BATCH = 10;
 export class OrderLines<L extends OrderLine> {
   @Input({ required: true }) lines!: readonly L[];
   /** Whether the prices include the tax. */
-  @Input({ required: true }) amtType: Numeric;
+  @Input({ required: true }) amtType: Code;
   /** What else is taken off, such as vouchers. */
   @Input() reductions: readonly { text: string; amount: number }[] = [];
   /** A line was tapped. */
@@ -86,7 +84,7 @@ export class OrderLines<L extends OrderLine> {
 
   protected get totals() {
     const { lines, amtType } = this;
-    const isIncluded = codeOf(amtType) === TypeParam.AMOUNT_T_IN_TAX;
+    const isIncluded = amtType === TypeParam.AMOUNT_T_IN_TAX;
     const { total, ...sums } = orderTotals(lines, amtType);
     const toPay = this.reductions.reduce((left, { amount }) => left - amount, total);
     return { ...sums, total, toPay, taxes: orderTaxes(lines), isIncluded };

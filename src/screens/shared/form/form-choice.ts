@@ -4,7 +4,6 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import type { SelectCustomEvent } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
-import { TextPipe } from '@app/erp/util/pipes';
 import { FormField } from './form-field';
 
 /**
@@ -14,7 +13,7 @@ import { FormField } from './form-field';
 @Component({
   selector: 'form-choice',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [IonItem, IonSelect, IonSelectOption, TextPipe, TranslatePipe],
+  imports: [IonItem, IonSelect, IonSelectOption, TranslatePipe],
   template: `
     <ion-item>
       <ion-select
@@ -32,7 +31,7 @@ import { FormField } from './form-field';
         }
         @for (option of options; track option) {
           <ion-select-option [value]="option[key]">
-            {{ shown(option) | text | translate }}
+            {{ shown(option) | translate }}
           </ion-select-option>
         }
       </ion-select>

@@ -2,17 +2,16 @@ import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
-import { TextPipe } from '@app/erp/util/pipes';
 
 /** A line of a form whose value is chosen on another screen, which a tap opens. */
 @Component({
   selector: 'form-pick',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [IonItem, IonLabel, TextPipe, TranslatePipe],
+  imports: [IonItem, IonLabel, TranslatePipe],
   template: `
     <ion-item button detail>
       <ion-label class="name">{{ label | translate }}</ion-label>
-      <ion-label class="value">{{ value | text }}</ion-label>
+      <ion-label class="value">{{ value }}</ion-label>
     </ion-item>
   `,
   styles: `

@@ -1,8 +1,6 @@
 import { Directive } from '@angular/core';
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { answer, Reply } from '@app/core/entity/result';
-import { SystemParam } from '@app/core/entity/system-param';
-import { replaceKeyData } from '@app/erp/util/data-display';
 import { PickerPage } from '@screens/base/list/picker-page';
 import { ListSearch } from '@screens/shared/list/list-search';
 import { kit } from '@screens/shared/page/kit';
@@ -22,7 +20,7 @@ export abstract class NamePicker<T extends object> extends PickerPage<T> {
   private searched?: string;
 
   abstract readonly heading: string;
-  protected abstract fetchAll(): Reply<Record<string, T[]>>;
+  protected abstract fetchAll(): Reply<T[]>;
   protected abstract nameOf(row: T): string;
 
   protected async fetch({ keywords = '', index = 0, size = 0 }: BaseEntity) {
@@ -30,15 +28,15 @@ export abstract class NamePicker<T extends object> extends PickerPage<T> {
     const again = !index && keywords === this.searched;
     this.searched = keywords;
     if (again || !this.all) {
-      const { code, data } = await this.fetchAll();
-      if (code !== SystemParam.RESULT_OK) return { code, data };
-      [this.all = []] = Object.values(data);
+      const result = await this.fetchAll();
+      if (!result.ok) return result;
+      this.all = result.data;
     }
     const found = this.all.filter((row) => matches(this.nameOf(row), keywords));
-    return answer({ rows: found.slice(index, index + size) });
+    return answer(found.slice(index, index + size));
   }
 }
 
 function matches(name: string, text: string): boolean {
-  return replaceKeyData(name).toLowerCase().includes(text.toLowerCase());
+  return name.toLowerCase().includes(text.toLowerCase());
 }

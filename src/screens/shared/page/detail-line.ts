@@ -2,16 +2,15 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
-import { TextPipe } from '@app/erp/util/pipes';
 
 /** A read-only row with a label and a value. It can be tapped if `act` is bound. */
 @Component({
   selector: 'detail-line',
-  imports: [IonItem, IonLabel, TextPipe, TranslatePipe],
+  imports: [IonItem, IonLabel, TranslatePipe],
   template: `
     <ion-item [button]="act.observed && !!text" [detail]="false" (click)="text && act.emit()">
       <ion-label>{{ label | translate }}</ion-label>
-      <ion-label class="lines value">{{ '' + (text ?? '') | text }}</ion-label>
+      <ion-label class="lines value">{{ text }}</ion-label>
     </ion-item>
   `,
   styles: `

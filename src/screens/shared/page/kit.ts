@@ -5,7 +5,6 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
-import { TextPipe } from '@app/erp/util/pipes';
 import { RecordList, RowTemplate } from '@screens/shared/list/record-list';
 import { IconButton } from '@screens/shared/page/icon-button';
 import { ScreenPage } from '@screens/shared/page/screen-page';
@@ -28,6 +27,5 @@ export const kit = [
   RowTemplate,
   ScreenPage,
   StatusBadge,
-  TextPipe,
   TranslatePipe,
 ] as const;

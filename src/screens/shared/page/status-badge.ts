@@ -1,6 +1,6 @@
 import { Component, Input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Numeric } from '@app/core/entity/code';
+import { Code } from '@app/core/entity/code';
 import { StatusKind, statusLabel } from '@app/erp/entity/status-labels';
 
 /** The coloured label of a status; nothing for a code that its kind of record lacks. */
@@ -29,7 +29,7 @@ import { StatusKind, statusLabel } from '@app/erp/entity/status-labels';
 })
 export class StatusBadge {
   @Input({ required: true }) kind!: StatusKind;
-  @Input({ required: true }) code: Numeric;
+  @Input({ required: true }) code: Code;
 
   protected get label() {
     return statusLabel(this.kind, this.code);

@@ -1,6 +1,5 @@
 import { Component, inject, Input } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
-import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { Attachment } from '@app/erp/entity/attachment';
@@ -36,8 +35,8 @@ export class FileAttachments extends PhotoAlbum {
     const service = this.attachmentService;
     const leave = this.kind === 'leave';
     const sent = await (leave ? service.uploadLeaveFile(photo) : service.uploadClaimFile(photo));
-    if (sent.code !== SystemParam.RESULT_OK) return sent;
-    const file = { fileId: Number(sent.data), owner };
+    if (!sent.ok) return sent;
+    const file = { fileId: sent.data, owner };
     return leave ? service.createLeaveAttachment(file) : service.createClaimAttachment(file);
   }
 
