@@ -1,10 +1,14 @@
 import { defineConfig } from 'vitest/config';
 
+/** What the tests of client and server share. `ng test` reads this file by its name. */
 export default defineConfig({
   test: {
+    globals: true,
     // Each file of tests has a server, a session and settings of its own.
     isolate: true,
-    // The first test that opens a screen waits for the server and its demo companies.
+    globalSetup: ['server/testing/global-setup.ts'],
+    setupFiles: ['server/testing/fail-on-error.ts'],
+    // Drawing the first screen of a file takes seconds on a busy machine.
     testTimeout: 30_000,
   },
 });

@@ -6,10 +6,8 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { AlbumImg } from '@app/erp/entity/album-img';
 import { CatgyData } from '@app/erp/entity/catgy-data';
-import { areas, tables } from '@server/areas';
-import { fillDemo, PASSWORD } from '@server/demo/demo';
-import { Store } from '@server/store/store';
-import { Dispatcher } from './dispatcher';
+import { PASSWORD } from '@server/demo/demo';
+import { openDemo } from '@server/testing/demo';
 import { createServer } from './server';
 
 const APP = { appId: 'phone', appSecret: 'secret', lang: 'en' };
@@ -18,14 +16,11 @@ const JPEG = Buffer.concat([
   Buffer.alloc(2 << 20, 'a photo of ordinary size'),
 ]);
 
-const store = Store.open(':memory:');
-const dispatcher = new Dispatcher({ store, areas, send: () => undefined });
+const { dispatcher } = openDemo();
 const server = createServer({ dispatcher, ...APP });
 let address = '';
 
 beforeAll(async () => {
-  store.prepare(tables);
-  fillDemo(store);
   await (await server).listen({ port: 0, host: '127.0.0.1' });
   address = `127.0.0.1:${((await server).server.address() as AddressInfo).port}`;
 });

@@ -1,26 +1,14 @@
 import { TypeParam } from '@app/core/entity/type-param';
 import { Activity } from '@app/erp/entity/activity';
-import { areas, tables } from '@server/areas';
-import { Dispatcher } from '@server/channel/dispatcher';
-import { users } from '@server/channel/tables';
-import { fillDemo } from '@server/demo/demo';
 import { DemoUser } from '@server/demo/demo-user';
-import { Store } from '@server/store/store';
+import { openDemo } from '@server/testing/demo';
 import { announce } from './announce';
 
 const { ACTIVITY_T_SALES, COMMAND_NEW_ACTIVITY, COMMAND_NEW_ACTIVITY_AUDIT } = TypeParam;
 
 it('hands a document from one user to the next', () => {
-  const everywhere = Store.open(':memory:');
-  everywhere.prepare(tables);
-  fillDemo(everywhere);
-  const dispatcher = new Dispatcher({ store: everywhere, areas, send: () => undefined });
-  const [mei, arun, chen] = ['mei', 'arun', 'chen'].map(
-    (name) => new DemoUser(dispatcher, everywhere, name),
-  );
-  const [meiId, arunId] = ['mei', 'arun'].map(
-    (userName) => everywhere.first(users, { userName })!.userId!,
-  );
+  const [mei, arun, chen] = openDemo().users('mei', 'arun', 'chen');
+  const [meiId, arunId] = [mei.user, arun.user];
   const waiting = (user: DemoUser, action: string) => {
     const { Activity: rows } = user.do(`activity/${action}`, {}) as { Activity: Activity[] };
     return rows.filter(({ ref }) => ref === 'SO-7').map(({ mny1 }) => mny1);

@@ -1,6 +1,4 @@
 import { render } from './render';
-// @vitest-environment node
-
 it('prints a long order on as many pages as it takes', async () => {
   const file = await render({
     company: { name: '上海春风贸易有限公司', lines: ['上海市浦东新区科苑路88号'] },

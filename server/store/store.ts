@@ -46,9 +46,9 @@ const MANY = 50;
  * The store that `everywhere` gives sees all of them.
  */
 export class Store {
-  private constructor(
+  constructor(
     private readonly database: Database.Database,
-    private readonly statements: Map<string, Database.Statement>,
+    private readonly statements = new Map<string, Database.Statement>(),
     private readonly company?: number,
   ) {}
 

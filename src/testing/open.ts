@@ -9,11 +9,10 @@ import { UserService } from '@app/crm/service/user-service';
 import { AppDataService } from '@app/erp/service/app-data-service';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 import { Navigation } from '@screens/base/navigation/navigation';
-import { areas, tables } from '@server/areas';
-import { Dispatcher } from '@server/channel/dispatcher';
 import { createServer } from '@server/channel/server';
-import { fillDemo, PASSWORD } from '@server/demo/demo';
+import { PASSWORD } from '@server/demo/demo';
 import { Store } from '@server/store/store';
+import { openDemo } from '@server/testing/demo';
 
 /** A rendered screen that talks to the real server. */
 export interface OpenedScreen<S> {
@@ -51,7 +50,7 @@ vi.stubGlobal(
   },
 );
 
-const outbox: string[] = [];
+const { store, dispatcher, outbox } = openDemo();
 let started: Promise<Store> | undefined;
 let pendingRequests = 0;
 
@@ -84,12 +83,9 @@ async function waitForRequests(): Promise<void> {
 /** The server of this test file, with the demo companies in memory. */
 export function startServer(): Promise<Store> {
   started ??= (async () => {
-    const store = Store.open(':memory:');
-    store.prepare(tables);
-    fillDemo(store);
     const { APP_ID: appId, APP_SECRET: appSecret } = SystemParam;
     const server = await createServer({
-      dispatcher: new Dispatcher({ store, areas, send: (_, text) => outbox.push(text) }),
+      dispatcher,
       appId,
       appSecret,
     });
@@ -120,7 +116,7 @@ export async function signIn(userName: string): Promise<void> {
 
 /** Opens a screen, with spies for its navigation and dialogs. `confirm` answers yes. */
 export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<OpenedScreen<S>> {
-  const store = await startServer();
+  await startServer();
   const navigation = {
     push: vi.fn(),
     replace: vi.fn(),

@@ -7,25 +7,23 @@ import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { areas, tables } from '@server/areas';
 import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
-import { Dispatcher } from '@server/channel/dispatcher';
-import { fillDemo } from '@server/demo/demo';
 import { DemoUser } from '@server/demo/demo-user';
-import { Store } from '@server/store/store';
+import { openDemo } from '@server/testing/demo';
 import { orderLines } from './tables';
 
 const { TRANS_PO, TRANS_CONFRIM, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
 const { PRODTRANS_T_S, PRODTRANS_T_P, PRODTRANS_T_P_REL, PRODTRANS_T_Q } = TypeParam;
 const { AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX, AUDITREL_T_SALES } = TypeParam;
 
-const everywhere = Store.open(':memory:');
-everywhere.prepare(tables);
-fillDemo(everywhere);
-const dispatcher = new Dispatcher({ store: everywhere, areas, send: () => undefined });
-const [mei, arun, wei, chen, siti, raj] = ['mei', 'arun', 'wei', 'chen', 'siti', 'raj'].map(
-  (name) => new DemoUser(dispatcher, everywhere, name),
+const [mei, arun, wei, chen, siti, raj] = openDemo().users(
+  'mei',
+  'arun',
+  'wei',
+  'chen',
+  'siti',
+  'raj',
 );
 const customer = arun.store.first(members, { fullName: 'Harbour Café' })!.entId;
 

@@ -1,18 +1,11 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { Customer } from '@app/crm/entity/customer';
-import { areas, tables } from '@server/areas';
-import { Dispatcher } from '@server/channel/dispatcher';
-import { fillDemo, PASSWORD } from '@server/demo/demo';
-import { DemoUser } from '@server/demo/demo-user';
-import { Store } from '@server/store/store';
+import { PASSWORD } from '@server/demo/demo';
+import { openDemo } from '@server/testing/demo';
 import { addrs, contacts, members } from './tables';
 
 const { RS_YES: cust } = SystemParam;
-const everywhere = Store.open(':memory:');
-everywhere.prepare(tables);
-fillDemo(everywhere);
-const dispatcher = new Dispatcher({ store: everywhere, areas, send: () => undefined });
-const [mei, chen] = ['mei', 'chen'].map((name) => new DemoUser(dispatcher, everywhere, name));
+const [mei, chen] = openDemo().users('mei', 'chen');
 
 it('keeps a customer, whose account has no password until they ask for one', () => {
   const account = { userName: 'tea.house', password: PASSWORD, confirmPassword: PASSWORD };

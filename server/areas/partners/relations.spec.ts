@@ -3,15 +3,11 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rel } from '@app/crm/entity/rel';
-import { areas, tables } from '@server/areas';
 import { invoices } from '@server/areas/invoices/tables';
 import { orders } from '@server/areas/orders/tables';
 import { payments } from '@server/areas/payments/tables';
-import { Dispatcher } from '@server/channel/dispatcher';
-import { fillDemo } from '@server/demo/demo';
-import { DemoUser } from '@server/demo/demo-user';
 import { dayAfter } from '@server/store/days';
-import { Store } from '@server/store/store';
+import { openDemo } from '@server/testing/demo';
 import { members } from './tables';
 
 const { RS_YES } = SystemParam;
@@ -19,11 +15,7 @@ const { PRODTRANS_T_S, PRODTRANS_T_P, PRODTRANS_T_Q, MNYTRANS_TT_PAYMENT } = Typ
 const { TRANS_PO, TRANS_CONFRIM, TRANS_DLV, TRANS_CANCEL } = StatusParam;
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_FINISH, COMMON_UNACTIVE, MNY_FINISH } = StatusParam;
 
-const everywhere = Store.open(':memory:');
-everywhere.prepare(tables);
-fillDemo(everywhere);
-const dispatcher = new Dispatcher({ store: everywhere, areas, send: () => undefined });
-const mei = new DemoUser(dispatcher, everywhere, 'mei');
+const [mei] = openDemo().users('mei');
 const { store, owner } = mei;
 const day = (daysAgo: number) => dayAfter(today(), -daysAgo);
 

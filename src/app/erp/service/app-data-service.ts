@@ -1,4 +1,4 @@
-import { inject, Injectable, Injector } from '@angular/core';
+import { EnvironmentInjector, inject, Injectable } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { KeyValueStore } from '@app/core/device/key-value-store';
 import { FuncParam } from '@app/core/entity/func-param';
@@ -21,7 +21,7 @@ export class AppDataService {
   private readonly _userService = inject(UserService);
   private readonly language = inject(LanguageService);
   private readonly store = inject(KeyValueStore);
-  private readonly injector = inject(Injector);
+  private readonly injector = inject(EnvironmentInjector);
   private localData?: LocalDataService;
   private timer?: ReturnType<typeof setInterval>;
 
@@ -70,6 +70,8 @@ export class AppDataService {
       import('./local-data-service'),
       import('./lookup-service'),
     ]);
+    // The app can have ended while the code was loading.
+    if (this.injector.destroyed) return;
     this.localData = this.injector.get(LocalDataService);
     await Promise.allSettled([
       this.injector.get(LookupService).refreshKept(),

@@ -1,0 +1,28 @@
+import { readFileSync } from 'node:fs';
+import Database from 'better-sqlite3';
+import { inject } from 'vitest';
+import { areas } from '@server/areas';
+import { Dispatcher } from '@server/channel/dispatcher';
+import { DemoUser } from '@server/demo/demo-user';
+import { Store } from '@server/store/store';
+
+/**
+ * A copy of the demo companies in memory, which takes a few ms to open:
+ * `const [mei, arun] = openDemo().users('mei', 'arun')`.
+ */
+export function openDemo(options?: Database.Options) {
+  const database = new Database(readFileSync(inject('demoFile')), options);
+  const store = new Store(database);
+  const outbox: string[] = [];
+  const dispatcher = new Dispatcher({ store, areas, send: (_, text) => outbox.push(text) });
+  return {
+    database,
+    /** The records of all companies. */
+    store,
+    dispatcher,
+    /** What the server has sent by mail and text message. */
+    outbox,
+    /** Signs these demo users in. */
+    users: (...names: string[]) => names.map((name) => new DemoUser(dispatcher, store, name)),
+  };
+}

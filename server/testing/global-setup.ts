@@ -1,0 +1,27 @@
+import { execFileSync } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { TestProject } from 'vitest/node';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    /** The database with the demo companies, of which tests open copies. */
+    demoFile: string;
+  }
+}
+
+/** Fills the demo once for each run of the tests, and again for each rerun in watch mode. */
+export default function setup(project: TestProject): () => void {
+  const folder = mkdtempSync(join(tmpdir(), 'business-demo-'));
+  const file = join(folder, 'demo.db');
+  // A process of its own has no cached modules, so it always runs the code as it stands.
+  const writeDemo = () => {
+    const script = ['--import', 'tsx', 'server/testing/write-demo.ts', file];
+    execFileSync(process.execPath, script, { stdio: 'inherit' });
+  };
+  writeDemo();
+  project.onTestsRerun(writeDemo);
+  project.provide('demoFile', file);
+  return () => rmSync(folder, { recursive: true });
+}
