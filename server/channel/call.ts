@@ -1,6 +1,8 @@
 import { UserSession } from '@app/core/entity/user-session';
 import { Containing, Criteria, Page, Store } from '@server/store/store';
-import { Table } from '@server/store/table';
+import { FieldType, isReference, Shape, Table } from '@server/store/table';
+import { readField, readId, readIds, ValueOf } from './field';
+import { refuse } from './refusal';
 import { Sessions } from './session';
 import { translate } from './texts';
 
@@ -37,51 +39,73 @@ export class Call {
     return this.session.user;
   }
 
-  text(name: string): string {
-    return this.form[name] ?? '';
+  /** One field of the form, by the type that a column of it would have. */
+  field<T extends FieldType>(name: string, type: T): ValueOf<T>;
+  field(name: string, type: FieldType): string | number {
+    const field = this.form[name] ?? '';
+    if (!isReference(type)) return readField(field, type);
+    const id = readId(field);
+    if (id && typeof type === 'object') this.referred(type, id);
+    return id;
   }
 
+  text(name: string): string {
+    return this.field(name, 'text');
+  }
+
+  /** An id or a code; 0 for none. */
   number(name: string): number {
-    return Number(this.text(name)) || 0;
+    return readId(this.form[name] ?? '');
   }
 
   /** A comma list of ids. */
   ids(name: string): number[] {
-    return this.text(name).split(',').map(Number).filter(Boolean);
+    return readIds(this.form[name] ?? '');
   }
 
-  /** The record's fields that the form carries; the others are absent. */
-  record<R extends object>(table: Table<R>, alias = table.alias): Partial<R> {
+  /** Of the columns that a form may fill, those that this one carries. The id isn't among them. */
+  record<R extends object, F extends keyof R & string>(
+    table: Table<R, F>,
+    alias = table.alias,
+  ): Partial<Pick<R, F>> {
     const record: Record<string, string | number> = {};
-    for (const [column, type] of Object.entries(table.columns)) {
-      const value = this.form[`${alias}.${column}`];
-      if (value === undefined || type === 'blob') continue;
-      record[column] = type === 'text' ? value : Number(value) || 0;
+    for (const [column, type] of Object.entries<FieldType>(table.form)) {
+      const name = `${alias}.${column}`;
+      if (this.form[name] === undefined) continue;
+      record[column] = this.field(name, type);
+      if (type === 'parent') this.requireNoLoop(table, alias, column);
     }
-    return record as Partial<R>;
+    return record as Partial<Pick<R, F>>;
   }
 
-  /** What a list is asked for: an id decides alone; an empty or 0 field matches everything. */
-  criteria<R extends object>(table: Table<R>, alias?: string): Criteria<R> {
-    const filled = Object.entries(this.record(table, alias)).filter(([, value]) => value);
-    const id = filled.find(([column]) => column === table.key);
-    return Object.fromEntries(
-      (id ? [id] : filled).map(([column, value]) => [
-        column,
-        table.search.includes(column) ? new Containing(String(value)) : value,
-      ]),
-    ) as Criteria<R>;
+  /** The id of the form's record: "prod.prodAttrId". 0 for a new one. */
+  id(table: Shape, alias = table.alias): number {
+    return this.number(`${alias}.${table.key}`);
+  }
+
+  /** What a list is asked for: an id decides alone; an empty, 0 or -1 field matches everything. */
+  criteria<R extends object>(table: Table<R>, alias = table.alias): Criteria<R> {
+    const id = this.id(table, alias);
+    if (id) return { [table.key]: id } as Criteria<R>;
+    const criteria: Record<string, unknown> = {};
+    for (const [column, type] of Object.entries(table.columns)) {
+      if (type === 'id' || type === 'blob') continue;
+      const name = `${alias}.${column}`;
+      const value = type === 'int' ? this.number(name) : this.field(name, type);
+      if (!value) continue;
+      criteria[column] = table.search.includes(column) ? new Containing(String(value)) : value;
+    }
+    return criteria as Criteria<R>;
   }
 
   page(table: { alias: string }, alias = table.alias): Page {
-    const text = (name: string) => this.text(`${alias}.${name}`);
     return {
-      index: Number(text('index')) || 0,
-      size: Number(text('size')) || 0,
-      ordering: text('ordering'),
-      keywords: text('keywords'),
-      frDate: text('frDate'),
-      toDate: text('toDate'),
+      index: this.number(`${alias}.index`),
+      size: this.number(`${alias}.size`),
+      ordering: this.text(`${alias}.ordering`),
+      keywords: this.text(`${alias}.keywords`),
+      frDate: this.field(`${alias}.frDate`, 'day'),
+      toDate: this.field(`${alias}.toDate`, 'day'),
     };
   }
 
@@ -96,5 +120,20 @@ export class Call {
   /** An English sentence in the caller's language. */
   say(text: string, values?: Record<string, string | number>): string {
     return translate(text, this.session.lang, values);
+  }
+
+  /** The company's own row that an id in the form names. */
+  private referred(table: Shape, id: number): Record<string, number> {
+    const row = this.store.get<Record<string, number>>(table, id);
+    return row ?? refuse('Something that you selected does not exist');
+  }
+
+  /** Walking up from the parent that the form names must not come to any row twice. */
+  private requireNoLoop(table: Shape, alias: string, column: string): void {
+    const below = new Set([this.id(table, alias)]);
+    for (let id = this.number(`${alias}.${column}`); id; id = this.referred(table, id)[column]) {
+      if (below.has(id)) refuse('An entry can not stand under itself');
+      below.add(id);
+    }
   }
 }

@@ -34,7 +34,11 @@ export function listCriteria<R extends object>(
 
 export function create<R extends object>(table: Table<R>, fixed?: Partial<R>): Action {
   return (call) => {
-    call.store.insert(table, { owner: call.owner, ...call.record(table), ...fixed });
+    call.store.insert(table, {
+      owner: call.owner,
+      ...(call.record(table) as Partial<R>),
+      ...fixed,
+    });
     return 'Save successfully';
   };
 }
@@ -42,8 +46,7 @@ export function create<R extends object>(table: Table<R>, fixed?: Partial<R>): A
 /** Changes the fields that the form carries. */
 export function update<R extends object>(table: Table<R>): Action {
   return (call) => {
-    const record = call.record(table);
-    if (!call.store.update(table, Number(record[table.key]), record)) refuse('No Data');
+    if (!call.store.update(table, call.id(table), call.record(table))) refuse('No Data');
     return 'Update successfully';
   };
 }

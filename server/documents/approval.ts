@@ -110,7 +110,11 @@ function decide<R extends { statAudit?: number }>(
   return (call) => {
     const { auditId = 0, type = 0, custId = 0, asker = 0 } = pendingStep(call);
     if (!types.includes(type)) refuse('No Data');
-    call.store.update(audits, auditId, { stat, rmk: call.text('audit.rmk'), editDate: now() });
+    call.store.update(audits, auditId, {
+      stat,
+      rmk: call.field('audit.rmk', 'note'),
+      editDate: now(),
+    });
     call.store.update(documents, custId, { statAudit: stat } as Partial<R>);
     announce(call, { type, custId }, { todo: [asker] });
     return stat === COMMON_ACTIVE ? 'Approved' : 'Rejected';

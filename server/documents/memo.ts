@@ -24,7 +24,8 @@ function getRmkByAttr(call: Call): Rmk {
 }
 
 function createRmk(call: Call): string {
-  const { owner, type, rmk1 } = call.record(rmks);
+  const [owner, type] = [call.number('rmk.owner'), call.number('rmk.type')];
+  const { rmk1 } = call.record(rmks);
   if (!owner || !type) refuse('Please Save First.');
   saveRmk(call, owner, type, rmk1);
   return 'Save successfully';

@@ -39,10 +39,10 @@ export const audits = table(
     asker: 'int',
     stat: 'int',
     owner: 'int',
-    rmk: 'text',
     editDate: 'text',
   },
   {
+    form: { rmk: 'note' },
     indexes: [
       ['type', 'custId'],
       ['auditor', 'stat'],
@@ -89,8 +89,8 @@ export const turns = table(
 
 export const rmks = table(
   Rmk,
-  { rmkId: 'id', owner: 'int', type: 'int', stat: 'int', rmk1: 'text' },
-  { indexes: [['owner', 'type']] },
+  { rmkId: 'id', owner: 'int', type: 'int', stat: 'int' },
+  { form: { rmk1: 'note' }, indexes: [['owner', 'type']] },
 );
 
 export const albums = table(

@@ -1,5 +1,5 @@
 import Database from 'better-sqlite3';
-import { Shape, Table } from './table';
+import { ColumnType, Shape, Table } from './table';
 
 /** A text that may stand anywhere in a column. */
 export class Containing {
@@ -20,10 +20,29 @@ export class Below {
   constructor(readonly value: string | number) {}
 }
 
+/** Anything above this value. */
+export class Above {
+  constructor(readonly value: string | number) {}
+}
+
 /** What a column must hold: one value, one of several, or what the classes above say. */
 export type Criteria<R> = {
-  [K in keyof R]?: R[K] | readonly NonNullable<R[K]>[] | Containing | Except | Below;
+  [K in keyof R]?: R[K] | readonly NonNullable<R[K]>[] | Containing | Except | Below | Above;
 };
+
+/** Groups sums by the day ("2026-01-31") or the month ("2026-01") of a date column. */
+export class Period<K extends string> {
+  constructor(
+    readonly column: K,
+    readonly unit: 'day' | 'month',
+  ) {}
+}
+
+/** Up to here an amount is exact to the cent. */
+export const LARGEST_NUMBER = 1e12;
+
+/** Thrown in place of storing a number that is larger than that, or is no number. */
+export class NumberOutOfRange extends RangeError {}
 
 export interface Page {
   /** Rows to leave out at the start. */
@@ -40,6 +59,9 @@ type Value = string | number | Buffer | null;
 
 /** Longer lists travel as one value, so that not every length needs a statement of its own. */
 const MANY = 50;
+
+/** Prepared statements that are kept. A form's criteria and ordering combine in countless ways. */
+const KEPT_STATEMENTS = 1000;
 
 /**
  * Records in SQLite. A store belongs to one company: it sees that company's rows and no others.
@@ -117,7 +139,7 @@ export class Store {
   }
 
   get<R extends object>(table: Table<R>, id: number): R | undefined {
-    return this.first(table, { [table.key]: id } as Criteria<R>);
+    return this.first(table, exact(table, id));
   }
 
   count<R extends object>(table: Table<R>, criteria: Criteria<R> = {}, page: Page = {}): number {
@@ -128,20 +150,25 @@ export class Store {
     return (row as { rows: number }).rows;
   }
 
-  /** The sums of some columns, a row for each combination of what the others hold. */
+  /**
+   * The sums of some columns: a row for each combination of what the columns `by` hold, in their
+   * order. Without any there is exactly one row.
+   */
   sums<R extends object, K extends keyof R & string>(
     table: Table<R>,
     columns: K[],
-    by: K[],
+    by: (K | Period<K>)[],
     criteria: Criteria<R> = {},
     page: Page = {},
   ): Pick<R, K>[] {
     const { where, values } = this.where(table, criteria, page);
-    const groups = by.map((name) => `"${columnName(table, name)}"`).join(', ');
     const totals = columns.map((name) => `total("${columnName(table, name)}") AS "${name}"`);
-    return this.statement(
-      `SELECT ${groups}, ${totals.join(', ')} FROM "${table.name}"${where} GROUP BY ${groups}`,
-    ).all(...values) as Pick<R, K>[];
+    const listed = [...by.map((one) => group(table, one)), ...totals].join(', ');
+    const places = by.map((_, at) => at + 1).join(', ');
+    const grouping = by.length ? ` GROUP BY ${places} ORDER BY ${places}` : '';
+    return this.statement(`SELECT ${listed} FROM "${table.name}"${where}${grouping}`).all(
+      ...values,
+    ) as Pick<R, K>[];
   }
 
   /** The bytes that a row keeps, which no list carries. */
@@ -150,7 +177,7 @@ export class Store {
     column: keyof R & string,
     id: number,
   ): Buffer | undefined {
-    const { where, values } = this.where(table, { [table.key]: id } as Criteria<R>, {});
+    const { where, values } = this.where(table, exact(table, id), {});
     const row = this.statement(
       `SELECT "${columnName(table, column)}" AS bytes FROM "${table.name}"${where}`,
     ).get(...values);
@@ -179,8 +206,8 @@ export class Store {
         name !== table.key &&
         changes[name as keyof R] !== undefined,
     );
-    if (!columns.length) return 0;
-    const { where, values } = this.where(table, byId(table, criteria), {});
+    if (!columns.length) return this.count(table, exact(table, criteria));
+    const { where, values } = this.where(table, exact(table, criteria), {});
     return this.statement(
       `UPDATE "${table.name}" SET ${columns.map((name) => `"${name}" = ?`).join(', ')}${where}`,
     ).run(...columns.map((name) => toStoredValue(table, name, changes[name as keyof R])), ...values)
@@ -188,7 +215,7 @@ export class Store {
   }
 
   delete<R extends object>(table: Table<R>, criteria: Criteria<R> | number): number {
-    const { where, values } = this.where(table, byId(table, criteria), {});
+    const { where, values } = this.where(table, exact(table, criteria), {});
     return this.statement(`DELETE FROM "${table.name}"${where}`).run(...values).changes;
   }
 
@@ -213,6 +240,8 @@ export class Store {
         add(`"${name}" <> ?`, value.value);
       } else if (value instanceof Below) {
         add(`"${name}" < ?`, value.value);
+      } else if (value instanceof Above) {
+        add(`"${name}" > ?`, value.value);
       } else {
         add(`"${name}" = ?`, value as Value);
       }
@@ -229,22 +258,44 @@ export class Store {
   }
 
   private statement(sql: string): Database.Statement {
-    let statement = this.statements.get(sql);
-    if (!statement) this.statements.set(sql, (statement = this.database.prepare(sql)));
+    const { statements } = this;
+    const statement = statements.get(sql) ?? this.database.prepare(sql);
+    // A map keeps its order of insertion, so the first entry is the one used longest ago.
+    statements.delete(sql);
+    statements.set(sql, statement);
+    if (statements.size > KEPT_STATEMENTS) statements.delete(statements.keys().next().value!);
     return statement;
   }
 }
 
-const SQL_TYPES = {
+const REAL = 'REAL NOT NULL DEFAULT 0';
+const TEXT = "TEXT NOT NULL DEFAULT '' COLLATE NOCASE";
+
+const SQL_TYPES: Record<ColumnType, string> = {
   id: 'INTEGER PRIMARY KEY AUTOINCREMENT',
   int: 'INTEGER NOT NULL DEFAULT 0',
-  real: 'REAL NOT NULL DEFAULT 0',
-  text: "TEXT NOT NULL DEFAULT '' COLLATE NOCASE",
+  real: REAL,
+  signed: REAL,
+  text: TEXT,
+  note: TEXT,
+  day: TEXT,
+  dateTime: TEXT,
   blob: 'BLOB',
 };
 
-function byId<R extends object>(table: Table<R>, criteria: Criteria<R> | number): Criteria<R> {
-  return typeof criteria === 'number' ? ({ [table.key]: criteria } as Criteria<R>) : criteria;
+/** An id, or criteria of which none is undefined: that one would match every row. */
+function exact<R extends object>(table: Table<R>, given: Criteria<R> | number): Criteria<R> {
+  const criteria = typeof given === 'object' ? given : ({ [table.key]: given } as Criteria<R>);
+  for (const [column, value] of Object.entries(criteria)) {
+    if (value === undefined) throw new Error(`The criterion ${table.name}.${column} is undefined`);
+  }
+  return criteria;
+}
+
+function group(table: Shape, by: string | Period<string>): string {
+  if (typeof by === 'string') return `"${columnName(table, by)}"`;
+  const name = columnName(table, by.column);
+  return `substr("${name}", 1, ${by.unit === 'day' ? 10 : 7}) AS "${name}"`;
 }
 
 /** Names reach SQL only through here. */
@@ -265,7 +316,10 @@ function orderBy(table: Shape, ordering = ''): string {
 function toStoredValue(table: Shape, column: string, value: unknown): Value {
   const type = table.columns[column];
   if (type === 'blob') return (value as Buffer) ?? null;
-  if (type === 'text') return value === undefined || value === null ? '' : String(value);
-  const number = Number(value ?? 0) || 0;
-  return type === 'real' ? number : Math.trunc(number);
+  if (SQL_TYPES[type] === TEXT) return String(value ?? '');
+  const number = Number(value ?? 0);
+  if (Number.isNaN(number) || Math.abs(number) > LARGEST_NUMBER) {
+    throw new NumberOutOfRange(`${table.name}.${column} can not hold ${number}`);
+  }
+  return type === 'int' ? Math.trunc(number) : number;
 }

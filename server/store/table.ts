@@ -1,5 +1,21 @@
+/** A form may give a negative number only for a `signed` column; `int` has no decimals. */
+export type NumberType = 'int' | 'real' | 'signed';
+
+/** A `text` is one line and a `note` several. A `day` is "2026-01-31", a `dateTime` adds " 09:30". */
+export type TextType = 'text' | 'note' | 'day' | 'dateTime';
+
 /** `id` is the row's own number, given by the store. */
-export type ColumnType = 'id' | 'int' | 'real' | 'text' | 'blob';
+export type ColumnType = 'id' | 'blob' | NumberType | TextType;
+
+/**
+ * What an id in a form names, unless it is 0:
+ * - a table: one of the company's own rows in it;
+ * - `parent`: another of the company's rows in the same table, which isn't below this row;
+ * - `foreignId`: a row that may be another company's, so the action has to look it up.
+ */
+export type Reference = Shape | 'parent' | 'foreignId';
+
+export type FieldType = NumberType | TextType | Reference;
 
 export interface Shape {
   /** The record's name, under which lists of it travel: "Prod". */
@@ -8,6 +24,8 @@ export interface Shape {
   alias: string;
   key: string;
   columns: Record<string, ColumnType>;
+  /** The columns that a form may fill. */
+  form: Record<string, FieldType>;
   /** The columns as a query lists them: all but the bytes that no record carries. */
   listed: string;
   /** Columns in which a text that the user typed may stand anywhere. */
@@ -17,33 +35,64 @@ export interface Shape {
   indexes: string[][];
 }
 
-/** The table of one record kind. */
-export interface Table<R extends object> extends Shape {
+/** The table of rows of the type `R`, whose columns `F` a form may fill. */
+export interface Table<R extends object, F extends string = never> extends Shape {
   key: keyof R & string;
+  form: Record<F, FieldType>;
 }
 
-interface TableOptions<R> {
+/** A stored row of a table: `Row<typeof orders>`. */
+export type Row<T> = T extends Table<infer R> ? R : never;
+
+type ColumnTypeOf<V> = V extends number ? 'id' | NumberType : V extends string ? TextType : 'blob';
+
+/** A form never sets a status or an owner, and an id in it has to say what it names. */
+type FieldTypeOf<Name, V> = Name extends 'owner' | 'stat' | `stat${Capitalize<string>}`
+  ? never
+  : Name extends `${string}Id`
+    ? Reference
+    : V extends number
+      ? NumberType | Reference
+      : TextType;
+
+/** A record as the store answers it: every column is there, but for the bytes. */
+type Stored<R, K extends keyof R> = R & {
+  [Name in K as NonNullable<R[Name]> extends Buffer ? never : Name]-?: NonNullable<R[Name]>;
+};
+
+interface TableOptions<R, F extends keyof R> {
+  /** Further columns: those that users fill in. */
+  form?: { [Name in F]: FieldTypeOf<Name, NonNullable<R[Name]>> };
   alias?: string;
   search?: (keyof R & string)[];
   date?: keyof R & string;
   indexes?: (keyof R & string)[][];
 }
 
-/** The store's table of a record kind: its columns are those of the record that last. */
-export function table<R extends object>(
+/** The table of a record kind. Only the server sets the `columns`; a form may fill those of `form`. */
+export function table<
+  R extends object,
+  C extends keyof R & string,
+  F extends keyof R & string = never,
+>(
   record: new () => R,
-  columns: { [K in keyof R]?: ColumnType },
-  { alias, search = [], date, indexes = [] }: TableOptions<R> = {},
-): Table<R> {
+  columns: { [Name in C]: ColumnTypeOf<NonNullable<R[Name]>> },
+  { form, alias, search = [], date, indexes = [] }: TableOptions<R, F> = {},
+): Table<Stored<R, NoInfer<C | F>>, NoInfer<F>> {
   const { name } = record;
-  const types = columns as Record<string, ColumnType>;
+  const types: Record<string, ColumnType> = { ...columns };
+  const fields = { ...form } as Record<F, FieldType>;
+  for (const [column, type] of Object.entries<FieldType>(fields)) {
+    types[column] = isReference(type) ? 'int' : type;
+  }
   const key = Object.keys(types).find((column) => types[column] === 'id');
   if (!key) throw new Error(`The table ${name} has no id`);
   return {
     name,
     alias: alias ?? name[0].toLowerCase() + name.slice(1),
-    key: key as keyof R & string,
+    key: key as C,
     columns: types,
+    form: fields,
     listed: Object.keys(types)
       .filter((column) => types[column] !== 'blob')
       .map((column) => `"${column}"`)
@@ -52,4 +101,8 @@ export function table<R extends object>(
     date,
     indexes,
   };
+}
+
+export function isReference(type: FieldType): type is Reference {
+  return typeof type === 'object' || type === 'parent' || type === 'foreignId';
 }

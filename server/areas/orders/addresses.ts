@@ -41,7 +41,8 @@ export const orderAddressActions: Area = signedIn({
 export const documentAddressActions: Area = signedIn({ getTransfAddrByAttr });
 
 function getTransfAddrByAttr(call: Call): TransfAddr {
-  const { transfId = 0, transfType = 0 } = call.record(transfAddrs);
+  const transfId = call.number('transfAddr.transfId');
+  const transfType = call.number('transfAddr.transfType');
   readOrder(call, transfId);
   const addr = findAddress(call.store.everywhere, transfId, transfType) ?? refuse('No Data');
   return withCountry(call, addr);

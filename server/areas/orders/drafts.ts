@@ -38,7 +38,8 @@ const {
 /** New orders: empty ones, and sales that are made of quotations. */
 export const draftActions: Area = signedIn({
   createDefaultProdTrans: (call) => {
-    const { transType, frId, toId, curr } = call.record(orders);
+    const { frId, toId, curr } = call.record(orders);
+    const transType = call.number('prodTrans.transType');
     const order = createDraft(call, { transType, frId, toId });
     const terms = usualTerms(call, order);
     updateHead(call, order, { ...terms, curr: curr || terms.curr });

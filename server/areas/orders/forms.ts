@@ -20,32 +20,16 @@ import { orders } from './tables';
 const { RS_YES, RS_NO } = SystemParam;
 const { TRANS_CONFRIM, TRANS_QUOTATION_SOLD } = StatusParam;
 
-type Fields = (keyof ProdTrans)[];
+type Fields = (keyof typeof orders.form)[];
 
 const PARTIES: Fields = ['frId', 'toId'];
-const CURRENCY: Fields = ['curr', 'toCurrRate'];
-
-/** What the forms can set. The other fields are the server's. */
-const HEAD: Fields = [
-  ...PARTIES,
-  ...CURRENCY,
-  'custRef',
-  'amtType',
-  'payType',
-  'transDate',
-  'dueDate',
-  'termDays',
-  'transLocationId',
-  'transClassId',
-  'rmk',
-];
 
 /** Writing an order, up to the moment when it is submitted. */
 export const formActions: Area = signedIn({
   updateProdTransFrId: change(PARTIES),
   updateProdTransToId: change(PARTIES),
   updateProdTransAmtType: change(['amtType']),
-  updateProdTransCurr: change(CURRENCY),
+  updateProdTransCurr: change(['curr', 'toCurrRate']),
   updateProdTransRmk: change(['rmk']),
   saveProdTransAllData: (call) => {
     save(call);
@@ -78,7 +62,7 @@ function postedFields(call: Call, names: Fields): Partial<ProdTrans> {
 function save(call: Call): number {
   const order = editableOrder(call, call.number('prodTrans.prodTransId'));
   const prodTransId = order.prodTransId!;
-  updateHead(call, order, postedFields(call, HEAD));
+  updateHead(call, order, call.record(orders));
   const { rmk1 } = call.record(rmks, 'transRmk');
   if (rmk1 !== undefined) saveRmk(call, prodTransId, TypeParam.RMK_T_TRANS, rmk1);
   saveAddresses(call, prodTransId);

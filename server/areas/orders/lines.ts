@@ -49,7 +49,7 @@ function getProdTransItmByAttr(call: Call): ProdTransItm {
 
 function createLine(call: Call): ProdTransItm {
   const order = editableOrder(call, call.number('prodTrans.prodTransId'));
-  const line = addLine(call.store, order, postedLine(call));
+  const line = addLine(call.store, order, call.record(orderLines));
   updateTotals(call.store, order.prodTransId!);
   return { ...line, curr: order.curr };
 }
@@ -65,7 +65,7 @@ function updateLine(call: Call): string {
   call.store.update(
     orderLines,
     id,
-    completeLine(call.store, order, { ...line, ...postedLine(call) }),
+    completeLine(call.store, order, { ...line, ...call.record(orderLines) }),
   );
   updateTotals(call.store, order.prodTransId!);
   return 'Save successfully';
@@ -84,13 +84,6 @@ function deleteProdTransItmList(call: Call): string {
   return 'Done';
 }
 
-/** The posted fields of a line that users may set. */
-function postedLine(call: Call): Partial<ProdTransItm> {
-  const { prodId, qty, price, price1, taxId, batchRef } = call.record(orderLines);
-  const line = { prodId, qty, price, price1, taxId, batchRef };
-  return Object.fromEntries(Object.entries(line).filter(([, value]) => value !== undefined));
-}
-
 /** Validates a line, and adds the product's name, its unit and the tax. */
 function completeLine(
   store: Store,
@@ -100,7 +93,6 @@ function completeLine(
   const { prodId = 0, qty = 0, price = 0, price1 = 0, taxId } = line;
   const prod = productOf(store, order, prodId) ?? refuse('Please select a product');
   if (qty <= 0) refuse('Please enter the quantity');
-  if (price < 0) refuse('Please enter the price');
   const { name, subName, subProd, unit, prodAttrId } = prod;
   const prodName = subProd === SystemParam.RS_YES ? `${name} - ${subName}` : name;
   return {

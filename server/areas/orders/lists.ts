@@ -73,12 +73,13 @@ function getRelSaleComfiredProdTransList(call: Call): { ProdTrans: ProdTrans[] }
 
 /** Finds an order by its id, or else by its exact reference. */
 function getProdTransByAttr(call: Call): ProdTrans {
-  const { prodTransId, ref, custRef, transType } = call.record(orders);
+  const prodTransId = call.id(orders);
   if (prodTransId) return readOrder(call, prodTransId);
+  const [ref, custRef] = [call.text('prodTrans.ref'), call.text('prodTrans.custRef')];
   if (!ref && !custRef) refuse('No Data');
   const stat = new Except(TRANS_DELETE);
   const criteria = { ref: ref || undefined, custRef: custRef || undefined, stat };
-  const order = { ...criteria, transType: transType || undefined };
+  const order = { ...criteria, transType: call.number('prodTrans.transType') || undefined };
   return call.store.first(orders, order, 'prodTransId DESC') ?? refuse('No Data');
 }
 

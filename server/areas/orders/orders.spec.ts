@@ -9,6 +9,7 @@ import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
+import { warehouses } from '@server/areas/stock/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { openDemo } from '@server/testing/demo';
 import { orderLines } from './tables';
@@ -176,10 +177,11 @@ it('keeps an address once there is something in it', () => {
     mei.do('trans/saveProdTransAllData', { prodTrans: { prodTransId: id }, transShippingAddr });
   save({ company: '', contact: '', country: 'SG', warehouseId: 0 });
   expect(() => mei.do('transf/getTransfAddrByAttr', shipping)).toThrow('No Data');
-  save({ contact: 'Siti Aminah', stName: 'Jalan Buroh', warehouseId: 3 });
+  const { warehouseId } = mei.store.first(warehouses, {})!;
+  save({ contact: 'Siti Aminah', stName: 'Jalan Buroh', warehouseId });
   save({ contact: 'Ravi Menon' });
   const kept = mei.do('transf/getTransfAddrByAttr', shipping) as TransfAddr;
-  expect(kept).toMatchObject({ contact: 'Ravi Menon', stName: 'Jalan Buroh', warehouseId: 3 });
+  expect(kept).toMatchObject({ contact: 'Ravi Menon', stName: 'Jalan Buroh', warehouseId });
   expect(mei.do('addr/getAddrById', { addrId: kept.addrId })).toMatchObject({
     stName: 'Jalan Buroh',
   });

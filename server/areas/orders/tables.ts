@@ -1,6 +1,8 @@
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { transClasses, transLocations } from '@server/areas/settings/tables';
+import { warehouses } from '@server/areas/stock/tables';
 import { table } from '@server/store/table';
 
 export const orders = table(
@@ -12,24 +14,11 @@ export const orders = table(
     prodType: 'int',
     owner: 'int',
     userId: 'int',
-    frId: 'int',
     frName: 'text',
-    toId: 'int',
     toName: 'text',
     ref: 'text',
-    custRef: 'text',
-    transDate: 'text',
-    dueDate: 'text',
-    termDays: 'int',
-    payType: 'int',
-    amtType: 'int',
-    curr: 'text',
     otherCurr: 'int',
     toCurr: 'text',
-    toCurrRate: 'real',
-    transLocationId: 'int',
-    transClassId: 'int',
-    rmk: 'text',
     mnyProd: 'real',
     mnyAfDisc: 'real',
     mnySale: 'real',
@@ -47,6 +36,21 @@ export const orders = table(
     statAudit: 'int',
   },
   {
+    form: {
+      frId: 'foreignId',
+      toId: 'foreignId',
+      custRef: 'text',
+      transDate: 'day',
+      dueDate: 'day',
+      termDays: 'int',
+      payType: 'int',
+      amtType: 'int',
+      curr: 'text',
+      toCurrRate: 'real',
+      transLocationId: transLocations,
+      transClassId: transClasses,
+      rmk: 'note',
+    },
     search: ['custRef', 'frName', 'toName'],
     date: 'transDate',
     indexes: [
@@ -66,40 +70,43 @@ export const orderLines = table(
   {
     prodTransItmId: 'id',
     prodTransId: 'int',
-    prodId: 'int',
     prodAttrId: 'int',
     prodType: 'int',
     prodName: 'text',
     prodFullName: 'text',
-    batchRef: 'text',
     unit: 'text',
-    qty: 'real',
     invQty: 'real',
     deliyQty: 'real',
-    price: 'real',
-    price1: 'real',
     curr: 'text',
-    taxId: 'int',
     tax: 'real',
     taxName: 'text',
   },
-  { indexes: [['prodTransId']] },
+  {
+    form: {
+      prodId: 'foreignId',
+      batchRef: 'text',
+      qty: 'real',
+      price: 'real',
+      price1: 'real',
+      taxId: 'foreignId',
+    },
+    indexes: [['prodTransId']],
+  },
 );
 
 /** An order's billing or shipping contact. Its postal address is a row of `addrs`. */
 export const transfAddrs = table(
   TransfAddr,
+  { transfAddrId: 'id', transfId: 'int', transfType: 'int', addrId: 'int' },
   {
-    transfAddrId: 'id',
-    transfId: 'int',
-    transfType: 'int',
-    company: 'text',
-    contact: 'text',
-    tel: 'text',
-    mobile: 'text',
-    email: 'text',
-    addrId: 'int',
-    warehouseId: 'int',
+    form: {
+      company: 'text',
+      contact: 'text',
+      tel: 'text',
+      mobile: 'text',
+      email: 'text',
+      warehouseId: warehouses,
+    },
+    indexes: [['transfId', 'transfType']],
   },
-  { indexes: [['transfId', 'transfType']] },
 );

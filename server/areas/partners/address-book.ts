@@ -62,14 +62,11 @@ function entryActions<R extends Entry>(
   return {
     create: (call) => {
       const owner = ownerOf(call);
-      call.store.insert(table, { ...call.record(table), owner, type, stat: COMMON_ACTIVE });
+      const entry = { ...call.record(table), owner, type, stat: COMMON_ACTIVE };
+      call.store.insert(table, entry as Partial<R>);
       return 'Save successfully';
     },
-    update: (call) => {
-      const fixed = { owner: undefined, type: undefined, stat: undefined };
-      const record = call.record(table);
-      return change(call, [Number(record[table.key])], { ...record, ...fixed });
-    },
+    update: (call) => change(call, [call.id(table)], call.record(table)),
     remove: (call) =>
       change(call, call.ids(`${table.key}List`), { stat: COMMON_DELETE } as Partial<R>),
   };

@@ -75,12 +75,12 @@ function detachingContacts(remove: Action): Action {
 
 /** Users may change their own home address; another's takes the right to edit staff. */
 function saveStaffAddr(call: Call): string {
-  const { owner = 0, ...addr } = call.record(addrs);
+  const owner = call.number('addr.owner');
   const mayChange = owner === call.user || hasRight(call, STAFFEDIT);
   if (!mayChange) refuse('You do not have the right to do this');
   if (!call.store.get(users, owner)) refuse('No Data');
   const home = { owner, type: TypeParam.ADDR_T_STAFF };
-  const changes = { ...addr, ...home, stat: StatusParam.COMMON_ACTIVE };
+  const changes = { ...call.record(addrs), ...home, stat: StatusParam.COMMON_ACTIVE };
   if (!call.store.update(addrs, home, changes)) call.store.insert(addrs, changes);
   return 'Save successfully';
 }

@@ -10,7 +10,7 @@ const [mei, chen] = openDemo().users('mei', 'chen');
 it('keeps a customer, whose account has no password until they ask for one', () => {
   const account = { userName: 'tea.house', password: PASSWORD, confirmPassword: PASSWORD };
   const user = { cust, firstName: 'Tea', lastName: 'House', ...account };
-  mei.do('user/createMember', { user, custAttr: { num2: 3, val4: 'USD' } });
+  mei.do('user/createMember', { user, custAttr: { num4: 3, val4: 'USD' } });
   const { userId, entId } = mei.store.first(members, { fullName: 'Tea House' })!;
   expect(() => mei.do('user/createMember', { user })).toThrow('already taken');
   expect(() => mei.do('user/userLoginByCompanyFromApp', { user: account })).toThrow('wrong');
@@ -21,7 +21,7 @@ it('keeps a customer, whose account has no password until they ask for one', () 
   expect(member).toMatchObject({ fullName: 'Tea Palace', frId: entId, toId: mei.owner });
   expect(member).not.toHaveProperty('password');
   const attributes = mei.do('user/getCustAttrByAttr', { custAttr: { owner: userId } });
-  expect(attributes).toMatchObject({ num2: 3, val4: 'SGD' });
+  expect(attributes).toMatchObject({ num4: 3, val4: 'SGD' });
 });
 
 it('has one customer for everybody who buys without giving a name', () => {

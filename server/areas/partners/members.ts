@@ -113,10 +113,8 @@ function updateMember(call: Call): string {
   const secret = call.text('user.password')
     ? hashPassword(chosenPassword(call, 'user.password'))
     : undefined;
-  // A form can't give a member another company or another account.
-  const links = { entId: undefined, userId: undefined, owner: undefined };
-  store.update(members, { userId }, { ...member, ...links });
-  store.update(custAttrs, { owner: userId }, { ...call.record(custAttrs), owner: undefined });
+  store.update(members, { userId }, member);
+  store.update(custAttrs, { owner: userId }, call.record(custAttrs));
   store.everywhere.update(ents, known.entId!, companyOf(member));
   store.of(known.entId!).update(users, userId, { ...accountOf(member), secret });
   return 'Update successfully';

@@ -3,8 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
-import { list, one, requireName, setStatus } from '@server/channel/standard-actions';
+import { list, one, requireName, setStatus, update } from '@server/channel/standard-actions';
 import { prodCatgys } from './tables';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -17,7 +16,7 @@ export const productCategoryActions: Area = {
   }),
   ...requireRight([FuncParam.PRODMGT], {
     createProdCatgy: requireName(prodCatgys, createProdCatgy),
-    updateProdCatgy: requireName(prodCatgys, updateProdCatgy),
+    updateProdCatgy: requireName(prodCatgys, update(prodCatgys)),
     enableProdCatgyList: setStatus(prodCatgys, 'prodCatgyIdList', COMMON_ACTIVE, isEnable),
     disableProdCatgyList: setStatus(prodCatgys, 'prodCatgyIdList', COMMON_UNACTIVE, isDisable),
     deleteProdCatgyListByStat: setStatus(
@@ -34,14 +33,4 @@ function createProdCatgy(call: Call): string {
   const own = { owner, frId: owner, entId: owner, stat: COMMON_ACTIVE };
   call.store.insert(prodCatgys, { ...call.record(prodCatgys), ...own });
   return 'Save successfully';
-}
-
-function updateProdCatgy(call: Call): string {
-  const { prodCatgyId = 0, ...changes } = call.record(prodCatgys);
-  // The category must not be among the ancestors of its new parent.
-  for (let parent = changes.parId; parent; parent = call.store.get(prodCatgys, parent)?.parId) {
-    if (parent === prodCatgyId) refuse('A category can not stand under itself');
-  }
-  if (!call.store.update(prodCatgys, prodCatgyId, changes)) refuse('No Data');
-  return 'Update successfully';
 }

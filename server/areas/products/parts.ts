@@ -1,4 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { ProdRel } from '@app/pms/entity/prod-rel';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -28,9 +29,9 @@ function getProdRelList(call: Call): { ProdRel: ProdRel[] } {
 
 /** A part that is there already gets the new quantity. */
 function createProdRel(call: Call): string {
-  const { frProdId = 0, toProdId = 0, type, num1 = 0, rmk } = call.record(prodRels);
+  const { frProdId, toProdId, type = TypeParam.PRODREL_T_BUILD, num1, rmk } = call.record(prodRels);
   if (!frProdId || !toProdId) refuse('Please select a product');
-  if (num1 <= 0) refuse('Please enter the quantity');
+  if (!num1) refuse('Please enter the quantity');
   if (contains(call.store, frProdId, toProdId)) refuse('A product can not be a part of itself');
   const pair = { frProdId, toProdId, type };
   if (!call.store.update(prodRels, pair, { num1, rmk })) {
@@ -41,9 +42,12 @@ function createProdRel(call: Call): string {
 
 /** Whether a product is the other one, or built from it at any depth. */
 function contains(store: Store, prodId: number, other: number): boolean {
-  if (prodId === other) return true;
-  const parts = store.find(prodRels, { toProdId: prodId });
-  return parts.some(({ frProdId = 0 }) => contains(store, frProdId, other));
+  // The loop also visits what is added to the set, so a part that many share is looked at once.
+  const parts = new Set([prodId]);
+  for (const toProdId of parts) {
+    for (const { frProdId } of store.find(prodRels, { toProdId })) parts.add(frProdId);
+  }
+  return parts.has(other);
 }
 
 function deleteProdRelList(call: Call): string {

@@ -2,8 +2,9 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { update } from '@server/channel/standard-actions';
 import { deleteFiles, storePicture } from '@server/channel/uploads';
-import { prodImgs } from './tables';
+import { prodImgs, prods } from './tables';
 
 /** The album of a product, in the order that the user gave its pictures. */
 export const productPictureActions: Area = {
@@ -14,7 +15,7 @@ export const productPictureActions: Area = {
     getProdImgByAttr: (call) =>
       call.store.first(prodImgs, call.criteria(prodImgs)) ?? refuse('No Data'),
   }),
-  ...requireRight([FuncParam.PRODMGT], { updateProdImg, deleteProdImgList }),
+  ...requireRight([FuncParam.PRODMGT], { updateProdImg: update(prodImgs), deleteProdImgList }),
 };
 
 /** Uploads of product pictures. */
@@ -26,16 +27,10 @@ export const productUploadActions: Area = requireRight([FuncParam.PRODMGT], {
 
 /** A new picture comes after the others. */
 function uploadProdImg(call: Call): string {
-  const prodId = call.number('prodId') || refuse('Please Save First.');
+  const prodId = call.field('prodId', prods) || refuse('Please Save First.');
   const last = call.store.first(prodImgs, { prodId }, 'ord DESC');
   call.store.insert(prodImgs, { ...storePicture(call), prodId, ord: (last?.ord ?? 0) + 1 });
   return 'Upload successfully';
-}
-
-function updateProdImg(call: Call): string {
-  const { prodImgId = 0, title, ord, descri } = call.record(prodImgs);
-  if (!call.store.update(prodImgs, prodImgId, { title, ord, descri })) refuse('No Data');
-  return 'Update successfully';
 }
 
 function deleteProdImgList(call: Call): string {

@@ -68,8 +68,9 @@ function ownerName(call: Call, { owner = 0 }: ProdPrice): string | undefined {
 /** `rightToAdd` is needed for a new price only, not for changing one. */
 function save(type: number, rightToAdd?: number): Action {
   return (call) => {
-    const { prodPriceId, ...price } = { ...call.record(prodPrices), type };
-    if (!price.owner) refuse('Please select a company');
+    const prodPriceId = call.id(prodPrices);
+    const owner = call.number('prodPrice.owner') || refuse('Please select a company');
+    const price = { ...call.record(prodPrices), owner, type };
     if (prodPriceId) {
       if (!call.store.update(prodPrices, { prodPriceId, type }, price)) refuse('No Data');
       return 'Save successfully';

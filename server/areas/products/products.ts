@@ -73,7 +73,8 @@ function createProd(call: Call): number {
 
 /** Refuses a product that was taken from another company's catalogue. */
 function updateProd(call: Call): string {
-  const { prodAttrId = 0, ...changes } = postedProd(call);
+  const prodAttrId = call.id(prods);
+  const changes = postedProd(call);
   if (!call.store.update(prods, { prodAttrId, frId: call.owner }, changes)) refuse('No Data');
   const own = { text1: undefined, barcode: undefined, price: undefined, priceType: undefined };
   call.store.update(prods, { parProdAttrId: prodAttrId }, { ...changes, ...own });
@@ -87,7 +88,7 @@ function postedProd(call: Call): Partial<Prod> {
     prod.barcode &&
     call.store.first(prods, {
       barcode: prod.barcode,
-      prodAttrId: new Except(prod.prodAttrId ?? 0),
+      prodAttrId: new Except(call.id(prods)),
       stat: new Except(COMMON_DELETE),
     });
   if (other) refuse('This barcode belongs to {{name}}', { name: other.name });
@@ -102,8 +103,11 @@ function getProdPriceList(call: Call) {
 
 /** A sub price is a product like its parent, with a name, a reference and a price of its own. */
 function saveProdPrice(call: Call): string {
-  const { prodAttrId, parProdAttrId = 0, subName, text1, price } = call.record(prods);
-  if (!subName?.trim()) refuse('Please enter the name');
+  const prodAttrId = call.id(prods);
+  const parProdAttrId = call.number('prod.parProdAttrId');
+  const subName = call.text('prod.subName');
+  const { text1, price } = call.record(prods);
+  if (!subName.trim()) refuse('Please enter the name');
   const own = { subName, text1, price };
   if (prodAttrId) {
     if (!call.store.update(prods, prodAttrId, own)) refuse('No Data');

@@ -4,7 +4,18 @@ import { ProdCatgy } from '@app/pms/entity/prod-catgy';
 import { ProdImg } from '@app/pms/entity/prod-img';
 import { ProdPrice } from '@app/pms/entity/prod-price';
 import { ProdRel } from '@app/pms/entity/prod-rel';
+import { stmts } from '@server/areas/ledger/tables';
+import { taxes } from '@server/areas/settings/tables';
 import { table } from '@server/store/table';
+
+export const prodCatgys = table(
+  ProdCatgy,
+  { prodCatgyId: 'id', owner: 'int', frId: 'int', entId: 'int', stat: 'int' },
+  {
+    form: { name: 'text', descri: 'note', parId: 'parent', ord: 'int', type: 'int' },
+    search: ['name'],
+  },
+);
 
 /**
  * The sellable rows: a product's own, and one for each of its sub prices. Each is a product to buy
@@ -20,65 +31,53 @@ export const prods = table(
     subName: 'text',
     owner: 'int',
     frId: 'int',
-    name: 'text',
     ref: 'text',
-    barcode: 'text',
-    type: 'int',
-    kind: 'int',
-    prodType: 'int',
-    prodCatgyId: 'int',
     brandId: 'int',
-    unit: 'text',
-    loc: 'text',
-    img: 'text',
-    thumbImg: 'text',
-    text1: 'text',
-    text2: 'text',
-    text3: 'text',
-    text4: 'text',
-    text5: 'text',
-    text6: 'text',
-    text7: 'text',
-    text8: 'text',
-    curr: 'text',
-    price: 'real',
-    cost: 'real',
     distributeCost: 'real',
-    priceType: 'int',
-    priceEdit: 'int',
-    disc: 'real',
-    discVal: 'real',
-    salesTaxId: 'int',
-    salesStmtId: 'int',
-    salesDescri: 'text',
-    purchaseTaxId: 'int',
-    purchaseStmtId: 'int',
-    purchaseDescri: 'text',
-    invt: 'int',
-    invtStmtId: 'int',
-    qtyLowAlert: 'real',
     num1: 'int',
     sDescri: 'text',
     stat: 'int',
   },
-  { search: ['name'], indexes: [['name'], ['barcode'], ['prodId'], ['parProdAttrId']] },
-);
-
-export const prodCatgys = table(
-  ProdCatgy,
   {
-    prodCatgyId: 'id',
-    name: 'text',
-    descri: 'text',
-    parId: 'int',
-    ord: 'int',
-    type: 'int',
-    owner: 'int',
-    frId: 'int',
-    entId: 'int',
-    stat: 'int',
+    form: {
+      name: 'text',
+      barcode: 'text',
+      type: 'int',
+      kind: 'int',
+      prodType: 'int',
+      prodCatgyId: prodCatgys,
+      unit: 'text',
+      loc: 'text',
+      img: 'text',
+      thumbImg: 'text',
+      text1: 'text',
+      text2: 'text',
+      text3: 'text',
+      text4: 'text',
+      text5: 'text',
+      text6: 'text',
+      text7: 'text',
+      text8: 'text',
+      curr: 'text',
+      price: 'real',
+      cost: 'real',
+      priceType: 'int',
+      priceEdit: 'int',
+      disc: 'real',
+      discVal: 'real',
+      salesTaxId: taxes,
+      salesStmtId: stmts,
+      salesDescri: 'note',
+      purchaseTaxId: taxes,
+      purchaseStmtId: stmts,
+      purchaseDescri: 'note',
+      invt: 'int',
+      invtStmtId: stmts,
+      qtyLowAlert: 'real',
+    },
+    search: ['name'],
+    indexes: [['name'], ['barcode'], ['prodId'], ['parProdAttrId']],
   },
-  { search: ['name'] },
 );
 
 /** Prices agreed with a supplier or a distributor, whose company is the `owner`. */
@@ -88,36 +87,32 @@ class StoredPrice extends ProdPrice {
 
 export const prodPrices = table(
   StoredPrice,
+  { prodPriceId: 'id', type: 'int', owner: 'int', stat: 'int' },
   {
-    prodPriceId: 'id',
-    prodId: 'int',
-    prodAttrId: 'int',
-    type: 'int',
-    owner: 'int',
-    price: 'real',
-    curr: 'text',
-    ref: 'text',
-    kind: 'int',
-    text1: 'text',
-    text2: 'text',
-    rmk: 'text',
-    stat: 'int',
+    form: {
+      prodId: prods,
+      prodAttrId: prods,
+      price: 'real',
+      curr: 'text',
+      ref: 'text',
+      kind: 'int',
+      text1: 'text',
+      text2: 'text',
+      rmk: 'note',
+    },
+    alias: 'prodPrice',
+    indexes: [['prodId', 'type']],
   },
-  { alias: 'prodPrice', indexes: [['prodId', 'type']] },
 );
 
 /** What a product is built from: `num1` pieces of `frProdId` go into one `toProdId`. */
 export const prodRels = table(
   ProdRel,
+  { prodRelId: 'id' },
   {
-    prodRelId: 'id',
-    frProdId: 'int',
-    toProdId: 'int',
-    type: 'int',
-    num1: 'real',
-    rmk: 'text',
+    form: { frProdId: prods, toProdId: prods, type: 'int', num1: 'real', rmk: 'note' },
+    indexes: [['toProdId']],
   },
-  { indexes: [['toProdId']] },
 );
 
 class StoredProdImg extends ProdImg {
@@ -133,11 +128,8 @@ export const prodImgs = table(
     imgUrl: 'text',
     thurUrl: 'text',
     thurUrl2: 'text',
-    title: 'text',
-    ord: 'int',
-    descri: 'text',
   },
-  { alias: 'prodImg', indexes: [['prodId']] },
+  { form: { title: 'text', ord: 'int', descri: 'note' }, alias: 'prodImg', indexes: [['prodId']] },
 );
 
 /** The library of brands, from which all companies choose. */

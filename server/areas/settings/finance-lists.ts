@@ -93,5 +93,5 @@ export const bankActions: Area = signedIn({
 
 function getDueDateByTermsId(call: Call): string {
   const { days = 0 } = call.store.get(terms, call.number('termsId')) ?? refuse('No Data');
-  return dayAfter(call.text('dueDate'), days) || refuse('Please select the date');
+  return dayAfter(call.field('dueDate', 'day'), days) || refuse('Please select the date');
 }

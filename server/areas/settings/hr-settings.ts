@@ -60,8 +60,8 @@ function createIn(list: SettingsList): Action {
 }
 
 function updateSystemInfo(call: Call): string {
-  const { systemInfoId, ...changes } = postedSetting(call);
-  if (!call.store.update(systemInfos, { systemInfoId, list: HR_LISTS }, changes)) refuse('No Data');
+  const entry = { systemInfoId: call.id(systemInfos), list: HR_LISTS };
+  if (!call.store.update(systemInfos, entry, postedSetting(call))) refuse('No Data');
   return 'Update successfully';
 }
 
@@ -77,5 +77,5 @@ function postedSetting(call: Call) {
   // A work schedule has its name in `text4` and its start time in `text1`; the other lists have
   // their name in `text1`.
   if (!(row.text4 ?? row.text1)?.trim()) refuse('Please enter the name');
-  return { ...row, list: undefined, ext1: String(call.owner) };
+  return { ...row, ext1: String(call.owner) };
 }

@@ -26,41 +26,42 @@ class StoredSetting extends SystemInfo {
 
 export const systemInfos = table(
   StoredSetting,
+  { systemInfoId: 'id', list: 'text', ext1: 'text' },
   {
-    systemInfoId: 'id',
-    list: 'text',
-    key: 'text',
-    val1: 'text',
-    val2: 'text',
-    val3: 'text',
-    float1: 'text',
-    text1: 'text',
-    text2: 'text',
-    text3: 'text',
-    text4: 'text',
-    ext1: 'text',
-    ext2: 'text',
-    ext3: 'text',
-    ext4: 'text',
-    descri: 'text',
+    form: {
+      key: 'text',
+      val1: 'text',
+      val2: 'text',
+      val3: 'text',
+      float1: 'text',
+      text1: 'text',
+      text2: 'text',
+      text3: 'text',
+      text4: 'text',
+      ext2: 'text',
+      ext3: 'text',
+      ext4: 'text',
+      descri: 'note',
+    },
+    alias: 'systemInfo',
+    indexes: [['list']],
   },
-  { alias: 'systemInfo', indexes: [['list']] },
 );
 
 export const catgyDatas = table(
   CatgyData,
+  { catgyId: 'id', owner: 'int', stat: 'int' },
   {
-    catgyId: 'id',
-    owner: 'int',
-    type: 'int',
-    name: 'text',
-    num1: 'int',
-    descri: 'text',
-    catgyType: 'int',
-    ord: 'int',
-    stat: 'int',
+    form: {
+      type: 'int',
+      name: 'text',
+      num1: 'parent',
+      descri: 'note',
+      catgyType: 'int',
+      ord: 'int',
+    },
+    search: ['name'],
   },
-  { search: ['name'] },
 );
 
 export const taxes = table(Tax, {
@@ -79,30 +80,23 @@ export const exchangeRates = table(ExchangeRate, {
   rate: 'real',
 });
 
-export const terms = table(Terms, {
-  termsId: 'id',
-  name: 'text',
-  type: 'int',
-  days: 'int',
-  rmk: 'text',
-  stat: 'int',
-});
+export const terms = table(
+  Terms,
+  { termsId: 'id', stat: 'int' },
+  { form: { name: 'text', type: 'int', days: 'int', rmk: 'note' } },
+);
 
-export const transLocations = table(TransLocation, {
-  transLocationId: 'id',
-  name: 'text',
-  descri: 'text',
-  type: 'int',
-  stat: 'int',
-});
+export const transLocations = table(
+  TransLocation,
+  { transLocationId: 'id', type: 'int', stat: 'int' },
+  { form: { name: 'text', descri: 'note' } },
+);
 
-export const transClasses = table(TransClass, {
-  transClassId: 'id',
-  name: 'text',
-  descri: 'text',
-  type: 'int',
-  stat: 'int',
-});
+export const transClasses = table(
+  TransClass,
+  { transClassId: 'id', type: 'int', stat: 'int' },
+  { form: { name: 'text', descri: 'note' } },
+);
 
 export const banks = table(Bank, { bankId: 'id', name: 'text', labelName: 'text', stat: 'int' });
 

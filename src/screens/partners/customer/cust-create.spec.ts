@@ -1,4 +1,6 @@
 import { members } from '@server/areas/partners/tables';
+import { terms } from '@server/areas/settings/tables';
+import { users } from '@server/channel/tables';
 import { open } from '@testing/open';
 import { CustCreate } from './cust-create';
 
@@ -20,15 +22,16 @@ it('shows a saved member again with every field and their terms', async () => {
     mobile: '9123 4567',
     text3: 'Two lines\nof text',
   };
-  const terms = { num1: 2, num2: 1, val4: 'SGD' };
+  const company = store.of(store.first(users, { userName: as })!.owner);
+  const attr = { num1: 2, num2: company.first(terms, {})!.termsId, val4: 'SGD' };
   Object.assign(screen.record!, fields);
-  Object.assign(screen.record!.custAttr!, terms);
+  Object.assign(screen.record!.custAttr!, attr);
   await screen.save();
   expect(navigation.close).toHaveBeenCalled();
 
   const { entId } = store.first(members, { userName: 'ines' })!;
   const again = await open(CustCreate, { as, params: { entId } });
-  expect(again.screen.record).toMatchObject({ ...fields, custAttr: terms });
+  expect(again.screen.record).toMatchObject({ ...fields, custAttr: attr });
   expect(again.text()).toContain('Address List');
 });
 

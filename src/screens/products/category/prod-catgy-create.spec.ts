@@ -12,7 +12,7 @@ it('puts a category under another, but not under itself', async () => {
   const tea = await open(ProdCatgyCreate, { as: 'mei', params: { prodCatgyId: idOf('Tea') } });
   tea.screen.record!.parId = idOf('Green Tea')!;
   await tea.screen.save();
-  expect(tea.dialogs.alertError).toHaveBeenCalledWith('A category can not stand under itself');
+  expect(tea.dialogs.alertError).toHaveBeenCalledWith('An entry can not stand under itself');
   expect(tea.navigation.close).not.toHaveBeenCalled();
   expect(store.first(prodCatgys, { name: 'Tea' })!.parId).toBe(0);
 });

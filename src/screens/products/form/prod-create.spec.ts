@@ -3,8 +3,10 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
-import { brands, prods } from '@server/areas/products/tables';
-import { funcs } from '@server/channel/tables';
+import { stmts } from '@server/areas/ledger/tables';
+import { brands, prodCatgys, prods } from '@server/areas/products/tables';
+import { taxes } from '@server/areas/settings/tables';
+import { funcs, users } from '@server/channel/tables';
 import { open, startServer } from '@testing/open';
 import { ProdCreate } from './prod-create';
 import { ProdRelPriceCreate } from './prod-rel-price-create';
@@ -20,25 +22,28 @@ it('shows a saved product again with every field and its brand', async () => {
   const { screen, fixture, navigation, waitForReplies, store } = await open(ProdCreate, { as });
   const { barcode, text1 } = screen.record!;
   expect([barcode, text1]).toEqual(['000001', '000001']);
+  const company = store.of(store.first(users, { userName: as })!.owner);
+  const [salesTaxId, purchaseTaxId] = company.find(taxes).map(({ taxId }) => taxId);
+  const [salesStmtId, purchaseStmtId, invtStmtId] = company.find(stmts).map(({ stmtId }) => stmtId);
   const fields: Partial<Prod> = {
     name: 'Rooibos & Honey',
     text1: 'TEA-900',
     prodType: 9,
     kind: 3,
-    prodCatgyId: 2,
+    prodCatgyId: company.first(prodCatgys, {})!.prodCatgyId,
     unit: 'box',
     price: 12.345,
     cost: 6.5,
     curr: 'SGD',
     priceType: 3,
-    salesTaxId: 7,
-    salesStmtId: 11,
+    salesTaxId,
+    salesStmtId,
     salesDescri: 'Two lines\nof text',
-    purchaseTaxId: 10,
-    purchaseStmtId: 12,
+    purchaseTaxId,
+    purchaseStmtId,
     purchaseDescri: 'By the box',
     invt: 1,
-    invtStmtId: 13,
+    invtStmtId,
     qtyLowAlert: 2.5,
     img: 'file/image.action?id=1',
     thumbImg: 'file/image.action?id=1',
