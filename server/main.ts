@@ -19,7 +19,7 @@ const data = process.env['DATA'] ?? path('data/business.db');
 mkdirSync(dirname(data), { recursive: true });
 const store = Store.open(data);
 store.prepare(tables);
-if (!store.count(ents)) store.transaction(() => fillDemo(store));
+if (!store.count(ents)) await fillDemo(store);
 
 const dispatcher = new Dispatcher({
   store,

@@ -14,6 +14,19 @@ export class FileAnswer {
  */
 export type Answer = object | number | string;
 
+/** What is left to do of an action that waits for slow work. Made by `after`. */
+export class Continuation {
+  constructor(readonly next: Promise<() => Answer>) {}
+}
+
+/**
+ * Lets an action wait for slow work, such as hashing a password, while other requests are answered.
+ * `finish` runs in a transaction of its own, so the action makes all its changes there.
+ */
+export function after<T>(work: Promise<T>, finish: (result: T) => Answer): Continuation {
+  return new Continuation(work.then((result) => () => finish(result)));
+}
+
 export interface Action {
   (call: Call): Answer;
   /** Answers a text in the bar-separated form. */

@@ -1,7 +1,7 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { Store } from '@server/store/store';
-import { Answer, Area, GuardedAction } from './action';
+import { Answer, Area, Continuation, GuardedAction } from './action';
 import { Call, Form, Upload } from './call';
 import { Notifier } from './notifier';
 import { refuse } from './refusal';
@@ -17,7 +17,7 @@ export interface DispatcherOptions {
 
 /** Runs the action of a path: finds the caller's session and checks their right first. */
 export class Dispatcher {
-  readonly sessions = new Sessions();
+  readonly sessions = new Sessions((company) => this.options.store.of(company));
   readonly notifier = new Notifier(this.sessions);
 
   constructor(private readonly options: DispatcherOptions) {}
@@ -32,7 +32,7 @@ export class Dispatcher {
   }
 
   /** Runs the action in one transaction, then sends the mails and socket commands it queued. */
-  perform(path: string, form: Form, upload?: Upload): Answer {
+  perform(path: string, form: Form, upload?: Upload): Answer | Promise<Answer> {
     const { callers, run } = this.find(path) ?? refuse('The server does not know this request');
     const session =
       callers === 'anybody'
@@ -42,7 +42,12 @@ export class Dispatcher {
     const store = callers === 'anybody' ? everywhere : everywhere.of(session.owner);
     const call = new Call(store, session, this.sessions, form, upload);
     if (typeof callers !== 'string') checkRight(call, ...callers);
-    const answer = store.transaction(() => run(call));
+    return this.commit(call, () => run(call));
+  }
+
+  private commit(call: Call, step: () => Answer): Answer | Promise<Answer> {
+    const answer = this.options.store.transaction(step);
+    if (answer instanceof Continuation) return answer.next.then((next) => this.commit(call, next));
     for (const { receiver, text } of call.outbox) this.options.send(receiver, text);
     for (const { users, command } of call.notices) this.notifier.push(users, command);
     return answer;

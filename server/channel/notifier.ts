@@ -5,9 +5,14 @@ import { Sessions } from './session';
 
 /** Holds the sockets of the open apps, and pushes commands to them by user. */
 export class Notifier {
-  private readonly sockets = new Map<WebSocket, number>();
+  private readonly sockets = new Map<WebSocket, UserSession>();
 
-  constructor(private readonly sessions: Sessions) {}
+  constructor(private readonly sessions: Sessions) {
+    sessions.on('close', (token) => {
+      for (const [socket, { accessToken }] of this.sockets)
+        if (accessToken === token) socket.close();
+    });
+  }
 
   /** A socket receives nothing until it has sent a valid session token. */
   accept(socket: WebSocket): void {
@@ -18,7 +23,9 @@ export class Notifier {
 
   push(users: number[], command: number): void {
     const message = JSON.stringify({ code: command, data: '' });
-    for (const [socket, user] of this.sockets) if (users.includes(user)) socket.send(message);
+    for (const [socket, { user, accessToken }] of this.sockets) {
+      if (users.includes(user) && !this.sessions.closeIfEnded(accessToken)) socket.send(message);
+    }
   }
 
   private read(socket: WebSocket, message: string): void {
@@ -26,7 +33,7 @@ export class Notifier {
       const { code, data } = JSON.parse(message) as { code: unknown; data: string };
       if (Number(code) === TypeParam.COMMAND_CLOSE) return socket.close();
       const { accessToken } = JSON.parse(data) as UserSession;
-      this.sockets.set(socket, this.sessions.find(accessToken).user);
+      this.sockets.set(socket, this.sessions.find(accessToken));
     } catch {
       socket.close();
     }

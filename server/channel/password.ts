@@ -1,18 +1,20 @@
-import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
+import { promisify } from 'node:util';
 
 const SALT = 16;
 const HASH = 32;
 
-/** The stored form of a password: the salt followed by the hash. */
-export function hashPassword(password: string): Buffer {
+/** Slow on purpose, so it runs on another thread. */
+const hash = promisify<string, Buffer, number, Buffer>(scrypt);
+
+/** What is stored of a password: the salt, then the hash. */
+export async function hashPassword(password: string): Promise<Buffer> {
   const salt = randomBytes(SALT);
-  return Buffer.concat([salt, scryptSync(password, salt, HASH)]);
+  return Buffer.concat([salt, await hash(password, salt, HASH)]);
 }
 
-export function isPassword(password: string, stored: Buffer | undefined): boolean {
+export async function isPassword(password: string, stored: Buffer | undefined): Promise<boolean> {
   if (stored?.length !== SALT + HASH) return false;
-  return timingSafeEqual(
-    scryptSync(password, stored.subarray(0, SALT), HASH),
-    stored.subarray(SALT),
-  );
+  const typed = await hash(password, stored.subarray(0, SALT), HASH);
+  return timingSafeEqual(typed, stored.subarray(SALT));
 }

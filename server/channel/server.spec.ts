@@ -1,6 +1,8 @@
+import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
 import { WebSocket } from 'ws';
 import { Func } from '@app/cms/entity/func';
+import { StatusParam } from '@app/core/entity/status-param';
 import { TransProfile } from '@app/core/entity/trans-profile';
 import { TypeParam } from '@app/core/entity/type-param';
 import { UserSession } from '@app/core/entity/user-session';
@@ -9,6 +11,7 @@ import { CatgyData } from '@app/erp/entity/catgy-data';
 import { PASSWORD } from '@server/demo/demo';
 import { openDemo } from '@server/testing/demo';
 import { createServer } from './server';
+import { users } from './tables';
 
 const APP = { appId: 'phone', appSecret: 'secret', lang: 'en' };
 const JPEG = Buffer.concat([
@@ -16,7 +19,7 @@ const JPEG = Buffer.concat([
   Buffer.alloc(2 << 20, 'a photo of ordinary size'),
 ]);
 
-const { dispatcher } = openDemo();
+const { dispatcher, store } = openDemo();
 const server = createServer({ dispatcher, ...APP });
 let address = '';
 
@@ -123,15 +126,42 @@ it('keeps pictures for the company that sent them', async () => {
   expect(await pictures(outsider.accessToken)).toEqual([]);
 });
 
-it('tells the open apps of a user what concerns them', async () => {
-  const { accessToken, user } = await signIn('mei');
+/** The socket of a user's open app, once the server has taken its token. */
+async function connect({ accessToken }: UserSession): Promise<WebSocket> {
   const socket = new WebSocket(`ws://${address}/ws/notification`);
-  const message = new Promise((resolve) => socket.on('message', (text) => resolve(String(text))));
-  await new Promise((resolve) => socket.on('open', resolve));
+  await once(socket, 'open');
   socket.send(JSON.stringify({ code: '0', data: JSON.stringify({ accessToken }) }));
+  // The server reads in order, so its answer to the ping comes after it has read the token.
+  socket.ping();
+  await once(socket, 'pong');
+  return socket;
+}
+
+it('tells the open apps of a user what concerns them', async () => {
+  const session = await signIn('mei');
+  const socket = await connect(session);
   const command = TypeParam.COMMAND_NEW_ACTIVITY;
-  const calling = setInterval(() => dispatcher.notifier.push([user], command), 20);
-  expect(JSON.parse((await message) as string)).toEqual({ code: command, data: '' });
-  clearInterval(calling);
+  dispatcher.notifier.push([session.user], command);
+  const [message] = await once(socket, 'message');
+  expect(JSON.parse(String(message))).toEqual({ code: command, data: '' });
   socket.close();
+});
+
+it('closes the socket at sign-out, and tells a disabled user nothing more', async () => {
+  const [mei, wei] = [await signIn('mei'), await signIn('wei')];
+  const sockets = [await connect(mei), await connect(wei)];
+  const onMessage = vi.fn();
+  const closed = sockets.map((socket) => once(socket.on('message', onMessage), 'close'));
+  await post('user/userLogout', { accessToken: mei.accessToken });
+  store.update(users, wei.user, { stat: StatusParam.COMMON_UNACTIVE });
+  dispatcher.notifier.push([wei.user], TypeParam.COMMAND_NEW_ACTIVITY);
+  await Promise.all(closed);
+  expect(onMessage).not.toHaveBeenCalled();
+});
+
+it('gives files only to GET, where somebody waits for their bytes', async () => {
+  const { accessToken } = await signIn('mei');
+  const body = new URLSearchParams({ ...APP, accessToken });
+  const response = await fetch(`http://${address}/trans/download.action`, { method: 'POST', body });
+  expect(response.status).toBe(405);
 });

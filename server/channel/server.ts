@@ -48,8 +48,9 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
 
   server.post<ActionRoute>('/:area/:action.action', async (request, reply) => {
     const path = `${request.params.area}/${request.params.action}`;
+    if (dispatcher.find(path)?.run.download) return reply.code(405).header('allow', 'GET').send();
     const { form, upload, truncated } = await readForm(request);
-    const { code, data } = toEnvelope(form, () => {
+    const { code, data } = await toEnvelope(form, () => {
       if (form['appId'] !== options.appId || form['appSecret'] !== options.appSecret) {
         throw new Refusal('This app is not known here');
       }
@@ -107,9 +108,12 @@ async function readForm(request: FastifyRequest): Promise<Posted> {
 }
 
 /** The envelope's code and data. */
-function toEnvelope({ lang }: Form, work: () => Answer): { code: number; data: string } {
+async function toEnvelope(
+  { lang }: Form,
+  work: () => Answer | Promise<Answer>,
+): Promise<{ code: number; data: string }> {
   try {
-    const answer = work();
+    const answer = await work();
     const data = typeof answer === 'string' ? translate(answer, lang) : JSON.stringify(answer);
     return { code: SystemParam.RESULT_OK, data };
   } catch (error) {

@@ -12,17 +12,19 @@ import { DemoUser } from './demo-user';
 
 /** The password of every demo account. */
 export const PASSWORD = 'demo';
-/** Hashing is slow, so all demo accounts share one hash. */
-const secret = hashPassword(PASSWORD);
 
 /** Fills an empty store with the demo companies, and has each domain add its records to them. */
-export function fillDemo(store: Store): void {
-  createCompanies(store);
+export async function fillDemo(store: Store): Promise<void> {
+  // Hashing is slow, so all accounts share one hash.
+  const secret = await hashPassword(PASSWORD);
   const dispatcher = new Dispatcher({ store, areas, send: () => undefined });
-  for (const demo of demos) demo((userName) => new DemoUser(dispatcher, store, userName));
+  store.transaction(() => {
+    createCompanies(store, secret);
+    for (const demo of demos) demo((userName) => new DemoUser(dispatcher, store, userName));
+  });
 }
 
-function createCompanies(store: Store): void {
+function createCompanies(store: Store, secret: Buffer): void {
   const [trading, restaurant] = editions;
   // The provider of the system, under which companies register and whom they pay.
   createCompany(store, starters, {
@@ -43,8 +45,8 @@ function createCompanies(store: Store): void {
   });
   store.update(users, lionCity.user, { firstName: 'Mei', lastName: 'Tan', fullName: 'Mei Tan' });
   switchOn(store.of(lionCity.owner), [FuncParam.ORD_AUDIT]);
-  addStaff(store.of(lionCity.owner), lionCity.owner, 'arun', 'Arun', 'Pillai', 'Sales');
-  addStaff(store.of(lionCity.owner), lionCity.owner, 'wei', 'Wei Jie', 'Goh', 'Manager');
+  addStaff(store.of(lionCity.owner), lionCity.owner, secret, 'arun', 'Arun', 'Pillai', 'Sales');
+  addStaff(store.of(lionCity.owner), lionCity.owner, secret, 'wei', 'Wei Jie', 'Goh', 'Manager');
   createCompany(store, starters, {
     name: '上海春风贸易',
     edition: trading,
@@ -79,6 +81,7 @@ function switchOn(store: Store, rights: number[]): void {
 function addStaff(
   store: Store,
   owner: number,
+  secret: Buffer,
   userName: string,
   firstName: string,
   lastName: string,

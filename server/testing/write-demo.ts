@@ -8,5 +8,5 @@ import { Store } from '@server/store/store';
 const database = new Database(':memory:');
 const store = new Store(database);
 store.prepare(tables);
-fillDemo(store);
+await fillDemo(store);
 writeFileSync(process.argv[2], database.serialize());

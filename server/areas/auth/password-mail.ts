@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { anybody, Area } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { users } from '@server/channel/tables';
-import { issueCode, postedReceiver } from './verify-codes';
+import { issueCode, requestedReceiver } from './verify-codes';
 
 export const passwordMailActions: Area = anybody({
   sendComUserForgetPwd,
@@ -14,7 +14,7 @@ export const passwordMailActions: Area = anybody({
  * locked out by a stranger. The answer doesn't tell whether there is such an account.
  */
 function sendComUserForgetPwd(call: Call): string {
-  const address = postedReceiver(call, 'user.email');
+  const address = requestedReceiver(call, 'user.email');
   const userName = call.text('user.userName').trim();
   const stat = StatusParam.COMMON_ACTIVE;
   for (const { userId } of call.store.find(users, { userName, email: address, stat })) {

@@ -2,9 +2,8 @@ import { randomBytes } from 'node:crypto';
 import { SystemParam } from '@app/core/entity/system-param';
 import { createCompany, Starter } from '@server/areas/company/create-company';
 import { Edition, editions } from '@server/areas/company/editions';
-import { anybody, Area } from '@server/channel/action';
+import { Answer, anybody, Area } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { hashPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
 import { chosenPassword } from './sign-in';
 import { redeemCode } from './verify-codes';
@@ -18,11 +17,11 @@ export function registrationActions(starters: Starter[]): Area {
 }
 
 /** The first user signs in with the address that got the code, and a password sent there. */
-function registerCompany(call: Call, starters: Starter[]): string {
+function registerCompany(call: Call, starters: Starter[]): Answer {
   const edition = postedEdition(call);
   const name = call.text('ent.name').trim() || refuse('Please type the company name');
-  return redeemCode(call, 'company', (userName) => {
-    const password = randomBytes(5).toString('hex');
+  const password = randomBytes(5).toString('hex');
+  return redeemCode(call, 'company', password, (userName, secret) => {
     createCompany(call.store, starters, {
       name,
       email: call.text('ent.email').trim(),
@@ -32,7 +31,7 @@ function registerCompany(call: Call, starters: Starter[]): string {
       loc: SystemParam.APP_LOC,
       lang: call.session.lang,
       userName,
-      secret: hashPassword(password),
+      secret,
     });
     call.send(
       userName,
@@ -46,10 +45,10 @@ function registerCompany(call: Call, starters: Starter[]): string {
 }
 
 /** The mobile number becomes both the company's name and the first user's name. */
-function registerOACompany(call: Call, starters: Starter[]): string {
+function registerOACompany(call: Call, starters: Starter[]): Answer {
   const edition = postedEdition(call);
   const password = chosenPassword(call, 'user.password');
-  return redeemCode(call, 'office', (mobile) => {
+  return redeemCode(call, 'office', password, (mobile, secret) => {
     createCompany(call.store, starters, {
       name: mobile,
       mobile,
@@ -58,7 +57,7 @@ function registerOACompany(call: Call, starters: Starter[]): string {
       loc: call.text('loc'),
       lang: call.session.lang,
       userName: mobile,
-      secret: hashPassword(password),
+      secret,
     });
     return 'Your company is registered.';
   });

@@ -1,21 +1,26 @@
+import { isDeepStrictEqual } from 'node:util';
 import { StatusParam } from '@app/core/entity/status-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { ents, webSites } from '@server/areas/company/tables';
-import { anybody, Area, signedIn } from '@server/channel/action';
+import { after, Answer, anybody, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { hashPassword, isPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
 import { users } from '@server/channel/tables';
+import { AttemptLimit } from './attempt-limit';
 import {
   issueCode,
   isValidCode,
-  postedReceiver,
+  requestedReceiver,
   Purpose,
   redeemCode,
   revokeCode,
 } from './verify-codes';
 
 const SHORTEST_PASSWORD = 8;
+
+/** Ten wrong passwords in a quarter of an hour for a user name, whether or not anybody has it. */
+const signIns = new AttemptLimit(10, 15);
 
 /** Accounts: signing in and out, and who a user is. */
 export const signInActions: Area = {
@@ -34,40 +39,65 @@ export const signInActions: Area = {
   }),
 };
 
+type Account = ReturnType<typeof findAccounts>[number];
+
+function userLoginByCompanyFromApp(call: Call): Answer {
+  const userName = call.text('user.userName').trim();
+  const password = call.text('user.password');
+  // Counted before the password is checked, so that attempts made at once are limited too.
+  signIns.count(userName.toLowerCase());
+  const accounts = findAccounts(call, userName);
+  const mailed = accounts.find(({ userId }) => isValidCode('mail', String(userId), password));
+  return mailed
+    ? signInWithMailedPassword(call, mailed, password)
+    : signInWithPassword(call, accounts, password);
+}
+
 /** Equal user names of two companies are told apart by the company code. */
-function userLoginByCompanyFromApp(call: Call): UserSession {
+function findAccounts(call: Call, userName: string) {
   const code = call.text('user.uownerCode').trim();
   const companies = code
     ? call.store.find(ents, { entCode: code }).map((ent) => ent.entId)
     : undefined;
-  const found = call.store
-    .find(users, {
-      userName: call.text('user.userName').trim(),
-      owner: companies,
-      stat: StatusParam.COMMON_ACTIVE,
-    })
-    .filter(({ userId }) => checkPassword(call, userId, call.text('user.password')));
-  if (!found.length) refuse('The user name or the password is wrong');
-  if (found.length > 1) refuse('Type your company code,then try again.');
-  const [{ userId, userName, owner = 0, roleId = 0, lang }] = found;
+  return call.store.find(users, { userName, owner: companies, stat: StatusParam.COMMON_ACTIVE });
+}
+
+function signInWithPassword(call: Call, accounts: Account[], password: string): Answer {
+  const secretOf = ({ userId }: Account) => call.store.blob(users, 'secret', userId);
+  const secrets = accounts.map(secretOf);
+  return after(Promise.all(secrets.map((secret) => isPassword(password, secret))), (matches) => {
+    // A password that was changed while it was being checked is no longer right.
+    const [account, other] = accounts.filter(
+      (one, at) => matches[at] && isDeepStrictEqual(secretOf(one), secrets[at]),
+    );
+    if (!account) refuse('The user name or the password is wrong');
+    if (other) refuse('Type your company code,then try again.');
+    return openSession(call, account);
+  });
+}
+
+/** The mailed password takes the place of the old one. */
+function signInWithMailedPassword(call: Call, account: Account, password: string): Answer {
+  revokeCode('mail', String(account.userId));
+  return after(hashPassword(password), (secret) => {
+    call.store.update(users, account.userId, { secret });
+    return openSession(call, account);
+  });
+}
+
+function openSession(call: Call, account: Account): UserSession {
+  const { userId, userName, owner, roleId, lang } = account;
   const site = call.store.first(webSites, { owner }) ?? refuse('No Data');
+  signIns.takeBack(userName.toLowerCase());
   return call.sessions.open({
     lang: lang || call.session.lang,
     owner,
     user: userId,
     userName,
-    webSite: site.webSiteId ?? 0,
-    webSiteKind: site.kind ?? 0,
+    webSite: site.webSiteId,
+    webSiteKind: site.kind,
     role: roleId,
   });
-}
-
-function checkPassword(call: Call, userId: number, password: string): boolean {
-  if (isPassword(password, call.store.blob(users, 'secret', userId))) return true;
-  if (!isValidCode('mail', String(userId), password)) return false;
-  call.store.update(users, userId, { secret: hashPassword(password) });
-  revokeCode('mail', String(userId));
-  return true;
 }
 
 function userLogout(call: Call): string {
@@ -83,12 +113,12 @@ function changeAdminLang(call: Call): string {
 }
 
 function createRegisterComVerifyCode(call: Call): string {
-  const receiver = postedReceiver(call, 'verifyCode.custName');
+  const receiver = requestedReceiver(call, 'verifyCode.custName');
   return sendCode(call, receiver, codeMessage(call, 'company', receiver));
 }
 
 function createRegisterOAVerifyCodeForUniqueMobile(call: Call): string {
-  const mobile = postedReceiver(call, 'verifyCode.custName');
+  const mobile = requestedReceiver(call, 'verifyCode.custName');
   const taken = call.store.first(users, { userName: mobile });
   const text = taken
     ? call.say('You already have an account with this number.')
@@ -97,7 +127,7 @@ function createRegisterOAVerifyCodeForUniqueMobile(call: Call): string {
 }
 
 function createStaffForgetPwdVerifyCodeForMobile(call: Call): string {
-  const mobile = postedReceiver(call, 'verifyCode.custName');
+  const mobile = requestedReceiver(call, 'verifyCode.custName');
   const known = call.store.first(users, accountsOf(mobile));
   return sendCode(call, mobile, known && codeMessage(call, 'password', mobile));
 }
@@ -112,10 +142,11 @@ function sendCode(call: Call, receiver: string, text?: string): string {
   return 'The verify code has been sent';
 }
 
-function updatePwdByVerifyCode(call: Call): string {
+function updatePwdByVerifyCode(call: Call): Answer {
   const password = chosenPassword(call, 'user.newPassword');
-  return redeemCode(call, 'password', (mobile) => {
-    call.store.update(users, accountsOf(mobile), { secret: hashPassword(password) });
+  return redeemCode(call, 'password', password, (mobile, secret) => {
+    call.store.update(users, accountsOf(mobile), { secret });
+    signIns.reset(mobile);
     return 'Update successfully';
   });
 }

@@ -1,10 +1,14 @@
 import { randomInt } from 'node:crypto';
+import { after, Answer } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { hashPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
+import { AttemptLimit } from './attempt-limit';
 
 const LIFETIME = 15 * 60_000;
 const TRIES = 5;
-const ADDRESS = /^(\S+@\S+\.\S+|\+?[\d -]{6,20})$/;
+const LONGEST_ADDRESS = 254;
+const ADDRESS = /^([^\s@]+@[^\s@]+\.[^\s@]+|\+?[\d -]{6,20})$/;
 
 /** A code is valid only for the purpose that it was issued for. */
 export type Purpose = 'company' | 'office' | 'password' | 'mail';
@@ -12,10 +16,23 @@ export type Purpose = 'company' | 'office' | 'password' | 'mail';
 /** The issued codes, by purpose and receiver. They are kept in memory only. */
 const codes = new Map<string, { code: string; until: number; tries: number }>();
 
+/** Five codes an hour for a receiver: each new code brings new tries, and a message to them. */
+const requests = new AttemptLimit(5, 60);
+
+/**
+ * Whom the form asks a code for. The request counts whether or not a code is then sent, so that the
+ * limit doesn't reveal whether an account exists.
+ */
+export function requestedReceiver(call: Call, name: string): string {
+  const receiver = postedReceiver(call, name);
+  requests.count(receiver);
+  return receiver;
+}
+
 /** A mail address or a mobile number from the form. */
-export function postedReceiver(call: Call, name: string): string {
+function postedReceiver(call: Call, name: string): string {
   const address = call.text(name).trim().toLowerCase();
-  return ADDRESS.test(address)
+  return address.length <= LONGEST_ADDRESS && ADDRESS.test(address)
     ? address
     : refuse('Please type a valid email address or mobile number');
 }
@@ -45,13 +62,28 @@ export function revokeCode(purpose: Purpose, receiver: string): void {
   codes.delete(`${purpose} ${receiver}`);
 }
 
-/** Runs `work` if the posted code is valid. The code is used up only if `work` succeeds. */
-export function redeemCode<T>(call: Call, purpose: Purpose, work: (receiver: string) => T): T {
+/**
+ * If the posted code is valid, hashes the password that its receiver gets and runs `work`. The code
+ * is used up only if `work` succeeds.
+ */
+export function redeemCode(
+  call: Call,
+  purpose: Purpose,
+  password: string,
+  work: (receiver: string, secret: Buffer) => Answer,
+): Answer {
   const receiver = postedReceiver(call, 'verifyCode.custName');
-  if (!isValidCode(purpose, receiver, call.text('verifyCode.code').trim())) {
-    refuse('The verify code is wrong or too old');
-  }
-  const done = work(receiver);
-  revokeCode(purpose, receiver);
-  return done;
+  const checkCode = () => {
+    if (!isValidCode(purpose, receiver, call.text('verifyCode.code').trim())) {
+      refuse('The verify code is wrong or too old');
+    }
+  };
+  checkCode();
+  return after(hashPassword(password), (secret) => {
+    // Another request may have used the code in the meantime.
+    checkCode();
+    const answer = work(receiver, secret);
+    revokeCode(purpose, receiver);
+    return answer;
+  });
 }

@@ -23,19 +23,19 @@ const lists = [
 it.each([
   ['SG', 'GST 9%', 'Cash (SGD)'],
   ['CN', '增值税 13%', '现金 (CNY)'],
-])('gives a new company in %s what its forms choose from', (loc, tax, account) => {
+])('gives a new company in %s what its forms choose from', async (loc, tax, account) => {
   const store = Store.open(':memory:');
   store.prepare(tables);
   const edition = editions.find(({ tables: seats }) => seats)!;
   const [userName, password] = ['ann', 'a long password'];
-  const secret = hashPassword(password);
+  const secret = await hashPassword(password);
   createCompany(store, starters, { name: 'Tea House', edition, loc, lang: 'en', userName, secret });
 
   const dispatcher = new Dispatcher({ store, areas, send: () => undefined });
-  const { accessToken } = dispatcher.perform('user/userLoginByCompanyFromApp', {
+  const { accessToken } = (await dispatcher.perform('user/userLoginByCompanyFromApp', {
     'user.userName': userName,
     'user.password': password,
-  }) as UserSession;
+  })) as UserSession;
   // This is how clients ask for the accounts of all levels.
   const form = { accessToken, 'stmt.parId': '-1', 'stmt.levl': '-1' };
   const first = (path: string) => Object.values(dispatcher.perform(path, form))[0][0] as object;

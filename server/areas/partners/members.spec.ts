@@ -7,13 +7,15 @@ import { addrs, contacts, members } from './tables';
 const { RS_YES: cust } = SystemParam;
 const [mei, chen] = openDemo().users('mei', 'chen');
 
-it('keeps a customer, whose account has no password until they ask for one', () => {
+it('keeps a customer, whose account has no password until they ask for one', async () => {
   const account = { userName: 'tea.house', password: PASSWORD, confirmPassword: PASSWORD };
   const user = { cust, firstName: 'Tea', lastName: 'House', ...account };
   mei.do('user/createMember', { user, custAttr: { num4: 3, val4: 'USD' } });
   const { userId, entId } = mei.store.first(members, { fullName: 'Tea House' })!;
   expect(() => mei.do('user/createMember', { user })).toThrow('already taken');
-  expect(() => mei.do('user/userLoginByCompanyFromApp', { user: account })).toThrow('wrong');
+  await expect(mei.do('user/userLoginByCompanyFromApp', { user: account })).rejects.toThrow(
+    'wrong',
+  );
 
   mei.do('user/updateMember', { user: { userId, lastName: 'Palace' }, custAttr: { val4: 'SGD' } });
   const { Member } = mei.do('user/getActiveMemberListForCustomer', {}) as { Member: Customer[] };

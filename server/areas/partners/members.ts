@@ -9,7 +9,7 @@ import { chosenPassword } from '@server/areas/auth/sign-in';
 import { insertCompany } from '@server/areas/company/companies';
 import { ents } from '@server/areas/company/tables';
 import { invoices } from '@server/areas/invoices/tables';
-import { Action, Area, requireRight, signedIn } from '@server/channel/action';
+import { Action, after, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { hashPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
@@ -105,14 +105,17 @@ function createMember(call: Call): string {
   return 'Save successfully';
 }
 
-function updateMember(call: Call): string {
+function updateMember(call: Call): Answer {
+  if (!call.text('user.password')) return saveMember(call);
+  const password = chosenPassword(call, 'user.password');
+  return after(hashPassword(password), (secret) => saveMember(call, secret));
+}
+
+function saveMember(call: Call, secret?: Buffer): string {
   const { store } = call;
   const userId = call.number('user.userId');
   const known = store.first(members, { userId }) ?? refuse('No Data');
   const member = postedMember(call, known);
-  const secret = call.text('user.password')
-    ? hashPassword(chosenPassword(call, 'user.password'))
-    : undefined;
   store.update(members, { userId }, member);
   store.update(custAttrs, { owner: userId }, call.record(custAttrs));
   store.everywhere.update(ents, known.entId!, companyOf(member));

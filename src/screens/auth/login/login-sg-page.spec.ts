@@ -31,7 +31,7 @@ it('tells equal user names apart by the company code', async () => {
   const { screen, text, waitForReplies, navigation, store } = await open(LoginSGPage);
   const { owner, ...mei } = store.first(users, { userName: 'mei' })!;
   const other = store.first(ents, { name: 'Kopi Corner' })!;
-  store.insert(users, { ...mei, owner: other.entId, secret: hashPassword('demo') });
+  store.insert(users, { ...mei, owner: other.entId, secret: await hashPassword('demo') });
 
   await screen.login({ userName: 'mei', password: 'demo' });
   await waitForReplies();

@@ -1,0 +1,41 @@
+import { refuse } from '@server/channel/refusal';
+
+/** Allows each key a number of attempts within a period, which begins with its first attempt. */
+export class AttemptLimit {
+  private readonly periods = new Map<string, { attempts: number; until: number }>();
+
+  constructor(
+    private readonly attempts: number,
+    private readonly minutes: number,
+  ) {}
+
+  /** Counts an attempt, or refuses it if the key has none left. */
+  count(key: string): void {
+    this.forgetEnded();
+    const period = this.periods.get(key) ?? {
+      attempts: 0,
+      until: Date.now() + this.minutes * 60_000,
+    };
+    if (period.attempts >= this.attempts) refuse('Too many attempts. Please try again later.');
+    period.attempts++;
+    this.periods.set(key, period);
+  }
+
+  /** Doesn't hold an attempt against the key, since it has succeeded. */
+  takeBack(key: string): void {
+    const period = this.periods.get(key);
+    if (period?.attempts) period.attempts--;
+  }
+
+  reset(key: string): void {
+    this.periods.delete(key);
+  }
+
+  /** The map holds the periods in the order of their ends. */
+  private forgetEnded(): void {
+    for (const [key, { until }] of this.periods) {
+      if (until > Date.now()) return;
+      this.periods.delete(key);
+    }
+  }
+}

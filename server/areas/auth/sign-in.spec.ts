@@ -1,0 +1,142 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { UserSession } from '@app/core/entity/user-session';
+import { Form } from '@server/channel/call';
+import { Refusal } from '@server/channel/refusal';
+import { users } from '@server/channel/tables';
+import { PASSWORD } from '@server/demo/demo';
+import { openDemo } from '@server/testing/demo';
+
+const MOBILE = '91234567';
+const NEW_PASSWORD = 'a long password';
+
+let demo: ReturnType<typeof openDemo>;
+
+beforeEach(() => {
+  demo = openDemo();
+  // The limits outlast a test, but not a day.
+  skipMinutes(24 * 60);
+});
+
+function skipMinutes(minutes: number): void {
+  vi.setSystemTime(Date.now() + minutes * 60_000);
+}
+
+async function post(path: string, form: Form) {
+  return demo.dispatcher.perform(path, form);
+}
+
+function signIn(userName: string, password = PASSWORD) {
+  const form = { 'user.userName': userName, 'user.password': password };
+  return post('user/userLoginByCompanyFromApp', form) as Promise<UserSession>;
+}
+
+function useSession({ accessToken }: UserSession) {
+  return post('user/getUserSessionData', { accessToken });
+}
+
+/** The code or the password with which the latest message ends. */
+function received(): string {
+  return demo.outbox.at(-1)!.split(' ').at(-1)!;
+}
+
+/** Lets a demo user sign in with a mobile number, and answers the form that resets the password. */
+async function resetForm(): Promise<Form> {
+  demo.store.update(users, { userName: 'arun' }, { userName: MOBILE, mobile: MOBILE });
+  await post('user/createStaffForgetPwdVerifyCodeForMobile', { 'verifyCode.custName': MOBILE });
+  return {
+    'verifyCode.custName': MOBILE,
+    'verifyCode.code': received(),
+    'user.newPassword': NEW_PASSWORD,
+    'user.confirmPassword': NEW_PASSWORD,
+  };
+}
+
+describe('passwords', () => {
+  it.each(['mei', 'nobody'])('checks ten of many sent at once for "%s"', async (userName) => {
+    const spellings = [userName, ` ${userName.toUpperCase()}`];
+    const attempts = Array.from({ length: 30 }, (_, at) =>
+      signIn(spellings[at % 2], `guess ${at}`).catch(String),
+    );
+    const refusals = (await Promise.all(attempts)).join();
+    expect(refusals.match(/password is wrong/g)).toHaveLength(10);
+    expect(refusals.match(/Too many attempts/g)).toHaveLength(20);
+  });
+
+  it('holds only wrong ones against an account, and only for a while', async () => {
+    for (let attempt = 0; attempt < 10; attempt++) {
+      await signIn('mei');
+      await expect(signIn('mei', 'guess')).rejects.toThrow('wrong');
+    }
+    await expect(signIn('mei')).rejects.toThrow('Too many attempts');
+    await signIn('wei');
+    skipMinutes(16);
+    await signIn('mei');
+  });
+
+  it('answers other requests while one is being hashed', async () => {
+    const nextRequest = new Promise((resolve) => setImmediate(resolve, 'answered'));
+    expect(await Promise.race([signIn('mei'), nextRequest])).toBe('answered');
+  });
+
+  it('does not take one that is changed while it is being checked', async () => {
+    const attempt = signIn('mei');
+    demo.store.update(users, { userName: 'mei' }, { secret: Buffer.alloc(48) });
+    await expect(attempt).rejects.toThrow('wrong');
+  });
+});
+
+describe('verify codes', () => {
+  it.each([
+    ['user/createRegisterComVerifyCode', 'verifyCode.custName', 'ann@tea.sg'],
+    ['user/createRegisterOAVerifyCodeForUniqueMobile', 'verifyCode.custName', MOBILE],
+    ['user/createStaffForgetPwdVerifyCodeForMobile', 'verifyCode.custName', MOBILE],
+    ['email/sendComUserForgetPwd', 'user.email', 'ann@tea.sg'],
+  ])('%s serves a receiver five times an hour', async (path, field, receiver) => {
+    const request = (address: string) => post(path, { [field]: address });
+    for (let count = 0; count < 5; count++) await request(receiver);
+    await expect(request(receiver)).rejects.toThrow('Too many attempts');
+    await request(`9${receiver}`);
+    skipMinutes(61);
+    await request(receiver);
+  });
+
+  it('refuses an address that is made to keep a pattern busy', async () => {
+    const form = { 'verifyCode.custName': `${'@.'.repeat(10_000)} x` };
+    await expect(post('user/createRegisterComVerifyCode', form)).rejects.toThrow(Refusal);
+  });
+
+  it('serves one of two requests that come with the same code', async () => {
+    const form = await resetForm();
+    const resets = await Promise.allSettled(
+      [1, 2].map(() => post('user/updatePwdByVerifyCode', form)),
+    );
+    expect(resets.map(({ status }) => status).sort()).toEqual(['fulfilled', 'rejected']);
+  });
+});
+
+describe('a session ends', () => {
+  it('when its user is disabled', async () => {
+    const [arun, mei] = [await signIn('arun'), await signIn('mei')];
+    demo.store.update(users, arun.user, { stat: StatusParam.COMMON_UNACTIVE });
+    await expect(useSession(arun)).rejects.toThrow('no.session');
+    await useSession(mei);
+  });
+
+  it('when the password is reset with a code', async () => {
+    const before = await signIn('arun');
+    await post('user/updatePwdByVerifyCode', await resetForm());
+    await expect(useSession(before)).rejects.toThrow('no.session');
+    await useSession(await signIn(MOBILE, NEW_PASSWORD));
+  });
+
+  it('when a mailed password is first used, and not when it is asked for', async () => {
+    const before = await signIn('arun');
+    const email = 'arun@lion.sg';
+    demo.store.update(users, before.user, { email });
+    await post('email/sendComUserForgetPwd', { 'user.userName': 'arun', 'user.email': email });
+    await useSession(before);
+    await useSession(await signIn('arun', received()));
+    await expect(useSession(before)).rejects.toThrow('no.session');
+    await expect(signIn('arun')).rejects.toThrow('wrong');
+  });
+});
