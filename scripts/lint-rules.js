@@ -10,7 +10,12 @@ const ALIASES = {
   '@testing': 'src/testing',
 };
 
-const SCREEN_BASE = ['src/app', 'src/screens/base', 'src/screens/registry'];
+const SCREEN_BASE = [
+  'src/app',
+  'src/screens/base',
+  'src/screens/registry',
+  'src/screens/document-screens',
+];
 const STORE = ['src/app/*/entity', 'server/store'];
 const CHANNEL = [...STORE, 'server/channel', 'server/print', 'src/assets/i18n'];
 const DOCUMENTS = [...CHANNEL, 'server/documents'];

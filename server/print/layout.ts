@@ -5,6 +5,7 @@ import type {
   TableCell,
   TDocumentDefinitions,
 } from 'pdfmake/interfaces';
+import { cents } from '@app/core/entity/money';
 import { Column, Paper, Party } from './paper';
 
 const INK = '#1c2526';
@@ -95,11 +96,15 @@ function lines({ columns, lines }: Paper): Content {
 
 function cell(value: string | number, kind: Column['kind']): TableCell {
   if (typeof value === 'number') {
-    const format = kind === 'amount' ? amounts : quantities;
-    return { text: format.format(value), ...aligned(kind) };
+    const text = kind === 'amount' ? moneyText(value) : quantities.format(value);
+    return { text, ...aligned(kind) };
   }
   const [first, ...more] = value.split('\n');
   return { stack: [first, ...more.map((text) => ({ text, style: 'small' }))], ...aligned(kind) };
+}
+
+function moneyText(amount: number): string {
+  return amounts.format(cents(amount) || 0);
 }
 
 function aligned(kind: Column['kind']) {
@@ -108,7 +113,7 @@ function aligned(kind: Column['kind']) {
 
 function totals({ totals = [] }: Paper): Content {
   const last = totals.length - 1;
-  const sums = totals.map(([label, sum]): [string, string] => [label, amounts.format(sum)]);
+  const sums = totals.map(([label, sum]): [string, string] => [label, moneyText(sum)]);
   return { columns: ['', pairs(sums, last)], margin: [0, 10, 0, 0], unbreakable: true };
 }
 

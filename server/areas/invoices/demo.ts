@@ -4,7 +4,7 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { Inv } from '@app/fms/entity/inv';
-import { cents } from '@app/fms/entity/money';
+import { cents } from '@app/core/entity/money';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { AccountUse } from '@server/areas/ledger/account-use';
 import { stmts } from '@server/areas/ledger/tables';

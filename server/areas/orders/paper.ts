@@ -1,3 +1,4 @@
+import { cents } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans, isQuotationTrans } from '@app/erp/entity/type-labels';
 import { orderTotals } from '@app/oms/entity/order-totals';
@@ -104,7 +105,7 @@ function addresses(words: Wording, store: Store, order: ProdTrans): Paper['addre
 /** The product's name, with the discount and the remark on further lines. */
 function describeLine(store: Store, line: ProdTransItm): string {
   const { prodTransItmId: owner, prodFullName, price, price1 } = line;
-  const discount = price1 > price && `${price1.toFixed(2)} − ${percent(1 - price / price1)}`;
+  const discount = price1 > price && `${cents(price1).toFixed(2)} − ${percent(1 - price / price1)}`;
   const remark = store.first(rmks, { owner, type: RMK_T_PT_PRODITM })?.rmk1;
   return nonEmpty(prodFullName, discount, remark).join('\n');
 }

@@ -2,7 +2,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rel } from '@app/crm/entity/rel';
-import { cents } from '@app/fms/entity/money';
+import { cents } from '@app/core/entity/money';
 import { homeCurr } from '@server/areas/company/profile';
 import { ents } from '@server/areas/company/tables';
 import { Action, Area, signedIn } from '@server/channel/action';

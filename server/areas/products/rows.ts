@@ -1,5 +1,5 @@
 import { TypeParam } from '@app/core/entity/type-param';
-import { cents } from '@app/fms/entity/money';
+import { cents } from '@app/core/entity/money';
 import { Prod } from '@app/pms/entity/prod';
 import { splitTax, taxOf } from '@server/areas/settings/tax';
 import { Action } from '@server/channel/action';

@@ -1,8 +1,9 @@
 import { Component, EventEmitter, inject, Output } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
+import { OrderDrafts } from '@app/oms/service/order-drafts';
 import { SessionPage } from '@screens/base/page/session-page';
-import { Draft, Drafts } from '@screens/shared/document/drafts';
 import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
 import { bizActions } from './menu';
 import { TileGrid } from './tile-grid';
@@ -14,17 +15,20 @@ import { TileGrid } from './tile-grid';
   template: `<tile-grid [tiles]="tiles" tint="blue" (pick)="create($event)" />`,
 })
 export class BizActionPopover extends SessionPage {
-  private readonly drafts = inject(Drafts);
+  private readonly orderDrafts = inject(OrderDrafts);
   private readonly mnyTransService = inject(MnyTransService);
   protected readonly tiles = inject(MenuRights).tilesOf(bizActions);
   @Output() readonly done = new EventEmitter<void>();
 
   /** Keyed by the screen that edits the draft. */
-  private readonly createDraft: Record<string, () => Draft> = {
-    Purchase: () => this.drafts.createOrder(TypeParam.PRODTRANS_T_P),
-    Sale: () => this.drafts.createOrder(TypeParam.PRODTRANS_T_S),
-    SaleToRel: () => this.drafts.createOrder(TypeParam.PRODTRANS_T_S_REL),
-    Quotation: () => this.drafts.createOrder(TypeParam.PRODTRANS_T_Q),
+  private readonly createDraft: Record<
+    string,
+    () => Reply<{ prodTransId?: number; mnyTransId?: number }>
+  > = {
+    Purchase: () => this.orderDrafts.create(TypeParam.PRODTRANS_T_P),
+    Sale: () => this.orderDrafts.create(TypeParam.PRODTRANS_T_S),
+    SaleToRel: () => this.orderDrafts.create(TypeParam.PRODTRANS_T_S_REL),
+    Quotation: () => this.orderDrafts.create(TypeParam.PRODTRANS_T_Q),
     Payment: () => this.mnyTransService.gotoMnyTransPaymentWithoutPayee(),
     PaymentReceiving: () => this.mnyTransService.gotoMnyTransReceivingWithoutPayer(),
   };

@@ -1,7 +1,7 @@
 import { byCode, oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { cents } from '@app/fms/entity/money';
+import { cents } from '@app/core/entity/money';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 
 /** Whether an order is a purchase, a sale or a quotation for the user's company. */
@@ -14,6 +14,13 @@ export interface OrderSide {
   /** The screen that edits it. */
   editor: 'Purchase' | 'RelPurchase' | 'Quotation' | 'Sale' | 'SaleToRel';
 }
+
+/** The codes of an order's approval steps and of its bookmark. */
+export const typesByKind = {
+  purchase: { audit: TypeParam.AUDITREL_T_PURCHASE, favorite: TypeParam.FAVORITE_T_PURCHASE },
+  sales: { audit: TypeParam.AUDITREL_T_SALES, favorite: TypeParam.FAVORITE_T_SALES },
+  quotation: { audit: TypeParam.AUDITREL_T_QUOTATION, favorite: TypeParam.FAVORITE_T_QUOTATION },
+};
 
 const purchase: OrderSide = {
   title: 'Purchase Detail',

@@ -4,7 +4,7 @@ export const screens = {
   OrderDetail: () => import('./detail/order-detail').then((m) => m.OrderDetail),
   OrderDetailForRel: () => import('./detail/order-detail-for-rel').then((m) => m.OrderDetailForRel),
   OrderFavoriteMgt: () => import('./list/order-favorite-mgt').then((m) => m.OrderFavoriteMgt),
-  OrderFilter: () => import('./list/order-filter').then((m) => m.OrderFilter),
+  OrderFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
   OrderItmEdit: () => import('./form/order-itm-edit').then((m) => m.OrderItmEdit),
   OrderRmk: () => import('./form/order-rmk').then((m) => m.OrderRmk),
   OrderShippingEdit: () => import('./form/order-shipping-edit').then((m) => m.OrderShippingEdit),

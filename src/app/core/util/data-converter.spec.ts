@@ -111,6 +111,8 @@ describe('money', () => {
     ['floatToMoneyText', [1000000], '1,000,000.00'],
     ['floatToMoneyText', [-1234.567], '-1,234.57'],
     ['floatToMoneyText', ['1,000'], '1,000.00'],
+    ['floatToMoneyText', [0.5 * 4.35], '2.18'],
+    ['floatToMoneyText', [-0.125], '-0.13'],
     ['floatToMoneyText', [-0.004], '0.00'],
     ['floatToMoneyText', ['none'], '0.00'],
     ['floatToMoneyText', [undefined], '0.00'],

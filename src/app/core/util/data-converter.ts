@@ -14,6 +14,7 @@ import {
   subQuarters,
   subYears,
 } from 'date-fns';
+import { cents } from '../entity/money';
 import { SystemParam } from '../entity/system-param';
 
 /** A text field of a record: the server leaves out what it doesn't have. */
@@ -173,7 +174,7 @@ export function removeMoneyComma(value: Numeric): string {
 
 export const getMoneyVal = removeMoneyComma;
 
-/** Rounded to cents; NaN when there is no number to read. */
+/** Rounded to two places; NaN when there is no number to read. Amounts go through `cents`. */
 export function reSetFloatVal(value: Numeric): number {
   return reSetFloatVal2(value, 2);
 }
@@ -199,7 +200,7 @@ export function formatMoney(value: number, decimals = 2): string {
 
 /** The way every screen shows an amount; one that cannot be read is "0.00". */
 export function floatToMoneyText(value: Numeric): string {
-  return formatMoney(reSetFloatVal(value) || 0);
+  return formatMoney(cents(stringToFloat(value)));
 }
 
 export function autoConverterCurrDisplay(curr: ServerText): string {

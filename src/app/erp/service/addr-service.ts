@@ -3,9 +3,16 @@ import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id } from '@app/core/util/fields';
 import { asList, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Addr } from '../entity/addr';
 
 const FILTER = ['addrId', 'owner', 'type', 'kind', 'stat'] satisfies (keyof Addr)[];
+
+/** Which of a document's addresses is meant: a `TRANSFADDR_T_` and an `ADDR_T_` code. */
+export interface AddressKind {
+  transfType: number;
+  type: number;
+}
 
 @Injectable({ providedIn: 'root' })
 export class AddrService {
@@ -54,6 +61,19 @@ export class AddrService {
         'country',
       ]),
       read: asOutcome,
+    });
+  }
+
+  /** The contact at one of a document's addresses. Null when there is none. */
+  getTransfAddrByAttr(transfId: Id, { transfType, type }: AddressKind): Reply<TransfAddr | null> {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/getTransfAddrByAttr.action',
+      params: {
+        'transfAddr.transfId': transfId,
+        'transfAddr.transfType': transfType,
+        'transfAddr.type': type,
+      },
+      read: asOptional(TransfAddr),
     });
   }
 }

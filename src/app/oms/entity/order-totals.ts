@@ -1,6 +1,6 @@
 import { Code } from '@app/core/entity/code';
 import { TypeParam } from '@app/core/entity/type-param';
-import { cents } from '@app/fms/entity/money';
+import { cents } from '@app/core/entity/money';
 import { ProdTransItm } from './prod-trans-itm';
 
 type Line = Pick<ProdTransItm, 'price' | 'qty' | 'tax'>;
@@ -20,17 +20,4 @@ export function orderTotals(lines: readonly Line[], amtType: Code): OrderTotals 
   const tax = sum(({ tax = 0, qty }) => tax * qty);
   const isIncluded = amtType === TypeParam.AMOUNT_T_IN_TAX;
   return { subtotal, tax, total: isIncluded ? subtotal : cents(subtotal + tax) };
-}
-
-/** An order's tax by its kinds. Rounded one after the other, they come to the whole of it. */
-export function orderTaxes(
-  lines: readonly (Line & Pick<ProdTransItm, 'taxName'>)[],
-): { name: string; amount: number }[] {
-  const names = [...new Set(lines.filter(({ tax }) => tax).map(({ taxName = '' }) => taxName))];
-  const taxOfFirst = (count: number) =>
-    orderTotals(
-      lines.filter(({ taxName = '' }) => names.indexOf(taxName) < count),
-      0,
-    ).tax;
-  return names.map((name, at) => ({ name, amount: cents(taxOfFirst(at + 1) - taxOfFirst(at)) }));
 }

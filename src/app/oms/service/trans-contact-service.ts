@@ -4,38 +4,33 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { fields, Id } from '@app/core/util/fields';
-import { asList, asOptional, asRecord } from '@app/core/util/readers';
+import { asList, asRecord } from '@app/core/util/readers';
 import { Contact } from '@app/erp/entity/contact';
+import { AddressKind, AddrService } from '@app/erp/service/addr-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
+
+export const ORDER_BILL: AddressKind = {
+  transfType: TypeParam.TRANSFADDR_T_TRANS_BILL,
+  type: TypeParam.ADDR_T_TRANS_BILL,
+};
+export const ORDER_SHIPPING: AddressKind = {
+  transfType: TypeParam.TRANSFADDR_T_TRANS_SHIPPING,
+  type: TypeParam.ADDR_T_TRANS_SHIPPING,
+};
 
 /** Whom an order is billed and shipped to, and the people to choose from. */
 @Injectable({ providedIn: 'root' })
 export class TransContactService {
   private readonly _requestService = inject(RequestService);
+  private readonly _addrService = inject(AddrService);
   private readonly _shareDataService = inject(ShareDataService);
 
   getProdTransBillContactData(prodTransId: Id): Reply<TransfAddr | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/getTransfAddrByAttr.action',
-      params: {
-        'transfAddr.transfId': prodTransId,
-        'transfAddr.transfType': TypeParam.TRANSFADDR_T_TRANS_BILL,
-        'transfAddr.type': TypeParam.ADDR_T_TRANS_BILL,
-      },
-      read: asOptional(TransfAddr),
-    });
+    return this._addrService.getTransfAddrByAttr(prodTransId, ORDER_BILL);
   }
 
   getProdTransShippingContactData(prodTransId: Id): Reply<TransfAddr | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/getTransfAddrByAttr.action',
-      params: {
-        'transfAddr.transfId': prodTransId,
-        'transfAddr.transfType': TypeParam.TRANSFADDR_T_TRANS_SHIPPING,
-        'transfAddr.type': TypeParam.ADDR_T_TRANS_SHIPPING,
-      },
-      read: asOptional(TransfAddr),
-    });
+    return this._addrService.getTransfAddrByAttr(prodTransId, ORDER_SHIPPING);
   }
 
   /** The people of the user's own company. */

@@ -5,7 +5,7 @@ import { Language, LANGUAGES, LanguageService } from '@app/core/service/language
 import { MapService } from '@app/core/service/map-service';
 import { isEmpty } from '@app/core/util/validation';
 import { MessageText } from '@app/erp/entity/message-text';
-import { BasePage } from '@screens/base/page/base-page';
+import { BasePage } from '../base-page';
 import { DemoAccounts } from './demo-accounts';
 
 /** The differences between the sign-in screens. */

@@ -2,9 +2,9 @@ import { Component, inject } from '@angular/core';
 import { IonList } from '@ionic/angular/ion-list';
 import { VerifyCode } from '@app/crm/entity/verify-code';
 import { VerifyCodeService } from '@app/crm/service/verify-code-service';
-import { BasePage } from '@screens/base/page/base-page';
 import { AccountField } from '@screens/shared/form/account-field';
 import { kit } from '@screens/shared/page/kit';
+import { BasePage } from '../base-page';
 
 /** Sets a new password with a code sent to the mobile number, which is the user name too. */
 @Component({

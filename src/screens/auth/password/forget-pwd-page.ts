@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { IonList } from '@ionic/angular/ion-list';
-import { BasePage } from '@screens/base/page/base-page';
 import { AccountField } from '@screens/shared/form/account-field';
 import { kit } from '@screens/shared/page/kit';
+import { BasePage } from '../base-page';
 
 /** Requests a new password by mail. */
 @Component({

@@ -6,9 +6,9 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { VerifyCode } from '@app/crm/entity/verify-code';
 import { VerifyCodeService } from '@app/crm/service/verify-code-service';
-import { BasePage } from '@screens/base/page/base-page';
 import { AccountField } from '@screens/shared/form/account-field';
 import { kit } from '@screens/shared/page/kit';
+import { BasePage } from '../base-page';
 
 /** Registers a company by a mobile number, which names the company and its first user. */
 @Component({

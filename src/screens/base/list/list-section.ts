@@ -9,18 +9,25 @@ export abstract class ListSection<T extends object> extends Requester implements
   rows: T[] = [];
 
   abstract readonly heading: string;
-  /** Of the button that adds a row. */
-  readonly label: string = 'Add';
-  readonly mayAdd: boolean = true;
-  readonly options: RowOption<T>[] = [
-    { text: 'Edit', color: 'medium', run: (row) => this.edit(row) },
-    { text: 'Delete', color: 'danger', run: (row) => this.remove(row) },
-  ];
+  /** The text of the button that adds a row; without one there is no button. */
+  abstract readonly addText?: string;
+  abstract readonly options: RowOption<T>[];
 
   protected abstract fetch(): Reply<T[]>;
   protected abstract delete(row: T): Reply;
   /** Opens the editor, for a new row unless one is given. */
   protected abstract openEditor(row?: T): Promise<unknown>;
+
+  protected readonly editOption: RowOption<T> = {
+    text: 'Edit',
+    color: 'medium',
+    run: (row) => this.edit(row),
+  };
+  protected readonly deleteOption: RowOption<T> = {
+    text: 'Delete',
+    color: 'danger',
+    run: (row) => this.remove(row),
+  };
 
   ngOnInit(): void {
     void this.load();

@@ -1,14 +1,20 @@
 import { Component } from '@angular/core';
 import { Audit } from '@app/crm/entity/audit';
-import { auditKit, AuditPopup } from '@screens/shared/approval/audit-popup';
+import { AuditPopup } from '@screens/shared/approval/audit-popup';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
 
 /** Approves or rejects an order. */
 @Component({
   selector: 'order-audit',
   templateUrl: '../../shared/approval/audit-popup.html',
-  imports: [auditKit],
+  imports: [formKit, kit],
 })
 export class OrderAudit extends AuditPopup {
+  protected prepare(step: Audit) {
+    return { ...step, rmk: '' };
+  }
+
   protected approve(audit: Audit) {
     return this.transAuditService.approveProdTransAudit(audit);
   }

@@ -22,6 +22,7 @@ import { kit } from '@screens/shared/page/kit';
 import { PullRefresh } from '@screens/shared/page/pull-refresh';
 import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
 import { OrderActions } from '../order-actions';
+import { typesByKind } from '../order-sides';
 import { OrderStates } from '../order-states';
 import { OrderDeliveries } from './order-deliveries';
 import { OrderFacts } from './order-facts';
@@ -157,6 +158,10 @@ export class OrderDetail extends DetailPage<Order> {
 
   protected set orderData(side: Side) {
     this.chosen = side;
+  }
+
+  protected typesOf(order: Order) {
+    return typesByKind[this.actions.sideOf(order).kind];
   }
 
   private get isFinished(): boolean {

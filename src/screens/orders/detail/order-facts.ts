@@ -1,24 +1,29 @@
 import { Component, inject, Input, OnChanges, viewChild, viewChildren } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { TransClassService } from '@app/fms/service/trans-class-service';
 import { TransLocationService } from '@app/fms/service/trans-location-service';
+import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
+import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { Requester } from '@screens/base/page/requester';
-import { OrderAddress } from '@screens/shared/address/order-address';
+import { AddressBlock } from '@screens/shared/address/address-block';
 import { DocumentMemo } from '@screens/shared/document/document-memo';
-import { OrderLines } from '@screens/shared/document/order-lines';
+import { LineList } from '@screens/shared/document/line-list';
+import { Total, TotalList } from '@screens/shared/document/total-list';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
+import { isIncTax, subtotalRows } from '../order-sums';
 
 /** The "Details" tab of an order. */
 @Component({
   selector: 'order-facts',
   templateUrl: './order-facts.html',
-  imports: [DetailLine, DocumentAlbum, DocumentMemo, OrderAddress, OrderLines, kit],
+  imports: [AddressBlock, DetailLine, DocumentAlbum, DocumentMemo, LineList, TotalList, kit],
 })
 export class OrderFacts extends Requester implements OnChanges {
   private readonly prodTransItmService = inject(ProdTransItmService);
@@ -28,26 +33,36 @@ export class OrderFacts extends Requester implements OnChanges {
   /** Another record whenever it was read anew. */
   @Input({ required: true }) order!: ProdTrans;
   protected lines: ProdTransItm[] = [];
-  /** What was paid with vouchers and points. */
-  protected reductions: { text: string; amount: number }[] = [];
+  protected readonly isIncTax = isIncTax;
+  protected readonly ORDER_BILL = ORDER_BILL;
+  protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
   protected readonly Func = FuncParam;
+  protected readonly Type = TypeParam;
 
   /** These look after themselves, but don't notice what has changed elsewhere. */
-  private readonly addresses = viewChildren(OrderAddress);
+  private readonly addresses = viewChildren(AddressBlock);
   private readonly album = viewChild(DocumentAlbum);
   private readonly memo = viewChild(DocumentMemo);
 
   ngOnChanges(): void {
-    const { vouch, mnyVal2 } = this.order;
-    const reductions = [
-      { text: 'Voucher', amount: vouch },
-      { text: 'Redeem Point', amount: mnyVal2 },
-    ];
-    this.reductions = reductions.filter(({ amount }) => amount > 0);
     void this.loadLines(this.order);
     void this.loadLocation(this.order);
     void this.loadClass(this.order);
     for (const piece of [...this.addresses(), this.album(), this.memo()]) void piece?.load();
+  }
+
+  protected get totals(): Total[] {
+    const { amtType, mnyAfDisc = 0, vouch, mnyVal2, mnySale } = this.order;
+    const reductions = [
+      { text: 'Voucher', amount: -vouch },
+      { text: 'Redeem Point', amount: -mnyVal2 },
+    ];
+    return [
+      ...subtotalRows(orderTotals(this.lines, amtType), amtType),
+      { text: 'After Discount', amount: mnyAfDisc },
+      ...reductions.filter(({ amount }) => amount < 0),
+      { text: 'Total', amount: mnySale },
+    ];
   }
 
   protected has(func: number): boolean {

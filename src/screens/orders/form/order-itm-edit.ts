@@ -9,7 +9,7 @@ import { Rmk } from '@app/erp/entity/rmk';
 import { isPurchaseTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdLocalService } from '@app/erp/service/prod-local-service';
 import { RmkService } from '@app/erp/service/rmk-service';
-import { cents, round } from '@app/fms/entity/money';
+import { cents, round } from '@app/core/entity/money';
 import { Tax } from '@app/fms/entity/tax';
 import { ExchangeRateService } from '@app/fms/service/exchange-rate-service';
 import { TaxService } from '@app/fms/service/tax-service';

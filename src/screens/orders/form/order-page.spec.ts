@@ -116,12 +116,10 @@ it('keeps what was typed while a line is edited, and shows what the line brings'
     const { prodTransItmId } = user.store.first(orderLines, { prodTransId })!;
     user.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, qty: 30 } });
   });
-  (fixture.nativeElement as HTMLElement)
-    .querySelector<HTMLElement>('order-lines ion-item')!
-    .click();
+  (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('line-list ion-item')!.click();
   await waitForReplies();
   expect(screen.record).toMatchObject({ custRef: 'PO 4711', rmk: 'Before 8 am' });
-  expect(text()).toMatch(/Subtotal 555\.00 GST 9% 49\.95 Total 604\.95/);
+  expect(text()).toMatch(/Subtotal 555\.00 Tax Total 49\.95 Total 604\.95/);
 });
 
 it('adds no tax to prices that include it', async () => {

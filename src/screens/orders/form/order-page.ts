@@ -20,15 +20,18 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { DraftPage } from '@screens/base/page/draft-page';
 import { ScreenParams } from '@screens/registry';
-import { OrderAddress } from '@screens/shared/address/order-address';
-import { OrderLines } from '@screens/shared/document/order-lines';
+import { LineList } from '@screens/shared/document/line-list';
+import { Total, TotalList } from '@screens/shared/document/total-list';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
+import { isIncTax, subtotalRows } from '../order-sums';
+import { OrderAddress } from './order-address';
 import { addressForm, headForm } from './order-fields';
 import { OrderFormConfig } from './order-form-config';
 import { OrderHead } from './order-head';
@@ -40,10 +43,11 @@ addIcons({ scanOutline });
 export const orderKit = [
   DocumentAlbum,
   DraftBar,
+  LineList,
   OrderAddress,
   OrderHead,
-  OrderLines,
   OrderWarehouse,
+  TotalList,
   formKit,
   kit,
 ] as const;
@@ -56,6 +60,7 @@ interface Items {
   lines: ProdTransItm[];
   amtType?: number;
   total: number;
+  totals: Total[];
 }
 
 /**
@@ -76,7 +81,7 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
   protected abstract readonly config: OrderFormConfig;
   prodTransId?: number;
 
-  protected items: Items = { lines: [], total: 0 };
+  protected items: Items = { lines: [], total: 0, totals: [] };
   private latestLines = 0;
   // Undefined until loaded, and not sent until then.
   protected transBillAddr?: TransfAddr;
@@ -85,8 +90,11 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
   protected currExchangeRateList: ExchangeRate[] = [{ frCurr: this.homeCurr, rate: 1 }];
 
   protected readonly Func = FuncParam;
+  protected readonly Type = TypeParam;
   protected readonly isForeign = oneOf(RS_YES);
-  protected readonly isIncTax = oneOf(AMOUNT_T_IN_TAX);
+  protected readonly isIncTax = isIncTax;
+  protected readonly ORDER_BILL = ORDER_BILL;
+  protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
 
   protected has(func: number): boolean {
     return this.funcService.checkCurrWebSiteFuncByVal(func);
@@ -128,7 +136,10 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
   }
 
   private showLines({ amtType }: ProdTrans, lines?: ProdTransItm[]): void {
-    if (lines) this.items = { lines, amtType, total: orderTotals(lines, amtType).total };
+    if (!lines) return;
+    const sums = orderTotals(lines, amtType);
+    const totals = [...subtotalRows(sums, amtType), { text: 'Total', amount: sums.total }];
+    this.items = { lines, amtType, total: sums.total, totals };
   }
 
   private async loadLines(order: ProdTrans): Promise<void> {

@@ -25,7 +25,7 @@ it.each<[string, Type<OrderList>, RegExp, string]>([
 it('keeps to the days that were searched for, until they are cleared', async () => {
   const { screen, fixture, waitForReplies, navigation } = await open(SalesMgt, { as: 'mei' });
   const all = screen.rows!;
-  const filter = fixture.debugElement.query(By.css('date-filter ion-button'));
+  const filter = fixture.debugElement.query(By.css('filter-button ion-button'));
   const choose = async (answer?: object) => {
     navigation.modal.mockResolvedValueOnce(answer);
     filter.triggerEventHandler('click');
@@ -39,11 +39,14 @@ it('keeps to the days that were searched for, until they are cleared', async () 
   expect(days().every((day) => day <= transDate)).toBe(true);
 
   const found = screen.rows;
+  navigation.modal.mockImplementationOnce(async (_, { filter }) => {
+    filter.toDate = 'typed, but dismissed';
+  });
+  filter.triggerEventHandler('click');
   await choose(undefined);
   expect(screen.rows).toBe(found);
   expect(navigation.modal).toHaveBeenLastCalledWith('OrderFilter', {
-    frDate: '',
-    toDate: transDate,
+    filter: { frDate: '', toDate: transDate },
   });
   await choose({ frDate: '', toDate: '' });
   expect(screen.rows).toEqual(all);

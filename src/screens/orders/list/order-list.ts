@@ -7,10 +7,10 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { OrderDrafts } from '@app/oms/service/order-drafts';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ListPage, RowOption } from '@screens/base/list/list-page';
-import { Drafts } from '@screens/shared/document/drafts';
-import { DateFilter } from '@screens/shared/list/date-filter';
+import { FilterButton } from '@screens/shared/list/filter-button';
 import { kit } from '@screens/shared/page/kit';
 import { todoTexts } from '../detail/todo-texts';
 import { OrderActions } from '../order-actions';
@@ -20,7 +20,7 @@ import { OrderStates } from '../order-states';
 addIcons({ add });
 
 /** The imports of the components that share `order-list.html`. */
-export const orderListKit = [DateFilter, IonFab, IonFabButton, OrderStates, kit] as const;
+export const orderListKit = [FilterButton, IonFab, IonFabButton, OrderStates, kit] as const;
 
 const cancelled = { stat: StatusParam.TRANS_CANCEL, statMny: StatusParam.MNY_CANCEL };
 
@@ -29,7 +29,7 @@ const cancelled = { stat: StatusParam.TRANS_CANCEL, statMny: StatusParam.MNY_CAN
 export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);
   protected readonly actions = inject(OrderActions);
-  private readonly drafts = inject(Drafts);
+  private readonly orderDrafts = inject(OrderDrafts);
 
   abstract readonly title: string;
   abstract readonly transType: number;
@@ -94,7 +94,7 @@ export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
   /** Creates a draft and opens its form, where the partner is chosen. */
   protected async add(): Promise<void> {
     const { transType } = this;
-    const draft = await this.run(this.drafts.createOrder(transType));
+    const draft = await this.run(this.orderDrafts.create(transType));
     if (draft) this.edit(draft, true);
   }
 

@@ -34,6 +34,8 @@ export class AddrSection extends ListSection<Addr> {
   private readonly comContactService = inject(ComContactService);
   private readonly customerContactService = inject(CustomerContactService);
   readonly heading = 'Address List';
+  readonly addText = 'Add';
+  readonly options = [this.editOption, this.deleteOption];
 
   /** The company's id. */
   @Input({ required: true }) owner!: number;

@@ -26,6 +26,8 @@ export class ContactSection extends ListSection<Contact> {
   private readonly customerContactService = inject(CustomerContactService);
   protected readonly caller = inject(Caller);
   readonly heading = 'Contact List';
+  readonly addText = 'Add';
+  readonly options = [this.editOption, this.deleteOption];
 
   /** The company's id. */
   @Input({ required: true }) owner!: number;

@@ -12,14 +12,13 @@ import { Activity } from '@app/erp/entity/activity';
 import { ActivityService } from '@app/erp/service/activity-service';
 import { ListPage } from '@screens/base/list/list-page';
 import { ScreenName } from '@screens/registry';
-import { Draft } from '@screens/shared/document/drafts';
 import { openDocument } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 import { PullRefresh } from '@screens/shared/page/pull-refresh';
 import { SegmentBar } from '@screens/shared/page/segment-bar';
 import { ActivityItem } from './activity-item';
 import { CustFacts } from './cust-facts';
-import { MemberDocuments } from './member-documents';
+import { Draft, MemberDocuments } from './member-documents';
 
 const TODO = { value: 'todo', text: 'Todo' } as const;
 const ACTIVITY = { value: 'activity', text: 'Activity' } as const;

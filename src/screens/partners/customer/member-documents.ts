@@ -1,12 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
+import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Customer } from '@app/crm/entity/customer';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
+import { OrderDrafts } from '@app/oms/service/order-drafts';
 import { isScreen, KnownName, ScreenName } from '@screens/registry';
-import { Draft, Drafts } from '@screens/shared/document/drafts';
+
+/** The id of a new document, named like the parameter of the screen that edits it. */
+export type Draft = Reply<{ prodTransId?: number; mnyTransId?: number }>;
 
 /** A document that can be started with a member. */
 interface NewDocument {
@@ -25,7 +29,7 @@ interface NewDocument {
 export class MemberDocuments {
   private readonly funcService = inject(FuncService);
   private readonly mnyTransService = inject(MnyTransService);
-  private readonly drafts = inject(Drafts);
+  private readonly orderDrafts = inject(OrderDrafts);
 
   private readonly documents: NewDocument[] = [
     {
@@ -33,21 +37,21 @@ export class MemberDocuments {
       screen: 'Purchase',
       role: 'supplier',
       func: FuncParam.PURCHASE,
-      draft: (entId) => this.drafts.createOrder(TypeParam.PRODTRANS_T_P, entId),
+      draft: (entId) => this.orderDrafts.create(TypeParam.PRODTRANS_T_P, entId),
     },
     {
       text: 'Quotation',
       screen: 'Quotation',
       role: 'cust',
       func: FuncParam.QUOTATION,
-      draft: (entId) => this.drafts.createOrder(TypeParam.PRODTRANS_T_Q, entId),
+      draft: (entId) => this.orderDrafts.create(TypeParam.PRODTRANS_T_Q, entId),
     },
     {
       text: 'Sale',
       screen: 'Sale',
       role: 'cust',
       func: FuncParam.SALE,
-      draft: (entId) => this.drafts.createOrder(TypeParam.PRODTRANS_T_S, entId),
+      draft: (entId) => this.orderDrafts.create(TypeParam.PRODTRANS_T_S, entId),
     },
     {
       text: 'Payment Receiving',

@@ -1,15 +1,31 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, Input } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Prod } from '@app/pms/entity/prod';
 import { ProdRel } from '@app/pms/entity/prod-rel';
 import { ProdRelService } from '@app/pms/service/prod-rel-service';
-import { ProdSection, sectionKit } from './prod-section';
+import { ListSection } from '@screens/base/list/list-section';
+import { SectionCard } from '@screens/shared/list/section-card';
+import { kit } from '@screens/shared/page/kit';
 
 /** What the product is built from. */
-@Component({ selector: 'prod-parts', templateUrl: './prod-section.html', imports: [sectionKit] })
-export class ProdParts extends ProdSection<ProdRel> {
+@Component({
+  selector: 'prod-parts',
+  imports: [SectionCard, kit],
+  template: `
+    <section-card [section]="this">
+      <ion-item *row="this; let part" button [detail]="false" (click)="edit(part)">
+        <ion-label>{{ part.name }}</ion-label>
+        <span slot="end" class="amount">{{ part.relNum1 }}</span>
+      </ion-item>
+    </section-card>
+  `,
+})
+export class ProdParts extends ListSection<ProdRel> {
   private readonly prodRelService = inject(ProdRelService);
   readonly heading = 'Build';
-  override readonly label = 'Add Source Product';
+  readonly addText = 'Add Source Product';
+  readonly options = [this.deleteOption];
+  @Input({ required: true }) prod!: Prod;
 
   protected fetch() {
     const { prodId: toProdId } = this.prod;
@@ -22,13 +38,5 @@ export class ProdParts extends ProdSection<ProdRel> {
 
   protected openEditor(prodRel?: ProdRel) {
     return this.navigation.modal('ProdRelBuildCreate', { prod: this.prod, prodRel });
-  }
-
-  protected nameOf({ name }: ProdRel) {
-    return name;
-  }
-
-  protected numberOf({ relNum1 }: ProdRel) {
-    return String(relNum1);
   }
 }

@@ -11,6 +11,7 @@ import { ProdSection, sectionKit } from './prod-section';
 abstract class ProdPrices extends ProdSection<ProdPrice> {
   protected readonly prodPriceService = inject(ProdPriceService);
   protected abstract readonly type: number;
+  readonly options = [this.editOption, this.deleteOption];
 
   protected openEditor(currProdPrice?: ProdPrice) {
     return this.navigation.modal('ProdRelPriceCreate', {
@@ -37,6 +38,7 @@ abstract class ProdPrices extends ProdSection<ProdPrice> {
 })
 export class ProdSupplierPrices extends ProdPrices {
   readonly heading = 'Supplier Purchase Price';
+  readonly addText = 'Add';
   protected readonly type = TypeParam.PRODPRICE_SUPPLIER_MEMBER;
 
   protected fetch() {
@@ -57,9 +59,11 @@ export class ProdSupplierPrices extends ProdPrices {
 })
 export class ProdDistributorPrices extends ProdPrices {
   readonly heading = 'Distributor Purchase Price';
-  override readonly mayAdd = inject(FuncService).checkCurrUserFuncByVal(
+  readonly addText = inject(FuncService).checkCurrUserFuncByVal(
     FuncParam.PROD_DISTRIBUTOR_PRICEEIDT,
-  );
+  )
+    ? 'Add'
+    : undefined;
   protected readonly type = TypeParam.PRODPRICE_DISTRIBUTOR;
 
   protected fetch() {

@@ -15,6 +15,8 @@ export class ProdSubPrices extends ProdSection<Prod> {
   private readonly prodService = inject(ProdService);
   private readonly shareDataService = inject(ShareDataService);
   readonly heading = 'Price List';
+  readonly addText = 'Add';
+  readonly options = [this.editOption, this.deleteOption];
 
   protected fetch() {
     return this.prodService.getProdMultiPriceList(this.prod);

@@ -1,61 +1,65 @@
-import { Component, EventEmitter, inject, Input, OnChanges, Output } from '@angular/core';
+import {
+  Component,
+  EventEmitter,
+  inject,
+  Input,
+  OnChanges,
+  Output,
+  SimpleChanges,
+} from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
-import { TypeParam } from '@app/core/entity/type-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Id } from '@app/core/util/fields';
 import { Audit } from '@app/crm/entity/audit';
 import { TransAuditService } from '@app/oms/service/trans-audit-service';
 import { DetailPiece } from '@screens/base/page/detail-page';
 import { Requester } from '@screens/base/page/requester';
+import { ScreenName, ScreenParams } from '@screens/registry';
+import { FooterBar } from '../page/footer-bar';
 
-/** What is approved, and the popup in which it is decided. */
-const documents = {
-  purchase: { type: TypeParam.AUDITREL_T_PURCHASE, popup: 'OrderAudit' },
-  sales: { type: TypeParam.AUDITREL_T_SALES, popup: 'OrderAudit' },
-  quotation: { type: TypeParam.AUDITREL_T_QUOTATION, popup: 'OrderAudit' },
-} as const;
+/** A pair of buttons, and the `AuditPopup` that both open. */
+export type Decision = {
+  [N in ScreenName]: {
+    popup: N;
+    /** What the popup needs besides `action` and `auditId`. */
+    params?: ScreenParams<N>;
+    approveText: string;
+    rejectText: string;
+  };
+}[ScreenName];
 
 /** The foot of a document, as long as it waits for the signed-in user's approval. */
 @Component({
   selector: 'approval-bar',
-  imports: [IonButton, IonFooter, IonToolbar, TranslatePipe],
+  imports: [FooterBar, IonButton, TranslatePipe],
   providers: [{ provide: DetailPiece, useExisting: ApprovalBar }],
   template: `
     @if (step; as step) {
-      <ion-footer>
-        <ion-toolbar>
-          <div class="actions">
-            <ion-button fill="outline" color="danger" (click)="decide(step, RS_NO)">
-              {{ 'Reject' | translate }}
-            </ion-button>
-            <ion-button fill="outline" (click)="assign(step)">
-              {{ 'Assign' | translate }}
-            </ion-button>
-            <ion-button class="main" (click)="decide(step, RS_YES)">
-              {{ 'Approve' | translate }}
-            </ion-button>
-          </div>
-        </ion-toolbar>
-      </ion-footer>
-    }
-  `,
-  styles: `
-    .main {
-      flex: 1.4;
+      <footer-bar>
+        @for (decision of decisions; track decision.popup) {
+          <ion-button (click)="decide(step, decision, RS_YES)">
+            {{ decision.approveText | translate }}
+          </ion-button>
+          <ion-button fill="outline" color="danger" (click)="decide(step, decision, RS_NO)">
+            {{ decision.rejectText | translate }}
+          </ion-button>
+        }
+        <ion-button fill="outline" (click)="assign(step)">{{ 'Assign' | translate }}</ion-button>
+      </footer-bar>
     }
   `,
 })
 export class ApprovalBar extends Requester implements OnChanges {
   private readonly transAuditService = inject(TransAuditService);
   private readonly session = inject(ShareDataService).userSession;
-  @Input({ required: true }) kind!: keyof typeof documents;
+  /** An `AUDITREL_T_` code. */
+  @Input({ required: true }) type!: number;
   /** The document. */
   @Input({ required: true }) owner: Id;
+  @Input({ required: true }) decisions!: readonly Decision[];
   /** The user has decided, or left it to somebody else: the document is to be read anew. */
   @Output() readonly decided = new EventEmitter<void>();
   protected readonly RS_YES = SystemParam.RS_YES;
@@ -63,20 +67,23 @@ export class ApprovalBar extends Requester implements OnChanges {
   /** Absent unless it is the user's turn. */
   protected step?: Audit;
 
-  ngOnChanges(): void {
-    void this.load();
+  ngOnChanges({ owner, type }: SimpleChanges): void {
+    if (owner || type) void this.load();
   }
 
   async load(): Promise<void> {
-    const { owner: custId } = this;
-    const { type } = documents[this.kind];
+    const { owner: custId, type } = this;
     const mine = { custId, type, auditor: this.session.user, stat: StatusParam.COMMON_CREATE };
     const step = custId && (await this.ask(this.transAuditService.getTransAuditByAttr(mine)));
     if (custId === this.owner) this.step = step || undefined;
   }
 
-  protected async decide({ auditId }: Audit, action: number): Promise<void> {
-    await this.navigation.modal(documents[this.kind].popup, { action, auditId });
+  protected async decide(
+    { auditId }: Audit,
+    { popup, params }: Decision,
+    action: number,
+  ): Promise<void> {
+    await this.navigation.modal(popup, { ...params, action, auditId });
     // Even unless the user has decided: the popup closes by itself when somebody else has.
     this.decided.emit();
   }

@@ -1,56 +1,44 @@
 import { Directive, inject } from '@angular/core';
-import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonList } from '@ionic/angular/ion-list';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { Id } from '@app/core/util/fields';
 import { Audit } from '@app/crm/entity/audit';
 import { TransAuditService } from '@app/oms/service/trans-audit-service';
-import { SessionPage } from '@screens/base/page/session-page';
-import { FormNote } from '@screens/shared/form/form-note';
-import { kit } from '@screens/shared/page/kit';
+import { FormPage } from '@screens/base/page/form-page';
 
-/** The imports of the components that share `audit-popup.html`. */
-export const auditKit = [IonFooter, IonList, IonToolbar, FormNote, kit] as const;
-
-const { RS_YES } = SystemParam;
-
-/** Approves or rejects a document, with a remark. It answers `RS_YES` once that is done. */
+/**
+ * The form in which a document is approved or rejected. `T` is what the approver fills in and
+ * sends: a remark, and any figures. A popup with only a remark uses `audit-popup.html`.
+ */
 @Directive()
-export abstract class AuditPopup extends SessionPage<number> {
+export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
   protected readonly transAuditService = inject(TransAuditService);
 
   /** `RS_YES` approves; anything else rejects. */
   action = 0;
   /** The user's open step. */
   auditId: Id;
-  /** Absent until it has loaded. */
-  protected audit?: Audit;
 
-  protected abstract approve(audit: Audit): Reply;
-  protected abstract reject(audit: Audit): Reply;
-
-  override ionViewWillEnter(): void {
-    super.ionViewWillEnter();
-    void this.load();
-  }
+  /** What the form begins with, once the step is known to be open. */
+  protected abstract prepare(step: Audit): T | Promise<T | undefined>;
+  protected abstract approve(answer: T): Reply;
+  protected abstract reject(answer: T): Reply;
 
   protected get isApproval(): boolean {
-    return this.action === RS_YES;
+    return this.action === SystemParam.RS_YES;
   }
 
-  protected async decide(audit: Audit): Promise<void> {
-    const reply = this.isApproval ? this.approve(audit) : this.reject(audit);
-    if (await this.run(reply)) await this.close(RS_YES);
-  }
-
-  private async load(): Promise<void> {
+  protected async read(): Promise<T | undefined> {
     const { auditId } = this;
     const gone = async (text: string) => {
       await this.alertError(text);
       await this.close();
     };
-    this.audit = await this.ask(this.transAuditService.getTransAuditByAttr({ auditId }), gone);
+    const step = await this.ask(this.transAuditService.getTransAuditByAttr({ auditId }), gone);
+    return step && this.prepare(step);
+  }
+
+  protected write(answer: T): Reply {
+    return this.isApproval ? this.approve(answer) : this.reject(answer);
   }
 }

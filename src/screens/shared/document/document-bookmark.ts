@@ -1,31 +1,18 @@
 import { Directive, inject, Input, OnChanges } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
-import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { Favorite } from '@app/erp/entity/favorite';
 import { FavoriteOrderService } from '@app/oms/service/favorite-order-service';
 import { Requester } from '@screens/base/page/requester';
-
-const types = {
-  purchase: TypeParam.FAVORITE_T_PURCHASE,
-  sales: TypeParam.FAVORITE_T_SALES,
-  quotation: TypeParam.FAVORITE_T_QUOTATION,
-  purchaseInvoice: TypeParam.FAVORITE_T_INV_PURCHASE,
-  salesInvoice: TypeParam.FAVORITE_T_INV_SALES,
-  goodsReceipt: TypeParam.FAVORITE_T_DO_PURCHASE,
-  delivery: TypeParam.FAVORITE_T_DO_SALES,
-  rentalQuotation: TypeParam.FAVORITE_T_RENTAL_QUOTA,
-  rentalContract: TypeParam.FAVORITE_T_RENTAL_CONTRACT,
-  rentalService: TypeParam.FAVORITE_T_RENTAL_SERVICE,
-};
 
 /** Adds "Bookmark" to the `action-menu` around it, unless the document is bookmarked already. */
 @Directive({ selector: 'document-bookmark' })
 export class DocumentBookmark extends Requester implements OnChanges {
   private readonly favoriteOrderService = inject(FavoriteOrderService);
   private readonly isOn = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.ORD_FAVORITE);
-  @Input({ required: true }) kind!: keyof typeof types;
+  /** A `FAVORITE_T_` code. */
+  @Input({ required: true }) type!: number;
   /** The document's id; undefined until the document has loaded. */
   @Input({ required: true }) owner: Id;
   /** The document's reference, which becomes the bookmark's title. */
@@ -45,7 +32,7 @@ export class DocumentBookmark extends Requester implements OnChanges {
   }
 
   private get favorite(): Favorite {
-    const { owner: customer, title = '' } = this;
-    return { customer, title, type: types[this.kind] };
+    const { owner: customer, title = '', type } = this;
+    return { customer, title, type };
   }
 }

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Result, success } from '@app/core/entity/result';
+import { TypeParam } from '@app/core/entity/type-param';
 import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
 import { open } from '@testing/open';
@@ -10,13 +11,14 @@ import { DocumentMemo } from './document-memo';
   imports: [DocumentMemo],
   template: `
     @if (editable) {
-      <document-memo editable kind="order" [owner]="orderId" />
+      <document-memo editable [type]="type" [owner]="orderId" />
     } @else {
-      <document-memo kind="order" [owner]="orderId" />
+      <document-memo [type]="type" [owner]="orderId" />
     }
   `,
 })
 class Order {
+  readonly type = TypeParam.RMK_T_TRANS;
   orderId = 7;
   editable = false;
 }

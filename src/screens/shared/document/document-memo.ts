@@ -10,23 +10,10 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { TranslatePipe } from '@ngx-translate/core';
-import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
 import { Requester } from '@screens/base/page/requester';
-
-const types = {
-  order: TypeParam.RMK_T_TRANS,
-  orderLine: TypeParam.RMK_T_PT_PRODITM,
-  delivery: TypeParam.RMK_T_TRANSF,
-  invoice: TypeParam.RMK_T_INV,
-  money: TypeParam.RMK_T_MNY,
-  journal: TypeParam.RMK_T_CERT,
-  rentalQuotation: TypeParam.RMK_T_RENTAL_QUOTA,
-  rentalContract: TypeParam.RMK_T_RENTAL_CONTRACT,
-  rentalService: TypeParam.RMK_T_RENTAL_SERVICE,
-};
 
 /** The memo of a document, as a row of a card. If editable, it is saved when it loses the focus. */
 @Component({
@@ -54,7 +41,8 @@ const types = {
 })
 export class DocumentMemo extends Requester implements OnChanges {
   private readonly rmkService = inject(RmkService);
-  @Input({ required: true }) kind!: keyof typeof types;
+  /** An `RMK_T_` code. */
+  @Input({ required: true }) type!: number;
   /** The document's id; undefined until the document is stored. */
   @Input({ required: true }) owner: Id;
   @Input({ transform: booleanAttribute }) editable = false;
@@ -70,7 +58,7 @@ export class DocumentMemo extends Requester implements OnChanges {
   async load(): Promise<void> {
     const { owner } = this;
     if (!owner) return;
-    const query = Object.assign(new Rmk(), { owner, type: types[this.kind] });
+    const query = Object.assign(new Rmk(), { owner, type: this.type });
     const memo = await this.ask(this.rmkService.getRmkByAttr(query));
     if (owner === this.owner) this.memo = memo;
   }

@@ -1,31 +1,30 @@
 import { Component, Input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MoneyPipe } from '@app/core/util/pipes';
+import { FooterBar } from '../page/footer-bar';
 
-/** The foot of a document's form: what it comes to, and the ways to keep it. */
+/** The footer of a draft: the button that submits it and, where given, its total and a save button. */
 @Component({
   selector: 'draft-bar',
-  imports: [IonButton, IonFooter, IonToolbar, MoneyPipe, TranslatePipe],
+  imports: [FooterBar, IonButton, MoneyPipe, TranslatePipe],
   template: `
-    <ion-footer>
-      <ion-toolbar>
-        <div class="actions">
-          <p>
-            {{ 'Total' | translate }} {{ curr }}
-            <strong class="amount">{{ total | money }}</strong>
-          </p>
-          <ion-button fill="outline" [disabled]="!screen.record" (click)="screen.save()">
-            {{ 'Save' | translate }}
-          </ion-button>
-          <ion-button [disabled]="!screen.record" (click)="screen.done()">
-            {{ 'Submit' | translate }}
-          </ion-button>
-        </div>
-      </ion-toolbar>
-    </ion-footer>
+    <footer-bar>
+      @if (total !== undefined) {
+        <p>
+          {{ 'Total' | translate }} {{ curr }}
+          <strong class="amount">{{ total | money }}</strong>
+        </p>
+      }
+      @if (saveText) {
+        <ion-button fill="outline" [disabled]="!screen.record" (click)="screen.save()">
+          {{ saveText | translate }}
+        </ion-button>
+      }
+      <ion-button [disabled]="!screen.record" (click)="screen.done()">
+        {{ doneText | translate }}
+      </ion-button>
+    </footer-bar>
   `,
   styles: `
     p {
@@ -48,6 +47,8 @@ export class DraftBar {
     save(): Promise<void>;
     done(): Promise<void>;
   };
-  @Input() total = 0;
+  @Input({ required: true }) doneText!: string;
+  @Input() saveText?: string;
+  @Input() total?: number;
   @Input() curr?: string;
 }

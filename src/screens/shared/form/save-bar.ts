@@ -1,25 +1,22 @@
 import { Component, Input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
+import { FooterBar } from '../page/footer-bar';
 
-/** The foot of a form: Save, once there is something to save. */
+/** The footer of a form: the button that saves it, enabled once the record has loaded. */
 @Component({
   selector: 'save-bar',
-  imports: [IonButton, IonFooter, IonToolbar, TranslatePipe],
+  imports: [FooterBar, IonButton, TranslatePipe],
   template: `
-    <ion-footer>
-      <ion-toolbar>
-        <div class="actions">
-          <ion-button [disabled]="!screen.record" (click)="screen.save()">
-            {{ 'Save' | translate }}
-          </ion-button>
-        </div>
-      </ion-toolbar>
-    </ion-footer>
+    <footer-bar>
+      <ion-button [color]="color" [disabled]="!screen.record" (click)="screen.save()">
+        {{ text | translate }}
+      </ion-button>
+    </footer-bar>
   `,
 })
 export class SaveBar {
   @Input({ required: true }) screen!: { record?: object; save(): Promise<void> };
+  @Input({ required: true }) text!: string;
+  @Input() color: 'primary' | 'danger' = 'primary';
 }

@@ -1,39 +1,31 @@
-import { Component, inject, Input } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { TranslatePipe } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { filterCircle, filterOutline } from 'ionicons/icons';
-import { BaseEntity } from '@app/core/entity/base-entity';
-import { Navigation } from '@screens/base/navigation/navigation';
+import { Component } from '@angular/core';
+import { FilterPage } from '@screens/base/page/filter-page';
+import { formKit } from '../form/form-kit';
+import { kit } from '../page/kit';
+import { FilterBar } from './filter-bar';
 
-addIcons({ filterCircle, filterOutline });
+/** The first and the last day of a list, each "YYYY-MM-DD" or empty. */
+export interface DateRange {
+  frDate: string;
+  toDate: string;
+}
 
-/** In the header of a list: confines it to a range of days, and shows that it is confined. */
+/** Confines a list to a range of days. A domain registers it under a name of its own. */
 @Component({
   selector: 'date-filter',
-  imports: [IonButton, IonIcon, TranslatePipe],
+  imports: [FilterBar, formKit, kit],
   template: `
-    <ion-button [attr.aria-label]="'Filter' | translate" (click)="choose()">
-      <ion-icon slot="icon-only" [name]="isOn ? 'filter-circle' : 'filter-outline'" />
-    </ion-button>
+    <screen-page heading="Filter">
+      <ion-list class="card">
+        <form-text type="date" label="Start Date" [(value)]="filter.frDate" />
+        <form-text type="date" label="End Date" [(value)]="filter.toDate" />
+      </ion-list>
+      <filter-bar footer [screen]="this" />
+    </screen-page>
   `,
 })
-export class DateFilter {
-  private readonly navigation = inject(Navigation);
-  @Input({ required: true }) screen!: { query: BaseEntity; load(): Promise<void> };
-
-  protected get isOn(): boolean {
-    const { frDate, toDate } = this.screen.query;
-    return !!frDate || !!toDate;
-  }
-
-  protected async choose(): Promise<void> {
-    const { query } = this.screen;
-    const { frDate = '', toDate = '' } = query;
-    const range = await this.navigation.modal('OrderFilter', { frDate, toDate });
-    if (!range) return;
-    Object.assign(query, range);
-    await this.screen.load();
+export class DateFilter extends FilterPage<DateRange> {
+  protected blank(): DateRange {
+    return { frDate: '', toDate: '' };
   }
 }

@@ -1,18 +1,29 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PhotoLibrary } from '@app/core/device/photo-library';
+import { TypeParam } from '@app/core/entity/type-param';
 import { open } from '@testing/open';
+import { Attachment } from '@app/erp/entity/attachment';
 import { DocumentAlbum } from './document-album';
 import { FileAttachments } from './file-attachments';
+import { albumKit } from './photo-album';
+
+@Component({ selector: 'claim-files', imports: albumKit, templateUrl: './photo-album.html' })
+class ClaimFiles extends FileAttachments {
+  protected readonly type = TypeParam.ATTACHMENT_T_CLAIM;
+  protected uploadFile = (file: File) => this.attachmentService.uploadClaimFile(file);
+  protected attach = (file: Attachment) => this.attachmentService.createClaimAttachment(file);
+}
 
 @Component({
-  imports: [DocumentAlbum, FileAttachments],
+  imports: [ClaimFiles, DocumentAlbum],
   template: `
-    <document-album kind="order" [owner]="orderId" />
-    <file-attachments kind="claim" [owner]="claimId" />
+    <document-album [type]="type" [owner]="orderId" />
+    <claim-files [owner]="claimId" />
   `,
 })
 class Documents {
+  readonly type = TypeParam.ALBUM_T_TRANS_ATTACHMENT;
   orderId = 0;
   claimId = 0;
 }

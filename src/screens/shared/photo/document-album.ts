@@ -1,20 +1,9 @@
 import { Component, inject, Input } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
-import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { AlbumType, AttachmentService } from '@app/erp/service/attachment-service';
 import { albumKit, PhotoAlbum } from './photo-album';
 import type { Photo } from './photo-viewer';
-
-const types = {
-  order: TypeParam.ALBUM_T_TRANS_ATTACHMENT,
-  invoice: TypeParam.ALBUM_T_INV_ATTACHMENT,
-  money: TypeParam.ALBUM_T_MNY_ATTACHMENT,
-  journal: TypeParam.ALBUM_T_CERT_ATTACHMENT,
-  rentalQuotation: TypeParam.ALBUM_T_RENTAL_QUOTA_ATTACHMENT,
-  rentalContract: TypeParam.ALBUM_T_RENTAL_CONTRACT_ATTACHMENT,
-  rentalService: TypeParam.ALBUM_T_RENTAL_SERVICE_ATTACHMENT,
-} satisfies Record<string, AlbumType>;
 
 /** The photos of a document. */
 @Component({
@@ -25,7 +14,8 @@ const types = {
 })
 export class DocumentAlbum extends PhotoAlbum {
   private readonly attachmentService = inject(AttachmentService);
-  @Input({ required: true }) kind!: keyof typeof types;
+  /** An `ALBUM_T_` code. */
+  @Input({ required: true }) type!: AlbumType;
 
   protected async list(owner: number): Promise<Photo[]> {
     const album = await this.ask(this.attachmentService.checkOrCreateAlbum(this.type, owner));
@@ -44,9 +34,5 @@ export class DocumentAlbum extends PhotoAlbum {
 
   protected delete(id: Id): Reply {
     return this.attachmentService.deleteAlbumImgList(id);
-  }
-
-  private get type(): AlbumType {
-    return types[this.kind];
   }
 }

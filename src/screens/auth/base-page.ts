@@ -6,7 +6,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { Account, UserService } from '@app/crm/service/user-service';
 import { AppDataService } from '@app/erp/service/app-data-service';
-import { Requester } from './requester';
+import { Requester } from '@screens/base/page/requester';
 
 /** The base of the screens that are shown before sign-in. */
 @Directive()

@@ -1,0 +1,36 @@
+import { Component, inject, Input, OnChanges, SimpleChanges } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { TranslatePipe } from '@ngx-translate/core';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
+import { ORDER_BILL, TransContactService } from '@app/oms/service/trans-contact-service';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { AddressBlock } from '@screens/shared/address/address-block';
+
+/** An address in an order's form. Until the order has its own, the buyer's default is offered. */
+@Component({
+  selector: 'order-address',
+  imports: [IonButton, TranslatePipe],
+  templateUrl: '../../shared/address/address-block.html',
+  styleUrl: '../../shared/address/address-block.css',
+})
+export class OrderAddress extends AddressBlock implements OnChanges {
+  private readonly transContactService = inject(TransContactService);
+  @Input({ required: true }) buyer: Id;
+
+  override ngOnChanges({ owner, buyer }: SimpleChanges): void {
+    if (owner || buyer) void this.load();
+  }
+
+  protected override async findDefault(): Promise<TransfAddr> {
+    const { buyer: owner, transContactService: service } = this;
+    const { CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
+    const kind = this.kind === ORDER_BILL ? CONTACT_K_DEFAULT_BILL : CONTACT_K_DEFAULT_SHIPPING;
+    const isOwn = owner === this.shareDataService.userSession.owner;
+    const contacts = isOwn ? service.getComContactListByAttr : service.getCustContactListByAttr;
+    const [found] = owner ? await this.askList(contacts.call(service, { owner, kind })) : [];
+    if (!found) return new TransfAddr();
+    const { name: contact, tel, mobile, email, addrId } = found;
+    return this.locate({ contact, tel, mobile, email, addrId });
+  }
+}

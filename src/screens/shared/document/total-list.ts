@@ -1,0 +1,46 @@
+import { Component, Input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { MoneyPipe } from '@app/core/util/pipes';
+
+export interface Total {
+  text: string;
+  amount: number;
+}
+
+/** The sums under a document's lines. The last one stands out. */
+@Component({
+  selector: 'total-list',
+  imports: [MoneyPipe, TranslatePipe],
+  template: `
+    <dl>
+      @for (total of totals; track total.text) {
+        <dt>{{ total.text | translate }}</dt>
+        <dd class="amount">{{ total.amount | money }}</dd>
+      }
+    </dl>
+  `,
+  styles: `
+    dl {
+      display: grid;
+      grid-template-columns: 1fr auto;
+      gap: 4px 16px;
+      margin: 0;
+      padding: 12px 16px;
+      color: var(--quiet);
+      font-size: 14px;
+    }
+    dd {
+      margin: 0;
+      text-align: end;
+    }
+    dt:last-of-type,
+    dd:last-of-type {
+      color: var(--ink);
+      font-size: 16px;
+      font-weight: 700;
+    }
+  `,
+})
+export class TotalList {
+  @Input({ required: true }) totals!: readonly Total[];
+}

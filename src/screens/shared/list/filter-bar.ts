@@ -1,0 +1,19 @@
+import { Component, Input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { TranslatePipe } from '@ngx-translate/core';
+import { FooterBar } from '../page/footer-bar';
+
+/** The footer of a filter: "Clear" and "Search". */
+@Component({
+  selector: 'filter-bar',
+  imports: [FooterBar, IonButton, TranslatePipe],
+  template: `
+    <footer-bar>
+      <ion-button fill="outline" (click)="screen.clear()">{{ 'Clear' | translate }}</ion-button>
+      <ion-button (click)="screen.search()">{{ 'Search' | translate }}</ion-button>
+    </footer-bar>
+  `,
+})
+export class FilterBar {
+  @Input({ required: true }) screen!: { clear(): unknown; search(): unknown };
+}

@@ -1,0 +1,47 @@
+import { Component, inject, Input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { TranslatePipe } from '@ngx-translate/core';
+import { addIcons } from 'ionicons';
+import { filterCircle, filterOutline } from 'ionicons/icons';
+import { Navigation } from '@screens/base/navigation/navigation';
+import { ScreenName, ScreenParams } from '@screens/registry';
+
+addIcons({ filterCircle, filterOutline });
+
+/** The screens that are a `FilterPage`. */
+type FilterName = {
+  [N in ScreenName]: 'filter' extends keyof ScreenParams<N> ? N : never;
+}[ScreenName];
+
+/** In the header of a list: opens its filter, applies the answer, and shows that one is in force. */
+@Component({
+  selector: 'filter-button',
+  imports: [IonButton, IonIcon, TranslatePipe],
+  template: `
+    <ion-button [attr.aria-label]="'Filter' | translate" (click)="choose()">
+      <ion-icon slot="icon-only" [name]="isOn ? 'filter-circle' : 'filter-outline'" />
+    </ion-button>
+  `,
+})
+export class FilterButton {
+  private readonly navigation = inject(Navigation);
+  @Input({ required: true }) popup!: FilterName;
+  @Input({ required: true }) screen!: { query: object; load(): Promise<void> };
+  /** The popup's last answer. */
+  private filter?: ScreenParams<FilterName>['filter'];
+
+  protected get isOn(): boolean {
+    return Object.values(this.filter ?? {}).some(Boolean);
+  }
+
+  protected async choose(): Promise<void> {
+    // The popup edits a copy, so that dismissing it changes nothing.
+    const params = this.filter && { filter: { ...this.filter } };
+    const filter = await this.navigation.modal(this.popup, params);
+    if (!filter) return;
+    this.filter = filter;
+    Object.assign(this.screen.query, filter);
+    await this.screen.load();
+  }
+}
