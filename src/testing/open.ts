@@ -13,6 +13,7 @@ import { createServer } from '@server/channel/server';
 import { PASSWORD } from '@server/demo/demo';
 import { Store } from '@server/store/store';
 import { openDemo } from '@server/testing/demo';
+import { makeRepliesAwkward } from './awkward-replies';
 
 /** A rendered screen that talks to the real server. */
 export interface OpenedScreen<S> {
@@ -92,6 +93,7 @@ export function startServer(): Promise<Store> {
     // With "localhost", a free port of one address could be somebody else's on the other.
     await server.listen({ port: 0, host: '127.0.0.1' });
     const { port } = server.server.address() as AddressInfo;
+    makeRepliesAwkward();
     countRequests();
     await useNodeForms();
     const address = `http://127.0.0.1:${port}/`;

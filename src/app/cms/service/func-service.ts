@@ -8,7 +8,7 @@ import { Params } from '@app/core/util/fields';
 import { asList } from '@app/core/util/readers';
 import { Func } from '../entity/func';
 
-const ALL = Object.values(FuncParam).join();
+const ALL_CODES = Object.values(FuncParam).join();
 
 /** What the company's site has, and what the signed-in user may do with it. */
 @Injectable({ providedIn: 'root' })
@@ -27,13 +27,13 @@ export class FuncService {
   }
 
   /** Fetches the grants anew. Without an answer everything stays as it was. */
-  async initWebSiteFuncDataByVals(codes = ALL): Promise<void> {
-    const site = await codesOf(this.getWebSiteFuncListByValList(codes));
-    const asked = [...site].join();
-    this.user = await codesOf(
+  async initWebSiteFuncDataByVals(codes = ALL_CODES): Promise<void> {
+    const site = await grantedCodes(this.getWebSiteFuncListByValList(codes));
+    const siteCodes = [...site].join();
+    this.user = await grantedCodes(
       site.has(FuncParam.APP_ROLE_MULT)
-        ? this.getCurrUserFuncList(asked)
-        : this.getRoleFuncListByValList(asked),
+        ? this.getCurrUserFuncList(siteCodes)
+        : this.getRoleFuncListByValList(siteCodes),
     );
     this.site = site;
   }
@@ -88,7 +88,7 @@ export class FuncService {
 }
 
 /** The granted codes; a refusal grants nothing. */
-async function codesOf(reply: Reply<Func[]>): Promise<Set<number>> {
+async function grantedCodes(reply: Reply<Func[]>): Promise<Set<number>> {
   const { data: granted = [] } = await reply;
   return new Set(granted.flatMap(({ val }) => val ?? []));
 }

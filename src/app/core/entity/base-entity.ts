@@ -1,8 +1,9 @@
-/** What every record can carry when it asks for a list. */
+/** The fields with which any record can ask for a list. */
 export class BaseEntity {
-  frDate?: string;
-  toDate?: string;
-  keywords?: string;
+  // Optional, so that a query can be written as an object literal. `fields` sends them either way.
+  frDate?: string = '';
+  toDate?: string = '';
+  keywords?: string = '';
   /** Rows already loaded. */
   index?: number;
   size?: number;

@@ -37,3 +37,8 @@ type TypeOf<V> = V extends number
 export function schema<R>(name: string, types: FieldTypes<R>): Schema<R> {
   return { name, types };
 }
+
+/** The declared type of a field; undefined for a plain text, and for a field that is unknown. */
+export function fieldType(record: RecordClass<object>, field: string): FieldType | undefined {
+  return (record.schema.types as Record<string, FieldType | undefined>)[field];
+}

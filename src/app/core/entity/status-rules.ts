@@ -7,16 +7,16 @@ import { TypeParam as Type } from './type-param';
  * and the server accepts it by the same.
  */
 
-interface Stated {
+interface WithStatus {
   stat?: number;
 }
 
-interface Audited extends Stated {
+interface WithApproval extends WithStatus {
   /** 0 until an approval begins, and for good where the company approves nothing. */
   statAudit?: number;
 }
 
-interface Order extends Audited {
+interface Order extends WithApproval {
   statMny?: number;
   transType?: number;
   /** The amount invoiced so far. */
@@ -26,7 +26,7 @@ interface Order extends Audited {
 /** A test whether a record is in one of these states. */
 function inState(...codes: number[]) {
   const test = oneOf(...codes);
-  return (record: Stated) => test(record.stat);
+  return (record: WithStatus) => test(record.stat);
 }
 
 const isApproved = oneOf(Stat.COMMON_ACTIVE);
@@ -34,7 +34,7 @@ const isApproved = oneOf(Stat.COMMON_ACTIVE);
 /** The same, for what must not change once an approver has agreed to it. */
 function inStateUnapproved(...codes: number[]) {
   const test = inState(...codes);
-  return (record: Audited) => test(record) && !isApproved(record.statAudit);
+  return (record: WithApproval) => test(record) && !isApproved(record.statAudit);
 }
 
 // Setup and master records. An active one is disabled before it can be deleted.
@@ -99,7 +99,7 @@ const isDraft = inState(Stat.TRANS_PO);
 const isSubmitted = inState(Stat.TRANS_CONFRIM, Stat.TRANS_WATTING_PAYMENT, Stat.TRANS_WAITING_DLV);
 const isProcess = oneOf(Type.PRODTRANS_T_BUILD, Type.PRODTRANS_T_DECOMPOSE);
 const hasPayment = oneOf(Stat.MNY_SELECTION, Stat.MNY_ACTIVE, Stat.MNY_RETURN, Stat.MNY_FINISH);
-const isHeldUp = oneOf(Stat.COMMON_CREATE, Stat.COMMON_SELECTION, Stat.COMMON_UNACTIVE);
+const isPendingOrRejected = oneOf(Stat.COMMON_CREATE, Stat.COMMON_SELECTION, Stat.COMMON_UNACTIVE);
 
 /** Submitted, and no goods have moved. */
 function isWaiting(order: Order): boolean {
@@ -120,7 +120,7 @@ export function isProdTransEditable(order: Order): boolean {
 export const isProdTransDeleteable = inState(Stat.TRANS_PO, Stat.TRANS_CANCEL);
 
 export function isProdTransPrcoessable(order: Order): boolean {
-  return isWaiting(order) && !isHeldUp(order.statAudit);
+  return isWaiting(order) && !isPendingOrRejected(order.statAudit);
 }
 
 export const isProdTransTransferable = isProdTransPrcoessable;

@@ -1,4 +1,7 @@
-/** The type and kind codes that the screens and the server name things by. */
+/**
+ * The type and kind codes of the records. The numbers are the server's: two families that name the
+ * same things need not use the same numbers.
+ */
 export const TypeParam = {
   // Orders
   PRODTRANS_T_P: 1,
@@ -35,8 +38,7 @@ export const TypeParam = {
   SHIP_T_COUNTER: 1,
   SHIP_T_SHIPMENT_LATER: 2,
 
-  // Notices. Approval steps and bookmarks (the next two families) name the same documents by the
-  // same numbers.
+  // Activities (notices)
   ACTIVITY_T_PURCHASE: 1,
   ACTIVITY_T_SALES: 2,
   ACTIVITY_T_QUOTATION: 3,
@@ -61,6 +63,7 @@ export const TypeParam = {
   ACTIVITY_T_RENTAL_CONTRACT: 62,
   ACTIVITY_T_RENTAL_SERVICE: 63,
 
+  // Approval steps
   AUDITREL_T_PURCHASE: 1,
   AUDITREL_T_SALES: 2,
   AUDITREL_T_QUOTATION: 3,
@@ -88,26 +91,27 @@ export const TypeParam = {
   AUDITREL_T_RENTAL_QUOTA: 61,
   AUDITREL_T_RENTAL_CONTRACT: 62,
 
-  FAVORITE_T_PURCHASE: 1,
-  FAVORITE_T_SALES: 2,
-  FAVORITE_T_QUOTATION: 3,
-  FAVORITE_T_INV_PURCHASE: 11,
-  FAVORITE_T_INV_SALES: 12,
-  FAVORITE_T_DO_PURCHASE: 21,
-  FAVORITE_T_DO_SALES: 22,
-  FAVORITE_T_MNY_PAYMENT: 31,
-  FAVORITE_T_MNY_RECEIVING: 32,
-  FAVORITE_T_MNY_OTHER_EXPENSE: 33,
-  FAVORITE_T_MNY_OTHER_INCOME: 34,
-  FAVORITE_T_CERTIFICATE: 41,
-  FAVORITE_T_LEAVE: 51,
-  FAVORITE_T_CLAIM: 52,
-  FAVORITE_T_ATTENDANCE: 53,
-  FAVORITE_T_PAYROLL: 54,
-  FAVORITE_T_FUND: 55,
-  FAVORITE_T_RENTAL_QUOTA: 61,
-  FAVORITE_T_RENTAL_CONTRACT: 62,
-  FAVORITE_T_RENTAL_SERVICE: 63,
+  // Bookmarks
+  FAVORITE_T_PURCHASE: 201,
+  FAVORITE_T_SALES: 202,
+  FAVORITE_T_QUOTATION: 203,
+  FAVORITE_T_INV_PURCHASE: 211,
+  FAVORITE_T_INV_SALES: 212,
+  FAVORITE_T_DO_PURCHASE: 221,
+  FAVORITE_T_DO_SALES: 222,
+  FAVORITE_T_MNY_PAYMENT: 231,
+  FAVORITE_T_MNY_RECEIVING: 232,
+  FAVORITE_T_MNY_OTHER_EXPENSE: 233,
+  FAVORITE_T_MNY_OTHER_INCOME: 234,
+  FAVORITE_T_CERTIFICATE: 241,
+  FAVORITE_T_LEAVE: 251,
+  FAVORITE_T_CLAIM: 252,
+  FAVORITE_T_ATTENDANCE: 253,
+  FAVORITE_T_PAYROLL: 254,
+  FAVORITE_T_FUND: 255,
+  FAVORITE_T_RENTAL_QUOTA: 261,
+  FAVORITE_T_RENTAL_CONTRACT: 262,
+  FAVORITE_T_RENTAL_SERVICE: 263,
 
   // Rows of the Message tab
   MESSAGE_TODO: 1,
@@ -186,8 +190,7 @@ export const TypeParam = {
   REL_LATEST_MON_QUOTATION: 5,
   REL_LATEST_MON_PAID: 6,
 
-  // Addresses. That of a document also bears the document's code of the next family, by the same
-  // number.
+  // Addresses
   ADDR_T_COM_LIST: 1,
   ADDR_T_MEMBER_LIST: 2,
   ADDR_T_STAFF: 3,
@@ -198,6 +201,7 @@ export const TypeParam = {
   ADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT: 23,
   ADDR_T_RENTAL_SERVICE_CONTACT: 24,
 
+  // What an address is to its document
   TRANSFADDR_T_TRANS_BILL: 11,
   TRANSFADDR_T_TRANS_SHIPPING: 12,
   TRANSFADDR_T_RENTAL_QUOTA_CONTACT: 21,
@@ -271,8 +275,7 @@ export const TypeParam = {
   PRODTRANSF_T_INBOUND: 31,
   PRODTRANSF_T_OUTBOUND: 32,
 
-  // Log of the company's stock. The log of a storage space (the next family) names what both can
-  // hold by the same numbers.
+  // Log of the company's stock
   IL_T_STORING: 1,
   IL_T_SHIPING: 2,
   IL_T_ADD: 3,
@@ -286,23 +289,24 @@ export const TypeParam = {
   IL_T_STORING_TRANSFER: 13,
   IL_T_SHIPING_TRANSFER: 14,
 
-  SL_T_STORING: 1,
-  SL_T_PICKING: 2,
-  SL_T_ADD: 3,
-  SL_T_DECREASE: 4,
-  SL_T_EDIT: 5,
-  SL_T_ENABLE: 6,
-  SL_T_DISABLE: 7,
-  SL_T_STORING_RETURN: 11,
-  SL_T_SHIPING_RETURN: 12,
-  SL_T_STORING_BY_PROD: 21,
-  SL_T_STORING_BY_TRANSFER: 22,
-  SL_T_STORING_BY_PROCESS: 23,
-  SL_T_STORING_BY_BUILD: 24,
-  SL_T_STORING_BY_DECOMPOSE: 25,
-  SL_T_STORING_BY_IMPORT: 26,
-  SL_T_PICKING_FOR_BUILD: 31,
-  SL_T_PICKING_FOR_DECOMPOSE: 32,
+  // Log of a storage space
+  SL_T_STORING: 101,
+  SL_T_PICKING: 102,
+  SL_T_ADD: 103,
+  SL_T_DECREASE: 104,
+  SL_T_EDIT: 105,
+  SL_T_ENABLE: 106,
+  SL_T_DISABLE: 107,
+  SL_T_STORING_RETURN: 111,
+  SL_T_SHIPING_RETURN: 112,
+  SL_T_STORING_BY_PROD: 121,
+  SL_T_STORING_BY_TRANSFER: 122,
+  SL_T_STORING_BY_PROCESS: 123,
+  SL_T_STORING_BY_BUILD: 124,
+  SL_T_STORING_BY_DECOMPOSE: 125,
+  SL_T_STORING_BY_IMPORT: 126,
+  SL_T_PICKING_FOR_BUILD: 131,
+  SL_T_PICKING_FOR_DECOMPOSE: 132,
 
   // Payments, receipts, other income and expense
   MNYTRANS_T_EE: 1,
@@ -360,7 +364,7 @@ export const TypeParam = {
   STMTLOG_T_BANKTRANSFER: 33,
   STMTLOG_T_PRODTRANSITM_RETURN: 34,
 
-  // Totals of a day, numbered as the categories they add up
+  // Totals of a day
   REPORT_TOTAL_D_MAIN_REVENUE: 1,
   REPORT_TOTAL_D_MAIN_COST_OF_SALES: 2,
   REPORT_TOTAL_D_MAIN_EXPENSES: 3,

@@ -25,11 +25,11 @@ export class MapService {
   }
 
   /** Fails without an answer; one that can't be read is as good as empty. */
-  private async get<T>(question: string): Promise<T | undefined> {
+  private async get<T>(path: string): Promise<T | undefined> {
     if (!this.available) return undefined;
     const { APP_MAP_ADDRESS: address, APP_MAP_KEY: key } = SystemParam;
-    const answer = await fetchInTime(`${address}${question}&output=json&key=${key}`);
-    if (!answer.ok) throw new Error(`Bad response status: ${answer.status}`);
-    return (await answer.json().catch(() => undefined)) as T | undefined;
+    const response = await fetchInTime(`${address}${path}&output=json&key=${key}`);
+    if (!response.ok) throw new Error(`Bad response status: ${response.status}`);
+    return (await response.json().catch(() => undefined)) as T | undefined;
   }
 }

@@ -21,7 +21,7 @@ export interface Request<T> {
 export class RequestService {
   requestByPost<T>(request: Request<T>): Reply<T> {
     const params = { ...request.params, ...this.standardParams() };
-    return this.post(request, encode(params));
+    return this.post(request, encodeForm(params));
   }
 
   requestByPostWithToken<T>({ params, ...request }: Request<T>): Reply<T> {
@@ -38,7 +38,7 @@ export class RequestService {
     SystemParam.LASE_REQUEST_TIME = Date.now();
     const form = new FormData();
     const all = { accessToken: SystemParam.APP_TOKEN, ...params, ...this.standardParams() };
-    for (const [name, value] of Object.entries(texts(all))) form.append(name, value);
+    for (const [name, value] of Object.entries(stringifyValues(all))) form.append(name, value);
     form.append('upload', file, file.name);
     return this.post(request, form);
   }
@@ -76,13 +76,13 @@ export class RequestService {
 }
 
 /** Unlike URLSearchParams, which the server doesn't expect, this writes a blank as %20. */
-function encode(params: Params): string {
-  return Object.entries(texts(params))
+function encodeForm(params: Params): string {
+  return Object.entries(stringifyValues(params))
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`)
     .join('&');
 }
 
-function texts(params: Params): Record<string, string> {
+function stringifyValues(params: Params): Record<string, string> {
   return Object.fromEntries(
     Object.entries(params).map(([name, value]) => [name, String(value ?? '')]),
   );

@@ -59,13 +59,13 @@ export function getLastYearStartEndDate(): Period {
 }
 
 function period(start: Date, end: Date): Period {
-  return [write(start), write(end)];
+  return [formatDate(start), formatDate(end)];
 }
 
 // Days and times: the server writes "YYYY-MM-DD", or "YYYY-MM-DD HH:mm" with or without seconds
 
 /** Writes a date with a pattern such as "YYYY-MM-DD HH:mm". */
-function write(date: Date, pattern = 'YYYY-MM-DD'): string {
+function formatDate(date: Date, pattern = 'YYYY-MM-DD'): string {
   return format(
     date,
     pattern.replace(/[YD]/g, (letter) => letter.toLowerCase()),
@@ -73,7 +73,7 @@ function write(date: Date, pattern = 'YYYY-MM-DD'): string {
 }
 
 export function getCurrDate(pattern?: string): string {
-  return write(new Date(), pattern);
+  return formatDate(new Date(), pattern);
 }
 
 export function getCurrYear(): number {
@@ -83,13 +83,13 @@ export function getCurrYear(): number {
 /** The day that lies so many days before the given one, or after it when `days` is negative. */
 export function getStringDateOffDays(date: ServerText, days: number, pattern?: string): string {
   const day = subDays(parseISO(date ?? ''), days);
-  return isValid(day) ? write(day, pattern) : '';
+  return isValid(day) ? formatDate(day, pattern) : '';
 }
 
 /** The last month of a run of so many months that starts with the given one ("YYYY-MM"). */
 export function getMonthOffMonth(month: ServerText, months: number): string {
   const last = addMonths(parseISO(month ?? ''), months - 1);
-  return isValid(last) ? write(last, 'YYYY-MM') : '';
+  return isValid(last) ? formatDate(last, 'YYYY-MM') : '';
 }
 
 /** "YYYY-MM" of a date-time; a day without a time has none. */

@@ -1,3 +1,5 @@
+import { BaseEntity } from '../entity/base-entity';
+
 /** Form parameters by name. One that is undefined does not travel; null travels as an empty text. */
 export type Params = Record<string, string | number | boolean | null | undefined>;
 
@@ -13,5 +15,6 @@ export function fields<R extends object>(
   record: R,
   names: (keyof R & string)[],
 ): Params {
-  return Object.fromEntries(names.map((name) => [`${alias}.${name}`, record[name]])) as Params;
+  const query = { ...new BaseEntity(), ...record };
+  return Object.fromEntries(names.map((name) => [`${alias}.${name}`, query[name]])) as Params;
 }

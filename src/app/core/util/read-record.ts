@@ -1,14 +1,13 @@
-import { FieldType, RecordClass } from '../entity/schema';
+import { FieldType, fieldType, RecordClass } from '../entity/schema';
 
 /**
  * Makes a record of what the server sent, so that every field holds what its type says. A field
  * that is missing, null or unreadable has the record's default, or is absent.
  */
 export function readRecord<R extends object>(type: RecordClass<R>, sent: object): R {
-  const types: Record<string, FieldType | undefined> = type.schema.types;
   const record = new type();
   for (const [name, value] of Object.entries(sent)) {
-    const field = value === null ? undefined : readField(types[name], value);
+    const field = value === null ? undefined : readField(fieldType(type, name), value);
     if (field !== undefined) (record as Record<string, unknown>)[name] = field;
   }
   return record;

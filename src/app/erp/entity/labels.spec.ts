@@ -6,6 +6,7 @@ import {
   getInvtLogTypeLabelWithTransfType,
   isSalesTrans,
   isSalesTransWithAudit,
+  getStorageLogTypeLabelWithTransfType,
   typeLabel,
 } from './type-labels';
 
@@ -42,7 +43,9 @@ describe('type labels', () => {
   it.each([
     ['activity', Type.ACTIVITY_T_CLAIM, 'Claim'],
     ['audit', Type.AUDITREL_T_CLAIM, 'Claim Audit'],
+    ['audit', Type.AUDITREL_T_SALES_DO, 'Delivery Order'],
     ['audit', Type.AUDITREL_T_SALES_RETURN, ''],
+    ['favorite', Type.FAVORITE_T_CLAIM, 'Claim'],
     ['rentalService', 10, 'Others'],
     ['rentalService', 7, ''],
   ] as const)('of %s %j is "%s"', (kind, code, text) => {
@@ -52,11 +55,18 @@ describe('type labels', () => {
   it.each([
     [Type.IL_T_SHIPING, Type.PRODTRANSF_T_RENTAL_DO, 'Rental Delivery Order'],
     [Type.IL_T_SHIPING, Type.PRODTRANSF_T_INBOUND, 'Sales'],
-    [Type.SL_T_STORING, Type.PRODTRANSF_T_INBOUND, 'Inbound Order'],
-    [Type.SL_T_STORING, undefined, 'Purchases'],
+    [Type.IL_T_STORING, undefined, 'Purchases'],
     [Type.IL_T_STORING_TRANSFER, Type.PRODTRANSF_T_RO_TRANSFER, 'Transfer Product'],
   ])('of log type %j for a movement of kind %j is "%s"', (logType, transfType, text) => {
     expect(getInvtLogTypeLabelWithTransfType(logType, transfType)).toBe(text);
+  });
+
+  it.each([
+    [Type.SL_T_STORING, Type.PRODTRANSF_T_INBOUND, 'Inbound Order'],
+    [Type.SL_T_PICKING, undefined, 'Sales'],
+    [Type.SL_T_SHIPING_RETURN, undefined, 'Refund'],
+  ])('of storage log type %j for a movement of kind %j is "%s"', (logType, transfType, text) => {
+    expect(getStorageLogTypeLabelWithTransfType(logType, transfType)).toBe(text);
   });
 });
 

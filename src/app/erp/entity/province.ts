@@ -1,6 +1,7 @@
+import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
-export class Province {
+export class Province extends BaseEntity {
   provinceId?: number;
   name = '';
 

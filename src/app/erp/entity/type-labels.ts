@@ -5,41 +5,76 @@ import { MessageText as Text } from './message-text';
 
 type Labels = Partial<Record<number, string>>;
 
-// Notices, approval steps and bookmarks share their numbers, so one table names them all
-const documents: Labels = {
-  [Type.ACTIVITY_T_PURCHASE]: Text.l_purchases,
-  [Type.ACTIVITY_T_SALES]: Text.l_sales,
-  [Type.ACTIVITY_T_QUOTATION]: Text.l_quotation,
-  [Type.ACTIVITY_T_INV_PURCHASE]: Text.l_payment_voucher,
-  [Type.ACTIVITY_T_INV_SALES]: Text.l_invoice,
-  [Type.ACTIVITY_T_INV_CHINA_PURCHASE]: Text.l_purchase_invoice,
-  [Type.ACTIVITY_T_INV_CHINA_SALES]: Text.l_sales_invoice,
-  [Type.ACTIVITY_T_DO_PURCHASE]: Text.l_goods_receipt,
-  [Type.ACTIVITY_T_DO_SALES]: Text.l_delivery_order,
-  [Type.ACTIVITY_T_MNY_PAYMENT]: Text.l_payment,
-  [Type.ACTIVITY_T_MNY_RECEIVING]: Text.l_payment_receiving,
-  [Type.ACTIVITY_T_MNY_OTHER_EXPENSE]: Text.l_other_expense,
-  [Type.ACTIVITY_T_MNY_OTHER_INCOME]: Text.l_other_income,
-  [Type.FAVORITE_T_CERTIFICATE]: Text.l_journal,
-  [Type.ACTIVITY_T_LEAVE]: Text.l_leave,
-  [Type.ACTIVITY_T_CLAIM]: Text.l_claim,
-  [Type.ACTIVITY_T_ATTENDANCE]: Text.l_attendance,
-  [Type.ACTIVITY_T_PAYROLL]: Text.l_payroll,
-  [Type.ACTIVITY_T_FUND]: Text.l_fund,
-  [Type.ACTIVITY_T_RENTAL_QUOTA]: Text.l_rental_quota,
-  [Type.ACTIVITY_T_RENTAL_CONTRACT]: Text.l_rental_contract,
-  [Type.ACTIVITY_T_RENTAL_SERVICE]: Text.l_rental_service,
-};
-
 const labels = {
-  activity: documents,
-  favorite: documents,
+  activity: {
+    [Type.ACTIVITY_T_PURCHASE]: Text.l_purchases,
+    [Type.ACTIVITY_T_SALES]: Text.l_sales,
+    [Type.ACTIVITY_T_QUOTATION]: Text.l_quotation,
+    [Type.ACTIVITY_T_INV_PURCHASE]: Text.l_payment_voucher,
+    [Type.ACTIVITY_T_INV_SALES]: Text.l_invoice,
+    [Type.ACTIVITY_T_DO_PURCHASE]: Text.l_goods_receipt,
+    [Type.ACTIVITY_T_DO_SALES]: Text.l_delivery_order,
+    [Type.ACTIVITY_T_MNY_PAYMENT]: Text.l_payment,
+    [Type.ACTIVITY_T_MNY_RECEIVING]: Text.l_payment_receiving,
+    [Type.ACTIVITY_T_LEAVE]: Text.l_leave,
+    [Type.ACTIVITY_T_ATTENDANCE]: Text.l_attendance,
+    [Type.ACTIVITY_T_CLAIM]: Text.l_claim,
+    [Type.ACTIVITY_T_PAYROLL]: Text.l_payroll,
+    [Type.ACTIVITY_T_FUND]: Text.l_fund,
+    [Type.ACTIVITY_T_INV_CHINA_SALES]: Text.l_sales_invoice,
+    [Type.ACTIVITY_T_INV_CHINA_PURCHASE]: Text.l_purchase_invoice,
+    [Type.ACTIVITY_T_MNY_OTHER_EXPENSE]: Text.l_other_expense,
+    [Type.ACTIVITY_T_MNY_OTHER_INCOME]: Text.l_other_income,
+    [Type.ACTIVITY_T_RENTAL_QUOTA]: Text.l_rental_quota,
+    [Type.ACTIVITY_T_RENTAL_CONTRACT]: Text.l_rental_contract,
+    [Type.ACTIVITY_T_RENTAL_SERVICE]: Text.l_rental_service,
+  },
   audit: {
-    ...documents,
+    [Type.AUDITREL_T_PURCHASE]: Text.l_purchases,
+    [Type.AUDITREL_T_SALES]: Text.l_sales,
+    [Type.AUDITREL_T_QUOTATION]: Text.l_quotation,
+    [Type.AUDITREL_T_PURCHASE_INV]: Text.l_payment_voucher,
+    [Type.AUDITREL_T_SALES_INV]: Text.l_invoice,
+    [Type.AUDITREL_T_PURCHASE_DO]: Text.l_goods_receipt,
+    [Type.AUDITREL_T_SALES_DO]: Text.l_delivery_order,
+    [Type.AUDITREL_T_PURCHASE_PAYMENT]: Text.l_payment,
+    [Type.AUDITREL_T_SALES_PAYMENT]: Text.l_payment_receiving,
+    [Type.AUDITREL_T_LEAVE]: Text.l_leave,
+    [Type.AUDITREL_T_ATTENDANCE]: Text.l_attendance,
     [Type.AUDITREL_T_CLAIM]: Text.l_claim_audit,
     [Type.AUDITREL_T_CLAIM_VERIFIER]: Text.l_claim_verify,
     [Type.AUDITREL_T_NONHR_CLAIM]: Text.l_non_hr_claim_audit,
     [Type.AUDITREL_T_NONHR_CLAIM_VERIFIER]: Text.l_non_hr_claim_verify,
+    [Type.AUDITREL_T_PAYROLL]: Text.l_payroll,
+    [Type.AUDITREL_T_FUND]: Text.l_fund,
+    [Type.AUDITREL_T_CHINA_SALES_INV]: Text.l_sales_invoice,
+    [Type.AUDITREL_T_CHINA_PURCHASE_INV]: Text.l_purchase_invoice,
+    [Type.AUDITREL_T_OTHER_EXPENSE]: Text.l_other_expense,
+    [Type.AUDITREL_T_OTHER_INCOME]: Text.l_other_income,
+    [Type.AUDITREL_T_RENTAL_QUOTA]: Text.l_rental_quota,
+    [Type.AUDITREL_T_RENTAL_CONTRACT]: Text.l_rental_contract,
+  },
+  favorite: {
+    [Type.FAVORITE_T_PURCHASE]: Text.l_purchases,
+    [Type.FAVORITE_T_SALES]: Text.l_sales,
+    [Type.FAVORITE_T_QUOTATION]: Text.l_quotation,
+    [Type.FAVORITE_T_INV_PURCHASE]: Text.l_payment_voucher,
+    [Type.FAVORITE_T_INV_SALES]: Text.l_invoice,
+    [Type.FAVORITE_T_DO_PURCHASE]: Text.l_goods_receipt,
+    [Type.FAVORITE_T_DO_SALES]: Text.l_delivery_order,
+    [Type.FAVORITE_T_MNY_PAYMENT]: Text.l_payment,
+    [Type.FAVORITE_T_MNY_RECEIVING]: Text.l_payment_receiving,
+    [Type.FAVORITE_T_CERTIFICATE]: Text.l_journal,
+    [Type.FAVORITE_T_LEAVE]: Text.l_leave,
+    [Type.FAVORITE_T_ATTENDANCE]: Text.l_attendance,
+    [Type.FAVORITE_T_CLAIM]: Text.l_claim,
+    [Type.FAVORITE_T_PAYROLL]: Text.l_payroll,
+    [Type.FAVORITE_T_FUND]: Text.l_fund,
+    [Type.FAVORITE_T_MNY_OTHER_EXPENSE]: Text.l_other_expense,
+    [Type.FAVORITE_T_MNY_OTHER_INCOME]: Text.l_other_income,
+    [Type.FAVORITE_T_RENTAL_QUOTA]: Text.l_rental_quota,
+    [Type.FAVORITE_T_RENTAL_CONTRACT]: Text.l_rental_contract,
+    [Type.FAVORITE_T_RENTAL_SERVICE]: Text.l_rental_service,
   },
 
   product: {
@@ -66,7 +101,6 @@ const labels = {
     [Type.INVT_T_WAREHOUSE]: Text.l_transaction,
     [Type.INVT_T_WAREHOUSE_RETURN]: Text.l_refund,
   },
-  // The company's stock log and the logs of the storage spaces
   stockLog: {
     [Type.IL_T_STORING]: Text.l_purchases,
     [Type.IL_T_SHIPING]: Text.l_sales,
@@ -80,6 +114,17 @@ const labels = {
     [Type.IL_T_SHIPING_RETURN]: Text.l_refund,
     [Type.IL_T_STORING_TRANSFER]: Text.l_transfer_product,
     [Type.IL_T_SHIPING_TRANSFER]: Text.l_transfer_product,
+  },
+  storageLog: {
+    [Type.SL_T_STORING]: Text.l_purchases,
+    [Type.SL_T_PICKING]: Text.l_sales,
+    [Type.SL_T_ADD]: Text.l_manual_add,
+    [Type.SL_T_DECREASE]: Text.l_manual_decrease,
+    [Type.SL_T_EDIT]: Text.l_manual_editing,
+    [Type.SL_T_ENABLE]: Text.l_manual_enable,
+    [Type.SL_T_DISABLE]: Text.l_manual_disable,
+    [Type.SL_T_STORING_RETURN]: Text.l_refund,
+    [Type.SL_T_SHIPING_RETURN]: Text.l_refund,
     [Type.SL_T_STORING_BY_PROD]: Text.l_purchases,
     [Type.SL_T_STORING_BY_TRANSFER]: Text.l_transfer,
     [Type.SL_T_STORING_BY_PROCESS]: Text.l_process,
@@ -136,29 +181,39 @@ export function typeLabel(kind: TypeKind, code: Code): string {
   return byCode(names, code) ?? '';
 }
 
-// Goods that come in are a purchase and goods that go out a sale, unless the document behind the
-// movement says otherwise
-const movements: Partial<Record<number, Labels>> = {
-  [Type.IL_T_STORING]: {
-    [Type.PRODTRANSF_T_RO_TRANSFER]: Text.l_transfer,
-    [Type.PRODTRANSF_T_RO_PROCESS]: Text.l_process,
-    [Type.PRODTRANSF_T_RO_BUILD]: Text.l_build,
-    [Type.PRODTRANSF_T_RO_DECOMPOSE]: Text.l_decompose,
-    [Type.PRODTRANSF_T_INBOUND]: Text.l_inbound_order,
-  },
-  [Type.IL_T_SHIPING]: {
-    [Type.PRODTRANSF_T_RO_TRANSFER]: Text.l_transfer,
-    [Type.PRODTRANSF_T_RO_PROCESS]: Text.l_process,
-    [Type.PRODTRANSF_T_RO_BUILD]: Text.l_build,
-    [Type.PRODTRANSF_T_RO_DECOMPOSE]: Text.l_decompose,
-    [Type.PRODTRANSF_T_RENTAL_DO]: Text.l_rental_delivery_order,
-    [Type.PRODTRANSF_T_OUTBOUND]: Text.l_outbound_order,
-  },
+// Incoming goods are logged as a purchase and outgoing goods as a sale, except for these movements
+const incoming: Labels = {
+  [Type.PRODTRANSF_T_RO_TRANSFER]: Text.l_transfer,
+  [Type.PRODTRANSF_T_RO_PROCESS]: Text.l_process,
+  [Type.PRODTRANSF_T_RO_BUILD]: Text.l_build,
+  [Type.PRODTRANSF_T_RO_DECOMPOSE]: Text.l_decompose,
+  [Type.PRODTRANSF_T_INBOUND]: Text.l_inbound_order,
+};
+const outgoing: Labels = {
+  [Type.PRODTRANSF_T_RO_TRANSFER]: Text.l_transfer,
+  [Type.PRODTRANSF_T_RO_PROCESS]: Text.l_process,
+  [Type.PRODTRANSF_T_RO_BUILD]: Text.l_build,
+  [Type.PRODTRANSF_T_RO_DECOMPOSE]: Text.l_decompose,
+  [Type.PRODTRANSF_T_RENTAL_DO]: Text.l_rental_delivery_order,
+  [Type.PRODTRANSF_T_OUTBOUND]: Text.l_outbound_order,
 };
 
-/** The name of an entry in the stock log or in the log of a storage space. */
+/** The name of an entry in the company's stock log. */
 export function getInvtLogTypeLabelWithTransfType(logType: Code, transfType: Code): string {
-  return byCode(byCode(movements, logType), transfType) ?? typeLabel('stockLog', logType);
+  const movements = byCode(
+    { [Type.IL_T_STORING]: incoming, [Type.IL_T_SHIPING]: outgoing },
+    logType,
+  );
+  return byCode(movements, transfType) ?? typeLabel('stockLog', logType);
+}
+
+/** The name of an entry in the log of a storage space. */
+export function getStorageLogTypeLabelWithTransfType(logType: Code, transfType: Code): string {
+  const movements = byCode(
+    { [Type.SL_T_STORING]: incoming, [Type.SL_T_PICKING]: outgoing },
+    logType,
+  );
+  return byCode(movements, transfType) ?? typeLabel('storageLog', logType);
 }
 
 export const isPurchaseTrans = oneOf(Type.PRODTRANS_T_P, Type.PRODTRANS_T_P_REL);

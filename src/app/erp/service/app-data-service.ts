@@ -74,7 +74,7 @@ export class AppDataService {
     if (this.injector.destroyed) return;
     this.localData = this.injector.get(LocalDataService);
     await Promise.allSettled([
-      this.injector.get(LookupService).refreshKept(),
+      this.injector.get(LookupService).refreshCached(),
       this.localData.initLocalData(),
     ]);
   }

@@ -23,7 +23,12 @@ export class CustomerLocalService {
   /** Looks a member up, by the code on their card for instance. */
   getCustomerByAttr(customer: Partial<Customer>): Reply<Customer> {
     const { userCode, fullName, cust, supplier } = customer;
-    const found = this._localDataService.one('customer', { userCode, fullName, cust, supplier });
+    const found = this._localDataService.findOne('customer', {
+      userCode,
+      fullName,
+      cust,
+      supplier,
+    });
     return found ? answer(found) : this._customerService.getCustomeByAttr(customer);
   }
 

@@ -11,7 +11,7 @@ import { ProdService } from '@app/pms/service/prod-service';
 import { StorageAreaService } from '@app/wms/service/storage-area-service';
 import { StorageSpaceService } from '@app/wms/service/storage-space-service';
 import { WarehouseService } from '@app/wms/service/warehouse-service';
-import { Asked, LocalTable, Page } from './local-table';
+import { Criteria, LocalTable, Page } from './local-table';
 import { LocalName, LocalRecords, localTables } from './local-tables';
 
 type Source<R> = (page: Page) => Reply<R[]>;
@@ -19,7 +19,7 @@ type Source<R> = (page: Page) => Reply<R[]>;
 const { COMMON_ACTIVE: stat } = StatusParam;
 
 /** Rows that a slow phone stores within a frame. */
-const FEW = 100;
+const BATCH_SIZE = 100;
 
 /**
  * The device's copy of large lists. It lives in memory and is filled after each sign-in. A table
@@ -82,16 +82,19 @@ export class LocalDataService {
   /** The rows that match; nothing when the device doesn't have the table. */
   find<N extends LocalName>(
     name: N,
-    asked: Asked<LocalRecords[N]>,
+    criteria: Criteria<LocalRecords[N]>,
     page?: Page,
   ): LocalRecords[N][] | undefined {
-    return this.tables[name]?.find(asked, page) as LocalRecords[N][] | undefined;
+    return this.tables[name]?.find(criteria, page) as LocalRecords[N][] | undefined;
   }
 
   /** The row that matches, when it is the only one. */
-  one<N extends LocalName>(name: N, asked: Asked<LocalRecords[N]>): LocalRecords[N] | undefined {
-    if (!Object.values(asked).some(Boolean)) return undefined;
-    const [row, other] = this.find(name, asked, { size: 2 }) ?? [];
+  findOne<N extends LocalName>(
+    name: N,
+    criteria: Criteria<LocalRecords[N]>,
+  ): LocalRecords[N] | undefined {
+    if (!Object.values(criteria).some(Boolean)) return undefined;
+    const [row, other] = this.find(name, criteria, { size: 2 }) ?? [];
     return other ? undefined : row;
   }
 
@@ -112,7 +115,7 @@ export class LocalDataService {
     this.markStale(name, false);
     const table = new LocalTable(new this.sqlite.Database(), name, localTables[name]);
     try {
-      for await (const rows of this.rows(name, signal)) table.insert(rows);
+      for await (const rows of this.fetchBatches(name, signal)) table.insert(rows);
       this.tables[name]?.close();
       this.tables[name] = table;
     } catch {
@@ -122,7 +125,7 @@ export class LocalDataService {
   }
 
   /** What the server has for a table, a few rows at a time: in between the screen gets its turn. */
-  private async *rows(name: LocalName, signal: AbortSignal): AsyncGenerator<object[]> {
+  private async *fetchBatches(name: LocalName, signal: AbortSignal): AsyncGenerator<object[]> {
     const { page: size } = localTables[name];
     let index = 0;
     let page: object[];
@@ -130,10 +133,10 @@ export class LocalDataService {
       const { ok, data, message } = await this.sources[name]({ index, size });
       if (!ok) throw new Error(message);
       page = data;
-      for (let at = 0; at < page.length; at += FEW) {
-        await new Promise((turn) => setTimeout(turn));
+      for (let at = 0; at < page.length; at += BATCH_SIZE) {
+        await new Promise((resolve) => setTimeout(resolve));
         signal.throwIfAborted();
-        yield page.slice(at, at + FEW);
+        yield page.slice(at, at + BATCH_SIZE);
       }
       index += page.length;
     } while (page.length === size);

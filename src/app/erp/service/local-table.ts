@@ -1,8 +1,9 @@
 import type { Database, SqlValue } from 'sql.js';
-import { LocalShape, LocalType } from './local-tables';
+import { fieldType } from '@app/core/entity/schema';
+import { LocalShape } from './local-tables';
 
 /** What the rows must hold: a value, or one of several. What is empty or 0 matches everything. */
-export type Asked<R = object> = { [K in keyof R]?: R[K] | readonly number[] };
+export type Criteria<R = object> = { [K in keyof R]?: R[K] | readonly number[] };
 
 export interface Page {
   /** A column of the table and a direction. It is written in code, never typed by a user. */
@@ -12,26 +13,16 @@ export interface Page {
   size?: number;
 }
 
-const SQL_TYPES: Record<LocalType, string> = {
-  id: 'INTEGER PRIMARY KEY',
-  number: 'NUMERIC',
-  string: 'TEXT COLLATE NOCASE',
-};
-
 /** A table in a database of its own, so that a newly filled one can take its place at once. */
 export class LocalTable {
-  private readonly columns: string[];
-
   constructor(
     private readonly database: Database,
     private readonly name: string,
     private readonly shape: LocalShape,
   ) {
-    const types = Object.entries(shape.columns) as [string, LocalType][];
-    this.columns = types.map(([column]) => column);
     // Temporary tables alone stay clear of the file that SQLite believes it writes.
     database.run('PRAGMA temp_store = MEMORY');
-    const definitions = types.map(([column, type]) => `${column} ${SQL_TYPES[type]}`);
+    const definitions = shape.columns.map((column) => `${column} ${this.sqlType(column)}`);
     database.run(`CREATE TEMP TABLE ${name} (${definitions.join(', ')})`);
     for (const columns of shape.indexes ?? []) {
       database.run(`CREATE INDEX by_${columns.join('_')} ON ${name} (${columns.join(', ')})`);
@@ -39,25 +30,25 @@ export class LocalTable {
   }
 
   insert(records: object[]): void {
-    const places = this.columns.map(() => '?').join(', ');
-    const insert = this.database.prepare(`REPLACE INTO ${this.name} VALUES (${places})`);
+    const placeholders = this.shape.columns.map(() => '?').join(', ');
+    const insert = this.database.prepare(`REPLACE INTO ${this.name} VALUES (${placeholders})`);
     this.database.run('BEGIN');
     for (const record of records as Record<string, SqlValue | undefined>[]) {
-      insert.run(this.columns.map((column) => record[column] ?? null));
+      insert.run(this.shape.columns.map((column) => record[column] ?? null));
     }
     this.database.run('COMMIT');
     insert.free();
   }
 
-  find(asked: Asked, { ordering, index = 0, size = -1 }: Page = {}): object[] {
-    const { where, values } = this.where(asked);
+  find(criteria: Criteria, { ordering, index = 0, size = -1 }: Page = {}): object[] {
+    const { where, values } = this.where(criteria);
     const order = ordering ? ` ORDER BY ${ordering}` : '';
     const query = this.database.prepare(
       `SELECT * FROM ${this.name}${where}${order} LIMIT ? OFFSET ?`,
       [...values, size, index],
     );
     const rows: object[] = [];
-    while (query.step()) rows.push(this.record(query.get()));
+    while (query.step()) rows.push(this.toRecord(query.get()));
     query.free();
     return rows;
   }
@@ -66,16 +57,23 @@ export class LocalTable {
     this.database.close();
   }
 
-  /** A field that the record lacked is absent again. */
-  private record(values: SqlValue[]): object {
-    const fields = this.columns.map((column, at) => [column, values[at]]);
-    return Object.fromEntries(fields.filter(([, value]) => value !== null));
+  private sqlType(column: string): string {
+    if (column === this.shape.key) return 'INTEGER PRIMARY KEY';
+    const type = fieldType(this.shape.record, column);
+    return type === 'int' || type === 'real' ? 'NUMERIC' : 'TEXT COLLATE NOCASE';
   }
 
-  private where(asked: Asked): { where: string; values: SqlValue[] } {
+  /** A column that holds NULL leaves its field absent. */
+  private toRecord(values: SqlValue[]): object {
+    const fields = this.shape.columns.map((column, at) => [column, values[at]]);
+    const present = fields.filter(([, value]) => value !== null);
+    return Object.assign(new this.shape.record(), Object.fromEntries(present));
+  }
+
+  private where(criteria: Criteria): { where: string; values: SqlValue[] } {
     const terms: string[] = [];
     const values: SqlValue[] = [];
-    for (const [column, value] of Object.entries(asked) as [string, unknown][]) {
+    for (const [column, value] of Object.entries(criteria) as [string, unknown][]) {
       if (!value) continue;
       if (Array.isArray(value)) {
         terms.push(`${column} IN (${value.map(() => '?').join(', ')})`);

@@ -24,36 +24,42 @@ const { RMK_T_PROD_NOTE, ROLE_USER, SI_T_PAYMENT_T_SALE_POS } = TypeParam;
 
 /** How a company asks the server for each of its lists. */
 const lists = {
-  S_K_COA_PAYMENT_LIST: (from) => from.get(ChartOfAccountService).getChartOfAccountListForPayment(),
-  S_K_TRANS_PAYMODE_LIST: (from, owner) =>
-    from.get(TransDataService).getCompanyDefaultPaymentList(owner),
-  S_K_TRANS_PAYMODE_LIST_POS: (from, owner) =>
-    from.get(TransDataService).getCompanyPaymentListByType(owner, SI_T_PAYMENT_T_SALE_POS),
-  S_K_TRANS_BANK_LIST: (from) => from.get(BankService).getBankList({ stat }),
-  S_K_TRANS_PRODNOTE_LIST: (from, owner) =>
-    from.get(RmkService).getRmkListByAttr({ owner, stat, type: RMK_T_PROD_NOTE, rmk1: '' }),
-  S_K_TRANS_LOCATION_LIST: (from, owner) =>
-    from.get(TransLocationService).getCompanyTransLocationList({ owner, stat }),
-  S_K_TRANS_CLASS_LIST: (from, owner) =>
-    from.get(TransClassService).getCompanyTransClassList({ owner, stat }),
-  S_K_TRANS_TERMS_LIST: (from, owner) =>
-    from.get(TermsService).getCompanyTermsList({ owner, stat }),
-  S_K_TRANS_CURR_LIST: (from, owner) => from.get(TransDataService).getCompanyPaymentCurrList(owner),
-  S_K_MNY_EXPENSE_PAYITM_LIST: (from) => from.get(TransDataService).getExpensePayItmList(),
-  S_K_MNY_INCOME_PAYITM_LIST: (from) => from.get(TransDataService).getIncomePayItmList(),
-  S_K_HR_ROLE_LIST: (from, entId) => from.get(RoleService).getRoleList({ entId, type: ROLE_USER }),
-  S_K_HR_DEPARTMENT_LIST: (from) =>
-    from.get(CatgyDataService).getDepartmentList({
+  S_K_COA_PAYMENT_LIST: (injector) =>
+    injector.get(ChartOfAccountService).getChartOfAccountListForPayment(),
+  S_K_TRANS_PAYMODE_LIST: (injector, owner) =>
+    injector.get(TransDataService).getCompanyDefaultPaymentList(owner),
+  S_K_TRANS_PAYMODE_LIST_POS: (injector, owner) =>
+    injector.get(TransDataService).getCompanyPaymentListByType(owner, SI_T_PAYMENT_T_SALE_POS),
+  S_K_TRANS_BANK_LIST: (injector) => injector.get(BankService).getBankList({ stat }),
+  S_K_TRANS_PRODNOTE_LIST: (injector, owner) =>
+    injector.get(RmkService).getRmkListByAttr({ owner, stat, type: RMK_T_PROD_NOTE, rmk1: '' }),
+  S_K_TRANS_LOCATION_LIST: (injector, owner) =>
+    injector.get(TransLocationService).getCompanyTransLocationList({ owner, stat }),
+  S_K_TRANS_CLASS_LIST: (injector, owner) =>
+    injector.get(TransClassService).getCompanyTransClassList({ owner, stat }),
+  S_K_TRANS_TERMS_LIST: (injector, owner) =>
+    injector.get(TermsService).getCompanyTermsList({ owner, stat }),
+  S_K_TRANS_CURR_LIST: (injector, owner) =>
+    injector.get(TransDataService).getCompanyPaymentCurrList(owner),
+  S_K_MNY_EXPENSE_PAYITM_LIST: (injector) => injector.get(TransDataService).getExpensePayItmList(),
+  S_K_MNY_INCOME_PAYITM_LIST: (injector) => injector.get(TransDataService).getIncomePayItmList(),
+  S_K_HR_ROLE_LIST: (injector, entId) =>
+    injector.get(RoleService).getRoleList({ entId, type: ROLE_USER }),
+  S_K_HR_DEPARTMENT_LIST: (injector) =>
+    injector.get(CatgyDataService).getDepartmentList({
       name: '',
       descri: '',
       stat,
       ordering: 'catgyData.name ASC',
     }),
-  S_K_HR_LEAVATYPE_LIST: (from, owner) => from.get(HRDataService).getCompanyLeveTypeList(owner),
-  S_K_HR_CLAIMTYPE_LIST: (from, owner) => from.get(HRDataService).getCompanyClaimTypeList(owner),
-  S_K_DATA_PROJECT_LIST: (from) =>
-    from.get(PrjService).getPrjList({ stat, ordering: 'prj.name ASC' }),
-  S_K_DATA_RELENT_LIST: (from) => from.get(CustomerService).getRelSupplierList({ 'ent.name': '' }),
+  S_K_HR_LEAVATYPE_LIST: (injector, owner) =>
+    injector.get(HRDataService).getCompanyLeveTypeList(owner),
+  S_K_HR_CLAIMTYPE_LIST: (injector, owner) =>
+    injector.get(HRDataService).getCompanyClaimTypeList(owner),
+  S_K_DATA_PROJECT_LIST: (injector) =>
+    injector.get(PrjService).getPrjList({ stat, ordering: 'prj.name ASC' }),
+  S_K_DATA_RELENT_LIST: (injector) =>
+    injector.get(CustomerService).getRelSupplierList({ 'ent.name': '' }),
 } satisfies Record<LookupName, (from: Injector, owner: number) => Reply<object[]>>;
 
 /** A row of the list of that name. */
@@ -69,8 +75,8 @@ export class LookupService {
 
   /** A list: the device's own, where the company keeps its data there. */
   async get<N extends LookupName>(name: N): Reply<Lookup<N>[]> {
-    const kept = SystemParam.APP_LOCAL_DATA && (await this.store.get(LookupKey[name]));
-    return kept ? answer(JSON.parse(kept) as Lookup<N>[]) : this.refresh(name);
+    const cached = SystemParam.APP_LOCAL_DATA && (await this.store.get(LookupKey[name]));
+    return cached ? answer(JSON.parse(cached) as Lookup<N>[]) : this.refresh(name);
   }
 
   /** Asks the server for a list, and keeps what came. */
@@ -85,7 +91,7 @@ export class LookupService {
   }
 
   /** Brings the lists up to date that the device has kept since the last sign-in. */
-  async refreshKept(): Promise<void> {
+  async refreshCached(): Promise<void> {
     for (const name of Object.keys(LookupKey) as LookupName[]) {
       if (await this.store.get(LookupKey[name])) await this.refresh(name);
     }

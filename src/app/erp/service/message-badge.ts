@@ -10,8 +10,8 @@ import { RentalServiceEnquiryService } from '@app/oas/service/rental-service-enq
 import { Activity } from '../entity/activity';
 import { ActivityService } from './activity-service';
 
-const newest = Object.assign(new Activity(), { ordering: ' activity.crtDate DESC ' });
-const open = Object.assign(new RentalServiceEnquiry(), { stat: StatusParam.COMMON_CREATE });
+const newestFirst = Object.assign(new Activity(), { ordering: ' activity.crtDate DESC ' });
+const newEnquiries = Object.assign(new RentalServiceEnquiry(), { stat: StatusParam.COMMON_CREATE });
 
 /** What waits for the signed-in user, and the number of it that the app shows. */
 @Injectable({ providedIn: 'root' })
@@ -53,38 +53,38 @@ export class MessageBadge {
   }
 
   updateAuditActivityData(): Promise<void> {
-    return this.take(
-      this.activityService.getPendingAuditNotificationActivityList(newest),
+    return this.update(
+      this.activityService.getPendingAuditNotificationActivityList(newestFirst),
       (data) => (this.auditActivityList = data ?? []),
     );
   }
 
   updateTodoActivityData(): Promise<void> {
-    return this.take(
-      this.activityService.getNotificationActivityList(newest),
+    return this.update(
+      this.activityService.getNotificationActivityList(newestFirst),
       (data) => (this.todoActivityList = data ?? []),
     );
   }
 
   loadingCurrRentalNeedServiceDeviceData(): Promise<void> {
-    return this.take(
+    return this.update(
       this.rentalContractItmService.getOwnerRentalContractInstallItmListForPendingReading(),
       (data) => (this.rentalDeivceNeedServiceCount = data?.length ?? 0),
     );
   }
 
   loadingCurrRentalServiceEnquiryData(): Promise<void> {
-    return this.take(
-      this.rentalServiceEnquiryService.getRentalServiceEnquiryListCount(open),
+    return this.update(
+      this.rentalServiceEnquiryService.getRentalServiceEnquiryListCount(newEnquiries),
       (data) => (this.rentalServiceEnquiryCount = data ?? 0),
     );
   }
 
   /** A refusal leaves nothing; without an answer everything stays as it was. */
-  private async take<T>(reply: Reply<T>, keep: (data?: T) => void): Promise<void> {
+  private async update<T>(reply: Reply<T>, assign: (data?: T) => void): Promise<void> {
     const result = await reply.catch(() => undefined);
     if (!result) return;
-    keep(result.data);
+    assign(result.data);
     await this.appBadge.set(this.msgCount);
   }
 }

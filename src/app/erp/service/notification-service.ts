@@ -8,7 +8,7 @@ import { MessageBadge } from './message-badge';
 const RECONNECT_DELAY = 3000;
 
 /** Commands that say: what waits for this user has changed. */
-const NEWS: number[] = [
+const ACTIVITY_COMMANDS: number[] = [
   TypeParam.COMMAND_NEW_ACTIVITY,
   TypeParam.COMMAND_NEW_ACTIVITY_AUDIT,
   TypeParam.COMMAND_NEW_ACTIVITY_AUDIT_STAFF,
@@ -26,7 +26,7 @@ export class NotificationService {
   connect(): void {
     if (!SystemParam.APP_WEBSOCKET_ON) return;
     this.release();
-    const socket = new WebSocket(address());
+    const socket = new WebSocket(socketUrl());
     socket.onopen = () => this.sendUserData();
     // Angular doesn't see what such a handler changes, unless it is told.
     socket.onmessage = ({ data }) => this.zone.run(() => this.processMessage(String(data)));
@@ -41,7 +41,7 @@ export class NotificationService {
   }
 
   processMessage(text: string): void {
-    if (!NEWS.includes(commandOf(text))) return;
+    if (!ACTIVITY_COMMANDS.includes(commandOf(text))) return;
     void this.badge.updateAuditActivityData();
     void this.badge.updateTodoActivityData();
   }
@@ -77,7 +77,7 @@ export class NotificationService {
 }
 
 /** The setting may name a path on the server that the app came from. */
-function address(): string {
+function socketUrl(): string {
   const url = new URL(SystemParam.APP_WEBSOCKET_NOTIFICATION_ACTION, document.baseURI);
   return url.href.replace(/^http/, 'ws');
 }

@@ -24,8 +24,8 @@ function add(prod: Partial<Prod>): void {
 }
 
 async function find(name: string, purpose: number = PROD_FOR_ALL): Promise<string[]> {
-  const asked = { name, ordering: 'prod.name ASC' };
-  const { data } = await service.getProdListByType(asked, purpose);
+  const criteria = { name, ordering: 'prod.name ASC' };
+  const { data } = await service.getProdListByType(criteria, purpose);
   return data!.map((prod) => prod.name);
 }
 
@@ -60,9 +60,9 @@ it('finds products on the device', async () => {
 });
 
 it('takes a product from the device only when it is the one that was meant', () => {
-  expect(local.one('prod', { barcode: '0042' })).toMatchObject({ name: 'Hex bolt', kind: 2 });
-  expect(local.one('prod', { barcode: '77' })).toBeUndefined();
-  expect(local.one('prod', { barcode: '' })).toBeUndefined();
+  expect(local.findOne('prod', { barcode: '0042' })).toMatchObject({ name: 'Hex bolt', kind: 2 });
+  expect(local.findOne('prod', { barcode: '77' })).toBeUndefined();
+  expect(local.findOne('prod', { barcode: '' })).toBeUndefined();
 });
 
 it('serves the old rows until all the new ones are there', async () => {

@@ -30,8 +30,8 @@ export class ProdLocalService {
   /** Looks a product up, by its barcode for instance. */
   getProdByAttr(prod: Partial<Prod>): Reply<Prod> {
     const { prodId, prodAttrId, name, ref, text1, barcode } = prod;
-    const asked = { prodId, prodAttrId, name, ref, text1, barcode };
-    const found = this._localDataService.one('prod', asked);
+    const criteria = { prodId, prodAttrId, name, ref, text1, barcode };
+    const found = this._localDataService.findOne('prod', criteria);
     return found ? answer(found) : this._prodService.getProdByAttr(prod);
   }
 

@@ -10,12 +10,12 @@ export class ProdRmkLocalService {
   private readonly _prodRmkService = inject(ProdRmkService);
 
   getProdRmkById(prodRmkId: number): ProdRmk | undefined {
-    return this._localDataService.one('prodRmk', { prodRmkId });
+    return this._localDataService.findOne('prodRmk', { prodRmkId });
   }
 
   getProdRmkList({ prodId, prodType, stat, text1, ordering }: Partial<ProdRmk>): ProdRmk[] {
-    const asked = { prodId, prodType, stat, text1 };
-    return this._localDataService.find('prodRmk', asked, { ordering }) ?? [];
+    const criteria = { prodId, prodType, stat, text1 };
+    return this._localDataService.find('prodRmk', criteria, { ordering }) ?? [];
   }
 
   /** Keeps an article that came without its text. An older one stays until the text is there. */

@@ -30,8 +30,8 @@ export class WarehouseLocalService {
 
   getStorageSpaceListByAttr(space: StorageSpace): Reply<StorageSpace[]> {
     const { storageAreaId, owner, type, stat, ordering } = space;
-    const asked = { storageAreaId, owner, type, stat };
-    const found = this._localDataService.find('storageSpace', asked, { ordering });
+    const criteria = { storageAreaId, owner, type, stat };
+    const found = this._localDataService.find('storageSpace', criteria, { ordering });
     return found?.length ? answer(found) : this._storageSpaceService.getStorageSpaceList(space);
   }
 

@@ -90,9 +90,9 @@ export function getStmtNameByLabel(stmt: Stmt): string | undefined {
 
 /** The names of the roles in a list of ids such as "3,1". The role that all users have goes unsaid. */
 export function getRoleListName(roleIds: string | undefined, roles: Role[] | undefined): string {
-  const named = (roles ?? []).filter((role) => role.purview !== SystemParam.USER_R_P_BASE_USER);
+  const ownRoles = (roles ?? []).filter((role) => role.purview !== SystemParam.USER_R_P_BASE_USER);
   return stringToIntArray(roleIds)
-    .flatMap((id) => named.filter((role) => role.roleId === id))
+    .flatMap((id) => ownRoles.filter((role) => role.roleId === id))
     .map((role) => role.name)
     .join(',');
 }

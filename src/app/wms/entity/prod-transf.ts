@@ -1,5 +1,6 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
+import { today } from '@app/core/entity/today';
 
 /**
  * Goods on their way from one company (`frId`) to another (`toId`): a delivery order of their
@@ -9,7 +10,7 @@ export class ProdTransf extends BaseEntity {
   ref = '';
   /** The number that users see. */
   custRef = '';
-  transfDate = '';
+  transfDate = today();
   frName = '';
   toName = '';
   /** A message to the other party. */

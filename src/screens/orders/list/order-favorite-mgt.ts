@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { Favorite } from '@app/erp/entity/favorite';
+import { activityTypeOf, Favorite } from '@app/erp/entity/favorite';
 import { activityStatus2Kind, activityStatusKind } from '@app/erp/entity/status-labels';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { FavoriteOrderService } from '@app/oms/service/favorite-order-service';
@@ -28,6 +28,7 @@ export class OrderFavoriteMgt extends ListPage<Favorite, void, Favorite> {
         ),
     },
   ];
+  protected readonly typeOf = activityTypeOf;
   protected readonly isOpenable = isOpenable;
   protected readonly statusKind = activityStatusKind;
   protected readonly status2Kind = activityStatus2Kind;
@@ -40,7 +41,7 @@ export class OrderFavoriteMgt extends ListPage<Favorite, void, Favorite> {
     return typeLabel('favorite', type);
   }
 
-  protected open({ type, customer: custId }: Favorite): void {
-    openDocument(this.navigation, { type, custId });
+  protected open(favorite: Favorite): void {
+    openDocument(this.navigation, { type: activityTypeOf(favorite), custId: favorite.customer });
   }
 }
