@@ -1,9 +1,9 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
-/** Whether a distributor may see the company's data. */
+/** A distributor's access to the company's data. */
 export class DataAcs extends BaseEntity {
-  /** The distributor. */
+  /** The distributor's company id. */
   frId?: number;
   frName?: string;
   stat?: number;

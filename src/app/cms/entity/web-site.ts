@@ -1,6 +1,6 @@
 import { schema } from '@app/core/entity/schema';
 
-/** What a company has of the system: its edition and the features switched on. */
+/** A company's site: the edition of the system that it uses. */
 export class WebSite {
   webSiteId?: number;
   owner?: number;

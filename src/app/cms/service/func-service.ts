@@ -10,7 +10,7 @@ import { Func } from '../entity/func';
 
 const ALL_CODES = Object.values(FuncParam).join();
 
-/** What the company's site has, and what the signed-in user may do with it. */
+/** The features of the company's site, and the signed-in user's rights. */
 @Injectable({ providedIn: 'root' })
 export class FuncService {
   private readonly _requestService = inject(RequestService);
@@ -26,7 +26,7 @@ export class FuncService {
     return this.user.has(func);
   }
 
-  /** Fetches the grants anew. Without an answer everything stays as it was. */
+  /** Fetches the features and rights. If a request fails, the former ones stay. */
   async initWebSiteFuncDataByVals(codes = ALL_CODES): Promise<void> {
     const site = await grantedCodes(this.getWebSiteFuncListByValList(codes));
     const siteCodes = [...site].join();

@@ -22,7 +22,7 @@ export class FileOpener {
     } finally {
       if (!file) tab?.close();
     }
-    // Unlike the address, this one tells nobody the session's token.
+    // The tab gets a blob address, because the original one holds the session's token.
     if (tab) tab.location.href = URL.createObjectURL(file);
     else await openOnPhone(file, name);
     return success(true);

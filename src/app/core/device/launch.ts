@@ -1,6 +1,6 @@
 import { Capacitor } from '@capacitor/core';
 
-/** Ends the launch on a phone: dark signs on the light status bar, and the splash screen goes. */
+/** On a phone, sets the status bar to dark text and hides the splash screen. */
 export async function endLaunch(): Promise<void> {
   if (!Capacitor.isNativePlatform()) return;
   const [{ StatusBar, Style }, { SplashScreen }] = await Promise.all([

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { registerPlugin } from '@capacitor/core';
 
-/** What a phone build brings along around the payment app's own kit, which is not part of this one. */
+/** The native plugin around the payment app's SDK. A phone build has to add it. */
 interface PaymentKit {
   pay(options: { order: Record<string, string | undefined> }): Promise<{ resultStatus: string }>;
 }

@@ -1,6 +1,9 @@
 import { Injectable } from '@angular/core';
 
-/** In pixels: fills the screen of any phone, and is quick to send. */
+/**
+ * The longest side of an uploaded picture in pixels: enough for a phone's screen, and quick to
+ * send.
+ */
 const LONGEST_SIDE = 1600;
 
 /** The pictures on the device; in a browser, those among its files. */
@@ -13,7 +16,7 @@ export class PhotoLibrary {
     const path = chosen?.results[0]?.webPath;
     if (!path) return undefined;
     const picture = await (await fetch(path)).blob();
-    // What can't be read as a picture is for the server to refuse.
+    // A file that isn't a readable picture is sent as it is, and the server refuses it.
     return new File([await toJpeg(picture).catch(() => picture)], 'photo.jpg');
   }
 }

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 
-/** Where the device is: nothing when that can't be had. */
+/** The device's position; undefined when it is unavailable. */
 @Injectable({ providedIn: 'root' })
 export class Position {
   /** Asks the user for their permission the first time. */

@@ -4,7 +4,7 @@ export class BaseEntity {
   frDate?: string = '';
   toDate?: string = '';
   keywords?: string = '';
-  /** Rows already loaded. */
+  /** The number of rows to skip: those already loaded. */
   index?: number;
   size?: number;
   /** One column and a direction, such as "prod.name ASC". */

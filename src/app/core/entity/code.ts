@@ -1,7 +1,7 @@
 /** A status or type code of a record, which may lack it. */
 export type Code = number | undefined;
 
-/** A test whether a code is one of these. */
+/** Makes a function that tests whether a code is one of these. */
 export function oneOf(...codes: Code[]) {
   return (code: Code) => codes.includes(code);
 }

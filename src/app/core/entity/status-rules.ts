@@ -12,7 +12,7 @@ interface WithStatus {
 }
 
 interface WithApproval extends WithStatus {
-  /** 0 until an approval begins, and for good where the company approves nothing. */
+  /** 0 until an approval begins; it stays 0 in a company without approvals. */
   statAudit?: number;
 }
 
@@ -23,7 +23,7 @@ interface Order extends WithApproval {
   mnyInv?: number;
 }
 
-/** A test whether a record is in one of these states. */
+/** Makes a function that tests whether a record has one of these statuses. */
 function inState(...codes: number[]) {
   const test = oneOf(...codes);
   return (record: WithStatus) => test(record.stat);
@@ -31,7 +31,7 @@ function inState(...codes: number[]) {
 
 const isApproved = oneOf(Stat.COMMON_ACTIVE);
 
-/** The same, for what must not change once an approver has agreed to it. */
+/** Like `inState`, but false once the record has been approved. */
 function inStateUnapproved(...codes: number[]) {
   const test = inState(...codes);
   return (record: WithApproval) => test(record) && !isApproved(record.statAudit);
@@ -50,8 +50,8 @@ const undecided = [0, Stat.COMMON_CREATE, Stat.COMMON_SELECTION];
 
 export const isAuditable = oneOf(...undecided);
 
-// What the staff asks for and is paid, bank transfers and journals can be changed until somebody
-// has agreed to them, and again after a rejection.
+// Leave requests, claims, payrolls, funds, bank transfers and journals can be changed until they
+// are approved, and again after a rejection.
 const changeable = [0, Stat.COMMON_CREATING, Stat.COMMON_CREATE, Stat.COMMON_UNACTIVE];
 
 export const isEditable = oneOf(...changeable);
@@ -78,7 +78,8 @@ export const isScheduleDeleteable = inState(Stat.SCHEDULE_PANDING, Stat.SCHEDULE
 
 export const isPrjJobDeleteable = inState(Stat.COMMON_CREATE, Stat.COMMON_UNACTIVE);
 
-// Assets. Only a scrapped one is brought back; `isEnable` would offer that for a new one too.
+// Assets. Only a scrapped one can be restored, so `isEnable`, which accepts a new one too, doesn't
+// fit.
 
 export const isAssetEditable = oneOf(Stat.COMMON_CREATING, Stat.COMMON_CREATE, Stat.COMMON_ACTIVE);
 export const isAssetScrapped = oneOf(Stat.COMMON_UNACTIVE);
@@ -103,12 +104,12 @@ const isPendingOrRejected = oneOf(Stat.COMMON_CREATE, Stat.COMMON_SELECTION, Sta
 
 /** Submitted, and no goods have moved. */
 function isWaiting(order: Order): boolean {
-  // A build or decompose order has been processed where another one waits for its delivery.
+  // On a build or decompose order, `TRANS_WAITING_DLV` means "Processed".
   const isProcessed = isProcess(order.transType) && order.stat === Stat.TRANS_WAITING_DLV;
   return isSubmitted(order) && !isProcessed;
 }
 
-/** An order stays as it is once goods, an invoice or a payment have come of it. */
+/** An order can't be cancelled once it has a delivery, an invoice or a payment. */
 export function isProdTransCancelable(order: Order): boolean {
   return isWaiting(order) && !hasPayment(order.statMny) && (order.mnyInv ?? 0) <= 0;
 }
@@ -158,8 +159,8 @@ export const isPickTransCancelable = inState(
 );
 export const isPickTransDeleteable = inState(Stat.PICKTRANS_CANCEL);
 
-// Invoices. Deleting is the only way to take one back, so an approved one can go too while nothing
-// is paid. While a payment is under way nobody pays a second time.
+// Invoices. They can't be cancelled, so even an approved one can be deleted while it is unpaid. One
+// with a payment under way can't be paid again.
 
 export const isInvEditable = inStateUnapproved(Stat.COMMON_CREATING, Stat.COMMON_CREATE);
 export const isInvDeleteable = inState(

@@ -6,8 +6,8 @@ export interface DemoAccount {
 }
 
 /**
- * The system's named values. Those above the first gap are the build's settings: `settings.json`
- * replaces them when the app starts. Those under "while the app runs" change with the session.
+ * The system's constants. The first group holds the build's settings, which `settings.json`
+ * replaces when the app starts. The second group changes with the session.
  */
 export const SystemParam = {
   APP_VERSION: '2.6.17',
@@ -37,7 +37,7 @@ export const SystemParam = {
   APP_BACKGROUND_MODE: true,
   LASE_REQUEST_TIME: 0,
 
-  // What the server and the screens say to each other
+  // Codes of the protocol
   RESULT_OK: 0,
   RESULT_NOK: 1,
   RS_YES: 1,

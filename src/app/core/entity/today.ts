@@ -1,4 +1,4 @@
-/** Today as the records write a day, "YYYY-MM-DD", which is how Swedish writes it. */
+/** Today's local date as "YYYY-MM-DD", which is the format of the Swedish locale. */
 export function today(): string {
   return new Date().toLocaleDateString('sv');
 }

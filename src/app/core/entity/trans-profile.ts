@@ -1,12 +1,12 @@
 import { schema } from './schema';
 
-/** How a company does business. */
+/** A company's business settings. */
 export class TransProfile {
   owner?: number;
   /** "CN" switches China mode on. */
   loc = '';
   curr = '';
-  /** The product types it trades in, joined by commas. */
+  /** The `PROD_T_` codes that the company uses, joined by commas. */
   prodAttrList = '';
 
   static readonly schema = schema<TransProfile>('TransProfile', { owner: 'int' });

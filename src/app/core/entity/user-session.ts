@@ -1,10 +1,10 @@
 import { schema } from './schema';
 
-/** Who is signed in, and where: the answer to a sign-in. */
+/** The reply to a sign-in: the user, the company and the session's token. */
 export class UserSession {
   accessToken = '';
   lang = '';
-  /** The company. */
+  /** The company's id. */
   owner = 0;
   user = 0;
   userName = '';

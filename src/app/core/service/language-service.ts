@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { TranslateLoader, TranslateService, TranslationObject } from '@ngx-translate/core';
 import { firstValueFrom, from, Observable } from 'rxjs';
 
-/** The dictionaries there are, by the start of a language code, with the name each gives itself. */
+/** The available languages, by the start of their code, each with its name in that language. */
 export const LANGUAGES = {
   en: 'English',
   zh: '中文',
@@ -29,12 +29,12 @@ export class DictionaryLoader extends TranslateLoader {
   }
 }
 
-/** The language in which the app speaks; a text is translated where it is shown. */
+/** Switches the app's language and translates texts. */
 @Injectable({ providedIn: 'root' })
 export class LanguageService {
   private readonly translate = inject(TranslateService);
 
-  /** Resolves when the dictionary is there, or can't be had. */
+  /** Resolves when the dictionary has loaded or has failed to load. */
   async use(lang: string): Promise<void> {
     const name = dictionaryOf(lang);
     document.documentElement.lang = name;

@@ -7,7 +7,7 @@ export interface Place {
   regeocode?: { addressComponent?: { country?: string | [] } };
 }
 
-/** Asks an outside map about places. Without its address and key in the settings it asks nothing. */
+/** Geocoding by an external map service. It makes no request unless its address and key are set. */
 @Injectable({ providedIn: 'root' })
 export class MapService {
   get available(): boolean {
@@ -18,13 +18,13 @@ export class MapService {
     return this.get(`v3/geocode/geo?address=${encodeURIComponent(address)}`);
   }
 
-  /** What is at a position, given as its longitude and latitude joined by a comma. */
+  /** The place at a position, which is given as "longitude,latitude". */
   getLocationDataFromAMap(position: string): Promise<Place | undefined> {
     const location = encodeURIComponent(position);
     return this.get(`v3/geocode/regeo?location=${location}&radius=1000&extensions=all`);
   }
 
-  /** Fails without an answer; one that can't be read is as good as empty. */
+  /** Rejects when the request fails. An unreadable reply gives undefined. */
   private async get<T>(path: string): Promise<T | undefined> {
     if (!this.available) return undefined;
     const { APP_MAP_ADDRESS: address, APP_MAP_KEY: key } = SystemParam;

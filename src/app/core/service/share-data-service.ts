@@ -3,7 +3,7 @@ import { Reply } from '../entity/result';
 import { TransProfile } from '../entity/trans-profile';
 import { UserSession } from '../entity/user-session';
 
-/** What every screen knows about the signed-in user and the company. */
+/** The signed-in user and the company's profile, shared by all screens. */
 @Injectable({ providedIn: 'root' })
 export class ShareDataService {
   userSession = new UserSession();
@@ -12,7 +12,9 @@ export class ShareDataService {
   L_UPDATE_PROD = false;
   L_UPDATE_CUST = false;
 
-  /** A change of products. Once it has succeeded, the device's copy is out of date. */
+  /**
+   * Passes on the reply to a product change, and after a success marks the device's copy as stale.
+   */
   async changeProd<T>(reply: Reply<T>): Reply<T> {
     const result = await reply;
     if (result.ok) this.L_UPDATE_PROD = true;

@@ -17,7 +17,7 @@ import {
 import { cents } from '../entity/money';
 import { SystemParam } from '../entity/system-param';
 
-/** A text field of a record: the server leaves out what it doesn't have. */
+/** A text field of a record, which may be absent. */
 export type ServerText = string | undefined;
 
 /** A number, or the text of one as a user types it. */
@@ -86,7 +86,7 @@ export function getStringDateOffDays(date: ServerText, days: number, pattern?: s
   return isValid(day) ? formatDate(day, pattern) : '';
 }
 
-/** The last month of a run of so many months that starts with the given one ("YYYY-MM"). */
+/** The last month of a period of `months` months that starts with `month` ("YYYY-MM"). */
 export function getMonthOffMonth(month: ServerText, months: number): string {
   const last = addMonths(parseISO(month ?? ''), months - 1);
   return isValid(last) ? formatDate(last, 'YYYY-MM') : '';
@@ -103,7 +103,7 @@ export function getDayFromDB(dateTime: ServerText): string {
   return blank > 0 ? text.slice(0, blank) : text;
 }
 
-/** The time with the blank in front of it. */
+/** The time part, including the blank before it. */
 export function getTimeFromDB(dateTime: ServerText): string {
   const text = dateTime ?? '';
   const blank = text.indexOf(' ');
@@ -119,7 +119,7 @@ export function getDateTimeWithoutSecondFromDB(dateTime: ServerText): string {
   return `${getDayFromDB(dateTime)} ${getTimeWithoutSecondFromDB(dateTime)}`;
 }
 
-/** "YYYY-MM-DDTHH:mm", the value of a date-and-time input: with a time zone it would stay blank. */
+/** "YYYY-MM-DDTHH:mm" for a date-and-time input, which would reject a value with a time zone. */
 export function setPageDateTimeWithoutSecondFromDB(dateTime: ServerText): string {
   return `${getDayFromDB(dateTime)}T${getTimeWithoutSecondFromDB(dateTime)}`;
 }
@@ -191,7 +191,7 @@ export function autoFloatToIntText(value: number): number {
 
 // Money
 
-/** "-1,234.50": with 0 to 20 decimals, else with 2. */
+/** Formats an amount as "-1,234.50". `decimals` outside 0 to 20 counts as 2. */
 export function formatMoney(value: number, decimals = 2): string {
   const digits = Math.abs(value).toFixed(decimals >= 0 && decimals <= 20 ? decimals : 2);
   const sign = value < 0 ? '-' : '';
@@ -213,13 +213,13 @@ export function getFileName(path: ServerText): string {
   return path?.slice(path.lastIndexOf('/') + 1) ?? 'file';
 }
 
-/** The full address of a file that the server names by a path of its own. */
+/** The full address of a file, from the path that the server sent. */
 export function getFileUrl(url: string): string {
   const path = url.replace(/^\//, '');
   return path.startsWith('http') ? path : SystemParam.APP_ACTION + path;
 }
 
-/** Where a picture is seen. Its path holds a "?" already, and only signed-in users may see it. */
+/** The full address of a picture, with the session's token. The path already holds a "?". */
 export function getPhotoUrl(path: ServerText): string {
   return path
     ? `${SystemParam.APP_ACTION}${path.replace(/^\/+/, '')}&accessToken=${SystemParam.APP_TOKEN}`

@@ -5,7 +5,7 @@ export function rad(degrees: number): number {
   return (degrees * Math.PI) / 180;
 }
 
-/** The way between two positions, given in degrees, over the surface of a sphere: whole metres. */
+/** The great-circle distance in whole metres between two positions given in degrees. */
 export function getDistance(lat1: number, lng1: number, lat2: number, lng2: number): number {
   const h =
     Math.sin(rad(lat1 - lat2) / 2) ** 2 +

@@ -1,6 +1,6 @@
 import { BaseEntity } from '../entity/base-entity';
 
-/** Form parameters by name. One that is undefined does not travel; null travels as an empty text. */
+/** Form parameters by name. An undefined one is not sent; null is sent as an empty text. */
 export type Params = Record<string, string | number | boolean | null | undefined>;
 
 /** The id of a record; one that was never stored has none. */

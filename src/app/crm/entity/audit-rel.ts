@@ -4,9 +4,9 @@ import { schema } from '@app/core/entity/schema';
 export class AuditRel {
   /** An `AUDITREL_T_` code. */
   type?: number;
-  /** The member of the staff. */
+  /** The staff member's user id. */
   frId?: number;
-  /** The approver. */
+  /** The approver's user id. */
   toId?: number;
   owner?: number;
 

@@ -1,6 +1,6 @@
 import { schema } from '@app/core/entity/schema';
 
-/** What an approver said about a document. */
+/** An approver's remark on a document. */
 export class AuditRmk {
   auditRmkId?: number;
   custId?: number;

@@ -1,19 +1,19 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
-/** One person's approval of one document. */
+/** An approval step: one approver's decision on one document. */
 export class Audit extends BaseEntity {
   rmk = '';
 
   auditId?: number;
   /** The kind of document: an `AUDITREL_T_` code. */
   type?: number;
-  /** The document. */
+  /** The document's id. */
   custId?: number;
   custRef?: string;
-  /** The document's other party. */
+  /** The name of the document's customer or supplier. */
   custName?: string;
-  /** The user whose approval is asked for, and the one who asked. */
+  /** The user ids of the approver and of the user who asked for the approval. */
   auditor?: number;
   asker?: number;
   /** Open as long as it is `COMMON_CREATE`. */

@@ -1,9 +1,9 @@
 import { schema } from '@app/core/entity/schema';
 
-/** What a member gets when buying. */
+/** A member's points and discount. */
 export class Benefit {
   pointTot = 0;
-  /** Percent */
+  /** The discount in percent. */
   disc = 0;
 
   static readonly schema = schema<Benefit>('Benefit', { pointTot: 'real', disc: 'real' });

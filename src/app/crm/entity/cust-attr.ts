@@ -1,6 +1,6 @@
 import { schema } from '@app/core/entity/schema';
 
-/** On what terms a customer or supplier is paid: what new documents for them start with. */
+/** The payment details of a customer or supplier, with which their new documents are prefilled. */
 export class CustAttr {
   val1 = '';
   val2 = '';

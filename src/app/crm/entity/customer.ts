@@ -2,15 +2,15 @@ import { schema } from '@app/core/entity/schema';
 import { CustAttr } from './cust-attr';
 import { UserInfo } from './user-info';
 
-/** A member: the person behind a customer, a supplier or one that is both. */
+/** A member: a customer, a supplier, or both. */
 export class Customer extends UserInfo {
-  /** The member's company. */
+  /** The id of the member's company. */
   entId?: number;
   cust?: number;
   supplier?: number;
   referCode?: string;
   custAttr?: CustAttr;
-  /** A customer's company, and in `toId` the company whose customer it is. */
+  /** `frId` is the customer's company, and `toId` the company that it buys from. */
   frId?: number;
   toId?: number;
   memId?: number;

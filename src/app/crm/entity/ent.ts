@@ -1,7 +1,7 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
-/** A company: one that works with the system, or one that such a company trades with. */
+/** A company: one that uses the system, or a customer or supplier of one. */
 export class Ent extends BaseEntity {
   entId = 0;
   entCode = '';

@@ -1,7 +1,7 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
-/** A kind of pay, expense or income that a company names once and uses everywhere. */
+/** A pay item: a kind of pay, expense or income that the company has set up. */
 export class PayItm extends BaseEntity {
   payItmId?: number;
   name?: string;

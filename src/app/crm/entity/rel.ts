@@ -2,8 +2,8 @@ import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
 /**
- * How two companies stand with each other, as the server adds it up: the buyer is `frId`, the
- * seller `toId`. "LatestMon" means the last 30 days.
+ * The totals of the trade between a buyer (`frId`) and a seller (`toId`), computed by the server.
+ * "LatestMon" means the last 30 days.
  */
 export class Rel extends BaseEntity {
   quotationTot = 0;
@@ -21,10 +21,10 @@ export class Rel extends BaseEntity {
   /** Invoiced, but not paid. */
   invTotPendingPaid = 0;
   pointTot = 0;
-  /** What was paid, and how much of it has gone into invoices. */
+  /** The amount paid, and the part of it that was applied to invoices. */
   mnyTransTot = 0;
   mnyTransTotUse = 0;
-  /** The same for a second kind of money, which a wallet adds to the first. */
+  /** The same for a second kind of money. The wallet shows the sum of both. */
   mnyTransIdealTot = 0;
   mnyTransIdealTotUse = 0;
   mnyTransTotLatestMon = 0;

@@ -1,13 +1,13 @@
 import { schema } from '@app/core/entity/schema';
 
-/** What somebody is employed for, and how they are paid. */
+/** A staff member's employment and pay details. */
 export class StaffAttr {
   userId?: number;
   departmentId?: number;
   positionId?: number;
   joinDate?: string;
   leaveDate?: string;
-  /** 1 by the month, 3 by half of it, 6 by the day, 2 by the hour. */
+  /** Paid monthly (1), hourly (2), half-monthly (3) or daily (6). */
   salaryType?: number;
   salary?: number;
   salaryDay?: number;

@@ -1,7 +1,7 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
-/** Somebody with an account: a member of the staff, or the person behind a customer or supplier. */
+/** A user: a staff member, or the account of a customer or supplier. */
 export class UserInfo extends BaseEntity {
   /** Role ids, each followed by a comma, where a user may hold several. */
   roleList = '';
@@ -9,7 +9,7 @@ export class UserInfo extends BaseEntity {
   userCode = '';
   custCode = '';
   userName = '';
-  /** Only ever sent. */
+  /** Sent when it is set; no reply holds it. */
   password = '';
   firstName = '';
   lastName = '';

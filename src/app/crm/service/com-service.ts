@@ -9,8 +9,8 @@ import { MessageData } from '@app/erp/entity/message-data';
 import { Ent } from '../entity/ent';
 
 /**
- * Companies, and who distributes for whom. To the company, a "RelSupplier" is one that it trades
- * with, a "RelParSupplier" one whose products it distributes.
+ * Companies and their distributors. A "RelSupplier" is a company that ours trades with, and a
+ * "RelParSupplier" one whose products ours distributes.
  */
 @Injectable({ providedIn: 'root' })
 export class ComService {
@@ -58,7 +58,7 @@ export class ComService {
 
   // Requests to distribute
 
-  /** The companies that anybody may ask. */
+  /** The suppliers to which any company may apply as a distributor. */
   getPublicDistributorSupplierList(params?: Params): Reply<WebSite[]> {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getPublicDistributorSupplierList.action',
@@ -67,7 +67,7 @@ export class ComService {
     });
   }
 
-  /** What a company has asked others (`frId`), or has been asked itself (`referId`). */
+  /** The requests that a company has sent (`frId`) or received (`referId`). */
   getDistributorSupplierRequestList(message: Partial<MessageData>): Reply<MessageData[]> {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getDistributorSupplierRequestList.action',

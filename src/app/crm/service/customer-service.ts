@@ -132,7 +132,7 @@ export class CustomerService {
     });
   }
 
-  /** The terms of whoever an invoice is for or from. */
+  /** The payment details of an invoice's customer or supplier. */
   getCustPaymentDataByInvId(invId: Id): Reply<CustAttr | null> {
     return this._requestService.requestByPostWithToken({
       url: 'user/getCustPaymentDataByInvId.action',
@@ -165,7 +165,7 @@ export class CustomerService {
     });
   }
 
-  /** What the member of a company, `frId`, gets at another one. */
+  /** The points and discount that the customer `frId` has at the company `toId`. */
   getMemberBenefit(frId: Id, toId: Id): Reply<Benefit> {
     return this._requestService.requestByPostWithToken({
       url: 'user/getMemberBenefit.action',

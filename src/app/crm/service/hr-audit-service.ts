@@ -5,7 +5,7 @@ import { fields } from '@app/core/util/fields';
 import { asMessage } from '@app/core/util/readers';
 import { Audit } from '../entity/audit';
 
-/** Who of the staff approves what. */
+/** Assigns approval steps to staff members. */
 @Injectable({ providedIn: 'root' })
 export class HRAuditService {
   private readonly _requestService = inject(RequestService);

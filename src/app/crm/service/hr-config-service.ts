@@ -68,7 +68,7 @@ export class HRConfigService {
     });
   }
 
-  /** The kinds of leave from which a company makes its types. */
+  /** The standard kinds of leave, on which a company bases its leave types. */
   getLeveTypeList(): Reply<SystemInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getLeveTypeList.action',
@@ -100,7 +100,7 @@ export class HRConfigService {
     });
   }
 
-  /** The kinds of claim from which a company makes its types. */
+  /** The standard kinds of claim, on which a company bases its claim types. */
   getClaimTypeList(): Reply<SystemInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getClaimTypeList.action',

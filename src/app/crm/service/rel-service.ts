@@ -29,8 +29,8 @@ const REL_COM_LISTS: Record<number, string | undefined> = {
 };
 
 /**
- * How the company stands with its customers and suppliers, and ("RelCom") with its distributors and
- * with whoever provides its site.
+ * The company's totals with its customers and suppliers. The "RelCom" operations cover its
+ * distributors and the provider of its site.
  */
 @Injectable({ providedIn: 'root' })
 export class RelService {
@@ -81,7 +81,7 @@ export class RelService {
     });
   }
 
-  /** Has the totals of two companies added up anew. */
+  /** Makes the server recompute the totals between two companies. */
   saveAndUpdateRelComData(rel: Partial<Rel>): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'mny/saveAndUpdateRelComData.action',

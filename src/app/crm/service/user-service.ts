@@ -12,7 +12,7 @@ import { UserInfo } from '../entity/user-info';
 export interface Account {
   userName: string;
   password: string;
-  /** The company code, which tells equal user names apart. */
+  /** The company code, needed when two companies have the same user name. */
   uownerCode?: string;
 }
 
@@ -39,7 +39,7 @@ const STAFF_FIELDS = [
   'roleList',
 ] satisfies (keyof UserInfo)[];
 
-/** Accounts, and the staff behind them. */
+/** Sign-in, passwords and staff records. */
 @Injectable({ providedIn: 'root' })
 export class UserService {
   private readonly _requestService = inject(RequestService);
@@ -66,7 +66,7 @@ export class UserService {
     });
   }
 
-  /** The language that the server speaks to the user from now on. */
+  /** Sets the language of the server's messages to this user. */
   changeAdminLang(lang: string): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'user/changeAdminLang.action',
@@ -234,7 +234,7 @@ export class UserService {
     });
   }
 
-  // Who approves what
+  // Approvers
 
   /** The users who hold the right that "funcVal" names. */
   getUserListByFunc(params: Params): Reply<UserInfo[]> {

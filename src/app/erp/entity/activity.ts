@@ -1,20 +1,20 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
-/** News of a document: something to do, to approve or to know. */
+/** A notice about a document: a to-do, a request for approval or plain information. */
 export class Activity extends BaseEntity {
   activityId?: number;
   owner?: number;
   /** The kind of document: an `ACTIVITY_T_` code. */
   type?: number;
-  /** The document. */
+  /** The document's id. */
   custId?: number;
   ref = '';
   name = '';
-  /** The other company of the document. */
+  /** The id of the document's customer or supplier. */
   entId?: number;
   entName = '';
-  /** The document's status, and its second one. */
+  /** The document's status, and its second status: for an order, that of its payment. */
   custStat1?: number;
   custStat2?: number;
   curr?: string;

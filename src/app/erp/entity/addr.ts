@@ -1,6 +1,6 @@
 import { schema } from '@app/core/entity/schema';
 
-/** The address of a company, somebody of the staff or a document. */
+/** The address of a company, a staff member or a document. */
 export class Addr {
   blockNo = '';
   stName = '';
@@ -21,7 +21,7 @@ export class Addr {
   val = '';
 
   addrId?: number;
-  /** The company, or the user id of somebody of the staff. */
+  /** The id of the company, the staff member or the document. */
   owner?: number;
   type?: number;
   kind?: number;

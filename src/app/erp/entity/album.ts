@@ -4,7 +4,7 @@ import { schema } from '@app/core/entity/schema';
 /** The pictures of one document. */
 export class Album extends BaseEntity {
   albumId?: number;
-  /** The document. */
+  /** The document's id. */
   owner?: number;
   /** The document's kind: one of the `ALBUM_T_` codes. */
   type?: number;

@@ -5,7 +5,7 @@ import { schema } from '@app/core/entity/schema';
 export class Attachment extends BaseEntity {
   attachmentId?: number;
   fileId?: number;
-  /** The leave request, or the claim. */
+  /** The id of the leave request or the claim. */
   owner?: number;
   type?: number;
   /** Relative, and holds a "?" already. */

@@ -7,7 +7,7 @@ export class CatgyData extends BaseEntity {
   owner?: number;
   type?: number;
   name = '';
-  /** The category or department above this one. */
+  /** The id of the parent category or department. */
   num1?: number;
   descri = '';
   catgyType?: number;

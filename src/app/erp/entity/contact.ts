@@ -1,9 +1,9 @@
 import { schema } from '@app/core/entity/schema';
 
-/** Somebody to turn to in a company. */
+/** A contact person of a company. */
 export class Contact {
   contactId?: number;
-  /** The company. */
+  /** The company's id. */
   owner?: number;
   /** Whether the company is the user's own: a `CONTACT_T_` code. */
   type?: number;

@@ -10,11 +10,11 @@ export class Favorite extends BaseEntity {
 
   favoriteId?: number;
   owner?: number;
-  /** The document. */
+  /** The document's id. */
   customer?: number;
   /** The kind of document: a `FAVORITE_T_` code. */
   type?: number;
-  /** The document's status, and its second one. */
+  /** The document's status, and its second status: for an order, that of its payment. */
   custStat1?: number;
   custStat2?: number;
   crtDate?: string;

@@ -1,4 +1,4 @@
-/** The short lists of a company that its devices keep, and where they keep them. */
+/** The keys under which the device caches a company's short lists. */
 export const LookupKey = {
   S_K_COA_PAYMENT_LIST: 's_k_coa_payment_list',
   S_K_TRANS_PAYMODE_LIST: 's_k_trans_paymode_list',

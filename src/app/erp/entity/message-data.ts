@@ -1,7 +1,7 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
-/** One company asks another whether it may sell its products. */
+/** A company's request to become another company's distributor. */
 export class MessageData extends BaseEntity {
   sender = '';
   senderName = '';

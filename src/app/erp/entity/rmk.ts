@@ -3,7 +3,7 @@ import { schema } from '@app/core/entity/schema';
 /** A free text beside a record: a document's memo, or a note that a company keeps for its orders. */
 export class Rmk {
   rmkId?: number;
-  /** The record; for a company's own notes, the company. */
+  /** The id of the record; for a preset note, that of the company. */
   owner?: number;
   type?: number;
   stat?: number;

@@ -3,7 +3,7 @@ import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { MessageText as Text } from './message-text';
 
-/** What a status tells at a glance. A word has the same tone wherever it stands. */
+/** The colour group of a status badge. A label has the same tone in every kind of record. */
 const tones = {
   [Text.l_draft]: 'draft',
   [Text.l_pre_order]: 'draft',
@@ -83,7 +83,7 @@ type StatusText = keyof typeof tones;
 export type StatusTone = (typeof tones)[StatusText];
 type Labels = Partial<Record<number, StatusText>>;
 
-// What several kinds of order share
+// Labels that several kinds of order share
 const order: Labels = {
   [Stat.TRANS_PO]: Text.l_pre_order,
   [Stat.TRANS_CONFRIM]: Text.l_confirm,
@@ -221,7 +221,7 @@ const labels = {
     [Stat.MNY_FINISH]: Text.l_payment_received,
     [Stat.MNY_DELETE]: Text.l_deleted,
   },
-  // For its buyer a wallet top-up is over once it is paid, whatever the seller still does with it
+  // The buyer sees a wallet top-up as finished once it is paid, whatever its later status
   topUp: {
     [Stat.COMMON_CREATING]: Text.l_not_paid,
     [Stat.MNY_CREATE]: Text.l_fully_paid,
@@ -369,15 +369,15 @@ export interface StatusLabel {
   tone: StatusTone;
 }
 
-/** The word and the tone of a status in its kind of record; none for a code that the kind lacks. */
+/** The label and tone of a status; undefined for a code that this kind of record doesn't have. */
 export function statusLabel(kind: StatusKind, code: Code): StatusLabel | undefined {
   const texts: Labels = labels[kind];
   const text = byCode(texts, code);
   return text && { text, tone: tones[text] };
 }
 
-// The kinds of a document's first and second status, by the document that a notice or a bookmark
-// is about. The second status of an order is its money.
+// The label tables of a document's first and second status, by its activity type. An order's second
+// status is that of its payment.
 const documentKinds: Partial<Record<number, [StatusKind, StatusKind?]>> = {
   [Type.ACTIVITY_T_PURCHASE]: ['purchase', 'payment'],
   [Type.ACTIVITY_T_SALES]: ['sales', 'receipt'],

@@ -12,7 +12,7 @@ export class SystemInfo {
   text2?: string;
   text3?: string;
   text4?: string;
-  /** The company. */
+  /** The company's id. */
   ext1?: string;
   ext2?: string;
   ext3?: string;
@@ -22,7 +22,7 @@ export class SystemInfo {
   static readonly schema = schema<SystemInfo>('SystemInfo', { systemInfoId: 'int' });
 }
 
-/** A pay mode as a form offers it: records hold its number. */
+/** A pay mode as an option of a form. Documents store its `val2` as a number. */
 export function payModeChoice({ val2, text1 }: SystemInfo) {
   return { code: Number(val2), text: text1 };
 }

@@ -5,7 +5,7 @@ import { fields } from '@app/core/util/fields';
 import { asList, asRecord } from '@app/core/util/readers';
 import { Activity } from '../entity/activity';
 
-/** What is new about a company's documents, and whom it concerns. */
+/** Activities: the notices about a company's documents. */
 @Injectable({ providedIn: 'root' })
 export class ActivityService {
   private readonly _requestService = inject(RequestService);
@@ -33,17 +33,17 @@ export class ActivityService {
     });
   }
 
-  /** What happened with one other company. */
+  /** The activities with one customer or supplier. */
   getActivityList(activity: Partial<Activity>): Reply<Activity[]> {
     return this.list('activity/getActivityList.action', activity);
   }
 
-  /** What the signed-in user has to do. */
+  /** The signed-in user's to-dos. */
   getNotificationActivityList(activity: Partial<Activity>): Reply<Activity[]> {
     return this.list('activity/getNotificationActivityList.action', activity);
   }
 
-  /** What waits for the signed-in user's approval. */
+  /** The documents that wait for the signed-in user's approval. */
   getPendingAuditNotificationActivityList(activity: Partial<Activity>): Reply<Activity[]> {
     return this.list('activity/getPendingAuditNotificationActivityList.action', activity);
   }

@@ -42,7 +42,7 @@ export class AddrService {
     });
   }
 
-  /** Somebody of the staff has one address, which is made when it is first saved. */
+  /** Creates or updates a staff member's only address. */
   saveStaffAddr(addr: Addr): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'staff/saveStaffAddr.action',

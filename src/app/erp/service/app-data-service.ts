@@ -12,7 +12,7 @@ import { LookupKey } from '../entity/lookup-key';
 import type { LocalDataService } from './local-data-service';
 import { TransDataService } from './trans-data-service';
 
-/** What happens between a sign-in and the first screen, and what keeps the session alive. */
+/** Loads the session's data after a sign-in, and keeps the session alive. */
 @Injectable({ providedIn: 'root' })
 export class AppDataService {
   private readonly shareDataService = inject(ShareDataService);
@@ -25,7 +25,7 @@ export class AppDataService {
   private localData?: LocalDataService;
   private timer?: ReturnType<typeof setInterval>;
 
-  /** Loads what every screen relies on. Fails when the server can't be reached. */
+  /** Loads the rights, the company's profile and the dictionary. Rejects if a request fails. */
   async initAppData(session: UserSession): Promise<void> {
     session.lang ||= SystemParam.APP_DEF_LANG;
     this.shareDataService.userSession = session;
@@ -52,7 +52,7 @@ export class AppDataService {
     this.shareDataService.transProfile = data ?? new TransProfile();
   }
 
-  /** Lists that the device keeps for one company are of no use to the next. */
+  /** Clears the cached lists when a user of another company signs in. */
   private async forgetOtherCompany(): Promise<void> {
     const owner = String(this.shareDataService.userSession.owner);
     if ((await this.store.get(SystemParam.S_K_OWNER)) === owner) return;
@@ -79,7 +79,7 @@ export class AppDataService {
     ]);
   }
 
-  /** One timer, however often somebody signs in. It ends with the session. */
+  /** Starts the keep-alive timer, replacing that of an earlier sign-in. */
   private initAppTimer(): void {
     clearInterval(this.timer);
     this.timer = setInterval(() => void this.keepSession(), SystemParam.SESSION_TIMEOUT);

@@ -8,7 +8,9 @@ import { Album } from '../entity/album';
 import { AlbumImg } from '../entity/album-img';
 import { Attachment } from '../entity/attachment';
 
-/** The kinds of album: what makes or finds one, and what adds a picture to it. */
+/**
+ * For each kind of album, the action that finds or creates it and the one that uploads a picture.
+ */
 const ALBUMS = {
   [TypeParam.ALBUM_T_TRANS_ATTACHMENT]: {
     find: 'content/checkOrCreateProdTransAttachments.action',
@@ -47,7 +49,7 @@ export type AlbumType = keyof typeof ALBUMS;
 export class AttachmentService {
   private readonly _requestService = inject(RequestService);
 
-  /** The album of a stored document; the first question makes it. */
+  /** The album of a stored document. The server creates it at the first request. */
   checkOrCreateAlbum(type: AlbumType, owner: number): Reply<Album> {
     return this._requestService.requestByPostWithToken({
       url: ALBUMS[type].find,

@@ -10,7 +10,9 @@ export class CustomerLocalService {
   private readonly _localDataService = inject(LocalDataService);
   private readonly _customerService = inject(CustomerService);
 
-  /** The server looks at no name: it answers all customers, all suppliers, or both. */
+  /**
+   * Only the device's copy is searched by name. The server lists all customers, suppliers or both.
+   */
   getCustomerListByAttr(customer: Partial<Customer>): Reply<Customer[]> {
     const { fullName, cust, supplier } = customer;
     const found = this._localDataService.find('customer', { fullName, cust, supplier }, customer);

@@ -4,7 +4,7 @@ import { RequestService } from '@app/core/service/request-service';
 import { asList } from '@app/core/util/readers';
 import { SystemInfo } from '../entity/system-info';
 
-/** What leave and claims a company knows: `val1` is a type's code, `text1` its name. */
+/** A company's leave types and claim types: `val1` is a type's code, `text1` its name. */
 @Injectable({ providedIn: 'root' })
 export class HRDataService {
   private readonly _requestService = inject(RequestService);

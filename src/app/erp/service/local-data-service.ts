@@ -18,12 +18,12 @@ type Source<R> = (page: Page) => Reply<R[]>;
 
 const { COMMON_ACTIVE: stat } = StatusParam;
 
-/** Rows that a slow phone stores within a frame. */
+/** The number of rows that a slow phone can insert within one frame. */
 const BATCH_SIZE = 100;
 
 /**
- * The device's copy of large lists. It lives in memory and is filled after each sign-in. A table
- * that isn't there, or not yet, has to be asked from the server.
+ * The device's copy of large lists. It is held in memory and filled after each sign-in. Until a
+ * table is filled, callers ask the server instead.
  */
 @Injectable({ providedIn: 'root' })
 export class LocalDataService {
@@ -56,7 +56,7 @@ export class LocalDataService {
   private tables: Partial<Record<LocalName, LocalTable>> = {};
   private refills: Partial<Record<LocalName, AbortController>> = {};
 
-  /** Starts the copy of the company that has signed in. */
+  /** Fills the copy for the company that has signed in. */
   async initLocalData(): Promise<void> {
     this.closeDatabase();
     try {
@@ -79,7 +79,7 @@ export class LocalDataService {
     return name in this.tables;
   }
 
-  /** The rows that match; nothing when the device doesn't have the table. */
+  /** The matching rows; undefined when the table isn't filled. */
   find<N extends LocalName>(
     name: N,
     criteria: Criteria<LocalRecords[N]>,
@@ -102,9 +102,9 @@ export class LocalDataService {
     this.tables[name]?.insert([record]);
   }
 
-  /** Asks for a table anew. The rows that are there serve until all the new ones have come. */
+  /** Fetches a table again. The old rows stay in use until all the new ones have arrived. */
   refill(name: LocalName): Promise<void> {
-    // No screen needs to be drawn again for every page that comes.
+    // Outside the zone, so that the fetched pages don't set off change detection.
     return this.zone.runOutsideAngular(() => this.fill(name));
   }
 
@@ -124,7 +124,9 @@ export class LocalDataService {
     }
   }
 
-  /** What the server has for a table, a few rows at a time: in between the screen gets its turn. */
+  /**
+   * Yields a table's rows in small batches, with a pause between them in which the screen can draw.
+   */
   private async *fetchBatches(name: LocalName, signal: AbortSignal): AsyncGenerator<object[]> {
     const { page: size } = localTables[name];
     let index = 0;

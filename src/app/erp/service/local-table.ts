@@ -2,13 +2,13 @@ import type { Database, SqlValue } from 'sql.js';
 import { fieldType } from '@app/core/entity/schema';
 import { LocalShape } from './local-tables';
 
-/** What the rows must hold: a value, or one of several. What is empty or 0 matches everything. */
+/** For each field a value, or a list of values to match. An empty or 0 value matches everything. */
 export type Criteria<R = object> = { [K in keyof R]?: R[K] | readonly number[] };
 
 export interface Page {
   /** A column of the table and a direction. It is written in code, never typed by a user. */
   ordering?: string;
-  /** Rows to leave out at the start. */
+  /** The number of rows to skip. */
   index?: number;
   size?: number;
 }
@@ -20,7 +20,7 @@ export class LocalTable {
     private readonly name: string,
     private readonly shape: LocalShape,
   ) {
-    // Temporary tables alone stay clear of the file that SQLite believes it writes.
+    // A temporary table avoids the cost of the file system that sql.js emulates.
     database.run('PRAGMA temp_store = MEMORY');
     const definitions = shape.columns.map((column) => `${column} ${this.sqlType(column)}`);
     database.run(`CREATE TEMP TABLE ${name} (${definitions.join(', ')})`);

@@ -8,7 +8,7 @@ import { StorageArea } from '@app/wms/entity/storage-area';
 import { StorageSpace } from '@app/wms/entity/storage-space';
 import { Warehouse } from '@app/wms/entity/warehouse';
 
-/** What the device's copy holds, by the names of its tables. */
+/** The record of each table of the device's copy. */
 export interface LocalRecords {
   brand: Brand;
   userInfo: UserInfo;
@@ -209,7 +209,7 @@ export const localTables: LocalShapes = {
     ],
     key: 'prodAttrId',
     search: 'name',
-    // A search reads the names and kinds alone, in the order of the list.
+    // The first index covers the picker's search, and has the picker's order.
     indexes: [['name', 'kind'], ['barcode']],
     page: 500,
   },

@@ -6,7 +6,7 @@ import { Area } from '../entity/area';
 import { Country } from '../entity/country';
 import { Province } from '../entity/province';
 
-/** The public lists of places. An address keeps names only. */
+/** Countries, provinces, cities and districts. An address stores their names, not their ids. */
 @Injectable({ providedIn: 'root' })
 export class LocationDataService {
   private readonly _requestService = inject(RequestService);

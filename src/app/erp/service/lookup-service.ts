@@ -22,7 +22,7 @@ import { TransDataService } from './trans-data-service';
 const { COMMON_ACTIVE: stat } = StatusParam;
 const { RMK_T_PROD_NOTE, ROLE_USER, SI_T_PAYMENT_T_SALE_POS } = TypeParam;
 
-/** How a company asks the server for each of its lists. */
+/** The request behind each list. */
 const lists = {
   S_K_COA_PAYMENT_LIST: (injector) =>
     injector.get(ChartOfAccountService).getChartOfAccountListForPayment(),
@@ -73,13 +73,13 @@ export class LookupService {
   private readonly store = inject(KeyValueStore);
   private readonly _shareDataService = inject(ShareDataService);
 
-  /** A list: the device's own, where the company keeps its data there. */
+  /** A list, from the device's cache if the company works with local data, else from the server. */
   async get<N extends LookupName>(name: N): Reply<Lookup<N>[]> {
     const cached = SystemParam.APP_LOCAL_DATA && (await this.store.get(LookupKey[name]));
     return cached ? answer(JSON.parse(cached) as Lookup<N>[]) : this.refresh(name);
   }
 
-  /** Asks the server for a list, and keeps what came. */
+  /** Fetches a list from the server, and caches it if the company works with local data. */
   async refresh<N extends LookupName>(name: N): Reply<Lookup<N>[]> {
     const { owner } = this._shareDataService.userSession;
     const result = await (lists[name](this.injector, owner) as Reply<Lookup<N>[]>);
@@ -90,7 +90,7 @@ export class LookupService {
     return result;
   }
 
-  /** Brings the lists up to date that the device has kept since the last sign-in. */
+  /** Refreshes the lists that are cached from an earlier sign-in. */
   async refreshCached(): Promise<void> {
     for (const name of Object.keys(LookupKey) as LookupName[]) {
       if (await this.store.get(LookupKey[name])) await this.refresh(name);

@@ -13,7 +13,9 @@ import { ActivityService } from './activity-service';
 const newestFirst = Object.assign(new Activity(), { ordering: ' activity.crtDate DESC ' });
 const newEnquiries = Object.assign(new RentalServiceEnquiry(), { stat: StatusParam.COMMON_CREATE });
 
-/** What waits for the signed-in user, and the number of it that the app shows. */
+/**
+ * The signed-in user's to-dos and pending approvals, and their count on the tab and the app's icon.
+ */
 @Injectable({ providedIn: 'root' })
 export class MessageBadge {
   private readonly appBadge = inject(AppBadge);
@@ -36,7 +38,7 @@ export class MessageBadge {
     );
   }
 
-  /** Forgets what waited for the user before. */
+  /** Clears the former user's lists and counts. */
   clear(): void {
     this.todoActivityList = this.auditActivityList = [];
     this.rentalServiceEnquiryCount = this.rentalDeivceNeedServiceCount = 0;
@@ -80,7 +82,7 @@ export class MessageBadge {
     );
   }
 
-  /** A refusal leaves nothing; without an answer everything stays as it was. */
+  /** A refusal empties the value; a failed request leaves it as it was. */
   private async update<T>(reply: Reply<T>, assign: (data?: T) => void): Promise<void> {
     const result = await reply.catch(() => undefined);
     if (!result) return;

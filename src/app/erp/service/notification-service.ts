@@ -7,7 +7,7 @@ import { MessageBadge } from './message-badge';
 
 const RECONNECT_DELAY = 3000;
 
-/** Commands that say: what waits for this user has changed. */
+/** The commands that announce a change in the user's to-dos or approvals. */
 const ACTIVITY_COMMANDS: number[] = [
   TypeParam.COMMAND_NEW_ACTIVITY,
   TypeParam.COMMAND_NEW_ACTIVITY_AUDIT,
@@ -28,7 +28,7 @@ export class NotificationService {
     this.release();
     const socket = new WebSocket(socketUrl());
     socket.onopen = () => this.sendUserData();
-    // Angular doesn't see what such a handler changes, unless it is told.
+    // The handler runs outside Angular's zone, where its changes would not be drawn.
     socket.onmessage = ({ data }) => this.zone.run(() => this.processMessage(String(data)));
     socket.onerror = socket.onclose = () => this.reconnect();
     this.socket = socket;
@@ -60,10 +60,10 @@ export class NotificationService {
     this.socket?.send(JSON.stringify({ code, data }));
   }
 
-  /** An error is followed by a close: the two make one new attempt. */
+  /** Schedules one new attempt, although a failure fires both `error` and `close`. */
   private reconnect(): void {
     this.release();
-    // The session can also end without a sign-out.
+    // Without a token the session has expired, and there is nothing to reconnect to.
     if (SystemParam.APP_TOKEN) this.timer = setTimeout(() => this.connect(), RECONNECT_DELAY);
   }
 

@@ -7,7 +7,7 @@ import { LocalDataService } from './local-data-service';
 
 const { PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S } = TypeParam;
 
-/** The kinds of product to pick from. What can be built is known to the server alone. */
+/** The product kinds offered for each purpose. Lists for builds always come from the server. */
 const KINDS: Record<number, number[] | undefined> = {
   [TypeParam.PROD_FOR_PURCHASE]: [PROD_K_P_S, PROD_K_P],
   [TypeParam.PROD_FOR_SALES]: [PROD_K_P_S, PROD_K_S],

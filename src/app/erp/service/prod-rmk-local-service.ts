@@ -18,7 +18,7 @@ export class ProdRmkLocalService {
     return this._localDataService.find('prodRmk', criteria, { ordering }) ?? [];
   }
 
-  /** Keeps an article that came without its text. An older one stays until the text is there. */
+  /** Fetches an article's text and stores the article. After a refusal the former copy stays. */
   async saveProdRmk(prodRmk: ProdRmk): Promise<void> {
     const { ok, data } = await this._prodRmkService.getProdRmkDataById(prodRmk.prodRmkId);
     if (ok) this._localDataService.save('prodRmk', { ...prodRmk, rmk: data });

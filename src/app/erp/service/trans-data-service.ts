@@ -8,7 +8,7 @@ import { asList, asOptional } from '@app/core/util/readers';
 import { PayItm } from '@app/crm/entity/pay-itm';
 import { SystemInfo } from '../entity/system-info';
 
-/** How a company does business: its profile, pay modes, currencies, units, points and pay items. */
+/** A company's business settings: profile, pay modes, currencies, units, points and pay items. */
 @Injectable({ providedIn: 'root' })
 export class TransDataService {
   private readonly _requestService = inject(RequestService);
@@ -70,7 +70,7 @@ export class TransDataService {
     });
   }
 
-  /** How another company can be paid online. */
+  /** The online pay modes that another company accepts. */
   getCompanyOnlinePaymentListByOwner(company: number): Reply<SystemInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getCompanyOnlinePaymentListByOwner.action',

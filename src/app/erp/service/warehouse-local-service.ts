@@ -8,7 +8,9 @@ import { StorageSpaceService } from '@app/wms/service/storage-space-service';
 import { WarehouseService } from '@app/wms/service/warehouse-service';
 import { LocalDataService } from './local-data-service';
 
-/** Where goods are kept, from the device's copy, or from the server where the device knows none. */
+/**
+ * Warehouses, areas and spaces from the device's copy, or from the server if the copy has no match.
+ */
 @Injectable({ providedIn: 'root' })
 export class WarehouseLocalService {
   private readonly _localDataService = inject(LocalDataService);

@@ -56,7 +56,7 @@ export function getCNAddrVal(addr: Addr | undefined): string {
   return join(' ', [place, addr.postalCode]);
 }
 
-/** The block of people and numbers above the address of a bill or a delivery. */
+/** The contact lines above a bill or shipping address. */
 export function getTransfAddrData(addr: Contact | undefined): string {
   return join('\n', [addr?.company, addr?.contact, addr?.tel, addr?.email]);
 }
@@ -88,7 +88,7 @@ export function getStmtNameByLabel(stmt: Stmt): string | undefined {
   return stmt.labelName || stmt.name;
 }
 
-/** The names of the roles in a list of ids such as "3,1". The role that all users have goes unsaid. */
+/** The names of the roles in a list of ids such as "3,1", without the basic role of all users. */
 export function getRoleListName(roleIds: string | undefined, roles: Role[] | undefined): string {
   const ownRoles = (roles ?? []).filter((role) => role.purview !== SystemParam.USER_R_P_BASE_USER);
   return stringToIntArray(roleIds)

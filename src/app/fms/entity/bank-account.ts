@@ -1,22 +1,22 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
-/** A bank account of the company, or of somebody of its staff. */
+/** A bank account of the company or of a staff member. */
 export class BankAccount extends BaseEntity {
   bankAccountId?: number;
-  /** `ACCOUNT_T_STAFF` for one of the staff, whose user id is then the owner. */
+  /** `ACCOUNT_T_STAFF` for a staff member's account; `owner` is then the user id. */
   type?: number;
   owner?: number;
   bankId?: number;
   bank?: string;
   bankBranchId?: number;
   branch?: string;
-  /** The number. */
+  /** The account number. */
   bankAccount?: string;
   bankUserId?: number;
   curr?: string;
   mny?: number;
-  /** In whose name it is held. */
+  /** The account holder's name. */
   text2?: string;
   stat?: number;
 

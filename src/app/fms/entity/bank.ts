@@ -3,7 +3,7 @@ import { schema } from '@app/core/entity/schema';
 export class Bank {
   bankId?: number;
   name?: string;
-  /** What pick lists show, and cheques keep. */
+  /** The name that pickers show and that is stored with a cheque. */
   labelName?: string;
   stat?: number;
 

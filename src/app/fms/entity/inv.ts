@@ -18,7 +18,7 @@ export class Inv extends BaseEntity {
   frName?: string;
   toId?: number;
   toName?: string;
-  /** The order. */
+  /** The order's id. */
   transId?: number;
   curr?: string;
   /** How much of the company's own currency one unit of `curr` is. */
@@ -28,7 +28,7 @@ export class Inv extends BaseEntity {
   amtRcvd?: number;
   crtDate?: string;
   dueDate?: string;
-  /** The payment terms. */
+  /** The id of the payment terms. */
   num1?: number;
   rmk?: string;
   stat?: number;

@@ -1,7 +1,10 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
-/** What a payment pays of one invoice, or what another expense or income is for. */
+/**
+ * A line of a payment: the amount for one invoice, or for one pay item of another expense or
+ * income.
+ */
 export class MnyTransDet extends BaseEntity {
   invRef = '';
   invCustRef = '';
@@ -13,7 +16,7 @@ export class MnyTransDet extends BaseEntity {
 
   mnyTransDetId?: number;
   mnyTransId?: number;
-  /** The invoice; the pay item of another expense or income. */
+  /** The invoice's id; on another expense or income, the pay item's id. */
   invId?: number;
   type?: number;
   mnyInv?: number;

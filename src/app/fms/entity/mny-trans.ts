@@ -10,7 +10,7 @@ export class MnyTrans extends BaseEntity {
   /** The number that users see. */
   custRef = '';
   mny = 0;
-  /** What of it has been used: a payment's for invoices. */
+  /** The part of `mny` that has been applied to invoices. */
   mnyUse = 0;
   curr = '';
 
@@ -36,7 +36,7 @@ export class MnyTrans extends BaseEntity {
   text1?: string;
   /** The department. */
   text2?: string;
-  /** Who asked for the money. */
+  /** The id of the user who requested the payment. */
   userId?: number;
   userName?: string;
   stat?: number;

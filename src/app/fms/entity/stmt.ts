@@ -4,12 +4,12 @@ import { schema } from '@app/core/entity/schema';
 /** An account of the company's books, and a row of its statements. */
 export class Stmt extends BaseEntity {
   stmtId?: number;
-  /** 0 for an account that stands under no other. */
+  /** The parent account's id; 0 for a top-level account. */
   parId?: number;
   levl?: number;
   code?: string;
   name = '';
-  /** Stands in for the name where payments choose an account. */
+  /** Shown instead of `name` when a payment's account is chosen. */
   labelName?: string;
   kind?: number;
   type?: number;

@@ -1,6 +1,6 @@
 import { schema } from '@app/core/entity/schema';
 
-/** How long a customer may take to pay. */
+/** Payment terms: the number of days within which an invoice is to be paid. */
 export class Terms {
   termsId?: number;
   name?: string;

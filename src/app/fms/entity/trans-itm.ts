@@ -3,7 +3,7 @@ import { schema } from '@app/core/entity/schema';
 
 /** One line of an invoice. */
 export class TransItm extends BaseEntity {
-  /** The line of the order that it bills. */
+  /** The id of the order line that this line bills. */
   prodTransItmId = 0;
   qty = 0;
   qty1 = 0;
@@ -12,13 +12,13 @@ export class TransItm extends BaseEntity {
   num1 = 0;
 
   transItmId?: number;
-  /** The invoice. */
+  /** The invoice's id. */
   transId?: number;
   transType?: number;
   prodId?: number;
   prodName?: string;
   unit?: string;
-  /** On one unit. */
+  /** The tax per unit. */
   tax?: number;
   taxName?: string;
 

@@ -6,7 +6,7 @@ import { asList } from '@app/core/util/readers';
 import { Bank } from '../entity/bank';
 import { BankBranch } from '../entity/bank-branch';
 
-/** The banks on which cheques are drawn, and at which the staff has its accounts. */
+/** The banks and branches offered for cheques and staff accounts. */
 @Injectable({ providedIn: 'root' })
 export class BankService {
   private readonly _requestService = inject(RequestService);

@@ -8,7 +8,7 @@ import { Stmt } from '../entity/stmt';
 const ALL_LEVELS = { 'stmt.parId': -1, 'stmt.levl': -1 };
 const IN_ORDER = { ...ALL_LEVELS, 'stmt.ordering': 'stmt.ord ASC' };
 
-/** The accounts of the company's books, whole or as one purpose offers them. */
+/** The chart of accounts: all of it, or the accounts offered for one purpose. */
 @Injectable({ providedIn: 'root' })
 export class ChartOfAccountService {
   private readonly _requestService = inject(RequestService);

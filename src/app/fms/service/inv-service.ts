@@ -7,12 +7,12 @@ import { Inv } from '../entity/inv';
 
 type Invoice = Partial<Inv>;
 
-/** What customers are billed, and what suppliers bill. */
+/** Sales and purchase invoices. */
 @Injectable({ providedIn: 'root' })
 export class InvService {
   private readonly _requestService = inject(RequestService);
 
-  /** Drafts an invoice for all that an order has not been billed yet. */
+  /** Drafts an invoice for the unbilled rest of an order. */
   createInvWithItmsByTrans({ transId }: Invoice): Reply<Inv> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/createInvWithItmsByTrans.action',
@@ -60,7 +60,7 @@ export class InvService {
     });
   }
 
-  /** Those that still have to be paid. */
+  /** The invoices that are not fully paid. */
   getInvListForPay(inv: Invoice): Reply<Inv[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getInvListForPay.action',

@@ -67,7 +67,7 @@ export class TermsService {
     });
   }
 
-  /** The day on which a bill of the given day is due. */
+  /** The due date of an invoice that is dated `dueDate`. */
   getDueDateByTermsId(termsId: Id, dueDate: string): Reply<string> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getDueDateByTermsId.action',

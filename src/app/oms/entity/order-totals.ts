@@ -5,7 +5,7 @@ import { ProdTransItm } from './prod-trans-itm';
 
 type Line = Pick<ProdTransItm, 'price' | 'qty' | 'tax'>;
 
-/** What the lines of an order come to, before the tax where the prices are without it. */
+/** The sums of an order's lines. `subtotal` includes the tax only if the prices do. */
 export interface OrderTotals {
   subtotal: number;
   tax: number;

@@ -1,17 +1,17 @@
 import { schema } from '@app/core/entity/schema';
 
-/** What only some orders have: those of a table, and those that are booked. */
+/** The extra fields of an order that is served at a table or booked in advance. */
 export class ProdTransAttr {
   /** When the guests are expected. */
   date1 = '';
   date2 = '';
   text1 = '';
   text2 = '';
-  /** The table. */
+  /** The table's id. */
   num1 = 0;
-  /** Persons */
+  /** The number of guests. */
   num2 = 0;
-  /** Paid in cash. */
+  /** The amount paid in cash. */
   float1 = 0;
   prodTransId = 0;
 

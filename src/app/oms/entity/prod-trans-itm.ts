@@ -3,7 +3,7 @@ import { schema } from '@app/core/entity/schema';
 
 /** One line of an order. */
 export class ProdTransItm extends BaseEntity {
-  /** After the discount. */
+  /** The unit price after the discount. */
   price = 0;
   /** The list price. */
   price1 = 0;
@@ -25,7 +25,7 @@ export class ProdTransItm extends BaseEntity {
   batchRef?: string;
   unit?: string;
   curr?: string;
-  /** On one unit. */
+  /** The tax per unit. */
   tax?: number;
   taxName?: string;
   stat?: number;

@@ -19,12 +19,12 @@ export class ProdTrans extends BaseEntity {
   mnyOther = 0;
   mnyRedmBle = 0;
   mnyVal1 = 0;
-  /** What the redeemed points are worth. */
+  /** The value of the redeemed points. */
   mnyVal2 = 0;
   mnySaved = 0;
   mnyProfit = 0;
   roundOff = 0;
-  /** What vouchers take off. */
+  /** The amount deducted by vouchers. */
   vouch = 0;
   /** Whether the buyer redeems points; 0 until it is chosen. */
   redm = 0;
@@ -42,7 +42,7 @@ export class ProdTrans extends BaseEntity {
   prodTransAttr = new ProdTransAttr();
 
   prodTransId?: number;
-  /** The quotation or the order that this one was made of. */
+  /** The id of the quotation or order from which this one was made. */
   parId?: number;
   transType?: number;
   prodType?: number;
@@ -53,7 +53,7 @@ export class ProdTrans extends BaseEntity {
   toId?: number;
   toName?: string;
 
-  /** When it is to be paid; when a quotation ends. */
+  /** The payment date; on a quotation, the expiry date. */
   dueDate?: string;
   termDays?: number;
   payType?: number;
@@ -68,7 +68,7 @@ export class ProdTrans extends BaseEntity {
 
   transLocationId?: number;
   transClassId?: number;
-  /** The table, in the lists "WithResource". */
+  /** The table's name. Only the "WithResource" lists fill it. */
   resourceName?: string;
 
   stat?: number;

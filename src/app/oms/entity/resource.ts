@@ -6,7 +6,7 @@ export class Resource extends BaseEntity {
   resourceId?: number;
   name?: string;
   type?: number;
-  /** Where it stands in the list. */
+  /** The position in the list. */
   num2?: number;
   text1 = '';
   /** `COMMON_SELECTION` while guests sit at it. */

@@ -7,7 +7,7 @@ import { ProdTrans } from '../entity/prod-trans';
 
 type Order = Partial<ProdTrans>;
 
-/** Passes what was ordered from the company on to its own supplier, as a distribute purchase. */
+/** Turns an order that the company received into a distribute purchase from its own supplier. */
 @Injectable({ providedIn: 'root' })
 export class OrderTransferService {
   private readonly _requestService = inject(RequestService);

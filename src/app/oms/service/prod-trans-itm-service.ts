@@ -140,7 +140,7 @@ export class ProdTransItmService {
     });
   }
 
-  /** The customer that a sale at the counter has when nobody asks for a name. */
+  /** The walk-in guest: the customer of a counter sale for which no member is chosen. */
   getOrCreateGusetMemberForTrans(): Reply<Customer> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/getOrCreateGusetMemberForTrans.action',
@@ -157,7 +157,7 @@ function newLine(order: Order, line: Line, names: (keyof ProdTransItm)[]): Param
   };
 }
 
-/** A line always trades a product. */
+/** Every line is posted with the type `TRANS_PROD_T_PROD`. */
 function lineParams(line: Line, names: (keyof ProdTransItm)[]): Params {
   return fields('prodTransItm', { ...line, prodType: TypeParam.TRANS_PROD_T_PROD }, names);
 }

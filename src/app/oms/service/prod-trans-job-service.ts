@@ -4,12 +4,12 @@ import { RequestService } from '@app/core/service/request-service';
 import { Id } from '@app/core/util/fields';
 import { asMessage } from '@app/core/util/readers';
 
-/** What the kitchen has to do for an order. */
+/** The kitchen jobs of orders. */
 @Injectable({ providedIn: 'root' })
 export class ProdTransJobService {
   private readonly _requestService = inject(RequestService);
 
-  /** Makes up for jobs that an order should have and lacks. */
+  /** Creates the jobs that are missing from an order. */
   startCheckTransJob(prodTransId: Id): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'trans/startCheckTransJob.action',

@@ -16,7 +16,7 @@ const NEW_ORDER: Params = {
   'prodTrans.stat': StatusParam.TRANS_PO,
 };
 
-/** The lists of one kind of order. The other kinds share one. */
+/** The order types that have a list action of their own. */
 const SEARCH_LISTS: Record<number, string | undefined> = {
   [TypeParam.PRODTRANS_T_S]: 'trans/getSaleProdTransList.action',
   [TypeParam.PRODTRANS_T_Q]: 'trans/getQuotationProdTransList.action',
@@ -124,7 +124,7 @@ export class ProdTransService {
     });
   }
 
-  /** Says no when nothing is left to deliver. */
+  /** Refused when nothing is left to deliver. */
   checkProdTransNeedNewsDO(prodTransId: Id): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'trans/checkProdTransNeedNewsDO.action',
@@ -216,7 +216,7 @@ export class ProdTransService {
     });
   }
 
-  // Changes that the prices or the other party's data depend on: they are stored at once
+  // Changes that are stored at once, because prices or addresses depend on them
 
   updateProdTransFrId(prodTrans: Order): Reply {
     return this._requestService.requestByPostWithToken({
@@ -299,7 +299,7 @@ export class ProdTransService {
     });
   }
 
-  // What becomes of orders
+  // Cancelling, deleting, confirming and processing
 
   cancelProdTransList(prodTransIdList: Ids): Reply {
     return this._requestService.requestByPostWithToken({
@@ -341,7 +341,7 @@ export class ProdTransService {
     });
   }
 
-  /** Puts an order of the counter aside. */
+  /** Puts a counter order on hold. */
   keepProdTrans(prodTrans: Order): Reply {
     return this.confirm('trans/keepProdTrans.action', prodTrans);
   }

@@ -17,7 +17,7 @@ const AUDIT_FIELDS = [
 
 const RMK_FIELDS = ['auditRmkId', 'custId', 'auditor', 'owner'] satisfies (keyof AuditRmk)[];
 
-/** Who has to approve a document, and what they decide. */
+/** The approval steps of documents, and the decisions on them. */
 @Injectable({ providedIn: 'root' })
 export class TransAuditService {
   private readonly _requestService = inject(RequestService);
@@ -108,7 +108,7 @@ export class TransAuditService {
     return this.decide('audit/rejectInvChinaAudit.action', audit);
   }
 
-  // Payments and receipts, and apart from them other income and expense
+  // Payments and receipts; other income and expense
 
   approvePaymentAudit(audit: Partial<Audit>): Reply {
     return this.decide('audit/approvePaymentAudit.action', audit);

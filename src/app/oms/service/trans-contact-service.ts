@@ -18,7 +18,7 @@ export const ORDER_SHIPPING: AddressKind = {
   type: TypeParam.ADDR_T_TRANS_SHIPPING,
 };
 
-/** Whom an order is billed and shipped to, and the people to choose from. */
+/** An order's bill and shipping addresses, and the contacts from which they are chosen. */
 @Injectable({ providedIn: 'root' })
 export class TransContactService {
   private readonly _requestService = inject(RequestService);
@@ -33,7 +33,7 @@ export class TransContactService {
     return this._addrService.getTransfAddrByAttr(prodTransId, ORDER_SHIPPING);
   }
 
-  /** The people of the user's own company. */
+  /** The contacts of the user's own company. */
   getComContactList(): Reply<Contact[]> {
     return this.getComContactListByAttr({ owner: this.owner });
   }

@@ -1,10 +1,10 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
-/** A piece of the company's work, to which the staff ascribes its time. */
+/** A project, to which staff members book their time. */
 export class Prj extends BaseEntity {
   prjId = 0;
-  /** 0 for a project that stands under no other. */
+  /** The parent project's id; 0 for a top-level project. */
   parId = 0;
   levl = 0;
   catgyId = 0;

@@ -5,14 +5,14 @@ export class ProdCatgy extends BaseEntity {
   name = '';
   descri = '';
   levl = 0;
-  /** 0 for a category that stands under no other. */
+  /** The parent category's id; 0 for a top-level category. */
   parId = 0;
   prodCatgyId?: number;
   ord?: number;
   type?: number;
   owner?: number;
   stat?: number;
-  /** The company that made the category. Only where it is `entId` can it be changed. */
+  /** The company that created the category. It can be edited only if this equals `entId`. */
   frId?: number;
   entId?: number;
 

@@ -1,6 +1,6 @@
 import { schema } from '@app/core/entity/schema';
 
-/** What something else adds to a product. */
+/** A link from a product to a record (`extendId`) that extends it. */
 export class ProdExtend {
   prodExtendId?: number;
   prodId?: number;

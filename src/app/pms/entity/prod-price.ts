@@ -1,18 +1,18 @@
 import { schema } from '@app/core/entity/schema';
 
-/** What a product costs from one supplier, or for one distributor. */
+/** A product's purchase price from one supplier, or its price for one distributor. */
 export class ProdPrice {
   prodPriceId?: number;
   prodId?: number;
   prodAttrId?: number;
   type?: number;
-  /** The supplier or the distributor. */
+  /** The company id of the supplier or the distributor. */
   owner?: number;
   ownerName?: string;
   price?: number;
   curr?: string;
   ref?: string;
-  /** 1 for the usual source, 2 for the one to fall back on. */
+  /** 1 for "Default", 2 for "Backup". */
   kind?: number;
   text1?: string;
   text2?: string;

@@ -4,13 +4,13 @@ import { Prod } from './prod';
 /** A part from which another product is built, with the fields of the part. */
 export class ProdRel extends Prod {
   prodRelId?: number;
-  /** The part. */
+  /** The `prodId` of the part. */
   frProdId?: number;
-  /** What is built. */
+  /** The `prodId` of the product that is built. */
   toProdId?: number;
   relType?: number;
   relStat?: number;
-  /** How many go into one. A part that is saved carries the number in `num1`. */
+  /** The quantity of the part per built unit, as lists give it. It is saved as `num1`. */
   relNum1?: number;
   rmk?: string;
 

@@ -1,7 +1,7 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
-/** Something that a company buys, sells, stocks or builds. */
+/** A product: goods or a service that a company buys, sells, stocks or builds. */
 export class Prod extends BaseEntity {
   total = 0;
   currOwner = 0;
@@ -11,7 +11,7 @@ export class Prod extends BaseEntity {
   /** Prices and costs are without the tax, unless their name says otherwise. */
   price = 0;
   cost = 0;
-  /** What the company's distributors pay. */
+  /** The price for the company's distributors. */
   distributeCost = 0;
   ref = '';
   barcode = '';
@@ -35,7 +35,10 @@ export class Prod extends BaseEntity {
   unit?: string;
   /** Model */
   text2?: string;
-  /** Tag ids, where the company's site is an office edition: scenes, a role, own tags, a class. */
+  /**
+   * Tag ids of the office edition: scenes (`text3`), a role (`text4`), custom tags (`text5`) and a
+   * class (`text6`).
+   */
   text3?: string;
   text4?: string;
   text5?: string;

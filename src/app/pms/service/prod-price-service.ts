@@ -5,7 +5,7 @@ import { fields, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { ProdPrice } from '../entity/prod-price';
 
-/** What products cost from each supplier, and for each distributor. */
+/** The prices of products from each supplier and for each distributor. */
 @Injectable({ providedIn: 'root' })
 export class ProdPriceService {
   private readonly _requestService = inject(RequestService);

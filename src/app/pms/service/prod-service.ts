@@ -8,7 +8,7 @@ import { asList, asMessage, asNumber, asOutcome, asRecord, asText } from '@app/c
 import { Prod } from '../entity/prod';
 import { ProdExtend } from '../entity/prod-extend';
 
-/** What the product form stores. */
+/** The fields that the product form saves. */
 const PROD_FIELDS = [
   'prodAttrId',
   'prodType',
@@ -50,7 +50,7 @@ const PROD_FIELDS = [
 const FILTER = ['type', 'kind', 'prodType', 'name', 'stat'] satisfies (keyof Prod)[];
 const PAGE = ['ordering', 'index', 'size'] satisfies (keyof Prod)[];
 
-/** The products that can be picked for a purpose, unless it is a sale. */
+/** The list action for each purpose. Any other purpose lists the products for sale. */
 const PICK_LISTS: Record<number, string | undefined> = {
   [TypeParam.PROD_FOR_PURCHASE]: 'prod/getProdListForPurchase.action',
   [TypeParam.PROD_FOR_BUILD]: 'prod/getProdListForBuild.action',
@@ -164,7 +164,7 @@ export class ProdService {
     });
   }
 
-  /** Asked before anybody is signed in. */
+  /** Sent without a token, since the sign-in screens use it. */
   getSystemProdDemoAccountList(prod: Partial<Prod>): Reply<Prod[]> {
     return this._requestService.requestByPost({
       url: 'shop/getSystemProdDemoAccountList.action',
@@ -214,7 +214,7 @@ export class ProdService {
     });
   }
 
-  /** What the company lets a distributor, the `owner`, sell. */
+  /** The products that the company has assigned to the distributor `owner`. */
   getAssignedProdList(prod: Partial<Prod>): Reply<Prod[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getAssignedProdList.action',
@@ -231,7 +231,7 @@ export class ProdService {
     });
   }
 
-  /** What a supplier, the `owner`, lets the company sell. */
+  /** The products that the supplier `owner` has assigned to the company. */
   getAssignedProdListForDistributor(prod: Partial<Prod>): Reply<Prod[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getAssignedProdListForDistributor.action',

@@ -6,7 +6,7 @@ interface Named {
   subName?: string;
 }
 
-/** A sub price goes by the name of its product and its own: "Masala Chai - 500 g pouch". */
+/** A product's name; for a sub price, followed by its own: "Masala Chai - 500 g pouch". */
 export function prodName({ name, subProd, subName }: Named): string {
   return subProd === SystemParam.RS_YES ? `${name} - ${subName}` : name;
 }

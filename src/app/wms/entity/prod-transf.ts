@@ -3,8 +3,8 @@ import { schema } from '@app/core/entity/schema';
 import { today } from '@app/core/entity/today';
 
 /**
- * Goods on their way from one company (`frId`) to another (`toId`): a delivery order of their
- * seller, or a goods receipt of their buyer. `owner` says whose document it is.
+ * A movement of goods from one company (`frId`) to another (`toId`): the seller's delivery order or
+ * the buyer's goods receipt. `owner` is the company whose document it is.
  */
 export class ProdTransf extends BaseEntity {
   ref = '';
@@ -19,7 +19,7 @@ export class ProdTransf extends BaseEntity {
   prodTransfId?: number;
   type?: number;
   prodType?: number;
-  /** The order. */
+  /** The order's id. */
   transId?: number;
   frId?: number;
   toId?: number;
@@ -29,7 +29,7 @@ export class ProdTransf extends BaseEntity {
   stat?: number;
   statMny?: number;
   statAudit?: number;
-  /** The invoice that came with the goods. */
+  /** The id of the invoice that came with the goods. */
   num1?: number;
 
   static readonly schema = schema<ProdTransf>('ProdTransf', {

@@ -2,11 +2,11 @@ import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 import { StorageSpace } from './storage-space';
 
-/** A part of a warehouse, in which the spaces are. */
+/** An area of a warehouse, which holds storage spaces. */
 export class StorageArea extends BaseEntity {
   storageSpaceList: StorageSpace[] = [];
   storageAreaId?: number;
-  /** The warehouse. */
+  /** The warehouse's id. */
   owner?: number;
   ref?: string;
   custRef?: string;

@@ -5,7 +5,7 @@ import { schema } from '@app/core/entity/schema';
 export class StorageSpace extends BaseEntity {
   storageSpaceId?: number;
   storageAreaId?: number;
-  /** The warehouse. */
+  /** The warehouse's id. */
   owner?: number;
   ref?: string;
   custRef?: string;

@@ -1,19 +1,19 @@
 import { schema } from '@app/core/entity/schema';
 import { Addr } from '@app/erp/entity/addr';
 
-/** Whom a document is billed to, or where its goods or services go. */
+/** The bill or shipping address of a document, with its contact person. */
 export class TransfAddr extends Addr {
   tel = '';
   mobile = '';
   company = '';
-  /** The person. */
+  /** The contact person's name. */
   contact = '';
   email = '';
-  /** Where a purchase is received, if that is one of the company's warehouses. */
+  /** The company's warehouse that receives a purchase; 0 for none. */
   warehouseId = 0;
 
   transfAddrId?: number;
-  /** The document. */
+  /** The document's id. */
   transfId?: number;
   transfType?: number;
 

@@ -3,7 +3,7 @@ import { schema } from '@app/core/entity/schema';
 
 export class Warehouse extends BaseEntity {
   warehouseId?: number;
-  /** The company that runs it. */
+  /** The company's id. */
   owner?: number;
   name?: string;
   type?: number;

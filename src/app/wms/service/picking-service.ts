@@ -8,7 +8,7 @@ import { asOutcome } from '@app/core/util/readers';
 export class PickingService {
   private readonly _requestService = inject(RequestService);
 
-  /** Has the goods of a delivery order picked in one of the warehouses. */
+  /** Creates the pick order of a delivery order in the given warehouse. */
   gotoPickingByAuto(prodTransfId: Id, frWarehouseId: Id): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'transf/gotoPickingByAuto.action',

@@ -10,7 +10,7 @@ import { ProdTransf } from '../entity/prod-transf';
 export class ProdTransfService {
   private readonly _requestService = inject(RequestService);
 
-  /** Drafts one with all that an order has not delivered yet. */
+  /** Drafts a delivery order for the undelivered rest of an order. */
   createDOWithItmsByTrans(transId: Id): Reply<ProdTransf> {
     return this._requestService.requestByPostWithToken({
       url: 'transf/createDOWithItmsByTrans.action',
@@ -38,7 +38,7 @@ export class ProdTransfService {
     });
   }
 
-  /** Those of an order that still have to be delivered, or received. */
+  /** An order's delivery orders or goods receipts that are not completed yet. */
   getProdTransfListForPendingDlvy(transId: Id): Reply<ProdTransf[]> {
     return this._requestService.requestByPostWithToken({
       url: 'transf/getProdTransfListForPendingDlvy.action',
@@ -47,7 +47,7 @@ export class ProdTransfService {
     });
   }
 
-  /** Those of an order that no invoice bills yet. */
+  /** An order's delivery orders or goods receipts that are not invoiced yet. */
   getProdTransfListForProdTransInv(transId: Id): Reply<ProdTransf[]> {
     return this._requestService.requestByPostWithToken({
       url: 'transf/getProdTransfListForInv.action',
