@@ -6,6 +6,7 @@ import type {
   TDocumentDefinitions,
 } from 'pdfmake/interfaces';
 import { cents } from '@app/core/entity/money';
+import { fit } from './fit';
 import { Column, Paper, Party } from './paper';
 
 const INK = '#1c2526';
@@ -15,12 +16,17 @@ const ACCENT = '#0f6e6e';
 
 const MARGIN = 48;
 const CODE_SIZE = 56;
+/** Bytes beyond which the dots of a code of that size are too small to be scanned. */
+const LONGEST_CODE = 100;
+/** Texts beyond this length, in characters, stand in a column of fixed width and wrap there. */
+const SHORT_TEXT = 24;
 
 const amounts = new Intl.NumberFormat('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 const quantities = new Intl.NumberFormat('en', { maximumFractionDigits: 4 });
 
 /** The page layout of a document. Sizes are in points. */
-export function layout(paper: Paper): TDocumentDefinitions {
+export function layout(given: Paper): TDocumentDefinitions {
+  const paper = fit(given);
   const { company, title, reference } = paper;
   return {
     info: { title: `${title} ${reference}`, author: company.name },
@@ -28,28 +34,45 @@ export function layout(paper: Paper): TDocumentDefinitions {
     pageMargins: [MARGIN, MARGIN, MARGIN, 60],
     defaultStyle: { font: 'Noto', fontSize: 9, color: INK },
     styles: { small: { fontSize: 8, color: GREY } },
-    content: [head(paper), parties(paper), lines(paper), totals(paper), remarks(paper)],
+    content: [
+      head(paper, given.reference),
+      parties(paper),
+      lines(paper),
+      totals(paper),
+      remarks(paper),
+    ],
     footer: (page, pages) => ({
-      columns: [`${company.name}  ·  ${reference}`, { text: `${page} / ${pages}`, width: 'auto' }],
+      columns: [
+        `${company.name}  ·  ${reference}`,
+        { text: `${page} / ${pages}`, width: 'auto', noWrap: true },
+      ],
       style: 'small',
       margin: [MARGIN, 16, MARGIN, 0],
     }),
   };
 }
 
-function head({ company, title, reference }: Paper): Content {
+function head({ company, title, reference }: Paper, qr: string): Content {
+  const isScannable = qr && Buffer.byteLength(qr) <= LONGEST_CODE;
+  const code: PageColumn = {
+    width: CODE_SIZE,
+    qr,
+    fit: CODE_SIZE,
+    foreground: INK,
+    alignment: 'right',
+  };
   return {
     columns: [
       [{ text: company.name, bold: true, fontSize: 14 }, ...small(company)],
       {
-        width: 'auto',
+        width: widthFor([reference], 180),
         alignment: 'right',
         stack: [
           { text: title, fontSize: 16, color: ACCENT },
           { text: reference, bold: true },
         ],
       },
-      { width: CODE_SIZE, qr: reference, fit: CODE_SIZE, foreground: INK, alignment: 'right' },
+      ...(isScannable ? [code] : []),
     ],
     columnGap: 14,
     margin: [0, 0, 0, 28],
@@ -84,8 +107,15 @@ function lines({ columns, lines }: Paper): Content {
     },
     table: {
       headerRows: 1,
-      dontBreakRows: true,
-      widths: columns.map(({ kind }) => (kind === 'text' ? '*' : 'auto')),
+      dontBreakRows: lines.every((line) => fitsOnPage(line.join(''))),
+      widths: columns.map(({ kind }, at) =>
+        kind === 'text'
+          ? '*'
+          : widthFor(
+              lines.map((line) => String(line[at])),
+              90,
+            ),
+      ),
       body: [
         columns.map(({ heading, kind }) => ({ text: heading, style: 'small', ...aligned(kind) })),
         ...lines.map((line) => columns.map(({ kind }, at) => cell(line[at], kind))),
@@ -132,26 +162,41 @@ function pairs(rows: [label: string, value: string][], main = -1): PageColumn {
   const body = rows.map(([label, value], at): TableCell[] =>
     at === main
       ? [
-          { text: label, bold: true, fontSize: 11, noWrap: true },
+          { text: label, bold: true, fontSize: 11 },
           { text: value, bold: true, fontSize: 11, color: ACCENT, alignment: 'right' },
         ]
       : [
-          { text: label, style: 'small', noWrap: true, margin: [0, 1, 0, 0] },
+          { text: label, style: 'small', margin: [0, 1, 0, 0] },
           { text: value, alignment: 'right' },
         ],
   );
-  return { width: 'auto', table: { body }, layout: PAIRS };
+  const widths = [0, 1].map((at) =>
+    widthFor(
+      rows.map((row) => row[at]),
+      120,
+    ),
+  );
+  return { width: 'auto', table: { body, widths }, layout: PAIRS };
 }
 
 function remarks({ remarks = [] }: Paper): Content {
   return remarks.map(([label, text]) => ({
     stack: [{ text: label, style: 'small' }, text],
     margin: [0, 16, 0, 0],
-    // A long remark continues on the next page.
-    unbreakable: text.length < 1000,
+    unbreakable: fitsOnPage(text),
   }));
 }
 
 function small({ lines }: Party): Content[] {
   return lines.map((text) => ({ text, style: 'small' }));
+}
+
+/** A column is as wide as its short texts; a long one must not take the room of the others. */
+function widthFor(texts: string[], fixed: number): number | 'auto' {
+  return texts.every((text) => text.length <= SHORT_TEXT) ? 'auto' : fixed;
+}
+
+/** Only such a text may be kept together: pdfmake drops what of it doesn't fit on one page. */
+function fitsOnPage(text: string): boolean {
+  return text.length < 300 && text.split('\n').length < 20;
 }

@@ -1,21 +1,56 @@
+import { Paper } from './paper';
 import { render } from './render';
-it('prints a long order on as many pages as it takes', async () => {
-  const file = await render({
-    company: { name: '上海春风贸易有限公司', lines: ['上海市浦东新区科苑路88号'] },
-    title: '销售订单',
-    reference: 'SO-000107',
-    facts: [['日期', '26-12-2026']],
-    addresses: [{ label: '账单地址', name: '杭州西湖文具用品有限公司', lines: [] }],
-    columns: [
-      { heading: '品名', kind: 'text' },
-      { heading: '数量', kind: 'quantity' },
-      { heading: '金额', kind: 'amount' },
-    ],
-    lines: Array.from({ length: 30 }, (_, at) => ['中性笔\n黑色', at, at * 12.5]),
-    totals: [['合计', 9750]],
-    remarks: [['备注', '请核对数量。']],
-  });
-  const text = file.toString('latin1');
+
+const order: Paper = {
+  company: { name: '上海春风贸易有限公司', lines: ['上海市浦东新区科苑路88号'] },
+  title: '销售订单',
+  reference: 'SO-000107',
+  facts: [['日期', '26-12-2026']],
+  addresses: [{ label: '账单地址', name: '杭州西湖文具用品有限公司', lines: [] }],
+  columns: [
+    { heading: '品名', kind: 'text' },
+    { heading: '数量', kind: 'quantity' },
+    { heading: '金额', kind: 'amount' },
+  ],
+  lines: Array.from({ length: 30 }, (_, at) => ['中性笔\n黑色', at, at * 12.5]),
+  totals: [['合计', 9750]],
+  remarks: [['备注', '请核对数量。']],
+};
+
+async function countPages(changes: Partial<Paper>): Promise<number> {
+  const text = (await render({ ...order, ...changes })).toString('latin1');
   expect(text).toMatch(/^%PDF-/);
-  expect(text.match(/\/Type \/Page\b/g)).toHaveLength(2);
+  return text.match(/\/Type \/Page\b/g)!.length;
+}
+
+it('prints a long order on as many pages as it takes', async () => {
+  expect(await countPages({})).toBe(2);
+});
+
+it.each(['', '订'.repeat(4000)])(
+  'prints a reference that no code can hold (%#)',
+  async (reference) => {
+    expect(await countPages({ reference })).toBeGreaterThan(1);
+  },
+);
+
+it.each<[string, Partial<Paper>]>([
+  ['a remark', { lines: [], remarks: [['Remark', 'tea\n'.repeat(200)]] }],
+  ['a line', { lines: [['tea\n'.repeat(200), 1, 2]] }],
+])('continues %s that is higher than a page', async (_, changes) => {
+  expect(await countPages(changes)).toBeGreaterThan(3);
+});
+
+it('wraps a remark of one endless word in little time', async () => {
+  // The time of this process alone, which other work on the machine doesn't lengthen.
+  const start = process.cpuUsage();
+  expect(
+    await countPages({ lines: [], remarks: [['Remark', 'W'.repeat(20_000)]] }),
+  ).toBeGreaterThan(5);
+  expect(process.cpuUsage(start).user / 1e6).toBeLessThan(5);
+});
+
+it('refuses a document that would keep the server busy', async () => {
+  const lines = Array.from({ length: 500 }, () => ['茶'.repeat(2000), 1, 2]);
+  await expect(countPages({ lines })).rejects.toThrow('too long to print');
 });

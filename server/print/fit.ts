@@ -1,0 +1,51 @@
+import { refuse } from '../channel/refusal';
+import { Paper, Party } from './paper';
+
+/** Characters of a name, an address line, a reference or a label; what is longer is cut off. */
+const LONGEST_LABEL = 300;
+/** Characters of all lines and remarks together, about 25 full pages. Printing blocks the server. */
+const LONGEST_BODY = 100_000;
+/** What a line break counts for in that sum, since it takes as much room as a row of text. */
+const ROW = 20;
+
+const ZERO_WIDTH_SPACE = '\u200b';
+
+/** The paper with texts that fit on a page and are quick to lay out, whatever users have typed. */
+export function fit(paper: Paper): Paper {
+  const { company, reference, facts, addresses, lines, totals = [], remarks = [] } = paper;
+  const body = [...lines, ...remarks].flat().join('');
+  if (body.length + body.split('\n').length * ROW > LONGEST_BODY) {
+    refuse('The document is too long to print');
+  }
+  return {
+    ...paper,
+    company: fitParty(company),
+    reference: shorten(reference),
+    facts: facts.map(([label, value]) => [label, shorten(value)]),
+    addresses: addresses.map(fitParty),
+    lines: lines.map((line) =>
+      line.map((cell) => (typeof cell === 'string' ? wrappable(cell) : cell)),
+    ),
+    totals: totals.map(([label, amount]) => [shorten(label), amount]),
+    remarks: remarks.map(([label, text]) => [label, wrappable(text)]),
+  };
+}
+
+function fitParty<P extends Party>(party: P): P {
+  return { ...party, name: shorten(party.name), lines: party.lines.map(shorten) };
+}
+
+function shorten(text: string): string {
+  const characters = [...text.replace(/\s+/g, ' ')];
+  const end = characters.length > LONGEST_LABEL ? '…' : '';
+  return wrappable(characters.slice(0, LONGEST_LABEL).join('') + end);
+}
+
+/**
+ * Lets a line end inside a very long word. Otherwise the word pushes its column off the page, and
+ * pdfmake's time and memory grow with the square of its length.
+ */
+function wrappable(text: string): string {
+  // A no-break space doesn't end a word.
+  return text.replace(/[^ \n]{25,}/gu, (word) => word.replace(/.{10}/gsu, `$&${ZERO_WIDTH_SPACE}`));
+}
