@@ -1,33 +1,27 @@
-import { ChildProcess, spawn } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { Browser, BrowserContext, chromium, Page } from 'playwright-core';
 import { findBrowser } from './browser';
+import { Server } from './server';
 
 /** The built app on a server with a fresh database, and a browser of phone size. */
 export class App {
   private constructor(
-    private readonly server: ChildProcess,
+    private readonly server: Server,
     private readonly browser: Browser,
     private readonly folder: string,
-    readonly address: string,
   ) {}
 
   static async start(): Promise<App> {
     const folder = mkdtempSync(join(tmpdir(), 'business-'));
-    const env = { ...process.env, PORT: '0', DATA: join(folder, 'business.db') };
-    const server = spawn(process.execPath, ['dist/server.js'], { env });
-    const address = await new Promise<string>((resolve, reject) => {
-      server.stdout.on('data', (text) => {
-        const ready = /Ready at (\S+)/.exec(String(text));
-        if (ready) resolve(ready[1]);
-      });
-      server.stderr.on('data', (text) => console.error(String(text)));
-      server.on('exit', () => reject(new Error('The server did not start')));
-    });
+    const server = await Server.start(join(folder, 'business.db'));
     const browser = await chromium.launch({ executablePath: findBrowser() });
-    return new App(server, browser, folder, address);
+    return new App(server, browser, folder);
+  }
+
+  get address(): string {
+    return this.server.address;
   }
 
   /** A page in a new browser context with empty storage. */
@@ -54,7 +48,7 @@ export class App {
 
   async stop(): Promise<void> {
     await this.browser.close();
-    this.server.kill();
+    await this.server.stop();
     rmSync(this.folder, { recursive: true, force: true });
   }
 }

@@ -1,5 +1,6 @@
-import { mkdirSync, readFileSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { once } from 'node:events';
+import { readFileSync } from 'node:fs';
+import { createServer as createListener } from 'node:net';
 import { fileURLToPath } from 'node:url';
 import { SystemParam } from '@app/core/entity/system-param';
 import { areas, tables } from '@server/areas';
@@ -7,7 +8,7 @@ import { ents } from '@server/areas/company/tables';
 import { Dispatcher } from '@server/channel/dispatcher';
 import { createServer } from '@server/channel/server';
 import { fillDemo } from '@server/demo/demo';
-import { Store } from '@server/store/store';
+import { openDataFile } from '@server/store/data-file';
 
 const path = (relative: string) => fileURLToPath(new URL(`../${relative}`, import.meta.url));
 
@@ -16,8 +17,13 @@ const port = Number(process.env['PORT'] ?? 8100);
 const host = process.env['HOST'] ?? '127.0.0.1';
 const data = process.env['DATA'] ?? path('data/business.db');
 
-mkdirSync(dirname(data), { recursive: true });
-const store = Store.open(data);
+const { store, close } = await checkPort()
+  .then(() => openDataFile(data))
+  .catch(exitWithMessage);
+process.on('exit', close);
+// A transaction never waits, so a signal is always handled between two of them.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
+
 store.prepare(tables);
 if (!store.count(ents)) await fillDemo(store);
 
@@ -33,5 +39,20 @@ const server = await createServer({
   appSecret: SystemParam.APP_SECRET,
   client: process.env['CLIENT'] ?? path('dist/client'),
 });
-const address = await server.listen({ port, host });
+const address = await server.listen({ port, host }).catch(exitWithMessage);
 console.log(`Ready at ${address.replace('127.0.0.1', 'localhost')}`);
+
+/** Tries the port first, so that a server that can't start doesn't touch the data file. */
+async function checkPort(): Promise<void> {
+  const listener = createListener().listen(port, host);
+  await once(listener, 'listening').catch((error: NodeJS.ErrnoException) => {
+    if (error.code !== 'EADDRINUSE') throw error;
+    throw new Error(`Port ${port} is in use: choose another with the variable PORT.`);
+  });
+  await once(listener.close(), 'close');
+}
+
+function exitWithMessage({ message }: Error): never {
+  console.error(message);
+  process.exit(1);
+}

@@ -1,11 +1,11 @@
 import formBody from '@fastify/formbody';
 import multipart from '@fastify/multipart';
-import fileServer from '@fastify/static';
 import webSocket from '@fastify/websocket';
 import Fastify, { FastifyInstance, FastifyRequest } from 'fastify';
 import { SystemParam } from '@app/core/entity/system-param';
 import { Answer, FileAnswer } from './action';
 import { Form, Upload } from './call';
+import { clientFiles } from './client-files';
 import { Dispatcher } from './dispatcher';
 import { Refusal } from './refusal';
 import { translate } from './texts';
@@ -76,7 +76,7 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
     }
   });
 
-  if (client) await server.register(fileServer, { root: client, preCompressed: true });
+  if (client) await server.register(clientFiles, { root: client });
   return server;
 }
 

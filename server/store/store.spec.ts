@@ -1,7 +1,4 @@
 import Database from 'better-sqlite3';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { Containing, Except, Store } from './store';
 import { table } from './table';
 
@@ -22,7 +19,7 @@ const things = table(
 const names = (rows: Thing[]) => rows.map(({ name }) => name);
 
 function storeWith(rows: Thing[]): Store {
-  const store = Store.open(':memory:');
+  const store = new Store(new Database(':memory:'));
   store.prepare([things]);
   for (const row of rows) store.of(1).insert(things, row);
   return store.of(1);
@@ -72,43 +69,27 @@ it('keeps what an update leaves out', () => {
   expect(store.get(things, 1)).toMatchObject({ name: 'Bolt', price: 3, stat: 20 });
 });
 
-describe('a file', () => {
-  const folder = mkdtempSync(join(tmpdir(), 'store-'));
-  afterAll(() => rmSync(folder, { recursive: true }));
+it('adds the columns that an older file lacks', () => {
+  const database = new Database(':memory:').exec(
+    `CREATE TABLE Thing (tenant INTEGER, thingId INTEGER PRIMARY KEY, name TEXT);
+     INSERT INTO Thing VALUES (1, 5, 'Bolt')`,
+  );
+  const store = new Store(database);
+  store.prepare([things]);
+  expect(store.of(1).get(things, 5)).toMatchObject({ name: 'Bolt', price: 0, day: '' });
+});
 
-  /** A store over a file that was written by other means. */
-  function fileWith(name: string, sql: string): Store {
-    const file = join(folder, name);
-    const database = new Database(file);
-    database.exec(sql);
-    database.close();
-    const store = Store.open(file);
-    store.prepare([things]);
-    return store.of(1);
-  }
-
-  it('gets the columns that it lacks', () => {
-    const store = fileWith(
-      'old.db',
-      `CREATE TABLE Thing (tenant INTEGER, thingId INTEGER PRIMARY KEY, name TEXT);
-       INSERT INTO Thing VALUES (1, 5, 'Bolt')`,
-    );
-    expect(store.get(things, 5)).toMatchObject({ name: 'Bolt', price: 0, day: '' });
-    store.close();
-  });
-
-  it('gives ten of 200,000 rows at once', () => {
-    const store = fileWith(
-      'large.db',
-      `CREATE TABLE Thing (tenant INTEGER, thingId INTEGER PRIMARY KEY, name TEXT, stat INTEGER);
-       WITH RECURSIVE numbers (at) AS
-         (SELECT 1 UNION ALL SELECT at + 1 FROM numbers WHERE at < 200000)
-       INSERT INTO Thing (tenant, name, stat) SELECT 1, 'Thing ' || at % 977, 20 FROM numbers`,
-    );
-    const start = performance.now();
-    const page = { ordering: 'thing.name ASC', index: 20, size: 10 };
-    expect(store.find(things, { stat: new Except(100) }, page)).toHaveLength(10);
-    expect(performance.now() - start).toBeLessThan(200);
-    store.close();
-  });
+it('gives ten of 200,000 rows at once', () => {
+  const database = new Database(':memory:').exec(
+    `CREATE TABLE Thing (tenant INTEGER, thingId INTEGER PRIMARY KEY, name TEXT, stat INTEGER);
+     WITH RECURSIVE numbers (at) AS
+       (SELECT 1 UNION ALL SELECT at + 1 FROM numbers WHERE at < 200000)
+     INSERT INTO Thing (tenant, name, stat) SELECT 1, 'Thing ' || at % 977, 20 FROM numbers`,
+  );
+  const store = new Store(database).of(1);
+  store.prepare([things]);
+  const start = performance.now();
+  const page = { ordering: 'thing.name ASC', index: 20, size: 10 };
+  expect(store.find(things, { stat: new Except(100) }, page)).toHaveLength(10);
+  expect(performance.now() - start).toBeLessThan(200);
 });

@@ -1,4 +1,4 @@
-import Database from 'better-sqlite3';
+import type Database from 'better-sqlite3';
 import { ColumnType, Shape, Table } from './table';
 
 /** A text that may stand anywhere in a column. */
@@ -74,24 +74,12 @@ export class Store {
     private readonly company?: number,
   ) {}
 
-  /** Opens a file, or a store in memory that lasts as long as the process. */
-  static open(file: string): Store {
-    const database = new Database(file);
-    database.pragma('journal_mode = WAL');
-    database.pragma('synchronous = NORMAL');
-    return new Store(database, new Map());
-  }
-
   of(company: number): Store {
     return new Store(this.database, this.statements, company);
   }
 
   get everywhere(): Store {
     return new Store(this.database, this.statements);
-  }
-
-  close(): void {
-    this.database.close();
   }
 
   /** Runs the work whole or not at all. */

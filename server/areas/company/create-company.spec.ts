@@ -1,3 +1,4 @@
+import Database from 'better-sqlite3';
 import { UserSession } from '@app/core/entity/user-session';
 import { areas, starters, tables } from '@server/areas';
 import { Dispatcher } from '@server/channel/dispatcher';
@@ -24,7 +25,7 @@ it.each([
   ['SG', 'GST 9%', 'Cash (SGD)'],
   ['CN', '增值税 13%', '现金 (CNY)'],
 ])('gives a new company in %s what its forms choose from', async (loc, tax, account) => {
-  const store = Store.open(':memory:');
+  const store = new Store(new Database(':memory:'));
   store.prepare(tables);
   const edition = editions.find(({ tables: seats }) => seats)!;
   const [userName, password] = ['ann', 'a long password'];

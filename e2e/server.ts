@@ -1,0 +1,31 @@
+import { ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
+
+/** The built server in a process of its own. */
+export class Server {
+  private constructor(
+    private readonly child: ChildProcess,
+    readonly address: string,
+  ) {}
+
+  /** Rejects with the exit code and the error output if the server doesn't start. */
+  static start(dataFile: string, port = '0'): Promise<Server> {
+    const env = { ...process.env, PORT: port, DATA: dataFile };
+    const child = spawn(process.execPath, ['dist/server.js'], { env });
+    return new Promise((resolve, reject) => {
+      let errors = '';
+      child.stderr.on('data', (text) => (errors += text));
+      child.on('close', (code) => reject(new Error(`Exit code ${code}: ${errors}`)));
+      child.stdout.on('data', (text) => {
+        const ready = /Ready at (\S+)/.exec(String(text));
+        if (!ready) return;
+        child.stderr.pipe(process.stderr);
+        resolve(new Server(child, ready[1]));
+      });
+    });
+  }
+
+  async stop(signal?: NodeJS.Signals): Promise<void> {
+    if (this.child.kill(signal)) await once(this.child, 'exit');
+  }
+}
