@@ -1,50 +1,54 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { areas } from '.';
 
-function sources(folder: string, path: RegExp): string[] {
-  return readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .filter((file) => path.test(file))
-    .map((file) => readFileSync(`${folder}/${file}`, 'utf8'));
+/** The client's files whose path matches, without its tests. */
+function sources(path: RegExp): string[] {
+  return readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter((file) => path.test(file) && !/\.spec\.ts$|^testing/.test(file))
+    .map((file) => readFileSync(`src/${file}`, 'utf8'));
 }
 
-/** Every operation of the client's services, with the actions that it can post to. */
-function operations(): Map<string, string[]> {
-  const found = new Map<string, string[]>();
-  for (const service of sources('src/app', /service.*\.ts$/)) {
-    let operation = '';
-    for (const line of service.split('\n')) {
-      operation = /^ {2}(\w+)\(/.exec(line)?.[1] ?? operation;
-      const action = /'(\w+\/\w+)\.action'/.exec(line)?.[1];
-      if (action) found.set(operation, [...(found.get(operation) ?? []), action]);
+/** The actions of every operation that a screen or a service calls, found by the operation's name. */
+function calledActions(): string[] {
+  const client = sources(/\.(ts|html)$/).join('\n');
+  const actions = new Set<string>();
+  for (const source of sources(/\.ts$/)) {
+    let isCalled = true;
+    for (const line of source.split('\n')) {
+      const method = /^ {2}(?:(?:private|protected|override|async) )*(\w+)[(<]/.exec(line)?.[1];
+      if (method) isCalled = client.includes(`.${method}(`);
+      const action = /['`](\w+\/\w+)\.action/.exec(line)?.[1];
+      if (action && isCalled) actions.add(action);
     }
   }
-  return found;
+  return [...actions];
 }
 
-/** Asked only on the way to screens that there aren't yet. */
+/** Actions of features that aren't built yet. Whoever builds one takes it off this list. */
 const later = [
   'mny/createInvWithItmsByDO',
   'mny/createInvWithItmsByTrans',
   'mny/deleteInvList',
   'mny/gotoEditInvWithDO',
-  'mny/gotoMnyTransPaymentWithoutPayee',
-  'mny/gotoMnyTransReceivingWithoutPayer',
+  'prod/getProdRmkDataById',
+  'rental/getOwnerRentalContractInstallItmListForPendingReading',
+  'rental/getRentalServiceEnquiryListCount',
+  'staff/getAllStaffList',
+  'trans/paySaleProdTransForPOSByCash',
   'trans/startCheckTransJob',
   'transf/cancelProdTransfList',
   'transf/createDOWithItmsByTrans',
   'transf/deleteProdTransfListByStat',
   'transf/delyProdTransfList',
   'transf/gotoPickingByAuto',
+  'warehouse/getStorageAreaList',
+  'warehouse/getStorageSpaceList',
 ];
 
-it('answers everything that a screen asks', () => {
-  const text = sources('src/screens', /\.ts$/).join('\n');
-  const missing = [...operations()]
-    .filter(([operation]) => text.includes(`.${operation}(`))
-    .flatMap(([, actions]) => actions)
-    .filter((action) => {
-      const [area, name] = action.split('/');
-      return !areas[area]?.[name];
-    });
-  expect(missing.filter((action) => !later.includes(action))).toEqual([]);
+it('answers everything that the client asks, but for exactly what is left for later', () => {
+  const unanswered = calledActions().filter((action) => {
+    const [area, name] = action.split('/');
+    return !areas[area]?.[name];
+  });
+  expect(unanswered.sort()).toEqual(later.toSorted());
 });

@@ -12,8 +12,9 @@ declare module 'vitest' {
 }
 
 /** Fills the demo once for each run of the tests, and again for each rerun in watch mode. */
-export default function setup(project: TestProject): () => void {
+export default function setup(project: TestProject): void {
   const folder = mkdtempSync(join(tmpdir(), 'business-demo-'));
+  process.once('exit', () => rmSync(folder, { recursive: true }));
   const file = join(folder, 'demo.db');
   // A process of its own has no cached modules, so it always runs the code as it stands.
   const writeDemo = () => {
@@ -23,5 +24,4 @@ export default function setup(project: TestProject): () => void {
   writeDemo();
   project.onTestsRerun(writeDemo);
   project.provide('demoFile', file);
-  return () => rmSync(folder, { recursive: true });
 }
