@@ -8,12 +8,14 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { AlbumImg } from '@app/erp/entity/album-img';
 import { CatgyData } from '@app/erp/entity/catgy-data';
+import { orderLines, orders } from '@server/areas/orders/tables';
 import { PASSWORD } from '@server/demo/demo';
 import { openDemo } from '@server/testing/demo';
 import { createServer } from './server';
 import { users } from './tables';
 
 const APP = { appId: 'phone', appSecret: 'secret', lang: 'en' };
+const PART = '--edge\r\nContent-Disposition: form-data; name=';
 const JPEG = Buffer.concat([
   Buffer.from('ffd8ffe000104a4649460001', 'hex'),
   Buffer.alloc(2 << 20, 'a photo of ordinary size'),
@@ -49,14 +51,15 @@ function signIn(userName: string): Promise<UserSession> {
   });
 }
 
+function formPart(name: string, value: string): string {
+  return `${PART}"${name}"\r\n\r\n${value}\r\n`;
+}
+
 /** Sends a picture for an order; the answer is a code and a text, separated by a bar. */
 async function upload(accessToken: string, bytes: Buffer): Promise<string> {
   const fields = { ...APP, accessToken, albumOwner: '7', albumType: '1' };
-  const line = '--edge\r\nContent-Disposition: form-data; name=';
-  const form = Object.entries(fields).map(
-    ([name, value]) => `${line}"${name}"\r\n\r\n${value}\r\n`,
-  );
-  const file = `${line}"upload"; filename="photo.jpg"\r\nContent-Type: image/jpeg\r\n\r\n`;
+  const form = Object.entries(fields).map(([name, value]) => formPart(name, value));
+  const file = `${PART}"upload"; filename="photo.jpg"\r\nContent-Type: image/jpeg\r\n\r\n`;
   const response = await fetch(`http://${address}/file/uploadProdTransAttachmentPhoto.action`, {
     method: 'POST',
     headers: { 'content-type': 'multipart/form-data; boundary=edge' },
@@ -164,4 +167,38 @@ it('gives files only to GET, where somebody waits for their bytes', async () => 
   const body = new URLSearchParams({ ...APP, accessToken });
   const response = await fetch(`http://${address}/trans/download.action`, { method: 'POST', body });
   expect(response.status).toBe(405);
+});
+
+it.each([
+  ['application/json', JSON.stringify(APP)],
+  ['text/plain', 'appId=phone'],
+  ['application/x-www-form-urlencoded', `note=${'x'.repeat(2 << 20)}`],
+  ['multipart/form-data; boundary=edge', '--edge\r\nno header'],
+  ['multipart/form-data; boundary=edge', `${formPart('note', 'x').repeat(100)}--edge--\r\n`],
+  ['multipart/form-data; boundary=edge', `${formPart('note', 'x'.repeat(1 << 20))}--edge--\r\n`],
+])('refuses a body of %s that is no form within the limits (%#)', async (type, body) => {
+  const headers = { 'content-type': type, 'accept-language': 'zh-CN,zh' };
+  const url = '/shop/getSystemProdDemoAccountList.action';
+  const response = await (await server).inject({ method: 'POST', url, headers, body });
+  const sentence = '请求过大或无法读取';
+  const envelope = JSON.stringify({ code: '1', data: sentence });
+  expect(response.statusCode).toBe(200);
+  expect(response.body).toBe(type.startsWith('multipart') ? `1|${sentence}` : envelope);
+});
+
+it("refuses a field and a result that don't fit, in the caller's language", async () => {
+  const { accessToken, owner } = await signIn('mei');
+  const { prodTransId } = store.first(orders, { owner, stat: StatusParam.TRANS_PO })!;
+  const { prodTransItmId, qty } = store.first(orderLines, { prodTransId })!;
+  const change = (qty: string) =>
+    post('trans/updateProdTransItm', {
+      accessToken,
+      lang: 'zh_CN',
+      'prodTransItm.prodTransItmId': String(prodTransItmId),
+      'prodTransItm.qty': qty,
+      'prodTransItm.price': '1000',
+    });
+  expect(await change('1,50')).toEqual({ code: '1', data: '“1,50”不是数字' });
+  expect(await change('999999999999')).toEqual({ code: '1', data: '数值太大' });
+  expect(store.first(orderLines, { prodTransId })?.qty).toBe(qty);
 });

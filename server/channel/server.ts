@@ -1,17 +1,14 @@
-import formBody from '@fastify/formbody';
-import multipart from '@fastify/multipart';
 import webSocket from '@fastify/websocket';
-import Fastify, { FastifyInstance, FastifyRequest } from 'fastify';
+import Fastify, { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { SystemParam } from '@app/core/entity/system-param';
+import { NumberTooLarge } from '@server/store/store';
 import { Answer, FileAnswer } from './action';
-import { Form, Upload } from './call';
+import { acceptForms, FORM_LIMIT, parseForm, readBody } from './body';
+import { Form } from './call';
 import { clientFiles } from './client-files';
 import { Dispatcher } from './dispatcher';
 import { Refusal } from './refusal';
 import { translate } from './texts';
-
-const FORM_LIMIT = 1 << 20;
-const UPLOAD_LIMIT = 15 << 20;
 
 interface ActionRoute {
   Params: { area: string; action: string };
@@ -30,36 +27,32 @@ export interface ServerOptions {
 /** Speaks the clients' protocol: forms in, envelopes out, files by their address, a socket. */
 export async function createServer(options: ServerOptions): Promise<FastifyInstance> {
   const { dispatcher, client } = options;
-  const server = Fastify({
-    bodyLimit: FORM_LIMIT,
-    routerOptions: { querystringParser: readFields },
-  });
-  await server.register(formBody, { parser: readFields });
-  await server.register(multipart, {
-    limits: { fileSize: UPLOAD_LIMIT, files: 1 },
-    // An oversized file is answered with a refusal, which the app can show.
-    throwFileSizeLimit: false,
-  });
+  const server = Fastify({ routerOptions: { querystringParser: parseForm } });
+  await acceptForms(server);
   await server.register(webSocket, { options: { maxPayload: FORM_LIMIT } });
 
   server.get('/ws/notification', { websocket: true }, (socket) =>
     dispatcher.notifier.accept(socket),
   );
 
-  server.post<ActionRoute>('/:area/:action.action', async (request, reply) => {
-    const path = `${request.params.area}/${request.params.action}`;
-    if (dispatcher.find(path)?.run.download) return reply.code(405).header('allow', 'GET').send();
-    const { form, upload, truncated } = await readForm(request);
-    const { code, data } = await toEnvelope(form, () => {
-      if (form['appId'] !== options.appId || form['appSecret'] !== options.appSecret) {
-        throw new Refusal('This app is not known here');
-      }
-      if (truncated) throw new Refusal('The file is too large');
-      return dispatcher.perform(path, form, upload);
-    });
-    if (!upload && !dispatcher.find(path)?.run.content) return { code: String(code), data };
-    return reply.type('text/plain').send(`${code}|${data.replaceAll('|', '&#124;')}`);
-  });
+  server.post<ActionRoute>(
+    '/:area/:action.action',
+    { errorHandler: refuseBody },
+    async (request, reply) => {
+      const path = `${request.params.area}/${request.params.action}`;
+      if (dispatcher.find(path)?.run.download) return reply.code(405).header('allow', 'GET').send();
+      const { form, upload, truncated } = await readBody(request);
+      const { code, data } = await toEnvelope(form, () => {
+        if (form['appId'] !== options.appId || form['appSecret'] !== options.appSecret) {
+          throw new Refusal('This app is not known here');
+        }
+        if (truncated) throw new Refusal('The file is too large');
+        return dispatcher.perform(path, form, upload);
+      });
+      if (!upload && !dispatcher.find(path)?.run.content) return { code: String(code), data };
+      return sendBarSeparated(reply, code, data);
+    },
+  );
 
   server.get<ActionRoute>('/:area/:action.action', async ({ params, query }, reply) => {
     const path = `${params.area}/${params.action}`;
@@ -80,31 +73,18 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   return server;
 }
 
-/** Of a field that comes twice, the last one counts. */
-function readFields(text: string): Form {
-  return Object.fromEntries(new URLSearchParams(text));
+/** Answers a body that is no form, is malformed or is too large. */
+function refuseBody(_: Error, request: FastifyRequest, reply: FastifyReply): void {
+  // The form that names the caller's language is what couldn't be read.
+  const lang = request.headers['accept-language'];
+  const data = translate('The request is too large or can not be read', lang);
+  const code = SystemParam.RESULT_NOK;
+  if (request.isMultipart()) sendBarSeparated(reply, code, data);
+  else reply.send({ code: String(code), data });
 }
 
-interface Posted {
-  form: Form;
-  upload?: Upload;
-  /** The file exceeded the size limit and was cut off. */
-  truncated?: boolean;
-}
-
-async function readForm(request: FastifyRequest): Promise<Posted> {
-  if (!request.isMultipart()) return { form: (request.body ?? {}) as Form };
-  const form: Form = {};
-  let upload: Upload | undefined;
-  let truncated = false;
-  for await (const part of request.parts()) {
-    if (part.type === 'field') form[part.fieldname] = String(part.value);
-    else if (part.fieldname === 'upload') {
-      upload = { name: part.filename, bytes: await part.toBuffer() };
-      truncated = part.file.truncated;
-    } else part.file.resume();
-  }
-  return { form, upload, truncated };
+function sendBarSeparated(reply: FastifyReply, code: number, data: string): FastifyReply {
+  return reply.type('text/plain').send(`${code}|${data.replaceAll('|', '&#124;')}`);
 }
 
 /** The envelope's code and data. */
@@ -124,6 +104,7 @@ async function toEnvelope(
 /** A refusal is shown as it is. Any other error is logged, and the user gets a general text. */
 function errorText(error: unknown, lang?: string): string {
   if (error instanceof Refusal) return translate(error.message, lang, error.values);
+  if (error instanceof NumberTooLarge) return translate('The number is too large', lang);
   console.error(error);
   return translate('Something went wrong on the server', lang);
 }

@@ -13,7 +13,7 @@ export class DemoUser {
   readonly store: Store;
   readonly owner: number;
   readonly user: number;
-  private readonly accessToken: string;
+  readonly accessToken: string;
 
   constructor(
     private readonly dispatcher: Dispatcher,

@@ -1,5 +1,5 @@
 import Database from 'better-sqlite3';
-import { Containing, Except, Store } from './store';
+import { Above, Containing, Except, Period, Store } from './store';
 import { table } from './table';
 
 class Thing {
@@ -36,6 +36,7 @@ describe('what a list asks for', () => {
     [{ price: 2.5, stat: 20 }, {}, ['Bolt']],
     [{ stat: [20, 100] }, { ordering: 'thing.name ASC' }, ['anchor', 'Bolt', 'Cable 100%']],
     [{ stat: new Except(100) }, {}, ['Bolt', 'anchor']],
+    [{ price: new Above(2.5) }, {}, ['anchor']],
     [{ name: new Containing('NCHO') }, {}, ['anchor']],
     [{ name: new Containing('0%') }, {}, ['Cable 100%']],
     [{ name: undefined }, { keywords: 'b' }, ['Bolt', 'Cable 100%']],
@@ -44,6 +45,21 @@ describe('what a list asks for', () => {
     [{}, { size: 2, index: 2 }, ['Cable 100%']],
   ])('finds %j %j', (criteria, page, found) => {
     expect(names(store.find(things, criteria, page))).toEqual(found);
+  });
+
+  it('adds up all rows, those of each month and those of each day', () => {
+    expect(store.sums(things, ['price'], [])).toEqual([{ price: 15 }]);
+    expect(store.sums(things, ['price'], [], { stat: 1 })).toEqual([{ price: 0 }]);
+    expect(store.sums(things, ['price'], [new Period('day', 'month')])).toEqual([
+      { day: '2026-01', price: 2.5 },
+      { day: '2026-02', price: 12.5 },
+    ]);
+    expect(
+      store.sums(things, ['price'], [new Period('day', 'day'), 'stat'], { price: 2.5 }),
+    ).toEqual([
+      { day: '2026-01-31', stat: 20, price: 2.5 },
+      { day: '2026-02-28', stat: 100, price: 2.5 },
+    ]);
   });
 
   it.each(['secret', 'thing.name; DROP TABLE Thing', '(SELECT 1)', 'name, price', 'constructor'])(
@@ -61,6 +77,32 @@ it('shows and changes nothing of another company', () => {
   expect(theirs.update(things, 1, { name: 'Nut' })).toBe(0);
   expect(theirs.delete(things, {})).toBe(0);
   expect(names(mine.everywhere.find(things))).toEqual(['Bolt']);
+});
+
+it('takes an undefined criterion for an error, not for every row', () => {
+  const store = storeWith([{ name: 'Bolt' }]);
+  const thingId = undefined as unknown as number;
+  expect(() => store.get(things, thingId)).toThrow('undefined');
+  expect(() => store.update(things, { thingId }, { name: 'Nut' })).toThrow('undefined');
+  expect(() => store.delete(things, thingId)).toThrow('undefined');
+  expect(names(store.find(things, { thingId }))).toEqual(['Bolt']);
+});
+
+it('forgets statements that are not used again, and keeps those that are', () => {
+  const store = storeWith([]);
+  const prepare = vi.spyOn(Database.prototype, 'prepare');
+  const ids = (length: number) => Array.from({ length }, (_, at) => at);
+  const once = () => store.find(things, { name: 'Bolt' });
+  once();
+  for (const one of ids(40)) {
+    for (const other of ids(40)) store.find(things, { thingId: ids(one), stat: ids(other) });
+    store.count(things);
+  }
+  prepare.mockClear();
+  store.count(things);
+  once();
+  expect(prepare).toHaveBeenCalledOnce();
+  prepare.mockRestore();
 });
 
 it('keeps what an update leaves out', () => {

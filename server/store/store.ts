@@ -41,8 +41,8 @@ export class Period<K extends string> {
 /** Up to here an amount is exact to the cent. */
 export const LARGEST_NUMBER = 1e12;
 
-/** Thrown in place of storing a number that is larger than that, or is no number. */
-export class NumberOutOfRange extends RangeError {}
+/** Thrown in place of storing a larger one, such as the product of a huge price and quantity. */
+export class NumberTooLarge extends RangeError {}
 
 export interface Page {
   /** Rows to leave out at the start. */
@@ -306,8 +306,7 @@ function toStoredValue(table: Shape, column: string, value: unknown): Value {
   if (type === 'blob') return (value as Buffer) ?? null;
   if (SQL_TYPES[type] === TEXT) return String(value ?? '');
   const number = Number(value ?? 0);
-  if (Number.isNaN(number) || Math.abs(number) > LARGEST_NUMBER) {
-    throw new NumberOutOfRange(`${table.name}.${column} can not hold ${number}`);
-  }
+  if (Number.isNaN(number)) throw new Error(`${table.name}.${column} is not a number`);
+  if (Math.abs(number) > LARGEST_NUMBER) throw new NumberTooLarge(`${table.name}.${column}`);
   return type === 'int' ? Math.trunc(number) : number;
 }

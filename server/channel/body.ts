@@ -1,0 +1,55 @@
+import formBody from '@fastify/formbody';
+import multipart from '@fastify/multipart';
+import { FastifyInstance, FastifyRequest } from 'fastify';
+import { Form, Upload } from './call';
+
+/** In bytes. */
+export const FORM_LIMIT = 1 << 20;
+const UPLOAD_LIMIT = 15 << 20;
+const MOST_UPLOAD_FIELDS = 32;
+
+/** Lets the server take forms, with or without a file, and no other kind of body. */
+export async function acceptForms(server: FastifyInstance): Promise<void> {
+  server.removeAllContentTypeParsers();
+  await server.register(formBody, { parser: parseForm, bodyLimit: FORM_LIMIT });
+  await server.register(multipart, {
+    limits: {
+      files: 1,
+      fileSize: UPLOAD_LIMIT,
+      fields: MOST_UPLOAD_FIELDS,
+      fieldSize: FORM_LIMIT / MOST_UPLOAD_FIELDS,
+    },
+    // An oversized file is answered with a refusal, which the app can show.
+    throwFileSizeLimit: false,
+  });
+}
+
+/** Of a field that comes twice, the last one counts. */
+export function parseForm(text: string): Form {
+  return Object.fromEntries(new URLSearchParams(text));
+}
+
+interface Posted {
+  form: Form;
+  upload?: Upload;
+  /** The file exceeded the size limit and was cut off. */
+  truncated?: boolean;
+}
+
+/** Rejects if a multipart body is malformed or exceeds its limits. */
+export async function readBody(request: FastifyRequest): Promise<Posted> {
+  if (!request.isMultipart()) return { form: (request.body ?? {}) as Form };
+  const form: Form = {};
+  let upload: Upload | undefined;
+  let truncated = false;
+  for await (const part of request.parts()) {
+    if (part.type === 'field') {
+      if (part.valueTruncated) throw new Error(`The field ${part.fieldname} is too long`);
+      form[part.fieldname] = String(part.value);
+    } else if (part.fieldname === 'upload') {
+      upload = { name: part.filename, bytes: await part.toBuffer() };
+      truncated = part.file.truncated;
+    } else part.file.resume();
+  }
+  return { form, upload, truncated };
+}
