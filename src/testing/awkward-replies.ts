@@ -1,3 +1,15 @@
+interface Envelope {
+  code: string;
+  data?: string;
+}
+
+const changes = new Map<string, (reply: Envelope) => Envelope>();
+
+/** Changes the next reply to an action such as "prod/createProd". The server still performs it. */
+export function changeNextReply(action: string, change: (reply: Envelope) => Envelope): void {
+  changes.set(action, change);
+}
+
 /**
  * The central server may write its replies less tidily than ours. This rewrites every reply that
  * passes through `fetch` in the most awkward way that a client has to accept.
@@ -7,14 +19,18 @@ export function makeRepliesAwkward(): void {
   globalThis.fetch = async (...request) => {
     const response = await fetch(...request);
     if (!response.headers.get('content-type')?.includes('json')) return response;
-    return Response.json(rewrite(String(request[0]), await response.json()), response);
+    const action = /(\w+\/\w+)\.action/.exec(String(request[0]))?.[1] ?? '';
+    const reply = rewrite(action, await response.json());
+    const change = changes.get(action);
+    changes.delete(action);
+    return Response.json(change?.(reply) ?? reply, response);
   };
 }
 
-function rewrite(url: string, { code, data }: { code: string; data: string }) {
+function rewrite(action: string, { code, data = '' }: Envelope): Envelope {
   if (!data.startsWith('{')) return { code, data: escapeText(data) };
   const sent = JSON.parse(data) as { rmk1?: string };
-  if (url.includes('/getRmkByAttr.') && !sent.rmk1) return { code: '1', data: 'No Data' };
+  if (action === 'rmk/getRmkByAttr' && !sent.rmk1) return { code: '1', data: 'No Data' };
   return { code, data: JSON.stringify(sent, (_, value) => rewriteValue(value)) };
 }
 
