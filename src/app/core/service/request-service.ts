@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Reply, RequestError } from '../entity/result';
+import { isSessionEnd, refusal, Reply, RequestError } from '../entity/result';
 import { SystemParam } from '../entity/system-param';
 import { readEnvelope } from '../util/envelope';
 import { fetchInTime } from '../util/fetch-in-time';
@@ -53,10 +53,14 @@ export class RequestService {
   }
 
   private async post<T>({ url, read }: Request<T>, body: string | FormData): Reply<T> {
+    const token = SystemParam.APP_TOKEN;
     const text = await this.send(url, body).catch((cause: unknown) => {
       throw new RequestError(`No reply to ${url}`, { cause });
     });
-    return read(readEnvelope(text));
+    const result = read(readEnvelope(text));
+    // The end of a former session must not sign out whoever has signed in since.
+    const isLate = isSessionEnd(result.message) && token !== SystemParam.APP_TOKEN;
+    return isLate ? refusal('The session has ended') : result;
   }
 
   private async send(url: string, body: string | FormData): Promise<string> {
