@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { after, before, it } from 'node:test';
 import { App } from './app';
 
@@ -23,4 +24,32 @@ it("leaves one screen at a time with the browser's Back", async () => {
     await heading(front).waitFor({ state: 'hidden' });
   }
   await heading('Setting').waitFor();
+});
+
+it('asks before Back drops what was typed, only then, and once', async () => {
+  const page = await app.signIn('mei');
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+  const back = () => page.evaluate(() => history.back());
+  const form = page.locator('prod-create');
+  await page.getByRole('tab', { name: 'Setting' }).click();
+  await page.getByText('Product Setup').click();
+  const openForm = () => page.locator('record-list ion-item').first().click();
+
+  await openForm();
+  await form.getByLabel('SKU').click();
+  await button('Back').click();
+  await form.waitFor({ state: 'detached' });
+
+  await openForm();
+  await form.getByLabel('SKU').fill('Typed');
+  await button('Back').click();
+  await button('No').click();
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
+  assert.equal(await form.getByLabel('SKU').inputValue(), 'Typed');
+  await back();
+  await button('Yes').click();
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
+  await back();
+  await form.waitFor({ state: 'detached' });
+  assert.equal(await page.locator('ion-alert').count(), 0);
 });

@@ -11,3 +11,14 @@ it('signs in and shows the menu', async () => {
   const page = await app.signIn('mei');
   await page.getByRole('tab', { name: 'Business' }).waitFor();
 });
+
+it('closes a popover when the session ends', async () => {
+  const page = await app.signIn('mei');
+  await page.getByRole('button', { name: 'Create', exact: true }).first().click();
+  await page.route('**/createDefaultProdTrans.action*', (route) =>
+    route.continue({ postData: route.request().postData()!.replace('accessToken=', '$&old') }),
+  );
+  await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
+  await page.getByLabel('Username').click();
+  await page.locator('biz-action-popover').waitFor({ state: 'detached' });
+});

@@ -1,9 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/platform';
-
-/** The overlays that Back closes. Toasts disappear by themselves. */
-const OVERLAYS = 'ion-alert, ion-action-sheet, ion-loading, ion-popover, ion-modal';
+import { findBackHandler } from './back-handler';
+import { openOverlays } from './overlays';
 
 /** Higher than Ionic's own handler, which closes a modal even if its stack could go back. */
 const PRIORITY = 101;
@@ -27,18 +26,15 @@ export class BackButton {
 /** Closes the front overlay or screen. Returns false if there is none to close. */
 async function goBack(): Promise<boolean> {
   if (!(await waitUntilIdle())) return true;
-  const front = [...document.querySelectorAll<HTMLIonModalElement>(OVERLAYS)].findLast(
-    (overlay) => !overlay.classList.contains('overlay-hidden'),
-  );
+  const front = openOverlays().at(-1);
   if (front && front.tagName !== 'ION-MODAL') {
     if (front.backdropDismiss) void front.dismiss(undefined, 'backdrop');
     return true;
   }
   const stacks = [...(front ?? document).querySelectorAll('ion-nav')];
   const stack = stacks.findLast((nav) => nav.offsetParent);
-  const cancels = [...(stack?.querySelectorAll<HTMLElement>('.cancel') ?? [])];
-  const cancel = cancels.findLast((button) => button.offsetParent);
-  if (cancel) cancel.click();
+  const handler = stack && (await findBackHandler(stack));
+  if (handler) void handler();
   else if (stack && (await stack.canGoBack())) void stack.pop({ skipIfBusy: true });
   else if (front) void front.dismiss();
   else return false;

@@ -12,6 +12,8 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { ScreenName, ScreenParams, ScreenResult, screens } from '@screens/registry';
 import { Dialogs } from '../dialogs/dialogs';
+import { findBackHandler } from './back-handler';
+import { openOverlays } from './overlays';
 
 /**
  * One stack of screens: the app's own, a tab's or a modal's. A screen injects the stack that it
@@ -70,12 +72,18 @@ export class Navigation {
     else if (this.host) await this.dialogs.blockInput(this.host.dismiss(result));
   }
 
+  /** Closes the front screen, unless it handles Back itself. */
+  async back(): Promise<void> {
+    const handler = await findBackHandler(this.nav);
+    if (handler) await handler();
+    else if (await this.nav.canGoBack()) await this.nav.pop({ skipIfBusy: true });
+    else await this.close();
+  }
+
   /** Closes everything that is open and makes the screen the new root. */
   async restart<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
     const screen = await screens[name]();
-    for (let open = await this.modals.getTop(); open; open = await this.modals.getTop()) {
-      await open.dismiss();
-    }
+    await Promise.all(openOverlays().map((overlay) => overlay.dismiss()));
     await this.root.nav.setRoot(screen, params);
   }
 
@@ -111,7 +119,16 @@ export class NavStack<N extends ScreenName = ScreenName> implements OnInit {
   private readonly nav = viewChild.required('nav', { read: ElementRef<HTMLIonNavElement> });
 
   async ngOnInit(): Promise<void> {
-    this.navigation.attach(this.nav().nativeElement, this.modal);
-    await this.nav().nativeElement.setRoot(await screens[this.root](), this.params);
+    const nav: HTMLIonNavElement = this.nav().nativeElement;
+    this.navigation.attach(nav, this.modal);
+    await nav.setRoot(await screens[this.root](), this.params);
+    if (nav.swipeGesture) keepSwipeOffBackHandlers(nav);
   }
+}
+
+/** The swipe from the edge on iOS closes a screen at once, so it would pass over its handler. */
+function keepSwipeOffBackHandlers(nav: HTMLIonNavElement): void {
+  nav.addEventListener('ionNavDidChange', async () => {
+    nav.swipeGesture = !(await findBackHandler(nav));
+  });
 }

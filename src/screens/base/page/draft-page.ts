@@ -8,8 +8,9 @@ import { FormPage } from './form-page';
  */
 @Directive()
 export abstract class DraftPage<T extends object> extends FormPage<T> {
-  /** The draft was created for this visit, so Cancel deletes it. */
+  /** The draft was created for this visit, so Cancel and Back delete it. */
   isNew = false;
+  private readonly countAtStart = this.changeCounter.count;
 
   /** Saves the document and submits it. */
   protected abstract submit(record: T): Reply<unknown>;
@@ -20,9 +21,13 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
     if (record && (await this.run(this.submit(record)))) await this.close(record);
   }
 
+  /** The lines, addresses and photos that its editors have stored go with a new draft, too. */
+  protected override hasInput(): boolean {
+    return this.isEdited || (this.isNew && this.changeCounter.count > this.countAtStart);
+  }
+
   /** A document that was there before stays as it was stored. */
-  async cancel(): Promise<void> {
-    if (!(await this.dialogs.confirm('Do you want to cancel?'))) return;
+  protected override async discard(): Promise<void> {
     if (!this.isNew || (await this.run(this.delete()))) await this.close();
   }
 }

@@ -4,12 +4,14 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { Dialogs } from '../dialogs/dialogs';
 import { loginScreen } from '../navigation/login-screen';
 import { Navigation } from '../navigation/navigation';
+import { ChangeCounter } from './change-counter';
 
 /** The base of every screen and piece that sends requests. */
 @Directive()
 export abstract class Requester {
   protected readonly navigation = inject(Navigation);
   protected readonly dialogs = inject(Dialogs);
+  protected readonly changeCounter = inject(ChangeCounter);
 
   /** Asks quietly. Gives the data, or undefined after a refusal or a failure. */
   protected async ask<T>(
@@ -37,6 +39,7 @@ export abstract class Requester {
     showMessage: (message: string) => unknown = (message) => this.dialogs.showSuccess(message),
   ): Promise<T | undefined> {
     const shown = this.dialogs.wait(reply).then((result) => {
+      if (result.ok) this.changeCounter.count++;
       if (result.ok && result.message) void showMessage(result.message);
       return result;
     });

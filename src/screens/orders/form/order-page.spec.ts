@@ -72,6 +72,25 @@ it('deletes a cancelled draft only if it was made for this visit', async () => {
   expect(store.get(orders, prodTransId)!.stat).toBe(TRANS_DELETE);
 });
 
+it('lets Back delete a new draft without a question, unless something was put into it', async () => {
+  const prodTransId = await sale({});
+  const params = { prodTransId, isNew: true };
+  const used = await open(Sale, { as, params });
+  (used.fixture.nativeElement as HTMLElement)
+    .querySelector<HTMLElement>('line-list ion-item-option')!
+    .click();
+  await used.waitForReplies();
+  used.dialogs.confirm.mockResolvedValueOnce(false);
+  await Promise.all([used.screen.back(), used.screen.back()]);
+  expect(used.dialogs.confirm).toHaveBeenCalledOnce();
+  expect(used.store.get(orders, prodTransId)!.stat).toBe(TRANS_PO);
+
+  const { screen, dialogs, store } = await open(Sale, { as, params });
+  await screen.back();
+  expect(dialogs.confirm).not.toHaveBeenCalled();
+  expect(store.get(orders, prodTransId)!.stat).toBe(TRANS_DELETE);
+});
+
 it.each<[string, Type<OrderPage>, number, string, 'frId' | 'toId']>([
   ['a sale', Sale, PRODTRANS_T_S, 'Lim & Sons Trading', 'toId'],
   ['a quotation', Quotation, PRODTRANS_T_Q, 'Lim & Sons Trading', 'toId'],

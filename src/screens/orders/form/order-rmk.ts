@@ -40,6 +40,7 @@ export class OrderRmk extends FormPage<Rmk> {
 
   protected selectOrderNote(rmk: Rmk, note: Rmk): void {
     rmk.rmk1 = [rmk.rmk1, note.rmk1].filter(Boolean).join(',');
+    this.isEdited = true;
   }
 
   private get isBound(): boolean {

@@ -168,7 +168,9 @@ export class ProdCreate extends FormPage<Prod> {
 
   protected async selectBrand(): Promise<void> {
     const brand = await this.navigation.modal('BrandSelector');
-    if (brand) this.brand = { brandId: brand.brandId, brandName: brand.name };
+    if (!brand) return;
+    this.brand = { brandId: brand.brandId, brandName: brand.name };
+    this.isEdited = true;
   }
 
   protected async showAlbum(currProd: Prod, pictures: ProdPictures): Promise<void> {

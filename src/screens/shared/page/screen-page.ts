@@ -9,6 +9,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Navigation } from '@screens/base/navigation/navigation';
+import { BackArrow } from './back-arrow';
 
 /**
  * The frame of every screen: its title and the way back, the buttons marked `start` and `end`,
@@ -17,6 +18,7 @@ import { Navigation } from '@screens/base/navigation/navigation';
 @Component({
   selector: 'screen-page',
   imports: [
+    BackArrow,
     IonBackButton,
     IonButton,
     IonButtons,
@@ -32,7 +34,7 @@ import { Navigation } from '@screens/base/navigation/navigation';
       <ion-toolbar>
         <ion-buttons slot="start">
           @if (modal) {
-            <ion-button class="close-modal" (click)="navigation.close()">
+            <ion-button class="close-modal" (click)="navigation.back()">
               {{ 'Close' | translate }}
             </ion-button>
           }

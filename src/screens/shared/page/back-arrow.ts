@@ -1,0 +1,16 @@
+import { Directive, ElementRef, inject } from '@angular/core';
+import { Navigation } from '@screens/base/navigation/navigation';
+
+/** Sends a tap on Ionic's back button to `Navigation.back`, so that a form can ask first. */
+@Directive({ selector: 'ion-back-button' })
+export class BackArrow {
+  constructor() {
+    const navigation = inject(Navigation);
+    const button: HTMLElement = inject(ElementRef).nativeElement;
+    const back = (event: Event) => {
+      event.stopPropagation();
+      void navigation.back();
+    };
+    button.addEventListener('click', back, { capture: true });
+  }
+}
