@@ -22,7 +22,7 @@ export class Call {
   readonly outbox: { receiver: string; text: string }[] = [];
 
   constructor(
-    /** The records of the caller's company; everybody's for a caller without a session. */
+    /** The records of the caller's company; empty for a caller without a session. */
     readonly store: Store,
     readonly session: UserSession,
     readonly sessions: Sessions,

@@ -8,6 +8,9 @@ import { refuse } from './refusal';
 import { checkRight } from './rights';
 import { Sessions } from './session';
 
+/** The company of a caller without a session. No row belongs to it. */
+const NO_COMPANY = -1;
+
 export interface DispatcherOptions {
   store: Store;
   areas: Record<string, Area>;
@@ -38,8 +41,7 @@ export class Dispatcher {
       callers === 'anybody'
         ? this.anonymousSession(form)
         : this.sessions.find(form['accessToken'] ?? '');
-    const everywhere = this.options.store;
-    const store = callers === 'anybody' ? everywhere : everywhere.of(session.owner);
+    const store = this.options.store.of(session.owner);
     const call = new Call(store, session, this.sessions, form, upload);
     if (typeof callers !== 'string') checkRight(call, ...callers);
     return this.commit(call, () => run(call));
@@ -54,6 +56,7 @@ export class Dispatcher {
   }
 
   private anonymousSession(form: Form): UserSession {
-    return Object.assign(new UserSession(), { lang: form['lang'] ?? SystemParam.APP_DEF_LANG });
+    const lang = form['lang'] ?? SystemParam.APP_DEF_LANG;
+    return Object.assign(new UserSession(), { owner: NO_COMPANY, lang });
   }
 }

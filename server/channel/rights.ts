@@ -32,12 +32,13 @@ export function rightHolders(
   return right ? staff.filter(({ userId }) => userGrants(call, userId, [right]).length) : staff;
 }
 
-export function hasRight(call: Call, right: number): boolean {
-  return siteGrants(call, [right]).length > 0 && userGrants(call, call.user, [right]).length > 0;
+/** Whether the caller holds any of the rights: the site has it, and one of their roles grants it. */
+export function hasRight(call: Call, ...rights: number[]): boolean {
+  const onSite = siteGrants(call, rights).map(({ val }) => val!);
+  return userGrants(call, call.user, onSite).length > 0;
 }
 
 /** Refuses a caller who holds none of the rights. */
 export function checkRight(call: Call, ...rights: number[]): void {
-  if (!rights.some((right) => hasRight(call, right)))
-    refuse('You do not have the right to do this');
+  if (!hasRight(call, ...rights)) refuse('You do not have the right to do this');
 }

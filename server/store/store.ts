@@ -25,9 +25,18 @@ export class Above {
   constructor(readonly value: string | number) {}
 }
 
+/** Several criteria for one column, all of which must hold. */
+export class All {
+  readonly criteria: unknown[];
+
+  constructor(...criteria: unknown[]) {
+    this.criteria = criteria;
+  }
+}
+
 /** What a column must hold: one value, one of several, or what the classes above say. */
 export type Criteria<R> = {
-  [K in keyof R]?: R[K] | readonly NonNullable<R[K]>[] | Containing | Except | Below | Above;
+  [K in keyof R]?: R[K] | readonly NonNullable<R[K]>[] | Containing | Except | Below | Above | All;
 };
 
 /** Groups sums by the day ("2026-01-31") or the month ("2026-01") of a date column. */
@@ -65,7 +74,7 @@ const KEPT_STATEMENTS = 1000;
 
 /**
  * Records in SQLite. A store belongs to one company: it sees that company's rows and no others.
- * The store that `everywhere` gives sees all of them.
+ * `everywhere` and `of` reach other companies' rows; the linter says which files may use them.
  */
 export class Store {
   constructor(
@@ -214,11 +223,12 @@ export class Store {
       terms.push(term);
       values.push(...given);
     };
-    if (this.company !== undefined) add('tenant = ?', this.company);
-    for (const [column, value] of Object.entries(criteria)) {
-      if (value === undefined) continue;
+    const addCriterion = (column: string, value: unknown) => {
+      if (value === undefined) return;
       const name = columnName(table, column);
-      if (Array.isArray(value) && value.length > MANY) {
+      if (value instanceof All) {
+        for (const criterion of value.criteria) addCriterion(column, criterion);
+      } else if (Array.isArray(value) && value.length > MANY) {
         add(`"${name}" IN (SELECT value FROM json_each(?))`, JSON.stringify(value));
       } else if (Array.isArray(value)) {
         add(`"${name}" IN (${value.map(() => '?').join(', ')})`, ...(value as Value[]));
@@ -233,7 +243,9 @@ export class Store {
       } else {
         add(`"${name}" = ?`, value as Value);
       }
-    }
+    };
+    if (this.company !== undefined) add('tenant = ?', this.company);
+    for (const [column, value] of Object.entries(criteria)) addCriterion(column, value);
     if (page.keywords && table.search.length) {
       const anywhere = table.search.map((name) => `"${name}" LIKE ? ESCAPE '\\'`);
       const { pattern } = new Containing(page.keywords);
@@ -293,18 +305,28 @@ function columnName(table: Shape, column: string): string {
   return column;
 }
 
-/** " prod.name ASC " → the column and the direction, with the id to settle ties. */
-function orderBy(table: Shape, ordering = ''): string {
+/** The column and the direction in a text such as " prod.name ASC ". */
+export function parseOrdering(ordering = ''): { column?: string; direction: string } {
   const [, column, direction = 'ASC'] =
     /^\s*(?:\w+\.)?(\w+)(?:\s+(ASC|DESC))?\s*$/i.exec(ordering) ?? [];
+  return { column, direction: direction.toUpperCase() };
+}
+
+/** Rows that are equal in the column are sorted by their id. */
+function orderBy(table: Shape, ordering?: string): string {
+  const { column, direction } = parseOrdering(ordering);
   if (!column || !Object.hasOwn(table.columns, column)) return ` ORDER BY "${table.key}"`;
-  return ` ORDER BY "${column}" ${direction.toUpperCase()}, "${table.key}" ${direction.toUpperCase()}`;
+  return ` ORDER BY "${column}" ${direction}, "${table.key}" ${direction}`;
+}
+
+export function isText(type: ColumnType): boolean {
+  return SQL_TYPES[type] === TEXT;
 }
 
 function toStoredValue(table: Shape, column: string, value: unknown): Value {
   const type = table.columns[column];
   if (type === 'blob') return (value as Buffer) ?? null;
-  if (SQL_TYPES[type] === TEXT) return String(value ?? '');
+  if (isText(type)) return String(value ?? '');
   const number = Number(value ?? 0);
   if (Number.isNaN(number)) throw new Error(`${table.name}.${column} is not a number`);
   if (Math.abs(number) > LARGEST_NUMBER) throw new NumberTooLarge(`${table.name}.${column}`);

@@ -1,8 +1,7 @@
 import { randomBytes } from 'node:crypto';
-import { StatusParam } from '@app/core/entity/status-param';
+import { findActiveAccounts } from '@server/areas/company/directory';
 import { anybody, Area } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { users } from '@server/channel/tables';
 import { issueCode, requestedReceiver } from './verify-codes';
 
 export const passwordMailActions: Area = anybody({
@@ -16,8 +15,7 @@ export const passwordMailActions: Area = anybody({
 function sendComUserForgetPwd(call: Call): string {
   const address = requestedReceiver(call, 'user.email');
   const userName = call.text('user.userName').trim();
-  const stat = StatusParam.COMMON_ACTIVE;
-  for (const { userId } of call.store.find(users, { userName, email: address, stat })) {
+  for (const { userId } of findActiveAccounts(call.store, { userName, email: address })) {
     const password = issueCode('mail', String(userId), randomBytes(5).toString('hex'));
     call.send(address, call.say('Your new password is {{password}}', { password }));
   }

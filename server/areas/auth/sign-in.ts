@@ -1,7 +1,13 @@
 import { isDeepStrictEqual } from 'node:util';
-import { StatusParam } from '@app/core/entity/status-param';
 import { UserSession } from '@app/core/entity/user-session';
-import { ents, webSites } from '@server/areas/company/tables';
+import {
+  Account,
+  findActiveAccounts,
+  isUserNameTaken,
+  passwordHashOf,
+  siteOf,
+  updateAccount,
+} from '@server/areas/company/directory';
 import { after, Answer, anybody, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { hashPassword, isPassword } from '@server/channel/password';
@@ -11,9 +17,9 @@ import { AttemptLimit } from './attempt-limit';
 import {
   issueCode,
   isValidCode,
-  requestedReceiver,
   Purpose,
   redeemCode,
+  requestedReceiver,
   revokeCode,
 } from './verify-codes';
 
@@ -39,31 +45,22 @@ export const signInActions: Area = {
   }),
 };
 
-type Account = ReturnType<typeof findAccounts>[number];
-
 function userLoginByCompanyFromApp(call: Call): Answer {
   const userName = call.text('user.userName').trim();
   const password = call.text('user.password');
   // Counted before the password is checked, so that attempts made at once are limited too.
   signIns.count(userName.toLowerCase());
-  const accounts = findAccounts(call, userName);
+  // Equal user names of two companies are told apart by the company code.
+  const entCode = call.text('user.uownerCode').trim();
+  const accounts = findActiveAccounts(call.store, { userName }, entCode);
   const mailed = accounts.find(({ userId }) => isValidCode('mail', String(userId), password));
   return mailed
     ? signInWithMailedPassword(call, mailed, password)
     : signInWithPassword(call, accounts, password);
 }
 
-/** Equal user names of two companies are told apart by the company code. */
-function findAccounts(call: Call, userName: string) {
-  const code = call.text('user.uownerCode').trim();
-  const companies = code
-    ? call.store.find(ents, { entCode: code }).map((ent) => ent.entId)
-    : undefined;
-  return call.store.find(users, { userName, owner: companies, stat: StatusParam.COMMON_ACTIVE });
-}
-
 function signInWithPassword(call: Call, accounts: Account[], password: string): Answer {
-  const secretOf = ({ userId }: Account) => call.store.blob(users, 'secret', userId);
+  const secretOf = ({ userId }: Account) => passwordHashOf(call.store, userId);
   const secrets = accounts.map(secretOf);
   return after(Promise.all(secrets.map((secret) => isPassword(password, secret))), (matches) => {
     // A password that was changed while it was being checked is no longer right.
@@ -80,14 +77,14 @@ function signInWithPassword(call: Call, accounts: Account[], password: string): 
 function signInWithMailedPassword(call: Call, account: Account, password: string): Answer {
   revokeCode('mail', String(account.userId));
   return after(hashPassword(password), (secret) => {
-    call.store.update(users, account.userId, { secret });
+    updateAccount(call.store, account.userId, { secret });
     return openSession(call, account);
   });
 }
 
 function openSession(call: Call, account: Account): UserSession {
   const { userId, userName, owner, roleId, lang } = account;
-  const site = call.store.first(webSites, { owner }) ?? refuse('No Data');
+  const site = siteOf(call.store, account) ?? refuse('No Data');
   signIns.takeBack(userName.toLowerCase());
   return call.sessions.open({
     lang: lang || call.session.lang,
@@ -119,8 +116,7 @@ function createRegisterComVerifyCode(call: Call): string {
 
 function createRegisterOAVerifyCodeForUniqueMobile(call: Call): string {
   const mobile = requestedReceiver(call, 'verifyCode.custName');
-  const taken = call.store.first(users, { userName: mobile });
-  const text = taken
+  const text = isUserNameTaken(call.store, mobile)
     ? call.say('You already have an account with this number.')
     : codeMessage(call, 'office', mobile);
   return sendCode(call, mobile, text);
@@ -128,7 +124,7 @@ function createRegisterOAVerifyCodeForUniqueMobile(call: Call): string {
 
 function createStaffForgetPwdVerifyCodeForMobile(call: Call): string {
   const mobile = requestedReceiver(call, 'verifyCode.custName');
-  const known = call.store.first(users, accountsOf(mobile));
+  const [known] = accountsOf(call, mobile);
   return sendCode(call, mobile, known && codeMessage(call, 'password', mobile));
 }
 
@@ -145,15 +141,16 @@ function sendCode(call: Call, receiver: string, text?: string): string {
 function updatePwdByVerifyCode(call: Call): Answer {
   const password = chosenPassword(call, 'user.newPassword');
   return redeemCode(call, 'password', password, (mobile, secret) => {
-    call.store.update(users, accountsOf(mobile), { secret });
+    for (const { userId } of accountsOf(call, mobile))
+      updateAccount(call.store, userId, { secret });
     signIns.reset(mobile);
     return 'Update successfully';
   });
 }
 
-/** Criteria for the active accounts whose user name is their mobile number. */
-function accountsOf(mobile: string) {
-  return { userName: mobile, mobile, stat: StatusParam.COMMON_ACTIVE };
+/** The active accounts whose user name is their mobile number. */
+function accountsOf(call: Call, mobile: string): Account[] {
+  return findActiveAccounts(call.store, { userName: mobile, mobile });
 }
 
 /** A new password from the form, typed twice. */

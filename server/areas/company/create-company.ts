@@ -4,7 +4,7 @@ import { refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
 import { Store } from '@server/store/store';
 import { inChinese } from './chinese-names';
-import { insertCompany } from './companies';
+import { insertCompany, isUserNameTaken } from './directory';
 import { Edition, starterRoles } from './editions';
 import { roles, transProfiles, webSites } from './tables';
 
@@ -41,15 +41,13 @@ const { COMMON_ACTIVE: stat } = StatusParam;
 
 /** Makes a company that can work at once: its site, roles, first user and basic settings. */
 export function createCompany(
-  everywhere: Store,
+  anyStore: Store,
   starters: Starter[],
   registration: Registration,
 ): { owner: number; user: number } {
   const { name, email, mobile, parId, edition, loc, lang, userName, secret } = registration;
-  if (everywhere.first(users, { userName })) refuse('This user name is already taken');
-  const owner = insertCompany(everywhere, { name, email, mobile, parId });
-
-  const store = everywhere.of(owner);
+  if (isUserNameTaken(anyStore, userName)) refuse('This user name is already taken');
+  const { entId: owner, store } = insertCompany(anyStore, { name, email, mobile, parId });
   const { webSiteId } = store.insert(webSites, {
     owner,
     name,

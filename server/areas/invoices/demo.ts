@@ -1,10 +1,9 @@
-/* eslint-disable layers/own-rows-only -- invoices and payments have no actions that write them yet */
+import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { Inv } from '@app/fms/entity/inv';
-import { cents } from '@app/core/entity/money';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { AccountUse } from '@server/areas/ledger/account-use';
 import { stmts } from '@server/areas/ledger/tables';
@@ -18,6 +17,7 @@ import { activities } from '@server/documents/tables';
 import { dayAfter } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { invoiceLines, invoices } from './tables';
+/* eslint-disable layers/own-rows-only -- invoices and payments have no actions that write them yet */
 
 const { TRANS_CONFRIM, TRANS_DLV, COMMON_ACTIVE } = StatusParam;
 const { PRODTRANS_T_P, PRODTRANS_T_S, AMOUNT_T_IN_TAX } = TypeParam;

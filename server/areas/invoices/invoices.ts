@@ -1,6 +1,6 @@
+import { cents } from '@app/core/entity/money';
 import { isInvPayable } from '@app/core/entity/status-rules';
 import { Inv } from '@app/fms/entity/inv';
-import { cents } from '@app/core/entity/money';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';

@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isProdTransEditable } from '@app/core/entity/status-rules';
 import { isPurchaseTrans, isSalesTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
-import { distributors } from '@server/areas/partners/companies';
+import { distributors } from '@server/areas/cross-company';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';

@@ -1,39 +1,70 @@
+import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { partners, Viewer } from '@server/areas/cross-company';
 import { Action } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { hasRight } from '@server/channel/rights';
 import { listCriteria } from '@server/channel/standard-actions';
 import { Criteria } from '@server/store/store';
 import { Table } from '@server/store/table';
-import { isPartner } from './companies';
+import { View } from '@server/store/view';
+import { checkMayEditMember, mayReadMember } from './member-rights';
 import { members } from './tables';
 
 /** A contact or an address. */
 interface Entry {
-  owner?: number;
-  type?: number;
-  stat?: number;
+  owner: number;
+  type: number;
+  stat: number;
 }
+
+/** The entries of one table that the company's partners show of themselves. */
+type PartnerEntries<R extends Entry> = (viewer: Viewer) => View<R>;
 
 // Contacts and addresses use the same type codes.
 const { CONTACT_T_COM: OWN, CONTACT_T_MEMBER: MEMBER } = TypeParam;
 const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
 
 /** The entries about one company. For a partner, these are the partner's own entries. */
-export function findEntries<R extends Entry>(call: Call, table: Table<R>): R[] {
-  const company = call.number(`${table.alias}.owner`);
-  const store = isPartner(call, company) ? call.store.of(company) : call.store;
-  const criteria = { type: [OWN, MEMBER], ...listCriteria(call, table) } as Criteria<R>;
-  return store.find(table, criteria, call.page(table));
+export function findEntries<R extends Entry>(
+  call: Call,
+  table: Table<R>,
+  ofPartners: PartnerEntries<R>,
+): R[] {
+  const criteria = listCriteria(call, table);
+  if (partners(call).includes(call.number(`${table.alias}.owner`))) {
+    return ofPartners(call).find(criteria, call.page(table));
+  }
+  return call.store
+    .find(table, { type: [OWN, MEMBER], ...criteria }, call.page(table))
+    .filter((entry) => mayReadEntry(call, entry));
 }
 
 /** One entry, even if deleted, since documents may still refer to it. */
-export function findEntry<R extends Entry>(call: Call, table: Table<R>, id = 0): R | undefined {
+export function findEntry<R extends Entry>(
+  call: Call,
+  table: Table<R>,
+  ofPartners: PartnerEntries<R>,
+  id: number,
+): R | undefined {
   const own = call.store.get(table, id);
-  if (own) return own;
-  const other = call.store.everywhere.get(table, id);
-  return other?.type === OWN && isPartner(call, other.owner!) ? other : undefined;
+  if (!own) return ofPartners(call).get(id);
+  return mayReadEntry(call, own) ? own : undefined;
+}
+
+/** Whoever may read the record that an entry belongs to may read the entry. */
+export function mayReadEntry(call: Call, { owner, type }: Entry): boolean {
+  if (type === MEMBER) return mayReadMember(call, memberOf(call, owner));
+  if (type === TypeParam.ADDR_T_STAFF) {
+    return owner === call.user || hasRight(call, FuncParam.HRMMGT, FuncParam.STAFFEDIT);
+  }
+  return true;
+}
+
+function memberOf({ store }: Call, entId: number) {
+  return store.first(members, { entId }) ?? refuse('No Data');
 }
 
 /** Create, update and remove for the company's own contacts or addresses. */
@@ -43,25 +74,27 @@ export function ownEntryActions<R extends Entry>(table: Table<R>) {
 
 /** Create, update and remove for the contacts or addresses of customers and suppliers. */
 export function memberEntryActions<R extends Entry>(table: Table<R>) {
-  return entryActions(table, MEMBER, (call) => {
-    const entId = call.number(`${table.alias}.owner`);
-    return call.store.first(members, { entId })?.entId ?? refuse('No Data');
+  return entryActions(table, MEMBER, (call, entId) => {
+    checkMayEditMember(call, memberOf(call, entId));
+    return entId;
   });
 }
 
+/** `checkOwner` gives the company that an entry is stored for, or refuses the one that is named. */
 function entryActions<R extends Entry>(
   table: Table<R>,
   type: number,
-  ownerOf: (call: Call) => number,
+  checkOwner: (call: Call, entId: number) => number,
 ): Record<'create' | 'update' | 'remove', Action> {
   const change = (call: Call, ids: number[], changes: Partial<R>) => {
     const criteria = { [table.key]: ids, type } as Criteria<R>;
+    for (const { owner } of call.store.find(table, criteria)) checkOwner(call, owner);
     if (!call.store.update(table, criteria, changes)) refuse('No Data');
     return 'Update successfully';
   };
   return {
     create: (call) => {
-      const owner = ownerOf(call);
+      const owner = checkOwner(call, call.number(`${table.alias}.owner`));
       const entry = { ...call.record(table), owner, type, stat: COMMON_ACTIVE };
       call.store.insert(table, entry as Partial<R>);
       return 'Save successfully';

@@ -2,17 +2,25 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Addr } from '@app/erp/entity/addr';
+import { partnerAddresses } from '@server/areas/cross-company';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { hasRight } from '@server/channel/rights';
+import { checkRight } from '@server/channel/rights';
 import { listCriteria } from '@server/channel/standard-actions';
 import { users } from '@server/channel/tables';
-import { findEntries, findEntry, memberEntryActions, ownEntryActions } from './address-book';
+import {
+  findEntries,
+  findEntry,
+  mayReadEntry,
+  memberEntryActions,
+  ownEntryActions,
+} from './address-book';
 import { countryNames } from './locations';
+import { MEMBER_EDITORS } from './member-rights';
 import { addrs, contacts } from './tables';
 
-const { BIZMEMMGT, BIZMEM_SUPPLIER, STAFFEDIT, SYSTEM_COMPANY_INFO_SETTING } = FuncParam;
+const { STAFFEDIT, SYSTEM_COMPANY_INFO_SETTING } = FuncParam;
 const own = ownEntryActions(addrs);
 const members = memberEntryActions(addrs);
 
@@ -25,8 +33,7 @@ export const addressActions: Area = {
     getAddrById: addrById,
     getComAddrById: addrById,
     getCustAddrById: addrById,
-    getAddrByAttr: (call) =>
-      withCountry(call, call.store.first(addrs, listCriteria(call, addrs)) ?? refuse('No Data')),
+    getAddrByAttr,
   }),
   ...requireRight([SYSTEM_COMPANY_INFO_SETTING], {
     createComAddr: own.create,
@@ -34,7 +41,7 @@ export const addressActions: Area = {
     deleteComAddrList: detachingContacts(own.remove),
     deleteComAddrListByStat: detachingContacts(own.remove),
   }),
-  ...requireRight([BIZMEMMGT, BIZMEM_SUPPLIER], {
+  ...requireRight(MEMBER_EDITORS, {
     createCustAddr: members.create,
     updateCustAddr: members.update,
     deleteCustAddrList: detachingContacts(members.remove),
@@ -58,11 +65,19 @@ export function formatAddress(addr: Addr): string {
 }
 
 function addrList(call: Call) {
-  return { Addr: findEntries(call, addrs).map((addr) => withCountry(call, addr)) };
+  return {
+    Addr: findEntries(call, addrs, partnerAddresses).map((addr) => withCountry(call, addr)),
+  };
 }
 
 function addrById(call: Call): Addr {
-  return withCountry(call, findEntry(call, addrs, call.number('addrId')) ?? refuse('No Data'));
+  const addr = findEntry(call, addrs, partnerAddresses, call.number('addrId'));
+  return withCountry(call, addr ?? refuse('No Data'));
+}
+
+function getAddrByAttr(call: Call): Addr {
+  const addr = call.store.first(addrs, listCriteria(call, addrs));
+  return addr && mayReadEntry(call, addr) ? withCountry(call, addr) : refuse('No Data');
 }
 
 /** Also clears the deleted addresses from the contacts that refer to them. */
@@ -76,8 +91,7 @@ function detachingContacts(remove: Action): Action {
 /** Users may change their own home address; another's takes the right to edit staff. */
 function saveStaffAddr(call: Call): string {
   const owner = call.number('addr.owner');
-  const mayChange = owner === call.user || hasRight(call, STAFFEDIT);
-  if (!mayChange) refuse('You do not have the right to do this');
+  if (owner !== call.user) checkRight(call, STAFFEDIT);
   if (!call.store.get(users, owner)) refuse('No Data');
   const home = { owner, type: TypeParam.ADDR_T_STAFF };
   const changes = { ...call.record(addrs), ...home, stat: StatusParam.COMMON_ACTIVE };

@@ -1,14 +1,17 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { Contact } from '@app/erp/entity/contact';
+import { partnerAddresses, partnerContacts } from '@server/areas/cross-company';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { requireName } from '@server/channel/standard-actions';
+import { Row } from '@server/store/table';
 import { findEntries, findEntry, memberEntryActions, ownEntryActions } from './address-book';
 import { formatAddress } from './addresses';
+import { MEMBER_EDITORS } from './member-rights';
 import { addrs, contacts } from './tables';
 
-const { BIZMEMMGT, BIZMEM_SUPPLIER, SYSTEM_COMPANY_INFO_SETTING } = FuncParam;
+const { SYSTEM_COMPANY_INFO_SETTING } = FuncParam;
 const own = ownEntryActions(contacts);
 const members = memberEntryActions(contacts);
 
@@ -28,7 +31,7 @@ export const contactActions: Area = {
     deleteComContactList: own.remove,
     deleteComContactListByStat: own.remove,
   }),
-  ...requireRight([BIZMEMMGT, BIZMEM_SUPPLIER], {
+  ...requireRight(MEMBER_EDITORS, {
     createCustContact: requireName(contacts, members.create),
     updateCustContact: requireName(contacts, members.update),
     deleteCustContactList: members.remove,
@@ -37,14 +40,15 @@ export const contactActions: Area = {
 };
 
 function contactList(call: Call) {
-  return { Contact: findEntries(call, contacts).map((contact) => withAddr(call, contact)) };
+  const found = findEntries(call, contacts, partnerContacts);
+  return { Contact: found.map((contact) => withAddr(call, contact)) };
 }
 
 function contactById(call: Call): Contact {
-  return findEntry(call, contacts, call.number('contactId')) ?? refuse('No Data');
+  return findEntry(call, contacts, partnerContacts, call.number('contactId')) ?? refuse('No Data');
 }
 
-function withAddr(call: Call, contact: Contact): Contact {
-  const addr = findEntry(call, addrs, contact.addrId);
+function withAddr(call: Call, contact: Row<typeof contacts>): Contact {
+  const addr = findEntry(call, addrs, partnerAddresses, contact.addrId);
   return { ...contact, addrVal: addr && formatAddress(addr) };
 }

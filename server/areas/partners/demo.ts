@@ -1,3 +1,4 @@
+import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { CustAttr } from '@app/crm/entity/cust-attr';
@@ -6,7 +7,6 @@ import { Addr } from '@app/erp/entity/addr';
 import { transProfiles } from '@server/areas/company/tables';
 import { terms } from '@server/areas/settings/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { addDistributor } from './companies';
 import {
   chineseAddressBook,
   chinesePartners,
@@ -15,7 +15,7 @@ import {
   tradingAddressBook,
   tradingPartners,
 } from './demo-partners';
-import { addrs, members } from './tables';
+import { addrs, members, rels } from './tables';
 
 /** The contacts and addresses of one company. */
 export interface AddressBook {
@@ -52,8 +52,13 @@ export function demo(user: DemoUsers): void {
   addPartners(chen, chinesePartners);
   addPartners(siti, restaurantPartners);
   addPartners(raj, sparePartsPartners);
-  addDistributor(mei.store, siti.owner, mei.owner);
-  addDistributor(mei.store, mei.owner, chen.owner);
+  addDistributor(mei, siti);
+  addDistributor(chen, mei);
+}
+
+/** Lets the second user's company sell the products of the first one's. */
+function addDistributor({ store, owner: toId }: DemoUser, { owner: frId }: DemoUser): void {
+  store.insert(rels, { frId, toId, stat: StatusParam.COMMON_ACTIVE });
 }
 
 function addPartners(user: DemoUser, partners: DemoPartner[]): void {

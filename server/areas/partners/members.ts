@@ -6,16 +6,31 @@ import { Benefit } from '@app/crm/entity/benefit';
 import { CustAttr } from '@app/crm/entity/cust-attr';
 import { Customer } from '@app/crm/entity/customer';
 import { chosenPassword } from '@server/areas/auth/sign-in';
-import { insertCompany } from '@server/areas/company/companies';
-import { ents } from '@server/areas/company/tables';
+import {
+  insertCompany,
+  isUserNameTaken,
+  updateAccount,
+  updateCompany,
+} from '@server/areas/company/directory';
 import { invoices } from '@server/areas/invoices/tables';
-import { Action, after, Answer, Area, requireRight, signedIn } from '@server/channel/action';
+import { PAYABLES, RECEIVABLES, SELLING } from '@server/areas/right-groups';
+import { after, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { hashPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
+import { checkRight, hasRight } from '@server/channel/rights';
 import { users } from '@server/channel/tables';
 import { nextInSequence } from '@server/documents/numbers';
 import { Criteria, Except } from '@server/store/store';
+import {
+  checkMayEditMember,
+  CUSTOMER_READERS,
+  isSupplier,
+  mayReadMember,
+  MEMBER_EDITORS,
+  MEMBER_READERS,
+  SUPPLIER_READERS,
+} from './member-rights';
 import { custAttrs, members } from './tables';
 
 const { RS_YES } = SystemParam;
@@ -24,20 +39,24 @@ const { COMMON_ACTIVE: stat } = StatusParam;
 
 /** The company's customers and suppliers, and the terms on which they pay or are paid. */
 export const memberActions: Area = {
-  ...signedIn({
-    getActiveMemberList: memberList(),
-    getActiveMemberListForCustomer: memberList({ cust: RS_YES }),
-    getActiveMemberListForSupplier: memberList({ supplier: RS_YES }),
-    getMemberByEntId,
-    getMemberByUserAttr,
-    getCustAttrByAttr: (call) => attributesOf(call, call.number('custAttr.owner')),
-    getCustPaymentDataByInvId,
+  ...signedIn({ getActiveMemberList }),
+  ...requireRight(CUSTOMER_READERS, {
+    getActiveMemberListForCustomer: (call) => memberList(call, { cust: RS_YES }),
     getMemberBenefit,
   }),
-  ...requireRight([FuncParam.BIZMEMMGT, FuncParam.BIZMEM_SUPPLIER], { createMember, updateMember }),
+  ...requireRight(SUPPLIER_READERS, {
+    getActiveMemberListForSupplier: (call) => memberList(call, { supplier: RS_YES }),
+  }),
+  ...requireRight(MEMBER_READERS, {
+    getMemberByEntId: (call) => readMember(call, { entId: call.number('entId') }),
+    getMemberByUserAttr,
+    getCustAttrByAttr: (call) => readAttributes(call, { userId: call.number('custAttr.owner') }),
+  }),
+  ...requireRight([...RECEIVABLES, ...PAYABLES], { getCustPaymentDataByInvId }),
+  ...requireRight(MEMBER_EDITORS, { createMember, updateMember }),
 };
 
-export const guestActions: Area = signedIn({ getOrCreateGusetMemberForTrans });
+export const guestActions: Area = requireRight(SELLING, { getOrCreateGusetMemberForTrans });
 
 /** The one member that stands for all anonymous customers at the counter. */
 function getOrCreateGusetMemberForTrans(call: Call): Customer {
@@ -52,13 +71,19 @@ function getOrCreateGusetMemberForTrans(call: Call): Customer {
   });
 }
 
-function memberList(role: Criteria<Customer> = {}): Action {
-  return (call) => {
-    const page = call.page(members);
-    const criteria = { ...role, stat, type: new Except(USER_T_MEMBER_GUEST) };
-    const ordering = page.ordering || 'fullName';
-    return { Member: call.store.find(members, criteria, { ...page, ordering }).map(withParties) };
-  };
+/** Every user's device may keep a copy of this list, so it holds whichever members they may read. */
+function getActiveMemberList(call: Call) {
+  const readsCustomers = hasRight(call, ...CUSTOMER_READERS);
+  const readsSuppliers = hasRight(call, ...SUPPLIER_READERS);
+  if (readsCustomers) return memberList(call, readsSuppliers ? {} : { cust: RS_YES });
+  return readsSuppliers ? memberList(call, { supplier: RS_YES }) : { Member: [] };
+}
+
+function memberList(call: Call, role: Criteria<Customer>) {
+  const page = call.page(members);
+  const criteria = { ...role, stat, type: new Except(USER_T_MEMBER_GUEST) };
+  const ordering = page.ordering || 'fullName';
+  return { Member: call.store.find(members, criteria, { ...page, ordering }).map(withParties) };
 }
 
 /** Adds the buyer (`frId`) and the seller (`toId`). A member who is both counts as the buyer. */
@@ -68,30 +93,30 @@ function withParties(member: Customer): Customer {
   return { ...member, frId, toId };
 }
 
-function getMemberByEntId(call: Call): Customer {
-  const entId = call.number('entId');
-  return withParties(call.store.first(members, { entId }) ?? refuse('No Data'));
+function readMember(call: Call, criteria: Criteria<Customer>): Customer {
+  const member = call.store.first(members, criteria) ?? refuse('No Data');
+  return mayReadMember(call, member)
+    ? withParties(member)
+    : refuse('You do not have the right to do this');
 }
 
 /** Finds a member by user code, customer code or company id. */
 function getMemberByUserAttr(call: Call): Customer {
   const { userCode, custCode, cust } = call.criteria(members);
   const entId = call.number('member.frId') || undefined;
-  const isIdentified = userCode || custCode || entId;
-  const member =
-    isIdentified && call.store.first(members, { userCode, custCode, cust, entId, stat });
-  return member ? withParties(member) : refuse('No Data');
+  if (!userCode && !custCode && !entId) refuse('No Data');
+  return readMember(call, { userCode, custCode, cust, entId, stat });
 }
 
-function attributesOf(call: Call, userId = 0): CustAttr {
+function readAttributes(call: Call, member: Criteria<Customer>): CustAttr {
+  const { userId } = readMember(call, member);
   return call.store.first(custAttrs, { owner: userId }) ?? refuse('No Data');
 }
 
 /** The payment terms of an invoice's customer or supplier. */
 function getCustPaymentDataByInvId(call: Call): CustAttr {
   const { frId, toId } = call.store.get(invoices, call.number('inv.invId')) ?? refuse('No Data');
-  const entId = frId === call.owner ? toId : frId;
-  return attributesOf(call, call.store.first(members, { entId })?.userId);
+  return readAttributes(call, { entId: frId === call.owner ? toId : frId });
 }
 
 function getMemberBenefit(call: Call): Benefit {
@@ -101,6 +126,8 @@ function getMemberBenefit(call: Call): Benefit {
 }
 
 function createMember(call: Call): string {
+  checkMayEditMember(call, call.record(members, 'user'));
+  checkSupplierChanges(call);
   insertMember(call, postedMember(call), call.record(custAttrs));
   return 'Save successfully';
 }
@@ -115,12 +142,24 @@ function saveMember(call: Call, secret?: Buffer): string {
   const { store } = call;
   const userId = call.number('user.userId');
   const known = store.first(members, { userId }) ?? refuse('No Data');
+  checkMayEditMember(call, known);
+  checkSupplierChanges(call, known, store.first(custAttrs, { owner: userId }));
   const member = postedMember(call, known);
   store.update(members, { userId }, member);
   store.update(custAttrs, { owner: userId }, call.record(custAttrs));
-  store.everywhere.update(ents, known.entId!, companyOf(member));
-  store.of(known.entId!).update(users, userId, { ...accountOf(member), secret });
+  updateCompany(store, known.entId, companyOf(member));
+  updateAccount(store, userId, { ...accountOf(member), secret });
   return 'Update successfully';
+}
+
+/** Who is a supplier, and to which account they are paid, is for those who manage suppliers. */
+function checkSupplierChanges(call: Call, known: Partial<Customer> = {}, bank?: CustAttr): void {
+  const willSupply = isSupplier({ ...known, ...call.record(members, 'user') });
+  const { val6, val12 } = { ...bank, ...call.record(custAttrs) };
+  const isOtherAccount = val6 !== bank?.val6 || val12 !== bank?.val12;
+  if (willSupply !== isSupplier(known) || (willSupply && isOtherAccount)) {
+    checkRight(call, FuncParam.BIZMEM_SUPPLIER);
+  }
 }
 
 /**
@@ -132,9 +171,9 @@ function insertMember(
   attr: Partial<CustAttr> = {},
 ): Customer {
   const { store, owner, session } = call;
-  const entId = insertCompany(store, companyOf(member));
+  const { entId, store: theirs } = insertCompany(store, companyOf(member));
   const account = { ...accountOf(member), owner: entId, lang: session.lang, stat };
-  const { userId } = store.of(entId).insert(users, account);
+  const { userId } = theirs.insert(users, account);
   store.insert(custAttrs, { ...attr, owner: userId });
   const userCode = nextInSequence(call, 'member.code', 'M');
   return withParties(store.insert(members, { ...member, owner, entId, userId, userCode, stat }));
@@ -149,8 +188,7 @@ function postedMember(call: Call, known: Partial<Customer> = {}): Partial<Custom
     .filter(Boolean)
     .join(' ');
   if (!fullName) refuse('Please enter the name');
-  const sameName = { userName, userId: new Except(userId) };
-  if (userName && call.store.everywhere.first(users, sameName)) {
+  if (userName && isUserNameTaken(call.store, userName, userId)) {
     refuse('This user name is already taken');
   }
   return { ...form, fullName };

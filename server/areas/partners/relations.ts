@@ -1,20 +1,25 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rel } from '@app/crm/entity/rel';
-import { cents } from '@app/core/entity/money';
 import { homeCurr } from '@server/areas/company/profile';
-import { ents } from '@server/areas/company/tables';
-import { Action, Area, signedIn } from '@server/channel/action';
+import { distributors, knownCompany, network, suppliers } from '@server/areas/cross-company';
+import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { checkRight } from '@server/channel/rights';
 import { Containing, Except } from '@server/store/store';
-import { distributors, knownCompany, suppliers } from './companies';
+import { CUSTOMER_READERS, MEMBER_READERS, SUPPLIER_READERS } from './member-rights';
 import { RelationScope, totals } from './relation-totals';
 import { members, rels } from './tables';
 
 const { RS_YES, RS_NO } = SystemParam;
 const { COMMON_ACTIVE: stat } = StatusParam;
+
+const { DISTRIBUTORMGT, DISTRIBUTOR_SUPPLIER_MGT } = FuncParam;
+const NETWORK_MANAGERS = [DISTRIBUTORMGT, DISTRIBUTOR_SUPPLIER_MGT];
 
 /** A company on the other side. */
 type Counterpart = Pick<Rel, 'relId'> & { entId: number; name: string; pointTot?: number };
@@ -23,25 +28,27 @@ type Counterpart = Pick<Rel, 'relId'> & { entId: number; name: string; pointTot?
 type Finder = (scope: RelationScope) => Counterpart[];
 
 /** Totals for each customer and supplier, and ("RelCom") for each company of the network. */
-export const relationActions: Area = signedIn({
-  getRelByAttr,
-
-  getRelList: list(findMembers),
-  getRelListForPendingInv: list(findMembers, 'invTotPending'),
-  getRelListForPendingPaid: list(findMembers, 'invTotPendingPaid'),
-  getRelListForOverdue: list(findMembers, 'invTotDue'),
-  getRelListForPurchase: list(findMembers, 'prodTransTotLatestMon'),
-  getRelListForLatestMonQuotation: list(findMembers, 'quotationTotLatestMon'),
-  getRelListForLatestMonPaid: list(findMembers, 'mnyTransTotLatestMon'),
-
-  getRelComList: list(findPartners),
-  getRelComListForPendingInv: list(findPartners, 'invTotPending'),
-  getRelComListForPendingPaid: list(findPartners, 'invTotPendingPaid'),
-  getRelComListForOverdue: list(findPartners, 'invTotDue'),
-  getRelComListForPurchase: list(findPartners, 'prodTransTotLatestMon'),
-  getRelComListForLatestMonQuotation: list(findPartners, 'quotationTotLatestMon'),
-  getRelComListForLatestMonPaid: list(findPartners, 'mnyTransTotLatestMon'),
-});
+export const relationActions: Area = {
+  ...requireRight([...MEMBER_READERS, ...NETWORK_MANAGERS], { getRelByAttr }),
+  ...requireRight(MEMBER_READERS, {
+    getRelList: list(findMembers),
+    getRelListForPendingInv: list(findMembers, 'invTotPending'),
+    getRelListForPendingPaid: list(findMembers, 'invTotPendingPaid'),
+    getRelListForOverdue: list(findMembers, 'invTotDue'),
+    getRelListForPurchase: list(findMembers, 'prodTransTotLatestMon'),
+    getRelListForLatestMonQuotation: list(findMembers, 'quotationTotLatestMon'),
+    getRelListForLatestMonPaid: list(findMembers, 'mnyTransTotLatestMon'),
+  }),
+  ...requireRight(NETWORK_MANAGERS, {
+    getRelComList: list(findPartners),
+    getRelComListForPendingInv: list(findPartners, 'invTotPending'),
+    getRelComListForPendingPaid: list(findPartners, 'invTotPendingPaid'),
+    getRelComListForOverdue: list(findPartners, 'invTotDue'),
+    getRelComListForPurchase: list(findPartners, 'prodTransTotLatestMon'),
+    getRelComListForLatestMonQuotation: list(findPartners, 'quotationTotLatestMon'),
+    getRelComListForLatestMonPaid: list(findPartners, 'mnyTransTotLatestMon'),
+  }),
+};
 
 /** All relations, or those of which a total isn't 0. */
 function list(find: Finder, total?: keyof typeof totals): Action {
@@ -59,7 +66,10 @@ function list(find: Finder, total?: keyof typeof totals): Action {
 function getRelByAttr(call: Call): Partial<Rel> {
   const { sells, other } = postedSides(call);
   const { entId, name } = (other && knownCompany(call, other)) || refuse('No Data');
-  const { memId: relId, pointTot } = call.store.first(members, { entId }) ?? {};
+  const member = call.store.first(members, { entId });
+  if (member) checkMayReadMembers(call, sells);
+  else checkMayReadPartners(call, sells);
+  const { memId: relId, pointTot } = member ?? {};
   return toRelations(call, sells, [{ relId, entId, name, pointTot }])[0];
 }
 
@@ -69,7 +79,16 @@ function postedSides(call: Call) {
   return { sells, other: call.number(sells ? 'rel.frId' : 'rel.toId') };
 }
 
+function checkMayReadMembers(call: Call, sells: boolean): void {
+  checkRight(call, ...(sells ? CUSTOMER_READERS : SUPPLIER_READERS));
+}
+
+function checkMayReadPartners(call: Call, sells: boolean): void {
+  checkRight(call, sells ? DISTRIBUTORMGT : DISTRIBUTOR_SUPPLIER_MGT);
+}
+
 function findMembers({ call, sells, others }: RelationScope): Counterpart[] {
+  checkMayReadMembers(call, sells);
   const role = sells ? { cust: RS_YES } : { supplier: RS_YES };
   const fullName = new Containing(call.text(sells ? 'rel.frName' : 'rel.toName'));
   const type = new Except(TypeParam.USER_T_MEMBER_GUEST);
@@ -82,20 +101,17 @@ function findMembers({ call, sells, others }: RelationScope): Counterpart[] {
 }
 
 function findPartners({ call, sells, others }: RelationScope): Counterpart[] {
+  checkMayReadPartners(call, sells);
   const partners = sells ? distributors(call) : suppliers(call);
   const entId = partners.filter((one) => !others || others.includes(one));
   const name = new Containing(call.text(sells ? 'rel.frName' : 'rel.toName'));
-  return call.store.everywhere.find(
-    ents,
-    { entId, name, stat },
-    { ...call.page(rels), ordering: 'name' },
-  );
+  return network(call).find({ entId, name, stat }, { ...call.page(rels), ordering: 'name' });
 }
 
 function toRelations(call: Call, sells: boolean, others: Counterpart[]): Partial<Rel>[] {
   const scope = { call, sells, others: others.map(({ entId }) => entId) };
   const sums = Object.entries(totals).map(([name, total]) => [name, total(scope)] as const);
-  const own = call.store.everywhere.get(ents, call.owner)!;
+  const own = network(call).get(call.owner)!;
   const curr = homeCurr(call.store);
   return others.map(({ relId, entId, name, pointTot }) => {
     const [buyer, seller] = sells ? [{ entId, name }, own] : [own, { entId, name }];

@@ -2,6 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Brand } from '@app/pms/entity/brand';
 import { BrandRel } from '@app/pms/entity/brand-rel';
+import { brandLibrary } from '@server/areas/cross-company';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -19,19 +20,29 @@ export const brandActions: Area = {
   ...requireRight([FuncParam.PRODMGT], { saveBrandRel }),
 };
 
+export function brandName(call: Call, brandId: number): string {
+  return brandLibrary(call).get(brandId)?.name ?? '';
+}
+
 function getLibBrandList(call: Call): { Brand: Brand[] } {
   return {
-    Brand: call.store.everywhere.find(brands, listCriteria(call, brands), call.page(brands)),
+    Brand: brandLibrary(call).find(listCriteria(call, brands), call.page(brands)),
   };
 }
 
 /** Built from the product's `brandId`, since a product has at most one brand. */
 function getBrandRelByAttr(call: Call): BrandRel {
   const prodId = call.number('brandRel.relId');
-  const { brandId = 0, name: relName } = call.store.first(prods, { prodId }) ?? refuse('No Data');
-  const brandName = call.store.everywhere.get(brands, brandId)?.name ?? '';
+  const { brandId, name: relName } = call.store.first(prods, { prodId }) ?? refuse('No Data');
   const { BRANDREL_T_PROD: type } = TypeParam;
-  return { brandRelId: prodId, relId: prodId, type, brandId, brandName, relName };
+  return {
+    brandRelId: prodId,
+    relId: prodId,
+    type,
+    brandId,
+    brandName: brandName(call, brandId),
+    relName,
+  };
 }
 
 function saveBrandRel(call: Call): string {

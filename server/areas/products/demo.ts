@@ -3,13 +3,14 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdPrice } from '@app/pms/entity/prod-price';
 import { transProfiles } from '@server/areas/company/tables';
+import { brandLibrary } from '@server/areas/cross-company';
 import { members } from '@server/areas/partners/tables';
 import { taxes } from '@server/areas/settings/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { Containing } from '@server/store/store';
 import { addBrands } from './demo-brands';
 import { chineseGoods, groceries, menu, spareParts } from './demo-products';
-import { brands, prodCatgys, prods } from './tables';
+import { prodCatgys, prods } from './tables';
 
 /** What a company sells of one category. */
 export interface DemoCategory {
@@ -75,7 +76,7 @@ function addProduct(
   const priceType = subs ? PROD_PRICE_MULTI : PROD_PRICE_UNIT;
   const id = Number(user.do('prod/createProd', { prod: { ...prod, priceType } }));
   if (brand) {
-    const { brandId } = user.store.everywhere.first(brands, { name: brand })!;
+    const { brandId } = brandLibrary(user).first({ name: brand })!;
     const brandRel = { brandId, relId: id, type: BRANDREL_T_PROD };
     user.do('brand/saveBrandRel', { brandRel });
     addSupplierPrice(user, brand, {

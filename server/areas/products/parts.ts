@@ -1,7 +1,8 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdRel } from '@app/pms/entity/prod-rel';
-import { Area, requireRight, signedIn } from '@server/channel/action';
+import { STOCKKEEPING } from '@server/areas/right-groups';
+import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { Store } from '@server/store/store';
@@ -9,9 +10,7 @@ import { prodRels, prods } from './tables';
 
 /** What products are built from. */
 export const productPartActions: Area = {
-  ...signedIn({
-    getProdRelList,
-  }),
+  ...requireRight([FuncParam.PRODMGT, ...STOCKKEEPING], { getProdRelList }),
   ...requireRight([FuncParam.PRODMGT], { createProdRel, deleteProdRelList }),
 };
 

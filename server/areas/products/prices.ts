@@ -3,12 +3,12 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isDisable, isEnable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
-import { ProdPrice } from '@app/pms/entity/prod-price';
-import { ents } from '@server/areas/company/tables';
-import { Action, Area, requireRight, signedIn } from '@server/channel/action';
+import { knownCompany } from '@server/areas/cross-company';
+import { BUYING } from '@server/areas/right-groups';
+import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { hasRight } from '@server/channel/rights';
+import { checkRight } from '@server/channel/rights';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
 import { prodPrices } from './tables';
 
@@ -20,9 +20,11 @@ const setPriceStatus = (stat: number, allowed?: (stat: number) => boolean) =>
 
 /** What a product costs from each supplier, and for each distributor. */
 export const productPriceActions: Area = {
-  ...signedIn({
+  ...requireRight([FuncParam.PRODMGT, ...BUYING], {
     getProdSupplierPriceList: list(PRODPRICE_SUPPLIER_MEMBER),
     getProdSupplierPriceByAttr: one(PRODPRICE_SUPPLIER_MEMBER),
+  }),
+  ...requireRight([FuncParam.PRODMGT, FuncParam.PROD_DISTRIBUTOR_PRICEMGT], {
     getProdDistributorPriceList: list(PRODPRICE_DISTRIBUTOR),
     getProdDistributorPriceByAttr: one(PRODPRICE_DISTRIBUTOR),
   }),
@@ -52,7 +54,7 @@ function list(type: number): Action {
   return (call) => ({
     ProdPrice: call.store
       .find(prodPrices, listCriteria(call, prodPrices, { type }))
-      .map((price) => ({ ...price, ownerName: ownerName(call, price) })),
+      .map((price) => ({ ...price, ownerName: knownCompany(call, price.owner)?.name })),
   });
 }
 
@@ -61,21 +63,18 @@ function one(type: number): Action {
     call.store.first(prodPrices, listCriteria(call, prodPrices, { type })) ?? refuse('No Data');
 }
 
-function ownerName(call: Call, { owner = 0 }: ProdPrice): string | undefined {
-  return call.store.everywhere.get(ents, owner)?.name;
-}
-
 /** `rightToAdd` is needed for a new price only, not for changing one. */
 function save(type: number, rightToAdd?: number): Action {
   return (call) => {
     const prodPriceId = call.id(prodPrices);
-    const owner = call.number('prodPrice.owner') || refuse('Please select a company');
+    const owner = call.number('prodPrice.owner');
+    if (!knownCompany(call, owner)) refuse('Please select a company');
     const price = { ...call.record(prodPrices), owner, type };
     if (prodPriceId) {
       if (!call.store.update(prodPrices, { prodPriceId, type }, price)) refuse('No Data');
       return 'Save successfully';
     }
-    if (rightToAdd && !hasRight(call, rightToAdd)) refuse('You do not have the right to do this');
+    if (rightToAdd) checkRight(call, rightToAdd);
     call.store.insert(prodPrices, { ...price, stat: COMMON_ACTIVE });
     return 'Save successfully';
   };

@@ -4,14 +4,16 @@ import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
-import { suppliers } from '@server/areas/partners/companies';
+import { supplierProducts, suppliers } from '@server/areas/cross-company';
+import { BUYING, RECEIVABLES, SELLING, STOCKKEEPING } from '@server/areas/right-groups';
 import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { checkRight } from '@server/channel/rights';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
-import { Criteria, Except, Store } from '@server/store/store';
+import { Except, Store } from '@server/store/store';
 import { agreedPrice } from './prices';
-import { prodCount, prodList, supplierProdList, withDetails } from './rows';
+import { COST_READERS, getProdListCount, listProducts, ownProducts, withDetails } from './rows';
 import { prods } from './tables';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -21,12 +23,12 @@ const { PRODPRICE_DISTRIBUTOR, PRODPRICE_SUPPLIER_MEMBER } = TypeParam;
 export const productActions: Area = {
   ...signedIn({
     getProdList,
-    getProdListCount: prodCount(),
-    getProdByAttr: (call) => findProd(call, listCriteria(call, prods)),
-    getProdByAttrWithInvtForSales,
-    getProdByAttrWithInvtForPurchase,
+    getProdListCount,
+    getProdByAttr: (call) => withDetails(call, findProd(call)),
     getProdPriceList,
   }),
+  ...requireRight([...SELLING, ...RECEIVABLES, ...STOCKKEEPING], { getProdByAttrWithInvtForSales }),
+  ...requireRight(COST_READERS, { getProdByAttrWithInvtForPurchase }),
   ...requireRight([FuncParam.PRODMGT], {
     createProd,
     updateProd,
@@ -40,25 +42,27 @@ export const productActions: Area = {
 /** The company's own products, or those of a supplier in its network. */
 function getProdList(call: Call): Answer {
   const supplier = call.number('prod.frId');
-  return suppliers(call).includes(supplier) ? supplierProdList(call, supplier) : prodList()(call);
+  if (!suppliers(call).includes(supplier)) return listProducts(call, ownProducts(call));
+  checkRight(call, ...BUYING, FuncParam.PRODMGT);
+  return listProducts(call, supplierProducts(call, supplier));
 }
 
-function findProd(call: Call, criteria: Criteria<Prod>): Prod {
-  return withDetails(call.store, call.store.first(prods, criteria) ?? refuse('No Data'));
+function findProd(call: Call) {
+  return ownProducts(call).first(listCriteria(call, prods)) ?? refuse('No Data');
 }
 
 /** At the price that was agreed with the customer's company, if there is one. */
 function getProdByAttrWithInvtForSales(call: Call): Prod {
-  const prod = findProd(call, listCriteria(call, prods));
+  const prod = findProd(call);
   const price = agreedPrice(call, prod, PRODPRICE_DISTRIBUTOR) ?? prod.price;
-  return withDetails(call.store, { ...prod, price });
+  return withDetails(call, { ...prod, price });
 }
 
 /** At the cost that was agreed with the supplier, if there is one. */
 function getProdByAttrWithInvtForPurchase(call: Call): Prod {
-  const prod = findProd(call, listCriteria(call, prods));
+  const prod = findProd(call);
   const cost = agreedPrice(call, prod, PRODPRICE_SUPPLIER_MEMBER) ?? prod.cost;
-  return withDetails(call.store, { ...prod, cost });
+  return withDetails(call, { ...prod, cost });
 }
 
 /** Answers the new product's number. */
@@ -98,7 +102,7 @@ function postedProd(call: Call): Partial<Prod> {
 function getProdPriceList(call: Call) {
   const parProdAttrId = call.number('prod.parProdAttrId');
   const stat = new Except(COMMON_DELETE);
-  return { Prod: call.store.find(prods, { parProdAttrId, stat }, call.page(prods)) };
+  return { Prod: ownProducts(call).find({ parProdAttrId, stat }, call.page(prods)) };
 }
 
 /** A sub price is a product like its parent, with a name, a reference and a price of its own. */

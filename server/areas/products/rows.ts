@@ -1,50 +1,65 @@
-import { TypeParam } from '@app/core/entity/type-param';
+import { FuncParam } from '@app/core/entity/func-param';
 import { cents } from '@app/core/entity/money';
 import { Prod } from '@app/pms/entity/prod';
+import { BUYING, PAYABLES, STOCKKEEPING } from '@server/areas/right-groups';
 import { splitTax, taxOf } from '@server/areas/settings/tax';
 import { Action } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { hasRight } from '@server/channel/rights';
 import { listCriteria } from '@server/channel/standard-actions';
-import { Criteria, Store } from '@server/store/store';
-import { brands, prods } from './tables';
+import { Criteria } from '@server/store/store';
+import { Row } from '@server/store/table';
+import { View } from '@server/store/view';
+import { brandName } from './brands';
+import { prods } from './tables';
 
-/** Lists the products that match both the form and the fixed criteria. */
+type StoredProd = Row<typeof prods>;
+
+/** Who may know what the company pays for its products. */
+export const COST_READERS = [FuncParam.PRODMGT, ...BUYING, ...PAYABLES, ...STOCKKEEPING];
+
+const WITHOUT_COST = Object.keys(prods.columns).filter((column) => column !== 'cost');
+
+/** The company's products as the caller may see them: the cost is 0 unless they may know it. */
+export function ownProducts(call: Call): View<StoredProd> {
+  const columns = hasRight(call, ...COST_READERS) ? undefined : WITHOUT_COST;
+  return new View(call.store, prods, { columns: columns as (keyof StoredProd)[] | undefined });
+}
+
+/** Lists the company's products that match both the form and the fixed criteria. */
 export function prodList(fixed?: Criteria<Prod>): Action {
-  return (call) => ({ Prod: prodRows(call, call.store, fixed) });
+  return (call) => listProducts(call, ownProducts(call), fixed);
 }
 
-function prodRows(call: Call, store: Store, fixed?: Criteria<Prod>): Prod[] {
-  return store
-    .find(prods, searchCriteria(call, store, fixed), call.page(prods))
-    .map((prod) => withDetails(store, prod));
+export function listProducts(call: Call, view: View<StoredProd>, fixed?: Criteria<Prod>) {
+  const rows = view.find(searchCriteria(call, view, fixed), call.page(prods));
+  return { Prod: rows.map((prod) => withDetails(call, prod)) };
 }
 
-/** The products that a supplier in the network sells, without its costs. */
-export function supplierProdList(call: Call, supplier: number): { Prod: Prod[] } {
-  const { PROD_K_P_S, PROD_K_S } = TypeParam;
-  const rows = prodRows(call, call.store.of(supplier), { kind: [PROD_K_P_S, PROD_K_S] });
-  return { Prod: rows.map((prod) => ({ ...prod, cost: 0, costHasTax: 0 })) };
-}
-
-export function prodCount(fixed?: Criteria<Prod>): Action {
-  return (call) => call.store.count(prods, searchCriteria(call, call.store, fixed));
+export function getProdListCount(call: Call): number {
+  const view = ownProducts(call);
+  return view.count(searchCriteria(call, view));
 }
 
 /** A search text that equals a barcode selects by barcode instead of by name. */
-function searchCriteria(call: Call, store: Store, fixed?: Criteria<Prod>): Criteria<Prod> {
+function searchCriteria(
+  call: Call,
+  view: View<StoredProd>,
+  fixed?: Criteria<Prod>,
+): Criteria<Prod> {
   const criteria = listCriteria(call, prods, fixed);
   const barcode = call.text('prod.name').trim();
   const scanned = { ...criteria, name: undefined, barcode };
-  return barcode && store.count(prods, scanned) ? scanned : criteria;
+  return barcode && view.count(scanned) ? scanned : criteria;
 }
 
 /** Adds the names of the brand and the taxes, and the price and cost including tax. */
-export function withDetails(store: Store, prod: Prod): Prod {
-  const salesTax = taxOf(store, prod.salesTaxId);
-  const purchaseTax = taxOf(store, prod.purchaseTaxId);
+export function withDetails(call: Call, prod: StoredProd): Prod {
+  const salesTax = taxOf(call.store, prod.salesTaxId);
+  const purchaseTax = taxOf(call.store, prod.purchaseTaxId);
   return {
     ...prod,
-    brandName: store.everywhere.get(brands, prod.brandId ?? 0)?.name ?? '',
+    brandName: brandName(call, prod.brandId),
     salesTax: salesTax.name,
     purchaseTax: purchaseTax.name,
     priceHasTax: cents(splitTax(prod.price, salesTax).gross),

@@ -1,5 +1,6 @@
 import { Action, Area, signedIn } from '@server/channel/action';
 import { refuse } from '@server/channel/refusal';
+import { Store } from '@server/store/store';
 import { SettingsList, systemInfos } from './tables';
 
 /** The company's pay modes, currencies, units and other short lists. */
@@ -21,4 +22,9 @@ export function settingsList(name: SettingsList): Action {
       val3: call.text('systemInfo.val3') || undefined,
     }),
   });
+}
+
+/** Lets other companies pay this one online in the way that an `ONLINE_PAYMENT_T_` code names. */
+export function addOnlinePayMode(store: Store, code: number, name: string): void {
+  store.insert(systemInfos, { list: 'onlinePayment', val2: String(code), text1: name });
 }

@@ -1,5 +1,5 @@
-import { TypeParam } from '@app/core/entity/type-param';
 import { round } from '@app/core/entity/money';
+import { TypeParam } from '@app/core/entity/type-param';
 import { Tax } from '@app/fms/entity/tax';
 import { Store } from '@server/store/store';
 import { taxes } from './tables';

@@ -1,0 +1,59 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
+import { Ent } from '@app/crm/entity/ent';
+import { users } from '@server/channel/tables';
+import { Except, Store } from '@server/store/store';
+import { Row } from '@server/store/table';
+import { ents, webSites } from './tables';
+
+/*
+ * The directory of all companies and their user accounts. Sign-in, registration and the creation of
+ * a customer or supplier need it; nothing read here is to be answered to a caller as it is.
+ */
+
+const { COMMON_ACTIVE: stat } = StatusParam;
+
+export type Account = Row<typeof users>;
+
+/** Inserts a company with the code that its users can type at sign-in, and gives its empty store. */
+export function insertCompany({ everywhere }: Store, ent: Partial<Ent>) {
+  const { entId } = everywhere.insert(ents, { fullName: ent.name, crtDate: today(), stat, ...ent });
+  everywhere.update(ents, entId, { entCode: `C${String(entId).padStart(5, '0')}` });
+  return { entId, store: everywhere.of(entId) };
+}
+
+export function updateCompany({ everywhere }: Store, entId: number, changes: Partial<Ent>): void {
+  everywhere.update(ents, entId, changes);
+}
+
+/** The active accounts that match, of whatever company or of the one with the given code. */
+export function findActiveAccounts(
+  { everywhere }: Store,
+  criteria: { userName: string; email?: string; mobile?: string },
+  entCode = '',
+): Account[] {
+  const owner = entCode ? everywhere.find(ents, { entCode }).map(({ entId }) => entId) : undefined;
+  return everywhere.find(users, { ...criteria, owner, stat });
+}
+
+export function passwordHashOf({ everywhere }: Store, userId: number): Buffer | undefined {
+  return everywhere.blob(users, 'secret', userId);
+}
+
+/** The site of an account's company. A customer's or supplier's company has none. */
+export function siteOf(store: Store, { owner }: Account) {
+  return store.of(owner).first(webSites, {});
+}
+
+export function updateAccount(
+  { everywhere }: Store,
+  userId: number,
+  changes: Partial<Account>,
+): void {
+  everywhere.update(users, userId, changes);
+}
+
+/** Whether a user of any company, other than the given one, has the name. */
+export function isUserNameTaken({ everywhere }: Store, userName: string, userId = 0): boolean {
+  return everywhere.count(users, { userName, userId: new Except(userId) }) > 0;
+}

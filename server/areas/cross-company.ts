@@ -1,0 +1,134 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Ent } from '@app/crm/entity/ent';
+import { Call } from '@server/channel/call';
+import { View } from '@server/store/view';
+import { ents } from './company/tables';
+import { addrs, contacts, members, rels } from './partners/tables';
+import { brands, prods } from './products/tables';
+import { systemInfos, taxes } from './settings/tables';
+
+/*
+ * Everything that a company sees of other companies, as read-only views with fixed conditions and
+ * columns. Two companies are partners if one distributes the products of the other.
+ */
+
+/** The company that looks. */
+export type Viewer = Pick<Call, 'store' | 'owner'>;
+
+const { COMMON_ACTIVE: stat } = StatusParam;
+
+/** The companies that sell the viewer's products. */
+export function distributors({ store, owner }: Viewer): number[] {
+  return store.everywhere.find(rels, { toId: owner, stat }).map(({ frId }) => frId);
+}
+
+/** The companies whose products the viewer distributes. */
+export function suppliers({ store, owner }: Viewer): number[] {
+  return store.everywhere.find(rels, { frId: owner, stat }).map(({ toId }) => toId);
+}
+
+export function partners(viewer: Viewer): number[] {
+  return [...distributors(viewer), ...suppliers(viewer)];
+}
+
+/** The viewer's own company and its partners. */
+export function network(viewer: Viewer) {
+  const entId = [viewer.owner, ...partners(viewer)];
+  return new View(viewer.store.everywhere, ents, { where: { entId } });
+}
+
+/** A company of the viewer's network, or one of its customers and suppliers. */
+export function knownCompany(viewer: Viewer, entId: number): Ent | undefined {
+  const { store } = viewer;
+  const isMember = store.count(members, { entId }) > 0;
+  return isMember ? store.everywhere.get(ents, entId) : network(viewer).get(entId);
+}
+
+/** The partners' own contact persons, without the remarks on them. */
+export function partnerContacts(viewer: Viewer) {
+  return new View(viewer.store.everywhere, contacts, {
+    companies: partners(viewer),
+    where: { type: TypeParam.CONTACT_T_COM },
+    columns: [
+      'contactId',
+      'owner',
+      'type',
+      'kind',
+      'stat',
+      'name',
+      'title',
+      'email',
+      'tel',
+      'fax',
+      'mobile',
+      'addrId',
+    ],
+  });
+}
+
+/** The partners' own addresses. */
+export function partnerAddresses(viewer: Viewer) {
+  return new View(viewer.store.everywhere, addrs, {
+    companies: partners(viewer),
+    where: { type: TypeParam.ADDR_T_COM_LIST },
+  });
+}
+
+/** The products that a supplier has on sale, without anything on how it buys and books them. */
+export function supplierProducts(viewer: Viewer, supplier: number) {
+  return new View(viewer.store.everywhere, prods, {
+    companies: suppliers(viewer).filter((entId) => entId === supplier),
+    where: { kind: [TypeParam.PROD_K_P_S, TypeParam.PROD_K_S] },
+    columns: CATALOGUE_COLUMNS,
+  });
+}
+
+const CATALOGUE_COLUMNS = [
+  'prodAttrId',
+  'prodId',
+  'parProdAttrId',
+  'subProd',
+  'subName',
+  'owner',
+  'frId',
+  'stat',
+  'name',
+  'ref',
+  'barcode',
+  'text1',
+  'text2',
+  'prodType',
+  'brandId',
+  'unit',
+  'curr',
+  'price',
+  'priceType',
+  'distributeCost',
+  'salesTaxId',
+  'salesDescri',
+] as const;
+
+/** The taxes that the viewer's suppliers charge on their sales. */
+export function supplierTaxes(viewer: Viewer) {
+  return new View(viewer.store.everywhere, taxes, {
+    companies: suppliers(viewer),
+    where: { type: TypeParam.TAX_T_SALES },
+  });
+}
+
+/** The brands, from which all companies choose. */
+export function brandLibrary({ store }: Viewer) {
+  return new View(store.everywhere, brands);
+}
+
+/** How the provider of the system, a supplier or the viewer itself can be paid online. */
+export function onlinePayModes(viewer: Viewer, payee: number) {
+  const payees = [SystemParam.APP_PROD_OWNER, viewer.owner, ...suppliers(viewer)];
+  return new View(viewer.store.everywhere, systemInfos, {
+    companies: payees.filter((entId) => entId === payee),
+    where: { list: 'onlinePayment' },
+    columns: ['systemInfoId', 'key', 'val2', 'text1'],
+  });
+}

@@ -1,0 +1,46 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { Customer } from '@app/crm/entity/customer';
+import { BUYING, PAYABLES, RECEIVABLES, SELLING } from '@server/areas/right-groups';
+import { Call } from '@server/channel/call';
+import { checkRight, hasRight } from '@server/channel/rights';
+
+const { BIZMEMMGT, BIZMEM_SUPPLIER, DOMGT, DOPURCHASEMGT, EXPENSEMGT, INCOMEMGT, PRODMGT } =
+  FuncParam;
+
+export const CUSTOMER_READERS = [BIZMEMMGT, ...SELLING, ...RECEIVABLES, INCOMEMGT, DOMGT];
+
+/** Includes those who manage products, since they enter each supplier's price. */
+export const SUPPLIER_READERS = [
+  BIZMEM_SUPPLIER,
+  ...BUYING,
+  ...PAYABLES,
+  EXPENSEMGT,
+  DOPURCHASEMGT,
+  PRODMGT,
+];
+
+export const MEMBER_READERS = [...CUSTOMER_READERS, ...SUPPLIER_READERS];
+
+export const MEMBER_EDITORS = [BIZMEMMGT, BIZMEM_SUPPLIER];
+
+type Roles = Partial<Pick<Customer, 'cust' | 'supplier'>>;
+
+export function mayReadMember(call: Call, member: Roles): boolean {
+  return hasRight(call, ...rightsByRole(member, CUSTOMER_READERS, SUPPLIER_READERS));
+}
+
+/** A member who is both a customer and a supplier may be edited with either right. */
+export function checkMayEditMember(call: Call, member: Roles): void {
+  checkRight(call, ...rightsByRole(member, [BIZMEMMGT], [BIZMEM_SUPPLIER]));
+}
+
+export function isSupplier({ supplier }: Roles): boolean {
+  return supplier === SystemParam.RS_YES;
+}
+
+/** A member without any role counts as a customer. */
+function rightsByRole(member: Roles, forCustomer: number[], forSupplier: number[]): number[] {
+  if (!isSupplier(member)) return forCustomer;
+  return member.cust === SystemParam.RS_YES ? [...forCustomer, ...forSupplier] : forSupplier;
+}
