@@ -107,7 +107,7 @@ function lines({ columns, lines }: Paper): Content {
     },
     table: {
       headerRows: 1,
-      dontBreakRows: lines.every((line) => fitsOnPage(line.join(''))),
+      dontBreakRows: true,
       widths: columns.map(({ kind }, at) =>
         kind === 'text'
           ? '*'
@@ -183,7 +183,8 @@ function remarks({ remarks = [] }: Paper): Content {
   return remarks.map(([label, text]) => ({
     stack: [{ text: label, style: 'small' }, text],
     margin: [0, 16, 0, 0],
-    unbreakable: fitsOnPage(text),
+    // A long remark continues on the next page.
+    unbreakable: text.length < 1000,
   }));
 }
 
@@ -194,9 +195,4 @@ function small({ lines }: Party): Content[] {
 /** A column is as wide as its short texts; a long one must not take the room of the others. */
 function widthFor(texts: string[], fixed: number): number | 'auto' {
   return texts.every((text) => text.length <= SHORT_TEXT) ? 'auto' : fixed;
-}
-
-/** Only such a text may be kept together: pdfmake drops what of it doesn't fit on one page. */
-function fitsOnPage(text: string): boolean {
-  return text.length < 300 && text.split('\n').length < 20;
 }

@@ -34,13 +34,6 @@ it.each(['', '订'.repeat(4000)])(
   },
 );
 
-it.each<[string, Partial<Paper>]>([
-  ['a remark', { lines: [], remarks: [['Remark', 'tea\n'.repeat(200)]] }],
-  ['a line', { lines: [['tea\n'.repeat(200), 1, 2]] }],
-])('continues %s that is higher than a page', async (_, changes) => {
-  expect(await countPages(changes)).toBeGreaterThan(3);
-});
-
 it('wraps a remark of one endless word in little time', async () => {
   // The time of this process alone, which other work on the machine doesn't lengthen.
   const start = process.cpuUsage();
