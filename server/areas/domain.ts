@@ -1,5 +1,6 @@
 import { Area } from '@server/channel/action';
 import { DemoUsers } from '@server/demo/demo-user';
+import { DocumentKind } from '@server/documents/kind';
 import { Shape } from '@server/store/table';
 import { Starter } from './company/create-company';
 
@@ -9,6 +10,8 @@ export interface Domain {
   actions: Record<string, Area[]>;
   /** Its `tables.ts`, imported whole. */
   tables?: Record<string, Shape>;
+  /** The kinds of document that it declares. */
+  documents?: DocumentKind[];
   /** Adds the records that every new company gets. */
   starter?: Starter;
   /** Adds its records to the demo companies. */

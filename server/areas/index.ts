@@ -1,5 +1,6 @@
 import * as channelTables from '@server/channel/tables';
 import { documentsDomain } from '@server/documents';
+import { kinds } from '@server/documents/kind';
 import { Shape } from '@server/store/table';
 import { authDomain } from './auth';
 import { companyDomain } from './company';
@@ -34,6 +35,8 @@ const domains: Domain[] = [
   paymentsDomain,
   posDomain,
 ];
+
+kinds.push(...domains.flatMap(({ documents }) => documents ?? []));
 
 export const starters = domains.flatMap(({ starter }) => starter ?? []);
 

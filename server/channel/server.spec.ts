@@ -11,6 +11,7 @@ import { CatgyData } from '@app/erp/entity/catgy-data';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { PASSWORD } from '@server/demo/demo';
 import { openDemo } from '@server/testing/demo';
+import { beginSale } from '@server/testing/drafts';
 import { createServer } from './server';
 import { users } from './tables';
 
@@ -21,7 +22,9 @@ const JPEG = Buffer.concat([
   Buffer.alloc(2 << 20, 'a photo of ordinary size'),
 ]);
 
-const { dispatcher, store } = openDemo();
+const demo = openDemo();
+const { dispatcher, store } = demo;
+const orderId = String(beginSale(demo.users('mei')[0]));
 const server = createServer({ dispatcher, ...APP });
 let address = '';
 
@@ -57,7 +60,7 @@ function formPart(name: string, value: string): string {
 
 /** Sends a picture for an order; the answer is a code and a text, separated by a bar. */
 async function upload(accessToken: string, bytes: Buffer): Promise<string> {
-  const fields = { ...APP, accessToken, albumOwner: '7', albumType: '1' };
+  const fields = { ...APP, accessToken, albumOwner: orderId, albumType: '1' };
   const form = Object.entries(fields).map(([name, value]) => formPart(name, value));
   const file = `${PART}"upload"; filename="photo.jpg"\r\nContent-Type: image/jpeg\r\n\r\n`;
   const response = await fetch(`http://${address}/file/uploadProdTransAttachmentPhoto.action`, {
@@ -71,7 +74,7 @@ async function upload(accessToken: string, bytes: Buffer): Promise<string> {
 }
 
 async function pictures(accessToken: string): Promise<AlbumImg[]> {
-  const album = { 'album.owner': '7', 'album.type': '1' };
+  const album = { 'album.owner': orderId, 'album.type': '1' };
   const { albumId } = await ask<AlbumImg>('content/checkOrCreateProdTransAttachments', {
     accessToken,
     ...album,
@@ -126,7 +129,7 @@ it('keeps pictures for the company that sent them', async () => {
 
   const outsider = await signIn('raj');
   expect((await see(outsider.accessToken)).status).toBe(403);
-  expect(await pictures(outsider.accessToken)).toEqual([]);
+  await expect(pictures(outsider.accessToken)).rejects.toThrow('No Data');
 });
 
 /** The socket of a user's open app, once the server has taken its token. */

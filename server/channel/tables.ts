@@ -70,6 +70,18 @@ class StoredFile {
   /** The media type, detected from the first bytes: "image/jpeg". */
   type?: string;
   bytes?: Buffer;
+  /** The document whose readers alone see it, if it belongs to one. */
+  documentTable?: string;
+  documentId?: number;
+  /** The user who alone sees it, while it waits to be given to a document. */
+  privateTo?: number;
 }
 
-export const files = table(StoredFile, { fileId: 'id', type: 'text', bytes: 'blob' });
+export const files = table(StoredFile, {
+  fileId: 'id',
+  type: 'text',
+  bytes: 'blob',
+  documentTable: 'text',
+  documentId: 'int',
+  privateTo: 'int',
+});

@@ -1,6 +1,6 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { Answer } from '@server/channel/action';
-import { Form } from '@server/channel/call';
+import { Form, Upload } from '@server/channel/call';
 import { Dispatcher } from '@server/channel/dispatcher';
 import { users } from '@server/channel/tables';
 import { Store } from '@server/store/store';
@@ -37,7 +37,7 @@ export class DemoUser {
   }
 
   /** Asks for an action, with `{ prod: { name: 'Tea' } }` for a form that holds "prod.name". */
-  do(path: string, values: Record<string, Value | object>): Answer {
+  do(path: string, values: Record<string, Value | object>, upload?: Upload): Answer {
     const form: Form = { accessToken: this.accessToken };
     for (const [name, value] of Object.entries(values)) {
       if (typeof value === 'object') {
@@ -46,7 +46,7 @@ export class DemoUser {
         }
       } else form[name] = String(value ?? '');
     }
-    return this.dispatcher.perform(path, form);
+    return this.dispatcher.perform(path, form, upload);
   }
 }
 

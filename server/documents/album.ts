@@ -1,54 +1,75 @@
-import { TypeParam } from '@app/core/entity/type-param';
 import { Album } from '@app/erp/entity/album';
-import { storeOfOrder } from '@server/areas/orders/orders';
-import { Action, Area, signedIn } from '@server/channel/action';
+import { AlbumImg } from '@app/erp/entity/album-img';
+import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { deleteFiles } from '@server/channel/uploads';
-import { Store } from '@server/store/store';
+import { editOwner, ExtraKey, readOwner } from './extras';
+import { linkFile, storePrivateFile } from './files';
 import { albumImgs, albums } from './tables';
 
-const findAlbum: Action = (call) => {
-  const [owner, type] = [call.number('album.owner'), call.number('album.type')];
-  const shared = storeOfAlbum(call, { owner, type }).first(albums, { owner, type });
-  return shared ?? albumOf(call, owner, type);
-};
-
-/** The photo albums of documents. */
+/** The photo albums of documents. The album's type says the kind, whichever action is asked. */
 export const albumActions: Area = signedIn({
-  checkOrCreateProdTransAttachments: findAlbum,
-  checkOrCreateInvAttachments: findAlbum,
-  checkOrCreateMnyTransAttachments: findAlbum,
-  checkOrCreateCertificateAttachments: findAlbum,
-  checkOrCreateRentalQuotaAttachments: findAlbum,
-  checkOrCreateRentalContractAttachments: findAlbum,
-  checkOrCreateRentalServiceAttachments: findAlbum,
+  checkOrCreateProdTransAttachments: getAlbum,
+  checkOrCreateInvAttachments: getAlbum,
+  checkOrCreateMnyTransAttachments: getAlbum,
+  checkOrCreateCertificateAttachments: getAlbum,
+  checkOrCreateRentalQuotaAttachments: getAlbum,
+  checkOrCreateRentalContractAttachments: getAlbum,
+  checkOrCreateRentalServiceAttachments: getAlbum,
   getAlbumImgListByAttr,
   deleteAlbumImgList,
 });
 
-/** Photos of an order are seen by all who may read it. */
-export function storeOfAlbum(call: Call, album?: Album): Store {
-  const isOfOrder = album?.type === TypeParam.ALBUM_T_TRANS_ATTACHMENT;
-  return isOfOrder ? storeOfOrder(call, album.owner) : call.store;
+export const albumUploadActions: Area = signedIn({
+  uploadProdTransAttachmentPhoto: uploadPhoto,
+  uploadInvAttachmentPhoto: uploadPhoto,
+  uploadMnyTransAttachmentPhoto: uploadPhoto,
+  uploadCertificateAttachmentPhoto: uploadPhoto,
+});
+
+function getAlbum(call: Call): Album {
+  const key = { type: call.number('album.type'), owner: call.number('album.owner') };
+  readOwner(call, 'album', key);
+  return ownAlbum(call, key);
 }
 
-/** A document's album, made when it is first asked for. */
-export function albumOf(call: Call, owner: number, type: number): Album {
-  if (!owner || !type) refuse('Please Save First.');
-  return call.store.first(albums, { owner, type }) ?? call.store.insert(albums, { owner, type });
+/** Made when it is first asked for. For another company's document it only gives an id to ask by. */
+function ownAlbum({ store }: Call, key: ExtraKey) {
+  return store.first(albums, key) ?? store.insert(albums, key);
 }
 
-function getAlbumImgListByAttr(call: Call) {
-  const albumId = call.number('albumImg.albumId');
-  const store = storeOfAlbum(call, call.store.everywhere.get(albums, albumId));
-  return { AlbumImg: store.find(albumImgs, { albumId }) };
+function keyOf(call: Call, albumId: number): ExtraKey {
+  const { type, owner } = call.store.get(albums, albumId) ?? refuse('No Data');
+  return { type, owner };
+}
+
+function getAlbumImgListByAttr(call: Call): { AlbumImg: AlbumImg[] } {
+  const key = keyOf(call, call.number('albumImg.albumId'));
+  const { store } = readOwner(call, 'album', key);
+  const album = store.first(albums, key);
+  return { AlbumImg: album ? store.find(albumImgs, { albumId: album.albumId }) : [] };
+}
+
+function uploadPhoto(call: Call): string {
+  const key = { type: call.number('albumType'), owner: call.number('albumOwner') };
+  editOwner(call, 'album', key, (document) => {
+    const fileId = storePrivateFile(call, 'image/');
+    const url = linkFile(call, fileId, document);
+    const { albumId } = ownAlbum(call, key);
+    call.store.insert(albumImgs, { albumId, fileId, imgUrl: url, thurUrl: url, thurUrl2: url });
+  });
+  return 'Upload successfully';
 }
 
 function deleteAlbumImgList(call: Call): string {
-  const pictures = call.store.find(albumImgs, { albumImgId: call.ids('albumImgIdList') });
-  if (!pictures.length) refuse('No Data');
-  deleteFiles(call, pictures);
-  call.store.delete(albumImgs, { albumImgId: pictures.map(({ albumImgId = 0 }) => albumImgId) });
+  const photos = call.store.find(albumImgs, { albumImgId: call.ids('albumImgIdList') });
+  if (!photos.length) refuse('No Data');
+  for (const photo of photos) {
+    editOwner(call, 'album', keyOf(call, photo.albumId), () => {
+      deleteFiles(call, [photo]);
+      call.store.delete(albumImgs, photo.albumImgId);
+    });
+  }
   return 'Done';
 }

@@ -1,36 +1,46 @@
 import { TypeParam } from '@app/core/entity/type-param';
-import { Activity } from '@app/erp/entity/activity';
 import { Call } from '@server/channel/call';
 import { now } from '@server/store/days';
-import { activities, Task, turns } from './tables';
+import { Document } from './kind';
+import { pendingStepOf } from './steps';
+import { activities, turns } from './tables';
 
-/** A document as notices show it. Its kind (an `ACTIVITY_T_` code) and its id say which it is. */
-export type Notice = Partial<Activity> & { type: number; custId: number };
+const { COMMAND_NEW_ACTIVITY, COMMAND_NEW_ACTIVITY_AUDIT } = TypeParam;
 
 /**
- * Says how a document stands now, and whose turn it is: `{ audit: approvers }`, `{ todo: [seller] }`
- * or nobody's. Whoever had something to do with it before, and isn't named any more, is done.
+ * Brings a document's notice up to date, and puts it on the lists of the user who has to approve it
+ * and of those who have something to do with it. It leaves everybody else's. A document has a notice
+ * from its first submission on.
  */
-export function announce(
-  call: Pick<Call, 'store' | 'notify'>,
-  notice: Notice,
-  turn: Partial<Record<Task, number[]>> = {},
+export function announce<R extends object>(
+  call: Pick<Call, 'notify'>,
+  document: Document<R>,
+  todo: number[] = [],
 ): void {
-  const { store } = call;
-  const { type, custId } = notice;
-  const state = { crtDate: now(), ...notice };
-  const { activityId } =
-    store.first(activities, { type, custId }) ?? store.insert(activities, state);
-  store.update(activities, activityId!, state);
+  const { kind, id: custId, record, store } = document;
+  const { notice: type } = kind;
+  if (!type) return;
+  const known = store.first(activities, { type, custId });
+  if (!known && !kind.isSubmitted(record)) return;
+  const summary = kind.summary(record);
+  const { activityId } = known ?? store.insert(activities, { type, custId });
+  store.update(activities, activityId, { ...summary, custMny1: summary.mny1, crtDate: now() });
 
-  const concerned = store.find(turns, { activityId }).map(({ userId }) => userId!);
+  const auditor = pendingStepOf(document)?.auditor;
+  const former = store.find(turns, { activityId });
   store.delete(turns, { activityId });
-  for (const task of ['audit', 'todo'] as const) {
-    for (const userId of turn[task] ?? []) {
-      store.insert(turns, { activityId, userId, task });
-      concerned.push(userId);
-    }
+  if (auditor) store.insert(turns, { activityId, userId: auditor, task: 'audit' });
+  for (const userId of new Set([...todo, ...(kind.todoOf?.(record) ?? [])])) {
+    store.insert(turns, { activityId, userId, task: 'todo' });
   }
-  const { COMMAND_NEW_ACTIVITY, COMMAND_NEW_ACTIVITY_AUDIT } = TypeParam;
-  call.notify(concerned, turn.audit ? COMMAND_NEW_ACTIVITY_AUDIT : COMMAND_NEW_ACTIVITY);
+  const concerned = [...former, ...store.find(turns, { activityId })].map(({ userId }) => userId);
+  call.notify(concerned, auditor ? COMMAND_NEW_ACTIVITY_AUDIT : COMMAND_NEW_ACTIVITY);
+}
+
+/** Moves a notice to the time of a document that was entered afterwards, as those of the demo are. */
+export function backdateNotice<R extends object>(
+  { kind, id, store }: Document<R>,
+  crtDate: string,
+): void {
+  if (kind.notice) store.update(activities, { type: kind.notice, custId: id }, { crtDate });
 }

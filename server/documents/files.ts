@@ -2,37 +2,37 @@ import { Area, download, FileAnswer, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { files } from '@server/channel/tables';
-import { storeFile, storePicture } from '@server/channel/uploads';
-import { albumOf, storeOfAlbum } from './album';
-import { albumImgs, albums } from './tables';
+import { fileAddress, storeFile } from '@server/channel/uploads';
+import { readDocument } from './access';
+import { Document, kinds } from './kind';
 
-/** What users send, and what they see of it later. */
-export const fileActions: Area = signedIn({
-  image: download(image),
-  uploadProdTransAttachmentPhoto: uploadToAlbum,
-  uploadInvAttachmentPhoto: uploadToAlbum,
-  uploadMnyTransAttachmentPhoto: uploadToAlbum,
-  uploadCertificateAttachmentPhoto: uploadToAlbum,
-  uploadLeveAttachmentFile: uploadDocument,
-  uploadClaimReceiptFile: uploadDocument,
-});
+export const fileActions: Area = signedIn({ image: download(image) });
 
+/** Stores an upload that only its sender sees until `linkFile` gives it to a document. */
+export function storePrivateFile(call: Call, ...allowedTypes: string[]): number {
+  const fileId = storeFile(call, ...allowedTypes);
+  call.store.update(files, fileId, { privateTo: call.user });
+  return fileId;
+}
+
+/** Gives the caller's private file to a document, whose readers find it at the answered address. */
+export function linkFile<R extends object>(
+  call: Call,
+  fileId: number,
+  { kind, id: documentId }: Document<R>,
+): string {
+  const link = { documentTable: kind.table.name, documentId, privateTo: 0 };
+  if (!call.store.update(files, { fileId, privateTo: call.user }, link)) refuse('No Data');
+  return `${fileAddress(fileId)}&table=${link.documentTable}&document=${documentId}`;
+}
+
+/** A file of a document is found only through that document. */
 function image(call: Call): FileAnswer {
   const fileId = call.number('id');
-  const { everywhere } = call.store;
-  const photo = everywhere.first(albumImgs, { fileId });
-  const store = storeOfAlbum(call, photo && everywhere.get(albums, photo.albumId!));
-  const { type = '' } = store.get(files, fileId) ?? refuse('No Data');
+  const link = { documentTable: call.text('table'), documentId: call.number('document') };
+  const table = kinds.find((kind) => kind.table.name === link.documentTable)?.table;
+  const { store } = table ? readDocument(call, table, link.documentId) : call;
+  const { type } =
+    store.first(files, { fileId, ...link, privateTo: [0, call.user] }) ?? refuse('No Data');
   return new FileAnswer(type, store.blob(files, 'bytes', fileId)!);
-}
-
-function uploadToAlbum(call: Call): string {
-  const { albumId } = albumOf(call, call.number('albumOwner'), call.number('albumType'));
-  call.store.insert(albumImgs, { albumId, ...storePicture(call) });
-  return 'Upload successfully';
-}
-
-/** Answers the id under which a leave request or a claim takes the file. */
-function uploadDocument(call: Call): number {
-  return storeFile(call, 'image/', 'application/pdf');
 }

@@ -1,13 +1,16 @@
-import { albumActions } from './album';
+import { addressActions } from './addresses';
+import { albumActions, albumUploadActions } from './album';
 import { approverActions, assignmentActions, auditActions } from './approval';
-import { attachmentActions } from './attachments';
+import { attachmentActions, attachmentUploadActions } from './attachments';
 import { bookmarkActions } from './bookmarks';
 import { fileActions } from './files';
 import { memoActions } from './memo';
 import { noticeActions } from './notices';
 import { numberActions } from './numbers';
+import { printActions } from './printing';
 import * as tables from './tables';
 
+/** Most of these actions are open to every user, since the document's kind says who may do what. */
 export const documentsDomain = {
   actions: {
     activity: [noticeActions],
@@ -15,10 +18,12 @@ export const documentsDomain = {
     audit: [auditActions],
     content: [albumActions],
     favorite: [bookmarkActions],
-    file: [fileActions],
+    file: [fileActions, albumUploadActions, attachmentUploadActions],
     rmk: [memoActions],
     staff: [assignmentActions],
     system: [numberActions],
+    trans: [printActions],
+    transf: [addressActions],
     user: [approverActions],
   },
   tables,

@@ -1,43 +1,65 @@
+import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rmk } from '@app/erp/entity/rmk';
-import { storeOfOrder } from '@server/areas/orders/orders';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
-import { list } from '@server/channel/standard-actions';
+import { checkRight } from '@server/channel/rights';
+import { Store } from '@server/store/store';
+import { editOwner, ExtraKey, readOwner } from './extras';
 import { rmks } from './tables';
 
-/** Free texts beside other records: one for a record and type, and many notes for a company. */
+const { COMMON_ACTIVE: stat } = StatusParam;
+const { RMK_T_PROD_NOTE } = TypeParam;
+
+/** The memo of a document or a line, and the company's preset notes. */
 export const memoActions: Area = signedIn({
   getRmkByAttr,
-  getRmkList: list(rmks),
-  getRmkById: (call) => call.store.get(rmks, call.number('rmkId')) ?? refuse('No Data'),
+  getRmkList: (call) => ({ Rmk: call.store.find(rmks, { type: RMK_T_PROD_NOTE }) }),
   createRmk,
 });
 
+function postedKey(call: Call): ExtraKey {
+  return { type: call.number('rmk.type'), owner: call.number('rmk.owner') };
+}
+
 function getRmkByAttr(call: Call): Rmk {
-  const owner = call.number('rmk.owner');
-  const type = call.number('rmk.type');
-  const store = type === TypeParam.RMK_T_TRANS ? storeOfOrder(call, owner) : call.store;
-  return store.first(rmks, { owner, type }) ?? Object.assign(new Rmk(), { owner, type });
+  const key = postedKey(call);
+  return readOwner(call, 'memo', key).store.first(rmks, key) ?? Object.assign(new Rmk(), key);
 }
 
 function createRmk(call: Call): string {
-  const [owner, type] = [call.number('rmk.owner'), call.number('rmk.type')];
-  const { rmk1 } = call.record(rmks);
-  if (!owner || !type) refuse('Please Save First.');
-  saveRmk(call, owner, type, rmk1);
+  const key = postedKey(call);
+  const { rmk1 = '' } = call.record(rmks);
+  if (key.type === RMK_T_PROD_NOTE) {
+    checkRight(call, FuncParam.PROD_NOTE);
+    if (rmk1) addPresetNote(call.store, call.owner, rmk1);
+  } else {
+    editOwner(call, 'memo', key, ({ store }) => saveMemo(store, key, rmk1));
+  }
   return 'Save successfully';
 }
 
-/** A new text replaces the old one, and an empty one removes it. */
-export function saveRmk({ store }: Call, owner: number, type: number, rmk1?: string): void {
-  if (type !== TypeParam.RMK_T_PROD_NOTE) store.delete(rmks, { owner, type });
-  if (rmk1) store.insert(rmks, { owner, type, rmk1, stat: StatusParam.COMMON_ACTIVE });
+export function addPresetNote(store: Store, owner: number, rmk1: string): void {
+  store.insert(rmks, { owner, type: RMK_T_PROD_NOTE, rmk1, stat });
 }
 
-/** Says of one record what was said of another. */
-export function copyRmk(call: Call, type: number, from = 0, to = 0): void {
-  saveRmk(call, to, type, call.store.first(rmks, { owner: from, type })?.rmk1);
+export function memoOf(store: Store, key: ExtraKey): string {
+  return store.first(rmks, key)?.rmk1 ?? '';
+}
+
+/** A new text replaces the old one, and an empty one removes it. Call it inside `editDocument`. */
+export function saveMemo(store: Store, key: ExtraKey, rmk1: string): void {
+  store.delete(rmks, key);
+  if (rmk1) store.insert(rmks, { ...key, rmk1, stat });
+}
+
+/** Saves the memo that comes with a document's form under an alias ("transRmk"), if one does. */
+export function savePostedMemo(call: Call, key: ExtraKey, alias: string): void {
+  const { rmk1 } = call.record(rmks, alias);
+  if (rmk1 !== undefined) saveMemo(call.store, key, rmk1);
+}
+
+export function copyMemo(store: Store, type: number, from: number, to: number): void {
+  saveMemo(store, { type, owner: to }, memoOf(store, { type, owner: from }));
 }

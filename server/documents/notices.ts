@@ -2,20 +2,30 @@ import { Activity } from '@app/erp/entity/activity';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { list, listCriteria, one } from '@server/channel/standard-actions';
+import { Page } from '@server/store/store';
+import { findReadable } from './access';
 import { activities, Task, turns } from './tables';
 
-/** What is new about documents. `announce` writes it. */
+/** The notices of documents. `announce` writes them. */
 export const noticeActions: Area = signedIn({
-  getActivityById: (call) =>
-    call.store.get(activities, call.number('activityId')) ?? refuse('No Data'),
-  getActivityByAttr: one(activities),
-  getActivityList: list(activities),
+  getActivityByAttr: (call) => readableNotices(call, { size: 1 }).at(0) ?? refuse('No Data'),
+  getActivityList: (call) => ({ Activity: readableNotices(call, call.page(activities)) }),
   getNotificationActivityList,
   getPendingAuditNotificationActivityList: (call) => ({ Activity: waitingNotices(call, 'audit') }),
-  // An approved document is handed back to be carried on with.
+  // An approved document goes back to its asker as a to-do.
   getApprovedAuditNotificationActivityList: (call) => ({ Activity: waitingNotices(call, 'todo') }),
 });
+
+/** One page of the notices that the form asks for, of the documents that the caller may read. */
+function readableNotices(call: Call, { index = 0, size, ...range }: Page): Activity[] {
+  const end = size ? index + size : Infinity;
+  const readable: Activity[] = [];
+  for (const notice of call.store.find(activities, call.criteria(activities), range)) {
+    if (readable.length >= end) break;
+    if (findReadable(call, 'notice', notice.type, notice.custId)) readable.push(notice);
+  }
+  return readable.slice(index);
+}
 
 /** By a refusal, clients know that there is no to-do list to show. */
 function getNotificationActivityList(call: Call) {
@@ -26,10 +36,6 @@ function getNotificationActivityList(call: Call) {
 /** The documents that wait for the caller. */
 function waitingNotices(call: Call, task: Task): Activity[] {
   const mine = call.store.find(turns, { userId: call.user, task });
-  const activityId = mine.map((turn) => turn.activityId!);
-  return call.store.find(
-    activities,
-    { ...listCriteria(call, activities), activityId },
-    call.page(activities),
-  );
+  const criteria = { ...call.criteria(activities), activityId: mine.map((one) => one.activityId) };
+  return call.store.find(activities, criteria, call.page(activities));
 }

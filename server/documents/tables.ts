@@ -6,6 +6,7 @@ import { AlbumImg } from '@app/erp/entity/album-img';
 import { Attachment } from '@app/erp/entity/attachment';
 import { Favorite } from '@app/erp/entity/favorite';
 import { Rmk } from '@app/erp/entity/rmk';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { table } from '@server/store/table';
 
 /** A running number of a company: product references, document references, … */
@@ -91,6 +92,33 @@ export const rmks = table(
   Rmk,
   { rmkId: 'id', owner: 'int', type: 'int', stat: 'int' },
   { form: { rmk1: 'note' }, indexes: [['owner', 'type']] },
+);
+
+/** Whom a document is billed to, or where its goods go. It is a copy, and no part of the address book. */
+export const transfAddrs = table(
+  TransfAddr,
+  { transfAddrId: 'id', transfId: 'int', transfType: 'int' },
+  {
+    form: {
+      company: 'text',
+      contact: 'text',
+      tel: 'text',
+      mobile: 'text',
+      email: 'text',
+      blockNo: 'text',
+      stName: 'text',
+      levl: 'text',
+      unitNo: 'text',
+      region: 'text',
+      city: 'text',
+      line1: 'text',
+      line2: 'text',
+      postalCode: 'text',
+      country: 'text',
+      warehouseId: 'foreignId',
+    },
+    indexes: [['transfId', 'transfType']],
+  },
 );
 
 export const albums = table(

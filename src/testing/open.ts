@@ -51,7 +51,11 @@ vi.stubGlobal(
   },
 );
 
-const { store, dispatcher, outbox } = openDemo();
+const { store, dispatcher, outbox, users } = openDemo();
+
+/** Demo users at this file's server, through whom a test makes the records that it needs. */
+export const demoUsers = users;
+
 let started: Promise<Store> | undefined;
 let pendingRequests = 0;
 

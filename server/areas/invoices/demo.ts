@@ -7,22 +7,20 @@ import { Inv } from '@app/fms/entity/inv';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { AccountUse } from '@server/areas/ledger/account-use';
 import { stmts } from '@server/areas/ledger/tables';
-import { partnerOf } from '@server/areas/orders/orders';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { paymentLines, payments } from '@server/areas/payments/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { announce, Notice } from '@server/documents/announce';
-import { nextInSequence } from '@server/documents/numbers';
-import { activities } from '@server/documents/tables';
+import { getDocument } from '@server/documents/access';
+import { announce, backdateNotice } from '@server/documents/announce';
+import { nextNumber } from '@server/documents/numbers';
 import { dayAfter } from '@server/store/days';
 import { Store } from '@server/store/store';
+import { Table } from '@server/store/table';
 import { invoiceLines, invoices } from './tables';
 /* eslint-disable layers/own-rows-only -- invoices and payments have no actions that write them yet */
 
 const { TRANS_CONFRIM, TRANS_DLV, COMMON_ACTIVE } = StatusParam;
 const { PRODTRANS_T_P, PRODTRANS_T_S, AMOUNT_T_IN_TAX } = TypeParam;
-const { ACTIVITY_T_PURCHASE, ACTIVITY_T_INV_PURCHASE, ACTIVITY_T_MNY_PAYMENT } = TypeParam;
-const { ACTIVITY_T_SALES, ACTIVITY_T_INV_SALES, ACTIVITY_T_MNY_RECEIVING } = TypeParam;
 
 /** Days from an order to its delivery, with which the invoice comes. */
 const DELIVERY = 4;
@@ -66,10 +64,7 @@ function statusOf({ mnySale }: ProdTrans, paid: number): number {
 
 function addInvoice(store: Store, order: ProdTrans, state: Partial<Inv>): Inv {
   const { prodTransId = 0, transType, custRef: transCustRef, mnySale: amt, amtType } = order;
-  const [code, type] = isPurchaseTrans(transType)
-    ? ['VO-', ACTIVITY_T_INV_PURCHASE]
-    : ['IN-', ACTIVITY_T_INV_SALES];
-  const custRef = nextInSequence({ store }, `invoice.${code}`, code);
+  const custRef = nextNumber(store, isPurchaseTrans(transType) ? 'VO-' : 'IN-');
   const head = { ...parties(order), custRef, transId: prodTransId, transCustRef, amt };
   const invoice = store.insert(invoices, { ...head, ...state });
 
@@ -82,27 +77,15 @@ function addInvoice(store: Store, order: ProdTrans, state: Partial<Inv>): Inv {
     store.update(orderLines, line.prodTransItmId!, { invQty: qty, deliyQty: qty });
   }
 
-  const notice = { type: [ACTIVITY_T_PURCHASE, ACTIVITY_T_SALES], custId: prodTransId };
-  store.update(activities, notice, { custStat1: TRANS_DLV, custStat2: state.stat });
-  const { invId: custId = 0, crtDate } = invoice;
-  addNotice(store, order, {
-    type,
-    custId,
-    ref: custRef,
-    mny1: amt,
-    custStat1: state.stat,
-    crtDate,
-  });
+  announceAt(store, orders, prodTransId, `${order.transDate} 10:30`);
+  announceAt(store, invoices, invoice.invId, `${invoice.crtDate} 11:00`);
   return invoice;
 }
 
 function addPayment(store: Store, order: ProdTrans, invoice: Inv, transDate: string): void {
   const { frId: toId, frName: toName, toId: frId, toName: frName, ...terms } = parties(order);
   const { invId, custRef: invCustRef, transCustRef, amtRcvd: mny = 0 } = invoice;
-  const [code, type] = isPurchaseTrans(order.transType)
-    ? ['PV-', ACTIVITY_T_MNY_PAYMENT]
-    : ['RC-', ACTIVITY_T_MNY_RECEIVING];
-  const custRef = nextInSequence({ store }, `payment.${code}`, code);
+  const custRef = nextNumber(store, isPurchaseTrans(order.transType) ? 'PV-' : 'RC-');
   const { mnyTransId = 0 } = store.insert(payments, {
     ...terms,
     frId,
@@ -121,8 +104,7 @@ function addPayment(store: Store, order: ProdTrans, invoice: Inv, transDate: str
     stat: StatusParam.MNY_FINISH,
   });
   store.insert(paymentLines, { mnyTransId, invId, mnyInv: mny, invCustRef, transCustRef });
-  const state = { custStat1: StatusParam.MNY_FINISH, crtDate: transDate };
-  addNotice(store, order, { type, custId: mnyTransId, ref: custRef, mny1: mny, ...state });
+  announceAt(store, payments, mnyTransId, `${transDate} 11:00`);
 }
 
 /** The fields that an invoice and a payment copy from their order. */
@@ -130,9 +112,13 @@ function parties({ owner, frId, frName, toId, toName, curr, toCurrRate }: ProdTr
   return { owner, frId, frName, toId, toName, curr, toCurrRate, statAudit: COMMON_ACTIVE };
 }
 
-function addNotice(store: Store, order: ProdTrans, news: Notice): void {
-  const { curr } = order;
-  const crtDate = `${news.crtDate} 11:00`;
-  const notice = { ...partnerOf(order), ...news, curr, custMny1: news.mny1, crtDate };
-  announce({ store, notify: () => undefined }, notice);
+function announceAt<R extends object>(
+  store: Store,
+  table: Table<R>,
+  id: number,
+  crtDate: string,
+): void {
+  const document = getDocument(store, table, id);
+  announce({ notify: () => undefined }, document);
+  backdateNotice(document, crtDate);
 }

@@ -1,6 +1,7 @@
 import { Domain } from '@server/areas/domain';
 import { demo } from './demo';
 import { invoiceActions } from './invoices';
+import { invoiceKinds } from './kinds';
 import * as tables from './tables';
 
 export const invoicesDomain: Domain = {
@@ -8,5 +9,6 @@ export const invoicesDomain: Domain = {
     mny: [invoiceActions],
   },
   tables,
+  documents: invoiceKinds,
   demo,
 };

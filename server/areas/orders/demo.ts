@@ -9,10 +9,13 @@ import { ents } from '@server/areas/company/tables';
 import { addrs, contacts, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { activities, auditRels } from '@server/documents/tables';
+import { getDocument } from '@server/documents/access';
+import { backdateNotice } from '@server/documents/announce';
+import { routeApprovals } from '@server/documents/steps';
 import { dayAfter } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { chineseOrders, distributorOrders, networkOrders, tradingOrders } from './demo-orders';
+import { orders } from './tables';
 
 /** An order that repeats at a fixed interval. */
 export interface RecurringOrder {
@@ -39,7 +42,7 @@ interface PlannedOrder extends RecurringOrder {
   share: number;
 }
 
-const { PRODTRANS_T_S, ACTIVITY_T_PURCHASE, ACTIVITY_T_SALES, ACTIVITY_T_QUOTATION } = TypeParam;
+const { PRODTRANS_T_S } = TypeParam;
 const { CONTACT_K_COMMON, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
 const PERIOD = 90;
 /** Days for which a quotation is valid. */
@@ -56,7 +59,7 @@ export function demo(user: DemoUsers): void {
 /** One member of the staff approves what another one sells. */
 function setApprover({ store, owner, user: frId }: DemoUser, { user: toId }: DemoUser): void {
   for (const type of [TypeParam.AUDITREL_T_SALES, TypeParam.AUDITREL_T_QUOTATION]) {
-    store.insert(auditRels, { type, frId, toId, owner });
+    routeApprovals(store, { type, frId, toId, owner });
   }
 }
 
@@ -71,8 +74,7 @@ function addOrders(recurringOrders: RecurringOrder[], boss: DemoUser, staff = bo
     applyOutcome(boss, prodTransId, order);
     // Backdates the notice, which would otherwise bear today's date.
     const crtDate = `${order.transDate} 10:30`;
-    const type = [ACTIVITY_T_PURCHASE, ACTIVITY_T_SALES, ACTIVITY_T_QUOTATION];
-    boss.store.update(activities, { type, custId: prodTransId }, { crtDate });
+    backdateNotice(getDocument(boss.store, orders, prodTransId), crtDate);
   }
 }
 
@@ -149,9 +151,8 @@ function applyOutcome(
     boss.do('trans/cancelProdTransList', { prodTransIdList: prodTransId });
   if (outcome === 'sold') sellQuotation(boss, prodTransId, transDate);
   if (outcome !== 'approved' && outcome !== 'rejected') return;
-  const { auditId } = boss.do('audit/getTransAuditByAttr', {
-    audit: { custId: prodTransId, auditor: boss.user },
-  }) as Audit;
+  const { Audit: steps } = boss.do('audit/getCurrUserNeedAuditList', {}) as { Audit: Audit[] };
+  const { auditId } = steps.find(({ custId }) => custId === prodTransId)!;
   const decision = outcome === 'approved' ? 'approveProdTransAudit' : 'rejectProdTransAudit';
   boss.do(`audit/${decision}`, { audit: { auditId } });
 }

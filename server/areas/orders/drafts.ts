@@ -12,14 +12,15 @@ import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { siteGrants } from '@server/channel/rights';
-import { copyRmk } from '@server/documents/memo';
-import { nextInSequence } from '@server/documents/numbers';
+import { getDocument, readDocument } from '@server/documents/access';
+import { findAddress, saveAddress } from '@server/documents/addresses';
+import { createDocument } from '@server/documents/changes';
+import { copyMemo } from '@server/documents/memo';
 import { dayAfter } from '@server/store/days';
-import { findAddress, saveAddress } from './addresses';
+import { Store } from '@server/store/store';
 import { partiesOf, updateHead } from './forms';
 import { updateTotals } from './lines';
-import { orderTypeOf } from './order-types';
-import { ownOrder, partnerOf, requireOrderRight } from './orders';
+import { Order, partnerOf } from './orders';
 import { orderLines, orders } from './tables';
 
 const {
@@ -43,7 +44,7 @@ export const draftActions: Area = signedIn({
     const order = createDraft(call, { transType, frId, toId });
     const terms = usualTerms(call, order);
     updateHead(call, order, { ...terms, curr: curr || terms.curr });
-    return ownOrder(call, order.prodTransId);
+    return getDocument(call.store, orders, order.prodTransId).record;
   },
   createTransferProdTrans: (call) => createDraft(call, { transType: PRODTRANS_T_TRANSFER }),
   createBuildProdTrans: (call) =>
@@ -53,16 +54,9 @@ export const draftActions: Area = signedIn({
   transferAsSalesProdTransWithLimit,
 });
 
-function createDraft(call: Call, order: Partial<ProdTrans>): ProdTrans {
-  requireOrderRight(call, order);
-  return insertDraft(call, order);
-}
-
 /** Inserts a draft order with a new reference. */
-export function insertDraft(call: Call, order: Partial<ProdTrans>): ProdTrans {
-  const { code } = orderTypeOf(order)!;
-  const custRef = nextInSequence(call, `order.${code}`, code);
-  return call.store.insert(orders, {
+export function createDraft(call: Call, order: Partial<ProdTrans>): Order {
+  return createDocument(call, orders, {
     prodType: TypeParam.TRANS_PROD_T_PROD,
     transDate: today(),
     amtType: usualAmtType(call, order),
@@ -70,10 +64,7 @@ export function insertDraft(call: Call, order: Partial<ProdTrans>): ProdTrans {
     toCurrRate: 1,
     ...order,
     ...partiesOf(call, order),
-    owner: call.owner,
     userId: call.user,
-    ref: custRef,
-    custRef,
     stat: StatusParam.TRANS_PO,
     statMny: StatusParam.MNY_CREATE,
   });
@@ -105,31 +96,30 @@ function usualTerms({ store }: Call, order: ProdTrans): Partial<ProdTrans> {
  */
 function transferAsSalesProdTransWithLimit(call: Call): ProdTrans {
   const { store } = call;
-  const quotation = ownOrder(call, call.number('prodTrans.prodTransId'));
+  const quotation = readDocument(call, orders, call.id(orders)).record;
+  if (!isQuotationTrans(quotation.transType) || quotation.owner !== call.owner) refuse('No Data');
   if (!isProdTransTransferable(quotation)) refuse('This can no longer be changed');
-  const { prodTransId: parId = 0, toId, curr, otherCurr, toCurr, toCurrRate } = quotation;
+  const { prodTransId: parId, toId, curr, otherCurr, toCurr, toCurrRate } = quotation;
   const { amtType, payType, transLocationId, transClassId, rmk } = quotation;
   const terms = { amtType, payType, transLocationId, transClassId, rmk };
   const money = { curr, otherCurr, toCurr, toCurrRate };
   const sale = createDraft(call, { transType: PRODTRANS_T_S_Q, parId, toId, ...money, ...terms });
-  const { prodTransId = 0 } = sale;
+  const { prodTransId } = sale;
   const { termDays, dueDate } = usualTerms(call, sale);
   store.update(orders, prodTransId, { termDays, dueDate });
-  copyContent(call, parId, prodTransId);
+  copyContent(store, parId, prodTransId);
   updateTotals(store, prodTransId);
-  store.update(orders, parId, { stat: StatusParam.TRANS_QUOTATION_ON_SALES });
-  return ownOrder(call, prodTransId);
+  return getDocument(store, orders, prodTransId).record;
 }
 
 /** Copies the lines, addresses and remarks of one order to another. */
-function copyContent(call: Call, from: number, to: number): void {
-  const { store } = call;
+function copyContent(store: Store, from: number, to: number): void {
   for (const line of store.find(orderLines, { prodTransId: from })) {
     const copy = store.insert(orderLines, { ...line, prodTransId: to });
-    copyRmk(call, RMK_T_PT_PRODITM, line.prodTransItmId, copy.prodTransItmId);
+    copyMemo(store, RMK_T_PT_PRODITM, line.prodTransItmId, copy.prodTransItmId);
   }
   for (const type of [TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING]) {
-    saveAddress(store, to, type, findAddress(store, from, type) ?? {});
+    saveAddress(store, { type, owner: to }, findAddress(store, { type, owner: from }));
   }
-  copyRmk(call, RMK_T_TRANS, from, to);
+  copyMemo(store, RMK_T_TRANS, from, to);
 }

@@ -6,50 +6,56 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { homeCurr } from '@server/areas/company/profile';
 import { companyName } from '@server/areas/partners/companies';
 import { exchangeRates } from '@server/areas/settings/tables';
+import { warehouses } from '@server/areas/stock/tables';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { askApproval } from '@server/documents/approval';
-import { saveRmk } from '@server/documents/memo';
-import { rmks } from '@server/documents/tables';
-import { saveAddresses } from './addresses';
+import { savePostedAddress } from '@server/documents/addresses';
+import { editDocument } from '@server/documents/changes';
+import { savePostedMemo } from '@server/documents/memo';
 import { reprice, updateTotals } from './lines';
-import { orderTypeOf } from './order-types';
-import { announceOrder, editableOrder, ownOrder, partnerOf } from './orders';
+import { Order } from './orders';
 import { orders } from './tables';
 
 const { RS_YES, RS_NO } = SystemParam;
-const { TRANS_CONFRIM, TRANS_QUOTATION_SOLD } = StatusParam;
 
 type Fields = (keyof typeof orders.form)[];
 
 const PARTIES: Fields = ['frId', 'toId'];
 
+/** The two addresses, each with its alias in forms. */
+const BILL = { type: TypeParam.TRANSFADDR_T_TRANS_BILL, alias: 'transBillAddr' };
+const SHIPPING = { type: TypeParam.TRANSFADDR_T_TRANS_SHIPPING, alias: 'transShippingAddr' };
+
 /** Writing an order, up to the moment when it is submitted. */
 export const formActions: Area = signedIn({
-  updateProdTransFrId: change(PARTIES),
-  updateProdTransToId: change(PARTIES),
-  updateProdTransAmtType: change(['amtType']),
-  updateProdTransCurr: change(['curr', 'toCurrRate']),
-  updateProdTransRmk: change(['rmk']),
-  saveProdTransAllData: (call) => {
-    save(call);
-    return 'Save successfully';
-  },
-  doneProdTransAllData: (call) => {
-    submitOrder(call, save(call));
-    return 'Submitted';
-  },
+  updateProdTransFrId: changeHead(PARTIES),
+  updateProdTransToId: changeHead(PARTIES),
+  updateProdTransAmtType: changeHead(['amtType']),
+  updateProdTransCurr: changeHead(['curr', 'toCurrRate']),
+  updateProdTransRmk: changeHead(['rmk']),
+  saveProdTransBillInfo: edit('Save successfully', (call, order) => saveAddress(call, order, BILL)),
+  saveProdTransShippingInfo: edit('Save successfully', (call, order) =>
+    saveAddress(call, order, SHIPPING),
+  ),
+  saveProdTransAllData: edit('Save successfully', saveAll),
+  doneProdTransAllData: edit('Submitted', (call, order) => {
+    saveAll(call, order);
+    confirmOrder(call, order.prodTransId);
+  }),
 });
 
-function change(names: Fields): Action {
+/** An action that changes the order which the form names, and answers the message. */
+function edit(message: string, change: (call: Call, order: Order) => void): Action {
   return (call) => {
-    updateHead(
-      call,
-      editableOrder(call, call.number('prodTrans.prodTransId')),
-      postedFields(call, names),
-    );
-    return 'Update successfully';
+    editDocument(call, orders, call.id(orders), (order) => change(call, order));
+    return message;
   };
+}
+
+function changeHead(names: Fields): Action {
+  return edit('Update successfully', (call, order) =>
+    updateHead(call, order, postedFields(call, names)),
+  );
 }
 
 /** The named fields, as far as the form carries them. */
@@ -59,14 +65,20 @@ function postedFields(call: Call, names: Fields): Partial<ProdTrans> {
 }
 
 /** Takes the whole form: the order's head, its memo and its addresses. */
-function save(call: Call): number {
-  const order = editableOrder(call, call.number('prodTrans.prodTransId'));
-  const prodTransId = order.prodTransId!;
+function saveAll(call: Call, order: Order): void {
   updateHead(call, order, call.record(orders));
-  const { rmk1 } = call.record(rmks, 'transRmk');
-  if (rmk1 !== undefined) saveRmk(call, prodTransId, TypeParam.RMK_T_TRANS, rmk1);
-  saveAddresses(call, prodTransId);
-  return prodTransId;
+  savePostedMemo(call, { type: TypeParam.RMK_T_TRANS, owner: order.prodTransId }, 'transRmk');
+  for (const address of [BILL, SHIPPING]) saveAddress(call, order, address);
+}
+
+function saveAddress(
+  call: Call,
+  order: Order,
+  { type, alias }: typeof BILL | typeof SHIPPING,
+): void {
+  // Refuses a warehouse that isn't the company's.
+  call.field(`${alias}.warehouseId`, warehouses);
+  savePostedAddress(call, { type, owner: order.prodTransId }, alias);
 }
 
 /** Changes an order's head, and what depends on it: names, exchange rate, prices and amounts. */
@@ -115,20 +127,9 @@ function currencyFields(
   return { curr, otherCurr: RS_YES, toCurr: home, toCurrRate };
 }
 
-/** Confirms the order, and asks for its approval where that is needed. */
-export function submitOrder(call: Call, prodTransId: number): void {
-  const { store } = call;
-  const order = ownOrder(call, prodTransId);
-  const { statAudit, auditors } = askApproval(call, {
-    type: orderTypeOf(order)?.audit ?? 0,
-    custId: prodTransId,
-    custRef: order.custRef,
-    custName: partnerOf(order).entName,
-  });
-  const curr = order.curr || homeCurr(store);
-  store.update(orders, prodTransId, { curr, stat: TRANS_CONFRIM, statAudit });
+/** Ends an order's time as a draft. Call it inside `editDocument`, which asks for the approval. */
+export function confirmOrder({ store }: Call, prodTransId: number): void {
+  const curr = store.get(orders, prodTransId)?.curr || homeCurr(store);
+  store.update(orders, prodTransId, { curr, stat: StatusParam.TRANS_CONFRIM });
   updateTotals(store, prodTransId);
-  const quotation = { prodTransId: order.parId ?? 0, transType: TypeParam.PRODTRANS_T_Q };
-  store.update(orders, quotation, { stat: TRANS_QUOTATION_SOLD });
-  announceOrder(call, prodTransId, auditors.length ? { audit: auditors } : {});
 }

@@ -1,31 +1,30 @@
 import { Domain } from '@server/areas/domain';
-import { documentAddressActions, orderAddressActions } from './addresses';
+import { approvalActions } from './approval';
 import { cancellationActions } from './cancellation';
 import { demo } from './demo';
 import { draftActions } from './drafts';
 import { formActions } from './forms';
+import { orderKinds } from './kinds';
 import { lineActions } from './lines';
 import { listActions } from './lists';
-import { printActions } from './printing';
 import { starter } from './starter';
 import * as tables from './tables';
 import { transferActions } from './transfers';
 
 export const ordersDomain: Domain = {
   actions: {
+    audit: [approvalActions],
     trans: [
       listActions,
       draftActions,
       lineActions,
       formActions,
-      orderAddressActions,
       transferActions,
       cancellationActions,
-      printActions,
     ],
-    transf: [documentAddressActions],
   },
   tables,
+  documents: orderKinds,
   starter,
   demo,
 };

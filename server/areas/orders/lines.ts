@@ -14,9 +14,11 @@ import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { listCriteria } from '@server/channel/standard-actions';
-import { rmks } from '@server/documents/tables';
+import { readDocument } from '@server/documents/access';
+import { editDocument } from '@server/documents/changes';
+import { saveMemo } from '@server/documents/memo';
 import { Store } from '@server/store/store';
-import { editableOrder, ownOrder, partnerOf, readOrder } from './orders';
+import { Order, partnerOf } from './orders';
 import { orderLines, orders } from './tables';
 
 const { AMOUNT_T_IN_TAX, TRANS_PROD_T_PROD, RMK_T_PT_PRODITM } = TypeParam;
@@ -36,22 +38,21 @@ export const lineActions: Area = signedIn({
 });
 
 function getProdTransItmList(call: Call): { ProdTransItm: ProdTransItm[] } {
-  const { prodTransId, curr } = readOrder(call, call.number('prodTransItm.prodTransId'));
-  const { everywhere } = call.store;
-  const lines = everywhere.find(orderLines, { prodTransId }, call.page(orderLines));
-  return { ProdTransItm: lines.map((line) => ({ ...line, curr })) };
+  const { id, record, store } = readDocument(call, orders, call.number('prodTransItm.prodTransId'));
+  const lines = store.find(orderLines, { prodTransId: id }, call.page(orderLines));
+  return { ProdTransItm: lines.map((line) => ({ ...line, curr: record.curr })) };
 }
 
 function getProdTransItmByAttr(call: Call): ProdTransItm {
   const line = call.store.first(orderLines, listCriteria(call, orderLines)) ?? refuse('No Data');
-  return { ...line, curr: ownOrder(call, line.prodTransId).curr };
+  return { ...line, curr: readDocument(call, orders, line.prodTransId).record.curr };
 }
 
 function createLine(call: Call): ProdTransItm {
-  const order = editableOrder(call, call.number('prodTrans.prodTransId'));
-  const line = addLine(call.store, order, call.record(orderLines));
-  updateTotals(call.store, order.prodTransId!);
-  return { ...line, curr: order.curr };
+  return editLines(call, call.id(orders), (order) => ({
+    ...addLine(call.store, order, call.record(orderLines)),
+    curr: order.curr,
+  }));
 }
 
 export function addLine(store: Store, order: ProdTrans, line: Partial<ProdTransItm>): ProdTransItm {
@@ -59,29 +60,34 @@ export function addLine(store: Store, order: ProdTrans, line: Partial<ProdTransI
 }
 
 function updateLine(call: Call): string {
-  const id = call.number('prodTransItm.prodTransItmId');
-  const line = call.store.get(orderLines, id) ?? refuse('No Data');
-  const order = editableOrder(call, line.prodTransId);
-  call.store.update(
-    orderLines,
-    id,
-    completeLine(call.store, order, { ...line, ...call.record(orderLines) }),
-  );
-  updateTotals(call.store, order.prodTransId!);
+  const { store } = call;
+  const line = store.get(orderLines, call.id(orderLines)) ?? refuse('No Data');
+  editLines(call, line.prodTransId, (order) => {
+    const changed = completeLine(store, order, { ...line, ...call.record(orderLines) });
+    store.update(orderLines, line.prodTransItmId, changed);
+  });
   return 'Save successfully';
 }
 
 function deleteProdTransItmList(call: Call): string {
-  const prodTransItmId = call.ids('prodTransItmIdList');
-  const lines = call.store.find(orderLines, { prodTransItmId });
+  const { store } = call;
+  const lines = store.find(orderLines, { prodTransItmId: call.ids('prodTransItmIdList') });
   if (!lines.length) refuse('No Data');
-  const orderIds = new Set(
-    lines.map(({ prodTransId }) => editableOrder(call, prodTransId).prodTransId!),
-  );
-  call.store.delete(orderLines, { prodTransItmId });
-  call.store.delete(rmks, { owner: prodTransItmId, type: RMK_T_PT_PRODITM });
-  for (const prodTransId of orderIds) updateTotals(call.store, prodTransId);
+  for (const { prodTransId, prodTransItmId } of lines) {
+    editLines(call, prodTransId, () => {
+      store.delete(orderLines, prodTransItmId);
+      saveMemo(store, { type: RMK_T_PT_PRODITM, owner: prodTransItmId }, '');
+    });
+  }
   return 'Done';
+}
+
+function editLines<T>(call: Call, prodTransId: number, edit: (order: Order) => T): T {
+  return editDocument(call, orders, prodTransId, (order) => {
+    const result = edit(order);
+    updateTotals(call.store, prodTransId);
+    return result;
+  });
 }
 
 /** Validates a line, and adds the product's name, its unit and the tax. */

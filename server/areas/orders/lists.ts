@@ -6,9 +6,11 @@ import { distributors } from '@server/areas/cross-company';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { list, listCriteria } from '@server/channel/standard-actions';
+import { listCriteria } from '@server/channel/standard-actions';
+import { readDocument } from '@server/documents/access';
 import { Criteria, Except } from '@server/store/store';
-import { isSent, readOrder } from './orders';
+import { readableOrderTypes } from './kinds';
+import { isSent } from './orders';
 import { orderLines, orders } from './tables';
 
 const {
@@ -29,19 +31,32 @@ const SALES = [PRODTRANS_T_S, PRODTRANS_T_S_REL, PRODTRANS_T_S_Q, PRODTRANS_T_S_
 export const listActions: Area = signedIn({
   getProdTransList,
   /** Excludes counter sales, which have their own lists. */
-  getSaleProdTransList: list(orders, { transType: SALES }),
-  getQuotationProdTransList: list(orders, { transType: PRODTRANS_T_Q }),
+  getSaleProdTransList: (call) => listOrders(call, SALES),
+  getQuotationProdTransList: (call) => listOrders(call, [PRODTRANS_T_Q]),
   getQuotationSalesProdTransList,
   getProdTransByAttr,
-  getRelSaleProdTransByAttr: (call) => readOrder(call, call.number('prodTrans.prodTransId')),
+  getRelSaleProdTransByAttr: (call) => readDocument(call, orders, call.id(orders)).record,
   getRelSaleComfiredProdTransList,
   checkProdTransNeedNewsDO,
 });
 
 function getProdTransList(call: Call): { ProdTrans: ProdTrans[] } {
-  const criteria = listCriteria(call, orders);
-  if (criteria.transType === PRODTRANS_T_P_REL) return relPurchases(call, criteria);
+  const transType = call.number('prodTrans.transType');
+  if (transType !== PRODTRANS_T_P_REL) return listOrders(call, transType ? [transType] : undefined);
+  return relPurchases(call, {
+    ...listCriteria(call, orders),
+    transType: readable(call, [transType]),
+  });
+}
+
+function listOrders(call: Call, types?: number[]): { ProdTrans: ProdTrans[] } {
+  const criteria = listCriteria(call, orders, { transType: readable(call, types) });
   return { ProdTrans: call.store.find(orders, criteria, call.page(orders)) };
+}
+
+/** Those of the types, or of all types, that the caller may read. */
+function readable(call: Call, types?: number[]): number[] {
+  return readableOrderTypes(call).filter((type) => types?.includes(type) ?? true);
 }
 
 /** A distribute purchase is listed for its buyer and, once sent, for its supplier too. */
@@ -57,7 +72,7 @@ function relPurchases(call: Call, criteria: Criteria<ProdTrans>): { ProdTrans: P
 function getQuotationSalesProdTransList(call: Call): { ProdTrans: ProdTrans[] } {
   const parId = call.number('prodTrans.prodTransId');
   const stat = new Except(TRANS_DELETE);
-  const sales = parId ? call.store.find(orders, { parId, stat }) : [];
+  const sales = parId ? call.store.find(orders, { parId, stat, transType: readable(call) }) : [];
   return sales.length ? { ProdTrans: sales } : refuse('No Data');
 }
 
@@ -66,7 +81,7 @@ function getRelSaleComfiredProdTransList(call: Call): { ProdTrans: ProdTrans[] }
   const criteria = call.criteria(orders);
   const sellers = [call.owner, ...distributors(call)];
   const frId = sellers.filter((seller) => [undefined, seller].includes(criteria.frId as number));
-  const sales = { ...criteria, frId, transType: SALES };
+  const sales = { ...criteria, frId, transType: readable(call, SALES) };
   const found = call.store.everywhere.find(orders, sales, call.page(orders));
   return { ProdTrans: found.filter((sale) => isSent(sale) && sale.stat !== TRANS_CANCEL) };
 }
@@ -74,19 +89,20 @@ function getRelSaleComfiredProdTransList(call: Call): { ProdTrans: ProdTrans[] }
 /** Finds an order by its id, or else by its exact reference. */
 function getProdTransByAttr(call: Call): ProdTrans {
   const prodTransId = call.id(orders);
-  if (prodTransId) return readOrder(call, prodTransId);
+  if (prodTransId) return readDocument(call, orders, prodTransId).record;
   const [ref, custRef] = [call.text('prodTrans.ref'), call.text('prodTrans.custRef')];
   if (!ref && !custRef) refuse('No Data');
   const stat = new Except(TRANS_DELETE);
   const criteria = { ref: ref || undefined, custRef: custRef || undefined, stat };
-  const order = { ...criteria, transType: call.number('prodTrans.transType') || undefined };
+  const transType = call.number('prodTrans.transType');
+  const order = { ...criteria, transType: readable(call, transType ? [transType] : undefined) };
   return call.store.first(orders, order, 'prodTransId DESC') ?? refuse('No Data');
 }
 
 /** Refuses unless the order still has goods to deliver. */
 function checkProdTransNeedNewsDO(call: Call): string {
-  const order = readOrder(call, call.number('prodTrans.prodTransId'));
-  const lines = call.store.everywhere.find(orderLines, { prodTransId: order.prodTransId });
+  const { record: order, store } = readDocument(call, orders, call.id(orders));
+  const lines = store.find(orderLines, { prodTransId: order.prodTransId });
   const isLeft = lines.some(({ qty, deliyQty }) => qty > deliyQty);
   return isDelivering(order.stat) && isSent(order) && isLeft ? 'Done' : refuse('No Data');
 }

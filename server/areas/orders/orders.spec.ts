@@ -101,10 +101,9 @@ it('is approved once, by the one who was asked or whoever that one handed it to'
     mei.do('staff/assignAudit', { audit: { auditId, auditor: to.user } });
 
   expect(() => decide(wei, 'approve')).toThrow('You do not have the right to do this');
-  expect(() => assign(arun)).toThrow('Please select a user');
+  expect(() => assign(chen)).toThrow('Please select a user');
   assign(wei);
   expect(() => decide(mei, 'approve')).toThrow('You do not have the right to do this');
-  mei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: id } });
   expect(read(arun, id)).toMatchObject({ stat: TRANS_CONFRIM, statAudit: COMMON_CREATE });
 
   decide(wei, 'approve');
@@ -161,7 +160,7 @@ it('goes from one company to the next as far as they sell for each other', () =>
   expect(listed(mei)).toEqual([['Lion City Trading', 'Kopi Corner', TRANS_CONFRIM]]);
   const memo = { rmk: { owner: id, type: TypeParam.RMK_T_TRANS } };
   expect(mei.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: 'For the weekend' });
-  expect(chen.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: '' });
+  expect(() => chen.do('rmk/getRmkByAttr', memo)).toThrow('No Data');
 
   mei.do('trans/transferRelPurchaseListToRelPurchase', { prodTransIdList: id });
   expect(read(siti, id).stat).toBe(StatusParam.TRANS_TRANSFERRED);
@@ -182,9 +181,7 @@ it('keeps an address once there is something in it', () => {
   save({ contact: 'Ravi Menon' });
   const kept = mei.do('transf/getTransfAddrByAttr', shipping) as TransfAddr;
   expect(kept).toMatchObject({ contact: 'Ravi Menon', stName: 'Jalan Buroh', warehouseId });
-  expect(mei.do('addr/getAddrById', { addrId: kept.addrId })).toMatchObject({
-    stName: 'Jalan Buroh',
-  });
+  expect(() => save({ warehouseId: chen.store.first(warehouses, {})!.warehouseId })).toThrow();
 });
 
 it('makes one sale of a quotation, and another when that comes to nothing', () => {

@@ -6,16 +6,16 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ents, transProfiles } from '@server/areas/company/tables';
 import { formatAddress } from '@server/areas/partners/addresses';
-import { countryNames } from '@server/areas/partners/locations';
 import { addrs } from '@server/areas/partners/tables';
 import { Call } from '@server/channel/call';
+import { countryNames } from '@server/channel/countries';
 import { translate } from '@server/channel/texts';
-import { rmks } from '@server/documents/tables';
+import { findAddress } from '@server/documents/addresses';
+import { Document } from '@server/documents/kind';
+import { memoOf } from '@server/documents/memo';
 import { Paper, Party } from '@server/print/paper';
 import { Store } from '@server/store/store';
-import { findAddress } from './addresses';
-import { orderTypeOf } from './order-types';
-import { partnerOf, readOrder } from './orders';
+import { Order, partnerOf } from './orders';
 import { orderLines } from './tables';
 
 const { TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
@@ -39,15 +39,17 @@ class Wording {
 }
 
 /** The printed form of an order. */
-export function orderPaper(call: Call): Paper {
-  const order = readOrder(call, call.number('prodTrans.prodTransId'));
-  const { owner = 0, prodTransId, custRef, rmk } = order;
-  const store = call.store.of(owner);
+export function orderPaper(
+  call: Call,
+  { record: order, store }: Document<Order>,
+  title: string,
+): Paper {
+  const { owner, prodTransId, custRef, rmk } = order;
   const lines = store.find(orderLines, { prodTransId });
   const words = new Wording(call.session.lang);
   return {
     company: letterhead(store, owner),
-    title: words.say(orderTypeOf(order)?.title ?? 'Order'),
+    title: words.say(title),
     reference: custRef,
     facts: facts(words, order),
     addresses: addresses(words, store, order),
@@ -88,7 +90,7 @@ function addresses(words: Wording, store: Store, order: ProdTrans): Paper['addre
   const home = store.first(transProfiles, {})?.loc;
   const isPurchase = isPurchaseTrans(order.transType);
   const address = (label: string, type: number) => {
-    const addr = findAddress(store, order.prodTransId!, type);
+    const addr = findAddress(store, { type, owner: order.prodTransId! });
     const name = addr?.company || (isPurchase ? order.toName! : entName);
     if (!addr) return { label, name, lines: [] };
     const { contact, country, tel, mobile } = addr;
@@ -104,9 +106,9 @@ function addresses(words: Wording, store: Store, order: ProdTrans): Paper['addre
 
 /** The product's name, with the discount and the remark on further lines. */
 function describeLine(store: Store, line: ProdTransItm): string {
-  const { prodTransItmId: owner, prodFullName, price, price1 } = line;
+  const { prodTransItmId: owner = 0, prodFullName, price, price1 } = line;
   const discount = price1 > price && `${cents(price1).toFixed(2)} − ${percent(1 - price / price1)}`;
-  const remark = store.first(rmks, { owner, type: RMK_T_PT_PRODITM })?.rmk1;
+  const remark = memoOf(store, { type: RMK_T_PT_PRODITM, owner });
   return nonEmpty(prodFullName, discount, remark).join('\n');
 }
 

@@ -1,8 +1,6 @@
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
-import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { transClasses, transLocations } from '@server/areas/settings/tables';
-import { warehouses } from '@server/areas/stock/tables';
 import { table } from '@server/store/table';
 
 export const orders = table(
@@ -91,22 +89,5 @@ export const orderLines = table(
       taxId: 'foreignId',
     },
     indexes: [['prodTransId']],
-  },
-);
-
-/** An order's billing or shipping contact. Its postal address is a row of `addrs`. */
-export const transfAddrs = table(
-  TransfAddr,
-  { transfAddrId: 'id', transfId: 'int', transfType: 'int', addrId: 'int' },
-  {
-    form: {
-      company: 'text',
-      contact: 'text',
-      tel: 'text',
-      mobile: 'text',
-      email: 'text',
-      warehouseId: warehouses,
-    },
-    indexes: [['transfId', 'transfType']],
   },
 );

@@ -5,6 +5,7 @@ import { Addr } from '@app/erp/entity/addr';
 import { partnerAddresses } from '@server/areas/cross-company';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { withCountry } from '@server/channel/countries';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { listCriteria } from '@server/channel/standard-actions';
@@ -16,7 +17,6 @@ import {
   memberEntryActions,
   ownEntryActions,
 } from './address-book';
-import { countryNames } from './locations';
 import { MEMBER_EDITORS } from './member-rights';
 import { addrs, contacts } from './tables';
 
@@ -49,11 +49,6 @@ export const addressActions: Area = {
 };
 
 export const staffAddressActions: Area = signedIn({ saveStaffAddr });
-
-/** An address with the name of its country in the caller's language. */
-export function withCountry<A extends Addr>(call: Call, addr: A): A {
-  return { ...addr, countryFullName: countryNames(call.session.lang)(addr.country) };
-}
 
 /** An address as one line. Chinese addresses have no spaces between their parts. */
 export function formatAddress(addr: Addr): string {

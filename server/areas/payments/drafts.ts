@@ -6,24 +6,21 @@ import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { companyName } from '@server/areas/partners/companies';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { nextInSequence } from '@server/documents/numbers';
+import { createDocument } from '@server/documents/changes';
 import { payments } from './tables';
 
 /** New payments and receipts, with or without the company on the other side. */
 export const paymentDraftActions: Area = requireRight([FuncParam.PAYEDIT], {
-  gotoMnyTransPayment: (call) => insertDraft(call, 'PV-', call.owner, call.number('mnyTrans.toId')),
-  gotoMnyTransPaymentWithoutPayee: (call) => insertDraft(call, 'PV-', call.owner, 0),
-  gotoMnyTransReceiving: (call) =>
-    insertDraft(call, 'RC-', call.number('mnyTrans.frId'), call.owner),
-  gotoMnyTransReceivingWithoutPayer: (call) => insertDraft(call, 'RC-', 0, call.owner),
+  gotoMnyTransPayment: (call) => createDraft(call, call.owner, call.number('mnyTrans.toId')),
+  gotoMnyTransPaymentWithoutPayee: (call) => createDraft(call, call.owner, 0),
+  gotoMnyTransReceiving: (call) => createDraft(call, call.number('mnyTrans.frId'), call.owner),
+  gotoMnyTransReceivingWithoutPayer: (call) => createDraft(call, 0, call.owner),
 });
 
-function insertDraft(call: Call, code: string, frId: number, toId: number): MnyTrans {
-  return call.store.insert(payments, {
-    owner: call.owner,
+function createDraft(call: Call, frId: number, toId: number): MnyTrans {
+  return createDocument(call, payments, {
     type: TypeParam.MNYTRANS_T_EE,
     transType: TypeParam.MNYTRANS_TT_PAYMENT,
-    custRef: nextInSequence(call, `payment.${code}`, code),
     frId,
     frName: companyName(call, frId),
     toId,

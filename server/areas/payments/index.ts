@@ -1,5 +1,6 @@
 import { Domain } from '@server/areas/domain';
 import { paymentDraftActions } from './drafts';
+import { paymentKinds } from './kinds';
 import { payItemActions } from './pay-items';
 import { starter } from './starter';
 import * as tables from './tables';
@@ -9,5 +10,6 @@ export const paymentsDomain: Domain = {
     mny: [paymentDraftActions, payItemActions],
   },
   tables,
+  documents: paymentKinds,
   starter,
 };

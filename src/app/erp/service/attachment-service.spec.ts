@@ -1,11 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { signIn, startServer } from '@testing/open';
+import { beginSale } from '@server/testing/drafts';
+import { addStaffRequest } from '@server/testing/staff-requests';
+import { demoUsers, signIn, startServer } from '@testing/open';
 import { AttachmentService } from './attachment-service';
 
 const order = TypeParam.ALBUM_T_TRANS_ATTACHMENT;
-const contract = TypeParam.ALBUM_T_RENTAL_CONTRACT_ATTACHMENT;
+const [mei] = demoUsers('mei');
 
 let service: AttachmentService;
 
@@ -17,29 +19,30 @@ beforeEach(async () => {
 });
 
 it('keeps the pictures of each document apart', async () => {
-  const pictures = async (type: typeof order | typeof contract, owner: number) => {
-    const { data: album } = await service.checkOrCreateAlbum(type, owner);
+  const pictures = async (owner: number) => {
+    const { data: album } = await service.checkOrCreateAlbum(order, owner);
     return (await service.getAlbumImgListByAttr(album!)).data!;
   };
+  const orderId = beginSale(mei);
   const photo = new File(['GIF89a'], 'photo.gif');
-  expect(await service.uploadAlbumImg(contract, 7, photo)).toMatchObject({ ok: true });
-  const [picture] = await pictures(contract, 7);
+  expect(await service.uploadAlbumImg(order, orderId, photo)).toMatchObject({ ok: true });
+  const [picture] = await pictures(orderId);
   expect(picture.thurUrl).toContain('?');
-  expect(await pictures(order, 7)).toEqual([]);
-  expect(await pictures(contract, 8)).toEqual([]);
+  expect(await pictures(beginSale(mei))).toEqual([]);
   await service.deleteAlbumImgList(picture.albumImgId);
-  expect(await pictures(contract, 7)).toEqual([]);
+  expect(await pictures(orderId)).toEqual([]);
 });
 
-it('attaches a document to a leave request', async () => {
+it('attaches a document to a claim', async () => {
+  const owner = addStaffRequest(mei);
   const file = new File(['%PDF-1.7'], 'certificate.pdf');
-  const { data: fileId } = await service.uploadLeaveFile(file);
-  await service.createLeaveAttachment({ fileId, owner: 7 });
+  const { data: fileId } = await service.uploadClaimFile(file);
+  await service.createClaimAttachment({ fileId, owner });
   const attached = async (type: number) =>
-    (await service.getAttachmentListByAttr({ owner: 7, type })).data!;
-  expect(await attached(TypeParam.ATTACHMENT_T_CLAIM)).toEqual([]);
-  const [attachment] = await attached(TypeParam.ATTACHMENT_T_LEAVE);
+    (await service.getAttachmentListByAttr({ owner, type })).data!;
+  expect(await attached(TypeParam.ATTACHMENT_T_LEAVE)).toBeUndefined();
+  const [attachment] = await attached(TypeParam.ATTACHMENT_T_CLAIM);
   expect(attachment.fileUrl).toContain('?');
   await service.deleteAttachmentList(attachment.attachmentId);
-  expect(await attached(TypeParam.ATTACHMENT_T_LEAVE)).toEqual([]);
+  expect(await attached(TypeParam.ATTACHMENT_T_CLAIM)).toEqual([]);
 });

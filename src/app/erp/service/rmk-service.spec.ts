@@ -1,7 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { signIn, startServer } from '@testing/open';
+import { beginSale } from '@server/testing/drafts';
+import { demoUsers, signIn, startServer } from '@testing/open';
 import { RmkService } from './rmk-service';
 
 it('keeps one memo for a document, and many notes for a company', async () => {
@@ -9,14 +10,15 @@ it('keeps one memo for a document, and many notes for a company', async () => {
   TestBed.configureTestingModule({ providers: [provideTranslateService()] });
   await signIn('mei');
   const service = TestBed.inject(RmkService);
-  const order = { owner: 7, type: TypeParam.RMK_T_TRANS, rmk1: '' };
+  const [mei] = demoUsers('mei');
+  const order = { owner: beginSale(mei), type: TypeParam.RMK_T_TRANS, rmk1: '' };
   const memo = async (owner = order.owner) =>
     (await service.getRmkByAttr({ ...order, owner })).data?.rmk1;
   expect(await memo()).toBe('');
   await service.createRmk({ ...order, rmk1: 'Ring twice' });
   await service.createRmk({ ...order, rmk1: 'Ring once' });
   expect(await memo()).toBe('Ring once');
-  expect(await memo(0)).toBe('');
+  expect(await memo(beginSale(mei))).toBe('');
   await service.createRmk(order);
   expect(await memo()).toBe('');
 

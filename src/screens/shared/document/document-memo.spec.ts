@@ -4,7 +4,8 @@ import { Result, success } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
-import { open } from '@testing/open';
+import { beginSale } from '@server/testing/drafts';
+import { demoUsers, open } from '@testing/open';
 import { DocumentMemo } from './document-memo';
 
 @Component({
@@ -19,7 +20,7 @@ import { DocumentMemo } from './document-memo';
 })
 class Order {
   readonly type = TypeParam.RMK_T_TRANS;
-  orderId = 7;
+  orderId = beginSale(demoUsers('mei')[0]);
   editable = false;
 }
 

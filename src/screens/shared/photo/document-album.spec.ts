@@ -2,7 +2,9 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PhotoLibrary } from '@app/core/device/photo-library';
 import { TypeParam } from '@app/core/entity/type-param';
-import { open } from '@testing/open';
+import { beginSale } from '@server/testing/drafts';
+import { addStaffRequest } from '@server/testing/staff-requests';
+import { demoUsers, open } from '@testing/open';
 import { Attachment } from '@app/erp/entity/attachment';
 import { DocumentAlbum } from './document-album';
 import { FileAttachments } from './file-attachments';
@@ -28,6 +30,8 @@ class Documents {
   claimId = 0;
 }
 
+const [mei] = demoUsers('mei');
+
 async function openDocuments(params: Partial<Documents>) {
   const opened = await open(Documents, { as: 'mei', params });
   const page = opened.fixture.nativeElement as HTMLElement;
@@ -46,10 +50,10 @@ async function openDocuments(params: Partial<Documents>) {
 }
 
 it.each([
-  ['a document', { orderId: 7 }],
-  ['a claim', { claimId: 7 }],
+  ['a document', () => ({ orderId: beginSale(mei) })],
+  ['a claim', () => ({ claimId: addStaffRequest(mei) })],
 ])('shows the pictures of %s, and deletes them', async (_, params) => {
-  const { add, tap, thumbnails, navigation } = await openDocuments(params);
+  const { add, tap, thumbnails, navigation } = await openDocuments(params());
   await add();
   await add();
   const [first, second] = thumbnails();
@@ -62,7 +66,7 @@ it.each([
 });
 
 it('tells a refused picture', async () => {
-  const { add, thumbnails, dialogs } = await openDocuments({ orderId: 8 });
+  const { add, thumbnails, dialogs } = await openDocuments({ orderId: beginSale(mei) });
   await add('a text');
   expect(dialogs.alertError).toHaveBeenCalledWith('This kind of file is not supported');
   expect(thumbnails()).toEqual([]);

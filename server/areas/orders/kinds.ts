@@ -1,0 +1,150 @@
+import { oneOf } from '@app/core/entity/code';
+import { FuncParam as Func } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isProdTransEditable } from '@app/core/entity/status-rules';
+import { TypeParam as Type } from '@app/core/entity/type-param';
+import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
+import { Call } from '@server/channel/call';
+import { hasRight } from '@server/channel/rights';
+import { setDocumentState } from '@server/documents/changes';
+import { documentKind, DocumentKind } from '@server/documents/kind';
+import { Order, partnerOf, storeOfOrder } from './orders';
+import { orderPaper } from './paper';
+import { orderLines, orders } from './tables';
+
+const { TRANS_PO, TRANS_CANCEL, TRANS_DELETE } = StatusParam;
+const isEnded = oneOf(TRANS_CANCEL, TRANS_DELETE);
+
+/** What differs between the types of order. */
+interface OrderType extends Pick<
+  DocumentKind<Order>,
+  'prefix' | 'writers' | 'readers' | 'notice' | 'bookmark' | 'approval' | 'afterChange'
+> {
+  transType: number;
+  title: string;
+}
+
+function approval(type: number) {
+  return { type, switch: Func.ORD_AUDIT, column: 'statAudit' } as const;
+}
+
+// Orders are also read by those who deliver or invoice them.
+const sale = {
+  title: 'Sales Order',
+  prefix: 'SO-',
+  writers: [Func.SALE],
+  readers: [Func.DOMGT, Func.INVMGT, Func.DISTRIBUTORMGT],
+  notice: Type.ACTIVITY_T_SALES,
+  bookmark: Type.FAVORITE_T_SALES,
+  approval: approval(Type.AUDITREL_T_SALES),
+};
+const purchase = {
+  title: 'Purchase Order',
+  prefix: 'PO-',
+  writers: [Func.PURCHASE],
+  readers: [Func.DOPURCHASEMGT, Func.INV_EXPENSE],
+  notice: Type.ACTIVITY_T_PURCHASE,
+  bookmark: Type.FAVORITE_T_PURCHASE,
+  approval: approval(Type.AUDITREL_T_PURCHASE),
+};
+
+const orderTypes: OrderType[] = [
+  { ...purchase, transType: Type.PRODTRANS_T_P },
+  {
+    ...purchase,
+    transType: Type.PRODTRANS_T_P_REL,
+    writers: [Func.ORD_REL_PURCHASE],
+    readers: [...purchase.readers, Func.DISTRIBUTORMGT],
+    afterChange: updateSource,
+  },
+  { ...sale, transType: Type.PRODTRANS_T_S },
+  {
+    ...sale,
+    transType: Type.PRODTRANS_T_S_REL,
+    writers: [Func.SALE_TO_REL],
+    readers: [...sale.readers, Func.SALE],
+  },
+  { ...sale, transType: Type.PRODTRANS_T_S_Q, afterChange: updateSource },
+  { ...sale, transType: Type.PRODTRANS_T_S_POS, writers: [Func.POS], approval: undefined },
+  {
+    transType: Type.PRODTRANS_T_Q,
+    title: 'Quotation',
+    prefix: 'QU-',
+    writers: [Func.QUOTATION],
+    readers: [],
+    notice: Type.ACTIVITY_T_QUOTATION,
+    bookmark: Type.FAVORITE_T_QUOTATION,
+    approval: approval(Type.AUDITREL_T_QUOTATION),
+  },
+  {
+    transType: Type.PRODTRANS_T_TRANSFER,
+    title: 'Transfer Order',
+    prefix: 'TR-',
+    writers: [Func.TRANSFER_TO_REL],
+    readers: [],
+  },
+  {
+    transType: Type.PRODTRANS_T_BUILD,
+    title: 'Build Order',
+    prefix: 'BU-',
+    writers: [Func.PROD_BUILDMGT],
+    readers: [],
+  },
+  {
+    transType: Type.PRODTRANS_T_DECOMPOSE,
+    title: 'Decompose Order',
+    prefix: 'DE-',
+    writers: [Func.PROD_DECOMPOSEMGT],
+    readers: [],
+  },
+];
+
+export const orderKinds = orderTypes.map(({ transType, title, ...differences }) =>
+  documentKind({
+    table: orders,
+    covers: (order) => order.transType === transType,
+    findStore: storeOfOrder,
+    isEditable: isProdTransEditable,
+    isSubmitted: ({ stat }) => stat !== TRANS_PO && !isEnded(stat),
+    summary: (order) => ({
+      ...partnerOf(order),
+      ref: order.custRef,
+      custStat1: order.stat,
+      custStat2: order.statMny,
+      curr: order.curr,
+      mny1: order.mnySale,
+    }),
+    memo: Type.RMK_T_TRANS,
+    album: Type.ALBUM_T_TRANS_ATTACHMENT,
+    addresses: [Type.TRANSFADDR_T_TRANS_BILL, Type.TRANSFADDR_T_TRANS_SHIPPING],
+    lines: [{ table: orderLines, memo: Type.RMK_T_PT_PRODITM }],
+    papers: [
+      { type: Type.REPORT_T_ORDER, compose: (call, order) => orderPaper(call, order, title) },
+    ],
+    ...differences,
+  }),
+);
+
+/** The `transType`s of the orders that the caller's rights allow to read. */
+export function readableOrderTypes(call: Call): number[] {
+  return orderTypes
+    .filter(({ writers, readers }) => hasRight(call, ...writers, ...readers))
+    .map(({ transType }) => transType);
+}
+
+/** Marks the quotation or the order from which this one was made, or frees it again. */
+function updateSource(call: Call, order: Order, before?: Order): void {
+  const { parId } = order;
+  const stat = sourceStat(order);
+  if (!parId || (before && stat === sourceStat(before))) return;
+  if (call.store.get(orders, parId)) setDocumentState(call, orders, parId, { stat });
+  else call.store.everywhere.update(orders, parId, { stat });
+}
+
+function sourceStat({ transType, stat }: Order): number {
+  const { TRANS_CONFRIM, TRANS_TRANSFERRED, TRANS_QUOTATION_ON_SALES, TRANS_QUOTATION_SOLD } =
+    StatusParam;
+  if (isEnded(stat)) return TRANS_CONFRIM;
+  if (isRelPurchaseTrans(transType)) return TRANS_TRANSFERRED;
+  return stat === TRANS_PO ? TRANS_QUOTATION_ON_SALES : TRANS_QUOTATION_SOLD;
+}

@@ -1,0 +1,36 @@
+import { Addr } from '@app/erp/entity/addr';
+import { Call } from './call';
+
+const COUNTRIES = (
+  'AD AE AF AG AI AL AM AO AQ AR AS AT AU AW AX AZ BA BB BD BE BF BG BH BI BJ BL BM BN BO BQ BR BS ' +
+  'BT BV BW BY BZ CA CC CD CF CG CH CI CK CL CM CN CO CR CU CV CW CX CY CZ DE DJ DK DM DO DZ EC EE ' +
+  'EG EH ER ES ET FI FJ FK FM FO FR GA GB GD GE GF GG GH GI GL GM GN GP GQ GR GS GT GU GW GY HK HM ' +
+  'HN HR HT HU ID IE IL IM IN IO IQ IR IS IT JE JM JO JP KE KG KH KI KM KN KP KR KW KY KZ LA LB LC ' +
+  'LI LK LR LS LT LU LV LY MA MC MD ME MF MG MH MK ML MM MN MO MP MQ MR MS MT MU MV MW MX MY MZ NA ' +
+  'NC NE NF NG NI NL NO NP NR NU NZ OM PA PE PF PG PH PK PL PM PN PR PS PT PW PY QA RE RO RS RU RW ' +
+  'SA SB SC SD SE SG SH SI SJ SK SL SM SN SO SR SS ST SV SX SY SZ TC TD TF TG TH TJ TK TL TM TN TO ' +
+  'TR TT TV TW TZ UA UG UM US UY UZ VA VC VE VG VI VN VU WF WS YE YT ZA ZM ZW'
+).split(' ');
+
+/** What countries are called in a language, by their codes. */
+export function countryNames(lang: string): (code: string) => string {
+  const names = new Intl.DisplayNames(languageTag(lang), { type: 'region' });
+  return (code) => (COUNTRIES.includes(code) && names.of(code)) || code;
+}
+
+/** All countries, in the order of their names in a language. */
+export function listCountries(lang: string): { code: string; name: string }[] {
+  const nameOf = countryNames(lang);
+  const countries = COUNTRIES.map((code) => ({ code, name: nameOf(code) }));
+  return countries.sort((a, b) => a.name.localeCompare(b.name, languageTag(lang)));
+}
+
+/** An address with the name of its country in the caller's language. */
+export function withCountry<A extends Addr>(call: Call, addr: A): A {
+  return { ...addr, countryFullName: countryNames(call.session.lang)(addr.country) };
+}
+
+/** "zh_CN" → "zh-CN" */
+function languageTag(lang: string): string {
+  return lang.replace('_', '-') || 'en';
+}

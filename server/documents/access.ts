@@ -1,0 +1,83 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { hasRight } from '@server/channel/rights';
+import { Except, Store } from '@server/store/store';
+import { Table } from '@server/store/table';
+import { Document, kinds, kindsOf, stepTypes } from './kind';
+import { audits } from './tables';
+
+/** A document of the store's company, whoever asks. */
+export function findDocument<R extends object>(
+  store: Store,
+  table: Table<R>,
+  id: number,
+): Document<R> | undefined {
+  const record = store.get(table, id);
+  const kind = record && kindsOf(table).find((one) => one.covers?.(record) ?? true);
+  return kind && { kind, id, record, store };
+}
+
+export function getDocument<R extends object>(
+  store: Store,
+  table: Table<R>,
+  id: number,
+): Document<R> {
+  return findDocument(store, table, id) ?? refuse('No Data');
+}
+
+/** A document that the caller may read. It may be another company's. */
+export function readDocument<R extends object>(
+  call: Call,
+  table: Table<R>,
+  id: number,
+): Document<R> {
+  const document = findVisible(call, table, id) ?? refuse('No Data');
+  return mayRead(call, document) ? document : refuse('You do not have the right to do this');
+}
+
+/** A document of the caller's company that the caller has the right to change, in whatever state. */
+export function writableDocument<R extends object>(
+  call: Call,
+  table: Table<R>,
+  id: number,
+): Document<R> {
+  const document = getDocument(call.store, table, id);
+  return mayWrite(call, document) ? document : refuse('You do not have the right to do this');
+}
+
+/** The document that a notice or a bookmark names, if the caller may read it. */
+export function findReadable(
+  call: Call,
+  by: 'notice' | 'bookmark',
+  type: number,
+  id: number,
+): Document | undefined {
+  const table = kinds.find((kind) => kind[by] === type)?.table;
+  const document = table && findVisible(call, table, id);
+  return document && mayRead(call, document) ? document : undefined;
+}
+
+/** The criteria of all steps of a document, also those from when it was of another kind. */
+export function stepsOf<R extends object>({ kind, id }: Document<R>) {
+  return { type: kindsOf(kind.table).flatMap(stepTypes), custId: id };
+}
+
+function findVisible<R extends object>(call: Call, table: Table<R>, id: number) {
+  const sharing = kindsOf(table).find((kind) => kind.findStore);
+  return findDocument(sharing?.findStore?.(call, id) ?? call.store, table, id);
+}
+
+function mayRead<R extends object>(call: Call, document: Document<R>): boolean {
+  const { kind, record } = document;
+  const isAllowed = kind.personOf
+    ? kind.personOf(record) === call.user || hasRight(call, ...kind.readers)
+    : hasRight(call, ...kind.writers, ...kind.readers);
+  const asked = { auditor: call.user, stat: new Except(StatusParam.COMMON_DELETE) };
+  return isAllowed || call.store.count(audits, { ...stepsOf(document), ...asked }) > 0;
+}
+
+function mayWrite<R extends object>(call: Call, { kind, record }: Document<R>): boolean {
+  const isOfOthers = !!kind.personOf && kind.personOf(record) !== call.user;
+  return hasRight(call, ...kind.writers) && (!isOfOthers || hasRight(call, ...kind.readers));
+}

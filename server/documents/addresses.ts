@@ -1,0 +1,43 @@
+import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { Area, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { withCountry } from '@server/channel/countries';
+import { refuse } from '@server/channel/refusal';
+import { Store } from '@server/store/store';
+import { ExtraKey, readOwner } from './extras';
+import { transfAddrs } from './tables';
+
+export const addressActions: Area = signedIn({ getTransfAddrByAttr });
+
+/** A form proposes the country, so that alone doesn't make an address. */
+const CONTENT = Object.keys(transfAddrs.form).filter((name) => name !== 'country');
+
+function getTransfAddrByAttr(call: Call): TransfAddr {
+  const key = {
+    type: call.number('transfAddr.transfType'),
+    owner: call.number('transfAddr.transfId'),
+  };
+  const { store } = readOwner(call, 'addresses', key);
+  return withCountry(call, findAddress(store, key) ?? refuse('No Data'));
+}
+
+export function findAddress(store: Store, { type, owner }: ExtraKey): TransfAddr | undefined {
+  return store.first(transfAddrs, { transfType: type, transfId: owner });
+}
+
+/**
+ * Nothing is kept of an empty address, so that screens go on offering the usual one. Call it inside
+ * `editDocument`.
+ */
+export function saveAddress(store: Store, key: ExtraKey, addr: Partial<TransfAddr> = {}): void {
+  const link = { transfType: key.type, transfId: key.owner };
+  store.delete(transfAddrs, link);
+  const isFilled = Object.entries(addr).some(([name, value]) => value && CONTENT.includes(name));
+  if (isFilled) store.insert(transfAddrs, { ...addr, ...link });
+}
+
+/** Saves the fields that a form carries under an alias ("transBillAddr"), and keeps the others. */
+export function savePostedAddress(call: Call, key: ExtraKey, alias: string): void {
+  const { store } = call;
+  saveAddress(store, key, { ...findAddress(store, key), ...call.record(transfAddrs, alias) });
+}

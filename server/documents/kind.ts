@@ -1,0 +1,115 @@
+import { Activity } from '@app/erp/entity/activity';
+import { Call } from '@server/channel/call';
+import { Paper } from '@server/print/paper';
+import { Store } from '@server/store/store';
+import { Shape, Table } from '@server/store/table';
+
+/** What is stored beside a document or one of its lines, by the type codes that forms use. */
+export interface Extras {
+  /** An `RMK_T_` code. */
+  memo?: number;
+  /** An `ALBUM_T_` code. */
+  album?: number;
+  /** An `ATTACHMENT_T_` code. */
+  attachments?: number;
+  /** `TRANSFADDR_T_` codes. */
+  addresses?: number[];
+}
+
+/** What notices, approval steps and bookmarks show of a document. */
+export type Summary = Partial<
+  Pick<Activity, 'ref' | 'entId' | 'entName' | 'custStat1' | 'custStat2' | 'curr' | 'mny1'>
+>;
+
+export interface Approval<R> {
+  /** An `AUDITREL_T_` code. `getFuncValByAuditType` gives the right that its approvers hold. */
+  type: number;
+  /**
+   * The feature with which a company turns this approval on; a step is then opened only for those
+   * who have an approver. A kind without a switch always opens one.
+   */
+  switch?: number;
+  /** The column that says pending, verified, approved or rejected. */
+  column: keyof R & ('stat' | 'statAudit');
+  /** The code for pending, where it isn't `COMMON_CREATE`. */
+  pending?: number;
+  /** A step that comes before the approver's, in the companies that have its switch on. */
+  verifier?: { type: number; switch: number };
+  /** The approver whom the document itself names. Its form checks them by `requireApprover`. */
+  approverOf?(record: R): number;
+}
+
+/** All that this folder knows of a kind of document. Several kinds may share a table. */
+export interface DocumentKind<R extends object = object> extends Extras {
+  table: Table<R>;
+  /** Which rows of a shared table are of this kind. */
+  covers?(record: R): boolean;
+  /** Begins the numbers: "SO-" for "SO-000142". */
+  prefix?: string;
+
+  /** Any one of these rights allows to read, create and change such documents. */
+  writers: number[];
+  /** Further rights that allow to read them. Whoever is asked to approve one may read it too. */
+  readers: number[];
+  /** The user whose personal record it is. For anybody else it takes a right of the `readers`. */
+  personOf?(record: R): number;
+  /** For documents that other companies may see: the store in which the caller finds this one. */
+  findStore?(call: Call, id: number): Store;
+
+  /** Whether its content may be changed: head, lines and extras. */
+  isEditable(record: R): boolean;
+  /** No longer a draft, and neither cancelled nor deleted. A rejected one is still submitted. */
+  isSubmitted(record: R): boolean;
+  approval?: Approval<R>;
+
+  /** An `ACTIVITY_T_` code. */
+  notice?: number;
+  /** A `FAVORITE_T_` code. */
+  bookmark?: number;
+  summary(record: R): Summary;
+  /** The users on whose to-do lists it stands in its present state. */
+  todoOf?(record: R): number[];
+
+  /** Tables of lines that have extras. They name the document in a column called like its id. */
+  lines?: (Extras & { table: Shape })[];
+  papers?: {
+    /** A `REPORT_T_` code. */
+    type: number;
+    /** The field that names the document, where it isn't its usual one ("prodTrans.prodTransId"). */
+    idField?: string;
+    compose(call: Call, document: Document<R>): Paper;
+  }[];
+
+  /**
+   * Runs after every change, decisions included, once the approval state is up to date: books the
+   * document and moves the counters. `before` is missing for a new document.
+   */
+  afterChange?(call: Call, record: R, before?: R): void;
+}
+
+/** One document, as it stood when it was read. */
+export interface Document<R extends object = object> {
+  kind: DocumentKind<R>;
+  id: number;
+  record: R;
+  /** The store of the company that wrote it. */
+  store: Store;
+}
+
+/** The kinds of all domains, added where the domains are joined. */
+export const kinds: DocumentKind[] = [];
+
+/** Checks a declaration against its table's record, so that it can stand in one list with others. */
+export function documentKind<R extends object>(kind: DocumentKind<R>): DocumentKind {
+  return kind as unknown as DocumentKind;
+}
+
+export function kindsOf<R extends object>(table: Table<R>): DocumentKind<R>[] {
+  const sharing = kinds.filter((kind) => kind.table.name === table.name);
+  return sharing as unknown as DocumentKind<R>[];
+}
+
+/** The `AUDITREL_T_` codes of a kind's steps. */
+export function stepTypes<R extends object>({ approval }: DocumentKind<R>): number[] {
+  return [approval?.type, approval?.verifier?.type].filter((type) => type !== undefined);
+}

@@ -1,0 +1,20 @@
+import { Area, download, FileAnswer, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { render } from '@server/print/render';
+import { readDocument } from './access';
+import { DocumentKind, kinds } from './kind';
+
+/** Answers under "trans/". A domain whose papers have an area of their own lists it there too. */
+export const printActions: Area = signedIn({ download: download(printDocument) });
+
+function printDocument(call: Call): FileAnswer {
+  const paperOf = ({ papers }: DocumentKind) =>
+    papers?.find(({ type }) => type === call.number('type'));
+  const kind = kinds.find(paperOf) ?? refuse('No Data');
+  const idField = paperOf(kind)?.idField;
+  const id = idField ? call.number(idField) : call.id(kind.table);
+  const document = readDocument(call, kind.table, id);
+  const paper = paperOf(document.kind) ?? refuse('No Data');
+  return new FileAnswer('application/pdf', render(paper.compose(call, document)));
+}
