@@ -33,7 +33,6 @@ const { AMOUNT_T_IN_TAX, RMK_T_PT_PRODITM, TAX_T_PURCHASE, TAX_T_SALES } = TypeP
 @Component({
   selector: 'order-itm-edit',
   templateUrl: './order-itm-edit.html',
-  styleUrl: './order-itm-edit.css',
   imports: [IonInput, formKit, kit],
 })
 export class OrderItmEdit extends FormPage<ProdTransItm> {

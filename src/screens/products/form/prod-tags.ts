@@ -79,6 +79,7 @@ const TAGS: { field: TagField; label: string; multiple: boolean; tags: Tag[] }[]
         <ion-select
           interface="modal"
           [label]="row.label | translate"
+          [interfaceOptions]="{ htmlAttributes: { 'aria-label': row.label | translate } }"
           [cancelText]="'Close' | translate"
           [multiple]="row.multiple"
           [value]="chosen[row.field]"

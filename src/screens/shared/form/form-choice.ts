@@ -9,6 +9,7 @@ import { FormField } from './form-field';
 /**
  * A line of a form on which one of several records is chosen: `value` is the field `key` of the
  * chosen one, and `text` the field that the user reads. Codes and their texts need not say so.
+ * Only those texts are translated: a record's field holds the user's own data.
  */
 @Component({
   selector: 'form-choice',
@@ -19,30 +20,28 @@ import { FormField } from './form-field';
       <ion-select
         interface="modal"
         [cancelText]="'Close' | translate"
-        [interfaceOptions]="{ header: label | translate }"
+        [interfaceOptions]="{
+          header: label | translate,
+          htmlAttributes: { 'aria-label': label | translate },
+        }"
         [value]="value ?? none"
         [compareWith]="same"
         [disabled]="disabled"
         (ionChange)="choose($event)"
       >
-        <span slot="label">{{ label | translate }}</span>
+        <span slot="label" class="field-label" [class.required]="required">{{
+          label | translate
+        }}</span>
         @if (optional) {
           <ion-select-option [value]="none">{{ 'None' | translate }}</ion-select-option>
         }
         @for (option of options; track option) {
           <ion-select-option [value]="option[key]">
-            {{ shown(option) | translate }}
+            {{ text === 'text' ? (shown(option) | translate) : shown(option) }}
           </ion-select-option>
         }
       </ion-select>
     </ion-item>
-  `,
-  styles: `
-    [slot='label'] {
-      max-width: 152px;
-      padding-block: 8px;
-      white-space: normal;
-    }
   `,
 })
 export class FormChoice<T extends object, K extends keyof T = 'code' & keyof T> extends FormField<

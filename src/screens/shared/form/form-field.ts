@@ -5,6 +5,8 @@ import { booleanAttribute, Directive, EventEmitter, Input, OnChanges, Output } f
 export abstract class FormField<T> {
   @Input({ required: true }) label!: string;
   @Input() value?: T;
+  /** Marks the label. Whether the field is filled in is checked by whoever saves it. */
+  @Input({ transform: booleanAttribute }) required = false;
   @Input({ transform: booleanAttribute }) disabled = false;
   @Output() readonly valueChange = new EventEmitter<T>();
 }

@@ -17,6 +17,7 @@ import { NumberField } from './form-field';
         inputmode="decimal"
         placeholder="0.00"
         [label]="label | translate"
+        [required]="required"
         [disabled]="disabled"
         [ngModel]="shown"
         (ngModelChange)="type($event)"
@@ -24,11 +25,6 @@ import { NumberField } from './form-field';
         <span slot="end" class="quiet">{{ curr }}</span>
       </ion-input>
     </ion-item>
-  `,
-  styles: `
-    ion-input {
-      text-align: end;
-    }
   `,
 })
 export class FormMoney extends NumberField {

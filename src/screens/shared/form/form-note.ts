@@ -1,4 +1,4 @@
-import { booleanAttribute, ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
@@ -24,6 +24,4 @@ import { FormField } from './form-field';
     </ion-item>
   `,
 })
-export class FormNote extends FormField<string> {
-  @Input({ transform: booleanAttribute }) required = false;
-}
+export class FormNote extends FormField<string> {}

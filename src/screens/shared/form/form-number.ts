@@ -1,4 +1,4 @@
-import { booleanAttribute, ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
@@ -27,13 +27,7 @@ import { NumberField } from './form-field';
       </ion-input>
     </ion-item>
   `,
-  styles: `
-    ion-input {
-      text-align: end;
-    }
-  `,
 })
 export class FormNumber extends NumberField {
   @Input() unit?: string;
-  @Input({ transform: booleanAttribute }) required = false;
 }

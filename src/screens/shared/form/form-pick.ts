@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { booleanAttribute, ChangeDetectionStrategy, Component, Input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -10,23 +10,13 @@ import { TranslatePipe } from '@ngx-translate/core';
   imports: [IonItem, IonLabel, TranslatePipe],
   template: `
     <ion-item button detail>
-      <ion-label class="name">{{ label | translate }}</ion-label>
-      <ion-label class="value">{{ value }}</ion-label>
+      <ion-label class="field-label" [class.required]="required">{{ label | translate }}</ion-label>
+      <ion-label class="field-value">{{ value }}</ion-label>
     </ion-item>
-  `,
-  styles: `
-    .name {
-      flex: none;
-      width: max-content;
-      max-width: 152px;
-      white-space: normal;
-    }
-    .value {
-      text-align: end;
-    }
   `,
 })
 export class FormPick {
   @Input({ required: true }) label!: string;
   @Input() value?: string;
+  @Input({ transform: booleanAttribute }) required = false;
 }

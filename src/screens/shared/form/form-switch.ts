@@ -25,11 +25,6 @@ const isYes = oneOf(RS_YES);
       </ion-toggle>
     </ion-item>
   `,
-  styles: `
-    ion-toggle::part(label) {
-      white-space: normal;
-    }
-  `,
 })
 export class FormSwitch<T extends number | boolean> extends FormField<T> {
   protected get isOn(): boolean {

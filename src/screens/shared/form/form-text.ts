@@ -1,4 +1,4 @@
-import { booleanAttribute, ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
@@ -25,5 +25,4 @@ import { FormField } from './form-field';
 })
 export class FormText extends FormField<string> {
   @Input() type: 'text' | 'email' | 'tel' | 'date' = 'text';
-  @Input({ transform: booleanAttribute }) required = false;
 }

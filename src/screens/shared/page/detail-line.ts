@@ -9,21 +9,9 @@ import { TranslatePipe } from '@ngx-translate/core';
   imports: [IonItem, IonLabel, TranslatePipe],
   template: `
     <ion-item [button]="act.observed && !!text" [detail]="false" (click)="text && act.emit()">
-      <ion-label>{{ label | translate }}</ion-label>
-      <ion-label class="lines value">{{ text }}</ion-label>
+      <ion-label class="field-label">{{ label | translate }}</ion-label>
+      <ion-label class="field-value lines">{{ text }}</ion-label>
     </ion-item>
-  `,
-  styles: `
-    ion-label {
-      flex: 0 1 auto;
-      width: auto;
-    }
-    .value {
-      flex-shrink: 0;
-      max-width: 75%;
-      margin-inline: auto 0;
-      text-align: end;
-    }
   `,
 })
 export class DetailLine {

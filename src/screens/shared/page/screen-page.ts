@@ -55,6 +55,7 @@ import { BackArrow } from './back-arrow';
   styles: `
     div {
       line-height: 1.2;
+      overflow-wrap: anywhere;
       text-wrap: balance;
       white-space: normal;
     }

@@ -27,12 +27,18 @@ export interface Segment<V extends string> {
     </ion-toolbar>
   `,
   styles: `
+    /* Texts that don't fit side by side go on in a second row. */
     ion-segment {
-      grid-auto-columns: auto;
+      display: flex;
+      flex-wrap: wrap;
+      width: auto;
     }
     ion-segment-button {
       --padding-start: 4px;
       --padding-end: 4px;
+      flex: 1 0 auto;
+      min-width: var(--target);
+      min-height: var(--target);
       letter-spacing: 0;
       text-transform: none;
     }
