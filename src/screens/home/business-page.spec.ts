@@ -48,10 +48,10 @@ it.each([
   await grant(rights, loc);
   const { fixture } = await open(BusinessPage, { as: 'arun' });
   const page = fixture.nativeElement as HTMLElement;
-  const signs: Record<string, string> = { 'add-circle-outline': '+', 'scan-outline': 'scan' };
-  const parts = page.querySelectorAll('h2, tile-grid button, ion-button ion-icon');
+  const signs: Record<string, string> = { Create: '+', Scan: 'scan' };
+  const parts = page.querySelectorAll('h2, tile-grid button, icon-button');
   const seen = [...parts].map(
-    (part) => signs[part.getAttribute('name')!] ?? part.textContent.trim(),
+    (part) => signs[part.getAttribute('label')!] ?? part.textContent.trim(),
   );
   expect(seen.join(', ')).toBe(expected);
 });

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonPopover } from '@ionic/angular/ion-popover';
-import { addIcons } from 'ionicons';
 import { addCircleOutline, scanOutline } from 'ionicons/icons';
 import { FuncParam } from '@app/core/entity/func-param';
 import { UserService } from '@app/crm/service/user-service';
@@ -18,8 +17,6 @@ import { HRActionPopover } from './hr-action-popover';
 import { bizActions, hrActions, menu } from './menu';
 import { TileGrid } from './tile-grid';
 
-addIcons({ addCircleOutline, scanOutline });
-
 /** The menu from which every feature is reached. */
 @Component({
   selector: 'business-page',
@@ -33,6 +30,7 @@ export class BusinessPage extends SessionPage {
   private readonly scanner = inject(BarcodeScanner);
   private readonly userService = inject(UserService);
   private readonly rights = inject(MenuRights);
+  protected readonly icons = { addCircleOutline, scanOutline };
   protected menu = this.read();
 
   override ionViewWillEnter(): void {

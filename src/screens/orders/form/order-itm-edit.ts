@@ -1,6 +1,5 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
-import { addIcons } from 'ionicons';
 import { scanOutline } from 'ionicons/icons';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
@@ -24,8 +23,6 @@ import { formKit } from '@screens/shared/form/form-kit';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { kit } from '@screens/shared/page/kit';
 
-addIcons({ scanOutline });
-
 const { COMMON_ACTIVE: stat } = StatusParam;
 const { AMOUNT_T_IN_TAX, RMK_T_PT_PRODITM, TAX_T_PURCHASE, TAX_T_SALES } = TypeParam;
 
@@ -43,6 +40,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   private readonly exchangeRateService = inject(ExchangeRateService);
   private readonly rmkService = inject(RmkService);
   private readonly scanner = inject(BarcodeScanner);
+  protected readonly icons = { scanOutline };
 
   prodTrans!: ProdTrans;
   /** Absent for a new line. */

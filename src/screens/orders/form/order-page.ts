@@ -1,5 +1,4 @@
 import { Directive, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import { scanOutline } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
@@ -36,8 +35,6 @@ import { addressForm, headForm } from './order-fields';
 import { OrderFormConfig } from './order-form-config';
 import { OrderHead } from './order-head';
 import { OrderWarehouse } from './order-warehouse';
-
-addIcons({ scanOutline });
 
 /** The imports of the components that share `order-page.html`. */
 export const orderKit = [
@@ -76,6 +73,7 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
   private readonly lookupService = inject(LookupService);
   private readonly rmkService = inject(RmkService);
   private readonly funcService = inject(FuncService);
+  protected readonly icons = { scanOutline };
   protected readonly homeCurr = this.shareDataService.transProfile.curr;
 
   protected abstract readonly config: OrderFormConfig;

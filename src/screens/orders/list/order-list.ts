@@ -1,7 +1,6 @@
 import { Directive, inject } from '@angular/core';
 import { IonFab } from '@ionic/angular/ion-fab';
 import { IonFabButton } from '@ionic/angular/ion-fab-button';
-import { addIcons } from 'ionicons';
 import { add } from 'ionicons/icons';
 import { StatusParam } from '@app/core/entity/status-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
@@ -17,8 +16,6 @@ import { OrderActions } from '../order-actions';
 import { pendingInvMny } from '../order-sides';
 import { OrderStates } from '../order-states';
 
-addIcons({ add });
-
 /** The imports of the components that share `order-list.html`. */
 export const orderListKit = [FilterButton, IonFab, IonFabButton, OrderStates, kit] as const;
 
@@ -28,6 +25,7 @@ const cancelled = { stat: StatusParam.TRANS_CANCEL, statMny: StatusParam.MNY_CAN
 @Directive()
 export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);
+  protected readonly icons = { add };
   protected readonly actions = inject(OrderActions);
   private readonly orderDrafts = inject(OrderDrafts);
 

@@ -1,5 +1,4 @@
 import { booleanAttribute, Component, inject, Input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import { callOutline, mailOutline } from 'ionicons/icons';
 import { Caller } from '@app/core/device/caller';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -13,8 +12,6 @@ import { kit } from '@screens/shared/page/kit';
 
 const { CONTACT_T_COM, CONTACT_T_MEMBER } = TypeParam;
 
-addIcons({ callOutline, mailOutline });
-
 /** The contacts of a company. When read-only, each has buttons to call and to mail. */
 @Component({
   selector: 'contact-section',
@@ -24,6 +21,7 @@ addIcons({ callOutline, mailOutline });
 export class ContactSection extends ListSection<Contact> {
   private readonly comContactService = inject(ComContactService);
   private readonly customerContactService = inject(CustomerContactService);
+  protected readonly icons = { callOutline, mailOutline };
   protected readonly caller = inject(Caller);
   readonly heading = 'Contact List';
   readonly addText = 'Add';

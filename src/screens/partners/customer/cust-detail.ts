@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import { callOutline, ellipsisHorizontal } from 'ionicons/icons';
 import { Caller } from '@app/core/device/caller';
 import { SystemParam } from '@app/core/entity/system-param';
@@ -25,8 +24,6 @@ const ACTIVITY = { value: 'activity', text: 'Activity' } as const;
 const DETAILS = { value: 'details', text: 'Details' } as const;
 type Side = (typeof TODO | typeof ACTIVITY | typeof DETAILS)['value'];
 
-addIcons({ callOutline, ellipsisHorizontal });
-
 /**
  * Everything about a customer or supplier: what they owe or are owed, what is to be done, what has
  * happened (the rows of this list), and who they are.
@@ -42,6 +39,7 @@ export class CustDetail extends ListPage<Activity, void, Activity> {
   private readonly customerService = inject(CustomerService);
   private readonly relService = inject(RelService);
   private readonly documents = inject(MemberDocuments);
+  protected readonly icons = { callOutline, ellipsisHorizontal };
   protected readonly caller = inject(Caller);
 
   /** The member's company. */

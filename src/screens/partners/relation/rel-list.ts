@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { add } from 'ionicons/icons';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rel } from '@app/crm/entity/rel';
@@ -56,6 +57,7 @@ export const sides = {
 @Directive()
 export abstract class RelList<R = void> extends ListPage<Rel, R, Rel> {
   private readonly relService = inject(RelService);
+  protected readonly icons = { add };
   private readonly owner = this.shareDataService.userSession.owner;
 
   abstract readonly side: (typeof sides)[keyof typeof sides];

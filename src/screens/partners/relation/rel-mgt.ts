@@ -1,11 +1,7 @@
 import { Directive } from '@angular/core';
-import { addIcons } from 'ionicons';
-import { add } from 'ionicons/icons';
 import { Rel } from '@app/crm/entity/rel';
 import { RowOption } from '@screens/base/list/list-page';
 import { RelList } from './rel-list';
-
-addIcons({ add });
 
 /** A list from which customers or suppliers are opened, edited and added. */
 @Directive()

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { add } from 'ionicons/icons';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdCatgy } from '@app/pms/entity/prod-catgy';
 import { ProdCatgyService } from '@app/pms/service/prod-catgy-service';
@@ -9,6 +10,7 @@ import { kit } from '@screens/shared/page/kit';
 @Component({ selector: 'prod-catgy-mgt', templateUrl: './prod-catgy-mgt.html', imports: [kit] })
 export class ProdCatgyMgt extends ListPage<ProdCatgy, void, ProdCatgy> {
   private readonly prodCatgyService = inject(ProdCatgyService);
+  protected readonly icons = { add };
 
   readonly query = Object.assign(new ProdCatgy(), {
     type: TypeParam.PRODCATGY_T_PROD,

@@ -1,6 +1,5 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import { chevronForward } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
@@ -28,8 +27,6 @@ import { ProdParts } from './prod-parts';
 import { ProdDistributorPrices, ProdSupplierPrices } from './prod-prices';
 import { ProdSubPrices } from './prod-sub-prices';
 import { ProdTags, storedTags } from './prod-tags';
-
-addIcons({ chevronForward });
 
 const { COMMON_ACTIVE: stat } = StatusParam;
 const { PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S } = TypeParam;
@@ -74,6 +71,7 @@ export class ProdCreate extends FormPage<Prod> {
   private readonly taxService = inject(TaxService);
   private readonly accountService = inject(ChartOfAccountService);
   private readonly funcService = inject(FuncService);
+  protected readonly icons = { chevronForward };
   private readonly owner = this.shareDataService.userSession.owner;
   private readonly profile = this.shareDataService.transProfile;
 

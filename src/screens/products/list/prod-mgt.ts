@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import { add } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
@@ -14,12 +13,11 @@ import { statusOptions } from '@screens/base/list/status-options';
 import { ListSearch } from '@screens/shared/list/list-search';
 import { kit } from '@screens/shared/page/kit';
 
-addIcons({ add });
-
 @Component({ selector: 'prod-mgt', templateUrl: './prod-mgt.html', imports: [kit, ListSearch] })
 export class ProdMgt extends ListPage<Prod, void, Prod> {
   private readonly prodService = inject(ProdService);
   private readonly prodLocalService = inject(ProdLocalService);
+  protected readonly icons = { add };
   protected readonly editable = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.PRODEDIT);
 
   readonly query = Object.assign(new Prod(), { ordering: 'prod.name ASC' });

@@ -1,13 +1,8 @@
 import { Component, inject, Input } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { TranslatePipe } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
 import { filterCircle, filterOutline } from 'ionicons/icons';
 import { Navigation } from '@screens/base/navigation/navigation';
 import { ScreenName, ScreenParams } from '@screens/registry';
-
-addIcons({ filterCircle, filterOutline });
+import { IconButton } from '../page/icon-button';
 
 /** The screens that are a `FilterPage`. */
 type FilterName = {
@@ -17,15 +12,18 @@ type FilterName = {
 /** In the header of a list: opens its filter, applies the answer, and shows that one is in force. */
 @Component({
   selector: 'filter-button',
-  imports: [IonButton, IonIcon, TranslatePipe],
+  imports: [IconButton],
   template: `
-    <ion-button [attr.aria-label]="'Filter' | translate" (click)="choose()">
-      <ion-icon slot="icon-only" [name]="isOn ? 'filter-circle' : 'filter-outline'" />
-    </ion-button>
+    <icon-button
+      [icon]="isOn ? icons.filterCircle : icons.filterOutline"
+      label="Filter"
+      (click)="choose()"
+    />
   `,
 })
 export class FilterButton {
   private readonly navigation = inject(Navigation);
+  protected readonly icons = { filterCircle, filterOutline };
   @Input({ required: true }) popup!: FilterName;
   @Input({ required: true }) screen!: { query: object; load(): Promise<void> };
   /** The popup's last answer. */

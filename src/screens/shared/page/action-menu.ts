@@ -1,29 +1,23 @@
 import { Component, ContentChild, inject, Input } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { TranslatePipe } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
 import { ellipsisHorizontal } from 'ionicons/icons';
 import { Choice, Dialogs } from '@screens/base/dialogs/dialogs';
 import { RowOption } from '@screens/base/list/list-page';
 import { DocumentBookmark } from '../document/document-bookmark';
-
-addIcons({ ellipsisHorizontal });
+import { IconButton } from './icon-button';
 
 /** The header button that opens the actions on a record. */
 @Component({
   selector: 'action-menu',
-  imports: [IonButton, IonIcon, TranslatePipe],
+  imports: [IconButton],
   template: `
     @if (choices.length) {
-      <ion-button [attr.aria-label]="'Actions' | translate" (click)="choose()">
-        <ion-icon slot="icon-only" name="ellipsis-horizontal" />
-      </ion-button>
+      <icon-button [icon]="icons.ellipsisHorizontal" label="Actions" (click)="choose()" />
     }
   `,
 })
 export class ActionMenu<T extends object> {
   private readonly dialogs = inject(Dialogs);
+  protected readonly icons = { ellipsisHorizontal };
   @Input({ required: true }) screen!: { record?: T; options: RowOption<T>[] };
 
   @ContentChild(DocumentBookmark) protected bookmark?: DocumentBookmark;

@@ -9,12 +9,28 @@ import { TranslatePipe } from '@ngx-translate/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [IonButton, IonIcon, TranslatePipe],
   template: `
-    <ion-button fill="clear" [attr.aria-label]="label | translate">
-      <ion-icon slot="icon-only" [name]="icon" />
+    <ion-button fill="clear" [color]="color" [attr.aria-label]="label | translate">
+      <ion-icon slot="icon-only" aria-hidden="true" [icon]="icon" />
     </ion-button>
+  `,
+  styles: `
+    ion-button {
+      --padding-start: 0;
+      --padding-end: 0;
+      margin: 0;
+    }
+    ion-icon {
+      font-size: 24px;
+    }
+    /* At the end of a row the icon lines up with the values above it. */
+    :host([slot='end']) {
+      margin-inline: 10px -10px;
+    }
   `,
 })
 export class IconButton {
+  /** As imported from `ionicons/icons`; not its name. */
   @Input({ required: true }) icon!: string;
   @Input({ required: true }) label!: string;
+  @Input() color?: 'danger';
 }

@@ -8,6 +8,7 @@ import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
 import { RecordList, RowTemplate } from '@screens/shared/list/record-list';
 import { IconButton } from '@screens/shared/page/icon-button';
 import { ScreenPage } from '@screens/shared/page/screen-page';
+import { SilentIcon } from '@screens/shared/page/silent-icon';
 import { StatusBadge } from '@screens/shared/page/status-badge';
 
 /**
@@ -26,6 +27,7 @@ export const kit = [
   RecordList,
   RowTemplate,
   ScreenPage,
+  SilentIcon,
   StatusBadge,
   TranslatePipe,
 ] as const;

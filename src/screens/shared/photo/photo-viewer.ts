@@ -1,11 +1,8 @@
 import { Component, ElementRef, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import { chevronBack, chevronForward, trashOutline } from 'ionicons/icons';
 import { PhotoPipe } from '@app/core/util/pipes';
 import { SessionPage } from '@screens/base/page/session-page';
 import { kit } from '../page/kit';
-
-addIcons({ chevronBack, chevronForward, trashOutline });
 
 /** A picture. Its addresses are relative to the server. */
 export interface Photo {
@@ -27,6 +24,7 @@ export interface Photo {
 })
 export class PhotoViewer extends SessionPage<Photo> {
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
+  protected readonly icons = { chevronBack, chevronForward, trashOutline };
   photos: Photo[] = [];
   index = 0;
   readonly = true;
