@@ -4,7 +4,8 @@ import { LanguageService } from '@app/core/service/language-service';
 /** One line of a sheet of choices. */
 export interface Choice {
   text: string;
-  danger?: boolean;
+  /** `danger` for what cancels or deletes. */
+  color?: string;
   run: () => unknown;
 }
 
@@ -80,9 +81,9 @@ export class Dialogs {
     const sheet = await sheets.create({
       header: header ? this.language.text(header) : undefined,
       buttons: [
-        ...choices.map(({ text, danger, run }) => ({
+        ...choices.map(({ text, color, run }) => ({
           text: this.language.text(text),
-          role: danger ? 'destructive' : undefined,
+          role: color === 'danger' ? 'destructive' : undefined,
           handler: () => void run(),
         })),
         { text: this.language.text('Close'), role: 'cancel' },

@@ -8,13 +8,11 @@ import {
   Output,
 } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
-import { IonItemOption } from '@ionic/angular/ion-item-option';
-import { IonItemOptions } from '@ionic/angular/ion-item-options';
-import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
 import { IonLabel } from '@ionic/angular/ion-label';
-import { IonList } from '@ionic/angular/ion-list';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MoneyPipe } from '@app/core/util/pipes';
+import { RowOption } from '@screens/base/list/list-page';
+import { RowOptions } from '../list/row-options';
 
 export interface Line {
   prodName?: string;
@@ -34,16 +32,7 @@ const BATCH = 10;
 /** The priced lines of a document. Its `total-list` goes inside. */
 @Component({
   selector: 'line-list',
-  imports: [
-    IonItem,
-    IonItemOption,
-    IonItemOptions,
-    IonItemSliding,
-    IonLabel,
-    IonList,
-    MoneyPipe,
-    TranslatePipe,
-  ],
+  imports: [IonItem, IonLabel, MoneyPipe, RowOptions, TranslatePipe],
   templateUrl: './line-list.html',
   styleUrl: './line-list.css',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -57,6 +46,9 @@ export class LineList<L extends Line> {
   @Output() readonly remove = new EventEmitter<L>();
 
   private readonly changeDetector = inject(ChangeDetectorRef);
+  protected readonly options: RowOption<L>[] = [
+    { text: 'Delete', color: 'danger', run: (line) => this.remove.emit(line) },
+  ];
   /** How many are shown from the first one on. */
   protected count = 0;
 

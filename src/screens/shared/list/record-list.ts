@@ -12,17 +12,14 @@ import { NgTemplateOutlet } from '@angular/common';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { IonItemDivider } from '@ionic/angular/ion-item-divider';
-import { IonItemOption } from '@ionic/angular/ion-item-option';
-import { IonItemOptions } from '@ionic/angular/ion-item-options';
-import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
 import { IonLabel } from '@ionic/angular/ion-label';
-import { IonList } from '@ionic/angular/ion-list';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import type { InfiniteScrollCustomEvent } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
-import { ListPage, RowOption } from '@screens/base/list/list-page';
+import { ListPage } from '@screens/base/list/list-page';
 import { PullRefresh } from '../page/pull-refresh';
 import { ListPortion } from './list-portion';
+import { RowOptions } from './row-options';
 
 /**
  * The template of a row: `<ion-item *row="this; let prod">`. The list only gives the row its type.
@@ -55,7 +52,7 @@ type RowSource<T extends object> = Pick<
 >;
 
 /**
- * The rows of a list screen: pulled down to refresh, under headings, swiped for their options, and
+ * The rows of a list screen: pulled down to refresh, under headings, with their options, and
  * more of them as the user scrolls.
  */
 @Component({
@@ -64,15 +61,12 @@ type RowSource<T extends object> = Pick<
     IonInfiniteScroll,
     IonInfiniteScrollContent,
     IonItemDivider,
-    IonItemOption,
-    IonItemOptions,
-    IonItemSliding,
     IonLabel,
-    IonList,
     IonSpinner,
     NgTemplateOutlet,
     ListPortion,
     PullRefresh,
+    RowOptions,
     TranslatePipe,
   ],
   templateUrl: './record-list.html',
@@ -105,18 +99,9 @@ export class RecordList<T extends object> implements DoCheck {
     }
   }
 
-  protected options(row: T): RowOption<T>[] {
-    return this.screen.options.filter(({ show }) => !show || show(row));
-  }
-
   protected async more(event: Event): Promise<void> {
     await this.screen.more();
     await (event as InfiniteScrollCustomEvent).target.complete();
-  }
-
-  protected async choose(option: RowOption<T>, row: T, sliding: IonItemSliding): Promise<void> {
-    await sliding.close();
-    option.run(row);
   }
 }
 

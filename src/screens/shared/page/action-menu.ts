@@ -3,6 +3,7 @@ import { ellipsisHorizontal } from 'ionicons/icons';
 import { Choice, Dialogs } from '@screens/base/dialogs/dialogs';
 import { RowOption } from '@screens/base/list/list-page';
 import { DocumentBookmark } from '../document/document-bookmark';
+import { choicesFor } from '../list/row-options';
 import { IconButton } from './icon-button';
 
 /** The header button that opens the actions on a record. */
@@ -26,13 +27,7 @@ export class ActionMenu<T extends object> {
     const { bookmark } = this;
     const { record, options } = this.screen;
     if (!record) return [];
-    const choices: Choice[] = options
-      .filter(({ show }) => !show || show(record))
-      .map(({ text, color, run }) => ({
-        text,
-        danger: color === 'danger',
-        run: () => run(record),
-      }));
+    const choices = choicesFor(record, options);
     if (bookmark?.isOffered) choices.push({ text: 'Bookmark', run: () => bookmark.add() });
     return choices;
   }

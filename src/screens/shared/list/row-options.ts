@@ -1,0 +1,55 @@
+import { Component, inject, Input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItemOption } from '@ionic/angular/ion-item-option';
+import { IonItemOptions } from '@ionic/angular/ion-item-options';
+import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ellipsisVertical } from 'ionicons/icons';
+import { Choice, Dialogs } from '@screens/base/dialogs/dialogs';
+import { RowOption } from '@screens/base/list/list-page';
+
+/** The options that apply to a record, ready to run. */
+export function choicesFor<T>(record: T, options: readonly RowOption<T>[]): Choice[] {
+  return options
+    .filter(({ show }) => !show || show(record))
+    .map(({ text, color, run }) => ({ text, color, run: () => run(record) }));
+}
+
+/** Wraps a row and offers its options: a finger swipes it, mouse and keyboard have a button. */
+@Component({
+  selector: 'row-options',
+  imports: [IonIcon, IonItemOption, IonItemOptions, IonItemSliding, TranslatePipe],
+  template: `
+    @let offered = choices;
+    <ion-item-sliding #sliding [class.with-options]="options.length" [disabled]="!offered.length">
+      <ng-content />
+      @if (offered.length) {
+        <button type="button" [attr.aria-label]="'Actions' | translate" (click)="choose()">
+          <ion-icon aria-hidden="true" [icon]="icons.ellipsisVertical" />
+        </button>
+      }
+      <ion-item-options>
+        @for (choice of offered; track choice.text) {
+          <ion-item-option [color]="choice.color" (click)="sliding.close(); choice.run()">
+            {{ choice.text | translate }}
+          </ion-item-option>
+        }
+      </ion-item-options>
+    </ion-item-sliding>
+  `,
+  styleUrl: './row-options.css',
+})
+export class RowOptions<T> {
+  private readonly dialogs = inject(Dialogs);
+  protected readonly icons = { ellipsisVertical };
+  @Input({ required: true }) row!: T;
+  @Input({ required: true }) options!: readonly RowOption<T>[];
+
+  protected get choices(): Choice[] {
+    return choicesFor(this.row, this.options);
+  }
+
+  protected choose(): Promise<void> {
+    return this.dialogs.choose(this.choices);
+  }
+}
