@@ -26,6 +26,10 @@ export class Dialogs {
     .then(({ DialogControllers }) => this.injector.get(DialogControllers));
   private readonly openAlerts = new Set<string>();
 
+  constructor() {
+    document.addEventListener('keydown', ignoreWhileBusy, { capture: true });
+  }
+
   /** Shows a text until the user has read it; one that is already open isn't opened again. */
   async alert(message: string, header = ''): Promise<void> {
     if (this.openAlerts.has(message)) return;
@@ -35,6 +39,7 @@ export class Dialogs {
       header: this.language.text(header),
       message: this.language.text(message),
       buttons: [this.language.text('OK')],
+      htmlAttributes: { 'aria-label': this.language.text(header || message) },
     });
     await alert.present();
     await alert.onDidDismiss();
@@ -64,13 +69,20 @@ export class Dialogs {
     const { alerts } = await this.controllers;
     const alert = await alerts.create({
       header: this.language.text(header),
-      inputs: [{ name: 'text', type: 'text', value }],
+      inputs: [{ name: 'text', value, attributes: { 'aria-label': this.language.text(header) } }],
       buttons: [
         { text: this.language.text('Cancel'), role: 'cancel' },
         { text: this.language.text('OK'), role: 'confirm' },
       ],
     });
     await alert.present();
+    const input = alert.querySelector('input')!;
+    input.focus();
+    // A hand scanner types its code and then Enter.
+    input.addEventListener('keydown', ({ key, isComposing }) => {
+      if (key !== 'Enter' || isComposing) return;
+      void alert.dismiss({ values: { text: input.value } }, 'confirm');
+    });
     const { role, data } = await alert.onDidDismiss<{ values: { text: string } }>();
     return role === 'confirm' ? data?.values.text : undefined;
   }
@@ -80,6 +92,7 @@ export class Dialogs {
     const { sheets } = await this.controllers;
     const sheet = await sheets.create({
       header: header ? this.language.text(header) : undefined,
+      htmlAttributes: { 'aria-label': this.language.text(header || 'Actions') },
       buttons: [
         ...choices.map(({ text, color, run }) => ({
           text: this.language.text(text),
@@ -131,4 +144,12 @@ export class Dialogs {
       void box.then((loading) => loading?.dismiss());
     }
   }
+}
+
+/** While taps are ignored, so are the keys that press a button or send a form off. */
+function ignoreWhileBusy(event: KeyboardEvent): void {
+  const presses = event.key === 'Enter' || event.key === ' ';
+  if (!presses || !document.body.classList.contains('busy')) return;
+  event.preventDefault();
+  event.stopPropagation();
 }

@@ -1,6 +1,5 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
-import { IonChip } from '@ionic/angular/ion-chip';
 import { answer, Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Rmk } from '@app/erp/entity/rmk';
@@ -15,7 +14,7 @@ import { kit } from '@screens/shared/page/kit';
   selector: 'order-rmk',
   templateUrl: './order-rmk.html',
   styleUrl: './order-rmk.css',
-  imports: [AsyncPipe, IonChip, formKit, kit],
+  imports: [AsyncPipe, formKit, kit],
 })
 export class OrderRmk extends FormPage<Rmk> {
   private readonly rmkService = inject(RmkService);

@@ -1,4 +1,4 @@
-import { Component, inject, Input } from '@angular/core';
+import { Component, inject, Input, OnChanges } from '@angular/core';
 import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
@@ -8,6 +8,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
+import { LanguageService } from '@app/core/service/language-service';
 import { Navigation } from '@screens/base/navigation/navigation';
 import { BackArrow } from './back-arrow';
 
@@ -61,8 +62,15 @@ import { BackArrow } from './back-arrow';
     }
   `,
 })
-export class ScreenPage {
+export class ScreenPage implements OnChanges {
+  private readonly language = inject(LanguageService);
   @Input({ required: true }) heading!: string;
   protected readonly navigation = inject(Navigation);
   protected readonly modal = inject(IonModalToken, { optional: true });
+
+  /** A modal is spoken by the title of its screen. Ionic takes a name only before it opens. */
+  ngOnChanges(): void {
+    const dialog = this.modal?.shadowRoot?.querySelector('[role="dialog"]');
+    dialog?.setAttribute('aria-label', this.language.text(this.heading));
+  }
 }
