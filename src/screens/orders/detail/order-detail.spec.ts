@@ -41,7 +41,7 @@ it.each<[string, string, Partial<ProdTrans>, string[]]>([
   const fresh = { stat: TRANS_CONFRIM, statMny: MNY_CREATE, statAudit: APPROVED, mnyInv: 0 };
   store.update(orders, prodTransId, { ...fresh, toId, ...state });
   const { fixture, dialogs } = await open(OrderDetail, { as, params: { prodTransId } });
-  fixture.debugElement.query(By.css('action-menu ion-button')).triggerEventHandler('click');
+  fixture.debugElement.query(By.css('action-menu icon-button')).triggerEventHandler('click');
   const [[choices]] = dialogs.choose.mock.calls as [{ text: string }[]][];
   expect(choices.map(({ text }) => text)).toEqual([...offered, 'Bookmark']);
   store.update(orders, prodTransId, before);

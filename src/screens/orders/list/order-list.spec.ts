@@ -25,7 +25,7 @@ it.each<[string, Type<OrderList>, RegExp, string]>([
 it('keeps to the days that were searched for, until they are cleared', async () => {
   const { screen, fixture, waitForReplies, navigation } = await open(SalesMgt, { as: 'mei' });
   const all = screen.rows!;
-  const filter = fixture.debugElement.query(By.css('filter-button ion-button'));
+  const filter = fixture.debugElement.query(By.css('filter-button icon-button'));
   const choose = async (answer?: object) => {
     navigation.modal.mockResolvedValueOnce(answer);
     filter.triggerEventHandler('click');

@@ -26,7 +26,7 @@ it('shows what has happened with a customer, who they are, and calls their conta
   expect(text()).toContain('Store 21 Pandan Loop');
 
   const call = vi.spyOn(TestBed.inject(Caller), 'call').mockReturnValue();
-  element.querySelector<HTMLElement>('contact-section [name=call-outline]')!.click();
+  element.querySelector<HTMLElement>('contact-section [label=Call]')!.click();
   expect(call).toHaveBeenCalledWith(expect.stringMatching(/^\+65/));
 });
 

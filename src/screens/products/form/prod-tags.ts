@@ -78,13 +78,16 @@ const TAGS: { field: TagField; label: string; multiple: boolean; tags: Tag[] }[]
       <ion-item>
         <ion-select
           interface="modal"
-          [label]="row.label | translate"
-          [interfaceOptions]="{ htmlAttributes: { 'aria-label': row.label | translate } }"
+          [interfaceOptions]="{
+            header: row.label | translate,
+            htmlAttributes: { 'aria-label': row.label | translate },
+          }"
           [cancelText]="'Close' | translate"
           [multiple]="row.multiple"
           [value]="chosen[row.field]"
           (ionChange)="choose(row.field, $event.detail.value)"
         >
+          <span slot="label" class="field-label">{{ row.label | translate }}</span>
           @for (tag of row.tags; track tag) {
             <ion-select-option [value]="tag.code">{{ tag.text | translate }}</ion-select-option>
           }
