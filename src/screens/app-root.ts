@@ -4,6 +4,7 @@ import { endLaunch } from '@app/core/device/launch';
 import { BackButton } from './base/navigation/back-button';
 import { loginScreen } from './base/navigation/login-screen';
 import { NavStack } from './base/navigation/navigation';
+import { correctOverlayRoles } from './base/navigation/overlays';
 import { screens } from './registry';
 
 /** Delay in ms before the home screens are preloaded. */
@@ -19,6 +20,7 @@ export class AppRoot {
 
   constructor() {
     inject(BackButton).start();
+    correctOverlayRoles();
     void endLaunch();
     const entered = () => setTimeout(preloadHome, PRELOAD_DELAY);
     document.addEventListener('ionViewDidEnter', entered, { capture: true, once: true });

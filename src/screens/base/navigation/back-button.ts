@@ -19,8 +19,16 @@ export class BackButton {
     this.platform.backButton.subscribeWithPriority(PRIORITY, async () => {
       if (!(await goBack())) await minimizeApp();
     });
+    document.addEventListener('keydown', closeOnEscape, { capture: true });
     if (!Capacitor.isNativePlatform()) handleBrowserBack();
   }
+}
+
+/** In an overlay Escape is Back. Ionic's own handler would leave the app's modals open. */
+function closeOnEscape(event: KeyboardEvent): void {
+  if (event.key !== 'Escape' || event.isComposing || !openOverlays().length) return;
+  event.stopPropagation();
+  if (!event.repeat) void goBack();
 }
 
 /** Closes the front overlay or screen. Returns false if there is none to close. */
