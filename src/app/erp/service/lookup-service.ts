@@ -60,7 +60,7 @@ const lists = {
     injector.get(PrjService).getPrjList({ stat, ordering: 'prj.name ASC' }),
   S_K_DATA_RELENT_LIST: (injector) =>
     injector.get(CustomerService).getRelSupplierList({ 'ent.name': '' }),
-} satisfies Record<LookupName, (from: Injector, owner: number) => Reply<object[]>>;
+} satisfies Record<LookupName, (injector: Injector, owner: number) => Reply<object[]>>;
 
 /** A row of the list of that name. */
 export type Lookup<N extends LookupName> =

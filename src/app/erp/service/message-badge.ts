@@ -13,9 +13,7 @@ import { ActivityService } from './activity-service';
 const newestFirst = Object.assign(new Activity(), { ordering: ' activity.crtDate DESC ' });
 const newEnquiries = Object.assign(new RentalServiceEnquiry(), { stat: StatusParam.COMMON_CREATE });
 
-/**
- * The signed-in user's to-dos and pending approvals, and their count on the tab and the app's icon.
- */
+/** The signed-in user's to-dos and pending approvals, and their count for the badges. */
 @Injectable({ providedIn: 'root' })
 export class MessageBadge {
   private readonly appBadge = inject(AppBadge);

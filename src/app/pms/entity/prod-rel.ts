@@ -16,6 +16,7 @@ export class ProdRel extends Prod {
 
   static override readonly schema = schema<ProdRel>('ProdRel', {
     ...Prod.schema.types,
+    num1: 'real',
     prodRelId: 'int',
     frProdId: 'int',
     toProdId: 'int',

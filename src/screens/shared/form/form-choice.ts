@@ -25,7 +25,6 @@ import { FormField } from './form-field';
           htmlAttributes: { 'aria-label': label | translate },
         }"
         [value]="value ?? none"
-        [compareWith]="same"
         [disabled]="disabled"
         (ionChange)="choose($event)"
       >
@@ -55,10 +54,6 @@ export class FormChoice<T extends object, K extends keyof T = 'code' & keyof T> 
   @Input({ transform: booleanAttribute }) optional = false;
 
   protected readonly none = 0;
-
-  /** A code that came as a text is the same as its number. */
-  protected readonly same = (one: unknown, other: unknown): boolean =>
-    one === other || (!!one && String(one) === String(other));
 
   protected shown(option: T): string {
     return String(option[this.text] ?? '');
