@@ -56,8 +56,10 @@ it('lets nobody but its approver decide on an order, once', async () => {
   expect((await open(OrderDetail, { as: 'mei', params })).text()).toContain('Approve');
 
   const audit = store.get(audits, auditId!)!;
-  const assigning = await open(AssignAudit, { as: 'mei', params: { audit } });
   const wei = store.first(users, { userName: 'wei' })!;
+  const askedByWei = { audit: { ...audit, asker: wei.userId } };
+  expect((await open(AssignAudit, { as: 'mei', params: askedByWei })).screen.rows).toEqual([]);
+  const assigning = await open(AssignAudit, { as: 'mei', params: { audit } });
   expect(assigning.screen.rows!.map(({ userId }) => userId)).toEqual([wei.userId]);
   await assigning.screen.select(assigning.screen.rows![0]);
   expect((await open(OrderDetail, { as: 'mei', params })).text()).not.toContain('Approve');

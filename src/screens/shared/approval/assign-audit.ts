@@ -8,7 +8,7 @@ import { UserService } from '@app/crm/service/user-service';
 import { getFuncValByAuditType } from '@app/erp/entity/type-labels';
 import { NamePicker, namePickerKit } from '../list/name-picker';
 
-/** Hands an approval step to another approver, who is the screen's result. */
+/** Hands an approval step to another approver than its asker. That user is the screen's result. */
 @Component({
   selector: 'assign-audit',
   templateUrl: '../list/name-picker.html',
@@ -34,8 +34,8 @@ export class AssignAudit extends NamePicker<UserInfo> {
       'user.ordering': 'userInfo.fullName ASC',
       funcVal: getFuncValByAuditType(this.audit.type),
     });
-    const { user } = this.shareDataService.userSession;
-    return mapReply(reply, (users) => users.filter(({ userId }) => userId !== user));
+    const excluded = [this.shareDataService.userSession.user, this.audit.asker];
+    return mapReply(reply, (users) => users.filter(({ userId }) => !excluded.includes(userId)));
   }
 
   protected nameOf({ fullName }: UserInfo) {
