@@ -4,7 +4,7 @@ import { refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
 import { Except, Store } from '@server/store/store';
 import { Table } from '@server/store/table';
-import { Document, kinds, kindsOf, stepTypes } from './kind';
+import { Document, DocumentKind, kinds, kindsOf, stepTypes } from './kind';
 import { audits } from './tables';
 
 /** A document of the store's company, whoever asks. */
@@ -56,6 +56,12 @@ export function findReadable(
   const table = kinds.find((kind) => kind[by] === type)?.table;
   const document = table && findVisible(call, table, id);
   return document && mayRead(call, document) ? document : undefined;
+}
+
+/** False if the caller may read no document of this kind, whichever it is. */
+export function mayReadAny(call: Call, kind: DocumentKind): boolean {
+  const isApprover = call.store.first(audits, { auditor: call.user, type: stepTypes(kind) });
+  return !!kind.personOf || !!isApprover || hasRight(call, ...kind.writers, ...kind.readers);
 }
 
 /** The criteria of all steps of a document, also those from when it was of another kind. */

@@ -34,7 +34,8 @@ export function deriveDocument<R extends object>(
   const { kind } = findDocument(store, table, id) ?? refuse('Please select a type');
   if (kind.prefix) {
     const ref = nextNumber(store, kind.prefix);
-    store.update<object>(table as Table<object>, id, { ref, custRef: ref });
+    const number: object = { ref, custRef: ref };
+    store.update(table, id, number);
   }
   askApproval(call, getDocument(store, table, id));
   return finishChange(call, table, id);
@@ -53,15 +54,18 @@ export function editDocument<R extends object, T>(
   const before = writableDocument(call, table, id);
   if (!before.kind.isEditable(before.record)) refuse('This can no longer be changed');
   const result = edit(before.record);
+  const edited = getDocument(call.store, table, id);
   // The edit may have made it another kind's or another person's.
-  askApproval(call, writableDocument(call, table, id));
+  if (edited.kind !== before.kind || edited.kind.personOf) writableDocument(call, table, id);
+  askApproval(call, edited);
   finishChange(call, table, id, before.record);
   return result;
 }
 
 /**
  * Notes what has become of a document: delivered, paid, reopened. It checks no right and asks for
- * no approval, but withdraws the open step of a document that is no longer submitted.
+ * no approval. A document that is no longer submitted loses its open step, but keeps its approval
+ * state unless `state` resets it.
  */
 export function setDocumentState<R extends object>(
   call: Call,
@@ -103,9 +107,11 @@ export function finishChange<R extends object>(
   before?: R,
   todo: number[] = [],
 ): R {
-  const { kind, record } = getDocument(call.store, table, id);
-  kind.afterChange?.(call, record, before);
-  const document = getDocument(call.store, table, id);
+  let document = getDocument(call.store, table, id);
+  if (document.kind.afterChange) {
+    document.kind.afterChange(call, document.record, before);
+    document = getDocument(call.store, table, id);
+  }
   announce(call, document, todo);
   return document.record;
 }

@@ -44,7 +44,7 @@ export interface DocumentKind<R extends object = object> extends Extras {
   table: Table<R>;
   /** Which rows of a shared table are of this kind. */
   covers?(record: R): boolean;
-  /** Begins the numbers: "SO-" for "SO-000142". */
+  /** Begins the number that goes into `ref` and `custRef`: "SO-" for "SO-000142". */
   prefix?: string;
 
   /** Any one of these rights allows to read, create and change such documents. */

@@ -5,6 +5,7 @@ import { Activity } from '@app/erp/entity/activity';
 import { Attachment } from '@app/erp/entity/attachment';
 import { areas } from '@server/areas';
 import { roles } from '@server/areas/company/tables';
+import { payments } from '@server/areas/payments/tables';
 import { FileAnswer, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { funcs, users } from '@server/channel/tables';
@@ -17,7 +18,8 @@ import {
   staffRequests as requests,
 } from '@server/testing/staff-requests';
 import { decideDocument, reassignSteps } from './approval';
-import { createDocument, editDocument } from './changes';
+import { createDocument, deriveDocument, editDocument } from './changes';
+import { Document } from './kind';
 import { Step } from './steps';
 import { auditRels, audits } from './tables';
 
@@ -38,7 +40,10 @@ areas['request'] = signedIn({
     }),
   update: (call) =>
     editDocument(call, requests, call.id(requests), ({ staffRequestId }) =>
-      call.store.update(requests, staffRequestId, posted(call)),
+      call.store.update(requests, staffRequestId, {
+        ...posted(call),
+        staffId: call.number('staffId') || undefined,
+      }),
     ),
   approve: decideDocument(requests, 'approve', posted),
   reject: decideDocument(requests, 'reject'),
@@ -176,6 +181,38 @@ it('follows its own switch, and asks the approver whom the document names', () =
   expect(create(arun).read().statAudit).toBe(0);
 });
 
+it('makes another document on a decision, although the approver may write none', () => {
+  const payment = { transType: TypeParam.MNYTRANS_TT_PAYMENT, stat: StatusParam.COMMON_CREATING };
+  declare({
+    afterChange: (call, { stat, mny }) => {
+      if (stat === COMMON_ACTIVE)
+        deriveDocument(call, payments, { ...payment, frId: call.owner, mny });
+    },
+  });
+  mei.store.delete(funcs, { val: FuncParam.PAYEDIT });
+  create(arun).do(mei, 'approve', 41.5);
+  const made = mei.store.first(payments, {}, 'mnyTransId DESC');
+  expect(made).toMatchObject({ mny: 41.5, custRef: expect.stringMatching(/^PV-/) });
+});
+
+it('prints the paper of its declaration, by the field that this names', async () => {
+  const type = TypeParam.REPORT_T_MNY_PAYROLL;
+  const compose = (_: Call, { record }: Document<Row<typeof requests>>) => ({
+    company: { name: 'Lion City Trading', lines: [] },
+    title: 'Request',
+    reference: record.ref,
+    facts: [],
+    addresses: [],
+    columns: [{ heading: 'Amount', kind: 'amount' as const }],
+    lines: [[record.mny]],
+  });
+  declare({ papers: [{ type, idField: 'slip.requestId', compose }] }, 'Staff');
+  const form = { type, slip: { requestId: create(arun).id } };
+  const pdf = await (arun.do('trans/download', form) as FileAnswer).bytes;
+  expect(pdf.toString('latin1', 0, 5)).toBe('%PDF-');
+  expect(() => wei.do('trans/download', form)).toThrow(NO_RIGHT);
+});
+
 it('keeps a personal record, its notice and its files from colleagues', () => {
   declare({ todoOf: ({ staffId }) => [staffId] }, 'Staff');
   const request = create(arun);
@@ -214,6 +251,7 @@ it('keeps a personal record, its notice and its files from colleagues', () => {
     () => attach(wei, request.id, upload(wei)),
     () => request.do(wei, 'update', 1),
     () => create(wei, { staffId: arun.user }),
+    () => wei.do('request/update', { staffRequest: { staffRequestId: ofWei }, staffId: arun.user }),
   ]) {
     expect(attempt).toThrow(NO_RIGHT);
   }

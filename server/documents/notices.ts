@@ -3,7 +3,8 @@ import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { Page } from '@server/store/store';
-import { findReadable } from './access';
+import { findReadable, mayReadAny } from './access';
+import { kinds } from './kind';
 import { activities, Task, turns } from './tables';
 
 /** The notices of documents. `announce` writes them. */
@@ -19,10 +20,13 @@ export const noticeActions: Area = signedIn({
 /** One page of the notices that the form asks for, of the documents that the caller may read. */
 function readableNotices(call: Call, { index = 0, size, ...range }: Page): Activity[] {
   const end = size ? index + size : Infinity;
+  // Spares reading the documents of the other kinds one by one.
+  const types = kinds.filter((kind) => mayReadAny(call, kind)).map(({ notice }) => notice);
   const readable: Activity[] = [];
   for (const notice of call.store.find(activities, call.criteria(activities), range)) {
     if (readable.length >= end) break;
-    if (findReadable(call, 'notice', notice.type, notice.custId)) readable.push(notice);
+    const { type, custId } = notice;
+    if (types.includes(type) && findReadable(call, 'notice', type, custId)) readable.push(notice);
   }
   return readable.slice(index);
 }
