@@ -35,6 +35,10 @@ export default defineConfig(
     files: ['src/**/*.ts', 'server/**/*.ts'],
     ignores: ['**/*.spec.ts', '**/testing/**'],
     plugins: { layers },
-    rules: { 'layers/import-direction': 'error', 'layers/own-rows-only': 'error' },
+    rules: {
+      'layers/import-direction': 'error',
+      'layers/own-rows-only': 'error',
+      'layers/own-company-only': 'error',
+    },
   },
 );

@@ -103,4 +103,26 @@ const ownRowsOnly = {
   },
 };
 
-export default { rules: { 'import-direction': importDirection, 'own-rows-only': ownRowsOnly } };
+/** The only files of the domains and the documents that may reach other companies' rows. */
+const CROSS_COMPANY_FILES = ['server/areas/cross-company.ts', 'server/areas/company/directory.ts'];
+
+const ownCompanyOnly = {
+  create(context) {
+    const file = fromRoot(context.filename);
+    if (!/^server\/(areas|documents)\//.test(file) || CROSS_COMPANY_FILES.includes(file)) return {};
+    const message = `Reach other companies only through ${CROSS_COMPANY_FILES.join(' or ')}.`;
+    const report = (node) => context.report({ node, message });
+    return {
+      'MemberExpression[property.name=/^(everywhere|of)$/]': report,
+      'ObjectPattern > Property[key.name=/^(everywhere|of)$/]': report,
+    };
+  },
+};
+
+export default {
+  rules: {
+    'import-direction': importDirection,
+    'own-rows-only': ownRowsOnly,
+    'own-company-only': ownCompanyOnly,
+  },
+};

@@ -31,3 +31,13 @@ it("lets a server domain read another's rows, but not change them", async () => 
   expect(await brokenRules(file, code('store.get'))).toEqual([]);
   expect(await brokenRules(file, code('store.delete'))).toEqual(['layers/own-rows-only']);
 });
+
+it.each(['call.store.everywhere.get(1);', 'const { everywhere } = store;', 'store.of(2);'])(
+  'keeps `%s` to the module of views between companies',
+  async (code) => {
+    expect(await brokenRules('server/areas/orders/x.ts', code)).toEqual([
+      'layers/own-company-only',
+    ]);
+    expect(await brokenRules('server/areas/cross-company.ts', code)).toEqual([]);
+  },
+);

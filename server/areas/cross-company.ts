@@ -2,9 +2,13 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Ent } from '@app/crm/entity/ent';
+import { SALES_TYPES } from '@app/erp/entity/type-labels';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Call } from '@server/channel/call';
+import { All, Criteria, Except, ReadonlyStore } from '@server/store/store';
 import { View } from '@server/store/view';
 import { ents } from './company/tables';
+import { orders } from './orders/tables';
 import { addrs, contacts, members, rels } from './partners/tables';
 import { brands, prods } from './products/tables';
 import { systemInfos, taxes } from './settings/tables';
@@ -17,7 +21,7 @@ import { systemInfos, taxes } from './settings/tables';
 /** The company that looks. */
 export type Viewer = Pick<Call, 'store' | 'owner'>;
 
-const { COMMON_ACTIVE: stat } = StatusParam;
+const { COMMON_ACTIVE: stat, TRANS_PO, TRANS_DELETE } = StatusParam;
 
 /** The companies that sell the viewer's products. */
 export function distributors({ store, owner }: Viewer): number[] {
@@ -99,6 +103,7 @@ const CATALOGUE_COLUMNS = [
   'barcode',
   'text1',
   'text2',
+  'kind',
   'prodType',
   'brandId',
   'unit',
@@ -131,4 +136,46 @@ export function onlinePayModes(viewer: Viewer, payee: number) {
     where: { list: 'onlinePayment' },
     columns: ['systemInfoId', 'key', 'val2', 'text1'],
   });
+}
+
+/** An order leaves its company once it is submitted, and approved where that is needed. */
+const SENT_ORDERS: Criteria<ProdTrans> = {
+  stat: new All(new Except(TRANS_PO), new Except(TRANS_DELETE)),
+  statAudit: [0, StatusParam.COMMON_ACTIVE],
+};
+
+/** The purchases that partners have placed with the viewer. */
+export function receivedOrders(viewer: Viewer) {
+  return sentOrders(viewer, partners(viewer), { frId: viewer.owner });
+}
+
+/** The sales of the viewer and of its distributors. */
+export function networkSales(viewer: Viewer) {
+  const sellers = [viewer.owner, ...distributors(viewer)];
+  return sentOrders(viewer, sellers, { transType: SALES_TYPES });
+}
+
+function sentOrders({ store }: Viewer, companies: number[], where: Criteria<ProdTrans>) {
+  return new View(store.everywhere, orders, { companies, where: { ...where, ...SENT_ORDERS } });
+}
+
+/**
+ * Where to read an order with its lines, addresses, memo and photos: at the partner who wrote it if
+ * the viewer is its seller, its buyer or that partner's supplier, else in the viewer's own store.
+ */
+export function storeOfOrder(viewer: Viewer, prodTransId: number): ReadonlyStore {
+  const { store, owner } = viewer;
+  if (store.count(orders, { prodTransId })) return store;
+  const order =
+    receivedOrders(viewer).get(prodTransId) ??
+    sentOrders(viewer, partners(viewer), { toId: owner }).get(prodTransId) ??
+    networkSales(viewer).get(prodTransId);
+  return order ? store.of(order.owner) : store;
+}
+
+/** The one change to another company's records: a supplier tells that it has passed an order on. */
+export function setReceivedOrderStatus(viewer: Viewer, prodTransId: number, stat: number): void {
+  const order = receivedOrders(viewer).get(prodTransId);
+  // eslint-disable-next-line layers/own-rows-only
+  if (order) viewer.store.of(order.owner).update(orders, prodTransId, { stat });
 }

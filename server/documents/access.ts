@@ -2,17 +2,17 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
-import { Except, Store } from '@server/store/store';
+import { Except, ReadonlyStore, Store } from '@server/store/store';
 import { Table } from '@server/store/table';
-import { Document, DocumentKind, kinds, kindsOf, stepTypes } from './kind';
+import { Document, DocumentKind, kinds, kindsOf, ReadonlyDocument, stepTypes } from './kind';
 import { audits } from './tables';
 
 /** A document of the store's company, whoever asks. */
-export function findDocument<R extends object>(
-  store: Store,
+export function findDocument<R extends object, S extends ReadonlyStore>(
+  store: S,
   table: Table<R>,
   id: number,
-): Document<R> | undefined {
+): (ReadonlyDocument<R> & { store: S }) | undefined {
   const record = store.get(table, id);
   const kind = record && kindsOf(table).find((one) => one.covers?.(record) ?? true);
   return kind && { kind, id, record, store };
@@ -31,7 +31,7 @@ export function readDocument<R extends object>(
   call: Call,
   table: Table<R>,
   id: number,
-): Document<R> {
+): ReadonlyDocument<R> {
   const document = findVisible(call, table, id) ?? refuse('No Data');
   return mayRead(call, document) ? document : refuse('You do not have the right to do this');
 }
@@ -52,7 +52,7 @@ export function findReadable(
   by: 'notice' | 'bookmark',
   type: number,
   id: number,
-): Document | undefined {
+): ReadonlyDocument | undefined {
   const table = kinds.find((kind) => kind[by] === type)?.table;
   const document = table && findVisible(call, table, id);
   return document && mayRead(call, document) ? document : undefined;
@@ -65,7 +65,7 @@ export function mayReadAny(call: Call, kind: DocumentKind): boolean {
 }
 
 /** The criteria of all steps of a document, also those from when it was of another kind. */
-export function stepsOf<R extends object>({ kind, id }: Document<R>) {
+export function stepsOf<R extends object>({ kind, id }: ReadonlyDocument<R>) {
   return { type: kindsOf(kind.table).flatMap(stepTypes), custId: id };
 }
 
@@ -74,7 +74,7 @@ function findVisible<R extends object>(call: Call, table: Table<R>, id: number) 
   return findDocument(sharing?.findStore?.(call, id) ?? call.store, table, id);
 }
 
-function mayRead<R extends object>(call: Call, document: Document<R>): boolean {
+function mayRead<R extends object>(call: Call, document: ReadonlyDocument<R>): boolean {
   const { kind, record } = document;
   const isAllowed = kind.personOf
     ? kind.personOf(record) === call.user || hasRight(call, ...kind.readers)

@@ -3,7 +3,7 @@ import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { withCountry } from '@server/channel/countries';
 import { refuse } from '@server/channel/refusal';
-import { Store } from '@server/store/store';
+import { ReadonlyStore, Store } from '@server/store/store';
 import { ExtraKey, readOwner } from './extras';
 import { transfAddrs } from './tables';
 
@@ -21,7 +21,10 @@ function getTransfAddrByAttr(call: Call): TransfAddr {
   return withCountry(call, findAddress(store, key) ?? refuse('No Data'));
 }
 
-export function findAddress(store: Store, { type, owner }: ExtraKey): TransfAddr | undefined {
+export function findAddress(
+  store: ReadonlyStore,
+  { type, owner }: ExtraKey,
+): TransfAddr | undefined {
   return store.first(transfAddrs, { transfType: type, transfId: owner });
 }
 

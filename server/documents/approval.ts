@@ -70,10 +70,11 @@ export function decideDocument<R extends object>(
   adjust?: (call: Call, record: R) => Partial<R>,
 ): Action {
   return (call) => {
-    const document = readDocument(call, table, call.id(table));
+    const { id } = readDocument(call, table, call.id(table));
+    const document = getDocument(call.store, table, id);
     const step = pendingStepOf(document) ?? refuse('This has been decided already');
     requireAuditor(call, step);
-    if (adjust) call.store.update(table, document.id, adjust(call, document.record));
+    if (adjust) call.store.update(table, id, adjust(call, document.record));
     return decide(call, document, step, decision, call.field('rmk.rmk1', 'note'));
   };
 }

@@ -3,7 +3,7 @@ import { refuse } from '@server/channel/refusal';
 import { Table } from '@server/store/table';
 import { getDocument, readDocument } from './access';
 import { editDocument } from './changes';
-import { Document, Extras, kinds } from './kind';
+import { Document, Extras, kinds, ReadonlyDocument } from './kind';
 
 /** How forms name a memo, an album, attachments or an address: its type code and its record's id. */
 export interface ExtraKey {
@@ -12,7 +12,7 @@ export interface ExtraKey {
 }
 
 /** The document that an extra belongs to, if the caller may read it. */
-export function readOwner(call: Call, extra: keyof Extras, key: ExtraKey): Document {
+export function readOwner(call: Call, extra: keyof Extras, key: ExtraKey): ReadonlyDocument {
   const { table, id } = locateOwner(call, extra, key);
   return readDocument(call, table, id);
 }

@@ -1,7 +1,7 @@
 import { Activity } from '@app/erp/entity/activity';
 import { Call } from '@server/channel/call';
 import { Paper } from '@server/print/paper';
-import { Store } from '@server/store/store';
+import { ReadonlyStore, Store } from '@server/store/store';
 import { Shape, Table } from '@server/store/table';
 
 /** What is stored beside a document or one of its lines, by the type codes that forms use. */
@@ -54,7 +54,7 @@ export interface DocumentKind<R extends object = object> extends Extras {
   /** The user whose personal record it is. For anybody else it takes a right of the `readers`. */
   personOf?(record: R): number;
   /** For documents that other companies may see: the store in which the caller finds this one. */
-  findStore?(call: Call, id: number): Store;
+  findStore?(call: Call, id: number): ReadonlyStore;
 
   /** Whether its content may be changed: head, lines and extras. */
   isEditable(record: R): boolean;
@@ -77,7 +77,7 @@ export interface DocumentKind<R extends object = object> extends Extras {
     type: number;
     /** The field that names the document, where it isn't its usual one ("prodTrans.prodTransId"). */
     idField?: string;
-    compose(call: Call, document: Document<R>): Paper;
+    compose(call: Call, document: ReadonlyDocument<R>): Paper;
   }[];
 
   /**
@@ -87,12 +87,17 @@ export interface DocumentKind<R extends object = object> extends Extras {
   afterChange?(call: Call, record: R, before?: R): void;
 }
 
-/** One document, as it stood when it was read. */
-export interface Document<R extends object = object> {
+/** One document, as it stood when it was read. It may be another company's. */
+export interface ReadonlyDocument<R extends object = object> {
   kind: DocumentKind<R>;
   id: number;
   record: R;
   /** The store of the company that wrote it. */
+  store: ReadonlyStore;
+}
+
+/** A document of the caller's own company. */
+export interface Document<R extends object = object> extends ReadonlyDocument<R> {
   store: Store;
 }
 

@@ -5,7 +5,7 @@ import { Rmk } from '@app/erp/entity/rmk';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { checkRight } from '@server/channel/rights';
-import { Store } from '@server/store/store';
+import { ReadonlyStore, Store } from '@server/store/store';
 import { editOwner, ExtraKey, readOwner } from './extras';
 import { rmks } from './tables';
 
@@ -44,7 +44,7 @@ export function addPresetNote(store: Store, owner: number, rmk1: string): void {
   store.insert(rmks, { owner, type: RMK_T_PROD_NOTE, rmk1, stat });
 }
 
-export function memoOf(store: Store, key: ExtraKey): string {
+export function memoOf(store: ReadonlyStore, key: ExtraKey): string {
   return store.first(rmks, key)?.rmk1 ?? '';
 }
 

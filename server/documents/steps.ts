@@ -8,7 +8,7 @@ import { now } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { Row } from '@server/store/table';
 import { stepsOf } from './access';
-import { Document } from './kind';
+import { Document, ReadonlyDocument } from './kind';
 import { auditRels, audits } from './tables';
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
@@ -16,7 +16,7 @@ const { COMMON_CREATE, COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
 /** One user's approval or verification of one document. A withdrawn step is `COMMON_DELETE`. */
 export type Step = Row<typeof audits>;
 
-export function pendingStepOf<R extends object>(document: Document<R>): Step | undefined {
+export function pendingStepOf<R extends object>(document: ReadonlyDocument<R>): Step | undefined {
   return document.store.first(audits, { ...stepsOf(document), stat: COMMON_CREATE });
 }
 

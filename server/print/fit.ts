@@ -1,4 +1,4 @@
-import { refuse } from '../channel/refusal';
+import { refuse } from '@server/channel/refusal';
 import { Paper, Party } from './paper';
 
 /** Characters of a name, an address line, a reference or a label; what is longer is cut off. */

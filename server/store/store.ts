@@ -64,6 +64,9 @@ export interface Page {
   toDate?: string;
 }
 
+/** A store through which nothing can be changed. */
+export type ReadonlyStore = Pick<Store, 'find' | 'first' | 'get' | 'count' | 'sums' | 'blob'>;
+
 type Value = string | number | Buffer | null;
 
 /** Longer lists travel as one value, so that not every length needs a statement of its own. */

@@ -5,7 +5,7 @@ import { Audit } from '@app/crm/entity/audit';
 import { isPurchaseTrans, isQuotationTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { ents } from '@server/areas/company/tables';
+import { network, supplierProducts } from '@server/areas/cross-company';
 import { addrs, contacts, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
@@ -13,7 +13,6 @@ import { getDocument } from '@server/documents/access';
 import { backdateNotice } from '@server/documents/announce';
 import { routeApprovals } from '@server/documents/steps';
 import { dayAfter } from '@server/store/days';
-import { Store } from '@server/store/store';
 import { chineseOrders, distributorOrders, networkOrders, tradingOrders } from './demo-orders';
 import { orders } from './tables';
 
@@ -94,7 +93,7 @@ function addOrder(user: DemoUser, order: PlannedOrder): number {
   const { store } = user;
   const isPurchase = isPurchaseTrans(transType);
   const { entId = 0 } =
-    store.first(members, { fullName: partner }) ?? store.everywhere.first(ents, { name: partner })!;
+    store.first(members, { fullName: partner }) ?? network(user).first({ name: partner })!;
   const parties = isPurchase ? { frId: entId } : { toId: entId };
   const {
     prodTransId,
@@ -106,7 +105,7 @@ function addOrder(user: DemoUser, order: PlannedOrder): number {
   const line = isPurchase ? 'createProdTransItmForPurchase' : 'createProdTransItmForSale';
   for (const [name, count] of Object.entries(goods)) {
     const qty = Math.ceil(count * share);
-    const prodTransItm = { qty, ...proposedLine(store, name, transType, entId, toCurrRate) };
+    const prodTransItm = { qty, ...proposedLine(user, name, transType, entId, toCurrRate) };
     user.do(`trans/${line}`, { prodTrans: { prodTransId }, prodTransItm });
   }
   const days = isQuotationTrans(transType) ? VALIDITY : termDays;
@@ -121,12 +120,14 @@ function addOrder(user: DemoUser, order: PlannedOrder): number {
 }
 
 /** The product with the price that the line's form proposes, in the order's currency. */
-function proposedLine(store: Store, name: string, transType: number, partner: number, rate = 1) {
+function proposedLine(user: DemoUser, name: string, transType: number, partner: number, rate = 1) {
   if (isRelPurchaseTrans(transType)) {
-    const { prodId, price, distributeCost, salesTaxId } = store.of(partner).first(prods, { name })!;
+    const { prodId, price, distributeCost, salesTaxId } = supplierProducts(user, partner).first({
+      name,
+    })!;
     return { prodId, price: distributeCost || price, taxId: salesTaxId };
   }
-  const { prodId, price, cost, salesTaxId, purchaseTaxId } = store.first(prods, { name })!;
+  const { prodId, price, cost, salesTaxId, purchaseTaxId } = user.store.first(prods, { name })!;
   return isPurchaseTrans(transType)
     ? { prodId, price: cents(cost / rate), taxId: purchaseTaxId }
     : { prodId, price: cents(price / rate), taxId: salesTaxId };

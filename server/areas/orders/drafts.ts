@@ -108,7 +108,7 @@ function transferAsSalesProdTransWithLimit(call: Call): ProdTrans {
   const { termDays, dueDate } = usualTerms(call, sale);
   store.update(orders, prodTransId, { termDays, dueDate });
   copyContent(store, parId, prodTransId);
-  updateTotals(store, prodTransId);
+  updateTotals(call, prodTransId);
   return getDocument(store, orders, prodTransId).record;
 }
 

@@ -96,8 +96,8 @@ export function updateHead(call: Call, order: ProdTrans, changes: Partial<ProdTr
     transDate: transDate || order.transDate,
   };
   store.update(orders, id, revised);
-  reprice(store, order, revised);
-  updateTotals(store, id);
+  reprice(call, order, revised);
+  updateTotals(call, id);
 }
 
 /** The two companies of an order. One side is always the user's own. */
@@ -128,8 +128,9 @@ function currencyFields(
 }
 
 /** Ends an order's time as a draft. Call it inside `editDocument`, which asks for the approval. */
-export function confirmOrder({ store }: Call, prodTransId: number): void {
+export function confirmOrder(call: Call, prodTransId: number): void {
+  const { store } = call;
   const curr = store.get(orders, prodTransId)?.curr || homeCurr(store);
   store.update(orders, prodTransId, { curr, stat: StatusParam.TRANS_CONFRIM });
-  updateTotals(store, prodTransId);
+  updateTotals(call, prodTransId);
 }

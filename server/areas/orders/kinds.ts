@@ -4,11 +4,12 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isProdTransEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
+import { setReceivedOrderStatus, storeOfOrder } from '@server/areas/cross-company';
 import { Call } from '@server/channel/call';
 import { hasRight } from '@server/channel/rights';
 import { setDocumentState } from '@server/documents/changes';
 import { documentKind, DocumentKind } from '@server/documents/kind';
-import { Order, partnerOf, storeOfOrder } from './orders';
+import { Order, partnerOf } from './orders';
 import { orderPaper } from './paper';
 import { orderLines, orders } from './tables';
 
@@ -138,7 +139,7 @@ function updateSource(call: Call, order: Order, before?: Order): void {
   const stat = sourceStat(order);
   if (!parId || (before && stat === sourceStat(before))) return;
   if (call.store.get(orders, parId)) setDocumentState(call, orders, parId, { stat });
-  else call.store.everywhere.update(orders, parId, { stat });
+  else setReceivedOrderStatus(call, parId, stat);
 }
 
 function sourceStat({ transType, stat }: Order): number {

@@ -7,6 +7,7 @@ import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { Prod } from '@app/pms/entity/prod';
+import { supplierProducts } from '@server/areas/cross-company';
 import { prods } from '@server/areas/products/tables';
 import { systemInfos } from '@server/areas/settings/tables';
 import { splitTax, taxOf } from '@server/areas/settings/tax';
@@ -50,20 +51,20 @@ function getProdTransItmByAttr(call: Call): ProdTransItm {
 
 function createLine(call: Call): ProdTransItm {
   return editLines(call, call.id(orders), (order) => ({
-    ...addLine(call.store, order, call.record(orderLines)),
+    ...addLine(call, order, call.record(orderLines)),
     curr: order.curr,
   }));
 }
 
-export function addLine(store: Store, order: ProdTrans, line: Partial<ProdTransItm>): ProdTransItm {
-  return store.insert(orderLines, completeLine(store, order, line));
+export function addLine(call: Call, order: ProdTrans, line: Partial<ProdTransItm>): ProdTransItm {
+  return call.store.insert(orderLines, completeLine(call, order, line));
 }
 
 function updateLine(call: Call): string {
   const { store } = call;
   const line = store.get(orderLines, call.id(orderLines)) ?? refuse('No Data');
   editLines(call, line.prodTransId, (order) => {
-    const changed = completeLine(store, order, { ...line, ...call.record(orderLines) });
+    const changed = completeLine(call, order, { ...line, ...call.record(orderLines) });
     store.update(orderLines, line.prodTransItmId, changed);
   });
   return 'Save successfully';
@@ -85,20 +86,21 @@ function deleteProdTransItmList(call: Call): string {
 function editLines<T>(call: Call, prodTransId: number, edit: (order: Order) => T): T {
   return editDocument(call, orders, prodTransId, (order) => {
     const result = edit(order);
-    updateTotals(call.store, prodTransId);
+    updateTotals(call, prodTransId);
     return result;
   });
 }
 
 /** Validates a line, and adds the product's name, its unit and the tax. */
 function completeLine(
-  store: Store,
+  call: Call,
   order: ProdTrans,
   line: Partial<ProdTransItm>,
 ): Partial<ProdTransItm> {
   const { prodId = 0, qty = 0, price = 0, price1 = 0, taxId } = line;
-  const prod = productOf(store, order, prodId) ?? refuse('Please select a product');
+  const prod = productOf(call, order, prodId) ?? refuse('Please select a product');
   if (qty <= 0) refuse('Please enter the quantity');
+  if (taxId && !taxOf(call, taxId).taxId) refuse('Something that you selected does not exist');
   const { name, subName, subProd, unit, prodAttrId } = prod;
   const prodName = subProd === SystemParam.RS_YES ? `${name} - ${subName}` : name;
   return {
@@ -108,18 +110,18 @@ function completeLine(
     prodAttrId,
     prodName,
     prodFullName: prodName,
-    unit: unitName(store, unit),
+    unit: unitName(call.store, unit),
     price1: price1 > 0 ? price1 : price,
-    ...taxFields(store, price, taxId, order),
+    ...taxFields(call, price, taxId, order),
   };
 }
 
 /** What is bought from a related company comes from that company's catalogue. */
-function productOf(store: Store, order: ProdTrans, prodId = 0): Prod | undefined {
-  const own = store.first(prods, { prodId });
+function productOf(call: Call, order: ProdTrans, prodId = 0): Prod | undefined {
+  const own = call.store.first(prods, { prodId });
   const { entId } = partnerOf(order);
   const isTheirs = isRelPurchaseTrans(order.transType) && entId && own?.frId !== entId;
-  return isTheirs ? store.of(entId).first(prods, { prodId }) : own;
+  return isTheirs ? supplierProducts(call, entId).first({ prodId }) : own;
 }
 
 /** The company's label for a unit's key. */
@@ -127,33 +129,35 @@ function unitName(store: Store, unit = ''): string {
   return store.first(systemInfos, { list: 'unit', key: unit })?.text1 || unit;
 }
 
-function taxFields(store: Store, price: number, taxId: number | undefined, { amtType }: ProdTrans) {
-  const tax = taxOf(store, taxId);
+function taxFields(call: Call, price: number, taxId: number | undefined, { amtType }: ProdTrans) {
+  const tax = taxOf(call, taxId);
   return { tax: splitTax(price, tax, amtType).tax, taxName: tax.name };
 }
 
 /** Converts the lines' prices after a change of the order's currency or tax mode. */
-export function reprice(store: Store, before: ProdTrans, after: ProdTrans): void {
+export function reprice(call: Call, before: ProdTrans, after: ProdTrans): void {
+  const { store } = call;
   const { prodTransId, amtType } = after;
   const factor =
     before.curr === after.curr ? 1 : (before.toCurrRate || 1) / (after.toCurrRate || 1);
   if (factor === 1 && before.amtType === amtType) return;
   for (const line of store.find(orderLines, { prodTransId })) {
     const convert = (price: number) => {
-      const { net, gross } = splitTax(price * factor, taxOf(store, line.taxId), before.amtType);
+      const { net, gross } = splitTax(price * factor, taxOf(call, line.taxId), before.amtType);
       return cents(amtType === AMOUNT_T_IN_TAX ? gross : net);
     };
     const price = convert(line.price);
     store.update(orderLines, line.prodTransItmId!, {
       price,
       price1: convert(line.price1),
-      ...taxFields(store, price, line.taxId, after),
+      ...taxFields(call, price, line.taxId, after),
     });
   }
 }
 
 /** Recomputes an order's totals. Refuses a change that leaves a submitted order incomplete. */
-export function updateTotals(store: Store, prodTransId: number): void {
+export function updateTotals(call: Call, prodTransId: number): void {
+  const { store } = call;
   const order = store.get(orders, prodTransId)!;
   const lines = store.find(orderLines, { prodTransId });
   if (order.stat !== StatusParam.TRANS_PO) {
@@ -161,7 +165,7 @@ export function updateTotals(store: Store, prodTransId: number): void {
     const missing = isPurchase ? 'Please select the supplier' : 'Please select the customer';
     if (!partnerOf(order).entId) refuse(missing);
     if (!lines.length) refuse('Please add an item');
-    if (!lines.every(({ prodId }) => productOf(store, order, prodId))) {
+    if (!lines.every(({ prodId }) => productOf(call, order, prodId))) {
       refuse('The supplier does not sell all of these products');
     }
     if (order.toCurr && !order.toCurrRate) refuse('Please enter the exchange rate');

@@ -2,13 +2,13 @@ import { oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
-import { distributors } from '@server/areas/cross-company';
+import { networkSales, receivedOrders } from '@server/areas/cross-company';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
-import { Criteria, Except } from '@server/store/store';
+import { All, Criteria, Except } from '@server/store/store';
 import { readableOrderTypes } from './kinds';
 import { isSent } from './orders';
 import { orderLines, orders } from './tables';
@@ -62,9 +62,8 @@ function readable(call: Call, types?: number[]): number[] {
 /** A distribute purchase is listed for its buyer and, once sent, for its supplier too. */
 function relPurchases(call: Call, criteria: Criteria<ProdTrans>): { ProdTrans: ProdTrans[] } {
   const { index = 0, size, ...range } = call.page(orders);
-  const { store, owner: frId } = call;
-  const own = store.find(orders, criteria, range);
-  const received = store.everywhere.find(orders, { ...criteria, frId }, range).filter(isSent);
+  const own = call.store.find(orders, criteria, range);
+  const received = receivedOrders(call).find(criteria, range);
   const rows = [...own, ...received].sort((a, b) => b.transDate.localeCompare(a.transDate));
   return { ProdTrans: rows.slice(index, size ? index + size : undefined) };
 }
@@ -79,11 +78,9 @@ function getQuotationSalesProdTransList(call: Call): { ProdTrans: ProdTrans[] } 
 /** What the company and its distributors have sold. */
 function getRelSaleComfiredProdTransList(call: Call): { ProdTrans: ProdTrans[] } {
   const criteria = call.criteria(orders);
-  const sellers = [call.owner, ...distributors(call)];
-  const frId = sellers.filter((seller) => [undefined, seller].includes(criteria.frId as number));
-  const sales = { ...criteria, frId, transType: readable(call, SALES) };
-  const found = call.store.everywhere.find(orders, sales, call.page(orders));
-  return { ProdTrans: found.filter((sale) => isSent(sale) && sale.stat !== TRANS_CANCEL) };
+  const stat = new All(criteria.stat, new Except(TRANS_CANCEL));
+  const sales = { ...criteria, stat, transType: readable(call, SALES) };
+  return { ProdTrans: networkSales(call).find(sales, call.page(orders)) };
 }
 
 /** Finds an order by its id, or else by its exact reference. */

@@ -4,17 +4,18 @@ import { isPurchaseTrans, isQuotationTrans } from '@app/erp/entity/type-labels';
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
-import { ents, transProfiles } from '@server/areas/company/tables';
+import { transProfiles } from '@server/areas/company/tables';
+import { network } from '@server/areas/cross-company';
 import { formatAddress } from '@server/areas/partners/addresses';
 import { addrs } from '@server/areas/partners/tables';
 import { Call } from '@server/channel/call';
 import { countryNames } from '@server/channel/countries';
 import { translate } from '@server/channel/texts';
 import { findAddress } from '@server/documents/addresses';
-import { Document } from '@server/documents/kind';
+import { ReadonlyDocument } from '@server/documents/kind';
 import { memoOf } from '@server/documents/memo';
 import { Paper, Party } from '@server/print/paper';
-import { Store } from '@server/store/store';
+import { ReadonlyStore } from '@server/store/store';
 import { Order, partnerOf } from './orders';
 import { orderLines } from './tables';
 
@@ -41,14 +42,14 @@ class Wording {
 /** The printed form of an order. */
 export function orderPaper(
   call: Call,
-  { record: order, store }: Document<Order>,
+  { record: order, store }: ReadonlyDocument<Order>,
   title: string,
 ): Paper {
   const { owner, prodTransId, custRef, rmk } = order;
   const lines = store.find(orderLines, { prodTransId });
   const words = new Wording(call.session.lang);
   return {
-    company: letterhead(store, owner),
+    company: letterhead(call, store, owner),
     title: words.say(title),
     reference: custRef,
     facts: facts(words, order),
@@ -72,8 +73,8 @@ export function orderPaper(
   };
 }
 
-function letterhead(store: Store, entId: number): Party {
-  const { name = '', fullName, tel, email } = store.everywhere.get(ents, entId) ?? {};
+function letterhead(call: Call, store: ReadonlyStore, entId: number): Party {
+  const { name = '', fullName, tel, email } = network(call).get(entId) ?? {};
   const office = store.first(addrs, { owner: entId, type: ADDR_T_COM_LIST });
   return { name: fullName || name, lines: nonEmpty(office && formatAddress(office), tel, email) };
 }
@@ -85,7 +86,7 @@ function facts(words: Wording, order: ProdTrans): Paper['facts'] {
   return [[words.say('Date'), formatDay(transDate)], ...dated, [words.say('Currency'), curr ?? '']];
 }
 
-function addresses(words: Wording, store: Store, order: ProdTrans): Paper['addresses'] {
+function addresses(words: Wording, store: ReadonlyStore, order: ProdTrans): Paper['addresses'] {
   const { entName } = partnerOf(order);
   const home = store.first(transProfiles, {})?.loc;
   const isPurchase = isPurchaseTrans(order.transType);
@@ -105,7 +106,7 @@ function addresses(words: Wording, store: Store, order: ProdTrans): Paper['addre
 }
 
 /** The product's name, with the discount and the remark on further lines. */
-function describeLine(store: Store, line: ProdTransItm): string {
+function describeLine(store: ReadonlyStore, line: ProdTransItm): string {
   const { prodTransItmId: owner = 0, prodFullName, price, price1 } = line;
   const discount = price1 > price && `${cents(price1).toFixed(2)} − ${percent(1 - price / price1)}`;
   const remark = memoOf(store, { type: RMK_T_PT_PRODITM, owner });

@@ -33,7 +33,7 @@ function transferOrders(call: Call): string {
 function transferOrder(call: Call, prodTransId: number): void {
   const { store } = call;
   const { record: order, store: source } = readDocument(call, orders, prodTransId);
-  if (order.toId === call.owner || !isProdTransTransferable(order)) {
+  if (order.frId !== call.owner || !isProdTransTransferable(order)) {
     refuse('This can no longer be changed');
   }
   const goods = source
@@ -51,7 +51,7 @@ function transferOrder(call: Call, prodTransId: number): void {
   editDocument(call, orders, purchase.prodTransId, () => {
     for (const { qty, prod } of goods) {
       const { prodId, distributeCost, cost, purchaseTaxId: taxId } = prod!;
-      addLine(store, purchase, { prodId, qty, taxId, price: distributeCost || cost });
+      addLine(call, purchase, { prodId, qty, taxId, price: distributeCost || cost });
     }
     confirmOrder(call, purchase.prodTransId);
   });

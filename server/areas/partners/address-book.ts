@@ -60,7 +60,7 @@ export function mayReadEntry(call: Call, { owner, type }: Entry): boolean {
   if (type === TypeParam.ADDR_T_STAFF) {
     return owner === call.user || hasRight(call, FuncParam.HRMMGT, FuncParam.STAFFEDIT);
   }
-  return true;
+  return type === OWN;
 }
 
 function memberOf({ store }: Call, entId: number) {

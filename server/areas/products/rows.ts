@@ -55,8 +55,8 @@ function searchCriteria(
 
 /** Adds the names of the brand and the taxes, and the price and cost including tax. */
 export function withDetails(call: Call, prod: StoredProd): Prod {
-  const salesTax = taxOf(call.store, prod.salesTaxId);
-  const purchaseTax = taxOf(call.store, prod.purchaseTaxId);
+  const salesTax = taxOf(call, prod.salesTaxId);
+  const purchaseTax = taxOf(call, prod.purchaseTaxId);
   return {
     ...prod,
     brandName: brandName(call, prod.brandId),

@@ -1,7 +1,8 @@
 import { round } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Tax } from '@app/fms/entity/tax';
-import { Store } from '@server/store/store';
+import { supplierTaxes } from '@server/areas/cross-company';
+import { Call } from '@server/channel/call';
 import { taxes } from './tables';
 
 /** A price without its tax, the tax, and both together. */
@@ -11,10 +12,13 @@ export interface TaxSplit {
   gross: number;
 }
 
-/** The tax that a product or a line names, or one of 0 %. */
-export function taxOf(store: Store, taxId = 0): Tax {
-  // What is bought from a related company bears that company's tax.
-  return store.everywhere.get(taxes, taxId) ?? { name: '', rate: 0 };
+/**
+ * The tax that a product or a line names: the company's own, or a supplier's on what is bought from
+ * that supplier. Without one the rate is 0.
+ */
+export function taxOf(call: Call, taxId = 0): Tax {
+  const tax = taxId && (call.store.get(taxes, taxId) ?? supplierTaxes(call).get(taxId));
+  return tax || { name: '', rate: 0 };
 }
 
 /**

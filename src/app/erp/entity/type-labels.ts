@@ -220,14 +220,15 @@ export const isPurchaseTrans = oneOf(Type.PRODTRANS_T_P, Type.PRODTRANS_T_P_REL)
 export const isSupplierPurchaseTrans = oneOf(Type.PRODTRANS_T_P);
 export const isRelPurchaseTrans = oneOf(Type.PRODTRANS_T_P_REL);
 
-export const isSalesTrans = oneOf(
+export const SALES_TYPES = [
   Type.PRODTRANS_T_S,
   Type.PRODTRANS_T_S_REL,
   Type.PRODTRANS_T_S_Q,
   Type.PRODTRANS_T_S_Q_L,
   Type.PRODTRANS_T_S_POS,
   Type.PRODTRANS_T_P_S,
-);
+];
+export const isSalesTrans = oneOf(...SALES_TYPES);
 export const isSalesTransWithAudit = oneOf(
   Type.PRODTRANS_T_S,
   Type.PRODTRANS_T_S_REL,

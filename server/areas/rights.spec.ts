@@ -1,0 +1,108 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Customer } from '@app/crm/entity/customer';
+import { Contact } from '@app/erp/entity/contact';
+import { Inv } from '@app/fms/entity/inv';
+import { Prod } from '@app/pms/entity/prod';
+import { Answer } from '@server/channel/action';
+import { funcs } from '@server/channel/tables';
+import { DemoUser } from '@server/demo/demo-user';
+import { openDemo } from '@server/testing/demo';
+import { invoices } from './invoices/tables';
+import { contacts, custAttrs, members } from './partners/tables';
+
+const { RS_YES, RS_NO } = SystemParam;
+const NO_RIGHT = 'You do not have the right to do this';
+
+// arun may only sell: he manages customers, quotations and sales.
+const [mei, arun, wei] = openDemo().users('mei', 'arun', 'wei');
+const { store, owner } = mei;
+const member = (fullName: string) => store.first(members, { fullName })!;
+const [customer, supplier, both] = ['Harbour Café', 'Linen & Loom', 'Lim & Sons Trading'].map(
+  member,
+);
+const invoiceOf = (parties: Partial<Inv>) => store.first(invoices, parties)!;
+const rows = <R>(answer: Answer) => Object.values(answer)[0] as R[];
+
+it.each([
+  ['user/getActiveMemberListForSupplier', {}],
+  ['user/getMemberByEntId', { entId: supplier.entId }],
+  ['user/getCustAttrByAttr', { custAttr: { owner: supplier.userId } }],
+  ['mny/getRelList', { rel: { frId: owner } }],
+  ['mny/getRelByAttr', { rel: { frId: owner, toId: supplier.entId } }],
+  ['mny/getRelComList', { rel: { toId: owner } }],
+  ['mny/getInvList', {}],
+  ['mny/getInvList', { inv: { transId: invoiceOf({ toId: owner }).transId } }],
+  ['prod/getProdSupplierPriceList', {}],
+  ['prod/getProdByAttrWithInvtForPurchase', {}],
+  ['report/getChartOfAccountForCustListByAttrOrdering', {}],
+  ['contact/createCustContact', { contact: { owner: supplier.entId, name: 'Ann' } }],
+  ['user/createMember', { user: { firstName: 'Shell Ltd', cust: RS_YES, supplier: RS_YES } }],
+])('answers %s %j to a manager, but not to a salesman', (path, form) => {
+  expect(() => arun.do(path, form)).toThrow(NO_RIGHT);
+  expect(wei.do(path, form)).toBeDefined();
+});
+
+it("lets a salesman edit customers, but not a supplier's bank account", () => {
+  const edit = (user: DemoUser, { userId }: typeof both, changes: object, val6?: string) =>
+    user.do('user/updateMember', { user: { userId, ...changes }, custAttr: { val6 } });
+  const account = ({ userId }: typeof both) => store.first(custAttrs, { owner: userId })!.val6;
+
+  edit(wei, both, {}, '111');
+  edit(arun, customer, {}, '222');
+  edit(arun, both, { tel: '6555 0000', supplier: RS_YES }, '111');
+  for (const attempt of [
+    () => edit(arun, supplier, {}, '666'),
+    () => edit(arun, supplier, { cust: RS_YES }),
+    () => edit(arun, both, {}, '666'),
+    () => edit(arun, both, { supplier: RS_NO }, '666'),
+    () => edit(arun, customer, { supplier: RS_YES }),
+  ]) {
+    expect(attempt).toThrow(NO_RIGHT);
+  }
+  expect([customer, both, supplier].map(account)).toEqual(['222', '111', '']);
+});
+
+it("keeps suppliers, their contacts and colleagues' homes out of a salesman's lists", () => {
+  const names = rows<Customer>(arun.do('user/getActiveMemberList', {})).map((one) => one.fullName);
+  expect(names).toContain(both.fullName);
+  expect(names).not.toContain(supplier.fullName);
+
+  const owners = rows<Contact>(arun.do('contact/getCustContactList', {})).map((one) => one.owner);
+  expect(owners).toContain(customer.entId);
+  expect(owners).not.toContain(supplier.entId);
+  const { contactId } = store.first(contacts, { owner: supplier.entId })!;
+  expect(() => arun.do('contact/deleteCustContactList', { contactIdList: contactId })).toThrow(
+    NO_RIGHT,
+  );
+
+  wei.do('staff/saveStaffAddr', { addr: { owner: wei.user, stName: 'Fern Road' } });
+  const home = { addr: { owner: wei.user, type: TypeParam.ADDR_T_STAFF } };
+  expect(() => arun.do('addr/getAddrByAttr', home)).toThrow('No Data');
+  for (const user of [wei, mei]) {
+    expect(user.do('addr/getAddrByAttr', home)).toMatchObject({ stName: 'Fern Road' });
+  }
+});
+
+it('shows a salesman the products without their cost, however he asks', () => {
+  const list = (user: DemoUser, prod: object) => rows<Prod>(user.do('prod/getProdList', { prod }));
+  const tea = { name: 'Jasmine Tea' };
+  expect(list(wei, tea)).toMatchObject([{ price: 18.5, cost: 11.2 }]);
+  expect(list(arun, tea)).toMatchObject([{ price: 18.5, cost: 0, costHasTax: 0 }]);
+  expect(list(arun, { cost: 11.2, ordering: 'prod.cost DESC' })).toEqual(list(arun, {}));
+  expect(arun.do('prod/getProdByAttrWithInvtForSales', { prod: tea })).toMatchObject({ cost: 0 });
+});
+
+it('shows a salesman the invoices of a sale, and no others through it', () => {
+  const { invId, transId } = invoiceOf({ frId: owner });
+  const list = (inv: object) => rows<Inv>(arun.do('mny/getInvList', { inv }));
+  expect(list({ transId })).toMatchObject([{ invId }]);
+  expect(list({ transId, invId: invoiceOf({ toId: owner }).invId })).toEqual([]);
+});
+
+it('takes a right from everybody when the site loses it', () => {
+  const [chen] = openDemo().users('chen');
+  chen.store.delete(funcs, { roleId: 0, val: FuncParam.PRODMGT });
+  expect(() => chen.do('prod/createProd', { prod: { name: 'Tea' } })).toThrow(NO_RIGHT);
+});
