@@ -3,6 +3,7 @@ import { UserSession } from '@app/core/entity/user-session';
 import { Store } from '@server/store/store';
 import { Answer, Area, Continuation, GuardedAction } from './action';
 import { Call, Form, Upload } from './call';
+import { readLanguage } from './field';
 import { Notifier } from './notifier';
 import { refuse } from './refusal';
 import { checkRight } from './rights';
@@ -56,7 +57,7 @@ export class Dispatcher {
   }
 
   private anonymousSession(form: Form): UserSession {
-    const lang = form['lang'] ?? SystemParam.APP_DEF_LANG;
+    const lang = readLanguage(form['lang'] ?? SystemParam.APP_DEF_LANG);
     return Object.assign(new UserSession(), { owner: NO_COMPANY, lang });
   }
 }

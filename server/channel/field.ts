@@ -44,6 +44,11 @@ export function readIds(field: string): number[] {
   return [...new Set(items.map(readId))].filter(Boolean);
 }
 
+/** "en" or "zh_CN". Anything else would make `Intl` throw on every later request of that user. */
+export function readLanguage(field: string): string {
+  return /^[a-z]{2}(?:[_-][A-Z]{2}\b)?/.exec(field)?.[0] ?? 'en';
+}
+
 function readNumber(field: string): number {
   const text = field.trim();
   if (!text) return 0;

@@ -10,6 +10,7 @@ import {
 } from '@server/areas/company/directory';
 import { after, Answer, anybody, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { readLanguage } from '@server/channel/field';
 import { hashPassword, isPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
 import { users } from '@server/channel/tables';
@@ -103,7 +104,7 @@ function userLogout(call: Call): string {
 }
 
 function changeAdminLang(call: Call): string {
-  const lang = call.text('newsUserSession.lang');
+  const lang = readLanguage(call.text('newsUserSession.lang'));
   call.store.update(users, call.user, { lang });
   call.session.lang = lang;
   return 'Update successfully';

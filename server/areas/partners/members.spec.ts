@@ -67,3 +67,9 @@ it("shows and changes nothing of another company's customer", () => {
   chen.do('user/updateMember', { user: { ...user, userId: own.userId } });
   expect(mei.do('ent/getEntById', { entId })).toMatchObject({ name: 'Harbour Café' });
 });
+
+it('goes on naming countries for a user who chose a language that there is not', () => {
+  chen.do('user/changeAdminLang', { newsUserSession: { lang: '?' } });
+  const { Country } = chen.do('location/getPublicCountryList', {}) as { Country: object[] };
+  expect(Country).toContainEqual({ code: 'SG', name: 'Singapore' });
+});
