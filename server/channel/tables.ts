@@ -48,7 +48,7 @@ export const users = table(
     text2: 'text',
     text3: 'text',
   },
-  { alias: 'user', search: ['fullName'], indexes: [['userName']] },
+  { alias: 'user', search: ['fullName'], globalIndexes: [['userName']] },
 );
 
 /** A row without a role is a grant to the whole site. */

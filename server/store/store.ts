@@ -101,7 +101,7 @@ export class Store {
 
   /** Makes the tables that the file lacks, and the columns that its tables lack. */
   prepare(tables: Shape[]): void {
-    for (const { name, columns, indexes } of tables) {
+    for (const { name, columns, indexes, globalIndexes } of tables) {
       const definition = (column: string) => `"${column}" ${SQL_TYPES[columns[column]]}`;
       this.database.exec(
         `CREATE TABLE IF NOT EXISTS "${name}" (tenant INTEGER NOT NULL DEFAULT 0, ` +
@@ -113,7 +113,8 @@ export class Store {
           this.database.exec(`ALTER TABLE "${name}" ADD COLUMN ${definition(column)}`);
         }
       }
-      for (const index of [['tenant'], ...indexes.map((one) => ['tenant', ...one])]) {
+      const ofCompany = [[], ...indexes].map((index) => ['tenant', ...index]);
+      for (const index of [...ofCompany, ...globalIndexes]) {
         this.database.exec(
           `CREATE INDEX IF NOT EXISTS "${name}_${index.join('_')}" ON "${name}" ("${index.join('", "')}")`,
         );

@@ -32,7 +32,10 @@ export interface Shape {
   search: string[];
   /** The day that a range from `frDate` to `toDate` means. */
   date?: string;
+  /** For queries within one company. */
   indexes: string[][];
+  /** For queries across companies, which can't use the others. */
+  globalIndexes: string[][];
 }
 
 /** The table of rows of the type `R`, whose columns `F` a form may fill. */
@@ -67,6 +70,7 @@ interface TableOptions<R, F extends keyof R> {
   search?: (keyof R & string)[];
   date?: keyof R & string;
   indexes?: (keyof R & string)[][];
+  globalIndexes?: (keyof R & string)[][];
 }
 
 /** The table of a record kind. Only the server sets the `columns`; a form may fill those of `form`. */
@@ -77,7 +81,7 @@ export function table<
 >(
   record: new () => R,
   columns: { [Name in C]: ColumnTypeOf<NonNullable<R[Name]>> },
-  { form, alias, search = [], date, indexes = [] }: TableOptions<R, F> = {},
+  { form, alias, search = [], date, indexes = [], globalIndexes = [] }: TableOptions<R, F> = {},
 ): Table<Stored<R, NoInfer<C | F>>, NoInfer<F>> {
   const { name } = record;
   const types: Record<string, ColumnType> = { ...columns };
@@ -100,6 +104,7 @@ export function table<
     search,
     date,
     indexes,
+    globalIndexes,
   };
 }
 

@@ -91,7 +91,11 @@ export const custAttrs = table(
 );
 
 /** Which company (`frId`) sells the products of which (`toId`). Both of them see the row. */
-export const rels = table(Rel, { relId: 'id', frId: 'int', toId: 'int', stat: 'int' });
+export const rels = table(
+  Rel,
+  { relId: 'id', frId: 'int', toId: 'int', stat: 'int' },
+  { globalIndexes: [['frId'], ['toId']] },
+);
 
 export const addrs = table(
   Addr,

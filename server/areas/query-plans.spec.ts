@@ -1,0 +1,54 @@
+import { TypeParam } from '@app/core/entity/type-param';
+import { PASSWORD } from '@server/demo/demo';
+import { openDemo } from '@server/testing/demo';
+import { orders } from './orders/tables';
+
+const { PRODTRANS_T_Q, PRODTRANS_T_P_REL } = TypeParam;
+
+const statements: string[] = [];
+const { database, users } = openDemo({ verbose: (sql) => statements.push(String(sql)) });
+const [mei] = users('mei');
+const { prodTransId, custRef } = mei.store.first(orders, { transType: PRODTRANS_T_Q })!;
+
+/** How SQLite finds the rows for each query of an action, one text for a query. */
+async function queryPlans(path: string, form: Record<string, object>): Promise<string[]> {
+  statements.length = 0;
+  await mei.do(path, form);
+  return statements
+    .filter((sql) => sql.startsWith('SELECT') && !sql.includes('IN ()'))
+    .map((sql) => database.prepare<[], { detail: string }>(`EXPLAIN QUERY PLAN ${sql}`).all())
+    .map((steps) => steps.map(({ detail }) => detail).join('; '));
+}
+
+// A plan that ends with its search needs no sorting, so a page costs the same in a list of any size.
+it.each<[string, Record<string, object>, RegExp]>([
+  [
+    'user/userLoginByCompanyFromApp',
+    { user: { userName: 'mei', password: PASSWORD } },
+    /userName=/,
+  ],
+  [
+    'prod/getProdList',
+    { prod: { size: 10, ordering: 'prod.name ASC' } },
+    /Prod_tenant_name \(tenant=\?\)$/,
+  ],
+  ['prod/getProdList', { prod: { barcode: '8888001' } }, /barcode=/],
+  [
+    'user/getActiveMemberListForCustomer',
+    { user: { size: 10 } },
+    /Member_tenant_fullName \(tenant=\?\)$/,
+  ],
+  [
+    'trans/getQuotationProdTransList',
+    { prodTrans: { size: 10, ordering: 'prodTrans.transDate DESC' } },
+    /transType=\?\)$/,
+  ],
+  ['trans/getProdTransList', { prodTrans: { transType: PRODTRANS_T_P_REL } }, /frId=/],
+  ['trans/getProdTransByAttr', { prodTrans: { custRef } }, /custRef=/],
+  ['trans/getProdTransItmList', { prodTransItm: { prodTransId } }, /ProdTransItm .*prodTransId=/],
+  ['activity/getPendingAuditNotificationActivityList', {}, /Turn .*userId=/],
+])('%s reads by an index: %j', async (path, form, search) => {
+  const plans = await queryPlans(path, form);
+  expect(plans).toContainEqual(expect.stringMatching(search));
+  expect(plans.filter((plan) => /SCAN (?!json_each)/.test(plan))).toEqual([]);
+});
