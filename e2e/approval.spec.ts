@@ -19,13 +19,25 @@ it('brings an order to its approver at once, and the decision back to the seller
   const row = arun.locator('sales-mgt ion-item', { hasText: 'Rejected' }).first();
   const reference = await row.getByText('SO-').textContent();
   await row.click();
-  await press(arun, 'Actions');
-  await press(arun, 'Edit');
-  await press(arun, 'Submit');
+  const submitAgain = async () => {
+    await arun.locator('order-detail').getByRole('button', { name: 'Actions' }).first().click();
+    await press(arun, 'Edit');
+    await press(arun, 'Submit');
+    await arun.getByRole('button', { name: 'Submit' }).waitFor({ state: 'detached' });
+  };
+  await submitAgain();
 
   await badge.getByText(String(waiting + 1), { exact: true }).waitFor();
   await mei.getByRole('tab', { name: 'Message' }).click();
   await mei.locator('message-list').getByText(reference!).click();
+
+  // What she has before her is withdrawn, so she has to look again.
+  await mei.getByRole('button', { name: 'Approve' }).waitFor();
+  await submitAgain();
+  await press(mei, 'Approve');
+  await mei.getByText('This has been changed in the meantime').waitFor();
+  await press(mei, 'OK');
+  await mei.locator('order-audit').waitFor({ state: 'detached' });
   await press(mei, 'Approve');
   await mei.locator('order-audit').getByText('Approve').click();
   await mei.getByText('Approved').waitFor();
