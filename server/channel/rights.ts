@@ -1,24 +1,26 @@
-import { Func } from '@app/cms/entity/func';
 import { StatusParam } from '@app/core/entity/status-param';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { Criteria } from '@server/store/store';
+import { Row } from '@server/store/table';
 import { Call } from './call';
 import { refuse } from './refusal';
 import { funcs, users } from './tables';
 
+type Grant = Row<typeof funcs>;
+
 /** The features switched on for the caller's site: all of them, or those among the given codes. */
-export function siteGrants(call: Call, codes?: number[]): Func[] {
+export function siteGrants(call: Call, codes?: number[]): Grant[] {
   return grants(call, [0], codes);
 }
 
 /** The features that a user's roles allow. */
-export function userGrants(call: Call, user = call.user, codes?: number[]): Func[] {
+export function userGrants(call: Call, user = call.user, codes?: number[]): Grant[] {
   const found = call.store.get(users, user);
   const many = (found?.roleList ?? '').split(',').map(Number).filter(Boolean);
   return grants(call, many.length ? many : [found?.roleId || -1], codes);
 }
 
-export function grants(call: Call, roleId: number[], codes?: number[]): Func[] {
+export function grants(call: Call, roleId: number[], codes?: number[]): Grant[] {
   return call.store.find(funcs, { roleId, val: codes, statFunc: StatusParam.COMMON_ACTIVE });
 }
 
@@ -34,7 +36,7 @@ export function rightHolders(
 
 /** Whether the caller holds any of the rights: the site has it, and one of their roles grants it. */
 export function hasRight(call: Call, ...rights: number[]): boolean {
-  const onSite = siteGrants(call, rights).map(({ val }) => val!);
+  const onSite = siteGrants(call, rights).map(({ val }) => val);
   return userGrants(call, call.user, onSite).length > 0;
 }
 

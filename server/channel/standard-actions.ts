@@ -58,7 +58,7 @@ export function requireName<R extends { name?: string }>(table: Table<R>, action
 }
 
 /** Sets the status of the rows whose ids the form field `ids` lists. */
-export function setStatus<R extends { stat?: number }>(
+export function setStatus<R extends { stat: number }>(
   table: Table<R>,
   ids: string,
   stat: number,
@@ -67,7 +67,7 @@ export function setStatus<R extends { stat?: number }>(
   return (call) => {
     const rows = call.store.find(table, { [table.key]: call.ids(ids) } as Criteria<R>);
     if (!rows.length) refuse('No Data');
-    if (!rows.every((row) => allowed(row.stat ?? 0))) refuse('This can no longer be changed');
+    if (!rows.every((row) => allowed(row.stat))) refuse('This can no longer be changed');
     const selected = { [table.key]: rows.map((row) => row[table.key]) } as Criteria<R>;
     call.store.update(table, selected, { stat } as Partial<R>);
     return 'Update successfully';

@@ -24,7 +24,7 @@ export function storeFile(call: Call, ...allowed: string[]): number {
   const start = bytes.toString('latin1', 0, 12);
   const type = KINDS.find(([, pattern]) => pattern.test(start))?.[0] ?? '';
   if (!allowed.some((kind) => type.startsWith(kind))) refuse('This kind of file is not supported');
-  return call.store.insert(files, { type, bytes }).fileId!;
+  return call.store.insert(files, { type, bytes }).fileId;
 }
 
 /** Relative, and with a "?", since clients add "&accessToken=…". */
@@ -33,6 +33,6 @@ export function fileAddress(fileId: number): string {
 }
 
 /** Deletes the stored files that the rows refer to. */
-export function deleteFiles(call: Call, rows: { fileId?: number }[]): void {
-  call.store.delete(files, { fileId: rows.map((row) => row.fileId ?? 0) });
+export function deleteFiles(call: Call, rows: { fileId: number }[]): void {
+  call.store.delete(files, { fileId: rows.map((row) => row.fileId) });
 }

@@ -21,7 +21,7 @@ export class DemoUser {
     userName: string,
   ) {
     const who = { userName, stat: StatusParam.COMMON_ACTIVE };
-    const { userId, owner = 0, roleId = 0, lang = '' } = everywhere.first(users, who)!;
+    const { userId, owner, roleId, lang } = everywhere.first(users, who)!;
     this.owner = owner;
     this.user = userId;
     this.store = everywhere.of(owner);

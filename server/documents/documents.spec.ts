@@ -232,7 +232,7 @@ describe('reading', () => {
       ['rmk/getRmkByAttr', { rmk: { type: RMK_T_TRANS, owner: id } }],
       ['transf/getTransfAddrByAttr', { transfAddr: bill }],
       ['content/checkOrCreateProdTransAttachments', { album: { type: ALBUM, owner: id } }],
-      ['file/image', Object.fromEntries(new URLSearchParams(photo.imgUrl!.split('?')[1]))],
+      ['file/image', Object.fromEntries(new URLSearchParams(photo.imgUrl.split('?')[1]))],
     ];
   }
 
@@ -256,7 +256,7 @@ describe('reading', () => {
     const { ref } = mei.store.get(orders, purchase.id)!;
     const favorite = { customer: purchase.id, type: TypeParam.FAVORITE_T_PURCHASE };
     for (const request of [
-      ['file/image', { id: /id=(\d+)/.exec(imgUrl!)![1] }],
+      ['file/image', { id: /id=(\d+)/.exec(imgUrl)![1] }],
       ['activity/getActivityByAttr', { activity: { ref } }],
       ['trans/getProdTransByAttr', { prodTrans: { ref } }],
       ['favorite/createOrderFavorite', { favorite }],

@@ -3,10 +3,9 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
-import { Inv } from '@app/fms/entity/inv';
-import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { AccountUse } from '@server/areas/ledger/account-use';
 import { stmts } from '@server/areas/ledger/tables';
+import { Order } from '@server/areas/orders/orders';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { paymentLines, payments } from '@server/areas/payments/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
@@ -16,7 +15,7 @@ import { nextNumber } from '@server/documents/numbers';
 import { dayAfter } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { Table } from '@server/store/table';
-import { invoiceLines, invoices } from './tables';
+import { Invoice, invoiceLines, invoices } from './tables';
 /* eslint-disable layers/own-rows-only -- invoices and payments have no actions that write them yet */
 
 const { TRANS_CONFRIM, TRANS_DLV, COMMON_ACTIVE } = StatusParam;
@@ -42,7 +41,7 @@ function invoiceOrders({ store }: DemoUser): void {
   const toDate = dayAfter(today(), -DELIVERY);
   store.find(orders, sent, { toDate, ordering: 'transDate' }).forEach((order, at) => {
     const crtDate = dayAfter(order.transDate, DELIVERY);
-    const dueDate = dayAfter(crtDate, order.termDays ?? 0);
+    const dueDate = dayAfter(crtDate, order.termDays);
     const payday = dayAfter(dueDate, DELAYS[at % DELAYS.length]);
     const amtRcvd = payday <= today() ? cents(order.mnySale * (at % 7 ? 1 : 0.5)) : 0;
     const invoice = addInvoice(store, order, {
@@ -56,14 +55,14 @@ function invoiceOrders({ store }: DemoUser): void {
 }
 
 /** Invoices and orders use the same codes for their payment status. */
-function statusOf({ mnySale }: ProdTrans, paid: number): number {
+function statusOf({ mnySale }: Order, paid: number): number {
   const { MNY_CREATE, MNY_ACTIVE, MNY_FINISH } = StatusParam;
   if (!paid) return MNY_CREATE;
   return paid < mnySale ? MNY_ACTIVE : MNY_FINISH;
 }
 
-function addInvoice(store: Store, order: ProdTrans, state: Partial<Inv>): Inv {
-  const { prodTransId = 0, transType, custRef: transCustRef, mnySale: amt, amtType } = order;
+function addInvoice(store: Store, order: Order, state: Partial<Invoice>): Invoice {
+  const { prodTransId, transType, custRef: transCustRef, mnySale: amt, amtType } = order;
   const custRef = nextNumber(store, isPurchaseTrans(transType) ? 'VO-' : 'IN-');
   const head = { ...parties(order), custRef, transId: prodTransId, transCustRef, amt };
   const invoice = store.insert(invoices, { ...head, ...state });
@@ -71,10 +70,10 @@ function addInvoice(store: Store, order: ProdTrans, state: Partial<Inv>): Inv {
   const changes = { stat: TRANS_DLV, statMny: state.stat };
   store.update(orders, prodTransId, { ...changes, mnyInv: amt });
   for (const line of store.find(orderLines, { prodTransId })) {
-    const { qty, tax = 0 } = line;
+    const { qty, tax } = line;
     const price = line.price - (amtType === AMOUNT_T_IN_TAX ? tax : 0);
     store.insert(invoiceLines, { ...line, transId: invoice.invId, price });
-    store.update(orderLines, line.prodTransItmId!, { invQty: qty, deliyQty: qty });
+    store.update(orderLines, line.prodTransItmId, { invQty: qty, deliyQty: qty });
   }
 
   announceAt(store, orders, prodTransId, `${order.transDate} 10:30`);
@@ -82,11 +81,11 @@ function addInvoice(store: Store, order: ProdTrans, state: Partial<Inv>): Inv {
   return invoice;
 }
 
-function addPayment(store: Store, order: ProdTrans, invoice: Inv, transDate: string): void {
+function addPayment(store: Store, order: Order, invoice: Invoice, transDate: string): void {
   const { frId: toId, frName: toName, toId: frId, toName: frName, ...terms } = parties(order);
-  const { invId, custRef: invCustRef, transCustRef, amtRcvd: mny = 0 } = invoice;
+  const { invId, custRef: invCustRef, transCustRef, amtRcvd: mny } = invoice;
   const custRef = nextNumber(store, isPurchaseTrans(order.transType) ? 'PV-' : 'RC-');
-  const { mnyTransId = 0 } = store.insert(payments, {
+  const { mnyTransId } = store.insert(payments, {
     ...terms,
     frId,
     frName,
@@ -108,7 +107,7 @@ function addPayment(store: Store, order: ProdTrans, invoice: Inv, transDate: str
 }
 
 /** The fields that an invoice and a payment copy from their order. */
-function parties({ owner, frId, frName, toId, toName, curr, toCurrRate }: ProdTrans) {
+function parties({ owner, frId, frName, toId, toName, curr, toCurrRate }: Order) {
   return { owner, frId, frName, toId, toName, curr, toCurrRate, statAudit: COMMON_ACTIVE };
 }
 

@@ -1,6 +1,5 @@
 import { cents } from '@app/core/entity/money';
 import { isInvPayable } from '@app/core/entity/status-rules';
-import { Inv } from '@app/fms/entity/inv';
 import { orders } from '@server/areas/orders/tables';
 import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
 import { Area, signedIn } from '@server/channel/action';
@@ -11,7 +10,7 @@ import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { Criteria } from '@server/store/store';
 import { View } from '@server/store/view';
-import { invoices } from './tables';
+import { Invoice, invoices } from './tables';
 
 /** Clients take a refusal to mean that nothing is left to pay. */
 export const invoiceActions: Area = signedIn({
@@ -21,12 +20,12 @@ export const invoiceActions: Area = signedIn({
     return unpaid.length ? { Inv: unpaid } : refuse('No Data');
   },
   getInvAmtPendingPaidByAttr: (call) => {
-    const amounts = payableInvoices(call).map(({ amt = 0, amtRcvd = 0 }) => amt - amtRcvd);
+    const amounts = payableInvoices(call).map(({ amt, amtRcvd }) => amt - amtRcvd);
     return cents(amounts.reduce((sum, amount) => sum + amount, 0)) || refuse('No Data');
   },
 });
 
-function payableInvoices(call: Call): Inv[] {
+function payableInvoices(call: Call): Invoice[] {
   return findInvoices(call).filter((inv) => isInvPayable(inv) && inv.amt > inv.amtRcvd);
 }
 
@@ -36,7 +35,7 @@ function findInvoices(call: Call) {
 }
 
 /** Sales and purchase invoices each take their right, except those of an order that one may read. */
-function readableInvoices(call: Call): Criteria<Inv> {
+function readableInvoices(call: Call): Criteria<Invoice> {
   const readsSales = hasRight(call, ...RECEIVABLES);
   const readsPurchases = hasRight(call, ...PAYABLES);
   if (readsSales && readsPurchases) return {};

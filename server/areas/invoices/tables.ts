@@ -1,6 +1,6 @@
 import { Inv } from '@app/fms/entity/inv';
 import { TransItm } from '@app/fms/entity/trans-itm';
-import { table } from '@server/store/table';
+import { Row, table } from '@server/store/table';
 
 export const invoices = table(
   Inv,
@@ -33,6 +33,8 @@ export const invoices = table(
     indexes: [['crtDate'], ['frId'], ['toId'], ['transId']],
   },
 );
+
+export type Invoice = Row<typeof invoices>;
 
 export const invoiceLines = table(
   TransItm,

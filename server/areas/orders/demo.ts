@@ -92,7 +92,7 @@ function addOrder(user: DemoUser, order: PlannedOrder): number {
   const { partner, goods, transType = PRODTRANS_T_S, curr, transDate, outcome, share, rmk } = order;
   const { store } = user;
   const isPurchase = isPurchaseTrans(transType);
-  const { entId = 0 } =
+  const { entId } =
     store.first(members, { fullName: partner }) ?? network(user).first({ name: partner })!;
   const parties = isPurchase ? { frId: entId } : { toId: entId };
   const {
@@ -138,7 +138,7 @@ function usualAddress({ store }: DemoUser, owner: number, kind: number): Partial
   const contact =
     store.first(contacts, { owner, kind }) ??
     store.first(contacts, { owner, kind: CONTACT_K_COMMON });
-  const addr = contact ? store.get(addrs, contact.addrId ?? 0) : store.first(addrs, { owner });
+  const addr = contact ? store.get(addrs, contact.addrId) : store.first(addrs, { owner });
   const { name, tel, mobile, email } = contact ?? {};
   return { ...addr, contact: name, tel, mobile, email };
 }

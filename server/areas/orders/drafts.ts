@@ -80,12 +80,12 @@ function usualAmtType(call: Call, { transType }: Partial<ProdTrans>): number {
 }
 
 /** The payment terms and currency agreed with the order's customer or supplier. */
-function usualTerms({ store }: Call, order: ProdTrans): Partial<ProdTrans> {
+function usualTerms({ store }: Call, order: Order): Partial<ProdTrans> {
   const { entId } = partnerOf(order);
   const member = entId ? store.first(members, { entId }) : undefined;
   const agreed = member && store.first(custAttrs, { owner: member.userId });
   if (!agreed) return {};
-  const { num1: payType, num2 = 0, num4, val4: curr } = agreed;
+  const { num1: payType, num2, num4, val4: curr } = agreed;
   if (isQuotationTrans(order.transType)) return { payType, curr };
   const termDays = num4 || (store.get(terms, num2)?.days ?? 0);
   return { payType, curr, termDays, dueDate: dayAfter(order.transDate, termDays) };

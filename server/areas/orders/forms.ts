@@ -82,11 +82,11 @@ function saveAddress(
 }
 
 /** Changes an order's head, and what depends on it: names, exchange rate, prices and amounts. */
-export function updateHead(call: Call, order: ProdTrans, changes: Partial<ProdTrans>): void {
+export function updateHead(call: Call, order: Order, changes: Partial<ProdTrans>): void {
   const { store } = call;
-  const id = order.prodTransId!;
+  const id = order.prodTransId;
   const { custRef = '', transDate = '' } = changes;
-  const revised: ProdTrans = {
+  const revised: Order = {
     ...order,
     ...changes,
     ...partiesOf(call, { ...order, ...changes }),
@@ -113,12 +113,8 @@ export function partiesOf(call: Call, order: Partial<ProdTrans>): Partial<ProdTr
 }
 
 /** The rate is the posted one, else the order's, else that of the company's list, else 0. */
-function currencyFields(
-  call: Call,
-  order: ProdTrans,
-  changes: Partial<ProdTrans>,
-): Partial<ProdTrans> {
-  const { curr = '' } = { ...order, ...changes };
+function currencyFields(call: Call, order: Order, changes: Partial<ProdTrans>): Partial<ProdTrans> {
+  const { curr } = { ...order, ...changes };
   const home = homeCurr(call.store);
   if (!curr || curr === home) return { curr, otherCurr: RS_NO, toCurr: '', toCurrRate: 1 };
   const known = curr === order.curr ? order.toCurrRate : 0;

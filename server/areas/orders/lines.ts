@@ -4,9 +4,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { orderTotals } from '@app/oms/entity/order-totals';
-import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
-import { Prod } from '@app/pms/entity/prod';
 import { supplierProducts } from '@server/areas/cross-company';
 import { prods } from '@server/areas/products/tables';
 import { systemInfos } from '@server/areas/settings/tables';
@@ -56,7 +54,7 @@ function createLine(call: Call): ProdTransItm {
   }));
 }
 
-export function addLine(call: Call, order: ProdTrans, line: Partial<ProdTransItm>): ProdTransItm {
+export function addLine(call: Call, order: Order, line: Partial<ProdTransItm>): ProdTransItm {
   return call.store.insert(orderLines, completeLine(call, order, line));
 }
 
@@ -94,7 +92,7 @@ function editLines<T>(call: Call, prodTransId: number, edit: (order: Order) => T
 /** Validates a line, and adds the product's name, its unit and the tax. */
 function completeLine(
   call: Call,
-  order: ProdTrans,
+  order: Order,
   line: Partial<ProdTransItm>,
 ): Partial<ProdTransItm> {
   const { prodId = 0, qty = 0, price = 0, price1 = 0, taxId } = line;
@@ -117,7 +115,7 @@ function completeLine(
 }
 
 /** What is bought from a related company comes from that company's catalogue. */
-function productOf(call: Call, order: ProdTrans, prodId = 0): Prod | undefined {
+function productOf(call: Call, order: Order, prodId: number) {
   const own = call.store.first(prods, { prodId });
   const { entId } = partnerOf(order);
   const isTheirs = isRelPurchaseTrans(order.transType) && entId && own?.frId !== entId;
@@ -125,17 +123,17 @@ function productOf(call: Call, order: ProdTrans, prodId = 0): Prod | undefined {
 }
 
 /** The company's label for a unit's key. */
-function unitName(store: Store, unit = ''): string {
+function unitName(store: Store, unit: string): string {
   return store.first(systemInfos, { list: 'unit', key: unit })?.text1 || unit;
 }
 
-function taxFields(call: Call, price: number, taxId: number | undefined, { amtType }: ProdTrans) {
+function taxFields(call: Call, price: number, taxId: number | undefined, { amtType }: Order) {
   const tax = taxOf(call, taxId);
   return { tax: splitTax(price, tax, amtType).tax, taxName: tax.name };
 }
 
 /** Converts the lines' prices after a change of the order's currency or tax mode. */
-export function reprice(call: Call, before: ProdTrans, after: ProdTrans): void {
+export function reprice(call: Call, before: Order, after: Order): void {
   const { store } = call;
   const { prodTransId, amtType } = after;
   const factor =
@@ -147,7 +145,7 @@ export function reprice(call: Call, before: ProdTrans, after: ProdTrans): void {
       return cents(amtType === AMOUNT_T_IN_TAX ? gross : net);
     };
     const price = convert(line.price);
-    store.update(orderLines, line.prodTransItmId!, {
+    store.update(orderLines, line.prodTransItmId, {
       price,
       price1: convert(line.price1),
       ...taxFields(call, price, line.taxId, after),

@@ -142,7 +142,7 @@ it('is written only by those who may, and stays closed to other companies', () =
 it('goes from one company to the next as far as they sell for each other', () => {
   // siti's company sells what mei's does, and mei's what chen's does.
   const prod = mei.store.first(prods, { name: 'Jasmine Tea, 500 g' })!;
-  mei.store.update(prods, prod.prodId!, { frId: chen.owner });
+  mei.store.update(prods, prod.prodId, { frId: chen.owner });
   const id = begin(siti, { transType: PRODTRANS_T_P_REL, frId: mei.owner });
   const line = { prodId: prod.prodId, qty: 5, price: 11.2 };
   const order = { prodTrans: { prodTransId: id } };

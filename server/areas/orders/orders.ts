@@ -1,23 +1,23 @@
 import { oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
-import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Row } from '@server/store/table';
-import { orders } from './tables';
+import { orderLines, orders } from './tables';
 
 const { TRANS_PO, TRANS_DELETE, COMMON_ACTIVE } = StatusParam;
 const isUnsent = oneOf(TRANS_PO, TRANS_DELETE);
 
 export type Order = Row<typeof orders>;
+export type OrderLine = Row<typeof orderLines>;
 
 /** Submitted, and approved where that is needed. */
-export function isSent({ stat, statAudit }: ProdTrans): boolean {
+export function isSent({ stat, statAudit }: Order): boolean {
   return !isUnsent(stat) && (!statAudit || statAudit === COMMON_ACTIVE);
 }
 
 /** The company on the other side of an order. */
-export function partnerOf(order: ProdTrans): { entId: number; entName: string } {
-  const { frId = 0, frName = '', toId = 0, toName = '' } = order;
+export function partnerOf(order: Order): { entId: number; entName: string } {
+  const { frId, frName, toId, toName } = order;
   return isPurchaseTrans(order.transType)
     ? { entId: frId, entName: frName }
     : { entId: toId, entName: toName };

@@ -2,8 +2,6 @@ import { cents } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans, isQuotationTrans } from '@app/erp/entity/type-labels';
 import { orderTotals } from '@app/oms/entity/order-totals';
-import { ProdTrans } from '@app/oms/entity/prod-trans';
-import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { transProfiles } from '@server/areas/company/tables';
 import { network } from '@server/areas/cross-company';
 import { formatAddress } from '@server/areas/partners/addresses';
@@ -16,7 +14,7 @@ import { ReadonlyDocument } from '@server/documents/kind';
 import { memoOf } from '@server/documents/memo';
 import { Paper, Party } from '@server/print/paper';
 import { ReadonlyStore } from '@server/store/store';
-import { Order, partnerOf } from './orders';
+import { Order, OrderLine, partnerOf } from './orders';
 import { orderLines } from './tables';
 
 const { TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
@@ -64,7 +62,7 @@ export function orderPaper(
     lines: lines.map((line) => [
       describeLine(store, line),
       line.qty,
-      line.unit ?? '',
+      line.unit,
       line.price,
       line.price * line.qty,
     ]),
@@ -79,20 +77,20 @@ function letterhead(call: Call, store: ReadonlyStore, entId: number): Party {
   return { name: fullName || name, lines: nonEmpty(office && formatAddress(office), tel, email) };
 }
 
-function facts(words: Wording, order: ProdTrans): Paper['facts'] {
+function facts(words: Wording, order: Order): Paper['facts'] {
   const { transDate, dueDate, transType, curr } = order;
   const due = isQuotationTrans(transType) ? words.say('Expired Date') : words.say('Payment Date');
   const dated: Paper['facts'] = dueDate ? [[due, formatDay(dueDate)]] : [];
-  return [[words.say('Date'), formatDay(transDate)], ...dated, [words.say('Currency'), curr ?? '']];
+  return [[words.say('Date'), formatDay(transDate)], ...dated, [words.say('Currency'), curr]];
 }
 
-function addresses(words: Wording, store: ReadonlyStore, order: ProdTrans): Paper['addresses'] {
+function addresses(words: Wording, store: ReadonlyStore, order: Order): Paper['addresses'] {
   const { entName } = partnerOf(order);
   const home = store.first(transProfiles, {})?.loc;
   const isPurchase = isPurchaseTrans(order.transType);
   const address = (label: string, type: number) => {
-    const addr = findAddress(store, { type, owner: order.prodTransId! });
-    const name = addr?.company || (isPurchase ? order.toName! : entName);
+    const addr = findAddress(store, { type, owner: order.prodTransId });
+    const name = addr?.company || (isPurchase ? order.toName : entName);
     if (!addr) return { label, name, lines: [] };
     const { contact, country, tel, mobile } = addr;
     const abroad = country !== home && words.country(country);
@@ -106,14 +104,14 @@ function addresses(words: Wording, store: ReadonlyStore, order: ProdTrans): Pape
 }
 
 /** The product's name, with the discount and the remark on further lines. */
-function describeLine(store: ReadonlyStore, line: ProdTransItm): string {
-  const { prodTransItmId: owner = 0, prodFullName, price, price1 } = line;
+function describeLine(store: ReadonlyStore, line: OrderLine): string {
+  const { prodTransItmId: owner, prodFullName, price, price1 } = line;
   const discount = price1 > price && `${cents(price1).toFixed(2)} − ${percent(1 - price / price1)}`;
   const remark = memoOf(store, { type: RMK_T_PT_PRODITM, owner });
   return nonEmpty(prodFullName, discount, remark).join('\n');
 }
 
-function totals(words: Wording, order: ProdTrans, lines: ProdTransItm[]): Paper['totals'] {
+function totals(words: Wording, order: Order, lines: OrderLine[]): Paper['totals'] {
   const { subtotal, tax, total } = orderTotals(lines, order.amtType);
   const isIncluded = order.amtType === AMOUNT_T_IN_TAX;
   const [taxName, ...others] = new Set(lines.map((line) => line.taxName));

@@ -38,7 +38,7 @@ function transferOrder(call: Call, prodTransId: number): void {
   }
   const goods = source
     .find(orderLines, { prodTransId })
-    .map(({ prodId = 0, qty }) => ({ qty, prod: store.first(prods, { prodId }) }));
+    .map(({ prodId, qty }) => ({ qty, prod: store.first(prods, { prodId }) }));
   const [frId, ...others] = new Set(goods.map(({ prod }) => prod?.frId));
   if (!frId || frId === call.owner || others.length) {
     refuse('All products must come from one of your suppliers');

@@ -84,8 +84,8 @@ function addPartners(user: DemoUser, partners: DemoPartner[]): void {
       custAttr: { num1: people ? BANK_TRANSFER : CARD, num2: termsId, val4: curr, ...one.attr },
     });
     const { memId, entId } = store.first(members, {}, 'memId DESC')!;
-    if (points) store.update(members, memId!, { pointTot: points, disc });
-    addAddressBook(user, 'Cust', entId!, { people: people ?? [], places });
+    if (points) store.update(members, memId, { pointTot: points, disc });
+    addAddressBook(user, 'Cust', entId, { people: people ?? [], places });
   });
 }
 

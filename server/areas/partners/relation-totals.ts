@@ -86,7 +86,7 @@ export const totals = {
 } satisfies Record<string, Total>;
 
 /** Sums `column` for each other company, minus the column `less` if given. */
-function sum<R extends Pick<ProdTrans, 'frId' | 'toId' | 'toCurrRate'>>(
+function sum<R extends Record<'frId' | 'toId' | 'toCurrRate', number>>(
   table: Table<R>,
   documents: Criteria<R>,
   column: keyof R & string,
@@ -100,7 +100,7 @@ function sum<R extends Pick<ProdTrans, 'frId' | 'toId' | 'toCurrRate'>>(
     const sums = new Map<number, number>();
     for (const row of call.store.sums(table, columns, [other, 'toCurrRate'], criteria, page)) {
       const amount = Number(row[column]) - (less ? Number(row[less]) : 0);
-      const company = row[other] ?? 0;
+      const company = row[other];
       sums.set(company, (sums.get(company) ?? 0) + amount * (row.toCurrRate || 1));
     }
     return sums;

@@ -22,7 +22,7 @@ const day = (daysAgo: number) => dayAfter(today(), -daysAgo);
 /** A company that buys from the user's and sells to it. */
 function partner(name: string): number {
   mei.do('user/createMember', { user: { firstName: name, cust: RS_YES, supplier: RS_YES } });
-  return store.first(members, { fullName: name })!.entId!;
+  return store.first(members, { fullName: name })!.entId;
 }
 
 const [busy, idle] = ['Juniper House', 'Juniper Lodge'].map(partner);

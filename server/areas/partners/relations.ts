@@ -95,7 +95,7 @@ function findMembers({ call, sells, others }: RelationScope): Counterpart[] {
   const criteria = { ...role, entId: others, fullName, type, stat };
   return call.store
     .find(members, criteria, { ...call.page(rels), ordering: 'fullName' })
-    .map(({ memId: relId, entId = 0, fullName: name, pointTot }) => {
+    .map(({ memId: relId, entId, fullName: name, pointTot }) => {
       return { relId, entId, name, pointTot };
     });
 }

@@ -18,7 +18,7 @@ export const productListActions: Area = signedIn({
   getCatgyAllProdListForSales: prodList({ kind: sold }),
   getProdListForBuild: (call) => {
     const parts = call.store.find(prodRels, { type: PRODREL_T_BUILD });
-    const built = new Set(parts.map(({ toProdId }) => toProdId!));
+    const built = new Set(parts.map(({ toProdId }) => toProdId));
     return prodList({ prodId: [...built] })(call);
   },
 });

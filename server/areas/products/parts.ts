@@ -20,7 +20,7 @@ function getProdRelList(call: Call): { ProdRel: ProdRel[] } {
   const rels = call.store.find(prodRels, { ...call.criteria(prodRels), type });
   return {
     ProdRel: rels.map((rel) => {
-      const part = call.store.get(prods, rel.frProdId ?? 0);
+      const part = call.store.get(prods, rel.frProdId);
       return { ...part, ...rel, relNum1: rel.num1 };
     }),
   };

@@ -37,6 +37,6 @@ function deleteProdImgList(call: Call): string {
   const pictures = call.store.find(prodImgs, { prodImgId: call.ids('prodImgIdList') });
   if (!pictures.length) refuse('No Data');
   deleteFiles(call, pictures);
-  call.store.delete(prodImgs, { prodImgId: pictures.map(({ prodImgId = 0 }) => prodImgId) });
+  call.store.delete(prodImgs, { prodImgId: pictures.map(({ prodImgId }) => prodImgId) });
   return 'Done';
 }

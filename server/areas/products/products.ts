@@ -126,7 +126,7 @@ function saveProdPrice(call: Call): string {
 }
 
 function insertProd(store: Store, prod: Partial<Prod>): number {
-  const { prodAttrId = 0 } = store.insert(prods, prod);
+  const { prodAttrId } = store.insert(prods, prod);
   store.update(prods, prodAttrId, { prodId: prodAttrId });
   return prodAttrId;
 }

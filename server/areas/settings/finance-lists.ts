@@ -92,6 +92,6 @@ export const bankActions: Area = signedIn({
 });
 
 function getDueDateByTermsId(call: Call): string {
-  const { days = 0 } = call.store.get(terms, call.number('termsId')) ?? refuse('No Data');
+  const { days } = call.store.get(terms, call.number('termsId')) ?? refuse('No Data');
   return dayAfter(call.field('dueDate', 'day'), days) || refuse('Please select the date');
 }
