@@ -42,8 +42,3 @@ it('wraps a remark of one endless word in little time', async () => {
   ).toBeGreaterThan(5);
   expect(process.cpuUsage(start).user / 1e6).toBeLessThan(5);
 });
-
-it('refuses a document that would keep the server busy', async () => {
-  const lines = Array.from({ length: 500 }, () => ['茶'.repeat(2000), 1, 2]);
-  await expect(countPages({ lines })).rejects.toThrow('too long to print');
-});

@@ -1,0 +1,13 @@
+import { TypeParam } from '@app/core/entity/type-param';
+import { orderLines } from '@server/areas/orders/tables';
+import { openDemo } from '@server/testing/demo';
+
+it('refuses to print a document that would keep the server busy', () => {
+  const [mei] = openDemo().users('mei');
+  const line = mei.store.first(orderLines, {})!;
+  for (let count = 0; count < 1000; count++) {
+    mei.store.insert(orderLines, { ...line, prodFullName: '茶'.repeat(200) });
+  }
+  const form = { type: TypeParam.REPORT_T_ORDER, prodTrans: { prodTransId: line.prodTransId } };
+  expect(() => mei.do('trans/download', form)).toThrow('too long to print');
+});
