@@ -4,8 +4,8 @@ import base from './vitest-base.config';
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
-/** The server's tests, which run in plain Node. */
+/** The tests of the server and the scripts, which run in plain Node. */
 export default mergeConfig(base, {
   resolve: { alias: { '@app': folder('src/app'), '@server': folder('server') } },
-  test: { include: ['server/**/*.spec.ts'] },
+  test: { include: ['server/**/*.spec.ts', 'scripts/*.spec.ts'] },
 });
