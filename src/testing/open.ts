@@ -1,5 +1,5 @@
-import { File as NodeFile } from 'node:buffer';
 import type { AddressInfo } from 'node:net';
+import { File as NodeFile } from 'node:buffer';
 import { provideZoneChangeDetection, Type } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
@@ -158,6 +158,8 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
       fixture.detectChanges();
       await waitForRequests();
       fixture.detectChanges();
+      // The choices of what has just been rendered start to load a tick later.
+      await Promise.resolve();
     } while (pendingRequests);
   };
   fixture.detectChanges();

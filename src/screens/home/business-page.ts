@@ -11,7 +11,6 @@ import { openDocument } from '@screens/shared/document/open-document';
 import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { kit } from '@screens/shared/page/kit';
-import { PullRefresh } from '@screens/shared/page/pull-refresh';
 import { BizActionPopover } from './biz-action-popover';
 import { HRActionPopover } from './hr-action-popover';
 import { bizActions, hrActions, menu } from './menu';
@@ -20,7 +19,7 @@ import { TileGrid } from './tile-grid';
 /** The menu from which every feature is reached. */
 @Component({
   selector: 'business-page',
-  imports: [kit, BizActionPopover, HRActionPopover, IonPopover, PullRefresh, TileGrid],
+  imports: [kit, BizActionPopover, HRActionPopover, IonPopover, TileGrid],
   templateUrl: './business-page.html',
   styleUrl: './business-page.css',
 })

@@ -39,14 +39,16 @@ export class TabsPage extends SessionPage {
   /** Returning from a screen that covered the tabs shows the first tab. */
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();
-    this.select(this.tabs[0]);
+    void this.select(this.tabs[0]);
   }
 
   ionViewDidEnter(): void {
     void this.badge.load();
   }
 
-  protected select(tab: ReadyTile): void {
+  /** A tab whose code can't be fetched isn't opened, so the next tap tries again. */
+  protected async select(tab: ReadyTile): Promise<void> {
+    if (!this.opened.has(tab)) await this.navigation.importScreen(tab.screen);
     this.current = tab;
     this.opened.add(tab);
     // Ionic sends no lifecycle event when a hidden stack is shown again.

@@ -1,22 +1,29 @@
 import { Component, inject } from '@angular/core';
+import { dataOf, success } from '@app/core/entity/result';
 import { Activity } from '@app/erp/entity/activity';
 import { activityStatusKind } from '@app/erp/entity/status-labels';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { MessageBadge } from '@app/erp/service/message-badge';
+import { preload } from '@screens/base/loading/loader';
 import { SessionPage } from '@screens/base/page/session-page';
 import { openDocument } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
-import { PullRefresh } from '@screens/shared/page/pull-refresh';
 
 /** The approvals and tasks of the signed-in user. */
 @Component({
   selector: 'message-list',
-  imports: [PullRefresh, kit],
+  imports: [kit],
   templateUrl: './message-list.html',
 })
 export class MessageList extends SessionPage {
   protected readonly badge = inject(MessageBadge);
   protected readonly statusKind = activityStatusKind;
+  /** The badge keeps the lists, since notifications update them too. */
+  protected readonly loader = preload(async () => {
+    const replies = [this.badge.updateAuditActivityData(), this.badge.updateTodoActivityData()];
+    await Promise.all(replies.map(dataOf));
+    return success(true);
+  });
 
   protected get groups(): { title: string; rows: Activity[] }[] {
     return [

@@ -1,4 +1,4 @@
-import { Component, inject, OnInit } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { addIcons } from 'ionicons';
@@ -9,6 +9,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { dictionaryOf, LANGUAGES, LanguageService } from '@app/core/service/language-service';
 import { UserService } from '@app/crm/service/user-service';
 import { NotificationService } from '@app/erp/service/notification-service';
+import { preload } from '@screens/base/loading/loader';
 import { SessionPage } from '@screens/base/page/session-page';
 import { MenuRights } from '@screens/shared/menu/menu-rights';
 import { kit } from '@screens/shared/page/kit';
@@ -23,7 +24,7 @@ addIcons({ languageOutline, logOutOutline, personCircleOutline });
   imports: [kit, IonSelect, IonSelectOption],
   templateUrl: './setting-page.html',
 })
-export class SettingPage extends SessionPage implements OnInit {
+export class SettingPage extends SessionPage {
   private readonly userService = inject(UserService);
   private readonly webSiteService = inject(WebSiteService);
   private readonly notificationService = inject(NotificationService);
@@ -36,12 +37,7 @@ export class SettingPage extends SessionPage implements OnInit {
     .filter((tiles) => tiles.length);
   protected readonly session = this.shareDataService.userSession;
   protected readonly languages = ['zh_CN', 'en_SG', 'hi_IN', 'gu', 'mr', 'ta'];
-  protected company = '';
-
-  async ngOnInit(): Promise<void> {
-    const site = await this.ask(this.webSiteService.getWebSiteById(this.session.webSite));
-    this.company = site?.name ?? '';
-  }
+  protected readonly site = preload(() => this.webSiteService.getWebSiteById(this.session.webSite));
 
   protected nameOf(lang: string): string {
     return LANGUAGES[dictionaryOf(lang)];
@@ -57,8 +53,12 @@ export class SettingPage extends SessionPage implements OnInit {
     void this.navigation.push('ComDetail', { entId, editContact });
   }
 
-  protected async changeSystemLang(lang: string): Promise<void> {
-    if (!(await this.run(this.userService.changeAdminLang(lang)))) return;
+  protected async changeSystemLang(select: IonSelect): Promise<void> {
+    const lang: string = select.value;
+    if (!(await this.run(this.userService.changeAdminLang(lang)))) {
+      select.value = this.session.lang;
+      return;
+    }
     this.session.lang = SystemParam.APP_DEF_LANG = lang;
     await this.language.use(lang);
   }

@@ -17,6 +17,17 @@ export type Reply<T = true> = Promise<Result<T>>;
 /** The server could not be reached, took too long, or sent something unreadable. */
 export class RequestError extends Error {}
 
+/** A refusal that `dataOf` has thrown. Its message is the server's. */
+export class RefusalError extends Error {}
+
+/** What the user is told about a fault of the app, or a refusal without a message. */
+export const UNEXPECTED_FAILURE = 'Something went wrong';
+
+/** The text for an error. Only a `RequestError` is told as a time-out. */
+export function failureText(error: unknown): string {
+  return error instanceof RequestError ? 'Request timeout' : UNEXPECTED_FAILURE;
+}
+
 export function success<T>(data: T, message = ''): Result<T> {
   return { ok: true, data, message };
 }
@@ -34,6 +45,13 @@ export async function answer<T>(data: T): Reply<T> {
 export async function mapReply<T, U>(reply: Reply<T>, map: (data: T) => U): Reply<U> {
   const result = await reply;
   return result.ok ? success(map(result.data), result.message) : result;
+}
+
+/** The data of a reply, for a load that needs several. A refusal throws, and so fails the load. */
+export async function dataOf<T>(reply: Reply<T>): Promise<T> {
+  const result = await reply;
+  if (!result.ok) throw new RefusalError(result.message);
+  return result.data;
 }
 
 /** Whether a refusal's message says that the user has to sign in again. */

@@ -1,7 +1,7 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import { RoleService } from '@app/cms/service/role-service';
 import { KeyValueStore } from '@app/core/device/key-value-store';
-import { answer, Reply } from '@app/core/entity/result';
+import { answer, mapReply, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -14,6 +14,7 @@ import { TransClassService } from '@app/fms/service/trans-class-service';
 import { TransLocationService } from '@app/fms/service/trans-location-service';
 import { PrjService } from '@app/pms/service/prj-service';
 import { LookupKey, LookupName } from '../entity/lookup-key';
+import { payModeChoice } from '../entity/system-info';
 import { CatgyDataService } from './catgy-data-service';
 import { HRDataService } from './hr-data-service';
 import { RmkService } from './rmk-service';
@@ -77,6 +78,11 @@ export class LookupService {
   async get<N extends LookupName>(name: N): Reply<Lookup<N>[]> {
     const cached = SystemParam.APP_LOCAL_DATA && (await this.store.get(LookupKey[name]));
     return cached ? answer(JSON.parse(cached) as Lookup<N>[]) : this.refresh(name);
+  }
+
+  /** The pay modes as the options of a choice. */
+  getPayModeChoices() {
+    return mapReply(this.get('S_K_TRANS_PAYMODE_LIST'), (modes) => modes.map(payModeChoice));
   }
 
   /** Fetches a list from the server, and caches it if the company works with local data. */

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { AppBadge } from '@app/core/device/app-badge';
 import { FuncParam } from '@app/core/entity/func-param';
-import { Reply } from '@app/core/entity/result';
+import { failureText, refusal, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { RentalServiceEnquiry } from '@app/oas/entity/rental-service-enquiry';
 import { RentalContractItmService } from '@app/oas/service/rental-contract-itm-service';
@@ -52,39 +52,43 @@ export class MessageBadge {
     ]);
   }
 
-  updateAuditActivityData(): Promise<void> {
+  updateAuditActivityData(): Reply<unknown> {
     return this.update(
       this.activityService.getPendingAuditNotificationActivityList(newestFirst),
       (data) => (this.auditActivityList = data ?? []),
     );
   }
 
-  updateTodoActivityData(): Promise<void> {
+  updateTodoActivityData(): Reply<unknown> {
     return this.update(
       this.activityService.getNotificationActivityList(newestFirst),
       (data) => (this.todoActivityList = data ?? []),
     );
   }
 
-  loadingCurrRentalNeedServiceDeviceData(): Promise<void> {
+  loadingCurrRentalNeedServiceDeviceData(): Reply<unknown> {
     return this.update(
       this.rentalContractItmService.getOwnerRentalContractInstallItmListForPendingReading(),
       (data) => (this.rentalDeivceNeedServiceCount = data?.length ?? 0),
     );
   }
 
-  loadingCurrRentalServiceEnquiryData(): Promise<void> {
+  loadingCurrRentalServiceEnquiryData(): Reply<unknown> {
     return this.update(
       this.rentalServiceEnquiryService.getRentalServiceEnquiryListCount(newEnquiries),
       (data) => (this.rentalServiceEnquiryCount = data ?? 0),
     );
   }
 
-  /** A refusal empties the value; a failed request leaves it as it was. */
-  private async update<T>(reply: Reply<T>, assign: (data?: T) => void): Promise<void> {
-    const result = await reply.catch(() => undefined);
-    if (!result) return;
-    assign(result.data);
-    await this.appBadge.set(this.msgCount);
+  /** A refusal empties the value; a failed request leaves it as it was, and answers as a refusal. */
+  private async update<T>(reply: Reply<T>, assign: (data?: T) => void): Reply<T> {
+    try {
+      const result = await reply;
+      assign(result.data);
+      await this.appBadge.set(this.msgCount);
+      return result;
+    } catch (error) {
+      return refusal(failureText(error));
+    }
   }
 }

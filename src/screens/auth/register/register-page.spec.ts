@@ -4,7 +4,9 @@ import { RegisterPage } from './register-page';
 
 it('registers a company with the code from the mail, but only once', async () => {
   const { screen, dialogs, outbox } = await open(RegisterPage);
-  const { num1: webSiteKind } = screen.systemProdList.find(({ name }) => name === 'Trading')!;
+  const { num1: webSiteKind } = screen.systemProdList.value!.find(
+    ({ name }) => name === 'Trading',
+  )!;
   Object.assign(screen, { webSiteKind, userName: 'Pinewood', userEmail: 'a@pinewood.sg' });
   await screen.getVeriyCode();
   await screen.registerCompany();

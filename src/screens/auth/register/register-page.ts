@@ -1,12 +1,14 @@
-import { Component, inject, OnInit } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonList } from '@ionic/angular/ion-list';
 import { WebSiteService } from '@app/cms/service/web-site-service';
+import { mapReply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { VerifyCode } from '@app/crm/entity/verify-code';
 import { VerifyCodeService } from '@app/crm/service/verify-code-service';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
+import { preload } from '@screens/base/loading/loader';
 import { AccountField } from '@screens/shared/form/account-field';
 import { FormChoice } from '@screens/shared/form/form-choice';
 import { FormSwitch } from '@screens/shared/form/form-switch';
@@ -19,7 +21,7 @@ import { BasePage } from '../base-page';
   templateUrl: './register-page.html',
   imports: [AccountField, FormChoice, FormSwitch, IonCheckbox, IonList, kit],
 })
-export class RegisterPage extends BasePage implements OnInit {
+export class RegisterPage extends BasePage {
   private readonly prodService = inject(ProdService);
   private readonly verifyCodeService = inject(VerifyCodeService);
   private readonly webSiteService = inject(WebSiteService);
@@ -32,13 +34,11 @@ export class RegisterPage extends BasePage implements OnInit {
   userEmail = '';
   webSiteKind = 0;
   agree = true;
-  systemProdList: Prod[] = [];
-
-  async ngOnInit(): Promise<void> {
+  readonly systemProdList = preload(() => {
     const query = Object.assign(new Prod(), { ordering: ' prod.ord ASC ' });
-    const editions = await this.askList(this.prodService.getSystemProdDemoAccountList(query));
-    this.systemProdList = editions.filter(({ num1 }) => num1);
-  }
+    const editions = this.prodService.getSystemProdDemoAccountList(query);
+    return mapReply(editions, (all) => all.filter(({ num1 }) => num1));
+  });
 
   async getVeriyCode(): Promise<void> {
     const { verifyCode, verifyCodeService } = this;
@@ -60,7 +60,7 @@ export class RegisterPage extends BasePage implements OnInit {
       'ent.name': this.userName,
       'ent.email': this.userEmail,
       'ent.mobile': this.userMobile,
-      'ent.parId': this.systemProdList.find(({ num1 }) => num1 === webSiteKind)?.owner ?? 0,
+      'ent.parId': this.systemProdList.value?.find(({ num1 }) => num1 === webSiteKind)?.owner ?? 0,
       'verifyCode.custName': verifyCode.custName,
       'verifyCode.type': verifyCode.type,
       'verifyCode.code': verifyCode.code,

@@ -1,19 +1,16 @@
-import { Directive, OnInit } from '@angular/core';
+import { Directive } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
-import { Requester } from '../page/requester';
-import { RowOption } from './list-page';
+import { Piece } from '../loading/piece';
+import { RowOption } from './row-option';
 
 /** A card of rows that belong to a record. Each is edited and saved in a modal of its own. */
 @Directive()
-export abstract class ListSection<T extends object> extends Requester implements OnInit {
-  rows: T[] = [];
-
+export abstract class ListSection<T extends object> extends Piece<T[]> {
   abstract readonly heading: string;
   /** The text of the button that adds a row; without one there is no button. */
   abstract readonly addText?: string;
   abstract readonly options: RowOption<T>[];
 
-  protected abstract fetch(): Reply<T[]>;
   protected abstract delete(row: T): Reply;
   /** Opens the editor, for a new row unless one is given. */
   protected abstract openEditor(row?: T): Promise<unknown>;
@@ -28,14 +25,6 @@ export abstract class ListSection<T extends object> extends Requester implements
     color: 'danger',
     run: (row) => this.remove(row),
   };
-
-  ngOnInit(): void {
-    void this.load();
-  }
-
-  async load(): Promise<void> {
-    this.rows = await this.askList(this.fetch());
-  }
 
   async edit(row?: T): Promise<void> {
     await this.openEditor(row);

@@ -1,26 +1,16 @@
 import { Directive, Input } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
-import { Requester } from '../page/requester';
-import { RowOption } from './list-page';
+import { Id } from '@app/core/util/fields';
+import { Piece } from '../loading/piece';
 
-/** What belongs to a document and came with it, as the rows of a list. */
+/** The documents that came of another, as a `record-list` in its detail. */
 @Directive()
-export abstract class RelatedRows<T extends object> extends Requester {
-  /** The document's. */
-  @Input({ required: true }) screen!: { load(): Promise<void> };
-  @Input({ required: true }) rows!: T[];
-  readonly complete = true;
-  readonly options: RowOption<T>[] = [];
+export abstract class RelatedRows<T extends object> extends Piece<T[]> {
+  /** The id of the detail's document. */
+  @Input({ required: true }) owner: Id;
 
-  load(): Promise<void> {
-    return this.screen.load();
-  }
-
-  async more(): Promise<void> {
-    // They have come whole.
-  }
-
+  /** A change of one of them can change the detail's document too, so the whole screen reloads. */
   protected async change(reply: Reply): Promise<void> {
-    if (await this.run(reply)) await this.load();
+    if (await this.run(reply)) await this.frame?.loader?.load();
   }
 }

@@ -1,7 +1,8 @@
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
-import { ListPage, RowOption } from './list-page';
+import { BaseListPage } from './base-list-page';
+import { RowOption } from './row-option';
 
 interface StatusActions<T> {
   enable: (row: T) => Reply;
@@ -15,7 +16,7 @@ interface StatusActions<T> {
 
 /** Enable, Disable and Delete, each for the rows whose status allows it. */
 export function statusOptions<T extends { stat?: number }>(
-  list: Pick<ListPage<T>, 'change' | 'remove'>,
+  list: Pick<BaseListPage<T>, 'change' | 'remove'>,
   {
     allowed = () => true,
     texts = { enable: 'Enable', disable: 'Disable' },

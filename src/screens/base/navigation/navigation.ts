@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { failureText, RequestError } from '@app/core/entity/result';
 import { ScreenName, ScreenParams, ScreenResult, screens } from '@screens/registry';
 import { Dialogs } from '../dialogs/dialogs';
 import { findBackHandler } from './back-handler';
@@ -82,20 +83,26 @@ export class Navigation {
 
   /** Closes everything that is open and makes the screen the new root. */
   async restart<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
-    const screen = await screens[name]();
+    const screen = await importCode(name);
     await Promise.all(openOverlays().map((overlay) => overlay.dismiss()));
     await this.root.nav.setRoot(screen, params);
   }
 
-  /** A screen's code, which travels when it is first used, and can't while the server is away. */
-  private async importScreen(name: ScreenName): Promise<Type<unknown>> {
+  /** Fetches a screen's code unless it is there already. A failure is told, and rejects. */
+  async importScreen(name: ScreenName): Promise<Type<unknown>> {
     try {
-      return await this.dialogs.wait<Type<unknown>>(screens[name]());
+      return await this.dialogs.wait(importCode(name));
     } catch (error) {
-      void this.dialogs.alertError('Request timeout');
+      void this.dialogs.alertError(failureText(error));
       throw error;
     }
   }
+}
+
+function importCode(name: ScreenName): Promise<Type<unknown>> {
+  return screens[name]().catch((cause: unknown) => {
+    throw new RequestError(`The code of ${name} could not be fetched`, { cause });
+  });
 }
 
 @Injectable({ providedIn: 'root' })

@@ -1,13 +1,14 @@
 import { Directive } from '@angular/core';
 import { Reply, success } from '@app/core/entity/result';
 import { onBack } from '../navigation/back-handler';
-import { SessionPage } from './session-page';
+import { RecordPage } from './record-page';
 
-/** A record to fill in. It closes once it is saved, and answers the record to who asked for it. */
+/**
+ * A record to fill in: `read` gives the stored one, or a new one. Nothing can be saved until it has
+ * loaded. The form closes once it is saved, with the record as its result.
+ */
 @Directive({ host: { '(ionInput)': 'isEdited = true', '(ionChange)': 'isEdited = true' } })
-export abstract class FormPage<T extends object> extends SessionPage<T> {
-  /** Absent until it has loaded; until then nothing can be saved. */
-  record?: T;
+export abstract class FormPage<T extends object> extends RecordPage<T, T> {
   /** The fields set this by themselves; a screen sets it for a value that it takes from a picker. */
   protected isEdited = false;
   private isLeaving = false;
@@ -17,23 +18,22 @@ export abstract class FormPage<T extends object> extends SessionPage<T> {
     onBack(() => this.back());
   }
 
-  /** The stored record, or a fresh one. Nothing when it can't be had. */
-  protected abstract read(): Promise<T | undefined>;
   protected abstract write(record: T): Reply<unknown>;
-
-  /** Asks for the stored record, and tells why it can't be had. */
-  protected find(reply: Reply<T>): Promise<T | undefined> {
-    return this.ask(reply, (text) => this.alertError(text));
-  }
 
   /** What was typed stays while another screen is open on top. */
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();
-    if (!this.record) void this.load();
+    if (!this.record && !this.loader.loading) void this.load();
   }
 
-  async load(): Promise<void> {
-    this.record = await this.read();
+  /** Stores a choice at once, without Save. It turns back if the server doesn't accept it. */
+  protected async saveAtOnce(record: T, changes: Partial<T>, send: () => Reply): Promise<boolean> {
+    const names = Object.keys(changes) as (keyof T)[];
+    const before = Object.fromEntries(names.map((name) => [name, record[name]]));
+    Object.assign(record, changes);
+    const isStored = !!(await this.run(send()));
+    if (!isStored) Object.assign(record, before);
+    return isStored;
   }
 
   async save(): Promise<void> {

@@ -1,8 +1,7 @@
 import { Directive, inject } from '@angular/core';
-import { isSessionEnd, Reply, RequestError } from '@app/core/entity/result';
-import { SystemParam } from '@app/core/entity/system-param';
+import { failureText, isSessionEnd, Reply } from '@app/core/entity/result';
 import { Dialogs } from '../dialogs/dialogs';
-import { loginScreen } from '../navigation/login-screen';
+import { gotoLoginPage } from '../navigation/login-screen';
 import { Navigation } from '../navigation/navigation';
 import { ChangeCounter } from './change-counter';
 
@@ -13,7 +12,10 @@ export abstract class Requester {
   protected readonly dialogs = inject(Dialogs);
   protected readonly changeCounter = inject(ChangeCounter);
 
-  /** Asks quietly. Gives the data, or undefined after a refusal or a failure. */
+  /**
+   * Sends a request without a loading box. Gives the data, or undefined after a refusal or failure.
+   * What a screen shows is read by a `Loader` instead.
+   */
   protected async ask<T>(
     reply: Reply<T>,
     refused = (text: string): unknown => this.handlerResultError(text),
@@ -26,11 +28,6 @@ export abstract class Requester {
       this.handlerRequestError(error);
     }
     return undefined;
-  }
-
-  /** Asks quietly for a list: its rows, or none after a refusal. */
-  protected async askList<T>(reply: Reply<T[]>): Promise<T[]> {
-    return (await this.ask(reply)) ?? [];
   }
 
   /** Does what the user set off, and tells how it went: a message shows for a moment. */
@@ -47,8 +44,7 @@ export abstract class Requester {
   }
 
   protected gotoLoginPage(): Promise<void> {
-    SystemParam.APP_TOKEN = '';
-    return this.navigation.restart(loginScreen(), { autologin: false });
+    return gotoLoginPage(this.navigation);
   }
 
   protected async alertError(text: string): Promise<void> {
@@ -62,10 +58,8 @@ export abstract class Requester {
     return ended;
   }
 
-  /** Any error but a `RequestError` is a fault of the app, and is not told as a time-out. */
   protected handlerRequestError(error: unknown): void {
     console.error(error);
-    const isUnanswered = error instanceof RequestError;
-    void this.dialogs.alertError(isUnanswered ? 'Request timeout' : 'Something went wrong');
+    void this.dialogs.alertError(failureText(error));
   }
 }

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { answer } from '@app/core/entity/result';
 import { Audit } from '@app/crm/entity/audit';
 import { AuditPopup } from '@screens/shared/approval/audit-popup';
 import { formKit } from '@screens/shared/form/form-kit';
@@ -12,7 +13,7 @@ import { kit } from '@screens/shared/page/kit';
 })
 export class OrderAudit extends AuditPopup {
   protected prepare(step: Audit) {
-    return { ...step, rmk: '' };
+    return answer({ ...step, rmk: '' });
   }
 
   protected approve(audit: Audit) {

@@ -8,8 +8,8 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
-import { RowOption } from '@screens/base/list/list-page';
 import { RelatedRows } from '@screens/base/list/related-rows';
+import { RowOption } from '@screens/base/list/row-option';
 import { openDocument, openScreen } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 
@@ -18,8 +18,8 @@ import { kit } from '@screens/shared/page/kit';
   selector: 'order-deliveries',
   imports: [kit],
   template: `
-    <record-list [screen]="this" [groupBy]="day">
-      <ion-item *row="this; let delivery" button [detail]="false" (click)="open(delivery)">
+    <record-list [loader]="loader" [options]="options" [groupBy]="day">
+      <ion-item *row="loader; let delivery" button [detail]="false" (click)="open(delivery)">
         <ion-label>{{ delivery.custRef }}</ion-label>
         <status-badge slot="end" kind="delivery" [code]="delivery.stat" />
       </ion-item>
@@ -29,7 +29,7 @@ import { kit } from '@screens/shared/page/kit';
 export class OrderDeliveries extends RelatedRows<ProdTransf> {
   private readonly prodTransfService = inject(ProdTransfService);
 
-  override readonly options: RowOption<ProdTransf>[] = [
+  readonly options: RowOption<ProdTransf>[] = [
     {
       text: 'Edit',
       color: 'medium',
@@ -52,6 +52,10 @@ export class OrderDeliveries extends RelatedRows<ProdTransf> {
     },
   ];
   protected readonly day = ({ transfDate }: ProdTransf) => getDisplayDayFromDB(transfDate);
+
+  protected read(transId: number) {
+    return this.prodTransfService.getProdTransfListByAttr({ transId });
+  }
 
   protected open({ prodTransfId: custId }: ProdTransf): void {
     openDocument(this.navigation, { type: TypeParam.ACTIVITY_T_DO_SALES, custId });

@@ -4,13 +4,12 @@ import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { kit } from '@screens/shared/page/kit';
-import { PullRefresh } from '@screens/shared/page/pull-refresh';
 import { OrderFacts } from './order-facts';
 
 /** A sale of a related company, read-only. */
 @Component({
   selector: 'order-detail-for-rel',
-  imports: [DocumentHead, OrderFacts, PullRefresh, kit],
+  imports: [DocumentHead, OrderFacts, kit],
   template: `
     <screen-page heading="Sales Detail">
       <pull-refresh [screen]="this" />
@@ -35,6 +34,6 @@ export class OrderDetailForRel extends DetailPage<ProdTrans> {
   prodTrans!: ProdTrans;
 
   protected read() {
-    return this.find(this.prodTransService.getRelSaleProdTransByAttr(this.prodTrans));
+    return this.prodTransService.getRelSaleProdTransByAttr(this.prodTrans);
   }
 }

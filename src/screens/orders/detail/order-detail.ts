@@ -10,7 +10,8 @@ import { InvService } from '@app/fms/service/inv-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransJobService } from '@app/oms/service/prod-trans-job-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
-import { RowOption } from '@screens/base/list/list-page';
+import { RowOption } from '@screens/base/list/row-option';
+import { Loader } from '@screens/base/loading/loader';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { isScreen } from '@screens/registry';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
@@ -19,7 +20,6 @@ import { DocumentHead } from '@screens/shared/document/document-head';
 import { openScreen } from '@screens/shared/document/open-document';
 import { ActionMenu } from '@screens/shared/page/action-menu';
 import { kit } from '@screens/shared/page/kit';
-import { PullRefresh } from '@screens/shared/page/pull-refresh';
 import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
 import { OrderActions } from '../order-actions';
 import { typesByKind } from '../order-sides';
@@ -27,12 +27,11 @@ import { OrderStates } from '../order-states';
 import { OrderDeliveries } from './order-deliveries';
 import { OrderFacts } from './order-facts';
 import { OrderInvoices } from './order-invoices';
-import { OrderProgress, OrderProgressService } from './order-progress';
 import { OrderTodo } from './order-todo';
 import { QuotationSales } from './quotation-sales';
+import { TodoFinder } from './todo-finder';
 
-type Order = ProdTrans & { progress: OrderProgress };
-type Side = 'details' | 'todo' | 'invoices' | 'dos' | 'sales';
+type Tab = 'details' | 'todo' | 'invoices' | 'dos' | 'sales';
 
 const isUnsent = oneOf(StatusParam.TRANS_PO, StatusParam.TRANS_CANCEL);
 
@@ -50,20 +49,19 @@ const isUnsent = oneOf(StatusParam.TRANS_PO, StatusParam.TRANS_CANCEL);
     OrderInvoices,
     OrderStates,
     OrderTodo,
-    PullRefresh,
     QuotationSales,
     SegmentBar,
     kit,
   ],
 })
-export class OrderDetail extends DetailPage<Order> {
+export class OrderDetail extends DetailPage<ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);
   private readonly prodTransJobService = inject(ProdTransJobService);
   private readonly invService = inject(InvService);
   private readonly funcService = inject(FuncService);
   private readonly printService = inject(PrintService);
   private readonly fileOpener = inject(FileOpener);
-  private readonly orderProgressService = inject(OrderProgressService);
+  private readonly todoFinder = inject(TodoFinder);
   protected readonly actions = inject(OrderActions);
 
   prodTransId?: number;
@@ -71,9 +69,11 @@ export class OrderDetail extends DetailPage<Order> {
   private readonly checksJobs =
     isScreen('KichenJobs') &&
     this.funcService.checkCurrWebSiteFuncByVal(FuncParam.SALE_JOB_CHECKING);
-  private chosen?: Side;
+  protected readonly todos = new Loader(() => this.todoFinder.find(this.record!));
+  /** Undefined until the tasks have loaded, since they decide which tab is shown first. */
+  private chosen?: Tab;
 
-  override readonly options: RowOption<Order>[] = [
+  override readonly options: RowOption<ProdTrans>[] = [
     {
       text: 'Edit',
       show: (order) => this.actions.isEditable(order),
@@ -84,7 +84,7 @@ export class OrderDetail extends DetailPage<Order> {
     },
     {
       text: 'Create Invoice',
-      show: ({ progress }) => progress.todos.some(({ task, mayDo }) => task === 'invoice' && mayDo),
+      show: () => !!this.todos.value?.some(({ task, mayDo }) => task === 'invoice' && mayDo),
       run: (order) => this.createInvoice(order),
     },
     {
@@ -121,47 +121,49 @@ export class OrderDetail extends DetailPage<Order> {
     },
   ];
 
-  protected async read(): Promise<Order | undefined> {
-    const { prodTransId } = this;
-    const order = await this.find(this.prodTransService.getProdTransByAttr({ prodTransId }));
-    const progress = order && (await this.ask(this.orderProgressService.find(order)));
-    return progress && { ...order, progress };
+  protected read() {
+    return this.prodTransService.getProdTransByAttr({ prodTransId: this.prodTransId });
   }
 
-  /** What the user has before them stays there when the order is read again. */
-  override async load(): Promise<void> {
-    await super.load();
-    if (this.record) this.chosen ??= this.orderData;
+  /** The tab stays the same when the order is reloaded. */
+  protected override async onLoaded(): Promise<void> {
+    await this.todos.load();
+    if (!this.todos.loading) this.chosen ??= this.firstTab;
   }
 
-  /** The sides from which there is something to see. */
-  protected get segments(): Segment<Side>[] {
-    if (!this.record) return [];
-    const { todos, invoices, deliveries, sales } = this.record.progress;
-    const isPurchase = this.actions.isPurchase(this.record);
-    const segments: Segment<Side>[] = [{ value: 'details', text: 'Details' }];
-    if (todos.length) segments.push({ value: 'todo', text: 'Todo' });
-    if (invoices) segments.push({ value: 'invoices', text: isPurchase ? 'Expense' : 'Income' });
-    if (deliveries) segments.push({ value: 'dos', text: isPurchase ? 'Goods Receipt' : 'DO' });
-    if (sales) segments.push({ value: 'sales', text: 'Sales' });
-    return segments;
+  /** A draft or an unapproved order has no further documents, and so no tabs for them. */
+  protected get segments(): Segment<Tab>[] {
+    const { record: order } = this;
+    const segments: Segment<Tab>[] = [{ value: 'details', text: 'Details' }];
+    if (!order || !this.actions.isSent(order)) return segments;
+    const { kind } = this.actions.sideOf(order);
+    if (kind === 'quotation') return [...segments, { value: 'sales', text: 'Sales' }];
+    if (this.todos.value?.length) segments.push({ value: 'todo', text: 'Todo' });
+    return [
+      ...segments,
+      { value: 'invoices', text: kind === 'purchase' ? 'Expense' : 'Income' },
+      { value: 'dos', text: kind === 'purchase' ? 'Goods Receipt' : 'DO' },
+    ];
   }
 
-  /** First comes what the user has to do, or the money when all is done. */
-  protected get orderData(): Side {
-    const { segments } = this;
-    const isOffered = (side?: Side) => segments.some(({ value }) => value === side);
-    if (isOffered(this.chosen)) return this.chosen!;
-    if (this.record?.progress.todos.some(({ mayDo }) => mayDo)) return 'todo';
-    return isOffered('invoices') && this.isFinished ? 'invoices' : 'details';
+  /** The chosen tab, as long as it is offered. */
+  protected get orderData(): Tab | undefined {
+    const { chosen, segments } = this;
+    return !chosen || segments.some(({ value }) => value === chosen) ? chosen : this.firstTab;
   }
 
-  protected set orderData(side: Side) {
+  protected set orderData(side: Tab | undefined) {
     this.chosen = side;
   }
 
-  protected typesOf(order: Order) {
+  protected typesOf(order: ProdTrans) {
     return typesByKind[this.actions.sideOf(order).kind];
+  }
+
+  /** What the user has to do, or the invoices when all is done. */
+  private get firstTab(): Tab {
+    if (this.todos.value?.some(({ mayDo }) => mayDo)) return 'todo';
+    return this.isFinished ? 'invoices' : 'details';
   }
 
   private get isFinished(): boolean {
@@ -170,19 +172,19 @@ export class OrderDetail extends DetailPage<Order> {
     return stat === TRANS_DLV && statMny === MNY_FINISH;
   }
 
-  private async createInvoice({ prodTransId: transId }: Order): Promise<void> {
+  private async createInvoice({ prodTransId: transId }: ProdTrans): Promise<void> {
     const inv = await this.run(this.invService.createInvWithItmsByTrans({ transId }));
     if (inv) openScreen(this.navigation, 'InvWithDO', { invId: inv.invId });
   }
 
-  private async sell(quotation: Order): Promise<void> {
+  private async sell(quotation: ProdTrans): Promise<void> {
     const sale = await this.run(this.prodTransService.transferAsSalesProdTransWithLimit(quotation));
     if (!sale) return;
     const { prodTransId } = sale;
     await this.navigation.push('Sale', { prodTransId, isNew: true });
   }
 
-  private async print(order: Order): Promise<void> {
+  private async print(order: ProdTrans): Promise<void> {
     const address = this.printService.getProdTransData(order);
     await this.run(this.fileOpener.open(address, 'order_detail.pdf'));
   }

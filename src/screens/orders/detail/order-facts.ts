@@ -1,7 +1,9 @@
-import { Component, inject, Input, OnChanges, viewChild, viewChildren } from '@angular/core';
+import { Component, inject, Input } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
+import { success } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
 import { TransClassService } from '@app/fms/service/trans-class-service';
 import { TransLocationService } from '@app/fms/service/trans-location-service';
 import { orderTotals } from '@app/oms/entity/order-totals';
@@ -9,7 +11,8 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
-import { Requester } from '@screens/base/page/requester';
+import { Loader } from '@screens/base/loading/loader';
+import { Piece } from '@screens/base/loading/piece';
 import { AddressBlock } from '@screens/shared/address/address-block';
 import { DocumentMemo } from '@screens/shared/document/document-memo';
 import { LineList } from '@screens/shared/document/line-list';
@@ -25,30 +28,25 @@ import { isIncTax, subtotalRows } from '../order-sums';
   templateUrl: './order-facts.html',
   imports: [AddressBlock, DetailLine, DocumentAlbum, DocumentMemo, LineList, TotalList, kit],
 })
-export class OrderFacts extends Requester implements OnChanges {
+export class OrderFacts extends Piece<ProdTransItm[]> {
   private readonly prodTransItmService = inject(ProdTransItmService);
   private readonly transLocationService = inject(TransLocationService);
   private readonly transClassService = inject(TransClassService);
   private readonly funcService = inject(FuncService);
-  /** Another record whenever it was read anew. */
   @Input({ required: true }) order!: ProdTrans;
-  protected lines: ProdTransItm[] = [];
+  protected readonly names = new Loader(() => this.readNames());
   protected readonly isIncTax = isIncTax;
   protected readonly ORDER_BILL = ORDER_BILL;
   protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
   protected readonly Func = FuncParam;
   protected readonly Type = TypeParam;
 
-  /** These look after themselves, but don't notice what has changed elsewhere. */
-  private readonly addresses = viewChildren(AddressBlock);
-  private readonly album = viewChild(DocumentAlbum);
-  private readonly memo = viewChild(DocumentMemo);
+  get owner(): Id {
+    return this.order.prodTransId;
+  }
 
-  ngOnChanges(): void {
-    void this.loadLines(this.order);
-    void this.loadLocation(this.order);
-    void this.loadClass(this.order);
-    for (const piece of [...this.addresses(), this.album(), this.memo()]) void piece?.load();
+  override async load(): Promise<void> {
+    await Promise.all([super.load(), this.names.load()]);
   }
 
   protected get totals(): Total[] {
@@ -58,7 +56,7 @@ export class OrderFacts extends Requester implements OnChanges {
       { text: 'Redeem Point', amount: -mnyVal2 },
     ];
     return [
-      ...subtotalRows(orderTotals(this.lines, amtType), amtType),
+      ...subtotalRows(orderTotals(this.loader.value ?? [], amtType), amtType),
       { text: 'After Discount', amount: mnyAfDisc },
       ...reductions.filter(({ amount }) => amount < 0),
       { text: 'Total', amount: mnySale },
@@ -69,21 +67,17 @@ export class OrderFacts extends Requester implements OnChanges {
     return this.funcService.checkCurrWebSiteFuncByVal(func);
   }
 
-  private async loadLines(order: ProdTrans): Promise<void> {
-    const { prodTransId } = order;
-    const lines = await this.askList(this.prodTransItmService.getProdTransItmList({ prodTransId }));
-    if (order === this.order) this.lines = lines;
+  protected read(prodTransId: number) {
+    return this.prodTransItmService.getProdTransItmList({ prodTransId });
   }
 
-  private async loadLocation(order: ProdTrans): Promise<void> {
-    const { transLocationId: id } = order;
-    const found = id && (await this.ask(this.transLocationService.getTransLocationById(id)));
-    if (found) order.transLocation = found.name ?? '';
-  }
-
-  private async loadClass(order: ProdTrans): Promise<void> {
-    const { transClassId: id } = order;
-    const found = id && (await this.ask(this.transClassService.getTransClassById(id)));
-    if (found) order.transClass = found.name ?? '';
+  /** The server refuses a location or class that was deleted; it then has no name. */
+  private async readNames() {
+    const { transLocationId, transClassId } = this.order;
+    const [location, transClass] = await Promise.all([
+      transLocationId ? this.transLocationService.getTransLocationById(transLocationId) : undefined,
+      transClassId ? this.transClassService.getTransClassById(transClassId) : undefined,
+    ]);
+    return success({ location: location?.data?.name, transClass: transClass?.data?.name });
   }
 }

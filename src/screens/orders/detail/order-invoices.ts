@@ -6,8 +6,8 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
-import { RowOption } from '@screens/base/list/list-page';
 import { RelatedRows } from '@screens/base/list/related-rows';
+import { RowOption } from '@screens/base/list/row-option';
 import { isScreen } from '@screens/registry';
 import { isOpenable, openDocument, openScreen } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
@@ -17,9 +17,9 @@ import { kit } from '@screens/shared/page/kit';
   selector: 'order-invoices',
   imports: [kit],
   template: `
-    <record-list [screen]="this" [groupBy]="day">
+    <record-list [loader]="loader" [options]="options" [groupBy]="day">
       <ion-item
-        *row="this; let inv"
+        *row="loader; let inv"
         [button]="isOpenable(typeOf(inv))"
         [detail]="false"
         (click)="open(inv)"
@@ -41,7 +41,7 @@ export class OrderInvoices extends RelatedRows<Inv> {
   private readonly mayEdit =
     isScreen('InvWithDO') && inject(FuncService).checkCurrUserFuncByVal(FuncParam.INVEDIT);
 
-  override readonly options: RowOption<Inv>[] = [
+  readonly options: RowOption<Inv>[] = [
     {
       text: 'Edit',
       color: 'medium',
@@ -64,6 +64,10 @@ export class OrderInvoices extends RelatedRows<Inv> {
 
   protected typeOf(inv: Inv): number {
     return this.isIssued(inv) ? TypeParam.ACTIVITY_T_INV_SALES : TypeParam.ACTIVITY_T_INV_PURCHASE;
+  }
+
+  protected read(transId: number) {
+    return this.invService.getInvListByAttr({ transId });
   }
 
   protected open(inv: Inv): void {

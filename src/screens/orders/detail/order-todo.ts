@@ -18,7 +18,7 @@ import { Requester } from '@screens/base/page/requester';
 import { isOpenable, openDocument, openScreen } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 import { OrderActions } from '../order-actions';
-import { Todo } from './order-progress';
+import { Todo } from './todo-finder';
 import { todoTexts } from './todo-texts';
 
 /** The open tasks of an order, each with its button. */
@@ -110,7 +110,8 @@ export class OrderTodo extends Requester {
   private async chooseWarehouse(delivery: ProdTransf): Promise<void> {
     const { owner } = this.shareDataService.userSession;
     const query = { owner, stat: StatusParam.COMMON_ACTIVE };
-    const warehouses = await this.askList(this.warehouseService.getWarehouseListByAttr(query));
+    const warehouses = await this.run(this.warehouseService.getWarehouseListByAttr(query));
+    if (!warehouses) return;
     await this.dialogs.choose(
       warehouses.map(({ warehouseId, name = '' }) => ({
         text: name,

@@ -1,4 +1,4 @@
-import { Todo } from './order-progress';
+import { Todo } from './todo-finder';
 
 interface TodoText {
   text: string;

@@ -6,11 +6,12 @@ import { Id } from '@app/core/util/fields';
 import { ORDER_BILL, TransContactService } from '@app/oms/service/trans-contact-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { AddressBlock } from '@screens/shared/address/address-block';
+import { LoadState } from '@screens/shared/page/load-state';
 
 /** An address in an order's form. Until the order has its own, the buyer's default is offered. */
 @Component({
   selector: 'order-address',
-  imports: [IonButton, TranslatePipe],
+  imports: [IonButton, LoadState, TranslatePipe],
   templateUrl: '../../shared/address/address-block.html',
   styleUrl: '../../shared/address/address-block.css',
 })
@@ -18,8 +19,8 @@ export class OrderAddress extends AddressBlock implements OnChanges {
   private readonly transContactService = inject(TransContactService);
   @Input({ required: true }) buyer: Id;
 
-  override ngOnChanges({ owner, buyer }: SimpleChanges): void {
-    if (owner || buyer) void this.load();
+  ngOnChanges({ buyer }: SimpleChanges): void {
+    if (buyer && !buyer.firstChange) void this.load();
   }
 
   protected override async findDefault(): Promise<TransfAddr> {
@@ -28,7 +29,7 @@ export class OrderAddress extends AddressBlock implements OnChanges {
     const kind = this.kind === ORDER_BILL ? CONTACT_K_DEFAULT_BILL : CONTACT_K_DEFAULT_SHIPPING;
     const isOwn = owner === this.shareDataService.userSession.owner;
     const contacts = isOwn ? service.getComContactListByAttr : service.getCustContactListByAttr;
-    const [found] = owner ? await this.askList(contacts.call(service, { owner, kind })) : [];
+    const found = owner && (await contacts.call(service, { owner, kind })).data?.[0];
     if (!found) return new TransfAddr();
     const { name: contact, tel, mobile, email, addrId } = found;
     return this.locate({ contact, tel, mobile, email, addrId });

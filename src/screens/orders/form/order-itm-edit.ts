@@ -1,14 +1,14 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import { scanOutline } from 'ionicons/icons';
-import { Reply } from '@app/core/entity/result';
+import { cents, round } from '@app/core/entity/money';
+import { answer, dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rmk } from '@app/erp/entity/rmk';
 import { isPurchaseTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdLocalService } from '@app/erp/service/prod-local-service';
 import { RmkService } from '@app/erp/service/rmk-service';
-import { cents, round } from '@app/core/entity/money';
 import { Tax } from '@app/fms/entity/tax';
 import { ExchangeRateService } from '@app/fms/service/exchange-rate-service';
 import { TaxService } from '@app/fms/service/tax-service';
@@ -18,6 +18,7 @@ import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
 import { prodName } from '@app/pms/util/prod-name';
+import { Loader } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
@@ -49,46 +50,43 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   prod?: Prod;
   scan = false;
 
-  protected taxes: Tax[] = [];
-  protected remark?: Rmk;
+  protected readonly taxes = new Loader(() => this.readTaxes(this.record!));
+  protected readonly remark = new Loader(() => this.readRemark(this.record!));
   /** In percent of the list price. */
   protected discount = 0;
   private readonly qty = viewChild<IonInput>('qty');
 
-  override async load(): Promise<void> {
-    await super.load();
-    if (!this.record) return;
-    this.deriveDiscount(this.record);
+  protected read(): Reply<ProdTransItm> {
+    const { prodTransItmId, curr } = this;
+    return prodTransItmId
+      ? this.prodTransItmService.getProdTransItmByAttr({ prodTransItmId })
+      : answer(Object.assign(new ProdTransItm(), { curr }));
+  }
+
+  protected override async onLoaded(line: ProdTransItm): Promise<void> {
+    // Old lines have no list price.
+    line.price1 ||= line.price;
+    this.deriveDiscount(line);
+    void this.taxes.load();
+    void this.remark.load();
     if (this.prod) await this.setProd(this.prod);
     if (!this.scan) return;
     await this.openScanProd();
-    if (!this.record.prodId) await this.close();
-  }
-
-  protected async read(): Promise<ProdTransItm | undefined> {
-    const { prodTransItmId, curr } = this;
-    const line = prodTransItmId
-      ? await this.find(this.prodTransItmService.getProdTransItmByAttr({ prodTransItmId }))
-      : Object.assign(new ProdTransItm(), { curr });
-    if (!line) return undefined;
-    // Old lines have no list price.
-    line.price1 ||= line.price;
-    await Promise.all([this.loadTaxes(line), this.loadRemark(line)]);
-    return line;
+    if (!line.prodId) await this.close();
   }
 
   /** A line written by another company can have a tax that isn't in the user's list. */
-  private async loadTaxes({ taxId, taxName: name }: ProdTransItm): Promise<void> {
+  private async readTaxes({ taxId, taxName: name }: ProdTransItm): Reply<Tax[]> {
     const { owner } = this.shareDataService.userSession;
     const type = this.isPurchase ? TAX_T_PURCHASE : TAX_T_SALES;
-    const taxes = await this.askList(this.taxService.getCompanyTaxList({ type, stat, owner }));
+    const taxes = await dataOf(this.taxService.getCompanyTaxList({ type, stat, owner }));
     const isKnown = !taxId || taxes.some((tax) => tax.taxId === taxId);
-    this.taxes = isKnown ? taxes : [...taxes, { taxId, name }];
+    return success(isKnown ? taxes : [...taxes, { taxId, name }]);
   }
 
-  private async loadRemark({ prodTransItmId: owner }: ProdTransItm): Promise<void> {
+  private readRemark({ prodTransItmId: owner }: ProdTransItm): Reply<Rmk> {
     const query = { owner, type: RMK_T_PT_PRODITM, rmk1: '' };
-    this.remark = owner ? await this.ask(this.rmkService.getRmkByAttr(query)) : undefined;
+    return owner ? this.rmkService.getRmkByAttr(query) : answer(new Rmk());
   }
 
   // The product
@@ -112,9 +110,9 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
    */
   private async findAtSupplier(name: string): Promise<Prod | undefined> {
     const { frId } = this.prodTrans;
-    const [prod] = await this.askList(this.prodService.getProdList({ name, stat, frId }));
-    if (!prod) void this.dialogs.alertError('No Data');
-    return prod;
+    const prods = await this.run(this.prodService.getProdList({ name, stat, frId }));
+    if (prods?.length === 0) void this.dialogs.alertError('No Data');
+    return prods?.[0];
   }
 
   /** Sets the line's product with a quantity of 1 and the price for the order's partner. */
@@ -123,12 +121,13 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     const offer = line && (await this.offer(prod));
     if (!offer) return;
     const price1 = await this.inOrderCurr(offer.price, prod.curr);
+    if (price1 === undefined) return;
     const { prodId, prodAttrId } = prod;
     Object.assign(line, { prodId, prodAttrId, prodName: prodName(prod), qty: 1, price1 });
     line.taxId = offer.taxId ?? 0;
     this.applyDiscount(line);
     if (!(await this.run(this.write(line)))) return;
-    await this.loadTaxes(line);
+    await this.taxes.load();
     // Selects the 1, so that typing replaces it.
     (await this.qty()?.getInputElement())?.select();
   }
@@ -151,9 +150,10 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   }
 
   /** Converts by way of the company's own currency, which has no entry among the rates. */
-  private async inOrderCurr(price = 0, curr = ''): Promise<number> {
+  private async inOrderCurr(price = 0, curr = ''): Promise<number | undefined> {
     if (!curr || curr === this.curr) return price;
-    const rates = await this.askList(this.exchangeRateService.getCompanyExchangeRateList());
+    const rates = await this.run(this.exchangeRateService.getCompanyExchangeRateList());
+    if (!rates) return undefined;
     const listed = rates.find(({ frCurr }) => frCurr === curr);
     return cents((price * (listed?.rate ?? 1)) / (this.prodTrans.toCurrRate || 1));
   }
@@ -171,7 +171,8 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
 
   protected async gotoOrderRmk({ prodTransItmId: owner }: ProdTransItm): Promise<void> {
     const params = { owner, ownerType: RMK_T_PT_PRODITM };
-    this.remark = (await this.navigation.modal('OrderRmk', params)) ?? this.remark;
+    const saved = await this.navigation.modal('OrderRmk', params);
+    if (saved) this.remark.value = saved;
   }
 
   /** Creates the line on the first call and updates it on later ones. */

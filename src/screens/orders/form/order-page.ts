@@ -3,7 +3,7 @@ import { scanOutline } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
-import { Reply } from '@app/core/entity/result';
+import { dataOf, Reply, success } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB, getStringDateOffDays } from '@app/core/util/data-converter';
@@ -21,6 +21,7 @@ import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { Loader, preload } from '@screens/base/loading/loader';
 import { DraftPage } from '@screens/base/page/draft-page';
 import { ScreenParams } from '@screens/registry';
 import { LineList } from '@screens/shared/document/line-list';
@@ -79,13 +80,12 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
   protected abstract readonly config: OrderFormConfig;
   prodTransId?: number;
 
-  protected items: Items = { lines: [], total: 0, totals: [] };
-  private latestLines = 0;
+  protected readonly items = new Loader(() => this.readItems(this.record!));
+  protected readonly transRmk = preload(() => this.readMemo());
+  protected readonly currExchangeRateList = preload(() => this.readRates());
   // Undefined until loaded, and not sent until then.
   protected transBillAddr?: TransfAddr;
   protected transShippingAddr?: TransfAddr;
-  protected transRmk?: Rmk;
-  protected currExchangeRateList: ExchangeRate[] = [{ frCurr: this.homeCurr, rate: 1 }];
 
   protected readonly Func = FuncParam;
   protected readonly Type = TypeParam;
@@ -100,48 +100,33 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
 
   // Loading
 
-  protected async read(): Promise<ProdTrans | undefined> {
+  protected async read(): Reply<ProdTrans> {
     const { prodTransId } = this;
-    void this.loadRates();
-    void this.loadMemo();
-    const [order, lines] = await Promise.all([
-      this.find(this.prodTransService.getProdTransByAttr({ prodTransId })),
-      this.fetchLines(),
-    ]);
-    if (!order) return undefined;
+    const order = await dataOf(this.prodTransService.getProdTransByAttr({ prodTransId }));
     order.transDate = getDayFromDB(order.transDate);
     order.dueDate = getDayFromDB(order.dueDate);
-    this.showLines(order, lines);
-    return order;
+    return success(order);
   }
 
-  private async loadRates(): Promise<void> {
-    const rates = await this.askList(this.exchangeRateService.getCompanyExchangeRateList());
-    this.currExchangeRateList = [...this.currExchangeRateList, ...rates];
+  protected override onLoaded(): Promise<void> {
+    return this.items.load();
   }
 
-  private async loadMemo(): Promise<void> {
-    const query = { owner: this.prodTransId, type: TypeParam.RMK_T_TRANS, rmk1: '' };
-    this.transRmk = await this.ask(this.rmkService.getRmkByAttr(query));
-  }
-
-  /** The lines and their prices as the server has them, unless they have been asked for again. */
-  private async fetchLines(): Promise<ProdTransItm[] | undefined> {
-    const { prodTransId } = this;
-    const request = ++this.latestLines;
-    const lines = await this.askList(this.prodTransItmService.getProdTransItmList({ prodTransId }));
-    return request === this.latestLines ? lines : undefined;
-  }
-
-  private showLines({ amtType }: ProdTrans, lines?: ProdTransItm[]): void {
-    if (!lines) return;
+  private async readItems({ prodTransId, amtType }: ProdTrans): Reply<Items> {
+    const lines = await dataOf(this.prodTransItmService.getProdTransItmList({ prodTransId }));
     const sums = orderTotals(lines, amtType);
     const totals = [...subtotalRows(sums, amtType), { text: 'Total', amount: sums.total }];
-    this.items = { lines, amtType, total: sums.total, totals };
+    return success({ lines, amtType, total: sums.total, totals });
   }
 
-  private async loadLines(order: ProdTrans): Promise<void> {
-    this.showLines(order, await this.fetchLines());
+  private readMemo(): Reply<Rmk> {
+    const query = { owner: this.prodTransId, type: TypeParam.RMK_T_TRANS, rmk1: '' };
+    return this.rmkService.getRmkByAttr(query);
+  }
+
+  private async readRates(): Reply<ExchangeRate[]> {
+    const rates = await dataOf(this.exchangeRateService.getCompanyExchangeRateList());
+    return success([{ frCurr: this.homeCurr, rate: 1 }, ...rates]);
   }
 
   // What is stored as soon as it is chosen
@@ -157,10 +142,10 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
     const name = 'name' in party ? party.name : party.fullName;
     const service = this.prodTransService;
     const isStored = this.isPurchase
-      ? await this.change(order, { frId: entId, frName: name }, () =>
+      ? await this.saveAtOnce(order, { frId: entId, frName: name }, () =>
           service.updateProdTransFrId(order),
         )
-      : await this.change(order, { toId: entId, toName: name }, () =>
+      : await this.saveAtOnce(order, { toId: entId, toName: name }, () =>
           service.updateProdTransToId(order),
         );
     if (isStored && 'userId' in party) await this.takeTerms(order, party.userId);
@@ -193,32 +178,18 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
       curr,
       otherCurr: isForeign ? RS_YES : RS_NO,
       toCurr: isForeign ? this.homeCurr : '',
-      toCurrRate: this.currExchangeRateList.find(({ frCurr }) => frCurr === curr)?.rate,
+      toCurrRate: this.currExchangeRateList.value?.find(({ frCurr }) => frCurr === curr)?.rate,
     };
-    await this.change(order, money, () => this.prodTransService.updateProdTransCurr(order));
-    await this.loadLines(order);
+    await this.saveAtOnce(order, money, () => this.prodTransService.updateProdTransCurr(order));
+    await this.items.load();
   }
 
   protected async changeTransAmtType(order: ProdTrans, isIncTax: boolean): Promise<void> {
     const amtType = isIncTax ? AMOUNT_T_IN_TAX : AMOUNT_T_EX_TAX;
-    await this.change(order, { amtType }, () =>
+    await this.saveAtOnce(order, { amtType }, () =>
       this.prodTransService.updateProdTransAmtType(order),
     );
-    await this.loadLines(order);
-  }
-
-  /** Stores a choice at once. One that the server refuses is taken back. */
-  private async change(
-    order: ProdTrans,
-    changes: Partial<ProdTrans>,
-    store: () => Reply,
-  ): Promise<boolean> {
-    const names = Object.keys(changes) as (keyof ProdTrans)[];
-    const before = Object.fromEntries(names.map((name) => [name, order[name]]));
-    Object.assign(order, changes);
-    const isStored = !!(await this.run(store()));
-    if (!isStored) Object.assign(order, before);
-    return isStored;
+    await this.items.load();
   }
 
   // Lines and addresses: their editors store them
@@ -235,15 +206,12 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
 
   protected async editLine(order: ProdTrans, line: ScreenParams<'OrderItmEdit'>): Promise<void> {
     await this.navigation.modal('OrderItmEdit', { prodTrans: order, ...line });
-    await this.loadLines(order);
+    await this.items.load();
   }
 
-  protected async deleteProdTransItm(
-    order: ProdTrans,
-    { prodTransItmId }: ProdTransItm,
-  ): Promise<void> {
+  protected async deleteProdTransItm({ prodTransItmId }: ProdTransItm): Promise<void> {
     const answer = this.prodTransItmService.deleteProdTransItmList(prodTransItmId);
-    if (await this.run(answer)) await this.loadLines(order);
+    if (await this.run(answer)) await this.items.load();
   }
 
   protected async gotoUpdateBillInfo(prodTrans: ProdTrans, addr: TransfAddr): Promise<void> {
@@ -291,9 +259,9 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
 
   /** The memo and the addresses, as far as they have loaded. */
   private memoAndAddressFields(): Params {
-    const { transRmk: memo, transBillAddr: bill, transShippingAddr: shipping } = this;
+    const { transRmk, transBillAddr: bill, transShippingAddr: shipping } = this;
     return {
-      'transRmk.rmk1': memo?.rmk1,
+      'transRmk.rmk1': transRmk.value?.rmk1,
       ...(bill && addressForm('transBillAddr', bill)),
       ...(shipping && addressForm('transShippingAddr', shipping)),
       ...(this.isPurchase && { 'transShippingAddr.warehouseId': shipping?.warehouseId }),

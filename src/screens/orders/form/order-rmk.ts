@@ -1,10 +1,10 @@
-import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { answer, Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Rmk } from '@app/erp/entity/rmk';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { RmkService } from '@app/erp/service/rmk-service';
+import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -14,10 +14,11 @@ import { kit } from '@screens/shared/page/kit';
   selector: 'order-rmk',
   templateUrl: './order-rmk.html',
   styleUrl: './order-rmk.css',
-  imports: [AsyncPipe, formKit, kit],
+  imports: [formKit, kit],
 })
 export class OrderRmk extends FormPage<Rmk> {
   private readonly rmkService = inject(RmkService);
+  private readonly lookupService = inject(LookupService);
 
   /**
    * The id of the remark's record. Without it the text isn't stored, only returned to the opener.
@@ -25,12 +26,12 @@ export class OrderRmk extends FormPage<Rmk> {
   owner: Id;
   ownerType: Id;
 
-  protected readonly notes = this.ask(inject(LookupService).get('S_K_TRANS_PRODNOTE_LIST'));
+  protected readonly notes = preload(() => this.lookupService.get('S_K_TRANS_PRODNOTE_LIST'));
 
-  protected async read(): Promise<Rmk | undefined> {
+  protected read(): Reply<Rmk> {
     const { owner, ownerType: type } = this;
     const rmk = Object.assign(new Rmk(), { owner, type });
-    return this.isBound ? this.find(this.rmkService.getRmkByAttr(rmk)) : rmk;
+    return this.isBound ? this.rmkService.getRmkByAttr(rmk) : answer(rmk);
   }
 
   protected write(rmk: Rmk): Reply {

@@ -1,4 +1,4 @@
-import { Component, inject, Input, OnInit } from '@angular/core';
+import { Component, inject, Input } from '@angular/core';
 import { IonList } from '@ionic/angular/ion-list';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -6,7 +6,7 @@ import { ShareDataService } from '@app/core/service/share-data-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Warehouse } from '@app/wms/entity/warehouse';
 import { WarehouseService } from '@app/wms/service/warehouse-service';
-import { Requester } from '@screens/base/page/requester';
+import { preload } from '@screens/base/loading/loader';
 import { FormChoice } from '@screens/shared/form/form-choice';
 
 /** Which of the company's warehouses receives the goods. */
@@ -25,17 +25,22 @@ import { FormChoice } from '@screens/shared/form/form-choice';
     </ion-list>
   `,
 })
-export class OrderWarehouse extends Requester implements OnInit {
+export class OrderWarehouse {
   private readonly warehouseService = inject(WarehouseService);
   private readonly owner = inject(ShareDataService).userSession.owner;
   @Input({ required: true }) addr!: TransfAddr;
-  protected warehouses: Warehouse[] = [];
+  protected readonly warehouses = preload(
+    () =>
+      this.warehouseService.getWarehouseListByAttr({
+        owner: this.owner,
+        stat: StatusParam.COMMON_ACTIVE,
+      }),
+    (warehouses) => this.chooseDefault(warehouses),
+  );
 
   /** The first storage warehouse is the default. */
-  async ngOnInit(): Promise<void> {
-    const query = { owner: this.owner, stat: StatusParam.COMMON_ACTIVE };
-    this.warehouses = await this.askList(this.warehouseService.getWarehouseListByAttr(query));
-    const storage = this.warehouses.find(({ type }) => type === TypeParam.WAREHOUSE_T_STORAGE);
+  private chooseDefault(warehouses: Warehouse[]): void {
+    const storage = warehouses.find(({ type }) => type === TypeParam.WAREHOUSE_T_STORAGE);
     this.addr.warehouseId ||= storage?.warehouseId ?? 0;
   }
 }

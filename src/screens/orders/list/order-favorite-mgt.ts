@@ -3,7 +3,8 @@ import { activityTypeOf, Favorite } from '@app/erp/entity/favorite';
 import { activityStatus2Kind, activityStatusKind } from '@app/erp/entity/status-labels';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { FavoriteOrderService } from '@app/oms/service/favorite-order-service';
-import { ListPage, RowOption } from '@screens/base/list/list-page';
+import { ListPage } from '@screens/base/list/list-page';
+import { RowOption } from '@screens/base/list/row-option';
 import { isOpenable, openDocument } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 

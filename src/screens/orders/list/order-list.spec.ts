@@ -35,7 +35,7 @@ it('keeps to the days that were searched for, until they are cleared', async () 
   await choose({ frDate: '', toDate: transDate });
   const days = () => screen.rows!.map((row) => row.transDate);
   expect(days()[0]).toBe(transDate);
-  await screen.more();
+  await screen.loader.more();
   expect(days().every((day) => day <= transDate)).toBe(true);
 
   const found = screen.rows;

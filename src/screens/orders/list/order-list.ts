@@ -8,7 +8,8 @@ import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { OrderDrafts } from '@app/oms/service/order-drafts';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
-import { ListPage, RowOption } from '@screens/base/list/list-page';
+import { ListPage } from '@screens/base/list/list-page';
+import { RowOption } from '@screens/base/list/row-option';
 import { FilterButton } from '@screens/shared/list/filter-button';
 import { kit } from '@screens/shared/page/kit';
 import { todoTexts } from '../detail/todo-texts';
@@ -103,7 +104,7 @@ export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
 
   private async transfer(order: ProdTrans): Promise<void> {
     if (await this.run(this.actions.transfer(order))) {
-      await this.load(this.rows?.length);
+      await this.refresh();
     }
   }
 }

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { Ent } from '@app/crm/entity/ent';
 import { ComService } from '@app/crm/service/com-service';
-import { SessionPage } from '@screens/base/page/session-page';
+import { DetailPage } from '@screens/base/page/detail-page';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 import { AddrSection } from '../contact/addr-section';
@@ -13,20 +13,14 @@ import { ContactSection } from '../contact/contact-section';
   templateUrl: './com-detail.html',
   imports: [AddrSection, ContactSection, DetailLine, kit],
 })
-export class ComDetail extends SessionPage {
+export class ComDetail extends DetailPage<Ent> {
   private readonly comService = inject(ComService);
 
   entId = 0;
   /** Whether the user may edit the addresses and contacts. */
   editContact = false;
-  protected com?: Ent;
 
-  override ionViewWillEnter(): void {
-    super.ionViewWillEnter();
-    void this.load();
-  }
-
-  async load(): Promise<void> {
-    this.com = (await this.ask(this.comService.getComById(this.entId))) ?? this.com;
+  protected read() {
+    return this.comService.getComById(this.entId);
   }
 }

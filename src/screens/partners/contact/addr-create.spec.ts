@@ -1,5 +1,6 @@
 import { By } from '@angular/platform-browser';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Loader } from '@screens/base/loading/loader';
 import { FormChoice } from '@screens/shared/form/form-choice';
 import { addrs, members } from '@server/areas/partners/tables';
 import { open } from '@testing/open';
@@ -14,9 +15,11 @@ it('offers the places of a chosen province, and forgets those of the one before'
     fixture.debugElement
       .queryAll(By.directive(FormChoice))
       .map(({ componentInstance }) => componentInstance as FormChoice<{ name: string }, 'name'>);
+  const placesOf = (label: string) =>
+    (choices().find((one) => one.label === label)!.options as Loader<{ name: string }[]>).value;
   const choose = async (label: string, name: string) => {
     const choice = choices().find((one) => one.label === label)!;
-    expect(choice.options!.map((option) => option.name)).toContain(name);
+    expect(placesOf(label)!.map((place) => place.name)).toContain(name);
     choice.valueChange.emit(name);
     await waitForReplies();
   };
@@ -26,7 +29,7 @@ it('offers the places of a chosen province, and forgets those of the one before'
   expect(screen.record).toMatchObject({ region: '江苏省', city: '苏州市', line1: '姑苏区' });
   await choose('Stat', '浙江省');
   expect(screen.record).toMatchObject({ region: '浙江省', city: '', line1: '' });
-  expect(choices().find(({ label }) => label === 'District')!.options ?? []).toEqual([]);
+  expect(placesOf('District') ?? []).toEqual([]);
   await choose('City', '杭州市');
 
   const { entId: owner } = store.first(members, { fullName: '外滩茶馆' })!;

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { answer, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ComContactService } from '@app/crm/service/com-contact-service';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
@@ -26,15 +26,13 @@ export class AddrCreate extends FormPage<Addr> {
   /** Whether the company is the user's own: an `ADDR_T_` code. */
   type?: number;
 
-  protected async read(): Promise<Addr | undefined> {
+  protected read(): Reply<Addr> {
     const { addrId, owner, type } = this;
     const { loc: country } = this.shareDataService.transProfile;
-    if (!addrId) return Object.assign(new Addr(), { owner, type, country });
-    return this.find(
-      this.own
-        ? this.comContactService.getComAddrById(addrId)
-        : this.customerContactService.getCustAddrById(addrId),
-    );
+    if (!addrId) return answer(Object.assign(new Addr(), { owner, type, country }));
+    return this.own
+      ? this.comContactService.getComAddrById(addrId)
+      : this.customerContactService.getCustAddrById(addrId);
   }
 
   protected write(addr: Addr): Reply {

@@ -17,7 +17,7 @@ const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST } = TypeParam;
   template: `
     <section-card [section]="this" [readonly]="!editable">
       <ion-item
-        *row="this; let addr"
+        *row="loader; let addr"
         [button]="editable"
         [detail]="false"
         (click)="editable && edit(addr)"
@@ -43,7 +43,7 @@ export class AddrSection extends ListSection<Addr> {
   @Input({ transform: booleanAttribute }) own = false;
   @Input({ transform: booleanAttribute }) editable = false;
 
-  protected fetch() {
+  protected read() {
     return this.own
       ? this.comContactService.getComAddrList(this.owner)
       : this.customerContactService.getCustAddrList(this.owner);

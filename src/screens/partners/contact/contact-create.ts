@@ -1,10 +1,11 @@
 import { Component, inject } from '@angular/core';
+import { answer, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ComContactService } from '@app/crm/service/com-contact-service';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
-import { Addr } from '@app/erp/entity/addr';
 import { Contact } from '@app/erp/entity/contact';
 import { AddrService } from '@app/erp/service/addr-service';
+import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -34,17 +35,17 @@ export class ContactCreate extends FormPage<Contact> {
     { code: TypeParam.CONTACT_K_DEFAULT_SHIPPING, text: 'Default Shipping Contact' },
     { code: TypeParam.CONTACT_K_COMMON, text: 'Others' },
   ];
-  protected addrs: Addr[] = [];
+  protected readonly addrs = preload(() => {
+    const type = this.own ? ADDR_T_COM_LIST : ADDR_T_MEMBER_LIST;
+    return this.addrService.getAddrListByAttr({ owner: this.owner, type });
+  });
 
-  protected async read(): Promise<Contact | undefined> {
+  protected read(): Reply<Contact> {
     const { contactId, owner, type } = this;
-    void this.loadAddrs();
-    if (!contactId) return Object.assign(new Contact(), { owner, type });
-    return this.find(
-      this.own
-        ? this.comContactService.getComContactById(contactId)
-        : this.customerContactService.getCustContactById(contactId),
-    );
+    if (!contactId) return answer(Object.assign(new Contact(), { owner, type }));
+    return this.own
+      ? this.comContactService.getComContactById(contactId)
+      : this.customerContactService.getCustContactById(contactId);
   }
 
   protected write(contact: Contact) {
@@ -57,12 +58,5 @@ export class ContactCreate extends FormPage<Contact> {
 
   private get own(): boolean {
     return this.type === CONTACT_T_COM;
-  }
-
-  private async loadAddrs(): Promise<void> {
-    const type = this.own ? ADDR_T_COM_LIST : ADDR_T_MEMBER_LIST;
-    this.addrs = await this.askList(
-      this.addrService.getAddrListByAttr({ owner: this.owner, type }),
-    );
   }
 }

@@ -33,7 +33,7 @@ export class ContactSection extends ListSection<Contact> {
   @Input({ transform: booleanAttribute }) own = false;
   @Input({ transform: booleanAttribute }) editable = false;
 
-  protected fetch() {
+  protected read() {
     return this.own
       ? this.comContactService.getComContactList(this.owner)
       : this.customerContactService.getCustContactList(this.owner);

@@ -36,8 +36,8 @@ it('shows a saved member again with every field and their terms', async () => {
 });
 
 it('saves nothing as long as the member is not there', async () => {
-  const { screen, dialogs, navigation } = await open(CustCreate, { as, params: { entId: 9999 } });
-  expect(dialogs.alertError).toHaveBeenCalledWith('No Data');
+  const { screen, text, navigation } = await open(CustCreate, { as, params: { entId: 9999 } });
+  expect(text()).toContain('No Data Try Again');
   await screen.save();
   expect(navigation.close).not.toHaveBeenCalled();
 });

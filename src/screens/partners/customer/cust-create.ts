@@ -1,16 +1,14 @@
-import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { oneOf } from '@app/core/entity/code';
-import { Reply } from '@app/core/entity/result';
+import { dataOf, Reply, success } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { CustAttr } from '@app/crm/entity/cust-attr';
 import { Customer } from '@app/crm/entity/customer';
 import { CustomerService } from '@app/crm/service/customer-service';
-import { LookupName } from '@app/erp/entity/lookup-key';
-import { payModeChoice } from '@app/erp/entity/system-info';
 import { CustomerLocalService } from '@app/erp/service/customer-local-service';
 import { LookupService } from '@app/erp/service/lookup-service';
+import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -36,7 +34,7 @@ const CHINESE_KINDS = [
 @Component({
   selector: 'cust-create',
   templateUrl: './cust-create.html',
-  imports: [AddrSection, AsyncPipe, ContactSection, formKit, kit],
+  imports: [AddrSection, ContactSection, formKit, kit],
 })
 export class CustCreate extends FormPage<Customer> {
   private readonly customerService = inject(CustomerService);
@@ -51,11 +49,9 @@ export class CustCreate extends FormPage<Customer> {
 
   protected readonly china = this.shareDataService.checkTransForChina();
   protected readonly kinds = this.china ? CHINESE_KINDS : KINDS;
-  protected readonly payModes = this.lookup('S_K_TRANS_PAYMODE_LIST').then((modes) =>
-    modes?.map(payModeChoice),
-  );
-  protected readonly terms = this.lookup('S_K_TRANS_TERMS_LIST');
-  protected readonly currencies = this.lookup('S_K_TRANS_CURR_LIST');
+  protected readonly payModes = preload(() => this.lookupService.getPayModeChoices());
+  protected readonly terms = preload(() => this.lookupService.get('S_K_TRANS_TERMS_LIST'));
+  protected readonly currencies = preload(() => this.lookupService.get('S_K_TRANS_CURR_LIST'));
   protected readonly isPersonal = oneOf(CUST_K_PERSONAL);
   private readonly isCorporate = oneOf(CUST_K_CORPORATE);
 
@@ -64,12 +60,11 @@ export class CustCreate extends FormPage<Customer> {
     if (this.shareDataService.L_UPDATE_CUST) void this.customerLocalService.updateCustomerData();
   }
 
-  protected async read(): Promise<Customer | undefined> {
-    if (!this.entId) return this.create();
-    const member = await this.find(this.customerService.getCustomerByEntId(this.entId));
-    if (!member) return undefined;
-    const custAttr = await this.ask(this.customerService.getCustomerCustAttrById(member.userId));
-    return custAttr === undefined ? undefined : { ...member, custAttr: custAttr ?? new CustAttr() };
+  protected async read(): Reply<Customer> {
+    if (!this.entId) return success(this.create());
+    const member = await dataOf(this.customerService.getCustomerByEntId(this.entId));
+    const custAttr = await dataOf(this.customerService.getCustomerCustAttrById(member.userId));
+    return success({ ...member, custAttr: custAttr ?? new CustAttr() });
   }
 
   protected async write(member: Customer): Reply {
@@ -98,10 +93,6 @@ export class CustCreate extends FormPage<Customer> {
       supplier: this.forSupplier ? RS_YES : RS_NO,
       custAttr: new CustAttr(),
     });
-  }
-
-  private lookup<N extends LookupName>(name: N) {
-    return this.ask(this.lookupService.get(name));
   }
 }
 

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { callOutline, ellipsisHorizontal } from 'ionicons/icons';
 import { Caller } from '@app/core/device/caller';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Customer } from '@app/crm/entity/customer';
@@ -9,11 +10,12 @@ import { CustomerService } from '@app/crm/service/customer-service';
 import { RelService } from '@app/crm/service/rel-service';
 import { Activity } from '@app/erp/entity/activity';
 import { ActivityService } from '@app/erp/service/activity-service';
-import { ListPage } from '@screens/base/list/list-page';
+import { Loader } from '@screens/base/loading/loader';
+import { PagedLoader } from '@screens/base/loading/paged-loader';
+import { DetailPage } from '@screens/base/page/detail-page';
 import { ScreenName } from '@screens/registry';
 import { openDocument } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
-import { PullRefresh } from '@screens/shared/page/pull-refresh';
 import { SegmentBar } from '@screens/shared/page/segment-bar';
 import { ActivityItem } from './activity-item';
 import { CustFacts } from './cust-facts';
@@ -22,19 +24,21 @@ import { Draft, MemberDocuments } from './member-documents';
 const TODO = { value: 'todo', text: 'Todo' } as const;
 const ACTIVITY = { value: 'activity', text: 'Activity' } as const;
 const DETAILS = { value: 'details', text: 'Details' } as const;
-type Side = (typeof TODO | typeof ACTIVITY | typeof DETAILS)['value'];
+type Tab = (typeof TODO | typeof ACTIVITY | typeof DETAILS)['value'];
+
+const newestFirst = Object.assign(new Activity(), { ordering: 'activity.crtDate DESC' });
 
 /**
  * Everything about a customer or supplier: what they owe or are owed, what is to be done, what has
- * happened (the rows of this list), and who they are.
+ * happened, and who they are.
  */
 @Component({
   selector: 'cust-detail',
   templateUrl: './cust-detail.html',
   styleUrl: './cust-detail.css',
-  imports: [ActivityItem, CustFacts, PullRefresh, SegmentBar, kit],
+  imports: [ActivityItem, CustFacts, SegmentBar, kit],
 })
-export class CustDetail extends ListPage<Activity, void, Activity> {
+export class CustDetail extends DetailPage<Customer> {
   private readonly activityService = inject(ActivityService);
   private readonly customerService = inject(CustomerService);
   private readonly relService = inject(RelService);
@@ -44,42 +48,45 @@ export class CustDetail extends ListPage<Activity, void, Activity> {
 
   /** The member's company. */
   entId = 0;
-  readonly query = Object.assign(new Activity(), {
-    size: 15,
-    ordering: 'activity.crtDate DESC',
-  });
-  protected member?: Customer;
-  protected rel = new Rel();
-  protected todos: Activity[] = [];
-  private chosen?: Side;
+  protected readonly rel = new Loader(() => this.readRel(this.record!));
+  protected readonly todos = new Loader(() =>
+    this.activityService.getNotificationActivityList({ entId: this.entId }),
+  );
+  readonly activities = new PagedLoader(
+    (page) => this.activityService.getActivityList({ ...newestFirst, ...page, entId: this.entId }),
+    () => 15,
+  );
+  /** Undefined until the tasks have loaded, since they decide which tab is shown first. */
+  private chosen?: Tab;
 
   protected readonly day = ({ crtDate }: Activity) => getDisplayDayFromDB(crtDate);
 
-  /** The member is shown last, so that nothing moves once there is something to read. */
-  override async load(least?: number): Promise<void> {
-    const [member] = await Promise.all([this.readMember(), this.loadTodos(), super.load(least)]);
-    this.member = member ?? this.member;
+  protected read() {
+    return this.customerService.getCustomerByEntId(this.entId);
   }
 
-  protected fetch(query: Activity) {
-    return this.activityService.getActivityList({ ...query, entId: this.entId });
+  protected override async onLoaded(): Promise<void> {
+    void this.rel.load();
+    void this.activities.load();
+    await this.todos.load();
+    if (!this.todos.loading) this.chosen ??= this.segments[0].value;
   }
 
   protected get title(): string {
-    return this.member && isSupplierOnly(this.member) ? 'Supplier Detail' : 'Customer Detail';
+    return this.record && isSupplierOnly(this.record) ? 'Supplier Detail' : 'Customer Detail';
   }
 
   protected get segments() {
-    return this.todos.length ? [TODO, ACTIVITY, DETAILS] : [ACTIVITY, DETAILS];
+    return this.todos.value?.length ? [TODO, ACTIVITY, DETAILS] : [ACTIVITY, DETAILS];
   }
 
-  /** The first tab is shown until the user chooses one. */
-  protected get custData(): Side {
+  /** The chosen tab, as long as it is offered. */
+  protected get custData(): Tab | undefined {
     const { segments, chosen } = this;
-    return (segments.find(({ value }) => value === chosen) ?? segments[0]).value;
+    return chosen && (segments.find(({ value }) => value === chosen) ?? segments[0]).value;
   }
 
-  protected set custData(value: Side) {
+  protected set custData(value: Tab | undefined) {
     this.chosen = value;
   }
 
@@ -108,18 +115,10 @@ export class CustDetail extends ListPage<Activity, void, Activity> {
     await this.navigation.replace(screen, { ...id, isNew: true });
   }
 
-  private async readMember(): Promise<Customer | undefined> {
-    const member = await this.ask(this.customerService.getCustomerByEntId(this.entId));
-    if (!member) return undefined;
+  private readRel(member: Customer): Reply<Rel> {
     const { owner } = this.shareDataService.userSession;
     const [frId, toId] = isSupplierOnly(member) ? [owner, this.entId] : [this.entId, owner];
-    this.rel = (await this.ask(this.relService.getRelByAttr({ frId, toId }))) ?? this.rel;
-    return member;
-  }
-
-  private async loadTodos(): Promise<void> {
-    const { entId } = this;
-    this.todos = await this.askList(this.activityService.getNotificationActivityList({ entId }));
+    return mapReply(this.relService.getRelByAttr({ frId, toId }), (rel) => rel ?? new Rel());
   }
 }
 

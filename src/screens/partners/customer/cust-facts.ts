@@ -1,12 +1,14 @@
-import { Component, inject, Input, OnChanges, viewChild } from '@angular/core';
+import { Component, inject, Input } from '@angular/core';
 import { Caller } from '@app/core/device/caller';
+import { dataOf, Reply, success } from '@app/core/entity/result';
 import { ShareDataService } from '@app/core/service/share-data-service';
+import { Id } from '@app/core/util/fields';
 import { CustAttr } from '@app/crm/entity/cust-attr';
 import { Customer } from '@app/crm/entity/customer';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { TransDataService } from '@app/erp/service/trans-data-service';
 import { TermsService } from '@app/fms/service/terms-service';
-import { Requester } from '@screens/base/page/requester';
+import { Piece } from '@screens/base/loading/piece';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 import { AddrSection } from '../contact/addr-section';
@@ -18,45 +20,34 @@ import { ContactSection } from '../contact/contact-section';
   templateUrl: './cust-facts.html',
   imports: [AddrSection, ContactSection, DetailLine, kit],
 })
-export class CustFacts extends Requester implements OnChanges {
+export class CustFacts extends Piece<CustAttr> {
   private readonly customerService = inject(CustomerService);
   private readonly termsService = inject(TermsService);
   private readonly transDataService = inject(TransDataService);
   private readonly shareDataService = inject(ShareDataService);
   protected readonly caller = inject(Caller);
-  private readonly contacts = viewChild(ContactSection);
-  private readonly addrs = viewChild(AddrSection);
 
   @Input({ required: true }) member!: Customer;
   protected readonly china = this.shareDataService.checkTransForChina();
-  protected attr = new CustAttr();
 
-  /** A member who was read again may have changed in every respect. */
-  ngOnChanges(): void {
-    void this.loadAttr();
-    void this.contacts()?.load();
-    void this.addrs()?.load();
+  get owner(): Id {
+    return this.member.userId;
   }
 
-  private async loadAttr(): Promise<void> {
-    const { userId } = this.member;
-    const attr = await this.ask(this.customerService.getCustomerCustAttrById(userId));
-    if (!attr) return;
-    this.attr = attr;
-    if (attr.num1) void this.loadPayType(attr, attr.num1);
-    if (attr.num2) void this.loadTerms(attr, attr.num2);
-  }
-
-  private async loadPayType(attr: CustAttr, mode: number): Promise<void> {
+  /** The server refuses a pay mode or terms that were deleted; they then have no name. */
+  protected async read(userId: number): Reply<CustAttr> {
+    const attr =
+      (await dataOf(this.customerService.getCustomerCustAttrById(userId))) ?? new CustAttr();
+    const { num1: payType, num2: termsId } = attr;
     const { owner } = this.shareDataService.userSession;
-    const [found, other] = await this.askList(
-      this.transDataService.getCompanyDefaultPaymentListByAttr(owner, mode),
-    );
-    if (found && !other) attr.payTypeName = found.text1 ?? '';
-  }
-
-  private async loadTerms(attr: CustAttr, termsId: number): Promise<void> {
-    const terms = await this.ask(this.termsService.getTermsById(termsId));
-    if (terms) attr.termsName = terms.name ?? '';
+    const [payModes, terms] = await Promise.all([
+      payType
+        ? this.transDataService.getCompanyDefaultPaymentListByAttr(owner, payType)
+        : undefined,
+      termsId ? this.termsService.getTermsById(termsId) : undefined,
+    ]);
+    if (payModes?.data?.length === 1) attr.payTypeName = payModes.data[0].text1 ?? '';
+    attr.termsName = terms?.data?.name ?? '';
+    return success(attr);
   }
 }

@@ -4,8 +4,7 @@ import { CustomerSelector } from './customer-selector';
 it('finds customers by any part of their name, and again when characters are deleted', async () => {
   const { screen, text, waitForReplies, navigation } = await open(CustomerSelector, { as: 'mei' });
   const search = async (keywords: string) => {
-    screen.query.keywords = keywords;
-    await screen.load();
+    screen.keywords.set(keywords);
     await waitForReplies();
     return screen.rows!.map(({ fullName }) => fullName);
   };

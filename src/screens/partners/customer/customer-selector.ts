@@ -14,7 +14,7 @@ export class CustomerSelector extends NamePicker<Customer> {
   private readonly customerLocalService = inject(CustomerLocalService);
   readonly heading = 'Customer List';
 
-  protected fetchAll() {
+  protected fetch() {
     return this.customerLocalService.getCustomerListByAttr({ cust: SystemParam.RS_YES });
   }
 

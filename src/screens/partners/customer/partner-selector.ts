@@ -13,7 +13,7 @@ export class PartnerSelector extends NamePicker<Ent> {
   private readonly customerService = inject(CustomerService);
   readonly heading = 'Partner';
 
-  protected fetchAll() {
+  protected fetch() {
     return this.customerService.getRelSupplierList({ 'ent.name': '' });
   }
 

@@ -14,7 +14,7 @@ export class SupplierSelector extends NamePicker<Customer> {
   private readonly customerLocalService = inject(CustomerLocalService);
   readonly heading = 'Supplier List';
 
-  protected fetchAll() {
+  protected fetch() {
     return this.customerLocalService.getCustomerListByAttr({ supplier: SystemParam.RS_YES });
   }
 

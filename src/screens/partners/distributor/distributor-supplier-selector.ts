@@ -14,7 +14,7 @@ export class DistributorSupplierSelector extends NamePicker<Ent> {
   private readonly comService = inject(ComService);
   readonly heading = 'Distributor List';
 
-  protected fetchAll() {
+  protected fetch() {
     return this.comService.getRelParSupplierList({
       'ent.stat': StatusParam.COMMON_ACTIVE,
       'ent.ordering': ' ent.name ASC ',

@@ -1,6 +1,6 @@
 import { Directive } from '@angular/core';
 import { Rel } from '@app/crm/entity/rel';
-import { RowOption } from '@screens/base/list/list-page';
+import { RowOption } from '@screens/base/list/row-option';
 import { RelList } from './rel-list';
 
 /** A list from which customers or suppliers are opened, edited and added. */

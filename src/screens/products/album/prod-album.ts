@@ -2,13 +2,12 @@ import { Component } from '@angular/core';
 import { Prod } from '@app/pms/entity/prod';
 import { SessionPage } from '@screens/base/page/session-page';
 import { kit } from '@screens/shared/page/kit';
-import { PullRefresh } from '@screens/shared/page/pull-refresh';
 import { ProdPictures } from './prod-pictures';
 
 /** The album of a product with large thumbnails. */
 @Component({
   selector: 'prod-album',
-  imports: [ProdPictures, PullRefresh, kit],
+  imports: [ProdPictures, kit],
   template: `
     <screen-page heading="Product Album">
       <pull-refresh [screen]="pictures" />

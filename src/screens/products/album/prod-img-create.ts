@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { refusal, Reply } from '@app/core/entity/result';
 import { PhotoPipe } from '@app/core/util/pipes';
 import { ProdImg } from '@app/pms/entity/prod-img';
 import { ProdImgService } from '@app/pms/service/prod-img-service';
@@ -17,9 +18,9 @@ export class ProdImgCreate extends FormPage<ProdImg> {
   private readonly prodImgService = inject(ProdImgService);
   prodImgId?: number;
 
-  protected async read(): Promise<ProdImg | undefined> {
+  protected async read(): Reply<ProdImg> {
     const { prodImgId } = this;
-    return prodImgId ? this.find(this.prodImgService.getProdImgByAttr({ prodImgId })) : undefined;
+    return prodImgId ? this.prodImgService.getProdImgByAttr({ prodImgId }) : refusal('No Data');
   }
 
   protected write(picture: ProdImg) {

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { addIcons } from 'ionicons';
 import { removeCircle } from 'ionicons/icons';
+import { dataOf, Reply, success } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { ProdImgService } from '@app/pms/service/prod-img-service';
 import { albumKit, PhotoAlbum } from '@screens/shared/photo/photo-album';
@@ -18,17 +19,15 @@ addIcons({ removeCircle });
 export class ProdPictures extends PhotoAlbum {
   private readonly prodImgService = inject(ProdImgService);
 
-  override load(): Promise<void> {
-    return super.load();
-  }
-
-  protected async list(prodId: number): Promise<Photo[]> {
-    const pictures = await this.askList(this.prodImgService.getProdImgList({ prodId }));
-    return pictures.map(({ prodImgId, title, thurUrl }) => ({
-      id: prodImgId,
-      title,
-      thumbnail: thurUrl,
-    }));
+  protected async read(prodId: number): Reply<Photo[]> {
+    const pictures = await dataOf(this.prodImgService.getProdImgList({ prodId }));
+    return success(
+      pictures.map(({ prodImgId, title, thurUrl }) => ({
+        id: prodImgId,
+        title,
+        thumbnail: thurUrl,
+      })),
+    );
   }
 
   protected upload(prodId: number, photo: File) {

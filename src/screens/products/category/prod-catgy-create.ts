@@ -1,8 +1,10 @@
 import { Component, inject } from '@angular/core';
+import { answer, dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdCatgy } from '@app/pms/entity/prod-catgy';
 import { ProdCatgyService } from '@app/pms/service/prod-catgy-service';
+import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -16,13 +18,12 @@ export class ProdCatgyCreate extends FormPage<ProdCatgy> {
   private readonly prodCatgyService = inject(ProdCatgyService);
 
   prodCatgyId?: number;
-  protected parents: ProdCatgy[] = [];
+  protected readonly parents = preload(() => this.readParents());
 
-  protected async read() {
-    void this.loadParents();
+  protected read(): Reply<ProdCatgy> {
     const { prodCatgyId } = this;
-    if (prodCatgyId) return this.find(this.prodCatgyService.getProdCatgyByAttr({ prodCatgyId }));
-    return Object.assign(new ProdCatgy(), { type: TypeParam.PRODCATGY_T_PROD });
+    if (prodCatgyId) return this.prodCatgyService.getProdCatgyByAttr({ prodCatgyId });
+    return answer(Object.assign(new ProdCatgy(), { type: TypeParam.PRODCATGY_T_PROD }));
   }
 
   protected write(catgy: ProdCatgy) {
@@ -31,14 +32,14 @@ export class ProdCatgyCreate extends FormPage<ProdCatgy> {
       : this.prodCatgyService.createProdCatgy(catgy);
   }
 
-  private async loadParents(): Promise<void> {
-    const catgys = await this.askList(
+  private async readParents(): Reply<ProdCatgy[]> {
+    const catgys = await dataOf(
       this.prodCatgyService.getProdCatgyList({
         type: TypeParam.PRODCATGY_T_PROD,
         stat: StatusParam.COMMON_ACTIVE,
         owner: this.shareDataService.userSession.owner,
       }),
     );
-    this.parents = catgys.filter(({ prodCatgyId }) => prodCatgyId !== this.prodCatgyId);
+    return success(catgys.filter(({ prodCatgyId }) => prodCatgyId !== this.prodCatgyId));
   }
 }

@@ -3,18 +3,19 @@ import { add } from 'ionicons/icons';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdCatgy } from '@app/pms/entity/prod-catgy';
 import { ProdCatgyService } from '@app/pms/service/prod-catgy-service';
-import { ListPage } from '@screens/base/list/list-page';
 import { statusOptions } from '@screens/base/list/status-options';
+import { WholeListPage } from '@screens/base/list/whole-list-page';
 import { kit } from '@screens/shared/page/kit';
 
 @Component({ selector: 'prod-catgy-mgt', templateUrl: './prod-catgy-mgt.html', imports: [kit] })
-export class ProdCatgyMgt extends ListPage<ProdCatgy, void, ProdCatgy> {
+export class ProdCatgyMgt extends WholeListPage<ProdCatgy> {
   private readonly prodCatgyService = inject(ProdCatgyService);
   protected readonly icons = { add };
 
-  readonly query = Object.assign(new ProdCatgy(), {
+  private readonly query = Object.assign(new ProdCatgy(), {
     type: TypeParam.PRODCATGY_T_PROD,
     ordering: 'prodCatgy.name ASC',
+    index: 0,
   });
   override readonly options = statusOptions(this, {
     enable: ({ prodCatgyId }) => this.prodCatgyService.enableProdCatgyList(prodCatgyId!),
@@ -26,8 +27,8 @@ export class ProdCatgyMgt extends ListPage<ProdCatgy, void, ProdCatgy> {
   protected readonly letter = (catgy: ProdCatgy) => this.letterOf(catgy.name);
   protected readonly own = own;
 
-  protected fetch(query: ProdCatgy) {
-    return this.prodCatgyService.getProdCatgyList(query);
+  protected fetch() {
+    return this.prodCatgyService.getProdCatgyList(this.query);
   }
 
   protected edit({ prodCatgyId }: Partial<ProdCatgy> = {}): void {

@@ -64,8 +64,8 @@ it('shows a saved product again with every field and its brand', async () => {
 
 it('saves nothing as long as the product is not there', async () => {
   const params = { prodAttrId: 9999 };
-  const { screen, fixture, store, navigation, dialogs } = await open(ProdCreate, { as, params });
-  expect(dialogs.alertError).toHaveBeenCalledWith('No Data');
+  const { screen, fixture, store, navigation, text } = await open(ProdCreate, { as, params });
+  expect(text()).toContain('No Data Try Again');
   const count = store.count(prods);
   const save = (fixture.nativeElement as HTMLElement).querySelector('save-bar ion-button');
   expect(save).toHaveProperty('disabled', true);

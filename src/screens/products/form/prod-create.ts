@@ -1,10 +1,9 @@
-import { AsyncPipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { chevronForward } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
-import { Reply } from '@app/core/entity/result';
+import { Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -18,6 +17,7 @@ import { Prod } from '@app/pms/entity/prod';
 import { BrandService } from '@app/pms/service/brand-service';
 import { ProdCatgyService } from '@app/pms/service/prod-catgy-service';
 import { ProdService } from '@app/pms/service/prod-service';
+import { Loader, preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -51,7 +51,6 @@ const USUAL_TYPES = [TypeParam.PROD_T_NOMAL, TypeParam.PROD_T_SERVICE].join();
   selector: 'prod-create',
   templateUrl: './prod-create.html',
   imports: [
-    AsyncPipe,
     ProdDistributorPrices,
     ProdIcon,
     ProdParts,
@@ -77,7 +76,7 @@ export class ProdCreate extends FormPage<Prod> {
 
   /** Absent for a new product. */
   prodAttrId?: number;
-  protected brand: Partial<BrandRel> = {};
+  protected readonly brand = new Loader(() => this.readBrand(this.record!));
 
   protected readonly Func = FuncParam;
   protected readonly kinds = KINDS;
@@ -85,20 +84,20 @@ export class ProdCreate extends FormPage<Prod> {
   protected readonly types = stringToIntArray(this.profile.prodAttrList || USUAL_TYPES).map(
     (code) => ({ code, text: typeLabel('product', code) }),
   );
-  protected readonly categories = this.askList(
+  protected readonly categories = preload(() =>
     this.prodCatgyService.getProdCatgyList({
       type: TypeParam.PRODCATGY_T_PROD,
       stat,
       owner: this.owner,
     }),
   );
-  protected readonly units = this.askList(this.transDataService.getCompanyUnitList(this.owner));
+  protected readonly units = preload(() => this.transDataService.getCompanyUnitList(this.owner));
   protected readonly salesTaxes = this.taxes(TypeParam.TAX_T_SALES);
   protected readonly purchaseTaxes = this.taxes(TypeParam.TAX_T_PURCHASE);
   protected readonly accounts = this.has(FuncParam.FINANCE_PAY_BY_CHART_OF_ACCOUNT) && {
-    sales: this.askList(this.accountService.getChartOfAccountListForProdSales()),
-    purchase: this.askList(this.accountService.getChartOfAccountListForProdPurchase()),
-    stock: this.askList(this.accountService.getChartOfAccountListForProdInvt()),
+    sales: preload(() => this.accountService.getChartOfAccountListForProdSales()),
+    purchase: preload(() => this.accountService.getChartOfAccountListForProdPurchase()),
+    stock: preload(() => this.accountService.getChartOfAccountListForProdInvt()),
   };
 
   protected readonly isSold = oneOf(0, PROD_K_P_S, PROD_K_S);
@@ -115,19 +114,22 @@ export class ProdCreate extends FormPage<Prod> {
     return frId === owner;
   }
 
-  protected async read(): Promise<Prod | undefined> {
+  protected async read(): Reply<Prod> {
     const { prodAttrId } = this;
-    if (!prodAttrId) return this.create();
-    const prod = await this.find(this.prodService.getProdByAttr({ prodAttrId }));
-    if (prod && this.has(FuncParam.BRAND)) await this.loadBrand(prod);
-    return prod;
+    return prodAttrId
+      ? this.prodService.getProdByAttr({ prodAttrId })
+      : success(await this.create());
+  }
+
+  protected override onLoaded({ prodId }: Prod): void {
+    if (prodId && this.has(FuncParam.BRAND)) void this.brand.load();
   }
 
   /** A new product gets the next reference and barcode, which the user can write over. */
   private async create(): Promise<Prod> {
-    const [text1 = '', barcode = ''] = await Promise.all([
-      this.ask(this.prodService.getProdAutoRef()),
-      this.ask(this.prodService.getProdAutoBarCode()),
+    const [{ data: text1 = '' }, { data: barcode = '' }] = await Promise.all([
+      this.prodService.getProdAutoRef(),
+      this.prodService.getProdAutoBarCode(),
     ]);
     return Object.assign(new Prod(), {
       text1,
@@ -152,7 +154,7 @@ export class ProdCreate extends FormPage<Prod> {
   }
 
   private async saveBrand(prod: Prod): Promise<void> {
-    const { brandId } = this.brand;
+    const brandId = this.brand.value?.brandId;
     const relId = brandId && (prod.prodId ?? (await this.findNewId(prod)));
     const type = TypeParam.BRANDREL_T_PROD;
     if (relId) await this.ask(this.brandService.saveBrandRel({ brandId, relId, type }));
@@ -167,7 +169,8 @@ export class ProdCreate extends FormPage<Prod> {
   protected async selectBrand(): Promise<void> {
     const brand = await this.navigation.modal('BrandSelector');
     if (!brand) return;
-    this.brand = { brandId: brand.brandId, brandName: brand.name };
+    this.brand.clear();
+    this.brand.value = { brandId: brand.brandId, brandName: brand.name };
     this.isEdited = true;
   }
 
@@ -176,12 +179,11 @@ export class ProdCreate extends FormPage<Prod> {
     await pictures.load();
   }
 
-  private async loadBrand({ prodId: relId }: Prod): Promise<void> {
-    const type = TypeParam.BRANDREL_T_PROD;
-    this.brand = (await this.ask(this.brandService.getBrandRelByAttr({ relId, type }))) ?? {};
+  private readBrand({ prodId: relId }: Prod): Reply<Partial<BrandRel> | null> {
+    return this.brandService.getBrandRelByAttr({ relId, type: TypeParam.BRANDREL_T_PROD });
   }
 
   private taxes(type: number) {
-    return this.askList(this.taxService.getCompanyTaxList({ type, stat }));
+    return preload(() => this.taxService.getCompanyTaxList({ type, stat }));
   }
 }

@@ -1,5 +1,6 @@
 import { Component, inject, Input } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdRel } from '@app/pms/entity/prod-rel';
 import { ProdRelService } from '@app/pms/service/prod-rel-service';
@@ -13,7 +14,7 @@ import { kit } from '@screens/shared/page/kit';
   imports: [SectionCard, kit],
   template: `
     <section-card [section]="this">
-      <ion-item *row="this; let part" button [detail]="false" (click)="edit(part)">
+      <ion-item *row="loader; let part" button [detail]="false" (click)="edit(part)">
         <ion-label>{{ part.name }}</ion-label>
         <span slot="end" class="amount">{{ part.relNum1 }}</span>
       </ion-item>
@@ -27,7 +28,11 @@ export class ProdParts extends ListSection<ProdRel> {
   readonly options = [this.deleteOption];
   @Input({ required: true }) prod!: Prod;
 
-  protected fetch() {
+  get owner(): Id {
+    return this.prod.prodAttrId;
+  }
+
+  protected read() {
     const { prodId: toProdId } = this.prod;
     return this.prodRelService.getProdRelList({ toProdId, relType: TypeParam.PRODREL_T_BUILD });
   }

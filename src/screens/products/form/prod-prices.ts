@@ -41,7 +41,7 @@ export class ProdSupplierPrices extends ProdPrices {
   readonly addText = 'Add';
   protected readonly type = TypeParam.PRODPRICE_SUPPLIER_MEMBER;
 
-  protected fetch() {
+  protected read() {
     const { prodId, prodAttrId } = this.prod;
     return this.prodPriceService.getProdSupplierPriceList({ prodId, prodAttrId });
   }
@@ -66,7 +66,7 @@ export class ProdDistributorPrices extends ProdPrices {
     : undefined;
   protected readonly type = TypeParam.PRODPRICE_DISTRIBUTOR;
 
-  protected fetch() {
+  protected read() {
     const { prodId, prodAttrId } = this.prod;
     return this.prodPriceService.getProdDistributorPriceList({ prodId, prodAttrId });
   }

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { answer, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdRel } from '@app/pms/entity/prod-rel';
@@ -21,8 +22,8 @@ export class ProdRelBuildCreate extends FormPage<ProdRel> {
   /** Absent for a new part. */
   prodRel?: ProdRel;
 
-  protected async read(): Promise<ProdRel> {
-    return Object.assign(new ProdRel(), this.prodRel);
+  protected read(): Reply<ProdRel> {
+    return answer(Object.assign(new ProdRel(), this.prodRel));
   }
 
   protected write(part: ProdRel) {

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { answer, dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Ent } from '@app/crm/entity/ent';
@@ -6,6 +7,7 @@ import { CustomerService } from '@app/crm/service/customer-service';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdPrice } from '@app/pms/entity/prod-price';
 import { ProdPriceService } from '@app/pms/service/prod-price-service';
+import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -31,22 +33,20 @@ export class ProdRelPriceCreate extends FormPage<ProdPrice> {
   currProd!: Prod;
   /** Absent for a new price. */
   currProdPrice?: ProdPrice;
-  protected companies: Pick<Ent, 'entId' | 'name'>[] = [];
+  protected readonly companies = preload(() => this.readCompanies());
   protected readonly kinds = KINDS;
 
   protected get forDistributor(): boolean {
     return this.currProdPriceType === TypeParam.PRODPRICE_DISTRIBUTOR;
   }
 
-  protected async read(): Promise<ProdPrice | undefined> {
-    void this.loadCompanies();
+  protected read(): Reply<ProdPrice> {
     const { prodPriceId } = this.currProdPrice ?? {};
-    if (!prodPriceId) return Object.assign(new ProdPrice(), { curr: this.currProd.curr, kind: 1 });
-    return this.find(
-      this.forDistributor
-        ? this.prodPriceService.getProdDistributorPriceByAttr({ prodPriceId })
-        : this.prodPriceService.getProdSupplierPriceByAttr({ prodPriceId }),
-    );
+    if (!prodPriceId)
+      return answer(Object.assign(new ProdPrice(), { curr: this.currProd.curr, kind: 1 }));
+    return this.forDistributor
+      ? this.prodPriceService.getProdDistributorPriceByAttr({ prodPriceId })
+      : this.prodPriceService.getProdSupplierPriceByAttr({ prodPriceId });
   }
 
   protected write(record: ProdPrice) {
@@ -57,13 +57,12 @@ export class ProdRelPriceCreate extends FormPage<ProdPrice> {
       : this.prodPriceService.saveProdSupplierPrice(price);
   }
 
-  private async loadCompanies(): Promise<void> {
+  private async readCompanies(): Reply<Pick<Ent, 'entId' | 'name'>[]> {
     if (this.forDistributor) {
       const active = { 'ent.stat': StatusParam.COMMON_ACTIVE, 'ent.ordering': ' ent.name ASC ' };
-      this.companies = await this.askList(this.customerService.getRelSupplierList(active));
-    } else {
-      const members = await this.askList(this.customerService.getActiveSupplierList({}));
-      this.companies = members.map(({ entId = 0, fullName: name }) => ({ entId, name }));
+      return this.customerService.getRelSupplierList(active);
     }
+    const members = await dataOf(this.customerService.getActiveSupplierList({}));
+    return success(members.map(({ entId = 0, fullName: name }) => ({ entId, name })));
   }
 }

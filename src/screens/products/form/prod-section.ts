@@ -1,4 +1,5 @@
 import { Directive, Input } from '@angular/core';
+import { Id } from '@app/core/util/fields';
 import { Prod } from '@app/pms/entity/prod';
 import { ListSection } from '@screens/base/list/list-section';
 import { SectionCard } from '@screens/shared/list/section-card';
@@ -14,4 +15,8 @@ export abstract class ProdSection<T extends object> extends ListSection<T> {
 
   protected abstract nameOf(row: T): string | undefined;
   protected abstract numberOf(row: T): string;
+
+  get owner(): Id {
+    return this.prod.prodAttrId;
+  }
 }

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { Reply, success } from '@app/core/entity/result';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
 import { FormPage } from '@screens/base/page/form-page';
@@ -18,13 +19,11 @@ export class ProdSubPriceCreate extends FormPage<Prod> {
   /** Absent for a new sub price. */
   currProd?: Prod;
 
-  protected async read(): Promise<Prod | undefined> {
-    if (this.currProd) {
-      const { prodAttrId } = this.currProd;
-      return this.find(this.prodService.getProdByAttr({ prodAttrId }));
-    }
-    const text1 = (await this.ask(this.prodService.getProdAutoRef())) ?? '';
-    return Object.assign(new Prod(), { text1 });
+  protected async read(): Reply<Prod> {
+    const { currProd } = this;
+    if (currProd) return this.prodService.getProdByAttr({ prodAttrId: currProd.prodAttrId });
+    const { data: text1 = '' } = await this.prodService.getProdAutoRef();
+    return success(Object.assign(new Prod(), { text1 }));
   }
 
   protected write(prod: Prod) {

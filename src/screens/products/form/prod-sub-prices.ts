@@ -18,7 +18,7 @@ export class ProdSubPrices extends ProdSection<Prod> {
   readonly addText = 'Add';
   readonly options = [this.editOption, this.deleteOption];
 
-  protected fetch() {
+  protected read() {
     return this.prodService.getProdMultiPriceList(this.prod);
   }
 

@@ -10,8 +10,8 @@ it('keeps to what is searched for while the user scrolls and refreshes', async (
   const { screen } = await open(ProdMgt, { as: 'mei' });
   Object.assign(screen.query, { name: 'tea', size: 2 });
   await screen.load();
-  await screen.more();
-  await screen.more();
+  await screen.loader.more();
+  await screen.loader.more();
   expect(names(screen)).toHaveLength(5);
   expect(names(screen).every((name) => /tea/i.test(name))).toBe(true);
   await screen.load();

@@ -51,7 +51,7 @@ export class ProdMgt extends ListPage<Prod, void, Prod> {
   /** A change of status also applies to the sub prices, so their rows are reloaded. */
   private async changed({ priceType }: Prod, reply: Reply): Reply {
     const answer = await this.shareDataService.changeProd(reply);
-    if (priceType === TypeParam.PROD_PRICE_MULTI) void this.load(this.rows?.length);
+    if (priceType === TypeParam.PROD_PRICE_MULTI) void this.refresh();
     return answer;
   }
 }

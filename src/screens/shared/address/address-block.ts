@@ -1,29 +1,23 @@
-import {
-  Component,
-  EventEmitter,
-  inject,
-  Input,
-  OnChanges,
-  Output,
-  SimpleChanges,
-} from '@angular/core';
+import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { TranslatePipe } from '@ngx-translate/core';
+import { dataOf, Reply, success } from '@app/core/entity/result';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Id } from '@app/core/util/fields';
 import { AddressKind, AddrService } from '@app/erp/service/addr-service';
 import { getAddrData, getCNAddrVal, getTransfAddrData } from '@app/erp/util/data-display';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { Requester } from '@screens/base/page/requester';
+import { Piece } from '@screens/base/loading/piece';
+import { LoadState } from '../page/load-state';
 
 /** A contact and a postal address that belong to a document. "Edit" shows if `edit` is listened to. */
 @Component({
   selector: 'address-block',
-  imports: [IonButton, TranslatePipe],
+  imports: [IonButton, LoadState, TranslatePipe],
   templateUrl: './address-block.html',
   styleUrl: './address-block.css',
 })
-export class AddressBlock extends Requester implements OnChanges {
+export class AddressBlock extends Piece<TransfAddr> {
   private readonly addrService = inject(AddrService);
   protected readonly shareDataService = inject(ShareDataService);
   @Input({ required: true }) heading!: string;
@@ -34,11 +28,6 @@ export class AddressBlock extends Requester implements OnChanges {
   @Input() addr?: TransfAddr;
   @Output() readonly addrChange = new EventEmitter<TransfAddr>();
   @Output() readonly edit = new EventEmitter<TransfAddr>();
-  private latest = 0;
-
-  ngOnChanges({ owner }: SimpleChanges): void {
-    if (owner) void this.load();
-  }
 
   protected get text(): string {
     const { addr } = this;
@@ -46,12 +35,12 @@ export class AddressBlock extends Requester implements OnChanges {
     return [getTransfAddrData(addr), place(addr)].join('\n').trim();
   }
 
-  async load(): Promise<void> {
-    if (!this.owner) return;
-    const request = ++this.latest;
-    const stored = await this.ask(this.addrService.getTransfAddrByAttr(this.owner, this.kind));
-    const addr = stored === null ? await this.findDefault() : stored && (await this.locate(stored));
-    if (!addr || request !== this.latest) return;
+  protected async read(owner: number): Reply<TransfAddr> {
+    const stored = await dataOf(this.addrService.getTransfAddrByAttr(owner, this.kind));
+    return success(await (stored ? this.locate(stored) : this.findDefault()));
+  }
+
+  protected override onLoaded(addr: TransfAddr): void {
     this.addr = addr;
     this.addrChange.emit(addr);
   }
@@ -61,9 +50,9 @@ export class AddressBlock extends Requester implements OnChanges {
     return new TransfAddr();
   }
 
-  /** Adds the postal address, which is stored apart. */
+  /** Adds the postal address, which is stored apart and may have been deleted. */
   protected async locate(contact: Partial<TransfAddr>): Promise<TransfAddr> {
-    const place = contact.addrId && (await this.ask(this.addrService.getAddrById(contact.addrId)));
+    const place = contact.addrId && (await this.addrService.getAddrById(contact.addrId)).data;
     return Object.assign(new TransfAddr(), contact, place);
   }
 }

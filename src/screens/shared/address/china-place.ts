@@ -1,21 +1,21 @@
-import { AsyncPipe } from '@angular/common';
-import { Component, inject, Input, OnInit } from '@angular/core';
+import { Component, inject, Input } from '@angular/core';
+import { answer, Reply } from '@app/core/entity/result';
 import { Addr } from '@app/erp/entity/addr';
 import { Area } from '@app/erp/entity/area';
 import { LocationDataService } from '@app/erp/service/location-data-service';
-import { Requester } from '@screens/base/page/requester';
+import { Loader, preload } from '@screens/base/loading/loader';
 import { FormChoice } from '../form/form-choice';
 
 /** Province, city and district of an address in China, each chosen from those of the one before. */
 @Component({
   selector: 'china-place',
-  imports: [AsyncPipe, FormChoice],
+  imports: [FormChoice],
   template: `
     <form-choice
       label="Stat"
       key="name"
       text="name"
-      [options]="provinces | async"
+      [options]="provinces"
       [value]="addr.region"
       (valueChange)="changeProvince($event)"
     />
@@ -23,7 +23,7 @@ import { FormChoice } from '../form/form-choice';
       label="City"
       key="name"
       text="name"
-      [options]="cities | async"
+      [options]="cities"
       [value]="addr.city"
       (valueChange)="changeCity($event)"
     />
@@ -31,45 +31,46 @@ import { FormChoice } from '../form/form-choice';
       label="District"
       key="name"
       text="name"
-      [options]="districts | async"
+      [options]="districts"
       [(value)]="addr.line1"
     />
   `,
 })
-export class ChinaPlace extends Requester implements OnInit {
+export class ChinaPlace {
   private readonly locationDataService = inject(LocationDataService);
   @Input({ required: true }) addr!: Addr;
 
-  protected readonly provinces = this.askList(
-    this.locationDataService.getPublicProvinceListByCountryCode('CN'),
+  protected readonly provinces = preload(
+    () => this.locationDataService.getPublicProvinceListByCountryCode('CN'),
+    () => this.cities.load(),
   );
-  protected cities?: Promise<Area[]>;
-  protected districts?: Promise<Area[]>;
-
-  ngOnInit(): void {
-    this.cities = this.citiesOf(this.addr.region);
-    this.districts = this.districtsOf(this.addr.city);
-  }
+  protected readonly cities = new Loader<Area[]>(
+    () => this.readCities(),
+    () => this.districts.load(),
+  );
+  protected readonly districts = new Loader(() => this.readDistricts());
 
   protected changeProvince(region: string): void {
     Object.assign(this.addr, { region, city: '', line1: '' });
-    this.cities = this.citiesOf(region);
-    this.districts = undefined;
+    this.cities.clear();
+    this.districts.clear();
+    void this.cities.load();
   }
 
   protected changeCity(city: string): void {
     Object.assign(this.addr, { city, line1: '' });
-    this.districts = this.districtsOf(city);
+    this.districts.clear();
+    void this.districts.load();
   }
 
   /** An address stores names, not ids, so the province is looked up by its name. */
-  private async citiesOf(region: string): Promise<Area[]> {
-    const province = (await this.provinces).find(({ name }) => name === region);
-    return province ? this.askList(this.locationDataService.getPublicCityListByAttr(province)) : [];
+  private readCities(): Reply<Area[]> {
+    const province = this.provinces.value?.find(({ name }) => name === this.addr.region);
+    return province ? this.locationDataService.getPublicCityListByAttr(province) : answer([]);
   }
 
-  private async districtsOf(city: string): Promise<Area[]> {
-    const area = (await this.cities)?.find(({ name }) => name === city);
-    return area ? this.askList(this.locationDataService.getPublicDistrictListAttr(area)) : [];
+  private readDistricts(): Reply<Area[]> {
+    const city = this.cities.value?.find(({ name }) => name === this.addr.city);
+    return city ? this.locationDataService.getPublicDistrictListAttr(city) : answer([]);
   }
 }

@@ -1,24 +1,17 @@
-import {
-  Component,
-  EventEmitter,
-  inject,
-  Input,
-  OnChanges,
-  Output,
-  SimpleChanges,
-} from '@angular/core';
+import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { TranslatePipe } from '@ngx-translate/core';
+import { Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Id } from '@app/core/util/fields';
 import { Audit } from '@app/crm/entity/audit';
 import { TransAuditService } from '@app/oms/service/trans-audit-service';
-import { DetailPiece } from '@screens/base/page/detail-page';
-import { Requester } from '@screens/base/page/requester';
+import { Piece } from '@screens/base/loading/piece';
 import { ScreenName, ScreenParams } from '@screens/registry';
 import { FooterBar } from '../page/footer-bar';
+import { LoadState } from '../page/load-state';
 
 /** A pair of buttons, and the `AuditPopup` that both open. */
 export type Decision = {
@@ -34,10 +27,10 @@ export type Decision = {
 /** The foot of a document, as long as it waits for the signed-in user's approval. */
 @Component({
   selector: 'approval-bar',
-  imports: [FooterBar, IonButton, TranslatePipe],
-  providers: [{ provide: DetailPiece, useExisting: ApprovalBar }],
+  imports: [FooterBar, IonButton, LoadState, TranslatePipe],
   template: `
-    @if (step; as step) {
+    <load-state [loader]="loader" />
+    @if (loader.value; as step) {
       <footer-bar>
         @for (decision of decisions; track decision.popup) {
           <ion-button (click)="decide(step, decision, RS_YES)">
@@ -52,7 +45,7 @@ export type Decision = {
     }
   `,
 })
-export class ApprovalBar extends Requester implements OnChanges {
+export class ApprovalBar extends Piece<Audit | undefined> {
   private readonly transAuditService = inject(TransAuditService);
   private readonly session = inject(ShareDataService).userSession;
   /** An `AUDITREL_T_` code. */
@@ -64,18 +57,12 @@ export class ApprovalBar extends Requester implements OnChanges {
   @Output() readonly decided = new EventEmitter<void>();
   protected readonly RS_YES = SystemParam.RS_YES;
   protected readonly RS_NO = SystemParam.RS_NO;
-  /** Absent unless it is the user's turn. */
-  protected step?: Audit;
 
-  ngOnChanges({ owner, type }: SimpleChanges): void {
-    if (owner || type) void this.load();
-  }
-
-  async load(): Promise<void> {
-    const { owner: custId, type } = this;
+  /** The user's open step. The server refuses when there is none. */
+  protected async read(custId: number): Reply<Audit | undefined> {
+    const { type } = this;
     const mine = { custId, type, auditor: this.session.user, stat: StatusParam.COMMON_CREATE };
-    const step = custId && (await this.ask(this.transAuditService.getTransAuditByAttr(mine)));
-    if (custId === this.owner) this.step = step || undefined;
+    return success((await this.transAuditService.getTransAuditByAttr(mine)).data);
   }
 
   protected async decide(

@@ -28,7 +28,7 @@ export class AssignAudit extends NamePicker<UserInfo> {
     }
   }
 
-  protected fetchAll(): Reply<UserInfo[]> {
+  protected fetch(): Reply<UserInfo[]> {
     const reply = this.userService.getUserListByFunc({
       'user.stat': StatusParam.COMMON_ACTIVE,
       'user.ordering': 'userInfo.fullName ASC',

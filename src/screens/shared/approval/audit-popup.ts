@@ -20,7 +20,7 @@ export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
   auditId: Id;
 
   /** What the form begins with, once the step is known to be open. */
-  protected abstract prepare(step: Audit): T | Promise<T | undefined>;
+  protected abstract prepare(step: Audit): Reply<T>;
   protected abstract approve(answer: T): Reply;
   protected abstract reject(answer: T): Reply;
 
@@ -28,14 +28,12 @@ export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
     return this.action === SystemParam.RS_YES;
   }
 
-  protected async read(): Promise<T | undefined> {
-    const { auditId } = this;
-    const gone = async (text: string) => {
-      await this.alertError(text);
-      await this.close();
-    };
-    const step = await this.ask(this.transAuditService.getTransAuditByAttr({ auditId }), gone);
-    return step && this.prepare(step);
+  /** A refusal means that somebody else has decided, so the popup says so and closes. */
+  protected async read(): Reply<T> {
+    const step = await this.transAuditService.getTransAuditByAttr({ auditId: this.auditId });
+    if (step.ok) return this.prepare(step.data);
+    void this.alertError(step.message).then(() => this.close());
+    return step;
   }
 
   protected write(answer: T): Reply {

@@ -1,24 +1,19 @@
-import {
-  booleanAttribute,
-  Component,
-  inject,
-  Input,
-  OnChanges,
-  SimpleChanges,
-} from '@angular/core';
+import { booleanAttribute, Component, inject, Input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { TranslatePipe } from '@ngx-translate/core';
+import { Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
-import { Requester } from '@screens/base/page/requester';
+import { Piece } from '@screens/base/loading/piece';
+import { LoadState } from '../page/load-state';
 
 /** The memo of a document, as a row of a card. If editable, it is saved when it loses the focus. */
 @Component({
   selector: 'document-memo',
-  imports: [IonItem, IonLabel, IonTextarea, TranslatePipe],
+  imports: [IonItem, IonLabel, IonTextarea, LoadState, TranslatePipe],
   template: `
     <ion-item>
       @if (editable) {
@@ -37,30 +32,26 @@ import { Requester } from '@screens/base/page/requester';
         </ion-label>
       }
     </ion-item>
+    @if (!memo || loader.error) {
+      <load-state [loader]="loader" />
+    }
   `,
 })
-export class DocumentMemo extends Requester implements OnChanges {
+export class DocumentMemo extends Piece<Rmk> {
   private readonly rmkService = inject(RmkService);
   /** An `RMK_T_` code. */
   @Input({ required: true }) type!: number;
   /** The document's id; undefined until the document is stored. */
   @Input({ required: true }) owner: Id;
   @Input({ transform: booleanAttribute }) editable = false;
-  /** Absent until it has loaded; until then nothing can be written over it. */
-  protected memo?: Rmk;
 
-  ngOnChanges({ owner }: SimpleChanges): void {
-    if (!owner) return;
-    this.memo = undefined;
-    void this.load();
+  /** Undefined until it has loaded; until then nothing can be written over it. */
+  protected get memo(): Rmk | undefined {
+    return this.loader.value;
   }
 
-  async load(): Promise<void> {
-    const { owner } = this;
-    if (!owner) return;
-    const query = Object.assign(new Rmk(), { owner, type: this.type });
-    const memo = await this.ask(this.rmkService.getRmkByAttr(query));
-    if (owner === this.owner) this.memo = memo;
+  protected read(owner: number): Reply<Rmk> {
+    return this.rmkService.getRmkByAttr(Object.assign(new Rmk(), { owner, type: this.type }));
   }
 
   protected async save(rmk1: string): Promise<void> {

@@ -11,7 +11,7 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MoneyPipe } from '@app/core/util/pipes';
-import { RowOption } from '@screens/base/list/list-page';
+import { RowOption } from '@screens/base/list/row-option';
 import { RowOptions } from '../list/row-options';
 
 export interface Line {

@@ -1,9 +1,11 @@
+import type { SelectCustomEvent } from '@ionic/angular';
 import { booleanAttribute, ChangeDetectionStrategy, Component, Input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
-import type { SelectCustomEvent } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
+import { Loader } from '@screens/base/loading/loader';
+import { LoadState } from '../page/load-state';
 import { FormField } from './form-field';
 
 /**
@@ -14,7 +16,7 @@ import { FormField } from './form-field';
 @Component({
   selector: 'form-choice',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [IonItem, IonSelect, IonSelectOption, TranslatePipe],
+  imports: [IonItem, IonSelect, IonSelectOption, LoadState, TranslatePipe],
   template: `
     <ion-item>
       <ion-select
@@ -34,20 +36,23 @@ import { FormField } from './form-field';
         @if (optional) {
           <ion-select-option [value]="none">{{ 'None' | translate }}</ion-select-option>
         }
-        @for (option of options; track option) {
+        @for (option of choices; track option) {
           <ion-select-option [value]="option[key]">
             {{ text === 'text' ? (shown(option) | translate) : shown(option) }}
           </ion-select-option>
         }
       </ion-select>
     </ion-item>
+    @if (loader && !loader.value) {
+      <load-state [loader]="loader" />
+    }
   `,
 })
 export class FormChoice<T extends object, K extends keyof T = 'code' & keyof T> extends FormField<
   T[K]
 > {
-  /** There are none while they are on their way. */
-  @Input({ required: true }) options!: readonly T[] | null | undefined;
+  /** A loader, made with `preload`, shows below the field that it is loading or has failed. */
+  @Input({ required: true }) options!: readonly T[] | Loader<T[]>;
   @Input() key = 'code' as K;
   @Input() text = 'text' as keyof T;
   /** Offers to choose nothing. */
@@ -57,6 +62,14 @@ export class FormChoice<T extends object, K extends keyof T = 'code' & keyof T> 
 
   protected shown(option: T): string {
     return String(option[this.text] ?? '');
+  }
+
+  protected get loader(): Loader<T[]> | undefined {
+    return this.options instanceof Loader ? this.options : undefined;
+  }
+
+  protected get choices(): readonly T[] | undefined {
+    return this.options instanceof Loader ? this.options.value : this.options;
   }
 
   protected choose(event: Event): void {

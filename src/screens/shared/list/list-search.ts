@@ -1,14 +1,10 @@
-import { Component, Input } from '@angular/core';
+import type { SearchbarCustomEvent } from '@ionic/angular';
+import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import type { SearchbarCustomEvent } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
-import { BaseEntity } from '@app/core/entity/base-entity';
 
-/**
- * The search bar of a list; it reloads the list as the user types. The content (a filter) is shown
- * beside it.
- */
+/** The search bar of a list. The content (a filter) is shown beside it. */
 @Component({
   selector: 'list-search',
   imports: [IonSearchbar, IonToolbar, TranslatePipe],
@@ -23,17 +19,14 @@ import { BaseEntity } from '@app/core/entity/base-entity';
     </ion-toolbar>
   `,
 })
-export class ListSearch<Q extends BaseEntity> {
-  @Input({ required: true }) screen!: { query: Q; load(): Promise<void> };
-  /** The field of the query that the text goes into. */
-  @Input({ required: true }) field!: keyof Q;
+export class ListSearch {
   @Input({ required: true }) placeholder!: string;
   /** Milliseconds without a keystroke after which a server is asked. */
   @Input() debounce = 250;
+  @Output() readonly textChange = new EventEmitter<string>();
 
   protected search(event: Event): void {
     const text = (event as SearchbarCustomEvent).detail.value ?? '';
-    Object.assign(this.screen.query, { [this.field]: text.trim() });
-    void this.screen.load();
+    this.textChange.emit(text.trim());
   }
 }

@@ -1,3 +1,4 @@
+import type { InfiniteScrollCustomEvent } from '@ionic/angular';
 import {
   Component,
   ContentChild,
@@ -13,20 +14,20 @@ import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { IonItemDivider } from '@ionic/angular/ion-item-divider';
 import { IonLabel } from '@ionic/angular/ion-label';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
-import type { InfiniteScrollCustomEvent } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
-import { ListPage } from '@screens/base/list/list-page';
-import { PullRefresh } from '../page/pull-refresh';
+import { RowOption } from '@screens/base/list/row-option';
+import { Loader } from '@screens/base/loading/loader';
+import { PagedLoader } from '@screens/base/loading/paged-loader';
+import { LoadState } from '../page/load-state';
 import { ListPortion } from './list-portion';
 import { RowOptions } from './row-options';
 
 /**
- * The template of a row: `<ion-item *row="this; let prod">`. The list only gives the row its type.
+ * The template of a row: `<ion-item *row="loader; let prod">`. The loader gives the row its type.
  */
 @Directive({ selector: '[row]' })
 export class RowTemplate<T extends object> {
-  @Input({ required: true }) row!: { rows?: T[] };
+  @Input({ required: true }) row!: Loader<T[]>;
   readonly template = inject<TemplateRef<{ $implicit: T }>>(TemplateRef);
 
   static ngTemplateContextGuard<T extends object>(
@@ -40,20 +41,17 @@ export class RowTemplate<T extends object> {
 /** The usual and the largest number of rows in a portion. */
 const PORTION = 10;
 const LONGEST_PORTION = 100;
+/** How many more rows each scroll to the end renders. */
+const BATCH = 30;
 
 interface Headed<T> {
   row: T;
   heading?: string;
 }
 
-type RowSource<T extends object> = Pick<
-  ListPage<T, never>,
-  'rows' | 'complete' | 'options' | 'load' | 'more'
->;
-
 /**
- * The rows of a list screen: pulled down to refresh, under headings, with their options, and
- * more of them as the user scrolls.
+ * The rows of a loader under their headings, each with its options. It renders more of them, and
+ * loads further pages, as the user scrolls. It also shows that they are loading or have failed.
  */
 @Component({
   selector: 'record-list',
@@ -62,10 +60,9 @@ type RowSource<T extends object> = Pick<
     IonInfiniteScrollContent,
     IonItemDivider,
     IonLabel,
-    IonSpinner,
     NgTemplateOutlet,
     ListPortion,
-    PullRefresh,
+    LoadState,
     RowOptions,
     TranslatePipe,
   ],
@@ -75,32 +72,55 @@ type RowSource<T extends object> = Pick<
 export class RecordList<T extends object> implements DoCheck {
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
   private drawn?: T[];
-  /** A list screen, or what shows rows in its place. */
-  @Input({ required: true }) screen!: RowSource<T>;
+  private limit = BATCH;
+  @Input({ required: true }) loader!: Loader<T[]>;
+  /** The rows to show, if they are a selection of the loader's. */
+  @Input() rows?: T[];
+  @Input() options: readonly RowOption<T>[] = [];
   /** The heading above a row; rows with the same one stand together. */
   @Input() groupBy?: (row: T) => string;
   @ContentChild(RowTemplate) protected template!: RowTemplate<T>;
   protected portions: Headed<T>[][] = [];
 
   ngDoCheck(): void {
-    const { rows } = this.screen;
+    const rows = this.rows ?? this.loader.value;
+    if (!rows && this.loader.error) this.portions = [];
     if (this.drawn === rows) return;
     this.drawn = rows;
-    this.portions = portions(rows ?? [], this.groupBy);
+    if (rows) this.draw(rows);
+    else this.limit = BATCH;
+  }
+
+  protected get paged(): PagedLoader<T> | undefined {
+    return this.loader instanceof PagedLoader ? this.loader : undefined;
+  }
+
+  protected get hasMore(): boolean {
+    const { drawn = [], paged } = this;
+    return drawn.length > this.limit || (!!paged && !paged.complete && !paged.nextPage.error);
+  }
+
+  private draw(rows: T[]): void {
+    this.portions = portions(rows.slice(0, this.limit), this.groupBy);
     requestAnimationFrame(() => void this.fill());
+  }
+
+  private async showMore(): Promise<void> {
+    const { drawn = [], limit } = this;
+    this.limit = Math.min(limit, drawn.length) + BATCH;
+    if (drawn.length > limit) this.draw(drawn);
+    else await this.paged?.more();
   }
 
   /** Rows that don't fill the screen can't be scrolled, so the next page is loaded at once. */
   private async fill(): Promise<void> {
     const content = this.element.closest<HTMLIonContentElement>('ion-content');
     const { scrollHeight = 0, clientHeight = 0 } = (await content?.getScrollElement()) ?? {};
-    if (clientHeight && scrollHeight <= clientHeight && !this.screen.complete) {
-      await this.screen.more();
-    }
+    if (clientHeight && scrollHeight <= clientHeight && this.hasMore) await this.showMore();
   }
 
   protected async more(event: Event): Promise<void> {
-    await this.screen.more();
+    await this.showMore();
     await (event as InfiniteScrollCustomEvent).target.complete();
   }
 }

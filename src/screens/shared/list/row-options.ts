@@ -6,7 +6,7 @@ import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ellipsisVertical } from 'ionicons/icons';
 import { Choice, Dialogs } from '@screens/base/dialogs/dialogs';
-import { RowOption } from '@screens/base/list/list-page';
+import { RowOption } from '@screens/base/list/row-option';
 
 /** The options that apply to a record, ready to run. */
 export function choicesFor<T>(record: T, options: readonly RowOption<T>[]): Choice[] {

@@ -1,7 +1,7 @@
 import { Component, ContentChild, inject, Input } from '@angular/core';
 import { ellipsisHorizontal } from 'ionicons/icons';
 import { Choice, Dialogs } from '@screens/base/dialogs/dialogs';
-import { RowOption } from '@screens/base/list/list-page';
+import { RowOption } from '@screens/base/list/row-option';
 import { DocumentBookmark } from '../document/document-bookmark';
 import { choicesFor } from '../list/row-options';
 import { IconButton } from './icon-button';

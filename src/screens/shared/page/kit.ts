@@ -7,6 +7,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
 import { RecordList, RowTemplate } from '@screens/shared/list/record-list';
 import { IconButton } from '@screens/shared/page/icon-button';
+import { LoadState } from '@screens/shared/page/load-state';
+import { PullRefresh } from '@screens/shared/page/pull-refresh';
 import { ScreenPage } from '@screens/shared/page/screen-page';
 import { SilentIcon } from '@screens/shared/page/silent-icon';
 import { StatusBadge } from '@screens/shared/page/status-badge';
@@ -23,7 +25,9 @@ export const kit = [
   IonIcon,
   IonItem,
   IonLabel,
+  LoadState,
   MoneyPipe,
+  PullRefresh,
   RecordList,
   RowTemplate,
   ScreenPage,

@@ -9,8 +9,11 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
 import { LanguageService } from '@app/core/service/language-service';
+import { AnyLoader } from '@screens/base/loading/loader';
+import { ScreenFrame } from '@screens/base/loading/screen-frame';
 import { Navigation } from '@screens/base/navigation/navigation';
 import { BackArrow } from './back-arrow';
+import { LoadState } from './load-state';
 
 /**
  * The frame of every screen: its title and the way back, the buttons marked `start` and `end`,
@@ -27,8 +30,10 @@ import { BackArrow } from './back-arrow';
     IonHeader,
     IonTitle,
     IonToolbar,
+    LoadState,
     TranslatePipe,
   ],
+  providers: [{ provide: ScreenFrame, useExisting: ScreenPage }],
   host: { class: 'ion-page' },
   template: `
     <ion-header>
@@ -49,7 +54,10 @@ import { BackArrow } from './back-arrow';
       </ion-toolbar>
       <ng-content select="[toolbar]" />
     </ion-header>
-    <ion-content><ng-content /></ion-content>
+    <ion-content>
+      <load-state main [loader]="loader" />
+      <ng-content />
+    </ion-content>
     <ng-content select="[footer]" />
   `,
   // A long title takes two lines.
@@ -62,9 +70,11 @@ import { BackArrow } from './back-arrow';
     }
   `,
 })
-export class ScreenPage implements OnChanges {
+export class ScreenPage implements OnChanges, ScreenFrame {
   private readonly language = inject(LanguageService);
   @Input({ required: true }) heading!: string;
+  /** Its state is shown above the content. Forms and details set it by themselves. */
+  @Input() loader?: AnyLoader;
   protected readonly navigation = inject(Navigation);
   protected readonly modal = inject(IonModalToken, { optional: true });
 

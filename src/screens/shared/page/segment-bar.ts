@@ -46,7 +46,7 @@ export interface Segment<V extends string> {
 })
 export class SegmentBar<V extends string> {
   @Input({ required: true }) segments!: readonly Segment<V>[];
-  @Input({ required: true }) value!: V;
+  @Input({ required: true }) value?: V;
   @Output() readonly valueChange = new EventEmitter<V>();
 
   protected choose(value: unknown): void {

@@ -1,5 +1,5 @@
 import { Component, inject, Input } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { dataOf, Reply, success } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { AlbumType, AttachmentService } from '@app/erp/service/attachment-service';
 import { albumKit, PhotoAlbum } from './photo-album';
@@ -17,15 +17,16 @@ export class DocumentAlbum extends PhotoAlbum {
   /** An `ALBUM_T_` code. */
   @Input({ required: true }) type!: AlbumType;
 
-  protected async list(owner: number): Promise<Photo[]> {
-    const album = await this.ask(this.attachmentService.checkOrCreateAlbum(this.type, owner));
-    if (!album) return [];
-    const photos = await this.askList(this.attachmentService.getAlbumImgListByAttr(album));
-    return photos.map(({ albumImgId, imgUrl, thurUrl }) => ({
-      id: albumImgId,
-      url: imgUrl,
-      thumbnail: thurUrl,
-    }));
+  protected async read(owner: number): Reply<Photo[]> {
+    const album = await dataOf(this.attachmentService.checkOrCreateAlbum(this.type, owner));
+    const photos = await dataOf(this.attachmentService.getAlbumImgListByAttr(album));
+    return success(
+      photos.map(({ albumImgId, imgUrl, thurUrl }) => ({
+        id: albumImgId,
+        url: imgUrl,
+        thumbnail: thurUrl,
+      })),
+    );
   }
 
   protected upload(owner: number, photo: File): Reply {

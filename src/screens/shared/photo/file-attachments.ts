@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { dataOf, Reply, success } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Attachment } from '@app/erp/entity/attachment';
 import { AttachmentService } from '@app/erp/service/attachment-service';
@@ -17,14 +17,16 @@ export abstract class FileAttachments extends PhotoAlbum {
   protected abstract uploadFile(file: File): Reply<number>;
   protected abstract attach(attachment: Attachment): Reply;
 
-  protected async list(owner: number): Promise<Photo[]> {
+  protected async read(owner: number): Reply<Photo[]> {
     const query = Object.assign(new Attachment(), { owner, type: this.type });
-    const files = await this.askList(this.attachmentService.getAttachmentListByAttr(query));
-    return files.map(({ attachmentId, fileUrl }) => ({
-      id: attachmentId,
-      url: fileUrl,
-      thumbnail: fileUrl,
-    }));
+    const files = await dataOf(this.attachmentService.getAttachmentListByAttr(query));
+    return success(
+      files.map(({ attachmentId, fileUrl }) => ({
+        id: attachmentId,
+        url: fileUrl,
+        thumbnail: fileUrl,
+      })),
+    );
   }
 
   /** The file is uploaded first, and then attached to the record. */

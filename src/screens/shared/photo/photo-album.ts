@@ -1,11 +1,4 @@
-import {
-  booleanAttribute,
-  Directive,
-  inject,
-  Input,
-  OnChanges,
-  SimpleChanges,
-} from '@angular/core';
+import { booleanAttribute, Directive, inject, Input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { addIcons } from 'ionicons';
@@ -14,38 +7,28 @@ import { PhotoLibrary } from '@app/core/device/photo-library';
 import { Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { PhotoPipe } from '@app/core/util/pipes';
-import { Requester } from '@screens/base/page/requester';
+import { Piece } from '@screens/base/loading/piece';
+import { LoadState } from '@screens/shared/page/load-state';
 import type { Photo } from './photo-viewer';
 
 addIcons({ add });
 
 /** The imports of the album components. */
-export const albumKit = [IonIcon, PhotoPipe, TranslatePipe];
+export const albumKit = [IonIcon, LoadState, PhotoPipe, TranslatePipe];
 
 /** The base of the albums: it loads, uploads and deletes the pictures of a record. */
 @Directive()
-export abstract class PhotoAlbum extends Requester implements OnChanges {
+export abstract class PhotoAlbum extends Piece<Photo[]> {
   private readonly photoLibrary = inject(PhotoLibrary);
   /** The record's id; undefined until the record is stored. */
   @Input({ required: true }) owner: Id;
   @Input({ transform: booleanAttribute }) readonly = false;
-  /** Absent until they have loaded. */
-  protected photos?: Photo[];
 
-  protected abstract list(owner: number): Promise<Photo[]>;
   protected abstract upload(owner: number, photo: File): Reply;
   protected abstract delete(id: Id): Reply;
 
-  ngOnChanges({ owner }: SimpleChanges): void {
-    if (!owner) return;
-    this.photos = undefined;
-    void this.load();
-  }
-
-  async load(): Promise<void> {
-    const { owner } = this;
-    const photos = owner ? await this.list(owner) : [];
-    if (owner === this.owner) this.photos = photos;
+  protected get photos(): Photo[] | undefined {
+    return this.loader.value;
   }
 
   protected async add(): Promise<void> {

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
-import { answer, Reply } from '@app/core/entity/result';
+import { Reply, success } from '@app/core/entity/result';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
@@ -33,48 +33,26 @@ export interface Todo {
   deliveries?: ProdTransf[];
 }
 
-/** What has come of an order, and what is still to come. Absent is what there can't be yet. */
-export interface OrderProgress {
-  todos: Todo[];
-  invoices?: Inv[];
-  deliveries?: ProdTransf[];
-  /** The sales created from a quotation. */
-  sales?: ProdTrans[];
-}
-
+/** Finds the open tasks of an order. */
 @Injectable({ providedIn: 'root' })
-export class OrderProgressService {
+export class TodoFinder {
   private readonly prodTransService = inject(ProdTransService);
   private readonly prodTransfService = inject(ProdTransfService);
   private readonly invService = inject(InvService);
   private readonly funcService = inject(FuncService);
   private readonly orderActions = inject(OrderActions);
 
-  async find(order: ProdTrans): Reply<OrderProgress> {
-    const { prodTransId: transId } = order;
-    // A draft or an unapproved order has no further documents.
-    if (!this.orderActions.isSent(order)) return answer({ todos: [] });
-    if (this.orderActions.sideOf(order).kind === 'quotation') {
-      const sales = this.prodTransService.getQuotationSalesProdTransList(transId);
-      return answer({ todos: [], sales: await dataOf(sales) });
-    }
-    const [todos, invoices, deliveries] = await Promise.all([
-      this.findTodos(order),
-      dataOf(this.invService.getInvListByAttr({ transId })),
-      dataOf(this.prodTransfService.getProdTransfListByAttr({ transId })),
-    ]);
-    return answer({ todos, invoices, deliveries });
-  }
-
-  private async findTodos(order: ProdTrans): Promise<Todo[]> {
+  async find(order: ProdTrans): Reply<Todo[]> {
+    const isQuotation = this.orderActions.sideOf(order).kind === 'quotation';
+    if (isQuotation || !this.orderActions.isSent(order)) return success([]);
     const { prodTransId: transId } = order;
     const { prodTransfService: deliveries } = this;
     const byDelivery = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.FINANCE_INV_BY_DO);
     const [unbilled, unpaid, isMissing, undelivered] = await Promise.all([
-      byDelivery ? dataOf(deliveries.getProdTransfListForProdTransInv(transId)) : undefined,
-      dataOf(this.invService.getInvListForPay({ transId })),
-      dataOf(this.prodTransService.checkProdTransNeedNewsDO(transId)),
-      dataOf(deliveries.getProdTransfListForPendingDlvy(transId)),
+      byDelivery ? dataIfAny(deliveries.getProdTransfListForProdTransInv(transId)) : undefined,
+      dataIfAny(this.invService.getInvListForPay({ transId })),
+      dataIfAny(this.prodTransService.checkProdTransNeedNewsDO(transId)),
+      dataIfAny(deliveries.getProdTransfListForPendingDlvy(transId)),
     ]);
     const todos: Omit<Todo, 'mayDo'>[] = [];
     const amount = pendingInvMny(order);
@@ -83,7 +61,7 @@ export class OrderProgressService {
     if (unpaid?.length) todos.push({ task: 'pay', invoices: unpaid });
     if (isMissing) todos.push({ task: 'createDelivery' });
     if (undelivered?.length) todos.push({ task: 'deliver', deliveries: undelivered });
-    return todos.map((todo) => ({ ...todo, mayDo: this.mayDo(todo.task) }));
+    return success(todos.map((todo) => ({ ...todo, mayDo: this.mayDo(todo.task) })));
   }
 
   private mayDo(task: Todo['task']): boolean {
@@ -93,6 +71,6 @@ export class OrderProgressService {
 }
 
 /** The data of a reply; nothing after a refusal, by which the server says that there is none. */
-async function dataOf<T>(reply: Reply<T>): Promise<T | undefined> {
+async function dataIfAny<T>(reply: Reply<T>): Promise<T | undefined> {
   return (await reply).data;
 }

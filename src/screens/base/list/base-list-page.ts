@@ -1,0 +1,48 @@
+import { Directive } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { Loader } from '../loading/loader';
+import { SessionPage } from '../page/session-page';
+import { RowOption } from './row-option';
+
+/** What the paged and the whole list have in common. */
+@Directive()
+export abstract class BaseListPage<T extends object, R = void> extends SessionPage<R> {
+  abstract readonly loader: Loader<T[]>;
+  readonly options: RowOption<T>[] = [];
+
+  /** Undefined until they have loaded. */
+  get rows(): T[] | undefined {
+    return this.loader.value;
+  }
+
+  override ionViewWillEnter(): void {
+    super.ionViewWillEnter();
+    void this.refresh();
+  }
+
+  /** Starts the list anew. The rows of the former search or filter go, even if this fails. */
+  load(): Promise<void> {
+    this.loader.clear();
+    return this.loader.load();
+  }
+
+  /** Brings the rows up to date and keeps the scroll position. */
+  refresh(): Promise<void> {
+    return this.loader.load();
+  }
+
+  /** Sends a change of a row, and applies it to the row if the server accepts it. */
+  async change(row: T, reply: Reply, changes: Partial<T>): Promise<void> {
+    if (await this.run(reply)) Object.assign(row, changes);
+  }
+
+  /** Sends the deletion of a row, and removes the row if the server accepts it. */
+  async remove(row: T, reply: Reply): Promise<void> {
+    if (await this.run(reply)) this.loader.value = this.loader.value?.filter((one) => one !== row);
+  }
+
+  /** The initial letter under which a name is grouped. Names aren't grouped in China mode. */
+  protected letterOf(name: string): string {
+    return this.shareDataService.checkTransForChina() ? '' : name.charAt(0).toUpperCase();
+  }
+}

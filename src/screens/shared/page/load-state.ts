@@ -1,0 +1,60 @@
+import { booleanAttribute, ChangeDetectionStrategy, Component, Input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { TranslatePipe } from '@ngx-translate/core';
+import { AnyLoader } from '@screens/base/loading/loader';
+
+/**
+ * Shows that something is loading, or why it failed and a button to try again. It takes no room
+ * unless it has failed. One button retries all that failed, and so does a returning connection.
+ */
+@Component({
+  selector: 'load-state',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [IonButton, IonSpinner, TranslatePipe],
+  template: `
+    @if (loader?.error; as error) {
+      <div class="failure" role="alert" [class.alone]="isAlone">
+        <p>{{ error | translate }}</p>
+        <ion-button [fill]="isAlone ? 'outline' : 'clear'" (click)="retryAll()">
+          {{ 'Try Again' | translate }}
+        </ion-button>
+      </div>
+    } @else if (loader?.loading) {
+      <div
+        class="progress"
+        role="progressbar"
+        [class.alone]="isAlone"
+        [attr.aria-label]="'Please wait...' | translate"
+      >
+        @if (isAlone) {
+          <ion-spinner color="primary" aria-hidden="true" />
+        }
+      </div>
+    }
+  `,
+  styleUrl: './load-state.css',
+  host: { '(window:online)': 'retry()', '(window:retryLoads)': 'retry()' },
+})
+export class LoadState implements OnInit {
+  @Input({ required: true }) loader?: AnyLoader;
+  /** The loader supplies the screen's main content, so its state is shown large in place of that. */
+  @Input({ transform: booleanAttribute }) main = false;
+
+  /** What failed while it wasn't on screen has missed the retries since. */
+  ngOnInit(): void {
+    this.retry();
+  }
+
+  protected get isAlone(): boolean {
+    return this.main && this.loader?.value === undefined;
+  }
+
+  protected retryAll(): void {
+    window.dispatchEvent(new Event('retryLoads'));
+  }
+
+  protected retry(): void {
+    if (this.loader?.error) void this.loader.load();
+  }
+}

@@ -1,0 +1,42 @@
+import { onTestFinished } from 'vitest';
+import { OpenedScreen, startServer } from './open';
+
+export type Fault = 'slow' | 'refusing' | 'dead';
+
+/** The message of a refusing server. */
+export const REFUSAL = 'Closed for stocktaking';
+
+/**
+ * Makes the server fail the actions whose address matches, until the returned function is called
+ * or the test ends. A slow server sends its replies then.
+ */
+export async function breakServer(fault: Fault, actions: RegExp): Promise<() => void> {
+  await startServer();
+  const { fetch } = globalThis;
+  const log = vi.spyOn(console, 'error');
+  const held: (() => void)[] = [];
+  globalThis.fetch = async (...request) => {
+    if (!actions.test(String(request[0]))) return fetch(...request);
+    if (fault === 'refusing') return Response.json({ code: '1', data: REFUSAL });
+    if (fault === 'dead') {
+      log.mockReturnValueOnce();
+      throw new TypeError('Failed to fetch');
+    }
+    await new Promise<void>((release) => held.push(release));
+    return fetch(...request);
+  };
+  const repair = () => {
+    globalThis.fetch = fetch;
+    for (const release of held.splice(0)) release();
+  };
+  onTestFinished(repair);
+  return repair;
+}
+
+/** Taps the screen's first "Try Again", and waits for the outcome. */
+export async function tryAgain({ fixture, waitForReplies }: OpenedScreen<unknown>): Promise<void> {
+  (fixture.nativeElement as HTMLElement)
+    .querySelector<HTMLElement>('load-state ion-button')!
+    .click();
+  await waitForReplies();
+}
