@@ -18,7 +18,7 @@ import { systemInfos, taxes } from './settings/tables';
  * columns. Two companies are partners if one distributes the products of the other.
  */
 
-/** The company that looks. */
+/** The company for which a view is made. A `Call` is one. */
 export type Viewer = Pick<Call, 'store' | 'owner'>;
 
 const { COMMON_ACTIVE: stat, TRANS_PO, TRANS_DELETE } = StatusParam;

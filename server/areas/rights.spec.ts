@@ -11,6 +11,7 @@ import { DemoUser } from '@server/demo/demo-user';
 import { openDemo } from '@server/testing/demo';
 import { invoices } from './invoices/tables';
 import { contacts, custAttrs, members } from './partners/tables';
+import { catgyDatas, SettingsList, systemInfos } from './settings/tables';
 
 const { RS_YES, RS_NO } = SystemParam;
 const NO_RIGHT = 'You do not have the right to do this';
@@ -99,6 +100,23 @@ it('shows a salesman the invoices of a sale, and no others through it', () => {
   const list = (inv: object) => rows<Inv>(arun.do('mny/getInvList', { inv }));
   expect(list({ transId })).toMatchObject([{ invId }]);
   expect(list({ transId, invId: invoiceOf({ toId: owner }).invId })).toEqual([]);
+});
+
+it('keeps departments and claim types from those who manage only projects and leave', () => {
+  const [boss] = openDemo().users('mei');
+  const { SYSTEM_DEPARTMENT_SETTING, SYSTEM_CLAIM_SETTING } = FuncParam;
+  boss.store.delete(funcs, { val: [SYSTEM_DEPARTMENT_SETTING, SYSTEM_CLAIM_SETTING] });
+  const { catgyId } = boss.store.first(catgyDatas, { type: TypeParam.CATGYDATA_T_DEPARTMENT })!;
+  const catgyData = { catgyId, name: 'Renamed' };
+  expect(() => boss.do('prod/updateCatgyData', { catgyData })).toThrow('No Data');
+  expect(() => boss.do('prod/disableCatgyDataList', { catgyIdList: catgyId })).toThrow(NO_RIGHT);
+
+  const remove = (list: SettingsList) =>
+    boss.do('system/deleteSystemInfoList', {
+      systemInfoIdList: boss.store.first(systemInfos, { list })!.systemInfoId,
+    });
+  expect(() => remove('claimType')).toThrow('No Data');
+  expect(remove('leaveType')).toBe('Done');
 });
 
 it('takes a right from everybody when the site loses it', () => {

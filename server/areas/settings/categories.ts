@@ -2,15 +2,10 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
-import { Area, requireRight, signedIn } from '@server/channel/action';
-import {
-  create,
-  list,
-  one,
-  requireName,
-  setStatus,
-  update,
-} from '@server/channel/standard-actions';
+import { Action, Area, requireRight, signedIn } from '@server/channel/action';
+import { refuse } from '@server/channel/refusal';
+import { checkRight } from '@server/channel/rights';
+import { create, list, one, requireName, setStatus } from '@server/channel/standard-actions';
 import { catgyDatas } from './tables';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -24,13 +19,13 @@ export const categoryActions: Area = {
     getCatgyDataByAttr: one(catgyDatas),
   }),
   ...requireRight([PRJ_JOB], {
-    createCatgyData: requireName(catgyDatas, create(catgyDatas, { stat: COMMON_ACTIVE })),
-    updateCatgyData: requireName(catgyDatas, update(catgyDatas)),
+    createCatgyData: createCategory(CATGYDATA_T_PRJ),
+    updateCatgyData: updateCategory(CATGYDATA_T_PRJ),
   }),
   ...requireRight([PRJ_JOB, SYSTEM_DEPARTMENT_SETTING], {
-    enableCatgyDataList: setStatus(catgyDatas, 'catgyIdList', COMMON_ACTIVE, isEnable),
-    disableCatgyDataList: setStatus(catgyDatas, 'catgyIdList', COMMON_UNACTIVE, isDisable),
-    deleteCatgyDataListByStat: setStatus(catgyDatas, 'catgyIdList', COMMON_DELETE, isDeleteable),
+    enableCatgyDataList: setCategoryStatus(COMMON_ACTIVE, isEnable),
+    disableCatgyDataList: setCategoryStatus(COMMON_UNACTIVE, isDisable),
+    deleteCatgyDataListByStat: setCategoryStatus(COMMON_DELETE, isDeleteable),
   }),
 };
 
@@ -43,10 +38,29 @@ export const departmentActions: Area = {
     getDepartmentList: list(catgyDatas, { type: CATGYDATA_T_DEPARTMENT }),
   }),
   ...requireRight([SYSTEM_DEPARTMENT_SETTING], {
-    createDepartment: requireName(
-      catgyDatas,
-      create(catgyDatas, { type: CATGYDATA_T_DEPARTMENT, stat: COMMON_ACTIVE }),
-    ),
-    updateDepartment: requireName(catgyDatas, update(catgyDatas)),
+    createDepartment: createCategory(CATGYDATA_T_DEPARTMENT),
+    updateDepartment: updateCategory(CATGYDATA_T_DEPARTMENT),
   }),
 };
+
+function createCategory(type: number): Action {
+  return requireName(catgyDatas, create(catgyDatas, { type, stat: COMMON_ACTIVE }));
+}
+
+function updateCategory(type: number): Action {
+  return requireName(catgyDatas, (call) => {
+    const category = { catgyId: call.id(catgyDatas), type };
+    if (!call.store.update(catgyDatas, category, call.record(catgyDatas))) refuse('No Data');
+    return 'Update successfully';
+  });
+}
+
+/** The same actions serve both types, so each row is checked for the right of its type. */
+function setCategoryStatus(stat: number, allowed: (stat: number) => boolean): Action {
+  return (call) => {
+    for (const { type } of call.store.find(catgyDatas, { catgyId: call.ids('catgyIdList') })) {
+      checkRight(call, type === CATGYDATA_T_DEPARTMENT ? SYSTEM_DEPARTMENT_SETTING : PRJ_JOB);
+    }
+    return setStatus(catgyDatas, 'catgyIdList', stat, allowed)(call);
+  };
+}

@@ -3,14 +3,19 @@ import { SystemInfo } from '@app/erp/entity/system-info';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { hasRight } from '@server/channel/rights';
 import { byId } from '@server/channel/standard-actions';
 import { settingsList } from './settings-lists';
 import { SettingsList, systemInfos } from './tables';
 
 const { SYSTEM_LEAVE_SETTING, SYSTEM_CLAIM_SETTING, SYSTEM_WORK_SCHEDULE_SETTING } = FuncParam;
 
-/** The settings lists that may be changed here. */
-const HR_LISTS: SettingsList[] = ['leaveType', 'claimType', 'workSchedule'];
+/** The settings lists that may be changed here, each with the right that it takes. */
+const HR_LISTS: [SettingsList, number][] = [
+  ['leaveType', SYSTEM_LEAVE_SETTING],
+  ['claimType', SYSTEM_CLAIM_SETTING],
+  ['workSchedule', SYSTEM_WORK_SCHEDULE_SETTING],
+];
 
 /** The kinds of leave that there are: valid for `val2` months, `val3` days by default. */
 export const leaveKinds: SystemInfo[] = [
@@ -60,15 +65,20 @@ function createIn(list: SettingsList): Action {
 }
 
 function updateSystemInfo(call: Call): string {
-  const entry = { systemInfoId: call.id(systemInfos), list: HR_LISTS };
+  const entry = { systemInfoId: call.id(systemInfos), list: editableLists(call) };
   if (!call.store.update(systemInfos, entry, postedSetting(call))) refuse('No Data');
   return 'Update successfully';
 }
 
 function deleteSystemInfoList(call: Call): string {
   const systemInfoId = call.ids('systemInfoIdList');
-  if (!call.store.delete(systemInfos, { systemInfoId, list: HR_LISTS })) refuse('No Data');
+  if (!call.store.delete(systemInfos, { systemInfoId, list: editableLists(call) }))
+    refuse('No Data');
   return 'Done';
+}
+
+function editableLists(call: Call): SettingsList[] {
+  return HR_LISTS.filter(([, right]) => hasRight(call, right)).map(([list]) => list);
 }
 
 /** The posted setting. The form can't move it to another list or company. */

@@ -50,10 +50,9 @@ export const systemInfos = table(
 
 export const catgyDatas = table(
   CatgyData,
-  { catgyId: 'id', owner: 'int', stat: 'int' },
+  { catgyId: 'id', owner: 'int', type: 'int', stat: 'int' },
   {
     form: {
-      type: 'int',
       name: 'text',
       num1: 'parent',
       descri: 'note',
