@@ -125,7 +125,8 @@ export class Store {
   find<R extends object>(table: Table<R>, criteria: Criteria<R> = {}, page: Page = {}): R[] {
     const { where, values } = this.where(table, criteria, page);
     const portion = page.size ? [Math.trunc(page.size), Math.trunc(page.index ?? 0)] : [];
-    const limit = page.size ? ' LIMIT ? OFFSET ?' : '';
+    // Without the "+", SQLite compiles the statement anew each time that the limit is bound.
+    const limit = page.size ? ' LIMIT +? OFFSET ?' : '';
     return this.statement(
       `SELECT ${table.listed} FROM "${table.name}"${where}${orderBy(table, page.ordering)}${limit}`,
     ).all(...values, ...portion) as R[];
