@@ -1,5 +1,6 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import { LanguageService } from '@app/core/service/language-service';
+import { blockInput, waitUntilIdle } from './busy';
 
 /** One line of a sheet of choices. */
 export interface Choice {
@@ -25,10 +26,6 @@ export class Dialogs {
     .then(() => import('./dialog-controllers'))
     .then(({ DialogControllers }) => this.injector.get(DialogControllers));
   private readonly openAlerts = new Set<string>();
-
-  constructor() {
-    document.addEventListener('keydown', ignoreWhileBusy, { capture: true });
-  }
 
   /** Shows a text until the user has read it; one that is already open isn't opened again. */
   async alert(message: string, header = ''): Promise<void> {
@@ -66,6 +63,8 @@ export class Dialogs {
 
   /** Asks for one line of text. Returns undefined if the user cancels. */
   async prompt(header: string, value = ''): Promise<string | undefined> {
+    // A modal that is still sliding in would take the focus away again.
+    await waitUntilIdle();
     const { alerts } = await this.controllers;
     const alert = await alerts.create({
       header: this.language.text(header),
@@ -115,16 +114,6 @@ export class Dialogs {
     await toast.present();
   }
 
-  /** Ignores taps until the work has finished. */
-  async blockInput<T>(work: Promise<T>): Promise<T> {
-    document.body.classList.add('busy');
-    try {
-      return await work;
-    } finally {
-      document.body.classList.remove('busy');
-    }
-  }
-
   /** Ignores taps until the work has finished, and shows a loading box if it takes long. */
   async wait<T>(work: Promise<T>): Promise<T> {
     const box = new Promise<void>((resolve) => setTimeout(resolve, LOADING_BOX_DELAY)).then(
@@ -138,18 +127,10 @@ export class Dialogs {
     );
     let waiting = true;
     try {
-      return await this.blockInput(work);
+      return await blockInput(work);
     } finally {
       waiting = false;
       void box.then((loading) => loading?.dismiss());
     }
   }
-}
-
-/** While taps are ignored, so are the keys that press a button or send a form off. */
-function ignoreWhileBusy(event: KeyboardEvent): void {
-  const presses = event.key === 'Enter' || event.key === ' ';
-  if (!presses || !document.body.classList.contains('busy')) return;
-  event.preventDefault();
-  event.stopPropagation();
 }

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/platform';
+import { waitUntilIdle } from '../dialogs/busy';
 import { findBackHandler } from './back-handler';
 import { openOverlays } from './overlays';
 
@@ -47,15 +48,6 @@ async function goBack(): Promise<boolean> {
   else if (front) void front.dismiss();
   else return false;
   return true;
-}
-
-/** Waits up to a second for a running transition or request. Returns whether it has ended. */
-async function waitUntilIdle(): Promise<boolean> {
-  const isBusy = () => document.body.classList.contains('busy');
-  for (let waits = 0; isBusy() && waits < 10; waits++) {
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
-  return !isBusy();
 }
 
 async function minimizeApp(): Promise<void> {

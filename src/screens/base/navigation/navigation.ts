@@ -12,6 +12,7 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { failureText, RequestError } from '@app/core/entity/result';
 import { ScreenName, ScreenParams, ScreenResult, screens } from '@screens/registry';
+import { blockInput } from '../dialogs/busy';
 import { Dialogs } from '../dialogs/dialogs';
 import { findBackHandler } from './back-handler';
 import { openOverlays } from './overlays';
@@ -63,14 +64,14 @@ export class Navigation {
       // The modal fills the screen, so the backdrop could be hit only during the animation.
       backdropDismiss: false,
     });
-    await this.dialogs.blockInput(modal.present());
+    await blockInput(modal.present());
     return (await modal.onDidDismiss<ScreenResult<N>>()).data;
   }
 
   /** Closes the front screen. The last screen of a modal closes the modal with the result. */
   async close(result?: unknown): Promise<void> {
     if (await this.nav.canGoBack()) await this.nav.pop();
-    else if (this.host) await this.dialogs.blockInput(this.host.dismiss(result));
+    else if (this.host) await blockInput(this.host.dismiss(result));
   }
 
   /** Closes the front screen, unless it handles Back itself. */
