@@ -34,6 +34,8 @@ import { kit } from '@screens/shared/page/kit';
   styles: `
     .badges {
       display: flex;
+      flex-wrap: wrap;
+      justify-content: end;
       gap: 4px;
     }
   `,

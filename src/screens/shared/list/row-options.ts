@@ -24,7 +24,7 @@ export function choicesFor<T>(record: T, options: readonly RowOption<T>[]): Choi
     <ion-item-sliding #sliding [class.with-options]="options.length" [disabled]="!offered.length">
       <ng-content />
       @if (offered.length) {
-        <button type="button" [attr.aria-label]="'Actions' | translate" (click)="choose()">
+        <button type="button" [attr.aria-label]="'Options' | translate" (click)="choose()">
           <ion-icon aria-hidden="true" [icon]="icons.ellipsisVertical" />
         </button>
       }

@@ -1,4 +1,4 @@
-import { Component, inject, Input, OnChanges } from '@angular/core';
+import { AfterViewInit, Component, inject, Input, OnChanges, viewChild } from '@angular/core';
 import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
@@ -70,8 +70,9 @@ import { LoadState } from './load-state';
     }
   `,
 })
-export class ScreenPage implements OnChanges, ScreenFrame {
+export class ScreenPage implements OnChanges, AfterViewInit, ScreenFrame {
   private readonly language = inject(LanguageService);
+  private readonly content = viewChild.required(IonContent);
   @Input({ required: true }) heading!: string;
   /** Its state is shown above the content. Forms and details set it by themselves. */
   @Input() loader?: AnyLoader;
@@ -82,5 +83,10 @@ export class ScreenPage implements OnChanges, ScreenFrame {
   ngOnChanges(): void {
     const dialog = this.modal?.shadowRoot?.querySelector('[role="dialog"]');
     dialog?.setAttribute('aria-label', this.language.text(this.heading));
+  }
+
+  /** Lets the keyboard scroll a screen that has nothing else to focus. */
+  async ngAfterViewInit(): Promise<void> {
+    (await this.content().getScrollElement()).tabIndex = 0;
   }
 }

@@ -33,6 +33,16 @@ export interface Segment<V extends string> {
       flex-wrap: wrap;
       width: auto;
     }
+    ion-segment.ios {
+      flex: 1;
+      margin: 0 8px 4px;
+    }
+    ion-segment-button.ios {
+      margin-block: 0;
+    }
+    ion-segment-button.md {
+      --color: var(--quiet);
+    }
     ion-segment-button {
       --padding-start: 4px;
       --padding-end: 4px;
