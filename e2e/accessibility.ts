@@ -2,14 +2,28 @@ import assert from 'node:assert/strict';
 import axe from 'axe-core';
 import type { Page } from 'playwright-core';
 
+/** Waits until nothing has slid, faded or blocked the user's input for several frames. */
+export async function waitUntilStill(page: Page): Promise<void> {
+  await page.waitForFunction(
+    (still) => {
+      const overlays = [...document.querySelectorAll('ion-modal, ion-popover, ion-toast')];
+      const animations = [document, ...overlays.map(({ shadowRoot }) => shadowRoot)].flatMap(
+        (root) => root?.getAnimations() ?? [],
+      );
+      const isMoving =
+        document.querySelector('.ion-page-invisible, body.busy') ||
+        animations.some(({ playState }) => playState === 'running');
+      still.frames = isMoving ? 0 : still.frames + 1;
+      return still.frames > 8;
+    },
+    { frames: 0 },
+  );
+}
+
 /** Fails if axe-core finds a serious or critical violation in what the page shows. */
 export async function checkAccessibility(page: Page): Promise<void> {
   // What is still fading in would be measured with too little contrast.
-  await page.waitForFunction(
-    () =>
-      !document.querySelector('.ion-page-invisible, body.busy') &&
-      document.getAnimations().every(({ playState }) => playState !== 'running'),
-  );
+  await waitUntilStill(page);
   await page.evaluate(axe.source);
   const { violations } = await page.evaluate<axe.AxeResults>('axe.run()');
   const serious = violations

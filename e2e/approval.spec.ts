@@ -1,5 +1,6 @@
 import { after, before, it } from 'node:test';
 import type { Page } from 'playwright-core';
+import { checkAccessibility } from './accessibility';
 import { App } from './app';
 
 let app: App;
@@ -18,9 +19,11 @@ it('brings an order to its approver at once, and the decision back to the seller
   await arun.getByText('Sales', { exact: true }).click();
   const row = arun.locator('sales-mgt ion-item', { hasText: 'Rejected' }).first();
   const reference = await row.getByText('SO-').textContent();
+  await checkAccessibility(arun);
   await row.click();
   const submitAgain = async () => {
-    await arun.locator('order-detail').getByRole('button', { name: 'Actions' }).first().click();
+    await press(arun, 'Actions');
+    await checkAccessibility(arun);
     await press(arun, 'Edit');
     await press(arun, 'Submit');
     await arun.getByRole('button', { name: 'Submit' }).waitFor({ state: 'detached' });
@@ -29,16 +32,20 @@ it('brings an order to its approver at once, and the decision back to the seller
 
   await badge.getByText(String(waiting + 1), { exact: true }).waitFor();
   await mei.getByRole('tab', { name: 'Message' }).click();
+  await checkAccessibility(mei);
   await mei.locator('message-list').getByText(reference!).click();
 
   // What she has before her is withdrawn, so she has to look again.
   await mei.getByRole('button', { name: 'Approve' }).waitFor();
+  await checkAccessibility(mei);
   await submitAgain();
   await press(mei, 'Approve');
   await mei.getByText('This has been changed in the meantime').waitFor();
   await press(mei, 'OK');
   await mei.locator('order-audit').waitFor({ state: 'detached' });
   await press(mei, 'Approve');
+  await mei.locator('order-audit form-note').waitFor();
+  await checkAccessibility(mei);
   await mei.locator('order-audit').getByText('Approve').click();
   await mei.getByText('Approved').waitFor();
 

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, it } from 'node:test';
+import { checkAccessibility } from './accessibility';
 import { App } from './app';
 
 let app: App;
@@ -17,11 +18,13 @@ it("leaves one screen at a time with the browser's Back", async () => {
   await page.locator('record-list ion-item').first().click();
   await page.getByText('Brand', { exact: true }).dblclick();
   await heading('Brand').waitFor();
+  await checkAccessibility(page);
 
   // The modal first, then what stands on the tab's own stack.
   for (const front of ['Brand', 'Product', 'Product List']) {
     await page.evaluate(() => history.back());
     await heading(front).waitFor({ state: 'hidden' });
+    await checkAccessibility(page);
   }
   await heading('Setting').waitFor();
 });

@@ -1,4 +1,5 @@
 import { after, before, it } from 'node:test';
+import { checkAccessibility } from './accessibility';
 import { App } from './app';
 
 let app: App;
@@ -11,8 +12,12 @@ it('writes a sales order, which Back leaves only after a question', async () => 
   const page = await app.signIn('mei');
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
   await button('Create').click();
+  await page.locator('biz-action-popover').waitFor();
+  await checkAccessibility(page);
   await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
   await page.getByText('Please select the customer').click();
+  await page.getByText('Harbour Café').waitFor();
+  await checkAccessibility(page);
   await page.getByText('Harbour Café').click();
 
   await button('Scan').click();
@@ -20,12 +25,15 @@ it('writes a sales order, which Back leaves only after a question', async () => 
   await button('OK').click();
   const quantity = page.getByLabel('Qty.');
   await page.getByText('Jasmine Tea, 500 g').waitFor();
+  await checkAccessibility(page);
   await quantity.fill('20');
   await quantity.press('Enter');
   await page.locator('draft-bar').getByText('403.30').waitFor();
+  await checkAccessibility(page);
 
   await page.evaluate(() => history.back());
   await page.getByText('Do you want to cancel?').waitFor();
+  await checkAccessibility(page);
   await button('No').click();
   await button('Submit').click();
   await page.getByText('Submitted').waitFor();

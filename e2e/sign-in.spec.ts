@@ -1,4 +1,5 @@
 import { after, before, it } from 'node:test';
+import { checkAccessibility } from './accessibility';
 import { App } from './app';
 
 let app: App;
@@ -10,6 +11,7 @@ after(() => app.stop());
 it('signs in and shows the menu', async () => {
   const page = await app.signIn('mei');
   await page.getByRole('tab', { name: 'Business' }).waitFor();
+  await checkAccessibility(page);
 });
 
 it('closes a popover when the session ends', async () => {
