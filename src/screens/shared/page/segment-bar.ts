@@ -38,7 +38,7 @@ export interface Segment<V extends string> {
       margin: 0 8px 4px;
     }
     ion-segment-button.ios {
-      margin-block: 0;
+      --indicator-color: var(--card);
     }
     ion-segment-button.md {
       --color: var(--quiet);
