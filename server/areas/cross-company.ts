@@ -105,6 +105,7 @@ const CATALOGUE_COLUMNS = [
   'text2',
   'kind',
   'prodType',
+  'invt',
   'brandId',
   'unit',
   'curr',

@@ -44,11 +44,13 @@ const NAMES: Record<string, string | undefined> = {
   'Accounts receivable': '应收账款',
   Prepayments: '预付账款',
   Inventory: '库存商品',
+  'Related companies': '关联公司往来',
   'Non-current assets': '非流动资产',
   'Fixed assets': '固定资产',
   'Accumulated depreciation': '累计折旧',
   'Current liabilities': '流动负债',
   'Accounts payable': '应付账款',
+  'Goods not yet billed': '暂估应付款',
   'Tax payable': '应交税费',
   'Wages payable': '应付职工薪酬',
   'Customer deposits': '预收账款',
@@ -64,6 +66,7 @@ const NAMES: Record<string, string | undefined> = {
   'Cost of goods sold': '商品销售成本',
   'Cost of services': '服务成本',
   'Freight and duties': '运费及关税',
+  'Stock differences': '存货盘盈盘亏',
   'Operating expenses': '营业费用',
   'Wages and benefits': '工资及福利',
   'Transport and travel': '交通差旅费',
@@ -76,11 +79,13 @@ const NAMES: Record<string, string | undefined> = {
   'Interest paid': '利息支出',
   'Exchange differences': '汇兑损益',
   'Sundry expenses': '其他支出',
-  Profit: '利润',
+  Rounding: '尾差',
   'Income tax': '所得税',
 
   // Warehouses
   'Main Warehouse': '主仓库',
+  'Main Area': '主库区',
+  'Shelf 1': '1号货架',
 
   // Leave and claims
   'Annual Leave': '年假',

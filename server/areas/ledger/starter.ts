@@ -2,6 +2,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Stmt } from '@app/fms/entity/stmt';
 import { NewCompany } from '@server/areas/company/create-company';
+import { Account } from './account';
 import { AccountUse } from './account-use';
 import { stmts } from './tables';
 
@@ -10,7 +11,7 @@ const { STMT_AK_CREDIT: CREDIT, STMT_AK_DEBIT: DEBIT } = TypeParam;
 interface Category {
   name: string;
   catgyVal: number;
-  /** The side on which its accounts grow. */
+  /** The side on which its accounts show a positive amount. */
   accountKind: number;
   /** The role of its accounts in a statement. */
   val?: number;
@@ -24,12 +25,13 @@ const CHART: Category[] = [
     catgyVal: TypeParam.STMT_CATGY_T_CURRENT_ASSENTS,
     accountKind: DEBIT,
     accounts: [
-      ['1000', 'Cash', { kind: AccountUse.MONEY }],
-      ['1010', 'Bank account', { kind: AccountUse.MONEY }],
+      [Account.CASH, 'Cash', { kind: AccountUse.MONEY }],
+      [Account.BANK, 'Bank account', { kind: AccountUse.MONEY }],
       ['1020', 'Foreign currency account', { kind: AccountUse.MONEY, curr: 'USD' }],
-      ['1100', 'Accounts receivable'],
+      [Account.RECEIVABLE, 'Accounts receivable'],
       ['1200', 'Prepayments'],
-      ['1300', 'Inventory', { kind: AccountUse.INVENTORY }],
+      [Account.INVENTORY, 'Inventory', { kind: AccountUse.INVENTORY }],
+      [Account.RELATED_COMPANIES, 'Related companies'],
     ],
   },
   {
@@ -37,8 +39,12 @@ const CHART: Category[] = [
     catgyVal: TypeParam.STMT_CATGY_T_NON_CURRENT_ASSENTS,
     accountKind: DEBIT,
     accounts: [
-      ['1500', 'Fixed assets'],
-      ['1590', 'Accumulated depreciation', { kind: AccountUse.DEPRECIATION, accountKind: CREDIT }],
+      [Account.FIXED_ASSETS, 'Fixed assets'],
+      [
+        Account.ACCUMULATED_DEPRECIATION,
+        'Accumulated depreciation',
+        { kind: AccountUse.DEPRECIATION },
+      ],
     ],
   },
   {
@@ -46,9 +52,10 @@ const CHART: Category[] = [
     catgyVal: TypeParam.STMT_CATGY_T_CURRENT_LIABILITIES,
     accountKind: CREDIT,
     accounts: [
-      ['2000', 'Accounts payable'],
-      ['2100', 'Tax payable'],
-      ['2200', 'Wages payable'],
+      [Account.PAYABLE, 'Accounts payable'],
+      [Account.GOODS_NOT_BILLED, 'Goods not yet billed'],
+      [Account.TAX_PAYABLE, 'Tax payable'],
+      [Account.WAGES_PAYABLE, 'Wages payable'],
       ['2300', 'Customer deposits'],
     ],
   },
@@ -63,8 +70,8 @@ const CHART: Category[] = [
     catgyVal: TypeParam.STMT_CATGY_T_EQUITY,
     accountKind: CREDIT,
     accounts: [
-      ['3000', 'Share capital'],
-      ['3100', 'Retained earnings'],
+      [Account.SHARE_CAPITAL, 'Share capital'],
+      [Account.RETAINED_EARNINGS, 'Retained earnings'],
     ],
   },
   {
@@ -73,8 +80,8 @@ const CHART: Category[] = [
     accountKind: CREDIT,
     val: TypeParam.STMT_V_SALES_REVENUE,
     accounts: [
-      ['4000', 'Sales of goods'],
-      ['4100', 'Service income'],
+      [Account.SALES_OF_GOODS, 'Sales of goods'],
+      [Account.SERVICE_INCOME, 'Service income'],
     ],
   },
   {
@@ -83,9 +90,10 @@ const CHART: Category[] = [
     accountKind: DEBIT,
     val: TypeParam.STMT_V_COST_OF_SALES,
     accounts: [
-      ['5000', 'Cost of goods sold'],
-      ['5100', 'Cost of services'],
+      [Account.COST_OF_GOODS, 'Cost of goods sold'],
+      [Account.COST_OF_SERVICES, 'Cost of services'],
       ['5200', 'Freight and duties'],
+      [Account.STOCK_DIFFERENCES, 'Stock differences'],
     ],
   },
   {
@@ -93,14 +101,14 @@ const CHART: Category[] = [
     catgyVal: TypeParam.STMT_CATGY_T_MAIN_EXPENSES,
     accountKind: DEBIT,
     accounts: [
-      ['6000', 'Wages and benefits'],
+      [Account.WAGES, 'Wages and benefits'],
       ['6100', 'Rent'],
       ['6200', 'Utilities'],
       ['6300', 'Telephone and internet'],
       ['6400', 'Office supplies'],
       ['6500', 'Transport and travel'],
       ['6600', 'Marketing'],
-      ['6700', 'Depreciation'],
+      [Account.DEPRECIATION, 'Depreciation'],
       ['6800', 'Bank charges'],
     ],
   },
@@ -110,7 +118,7 @@ const CHART: Category[] = [
     accountKind: CREDIT,
     accounts: [
       ['7000', 'Interest received'],
-      ['7100', 'Sundry income'],
+      [Account.SUNDRY_INCOME, 'Sundry income'],
     ],
   },
   {
@@ -118,17 +126,12 @@ const CHART: Category[] = [
     catgyVal: TypeParam.STMT_CATGY_T_NON_MAIN_EXPENSES,
     accountKind: DEBIT,
     accounts: [
-      ['8000', 'Interest paid'],
-      ['8100', 'Exchange differences'],
-      ['8200', 'Sundry expenses'],
+      [Account.INTEREST_PAID, 'Interest paid'],
+      [Account.EXCHANGE_DIFFERENCES, 'Exchange differences'],
+      [Account.SUNDRY_EXPENSES, 'Sundry expenses'],
+      [Account.ROUNDING, 'Rounding'],
+      [Account.INCOME_TAX, 'Income tax'],
     ],
-  },
-  {
-    name: 'Profit',
-    catgyVal: TypeParam.STMT_CATGY_T_PROFIT,
-    accountKind: DEBIT,
-    val: TypeParam.STMT_V_INCOME_TAX,
-    accounts: [['9000', 'Income tax']],
   },
 ];
 

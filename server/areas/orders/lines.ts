@@ -6,6 +6,7 @@ import { isPurchaseTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { supplierProducts } from '@server/areas/cross-company';
+import { fullName, isStocked } from '@server/areas/products/facts';
 import { prods } from '@server/areas/products/tables';
 import { systemInfos } from '@server/areas/settings/tables';
 import { splitTax, taxOf } from '@server/areas/settings/tax';
@@ -99,12 +100,13 @@ function completeLine(
   const prod = productOf(call, order, prodId) ?? refuse('Please select a product');
   if (qty <= 0) refuse('Please enter the quantity');
   if (taxId && !taxOf(call, taxId).taxId) refuse('Something that you selected does not exist');
-  const { name, subName, subProd, unit, prodAttrId } = prod;
-  const prodName = subProd === SystemParam.RS_YES ? `${name} - ${subName}` : name;
+  const { unit, prodAttrId } = prod;
+  const prodName = fullName(prod);
   return {
     ...line,
     prodTransId: order.prodTransId,
     prodType: TRANS_PROD_T_PROD,
+    invt: isStocked(prod) ? SystemParam.RS_YES : SystemParam.RS_NO,
     prodAttrId,
     prodName,
     prodFullName: prodName,

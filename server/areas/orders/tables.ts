@@ -70,6 +70,7 @@ export const orderLines = table(
     prodTransId: 'int',
     prodAttrId: 'int',
     prodType: 'int',
+    invt: 'int',
     prodName: 'text',
     prodFullName: 'text',
     unit: 'text',

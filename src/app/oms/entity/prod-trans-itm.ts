@@ -20,6 +20,8 @@ export class ProdTransItm extends BaseEntity {
   prodId?: number;
   prodAttrId?: number;
   prodType?: number;
+  /** `RS_YES` if the product was stocked when the line was written. */
+  invt?: number;
   prodName?: string;
   prodFullName?: string;
   batchRef?: string;
@@ -43,6 +45,7 @@ export class ProdTransItm extends BaseEntity {
     prodId: 'int',
     prodAttrId: 'int',
     prodType: 'int',
+    invt: 'int',
     tax: 'real',
     stat: 'int',
   });

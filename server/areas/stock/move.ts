@@ -1,0 +1,131 @@
+import { cents, round } from '@app/core/entity/money';
+import { SystemParam } from '@app/core/entity/system-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Account } from '@server/areas/ledger/account';
+import { book, credit, debit } from '@server/areas/ledger/book';
+import { isStocked } from '@server/areas/products/facts';
+import { prods } from '@server/areas/products/tables';
+import { refuse } from '@server/channel/refusal';
+import { Store } from '@server/store/store';
+import { findOldest, Goods, Picked, Portion, quantity, release, totalQty } from './picks';
+import { findSpace } from './spaces';
+import { Batch, batches, stockLogs } from './tables';
+
+const { IL_T_STORING, IL_T_SHIPING, IL_T_ADD, IL_T_DECREASE, STMTLOG_T_INVTLOG } = TypeParam;
+
+const PRICE_DECIMALS = 6;
+
+/** What the log tells of a movement. */
+export interface MovingDocument {
+  /** Goods come in by `IL_T_STORING`, and by hand by `IL_T_ADD`. The other two take them out. */
+  type: typeof IL_T_STORING | typeof IL_T_ADD | typeof IL_T_SHIPING | typeof IL_T_DECREASE;
+  /** A `PRODTRANSF_T_` code. */
+  prodTransfType?: number;
+  /** The number that users see. */
+  ref: string;
+  day: string;
+  rmk?: string;
+}
+
+export interface Movement extends Goods {
+  /** An order line's `invt`. Without it, the product says whether it is stocked. */
+  invt?: number;
+  /** Of goods that come in: the cost of one unit, in the company's currency. */
+  price?: number;
+  /** Of goods that go out: what was picked of them. The rest comes from the oldest batches. */
+  picked?: Picked[];
+}
+
+/** What came into a batch or went out of it. */
+export interface Moved extends Portion {
+  value: number;
+}
+
+/**
+ * Takes goods into stock or out of it, writes the log, and books their value on the inventory
+ * account against the given one. Nothing else changes stock. Passes over what isn't stocked.
+ */
+export function move(
+  store: Store,
+  document: MovingDocument,
+  movement: Movement,
+  against: Account,
+): { value: number; portions: Moved[] } {
+  const { prodId, qty, invt } = movement;
+  const findProd = () => store.first(prods, { prodId }) ?? refuse('Please select a product');
+  if (invt ? invt !== SystemParam.RS_YES : !isStocked(findProd()))
+    return { value: 0, portions: [] };
+  if (qty <= 0) refuse('Please enter the quantity');
+
+  const { type, prodTransfType, ref, rmk } = document;
+  const day = document.day < today() ? document.day : today();
+  const comesIn = type === IL_T_STORING || type === IL_T_ADD;
+  const portions = comesIn
+    ? [addBatch(store, movement, findProd().cost, day)]
+    : takeOut(store, movement);
+
+  for (const warehouseId of new Set(portions.map(({ batch }) => batch.warehouseId))) {
+    const moved = portions.filter(({ batch }) => batch.warehouseId === warehouseId);
+    const value = totalValue(moved);
+    const { invtLogId } = store.insert(stockLogs, {
+      prodId,
+      warehouseId,
+      type,
+      prodTransfType,
+      prodTransfCustRef: ref,
+      qty: totalQty(moved),
+      price: round(value / totalQty(moved), PRICE_DECIMALS),
+      rmk,
+      crtDate: day,
+    });
+    const change = comesIn ? value : -value;
+    const lines = [debit(Account.INVENTORY, change), credit(against, change)];
+    book(store, { type: STMTLOG_T_INVTLOG, id: invtLogId, ref }, [{ day, lines }]);
+  }
+  return { value: totalValue(portions), portions };
+}
+
+export function worthOf({ qtyLeft, price }: Pick<Batch, 'qtyLeft' | 'price'>): number {
+  return cents(qtyLeft * price);
+}
+
+/** At the movement's price, else at that of the newest batch, else at the product's cost. */
+function addBatch(store: Store, movement: Movement, cost: number, storeDate: string): Moved {
+  const { prodId, qty, batchRef, date1 } = movement;
+  const { storageSpaceId, owner: warehouseId } = findSpace(store, movement);
+  const price = movement.price ?? store.first(batches, { prodId }, 'storeDate DESC')?.price ?? cost;
+  const batch = store.insert(batches, {
+    prodId,
+    warehouseId,
+    storageSpaceId,
+    qty,
+    qtyLeft: qty,
+    price: round(price, PRICE_DECIMALS),
+    batchRef,
+    date1,
+    storeDate,
+  });
+  return { batch, qty, value: worthOf(batch) };
+}
+
+function takeOut(store: Store, { picked = [], ...goods }: Movement): Moved[] {
+  const rest = quantity(goods.qty - totalQty(picked));
+  if (rest < 0) throw new Error('More was picked than is moved');
+  return [
+    ...release(store, picked).map((portion) => takeFromBatch(store, portion)),
+    ...findOldest(store, { ...goods, qty: rest }).map((portion) => takeFromBatch(store, portion)),
+  ];
+}
+
+/** Goods cost what their batch loses in worth, so that no cent stays behind in an empty one. */
+function takeFromBatch(store: Store, { batch: { invtItmId }, qty }: Portion): Moved {
+  const before = store.get(batches, invtItmId)!;
+  const batch = { ...before, qtyLeft: quantity(before.qtyLeft - qty) };
+  store.update(batches, invtItmId, { qtyLeft: batch.qtyLeft });
+  return { batch, qty, value: cents(worthOf(before) - worthOf(batch)) };
+}
+
+function totalValue(portions: Moved[]): number {
+  return cents(portions.reduce((sum, { value }) => sum + value, 0));
+}

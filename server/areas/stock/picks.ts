@@ -1,0 +1,74 @@
+import { round } from '@app/core/entity/money';
+import { fullName } from '@server/areas/products/facts';
+import { prods } from '@server/areas/products/tables';
+import { refuse } from '@server/channel/refusal';
+import { Above, Store } from '@server/store/store';
+import { Place } from './spaces';
+import { Batch, batches } from './tables';
+
+/** A quantity of a product, and which of its batches are meant. What is left out may be any. */
+export interface Goods extends Place {
+  prodId: number;
+  qty: number;
+  batchRef?: string;
+  /** The expiry date. */
+  date1?: string;
+}
+
+/** So much of one batch. */
+export interface Portion {
+  batch: Batch;
+  qty: number;
+}
+
+/** What `pick` has set aside of a batch, as whoever picked it has noted it. */
+export interface Picked {
+  invtItmId: number;
+  qty: number;
+}
+
+/** Quantities may have decimals; this takes the error of binary fractions off a sum of them. */
+export function quantity(sum: number): number {
+  return round(sum, 8);
+}
+
+export function totalQty(rows: { qty: number }[]): number {
+  return quantity(rows.reduce((sum, { qty }) => sum + qty, 0));
+}
+
+/** The goods, from the oldest batches that nobody has picked. Refuses more than there is. */
+export function findOldest(store: Store, goods: Goods): Portion[] {
+  const { prodId, warehouseId, storageSpaceId, batchRef, date1 } = goods;
+  const inStock = { prodId, warehouseId, storageSpaceId, batchRef, date1, qtyLeft: new Above(0) };
+  const portions: Portion[] = [];
+  let missing = goods.qty;
+  for (const batch of store.find(batches, inStock, { ordering: 'storeDate ASC' })) {
+    const qty = Math.min(missing, quantity(batch.qtyLeft - batch.qtyBooked));
+    if (qty > 0) portions.push({ batch, qty });
+    missing = quantity(missing - qty);
+  }
+  if (missing > 0) {
+    const name = fullName(store.first(prods, { prodId }) ?? refuse('Please select a product'));
+    refuse('Not enough stock of {{name}}: {{qty}} available', { name, qty: totalQty(portions) });
+  }
+  return portions;
+}
+
+/** Sets the goods aside. They stay in stock, but only a movement that names them takes them. */
+export function pick(store: Store, goods: Goods): Portion[] {
+  const portions = findOldest(store, goods);
+  for (const { batch, qty } of portions) {
+    store.update(batches, batch.invtItmId, { qtyBooked: quantity(batch.qtyBooked + qty) });
+  }
+  return portions;
+}
+
+/** Frees picked goods. */
+export function release(store: Store, picked: Picked[]): Portion[] {
+  return picked.map(({ invtItmId, qty }) => {
+    const batch = store.get(batches, invtItmId);
+    if (!batch || batch.qtyBooked < qty) throw new Error(`The batch ${invtItmId} is not picked`);
+    store.update(batches, invtItmId, { qtyBooked: quantity(batch.qtyBooked - qty) });
+    return { batch, qty };
+  });
+}

@@ -1,0 +1,26 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { refuse } from '@server/channel/refusal';
+import { Store } from '@server/store/store';
+import { storageAreas, storageSpaces, warehouses } from './tables';
+
+const { COMMON_ACTIVE: stat } = StatusParam;
+
+/** Where goods lie. What is left out may be any. */
+export interface Place {
+  warehouseId?: number;
+  storageSpaceId?: number;
+}
+
+/** The first space of the place that takes goods: it is enabled, as are its area and warehouse. */
+export function findSpace(store: Store, { warehouseId, storageSpaceId }: Place) {
+  const owner = store.find(warehouses, { warehouseId, stat }).map((one) => one.warehouseId);
+  const storageAreaId = store.find(storageAreas, { owner, stat }).map((one) => one.storageAreaId);
+  return (
+    store.first(storageSpaces, { storageSpaceId, storageAreaId, stat }) ??
+    refuse(
+      storageSpaceId === undefined
+        ? 'Please set up a storage space first'
+        : 'Please select a storage space of this warehouse',
+    )
+  );
+}

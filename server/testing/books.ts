@@ -1,0 +1,51 @@
+import { expect } from 'vitest';
+import { cents } from '@app/core/entity/money';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Account } from '@server/areas/ledger/account';
+import { findAccount } from '@server/areas/ledger/book';
+import { ledgerLines } from '@server/areas/ledger/tables';
+import { worthOf } from '@server/areas/stock/move';
+import { batches } from '@server/areas/stock/tables';
+import { Criteria, Except, Store } from '@server/store/store';
+import { Row } from '@server/store/table';
+
+/**
+ * The accounts whose balance follows from other records, each with the balance that they give
+ * (debit less credit). A domain that keeps such records adds its account here.
+ */
+const EXPLAINED: { account: Account; expected(store: Store): number }[] = [
+  {
+    account: Account.INVENTORY,
+    expected: (store) => store.find(batches).reduce((sum, batch) => sum + worthOf(batch), 0),
+  },
+];
+
+/** Checks what always holds of a company's stock and books. Every story that books ends with it. */
+export function checkBooks(store: Store): void {
+  const entries = store.sums(ledgerLines, ['amount'], ['type', 'owner', 'entry']);
+  const unbalanced = entries.filter(({ amount }) => cents(amount) !== 0);
+  expect(unbalanced, 'entries that do not balance').toEqual([]);
+
+  const overdrawn = store
+    .find(batches)
+    .filter(({ qtyLeft, qtyBooked }) => qtyBooked < 0 || qtyLeft < qtyBooked);
+  expect(overdrawn, 'batches below zero, or picked beyond what is left').toEqual([]);
+
+  // A journal may put anything on any account.
+  const type = new Except(TypeParam.STMTLOG_T_CERTIFICATE);
+  for (const { account, expected } of EXPLAINED) {
+    expect(balanceOf(store, account, { type }), `account ${account}`).toBeCloseTo(expected(store));
+  }
+}
+
+/** Debit less credit, of all lines or of those that match. */
+export function balanceOf(
+  store: Store,
+  account: Account,
+  criteria?: Criteria<Row<typeof ledgerLines>>,
+): number {
+  const { stmtId } = findAccount(store, account);
+  const [{ amount }] = store.sums(ledgerLines, ['amount'], [], { ...criteria, stmtId });
+  // Adding 0 turns -0 into 0, which `toBe` tells apart.
+  return cents(amount) + 0;
+}
