@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
-import { addIcons } from 'ionicons';
 import { languageOutline, logOutOutline, personCircleOutline } from 'ionicons/icons';
 import { WebSiteService } from '@app/cms/service/web-site-service';
 import { FuncParam } from '@app/core/entity/func-param';
@@ -16,8 +15,6 @@ import { kit } from '@screens/shared/page/kit';
 import { settings } from './settings';
 import './settings-icons';
 
-addIcons({ languageOutline, logOutOutline, personCircleOutline });
-
 /** The signed-in user, the language and the setup menu. */
 @Component({
   selector: 'setting-page',
@@ -29,6 +26,7 @@ export class SettingPage extends SessionPage {
   private readonly webSiteService = inject(WebSiteService);
   private readonly notificationService = inject(NotificationService);
   private readonly language = inject(LanguageService);
+  protected readonly icons = { languageOutline, logOutOutline, personCircleOutline };
 
   private readonly rights = inject(MenuRights);
 

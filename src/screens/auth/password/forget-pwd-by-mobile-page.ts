@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonList } from '@ionic/angular/ion-list';
 import { VerifyCode } from '@app/crm/entity/verify-code';
 import { VerifyCodeService } from '@app/crm/service/verify-code-service';
 import { AccountField } from '@screens/shared/form/account-field';
@@ -10,7 +9,7 @@ import { BasePage } from '../base-page';
 @Component({
   selector: 'forget-pwd-by-mobile-page',
   templateUrl: './forget-pwd-by-mobile-page.html',
-  imports: [AccountField, kit, IonList],
+  imports: [AccountField, kit],
 })
 export class ForgetPwdByMobilePage extends BasePage {
   private readonly verifyCodeService = inject(VerifyCodeService);

@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import { IonList } from '@ionic/angular/ion-list';
 import { AccountField } from '@screens/shared/form/account-field';
 import { kit } from '@screens/shared/page/kit';
 import { BasePage } from '../base-page';
@@ -8,7 +7,7 @@ import { BasePage } from '../base-page';
 @Component({
   selector: 'forget-pwd-page',
   templateUrl: './forget-pwd-page.html',
-  imports: [AccountField, kit, IonList],
+  imports: [AccountField, kit],
 })
 export class ForgetPwdPage extends BasePage {
   userName = '';

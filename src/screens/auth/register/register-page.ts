@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonList } from '@ionic/angular/ion-list';
 import { WebSiteService } from '@app/cms/service/web-site-service';
 import { mapReply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
@@ -19,7 +18,7 @@ import { BasePage } from '../base-page';
 @Component({
   selector: 'register-page',
   templateUrl: './register-page.html',
-  imports: [AccountField, FormChoice, FormSwitch, IonCheckbox, IonList, kit],
+  imports: [AccountField, FormChoice, FormSwitch, IonCheckbox, kit],
 })
 export class RegisterPage extends BasePage {
   private readonly prodService = inject(ProdService);

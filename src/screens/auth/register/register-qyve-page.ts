@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonList } from '@ionic/angular/ion-list';
 import { WebSiteService } from '@app/cms/service/web-site-service';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -14,7 +13,7 @@ import { BasePage } from '../base-page';
 @Component({
   selector: 'register-qyve-page',
   templateUrl: './register-qyve-page.html',
-  imports: [AccountField, kit, IonCheckbox, IonList],
+  imports: [AccountField, kit, IonCheckbox],
 })
 export class RegisterQYVEPage extends BasePage {
   private readonly verifyCodeService = inject(VerifyCodeService);

@@ -1,5 +1,4 @@
 import { Component, inject, Input } from '@angular/core';
-import { IonList } from '@ionic/angular/ion-list';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
@@ -12,9 +11,9 @@ import { FormChoice } from '@screens/shared/form/form-choice';
 /** Which of the company's warehouses receives the goods. */
 @Component({
   selector: 'order-warehouse',
-  imports: [FormChoice, IonList],
+  imports: [FormChoice],
   template: `
-    <ion-list class="card">
+    <div class="card">
       <form-choice
         label="Warehouse"
         key="warehouseId"
@@ -22,7 +21,7 @@ import { FormChoice } from '@screens/shared/form/form-choice';
         [options]="warehouses"
         [(value)]="addr.warehouseId"
       />
-    </ion-list>
+    </div>
   `,
 })
 export class OrderWarehouse {

@@ -1,13 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
-import { removeCircle } from 'ionicons/icons';
+import { add, removeCircle } from 'ionicons/icons';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { ProdImgService } from '@app/pms/service/prod-img-service';
 import { albumKit, PhotoAlbum } from '@screens/shared/photo/photo-album';
 import type { Photo } from '@screens/shared/photo/photo-viewer';
-
-addIcons({ removeCircle });
 
 /** The pictures of a product. A tap opens the picture's form. */
 @Component({
@@ -18,6 +15,7 @@ addIcons({ removeCircle });
 })
 export class ProdPictures extends PhotoAlbum {
   private readonly prodImgService = inject(ProdImgService);
+  protected override readonly icons = { add, removeCircle };
 
   protected async read(prodId: number): Reply<Photo[]> {
     const pictures = await dataOf(this.prodImgService.getProdImgList({ prodId }));

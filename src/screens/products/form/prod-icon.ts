@@ -1,15 +1,12 @@
 import { Component, inject, Input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
 import { cameraOutline } from 'ionicons/icons';
 import { PhotoLibrary } from '@app/core/device/photo-library';
 import { PhotoPipe } from '@app/core/util/pipes';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdImgService } from '@app/pms/service/prod-img-service';
 import { Requester } from '@screens/base/page/requester';
-
-addIcons({ cameraOutline });
 
 /** The product's icon. An uploaded one is saved with the product. */
 @Component({
@@ -20,7 +17,7 @@ addIcons({ cameraOutline });
       @if (prod.thumbImg) {
         <img alt="" [src]="prod.thumbImg | photo" />
       } @else {
-        <ion-icon name="camera-outline" aria-hidden="true" />
+        <ion-icon [icon]="icons.cameraOutline" aria-hidden="true" />
       }
     </button>
   `,
@@ -48,6 +45,7 @@ addIcons({ cameraOutline });
 export class ProdIcon extends Requester {
   private readonly photoLibrary = inject(PhotoLibrary);
   private readonly prodImgService = inject(ProdImgService);
+  protected readonly icons = { cameraOutline };
   @Input({ required: true }) prod!: Prod;
 
   protected async upload(): Promise<void> {

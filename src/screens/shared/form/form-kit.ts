@@ -1,4 +1,3 @@
-import { IonList } from '@ionic/angular/ion-list';
 import { FormChoice } from '@screens/shared/form/form-choice';
 import { FormMoney } from '@screens/shared/form/form-money';
 import { FormNote } from '@screens/shared/form/form-note';
@@ -17,6 +16,5 @@ export const formKit = [
   FormPick,
   FormSwitch,
   FormText,
-  IonList,
   SaveBar,
 ] as const;

@@ -16,10 +16,10 @@ export interface DateRange {
   imports: [FilterBar, formKit, kit],
   template: `
     <screen-page heading="Filter">
-      <ion-list class="card">
+      <div class="card">
         <form-text type="date" label="Start Date" [(value)]="filter.frDate" />
         <form-text type="date" label="End Date" [(value)]="filter.toDate" />
-      </ion-list>
+      </div>
       <filter-bar footer [screen]="this" />
     </screen-page>
   `,

@@ -1,7 +1,6 @@
 import { booleanAttribute, Directive, inject, Input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
 import { add } from 'ionicons/icons';
 import { PhotoLibrary } from '@app/core/device/photo-library';
 import { Reply } from '@app/core/entity/result';
@@ -11,8 +10,6 @@ import { Piece } from '@screens/base/loading/piece';
 import { LoadState } from '@screens/shared/page/load-state';
 import type { Photo } from './photo-viewer';
 
-addIcons({ add });
-
 /** The imports of the album components. */
 export const albumKit = [IonIcon, LoadState, PhotoPipe, TranslatePipe];
 
@@ -20,6 +17,7 @@ export const albumKit = [IonIcon, LoadState, PhotoPipe, TranslatePipe];
 @Directive()
 export abstract class PhotoAlbum extends Piece<Photo[]> {
   private readonly photoLibrary = inject(PhotoLibrary);
+  protected readonly icons = { add };
   /** The record's id; undefined until the record is stored. */
   @Input({ required: true }) owner: Id;
   @Input({ transform: booleanAttribute }) readonly = false;
