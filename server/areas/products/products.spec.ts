@@ -1,0 +1,35 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { openDemo } from '@server/testing/demo';
+import { prods } from './tables';
+
+const [mei, chen] = openDemo().users('mei', 'chen');
+
+const createProd = (name: string) => mei.do('prod/createProd', { prod: { name } }) as number;
+
+it("keeps a product's owner and status, whatever the form says", () => {
+  const prodAttrId = createProd('Tea');
+  const prod = {
+    prodAttrId,
+    name: 'Green tea',
+    owner: chen.owner,
+    stat: StatusParam.COMMON_DELETE,
+  };
+  mei.do('prod/updateProd', { prod });
+  expect(mei.store.get(prods, prodAttrId)).toMatchObject({
+    name: 'Green tea',
+    owner: mei.owner,
+    stat: StatusParam.COMMON_ACTIVE,
+  });
+});
+
+it('lets no product become a part of itself, at any depth', () => {
+  const [hamper, box, lid] = ['Hamper', 'Box', 'Lid'].map(createProd);
+  const addPart = (toProdId: number, frProdId: number) =>
+    mei.do('prod/createProdRel', { prodRel: { toProdId, frProdId, num1: 1 } });
+  addPart(hamper, box);
+  addPart(box, lid);
+  addPart(hamper, lid);
+  expect(() => addPart(lid, lid)).toThrow('a part of itself');
+  expect(() => addPart(lid, hamper)).toThrow('a part of itself');
+  expect(() => addPart(lid, lid + 0.5)).toThrow('not a whole number');
+});
