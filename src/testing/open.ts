@@ -24,7 +24,10 @@ export interface OpenedScreen<S> {
   /** Waits for the screen's requests, and draws their outcome. */
   waitForReplies(): Promise<void>;
   /** Spies on the screen's navigation and dialogs. */
-  navigation: Record<'push' | 'replace' | 'modal' | 'close' | 'restart', ReturnType<typeof vi.fn>>;
+  navigation: Record<
+    'push' | 'flip' | 'replace' | 'modal' | 'close' | 'restart',
+    ReturnType<typeof vi.fn>
+  >;
   dialogs: Record<
     'alert' | 'alertError' | 'choose' | 'confirm' | 'showSuccess',
     ReturnType<typeof vi.fn>
@@ -125,6 +128,7 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
   await startServer();
   const navigation = {
     push: vi.fn(),
+    flip: vi.fn(),
     replace: vi.fn(),
     modal: vi.fn(),
     close: vi.fn(),

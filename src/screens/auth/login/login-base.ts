@@ -79,11 +79,11 @@ export abstract class LoginBase extends BasePage implements OnInit {
 
   protected gotoRegisterPage(): void {
     const mobileRegister = this.country === 'CN';
-    void this.navigation.push(this.edition.register!, { mobileRegister });
+    void this.navigation.flip(this.edition.register!, { mobileRegister });
   }
 
   protected gotoForgetPwdPage(): void {
-    void this.navigation.push(this.edition.forgetPwd!);
+    void this.navigation.flip(this.edition.forgetPwd!);
   }
 
   /** Equal user names of two companies are told apart by the company code. */

@@ -8,6 +8,7 @@ import {
   Type,
   viewChild,
 } from '@angular/core';
+import { AnimationController } from '@ionic/angular/animation-controller';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { failureText, RequestError } from '@app/core/entity/result';
@@ -15,6 +16,7 @@ import { ScreenName, ScreenParams, ScreenResult, screens } from '@screens/regist
 import { blockInput } from '../dialogs/busy';
 import { Dialogs } from '../dialogs/dialogs';
 import { findBackHandler } from './back-handler';
+import { flipAnimation } from './flip-animation';
 import { openOverlays } from './overlays';
 
 /**
@@ -25,6 +27,7 @@ import { openOverlays } from './overlays';
 export class Navigation {
   private readonly dialogs = inject(Dialogs);
   private readonly modals = inject(ModalController);
+  private readonly animations = inject(AnimationController);
   private readonly stacks = inject(Stacks);
   private nav!: HTMLIonNavElement;
   private host?: HTMLIonModalElement;
@@ -43,6 +46,12 @@ export class Navigation {
   /** Does nothing while another screen is being opened, so a double tap opens one. */
   async push<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
     await this.nav.push(await this.importScreen(name), params, { skipIfBusy: true });
+  }
+
+  /** Like `push`, but turns the screen over. It turns back when it is closed. */
+  async flip<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
+    const options = { skipIfBusy: true, animationBuilder: flipAnimation(this.animations) };
+    await this.nav.push(await this.importScreen(name), params, options);
   }
 
   /** Replaces the front screen. */

@@ -1,4 +1,12 @@
-import { AfterViewInit, Component, inject, Input, OnChanges, viewChild } from '@angular/core';
+import {
+  AfterViewInit,
+  booleanAttribute,
+  Component,
+  inject,
+  Input,
+  OnChanges,
+  viewChild,
+} from '@angular/core';
 import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
@@ -39,12 +47,14 @@ import { LoadState } from './load-state';
     <ion-header>
       <ion-toolbar>
         <ion-buttons slot="start">
-          @if (modal) {
-            <ion-button class="close-modal" (click)="navigation.back()">
+          @if (modal || closeButton) {
+            <ion-button [class.close-modal]="!closeButton" (click)="navigation.back()">
               {{ 'Close' | translate }}
             </ion-button>
           }
-          <ion-back-button [text]="''" [attr.aria-label]="'Back' | translate" />
+          @if (!closeButton) {
+            <ion-back-button [text]="''" [attr.aria-label]="'Back' | translate" />
+          }
           <ng-content select="[start]" />
         </ion-buttons>
         <ion-title>
@@ -74,6 +84,8 @@ export class ScreenPage implements OnChanges, AfterViewInit, ScreenFrame {
   private readonly language = inject(LanguageService);
   private readonly content = viewChild.required(IonContent);
   @Input({ required: true }) heading!: string;
+  /** Shows "Close" in place of the back arrow. */
+  @Input({ transform: booleanAttribute }) closeButton = false;
   /** Its state is shown above the content. Forms and details set it by themselves. */
   @Input() loader?: AnyLoader;
   protected readonly navigation = inject(Navigation);
