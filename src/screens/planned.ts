@@ -34,6 +34,7 @@ export type PlannedName =
   | 'InvPayment'
   | 'OtherExpenseMgt'
   | 'OtherIncomeMgt'
+  | 'OtherMnyTransDetail'
   | 'Payment'
   | 'PaymentDetail'
   | 'PaymentMgt'

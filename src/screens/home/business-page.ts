@@ -7,13 +7,13 @@ import { Activity } from '@app/erp/entity/activity';
 import { ActivityService } from '@app/erp/service/activity-service';
 import { AppDataService } from '@app/erp/service/app-data-service';
 import { SessionPage } from '@screens/base/page/session-page';
-import { openDocument } from '@screens/shared/document/open-document';
 import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { kit } from '@screens/shared/page/kit';
 import { BizActionPopover } from './biz-action-popover';
 import { HRActionPopover } from './hr-action-popover';
 import { bizActions, hrActions, menu } from './menu';
+import { openScannedDocument } from './scanned-documents';
 import { TileGrid } from './tile-grid';
 
 /** The menu from which every feature is reached. */
@@ -57,7 +57,8 @@ export class BusinessPage extends SessionPage {
   private async gotoActivitDetail(ref: string): Promise<void> {
     const query = Object.assign(new Activity(), { ref });
     const activity = await this.run(this.activityService.getActivityByAttr(query));
-    if (activity && !openDocument(this.navigation, activity)) void this.dialogs.alert('No Data');
+    if (activity && !openScannedDocument(this.navigation, activity))
+      void this.dialogs.alert('No Data');
   }
 
   private read() {

@@ -5,9 +5,8 @@ import { activityStatusKind } from '@app/erp/entity/status-labels';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { MessageBadge } from '@app/erp/service/message-badge';
 import { preload } from '@screens/base/loading/loader';
-import { SessionPage } from '@screens/base/page/session-page';
-import { openDocument } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
+import { ActivityBase } from './activity-base';
 
 /** The approvals and tasks of the signed-in user. */
 @Component({
@@ -15,7 +14,7 @@ import { kit } from '@screens/shared/page/kit';
   imports: [kit],
   templateUrl: './message-list.html',
 })
-export class MessageList extends SessionPage {
+export class MessageList extends ActivityBase {
   protected readonly badge = inject(MessageBadge);
   protected readonly statusKind = activityStatusKind;
   /** The badge keeps the lists, since notifications update them too. */
@@ -34,9 +33,5 @@ export class MessageList extends SessionPage {
 
   protected kindOf({ type }: Activity): string {
     return typeLabel('activity', type);
-  }
-
-  protected open(activity: Activity): void {
-    if (!openDocument(this.navigation, activity)) void this.dialogs.alert('No Data');
   }
 }

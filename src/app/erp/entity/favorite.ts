@@ -51,7 +51,7 @@ const activityTypes = {
   [Type.FAVORITE_T_RENTAL_SERVICE]: Type.ACTIVITY_T_RENTAL_SERVICE,
 };
 
-/** The `ACTIVITY_T_` code of a bookmarked document, by which its screen and statuses are found. */
+/** The `ACTIVITY_T_` code of a bookmarked document, by which its statuses are found. */
 export function activityTypeOf({ type }: Pick<Favorite, 'type'>): Code {
   return byCode(activityTypes, type);
 }

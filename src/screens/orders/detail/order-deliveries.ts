@@ -4,7 +4,6 @@ import {
   isProdTransfDeleteable,
   isProdTransfEditable,
 } from '@app/core/entity/status-rules';
-import { TypeParam } from '@app/core/entity/type-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
@@ -57,7 +56,7 @@ export class OrderDeliveries extends RelatedRows<ProdTransf> {
     return this.prodTransfService.getProdTransfListByAttr({ transId });
   }
 
-  protected open({ prodTransfId: custId }: ProdTransf): void {
-    openDocument(this.navigation, { type: TypeParam.ACTIVITY_T_DO_SALES, custId });
+  protected open({ prodTransfId }: ProdTransf): void {
+    openDocument(this.navigation, 'DODetail', prodTransfId);
   }
 }

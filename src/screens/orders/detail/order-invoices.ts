@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { isInvDeleteable, isInvEditable } from '@app/core/entity/status-rules';
-import { TypeParam } from '@app/core/entity/type-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
@@ -20,7 +19,7 @@ import { kit } from '@screens/shared/page/kit';
     <record-list [loader]="loader" [options]="options" [groupBy]="day">
       <ion-item
         *row="loader; let inv"
-        [button]="isOpenable(typeOf(inv))"
+        [button]="isOpenable('InvDetail')"
         [detail]="false"
         (click)="open(inv)"
       >
@@ -62,16 +61,12 @@ export class OrderInvoices extends RelatedRows<Inv> {
     return frId === owner;
   }
 
-  protected typeOf(inv: Inv): number {
-    return this.isIssued(inv) ? TypeParam.ACTIVITY_T_INV_SALES : TypeParam.ACTIVITY_T_INV_PURCHASE;
-  }
-
   protected read(transId: number) {
     return this.invService.getInvListByAttr({ transId });
   }
 
   protected open(inv: Inv): void {
-    openDocument(this.navigation, { type: this.typeOf(inv), custId: inv.invId });
+    openDocument(this.navigation, 'InvDetail', inv.invId);
   }
 
   private async edit({ invId }: Inv): Promise<void> {

@@ -3,7 +3,6 @@ import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
-import { TypeParam } from '@app/core/entity/type-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Id } from '@app/core/util/fields';
 import { isSalesTrans, isSupplierPurchaseTrans } from '@app/erp/entity/type-labels';
@@ -62,13 +61,8 @@ export class OrderTodo extends Requester {
 
   // Its invoices
 
-  protected get invoiceType(): number {
-    const { ACTIVITY_T_INV_PURCHASE, ACTIVITY_T_INV_SALES } = TypeParam;
-    return this.isPurchase ? ACTIVITY_T_INV_PURCHASE : ACTIVITY_T_INV_SALES;
-  }
-
-  protected openInvoice({ invId: custId }: Inv): void {
-    openDocument(this.navigation, { type: this.invoiceType, custId });
+  protected openInvoice({ invId }: Inv): void {
+    openDocument(this.navigation, 'InvDetail', invId);
   }
 
   protected openAmount({ amt = 0, amtRcvd = 0 }: Inv): number {
@@ -81,8 +75,8 @@ export class OrderTodo extends Requester {
 
   // Its deliveries
 
-  protected openDelivery({ prodTransfId: custId }: ProdTransf): void {
-    openDocument(this.navigation, { type: TypeParam.ACTIVITY_T_DO_SALES, custId });
+  protected openDelivery({ prodTransfId }: ProdTransf): void {
+    openDocument(this.navigation, 'DODetail', prodTransfId);
   }
 
   protected invoice(delivery: ProdTransf): Promise<void> {

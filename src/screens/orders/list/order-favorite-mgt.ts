@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { byCode } from '@app/core/entity/code';
 import { activityTypeOf, Favorite } from '@app/erp/entity/favorite';
 import { activityStatus2Kind, activityStatusKind } from '@app/erp/entity/status-labels';
 import { typeLabel } from '@app/erp/entity/type-labels';
@@ -7,6 +8,7 @@ import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
 import { isOpenable, openDocument } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
+import { favoriteScreens } from './favorite-screens';
 
 /** The user's bookmarks, the newest first. */
 @Component({
@@ -30,7 +32,6 @@ export class OrderFavoriteMgt extends ListPage<Favorite, void, Favorite> {
     },
   ];
   protected readonly typeOf = activityTypeOf;
-  protected readonly isOpenable = isOpenable;
   protected readonly statusKind = activityStatusKind;
   protected readonly status2Kind = activityStatus2Kind;
 
@@ -42,7 +43,11 @@ export class OrderFavoriteMgt extends ListPage<Favorite, void, Favorite> {
     return typeLabel('favorite', type);
   }
 
+  protected hasDetail({ type }: Favorite): boolean {
+    return isOpenable(byCode(favoriteScreens, type));
+  }
+
   protected open(favorite: Favorite): void {
-    openDocument(this.navigation, { type: activityTypeOf(favorite), custId: favorite.customer });
+    openDocument(this.navigation, byCode(favoriteScreens, favorite.type), favorite.customer);
   }
 }

@@ -1,16 +1,18 @@
 import { Component, Input } from '@angular/core';
+import { byCode } from '@app/core/entity/code';
 import { Activity } from '@app/erp/entity/activity';
 import { activityStatus2Kind, activityStatusKind } from '@app/erp/entity/status-labels';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { isOpenable } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
+import { activityScreens } from './activity-screens';
 
 /** The row of a document in a list of activities. */
 @Component({
   selector: 'activity-item',
   imports: [kit],
   template: `
-    <ion-item [button]="isOpenable(activity.type)" [detail]="false">
+    <ion-item [button]="hasDetail" [detail]="false">
       <ion-label>
         <h3>{{ activity.ref }}</h3>
         <p>{{ kind | translate }}</p>
@@ -44,7 +46,10 @@ export class ActivityItem {
   @Input({ required: true }) activity!: Activity;
   @Input({ required: true }) amount?: number;
   @Input() note = '';
-  protected readonly isOpenable = isOpenable;
+
+  protected get hasDetail(): boolean {
+    return isOpenable(byCode(activityScreens, this.activity.type));
+  }
 
   protected get kind(): string {
     return typeLabel('activity', this.activity.type);

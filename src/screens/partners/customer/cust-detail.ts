@@ -8,6 +8,7 @@ import { Customer } from '@app/crm/entity/customer';
 import { Rel } from '@app/crm/entity/rel';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { RelService } from '@app/crm/service/rel-service';
+import { byCode } from '@app/core/entity/code';
 import { Activity } from '@app/erp/entity/activity';
 import { ActivityService } from '@app/erp/service/activity-service';
 import { Loader } from '@screens/base/loading/loader';
@@ -18,6 +19,7 @@ import { openDocument } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 import { SegmentBar } from '@screens/shared/page/segment-bar';
 import { ActivityItem } from './activity-item';
+import { activityScreens } from './activity-screens';
 import { CustFacts } from './cust-facts';
 import { Draft, MemberDocuments } from './member-documents';
 
@@ -91,7 +93,7 @@ export class CustDetail extends DetailPage<Customer> {
   }
 
   protected openActivity(activity: Activity): void {
-    openDocument(this.navigation, activity);
+    openDocument(this.navigation, byCode(activityScreens, activity.type), activity.custId);
   }
 
   /** Offers new documents with the member, and Edit. */

@@ -1,27 +1,28 @@
-import { byCode, Code } from '@app/core/entity/code';
-import { Activity } from '@app/erp/entity/activity';
 import { Navigation } from '@screens/base/navigation/navigation';
-import { documentScreens } from '@screens/document-screens';
+import { DocumentScreen, documentScreens } from '@screens/document-screens';
 import { isScreen, KnownName } from '@screens/registry';
+
+/** The screen for each type code. A list has its own table, and a type outside it opens nothing. */
+export type ScreensByType = Partial<Record<number, DocumentScreen>>;
 
 /** Opens a screen unless it is only planned. */
 export function openScreen(navigation: Navigation, screen: KnownName, params: object): void {
   if (isScreen(screen)) void navigation.push(screen, params);
 }
 
-/** Whether there is a screen for this kind of document. */
-export function isOpenable(type: Code): boolean {
-  const found = byCode(documentScreens, type);
-  return !!found && isScreen(found.screen);
+export function isOpenable(screen?: DocumentScreen): boolean {
+  return !!screen && isScreen(screen);
 }
 
-/** Opens the document of an activity. Returns false if it has no screen. */
+/** Shows the document with that id. Returns false if there is no screen for it. */
 export function openDocument(
   navigation: Navigation,
-  { type, custId = 0 }: Pick<Activity, 'type' | 'custId'>,
+  screen: DocumentScreen | undefined,
+  id = 0,
+  how: 'push' | 'modal' = 'push',
 ): boolean {
-  const found = byCode(documentScreens, type);
-  if (!found || !isScreen(found.screen)) return false;
-  void navigation[found.open](found.screen, found.params(custId));
+  if (!screen || !isScreen(screen)) return false;
+  const params: object = documentScreens[screen](id);
+  void navigation[how](screen, params);
   return true;
 }
