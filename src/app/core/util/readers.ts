@@ -46,6 +46,14 @@ export function asList<R extends object>(
   return reader((data) => success(readRows(type, readMembers(data)[name])));
 }
 
+/** A list of an action that answers with a refusal when there are no rows. */
+export function asOptionalList<R extends object>(type: RecordClass<R>): Reader<R[]> {
+  return (envelope) => {
+    const result = asList(type)(envelope);
+    return result.ok || isSessionEnd(result.message) ? result : success([]);
+  };
+}
+
 function reader<T>(read: (data: string) => Result<T>): Reader<T> {
   return ({ code, data }) =>
     code === SystemParam.RESULT_OK ? read(data) : refusal(replaceKeyData(data));

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields } from '@app/core/util/fields';
-import { asList, asRecord } from '@app/core/util/readers';
+import { asList, asOptionalList, asRecord } from '@app/core/util/readers';
 import { Activity } from '../entity/activity';
 
 /** Activities: the notices about a company's documents. */
@@ -40,7 +40,11 @@ export class ActivityService {
 
   /** The signed-in user's to-dos. */
   getNotificationActivityList(activity: Partial<Activity>): Reply<Activity[]> {
-    return this.list('activity/getNotificationActivityList.action', activity);
+    return this.list(
+      'activity/getNotificationActivityList.action',
+      activity,
+      asOptionalList(Activity),
+    );
   }
 
   /** The documents that wait for the signed-in user's approval. */
@@ -52,7 +56,11 @@ export class ActivityService {
     return this.list('activity/getApprovedAuditNotificationActivityList.action', activity);
   }
 
-  private list(url: string, activity: Partial<Activity>): Reply<Activity[]> {
+  private list(
+    url: string,
+    activity: Partial<Activity>,
+    read = asList(Activity),
+  ): Reply<Activity[]> {
     return this._requestService.requestByPostWithToken({
       url,
       params: fields('activity', activity, [
@@ -66,7 +74,7 @@ export class ActivityService {
         'index',
         'size',
       ]),
-      read: asList(Activity),
+      read,
     });
   }
 }

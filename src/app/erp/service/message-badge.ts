@@ -85,7 +85,7 @@ export class MessageBadge {
     try {
       const result = await reply;
       assign(result.data);
-      await this.appBadge.set(this.msgCount);
+      void this.appBadge.set(this.msgCount);
       return result;
     } catch (error) {
       return refusal(failureText(error));

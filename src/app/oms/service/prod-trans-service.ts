@@ -5,7 +5,14 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids, Params } from '@app/core/util/fields';
-import { asList, asMessage, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
+import {
+  asList,
+  asMessage,
+  asOptional,
+  asOptionalList,
+  asOutcome,
+  asRecord,
+} from '@app/core/util/readers';
 import { ProdTrans } from '../entity/prod-trans';
 import { ProdTransAttr } from '../entity/prod-trans-attr';
 
@@ -120,7 +127,7 @@ export class ProdTransService {
     return this._requestService.requestByPostWithToken({
       url: 'trans/getQuotationSalesProdTransList.action',
       params: { 'prodTrans.prodTransId': prodTransId },
-      read: asList(ProdTrans),
+      read: asOptionalList(ProdTrans),
     });
   }
 

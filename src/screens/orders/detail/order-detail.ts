@@ -70,6 +70,9 @@ export class OrderDetail extends DetailPage<ProdTrans> {
     isScreen('KichenJobs') &&
     this.funcService.checkCurrWebSiteFuncByVal(FuncParam.SALE_JOB_CHECKING);
   protected readonly todos = new Loader(() => this.todoFinder.find(this.record!));
+  protected readonly sales = new Loader(() =>
+    this.prodTransService.getQuotationSalesProdTransList(this.prodTransId),
+  );
   /** Undefined until the tasks have loaded, since they decide which tab is shown first. */
   private chosen?: Tab;
 
@@ -126,7 +129,9 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   }
 
   /** The tab stays the same when the order is reloaded. */
-  protected override async onLoaded(): Promise<void> {
+  protected override async onLoaded(order: ProdTrans): Promise<void> {
+    const isQuotation = this.actions.sideOf(order).kind === 'quotation';
+    if (isQuotation && this.actions.isSent(order)) void this.sales.load();
     await this.todos.load();
     if (!this.todos.loading) this.chosen ??= this.firstTab;
   }
@@ -137,7 +142,8 @@ export class OrderDetail extends DetailPage<ProdTrans> {
     const segments: Segment<Tab>[] = [{ value: 'details', text: 'Details' }];
     if (!order || !this.actions.isSent(order)) return segments;
     const { kind } = this.actions.sideOf(order);
-    if (kind === 'quotation') return [...segments, { value: 'sales', text: 'Sales' }];
+    if (this.sales.value?.length) segments.push({ value: 'sales', text: 'Sales' });
+    if (kind === 'quotation') return segments;
     if (this.todos.value?.length) segments.push({ value: 'todo', text: 'Todo' });
     return [
       ...segments,

@@ -1,8 +1,8 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, Input } from '@angular/core';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
-import { ProdTransService } from '@app/oms/service/prod-trans-service';
-import { RelatedRows } from '@screens/base/list/related-rows';
+import { Loader } from '@screens/base/loading/loader';
+import { Navigation } from '@screens/base/navigation/navigation';
 import { kit } from '@screens/shared/page/kit';
 
 /** The sales created from a quotation. */
@@ -18,13 +18,10 @@ import { kit } from '@screens/shared/page/kit';
     </record-list>
   `,
 })
-export class QuotationSales extends RelatedRows<ProdTrans> {
-  private readonly prodTransService = inject(ProdTransService);
+export class QuotationSales {
+  private readonly navigation = inject(Navigation);
+  @Input({ required: true }) loader!: Loader<ProdTrans[]>;
   protected readonly day = ({ transDate }: ProdTrans) => getDisplayDayFromDB(transDate);
-
-  protected read(transId: number) {
-    return this.prodTransService.getQuotationSalesProdTransList(transId);
-  }
 
   protected open({ prodTransId }: ProdTrans): void {
     void this.navigation.push('OrderDetail', { prodTransId });

@@ -32,7 +32,8 @@ export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
   protected async read(): Reply<T> {
     const step = await this.transAuditService.getTransAuditByAttr({ auditId: this.auditId });
     if (step.ok) return this.prepare(step.data);
-    void this.alertError(step.message).then(() => this.close());
+    await this.alertError(step.message);
+    await this.close();
     return step;
   }
 
