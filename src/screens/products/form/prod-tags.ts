@@ -77,12 +77,8 @@ const TAGS: { field: TagField; label: string; multiple: boolean; tags: Tag[] }[]
     @for (row of rows; track row.field) {
       <ion-item>
         <ion-select
-          interface="modal"
-          [interfaceOptions]="{
-            header: row.label | translate,
-            htmlAttributes: { 'aria-label': row.label | translate },
-          }"
-          [cancelText]="'Close' | translate"
+          [cancelText]="'Cancel' | translate"
+          [okText]="'OK' | translate"
           [multiple]="row.multiple"
           [value]="chosen[row.field]"
           (ionChange)="choose(row.field, $event.detail.value)"

@@ -20,12 +20,8 @@ import { FormField } from './form-field';
   template: `
     <ion-item>
       <ion-select
-        interface="modal"
-        [cancelText]="'Close' | translate"
-        [interfaceOptions]="{
-          header: label | translate,
-          htmlAttributes: { 'aria-label': label | translate },
-        }"
+        [cancelText]="'Cancel' | translate"
+        [okText]="'OK' | translate"
         [value]="value ?? none"
         [disabled]="disabled"
         (ionChange)="choose($event)"
