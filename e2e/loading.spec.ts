@@ -41,6 +41,7 @@ it('tells of a dead, a refusing and a slow server, and recovers from each', asyn
   // What failed for lack of a connection loads by itself when that returns.
   await context.setOffline(true);
   await page.getByRole('searchbox').fill('Jasmine');
+  await press('Search');
   await page.getByRole('alert').getByText('Request timeout').waitFor();
   await context.setOffline(false);
   await page.getByText('Jasmine Tea, 500 g').waitFor();

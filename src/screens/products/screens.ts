@@ -11,6 +11,9 @@ export const screens = {
   ProdRelPriceCreate: () =>
     import('./form/prod-rel-price-create').then((m) => m.ProdRelPriceCreate),
   ProdSelector: () => import('./picker/prod-selector').then((m) => m.ProdSelector),
+  ProdSelectorForRel: () =>
+    import('./picker/prod-selector-for-rel').then((m) => m.ProdSelectorForRel),
+  ProdSelectorView: () => import('./picker/prod-selector-view').then((m) => m.ProdSelectorView),
   ProdSubPriceCreate: () =>
     import('./form/prod-sub-price-create').then((m) => m.ProdSubPriceCreate),
 };

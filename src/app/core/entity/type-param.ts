@@ -152,14 +152,6 @@ export const TypeParam = {
   PRODRMK_T_APP_HELP: 1,
   PRODRMK_T_APP_QA: 2,
 
-  // What a product is picked for
-  PROD_FOR_PURCHASE: 1,
-  PROD_FOR_SALES: 2,
-  PROD_FOR_BUILD: 3,
-  PROD_FOR_DECOMPOSE: 4,
-  PROD_FOR_SALES_ALL: 12,
-  PROD_FOR_ALL: 100,
-
   // Project categories and departments are kept as one record
   CATGYDATA_T_PRJ: 1,
   CATGYDATA_T_DEPARTMENT: 2,

@@ -4,6 +4,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdRmk } from '@app/pms/entity/prod-rmk';
+import { ProdService } from '@app/pms/service/prod-service';
 import { prods } from '@server/areas/products/tables';
 import { users } from '@server/channel/tables';
 import { Store } from '@server/store/store';
@@ -13,7 +14,7 @@ import { ProdLocalService } from './prod-local-service';
 import { ProdRmkLocalService } from './prod-rmk-local-service';
 
 const { PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S } = TypeParam;
-const { PROD_FOR_ALL, PROD_FOR_PURCHASE, PROD_FOR_SALES, PROD_FOR_SALES_ALL } = TypeParam;
+const { PROD_FOR_ALL, PROD_FOR_PURCHASE, PROD_FOR_SALES, PROD_FOR_SALES_ALL } = ProdService;
 
 let store: Store;
 let local: LocalDataService;

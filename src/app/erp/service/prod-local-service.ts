@@ -9,10 +9,10 @@ const { PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S } = TypeParam;
 
 /** The product kinds offered for each purpose. Lists for builds always come from the server. */
 const KINDS: Record<number, number[] | undefined> = {
-  [TypeParam.PROD_FOR_PURCHASE]: [PROD_K_P_S, PROD_K_P],
-  [TypeParam.PROD_FOR_SALES]: [PROD_K_P_S, PROD_K_S],
-  [TypeParam.PROD_FOR_SALES_ALL]: [PROD_K_P_S, PROD_K_S],
-  [TypeParam.PROD_FOR_ALL]: [PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S],
+  [ProdService.PROD_FOR_PURCHASE]: [PROD_K_P_S, PROD_K_P],
+  [ProdService.PROD_FOR_SALES]: [PROD_K_P_S, PROD_K_S],
+  [ProdService.PROD_FOR_SALES_ALL]: [PROD_K_P_S, PROD_K_S],
+  [ProdService.PROD_FOR_ALL]: [PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S],
 };
 
 /** Products from the device's copy, or from the server where the device has none. */

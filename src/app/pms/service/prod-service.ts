@@ -50,17 +50,17 @@ const PROD_FIELDS = [
 const FILTER = ['type', 'kind', 'prodType', 'name', 'stat'] satisfies (keyof Prod)[];
 const PAGE = ['ordering', 'index', 'size'] satisfies (keyof Prod)[];
 
-/** The list action for each purpose. Any other purpose lists the products for sale. */
-const PICK_LISTS: Record<number, string | undefined> = {
-  [TypeParam.PROD_FOR_PURCHASE]: 'prod/getProdListForPurchase.action',
-  [TypeParam.PROD_FOR_BUILD]: 'prod/getProdListForBuild.action',
-  [TypeParam.PROD_FOR_DECOMPOSE]: 'prod/getProdListForBuild.action',
-  [TypeParam.PROD_FOR_SALES_ALL]: 'prod/getCatgyAllProdListForSales.action',
-  [TypeParam.PROD_FOR_ALL]: 'prod/getProdList.action',
-};
-
 @Injectable({ providedIn: 'root' })
 export class ProdService {
+  // The purposes for which a product is picked.
+  static readonly PROD_FOR_PURCHASE = 1;
+  static readonly PROD_FOR_SALES = 2;
+  static readonly PROD_FOR_BUILD = 3;
+  static readonly PROD_FOR_DECOMPOSE = 4;
+  /** For sale, with the sub prices as products. */
+  static readonly PROD_FOR_SALES_ALL = 12;
+  static readonly PROD_FOR_ALL = 100;
+
   private readonly _requestService = inject(RequestService);
 
   /** The next free reference. */
@@ -280,3 +280,12 @@ export class ProdService {
     });
   }
 }
+
+/** The list action for each purpose. Any other purpose lists the products for sale. */
+const PICK_LISTS: Record<number, string | undefined> = {
+  [ProdService.PROD_FOR_PURCHASE]: 'prod/getProdListForPurchase.action',
+  [ProdService.PROD_FOR_BUILD]: 'prod/getProdListForBuild.action',
+  [ProdService.PROD_FOR_DECOMPOSE]: 'prod/getProdListForBuild.action',
+  [ProdService.PROD_FOR_SALES_ALL]: 'prod/getCatgyAllProdListForSales.action',
+  [ProdService.PROD_FOR_ALL]: 'prod/getProdList.action',
+};

@@ -92,7 +92,9 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   // The product
 
   protected async gotoSelectProd(): Promise<void> {
-    const prod = await this.navigation.modal('ProdSelector', { prodTrans: this.prodTrans });
+    const { prodTrans } = this;
+    const picker = isRelPurchaseTrans(prodTrans.transType) ? 'ProdSelectorForRel' : 'ProdSelector';
+    const prod = await this.navigation.modal(picker, { prodTrans });
     if (prod) await this.setProd(prod);
   }
 

@@ -15,6 +15,7 @@ import { RmkService } from '@app/erp/service/rmk-service';
 import { ExchangeRate } from '@app/fms/entity/exchange-rate';
 import { ExchangeRateService } from '@app/fms/service/exchange-rate-service';
 import { orderTotals } from '@app/oms/entity/order-totals';
+import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
@@ -196,7 +197,8 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
 
   protected async gotoAddProdTransItm(order: ProdTrans): Promise<void> {
     if (!this.hasParty(order)) return;
-    const prod = await this.navigation.modal('ProdSelector', { prodTrans: order });
+    const picker = isRelPurchaseTrans(order.transType) ? 'ProdSelectorForRel' : 'ProdSelector';
+    const prod = await this.navigation.modal(picker, { prodTrans: order });
     if (prod) await this.editLine(order, { prod });
   }
 

@@ -10,10 +10,10 @@ import { ProdService } from '@app/pms/service/prod-service';
 import { prodName } from '@app/pms/util/prod-name';
 import { ListPage } from '@screens/base/list/list-page';
 import { statusOptions } from '@screens/base/list/status-options';
-import { ListSearch } from '@screens/shared/list/list-search';
+import { SearchBox } from '@screens/shared/list/search-box';
 import { kit } from '@screens/shared/page/kit';
 
-@Component({ selector: 'prod-mgt', templateUrl: './prod-mgt.html', imports: [kit, ListSearch] })
+@Component({ selector: 'prod-mgt', templateUrl: './prod-mgt.html', imports: [kit, SearchBox] })
 export class ProdMgt extends ListPage<Prod, void, Prod> {
   private readonly prodService = inject(ProdService);
   private readonly prodLocalService = inject(ProdLocalService);

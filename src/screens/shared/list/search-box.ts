@@ -1,0 +1,41 @@
+import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { TranslatePipe } from '@ngx-translate/core';
+
+/** A list's search field with a "Search" button. Unlike in `list-search`, typing asks nothing. */
+@Component({
+  selector: 'search-box',
+  imports: [FormsModule, IonButton, IonSearchbar, IonToolbar, TranslatePipe],
+  template: `
+    <ion-toolbar>
+      <div>
+        <ion-searchbar [placeholder]="placeholder | translate" [(ngModel)]="keywords" />
+        <ion-button fill="clear" (click)="searched.emit(keywords.trim())">
+          {{ 'Search' | translate }}
+        </ion-button>
+      </div>
+    </ion-toolbar>
+  `,
+  styles: `
+    div {
+      display: flex;
+      align-items: flex-start;
+    }
+    ion-searchbar {
+      padding-block: 0 8px;
+      padding-inline-end: 0;
+    }
+    ion-button {
+      flex: none;
+      margin-block: 0;
+    }
+  `,
+})
+export class SearchBox {
+  @Input({ required: true }) placeholder!: string;
+  @Output() readonly searched = new EventEmitter<string>();
+  protected keywords = '';
+}
