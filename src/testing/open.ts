@@ -34,7 +34,7 @@ export interface OpenedScreen<S> {
   >;
   /** The server's records. */
   store: Store;
-  /** What the server has sent by mail and text message. */
+  /** The mails and text messages that the server has sent. */
   outbox: string[];
 }
 

@@ -3,7 +3,7 @@ import { Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Piece } from '../loading/piece';
 
-/** The documents that came of another, as a `record-list` in its detail. */
+/** A `record-list` in a detail, of the documents that were created from the detail's own. */
 @Directive()
 export abstract class RelatedRows<T extends object> extends Piece<T[]> {
   /** The id of the detail's document. */

@@ -30,7 +30,10 @@ export abstract class Requester {
     return undefined;
   }
 
-  /** Does what the user set off, and tells how it went: a message shows for a moment. */
+  /**
+   * Sends a request that the user started, with a loading box. A refusal shows an alert, and the
+   * message of a success a toast. Gives the data, or undefined after a refusal or failure.
+   */
   protected run<T>(
     reply: Reply<T>,
     showMessage: (message: string) => unknown = (message) => this.dialogs.showSuccess(message),

@@ -12,7 +12,7 @@ import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
-/** The usual source of a product, and the one to fall back on. */
+/** The default supplier of a product, and its backup. */
 const KINDS = [
   { code: 1, text: 'Default' },
   { code: 2, text: 'Backup' },

@@ -22,7 +22,7 @@ export class AddressBlock extends Piece<TransfAddr> {
   protected readonly shareDataService = inject(ShareDataService);
   @Input({ required: true }) heading!: string;
   @Input({ required: true }) kind!: AddressKind;
-  /** The document. */
+  /** The document's id. */
   @Input({ required: true }) owner: Id;
   /** Absent until it has loaded. */
   @Input() addr?: TransfAddr;

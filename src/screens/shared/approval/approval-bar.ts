@@ -50,10 +50,10 @@ export class ApprovalBar extends Piece<Audit | undefined> {
   private readonly session = inject(ShareDataService).userSession;
   /** An `AUDITREL_T_` code. */
   @Input({ required: true }) type!: number;
-  /** The document. */
+  /** The document's id. */
   @Input({ required: true }) owner: Id;
   @Input({ required: true }) decisions!: readonly Decision[];
-  /** The user has decided, or left it to somebody else: the document is to be read anew. */
+  /** Emits after a decision or an assignment, so that the document is reloaded. */
   @Output() readonly decided = new EventEmitter<void>();
   protected readonly RS_YES = SystemParam.RS_YES;
   protected readonly RS_NO = SystemParam.RS_NO;

@@ -21,7 +21,7 @@ export interface Line {
   price: number;
   unit?: string;
   qty: number;
-  /** Of one unit. */
+  /** The amount for one unit. */
   tax?: number;
   taxName?: string;
 }

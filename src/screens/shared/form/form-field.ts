@@ -11,7 +11,7 @@ export abstract class FormField<T> {
   @Output() readonly valueChange = new EventEmitter<T>();
 }
 
-/** A field for a number. One that is emptied is worth 0, but stays as empty as the user left it. */
+/** A number field. When emptied its value is 0, but it stays empty. */
 @Directive()
 export abstract class NumberField extends FormField<number> implements OnChanges {
   protected shown?: string | number | null;
@@ -25,7 +25,7 @@ export abstract class NumberField extends FormField<number> implements OnChanges
     this.valueChange.emit(typed ?? 0);
   }
 
-  /** How a number stands there that wasn't typed. */
+  /** Formats a value that the user didn't type. */
   protected format(value?: number): string | number | null | undefined {
     return value;
   }

@@ -41,7 +41,7 @@ export class LoadState implements OnInit {
   /** The loader supplies the screen's main content, so its state is shown large in place of that. */
   @Input({ transform: booleanAttribute }) main = false;
 
-  /** What failed while it wasn't on screen has missed the retries since. */
+  /** Retries a load that failed while it was hidden, since "Try Again" didn't reach it. */
   ngOnInit(): void {
     this.retry();
   }
