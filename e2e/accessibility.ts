@@ -2,16 +2,16 @@ import assert from 'node:assert/strict';
 import axe from 'axe-core';
 import type { Page } from 'playwright-core';
 
-/** Waits until nothing has slid, faded or blocked the user's input for several frames. */
+/** Waits for several frames without an animation, a toast or blocked input. */
 export async function waitUntilStill(page: Page): Promise<void> {
   await page.waitForFunction(
     (still) => {
-      const overlays = [...document.querySelectorAll('ion-modal, ion-popover, ion-toast')];
+      const overlays = [...document.querySelectorAll('ion-modal, ion-popover')];
       const animations = [document, ...overlays.map(({ shadowRoot }) => shadowRoot)].flatMap(
         (root) => root?.getAnimations() ?? [],
       );
       const isMoving =
-        document.querySelector('.ion-page-invisible, body.busy') ||
+        document.querySelector('.ion-page-invisible, body.busy, ion-toast') ||
         animations.some(({ playState }) => playState === 'running');
       still.frames = isMoving ? 0 : still.frames + 1;
       return still.frames > 8;

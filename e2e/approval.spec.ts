@@ -40,7 +40,7 @@ it('brings an order to its approver at once, and the decision back to the seller
   await checkAccessibility(mei);
   await submitAgain();
   await press(mei, 'Approve');
-  await mei.getByText('This has been changed in the meantime').waitFor();
+  await mei.locator('ion-alert').getByText('This has been changed in the meantime').waitFor();
   await press(mei, 'OK');
   await mei.locator('order-audit').waitFor({ state: 'detached' });
   await press(mei, 'Approve');
