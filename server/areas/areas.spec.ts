@@ -41,8 +41,6 @@ const later = [
   'transf/deleteProdTransfListByStat',
   'transf/delyProdTransfList',
   'transf/gotoPickingByAuto',
-  'warehouse/getStorageAreaList',
-  'warehouse/getStorageSpaceList',
 ];
 
 it('answers everything that the client asks, but for exactly what is left for later', () => {

@@ -5,13 +5,15 @@ import { Ent } from '@app/crm/entity/ent';
 import { SALES_TYPES } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Call } from '@server/channel/call';
-import { All, Criteria, Except, ReadonlyStore } from '@server/store/store';
+import { Above, All, Criteria, Except, ReadonlyStore } from '@server/store/store';
 import { View } from '@server/store/view';
 import { ents } from './company/tables';
 import { orders } from './orders/tables';
 import { addrs, contacts, members, rels } from './partners/tables';
+import { STOCKED } from './products/facts';
 import { brands, prods } from './products/tables';
 import { systemInfos, taxes } from './settings/tables';
+import { batches } from './stock/tables';
 
 /*
  * Everything that a company sees of other companies, as read-only views with fixed conditions and
@@ -115,6 +117,25 @@ const CATALOGUE_COLUMNS = [
   'salesTaxId',
   'salesDescri',
 ] as const;
+
+/** The partners' stocked products that are in the viewer's catalogue too. */
+export function sharedProducts(viewer: Viewer) {
+  const prodId = viewer.store.sums(prods, [], ['prodId']).map((prod) => prod.prodId);
+  return new View(viewer.store.everywhere, prods, {
+    companies: partners(viewer),
+    where: { prodId, ...STOCKED, stat: new Except(StatusParam.COMMON_DELETE) },
+    columns: ['prodAttrId', 'prodId', 'owner', 'name', 'subProd', 'subName', 'unit'],
+  });
+}
+
+/** What a partner has left of one of those products, without what it cost and where it lies. */
+export function partnerBatches(viewer: Viewer, partner: number, prodId: number) {
+  return new View(viewer.store.everywhere, batches, {
+    companies: partners(viewer).filter((entId) => entId === partner),
+    where: { prodId, qtyLeft: new Above(0) },
+    columns: ['qtyLeft'],
+  });
+}
 
 /** The taxes that the viewer's suppliers charge on their sales. */
 export function supplierTaxes(viewer: Viewer) {

@@ -55,7 +55,7 @@ function createCompanies(store: Store, secret: Buffer): void {
     userName: 'chen',
     secret,
   });
-  createCompany(store, starters, {
+  const kopiCorner = createCompany(store, starters, {
     name: 'Kopi Corner',
     edition: restaurant,
     loc: 'SG',
@@ -63,6 +63,7 @@ function createCompanies(store: Store, secret: Buffer): void {
     userName: 'siti',
     secret,
   });
+  switchOff(store.of(kopiCorner.owner), [FuncParam.WAREHOUSE, FuncParam.WAREHOUSEMGT]);
   const pocket = createCompany(store, starters, {
     name: 'Pocket Parts',
     edition: trading,
@@ -76,6 +77,10 @@ function createCompanies(store: Store, secret: Buffer): void {
 
 function switchOn(store: Store, rights: number[]): void {
   for (const val of rights) store.insert(funcs, { val, statFunc: StatusParam.COMMON_ACTIVE });
+}
+
+function switchOff(store: Store, rights: number[]): void {
+  store.delete(funcs, { roleId: 0, val: rights });
 }
 
 function addStaff(

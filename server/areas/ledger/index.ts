@@ -1,5 +1,6 @@
 import { Domain } from '@server/areas/domain';
 import { accountActions } from './accounts';
+import { demo } from './demo';
 import { starter } from './starter';
 import * as tables from './tables';
 
@@ -9,4 +10,5 @@ export const ledgerDomain: Domain = {
   },
   tables,
   starter,
+  demo,
 };

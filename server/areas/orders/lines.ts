@@ -8,7 +8,7 @@ import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { supplierProducts } from '@server/areas/cross-company';
 import { fullName, isStocked } from '@server/areas/products/facts';
 import { prods } from '@server/areas/products/tables';
-import { systemInfos } from '@server/areas/settings/tables';
+import { unitName } from '@server/areas/settings/settings-lists';
 import { splitTax, taxOf } from '@server/areas/settings/tax';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -17,7 +17,6 @@ import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { saveMemo } from '@server/documents/memo';
-import { Store } from '@server/store/store';
 import { Order, partnerOf } from './orders';
 import { orderLines, orders } from './tables';
 
@@ -122,11 +121,6 @@ function productOf(call: Call, order: Order, prodId: number) {
   const { entId } = partnerOf(order);
   const isTheirs = isRelPurchaseTrans(order.transType) && entId && own?.frId !== entId;
   return isTheirs ? supplierProducts(call, entId).first({ prodId }) : own;
-}
-
-/** The company's label for a unit's key. */
-function unitName(store: Store, unit: string): string {
-  return store.first(systemInfos, { list: 'unit', key: unit })?.text1 || unit;
 }
 
 function taxFields(call: Call, price: number, taxId: number | undefined, { amtType }: Order) {

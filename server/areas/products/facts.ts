@@ -1,6 +1,7 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
+import { Except } from '@server/store/store';
 
 /** The name of a product; that of a sub price follows its parent's. */
 export function fullName({ name, subName, subProd }: Prod): string {
@@ -11,3 +12,9 @@ export function fullName({ name, subName, subProd }: Prod): string {
 export function isStocked({ invt, prodType }: Prod): boolean {
   return invt === SystemParam.RS_YES && prodType !== TypeParam.PROD_T_SERVICE;
 }
+
+/** The same as a criterion. */
+export const STOCKED = {
+  invt: SystemParam.RS_YES,
+  prodType: new Except(TypeParam.PROD_T_SERVICE),
+};

@@ -4,14 +4,16 @@ import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
-import { supplierProducts, suppliers } from '@server/areas/cross-company';
+import { supplierProducts, suppliers, Viewer } from '@server/areas/cross-company';
 import { BUYING, RECEIVABLES, SELLING, STOCKKEEPING } from '@server/areas/right-groups';
+import { stockOf } from '@server/areas/stock/picks';
 import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
 import { Except, Store } from '@server/store/store';
+import { fullName } from './facts';
 import { agreedPrice } from './prices';
 import { COST_READERS, getProdListCount, listProducts, ownProducts, withDetails } from './rows';
 import { prods } from './tables';
@@ -55,14 +57,14 @@ function findProd(call: Call) {
 function getProdByAttrWithInvtForSales(call: Call): Prod {
   const prod = findProd(call);
   const price = agreedPrice(call, prod, PRODPRICE_DISTRIBUTOR) ?? prod.price;
-  return withDetails(call, { ...prod, price });
+  return withDetails(call, { ...prod, price, qty: stockOf(call.store, prod.prodId) });
 }
 
 /** At the cost that was agreed with the supplier, if there is one. */
 function getProdByAttrWithInvtForPurchase(call: Call): Prod {
   const prod = findProd(call);
   const cost = agreedPrice(call, prod, PRODPRICE_SUPPLIER_MEMBER) ?? prod.cost;
-  return withDetails(call, { ...prod, cost });
+  return withDetails(call, { ...prod, cost, qty: stockOf(call.store, prod.prodId) });
 }
 
 /** Answers the new product's number. */
@@ -123,6 +125,25 @@ function saveProdPrice(call: Call): string {
     insertProd(call.store, { ...parent, ...sub });
   }
   return 'Save successfully';
+}
+
+/**
+ * Takes a related company's product into the catalogue, unless it is there, so that it can be
+ * stocked and sold. It keeps its `prodId`, by which both companies know it.
+ */
+export function adoptProduct({ store, owner }: Viewer, prod: Prod): void {
+  const { prodId, frId, ref, text1, text2, prodType, brandId, unit, curr, price, invt } = prod;
+  if (store.count(prods, { prodId })) return;
+  const isBarcodeTaken = store.count(prods, { barcode: prod.barcode }) > 0;
+  store.insert(prods, {
+    ...{ prodId, frId, ref, text1, text2, prodType, brandId, unit, curr, price, invt },
+    owner,
+    name: fullName(prod),
+    barcode: isBarcodeTaken ? '' : prod.barcode,
+    kind: TypeParam.PROD_K_P_S,
+    priceType: TypeParam.PROD_PRICE_UNIT,
+    stat: COMMON_ACTIVE,
+  });
 }
 
 function insertProd(store: Store, prod: Partial<Prod>): number {

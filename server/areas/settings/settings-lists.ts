@@ -24,6 +24,11 @@ export function settingsList(name: SettingsList): Action {
   });
 }
 
+/** The company's label for a unit's key. */
+export function unitName(store: Store, unit: string): string {
+  return store.first(systemInfos, { list: 'unit', key: unit })?.text1 || unit;
+}
+
 /** Lets other companies pay this one online in the way that an `ONLINE_PAYMENT_T_` code names. */
 export function addOnlinePayMode(store: Store, code: number, name: string): void {
   store.insert(systemInfos, { list: 'onlinePayment', val2: String(code), text1: name });

@@ -12,14 +12,14 @@ import { findOldest, Goods, Picked, Portion, quantity, release, totalQty } from 
 import { findSpace } from './spaces';
 import { Batch, batches, stockLogs } from './tables';
 
-const { IL_T_STORING, IL_T_SHIPING, IL_T_ADD, IL_T_DECREASE, STMTLOG_T_INVTLOG } = TypeParam;
+const { IL_T_STORING, IL_T_ADD, STMTLOG_T_INVTLOG } = TypeParam;
 
 const PRICE_DECIMALS = 6;
 
 /** What the log tells of a movement. */
 export interface MovingDocument {
   /** Goods come in by `IL_T_STORING`, and by hand by `IL_T_ADD`. The other two take them out. */
-  type: typeof IL_T_STORING | typeof IL_T_ADD | typeof IL_T_SHIPING | typeof IL_T_DECREASE;
+  type: (typeof TypeParam)['IL_T_STORING' | 'IL_T_ADD' | 'IL_T_SHIPING' | 'IL_T_DECREASE'];
   /** A `PRODTRANSF_T_` code. */
   prodTransfType?: number;
   /** The number that users see. */

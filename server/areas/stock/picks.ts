@@ -36,6 +36,12 @@ export function totalQty(rows: { qty: number }[]): number {
   return quantity(rows.reduce((sum, { qty }) => sum + qty, 0));
 }
 
+/** How much of a product the company or one warehouse holds, picked goods included. */
+export function stockOf(store: Store, prodId: number, warehouseId?: number): number {
+  const inStock = { prodId, qtyLeft: new Above(0), warehouseId };
+  return quantity(store.sums(batches, ['qtyLeft'], [], inStock)[0].qtyLeft);
+}
+
 /** The goods, from the oldest batches that nobody has picked. Refuses more than there is. */
 export function findOldest(store: Store, goods: Goods): Portion[] {
   const { prodId, warehouseId, storageSpaceId, batchRef, date1 } = goods;

@@ -1,5 +1,92 @@
-import { Area, signedIn } from '@server/channel/action';
-import { list } from '@server/channel/standard-actions';
-import { warehouses } from './tables';
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
+import { Action, Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import {
+  create,
+  list,
+  listCriteria,
+  one,
+  requireName,
+  setStatus,
+  update,
+} from '@server/channel/standard-actions';
+import { Above } from '@server/store/store';
+import { Table } from '@server/store/table';
+import { batches, storageAreas, storageSpaces, warehouses } from './tables';
 
-export const warehouseActions: Area = signedIn({ getWarehouseList: list(warehouses) });
+const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+
+/** The warehouses, their areas, and the spaces in each area. */
+export const warehouseActions: Area = {
+  ...signedIn({
+    getWarehouseList,
+    getStorageAreaList: list(storageAreas),
+    getStorageSpaceList: list(storageSpaces),
+  }),
+  ...requireRight([FuncParam.WAREHOUSEMGT], {
+    getWarehouseByAttr: one(warehouses),
+    createWarehouse: requireName(warehouses, create(warehouses, { stat: COMMON_ACTIVE })),
+    updateWarehouse: requireName(warehouses, update(warehouses)),
+    enableWarehouseList: enable(warehouses),
+    disableWarehouseList: disable(warehouses),
+    deleteWarehouseListByStat: deleteIfEmpty(warehouses),
+
+    getStorageAreaByAttr: one(storageAreas),
+    createStorageArea: requireName(storageAreas, createStorageArea),
+    updateStorageArea: requireName(storageAreas, update(storageAreas)),
+    enableStorageAreaList: enable(storageAreas),
+    disableStorageAreaList: disable(storageAreas),
+
+    getStorageSpaceByAttr: one(storageSpaces),
+    createStorageSpace: requireName(storageSpaces, createStorageSpace),
+    updateStorageSpace: requireName(storageSpaces, update(storageSpaces)),
+    enableStorageSpaceList: enable(storageSpaces),
+    disableStorageSpaceList: disable(storageSpaces),
+    deleteStorageSpaceListByStat: deleteIfEmpty(storageSpaces),
+  }),
+};
+
+/** The list shows `text1` under a warehouse's name. */
+function getWarehouseList(call: Call) {
+  const rows = call.store.find(warehouses, listCriteria(call, warehouses));
+  return { Warehouse: rows.map((warehouse) => ({ ...warehouse, text1: warehouse.descri })) };
+}
+
+function createStorageArea(call: Call): string {
+  const { store } = call;
+  const { warehouseId: owner } =
+    store.get(warehouses, call.number('storageArea.owner')) ?? refuse('No Data');
+  store.insert(storageAreas, { ...call.record(storageAreas), owner, stat: COMMON_ACTIVE });
+  return 'Save successfully';
+}
+
+/** A space belongs to the warehouse of its area, whichever the form names. */
+function createStorageSpace(call: Call): string {
+  const { store } = call;
+  const { storageAreaId, owner } =
+    store.get(storageAreas, call.number('storageSpace.storageAreaId')) ?? refuse('No Data');
+  const own = { storageAreaId, owner, stat: COMMON_ACTIVE };
+  store.insert(storageSpaces, { ...call.record(storageSpaces), ...own });
+  return 'Save successfully';
+}
+
+function enable<R extends { stat: number }>(table: Table<R>): Action {
+  return setStatus(table, `${table.key}List`, COMMON_ACTIVE, isEnable);
+}
+
+function disable<R extends { stat: number }>(table: Table<R>): Action {
+  return setStatus(table, `${table.key}List`, COMMON_UNACTIVE, isDisable);
+}
+
+/** For a table whose id is a column of the batches. */
+function deleteIfEmpty<R extends { stat: number }>(table: Table<R>): Action {
+  const ids = `${table.key}List`;
+  const deleteListed = setStatus(table, ids, COMMON_DELETE, isDeleteable);
+  return (call) =>
+    call.store.count(batches, { [table.key]: call.ids(ids), qtyLeft: new Above(0) })
+      ? refuse('This can not be deleted while goods are stored in it')
+      : deleteListed(call);
+}

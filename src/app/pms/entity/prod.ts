@@ -73,6 +73,8 @@ export class Prod extends BaseEntity {
   invtStmtId?: number;
   invtStmt?: string;
   qtyLowAlert?: number;
+  /** What is in stock; only the answers that are named after it carry it. */
+  qty?: number;
 
   stat?: number;
   owner?: number;
@@ -113,6 +115,7 @@ export class Prod extends BaseEntity {
     invt: 'int',
     invtStmtId: 'int',
     qtyLowAlert: 'real',
+    qty: 'real',
     stat: 'int',
     owner: 'int',
     frId: 'int',

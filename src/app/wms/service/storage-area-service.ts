@@ -1,13 +1,69 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields } from '@app/core/util/fields';
-import { asList } from '@app/core/util/readers';
+import { fields, Id, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { StorageArea } from '../entity/storage-area';
 
 @Injectable({ providedIn: 'root' })
 export class StorageAreaService {
   private readonly _requestService = inject(RequestService);
+
+  createStorageArea(area: StorageArea): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/createStorageArea.action',
+      params: fields('storageArea', area, ['owner', 'custRef', 'name', 'descri']),
+      read: asMessage,
+    });
+  }
+
+  updateStorageArea(area: StorageArea): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/updateStorageArea.action',
+      params: fields('storageArea', area, ['storageAreaId', 'owner', 'custRef', 'name', 'descri']),
+      read: asMessage,
+    });
+  }
+
+  enableStorageAreaList(storageAreaIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/enableStorageAreaList.action',
+      params: { storageAreaIdList },
+      read: asMessage,
+    });
+  }
+
+  disableStorageAreaList(storageAreaIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/disableStorageAreaList.action',
+      params: { storageAreaIdList },
+      read: asMessage,
+    });
+  }
+
+  deleteStorageAreaList(storageAreaIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/deleteStorageAreaListByStat.action',
+      params: { storageAreaIdList },
+      read: asMessage,
+    });
+  }
+
+  getStorageAreaById(storageAreaId: Id): Reply<StorageArea> {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/getStorageAreaById.action',
+      params: { storageAreaId },
+      read: asRecord(StorageArea),
+    });
+  }
+
+  getStorageAreaByAttr(area: Partial<StorageArea>): Reply<StorageArea> {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/getStorageAreaByAttr.action',
+      params: fields('storageArea', area, ['storageAreaId', 'owner', 'type', 'stat']),
+      read: asRecord(StorageArea),
+    });
+  }
 
   getStorageAreaList(area: Partial<StorageArea>): Reply<StorageArea[]> {
     return this._requestService.requestByPostWithToken({

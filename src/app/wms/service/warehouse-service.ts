@@ -1,18 +1,74 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields } from '@app/core/util/fields';
-import { asList } from '@app/core/util/readers';
+import { fields, Id, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { Warehouse } from '../entity/warehouse';
 
 @Injectable({ providedIn: 'root' })
 export class WarehouseService {
   private readonly _requestService = inject(RequestService);
 
+  createWarehouse(warehouse: Warehouse): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/createWarehouse.action',
+      params: fields('warehouse', warehouse, ['name', 'type', 'descri']),
+      read: asMessage,
+    });
+  }
+
+  updateWarehouse(warehouse: Warehouse): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/updateWarehouse.action',
+      params: fields('warehouse', warehouse, ['warehouseId', 'name', 'type', 'descri']),
+      read: asMessage,
+    });
+  }
+
+  enableWarehouseList(warehouseIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/enableWarehouseList.action',
+      params: { warehouseIdList },
+      read: asMessage,
+    });
+  }
+
+  disableWarehouseList(warehouseIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/disableWarehouseList.action',
+      params: { warehouseIdList },
+      read: asMessage,
+    });
+  }
+
+  deleteWarehouseList(warehouseIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/deleteWarehouseListByStat.action',
+      params: { warehouseIdList },
+      read: asMessage,
+    });
+  }
+
+  getWarehouseById(warehouseId: Id): Reply<Warehouse> {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/getWarehouseById.action',
+      params: { warehouseId },
+      read: asRecord(Warehouse),
+    });
+  }
+
+  getWarehouseByAttr(warehouse: Warehouse): Reply<Warehouse> {
+    return this._requestService.requestByPostWithToken({
+      url: 'warehouse/getWarehouseByAttr.action',
+      params: fields('warehouse', warehouse, ['warehouseId', 'owner', 'type', 'stat']),
+      read: asRecord(Warehouse),
+    });
+  }
+
   getWarehouseListByAttr(warehouse: Warehouse): Reply<Warehouse[]> {
     return this._requestService.requestByPostWithToken({
       url: 'warehouse/getWarehouseList.action',
-      params: fields('warehouse', warehouse, ['warehouseId', 'owner', 'type', 'stat']),
+      params: fields('warehouse', warehouse, ['warehouseId', 'owner', 'type', 'stat', 'name']),
       read: asList(Warehouse),
     });
   }

@@ -1,0 +1,90 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Area, requireRight } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { Above, Store } from '@server/store/store';
+import { quantity } from './picks';
+import { companyRecord, describeRecord, warehouseRecord } from './records';
+import { Batch, batches, stockLogs, storageSpaces } from './tables';
+
+const { INVTMGT, WAREHOUSE } = FuncParam;
+
+/** The code of each movement in a warehouse's log. */
+const STORAGE_LOG_TYPES: Record<number, number> = {
+  [TypeParam.IL_T_STORING]: TypeParam.SL_T_STORING,
+  [TypeParam.IL_T_SHIPING]: TypeParam.SL_T_PICKING,
+  [TypeParam.IL_T_ADD]: TypeParam.SL_T_ADD,
+  [TypeParam.IL_T_DECREASE]: TypeParam.SL_T_DECREASE,
+};
+
+/** One stock record, and the batches that it adds up. */
+export const stockDetailActions: Area = {
+  ...requireRight([INVTMGT], {
+    getInvtById: (call) => describeRecord(call, companyRecord(call, 'invtId')),
+    getInvtItmTableList,
+  }),
+  ...requireRight([WAREHOUSE], {
+    getInvtWarehouseById: (call) => describeRecord(call, warehouseRecord(call, 'invtId')),
+  }),
+};
+
+export const storedGoodsActions: Area = requireRight([WAREHOUSE], {
+  getStorageSpaceItmAvailableList,
+});
+
+export const stockLogActions: Area = {
+  ...requireRight([INVTMGT], { getInvtLogList }),
+  ...requireRight([WAREHOUSE], { getStorageLogList }),
+};
+
+function getInvtItmTableList(call: Call) {
+  const { prodId } = companyRecord(call, 'invtItm.invtId').prod;
+  const rows = findBatchesInStock(call.store, prodId);
+  return { InvtItm: rows.map((batch) => ({ ...batch, invtId: prodId, qtyUse: usedOf(batch) })) };
+}
+
+function getStorageSpaceItmAvailableList(call: Call) {
+  const { store } = call;
+  const owner = call.number('storageSpaceItm.owner');
+  const rows = findBatchesInStock(store, call.number('storageSpaceItm.prodId'), owner);
+  return {
+    StorageSpaceItm: rows.map((batch) => {
+      const { prodId, storageSpaceId, qty, qtyBooked, batchRef, date1, storeDate } = batch;
+      const space = store.get(storageSpaces, storageSpaceId);
+      return {
+        ...{ prodId, owner, storageSpaceId, qty, qtyBooked, batchRef, date1, storeDate },
+        storageAreaId: space?.storageAreaId,
+        storageSpace: space?.name,
+        qtyUsed: usedOf(batch),
+        qtyAvailable: quantity(batch.qtyLeft - qtyBooked),
+      };
+    }),
+  };
+}
+
+/** Oldest first, as they go out. */
+function findBatchesInStock(store: Store, prodId: number, warehouseId?: number): Batch[] {
+  const inStock = { prodId, warehouseId, qtyLeft: new Above(0) };
+  return store.find(batches, inStock, { ordering: 'storeDate ASC' });
+}
+
+function usedOf({ qty, qtyLeft }: Batch): number {
+  return quantity(qty - qtyLeft);
+}
+
+function getInvtLogList(call: Call) {
+  const { prodId } = companyRecord(call, 'invtLog.cowner').prod;
+  return { InvtLog: findLog(call.store, prodId) };
+}
+
+function getStorageLogList(call: Call) {
+  const { prod, warehouse } = warehouseRecord(call, 'storageLog.cowner');
+  const rows = findLog(call.store, prod.prodId, warehouse.warehouseId);
+  return {
+    StorageLog: rows.map((row) => ({ ...row, type: STORAGE_LOG_TYPES[row.type] })),
+  };
+}
+
+function findLog(store: Store, prodId: number, warehouseId?: number) {
+  return store.find(stockLogs, { prodId, warehouseId }, { ordering: 'crtDate DESC' });
+}

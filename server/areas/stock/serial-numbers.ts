@@ -1,0 +1,115 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import {
+  isProdSerialNumLogDeleteable,
+  isProdSerialNumLogEditable,
+  isProdSerialNumLogTransferOutable,
+} from '@app/core/entity/status-rules';
+import { fullName } from '@server/areas/products/facts';
+import { prods } from '@server/areas/products/tables';
+import { Action, Area, requireRight } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { setStatus } from '@server/channel/standard-actions';
+import { now } from '@server/store/days';
+import { Except, Store } from '@server/store/store';
+import { totalQty } from './picks';
+import { batches, serialNumbers } from './tables';
+
+const { COMMON_ASSIGNED, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { INVTMGT, PRODSERIALNUMMGT, PRODSERIALNUMEDIT } = FuncParam;
+
+const IDS = 'prodSerialNumLogIdList';
+const notDeleted = new Except(COMMON_DELETE);
+
+/** The serial numbers of the pieces in stock. */
+export const serialNumberActions: Area = {
+  ...requireRight([INVTMGT, PRODSERIALNUMMGT], {
+    // The id of the company's stock record is the product's.
+    getProdSerialNumLogListForInvt: listBy('prodId', 'prodSerialNumLog.toIdOwner'),
+    getProdSerialNumLogListForInvtItm: listBy('invtItmId', 'prodSerialNumLog.toId'),
+  }),
+  ...requireRight([PRODSERIALNUMEDIT], {
+    registerProdSerialNumForInvtItm,
+    assignedProdSerialNumLogList: changeTo(COMMON_ASSIGNED, isProdSerialNumLogTransferOutable),
+    enableProdSerialNumLogList: changeTo(COMMON_ACTIVE, isProdSerialNumLogEditable),
+    disableProdSerialNumLogList: changeTo(COMMON_UNACTIVE, isProdSerialNumLogEditable),
+    deleteProdSerialNumLogList: changeTo(COMMON_DELETE, isProdSerialNumLogDeleteable),
+  }),
+};
+
+function listBy(column: 'prodId' | 'invtItmId', field: string): Action {
+  return (call) => ({
+    ProdSerialNumLog: call.store.find(serialNumbers, {
+      [column]: call.number(field),
+      stat: notDeleted,
+    }),
+  });
+}
+
+function registerProdSerialNumForInvtItm(call: Call): string {
+  const { store } = call;
+  const { invtItmId, prodId, qty } = store.get(batches, call.id(batches)) ?? refuse('No Data');
+  const prodSerialNum = postedSerialNumber(call);
+  if (store.count(serialNumbers, { prodSerialNum, stat: notDeleted })) {
+    refuse('This serial number is already registered');
+  }
+  if (store.count(serialNumbers, { invtItmId, stat: notDeleted }) >= qty) {
+    refuse('Every piece already has a serial number');
+  }
+  store.insert(serialNumbers, {
+    prodSerialNum,
+    prodId,
+    prodName: fullName(store.first(prods, { prodId }) ?? refuse('No Data')),
+    invtItmId,
+    crtDate: now(),
+    stat: COMMON_ACTIVE,
+  });
+  return 'Save successfully';
+}
+
+function postedSerialNumber(call: Call): string {
+  return call.text('prodSerialNum.serialNum').trim() || refuse('Please enter the serial number');
+}
+
+/** A serial number that a delivery order holds is changed only through that order. */
+function changeTo(stat: number, isAllowed: (stat: number) => boolean): Action {
+  const change = setStatus(serialNumbers, IDS, stat, isAllowed);
+  return (call) =>
+    call.store.count(serialNumbers, {
+      prodSerialNumLogId: call.ids(IDS),
+      prodTransfId: new Except(0),
+    })
+      ? refuse('This serial number belongs to a delivery order')
+      : change(call);
+}
+
+/** Gives the form's serial number to a delivery order that has these lines. */
+export function assignSerialNumber(
+  call: Call,
+  prodTransfId: number,
+  lines: { prodId: number; qty: number }[],
+): void {
+  const { store } = call;
+  const { prodSerialNumLogId, prodId, ...serial } =
+    store.first(serialNumbers, { prodSerialNum: postedSerialNumber(call), stat: COMMON_ACTIVE }) ??
+    refuse('No piece in stock has this serial number');
+  if (serial.prodTransfId) refuse('This serial number belongs to a delivery order');
+  const pieces = totalQty(lines.filter((line) => line.prodId === prodId));
+  if (!pieces) refuse('This serial number belongs to {{name}}', { name: serial.prodName });
+  if (store.count(serialNumbers, { prodTransfId, prodId }) >= pieces) {
+    refuse('Every piece already has a serial number');
+  }
+  store.update(serialNumbers, prodSerialNumLogId, { prodTransfId });
+}
+
+/** Takes some or all of its serial numbers from a delivery order that has not gone out. */
+export function releaseSerialNumbers(store: Store, prodTransfId: number, ids?: number[]): void {
+  const held = { prodTransfId, stat: COMMON_ACTIVE, ...(ids && { prodSerialNumLogId: ids }) };
+  store.update(serialNumbers, held, { prodTransfId: 0 });
+}
+
+/** Notes that the pieces of a delivery order have left the company. */
+export function transferOutSerialNumbers(store: Store, prodTransfId: number): void {
+  store.update(serialNumbers, { prodTransfId }, { stat: COMMON_ASSIGNED });
+}
