@@ -15,6 +15,8 @@ export const LookupKey = {
   S_K_HR_DEPARTMENT_LIST: 's_k_hr_department_list',
   S_K_HR_LEAVATYPE_LIST: 's_k_hr_leavetype_list',
   S_K_HR_CLAIMTYPE_LIST: 's_k_hr_claimtype_list',
+  S_K_HR_WORKSCHEDULE_LIST: 's_k_hr_workschedule_list',
+  S_K_DATA_BRAND_LIST: 's_k_data_brand_list',
   S_K_DATA_PROJECT_LIST: 's_k_data_project_list',
   S_K_DATA_RELENT_LIST: 's_k_data_relent_list',
 } as const;

@@ -25,20 +25,22 @@ export class AppDataService {
   private localData?: LocalDataService;
   private timer?: ReturnType<typeof setInterval>;
 
-  /** Loads the rights, the company's profile and the dictionary. Rejects if a request fails. */
+  /** Everything that follows a sign-in. Rejects if the session's data can't be loaded. */
   async initAppData(session: UserSession): Promise<void> {
+    const dictionary = this.language.use(session.lang || SystemParam.APP_DEF_LANG);
+    await Promise.all([this.initSessionData(session), dictionary]);
+    void this.initAppLocalData();
+    this.initAppBackgroundData();
+    this.initAppTimer();
+  }
+
+  /** Takes over the session, and loads its rights and the company's profile. */
+  async initSessionData(session: UserSession): Promise<void> {
     session.lang ||= SystemParam.APP_DEF_LANG;
     this.shareDataService.userSession = session;
     SystemParam.APP_TOKEN = session.accessToken;
     SystemParam.APP_DEF_LANG = session.lang;
-    await Promise.all([
-      this.initAppFuncData(),
-      this.initAppTransData(),
-      this.language.use(session.lang),
-      this.forgetOtherCompany(),
-    ]);
-    void this.initAppLocalData();
-    this.initAppTimer();
+    await Promise.all([this.initAppFuncData(), this.initAppTransData(), this.forgetOtherCompany()]);
   }
 
   initAppFuncData(): Promise<void> {
@@ -60,7 +62,7 @@ export class AppDataService {
     await this.store.set(SystemParam.S_K_OWNER, owner);
   }
 
-  /** Copies large lists to the device, for a company that works with such a copy. */
+  /** Copies large lists and the forms' choices to the device, for a company that works with such a copy. */
   async initAppLocalData(): Promise<void> {
     this.localData?.closeDatabase();
     const { APP_LOCAL_DATA: func } = FuncParam;
@@ -73,20 +75,39 @@ export class AppDataService {
     // The app can have ended while the code was loading.
     if (this.injector.destroyed) return;
     this.localData = this.injector.get(LocalDataService);
+    const lookups = this.injector.get(LookupService);
+    const has = (feature: number) => this._funcService.checkCurrWebSiteFuncByVal(feature);
     await Promise.allSettled([
-      this.injector.get(LookupService).refreshCached(),
       this.localData.initLocalData(),
+      has(FuncParam.SALE) ? lookups.initTransData() : lookups.clearTransData(),
+      has(FuncParam.HRMMGT_AUDIT) ? lookups.initHRData() : lookups.clearHRData(),
     ]);
+  }
+
+  /**
+   * A phone stops the keep-alive timer while the app is in the background. In background mode the
+   * session is renewed just before, so that it lasts as long as it can.
+   */
+  private initAppBackgroundData(): void {
+    document.onvisibilitychange = () => {
+      const { APP_BACKGROUND_MODE, APP_TOKEN } = SystemParam;
+      if (document.hidden && APP_BACKGROUND_MODE && APP_TOKEN) void this.renewSession();
+    };
   }
 
   /** Starts the keep-alive timer, replacing that of an earlier sign-in. */
   private initAppTimer(): void {
     clearInterval(this.timer);
-    this.timer = setInterval(() => void this.keepSession(), SystemParam.SESSION_TIMEOUT);
+    this.timer = setInterval(async () => {
+      if (!(await this.renewSession())) clearInterval(this.timer);
+    }, SystemParam.SESSION_TIMEOUT);
   }
 
-  private async keepSession(): Promise<void> {
-    const result = await this._userService.getUserSessionData().catch(() => undefined);
-    if (!result?.ok) clearInterval(this.timer);
+  /** Returns whether the server has confirmed the session. */
+  private renewSession(): Promise<boolean> {
+    return this._userService.getUserSessionData().then(
+      ({ ok }) => ok,
+      () => false,
+    );
   }
 }

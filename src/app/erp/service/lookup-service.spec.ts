@@ -8,7 +8,7 @@ import { signIn, startServer } from '@testing/open';
 import { LookupKey } from '../entity/lookup-key';
 import { LookupService } from './lookup-service';
 
-it('keeps a list for as long as the company stays the same', async () => {
+it('caches a list at start-up, and keeps it for as long as the company stays the same', async () => {
   const everywhere = await startServer();
   const { owner } = everywhere.first(users, { userName: 'raj' })!;
   TestBed.configureTestingModule({ providers: [provideTranslateService()] });
@@ -17,6 +17,8 @@ it('keeps a list for as long as the company stays the same', async () => {
     (await lookups.get('S_K_TRANS_TERMS_LIST')).data!.map(({ name }) => name);
 
   await signIn('raj');
+  const device = TestBed.inject(KeyValueStore);
+  await expect.poll(() => device.get(LookupKey.S_K_TRANS_TERMS_LIST)).toBeTruthy();
   const before = await names();
   const stat = StatusParam.COMMON_ACTIVE;
   everywhere.of(owner!).insert(terms, { owner, name: 'At the full moon', stat });
@@ -25,7 +27,7 @@ it('keeps a list for as long as the company stays the same', async () => {
   expect(await names()).toEqual([...before, 'At the full moon']);
 
   await signIn('mei');
-  const kept = await TestBed.inject(KeyValueStore).get(LookupKey.S_K_TRANS_TERMS_LIST);
+  const kept = await device.get(LookupKey.S_K_TRANS_TERMS_LIST);
   expect(kept).toBeUndefined();
   expect(await names()).not.toContain('At the full moon');
 });

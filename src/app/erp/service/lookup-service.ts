@@ -7,14 +7,16 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { CustomerService } from '@app/crm/service/customer-service';
+import { HRConfigService } from '@app/crm/service/hr-config-service';
 import { BankService } from '@app/fms/service/bank-service';
 import { ChartOfAccountService } from '@app/fms/service/chart-of-account-service';
 import { TermsService } from '@app/fms/service/terms-service';
 import { TransClassService } from '@app/fms/service/trans-class-service';
 import { TransLocationService } from '@app/fms/service/trans-location-service';
+import { BrandService } from '@app/pms/service/brand-service';
 import { PrjService } from '@app/pms/service/prj-service';
 import { LookupKey, LookupName } from '../entity/lookup-key';
-import { payModeChoice } from '../entity/system-info';
+import { payModeChoice, SystemInfo } from '../entity/system-info';
 import { CatgyDataService } from './catgy-data-service';
 import { HRDataService } from './hr-data-service';
 import { RmkService } from './rmk-service';
@@ -57,11 +59,38 @@ const lists = {
     injector.get(HRDataService).getCompanyLeveTypeList(owner),
   S_K_HR_CLAIMTYPE_LIST: (injector, owner) =>
     injector.get(HRDataService).getCompanyClaimTypeList(owner),
+  S_K_HR_WORKSCHEDULE_LIST: (injector, ext1) =>
+    injector
+      .get(HRConfigService)
+      .getCompanyWorkScheduleList(Object.assign(new SystemInfo(), { ext1 })),
+  S_K_DATA_BRAND_LIST: (injector) =>
+    injector
+      .get(BrandService)
+      .getBrandListForLocalFromLib({ stat, ordering: 'currBrand.name ASC' }),
   S_K_DATA_PROJECT_LIST: (injector) =>
     injector.get(PrjService).getPrjList({ stat, ordering: 'prj.name ASC' }),
   S_K_DATA_RELENT_LIST: (injector) =>
     injector.get(CustomerService).getRelSupplierList({ 'ent.name': '' }),
 } satisfies Record<LookupName, (injector: Injector, owner: number) => Reply<object[]>>;
+
+/** The lists that are cached at start-up for a company that sells. */
+const SALES_GROUP: LookupName[] = [
+  'S_K_HR_ROLE_LIST',
+  'S_K_COA_PAYMENT_LIST',
+  'S_K_TRANS_PAYMODE_LIST',
+  'S_K_TRANS_PAYMODE_LIST_POS',
+  'S_K_TRANS_BANK_LIST',
+  'S_K_TRANS_PRODNOTE_LIST',
+  'S_K_TRANS_LOCATION_LIST',
+  'S_K_TRANS_CLASS_LIST',
+  'S_K_TRANS_TERMS_LIST',
+  'S_K_TRANS_CURR_LIST',
+  'S_K_MNY_EXPENSE_PAYITM_LIST',
+  'S_K_MNY_INCOME_PAYITM_LIST',
+];
+
+/** The lists that are cached at start-up for a company that approves leave and claims. */
+const HR_GROUP: LookupName[] = ['S_K_HR_LEAVATYPE_LIST', 'S_K_HR_CLAIMTYPE_LIST'];
 
 /** A row of the list of that name. */
 export type Lookup<N extends LookupName> =
@@ -85,21 +114,41 @@ export class LookupService {
     return mapReply(this.get('S_K_TRANS_PAYMODE_LIST'), (modes) => modes.map(payModeChoice));
   }
 
-  /** Fetches a list from the server, and caches it if the company works with local data. */
+  /**
+   * Fetches a list from the server, and caches it if the company works with local data. A refusal
+   * empties the cache; a failed request leaves it.
+   */
   async refresh<N extends LookupName>(name: N): Reply<Lookup<N>[]> {
     const { owner } = this._shareDataService.userSession;
     const result = await (lists[name](this.injector, owner) as Reply<Lookup<N>[]>);
     const isSameCompany = owner === this._shareDataService.userSession.owner;
-    if (result.ok && isSameCompany && SystemParam.APP_LOCAL_DATA) {
-      await this.store.set(LookupKey[name], JSON.stringify(result.data));
+    if (isSameCompany && SystemParam.APP_LOCAL_DATA) {
+      await this.store.set(LookupKey[name], result.ok ? JSON.stringify(result.data) : '');
     }
     return result;
   }
 
-  /** Refreshes the lists that are cached from an earlier sign-in. */
-  async refreshCached(): Promise<void> {
-    for (const name of Object.keys(LookupKey) as LookupName[]) {
-      if (await this.store.get(LookupKey[name])) await this.refresh(name);
-    }
+  initTransData(): Promise<unknown> {
+    return this.fill(SALES_GROUP);
+  }
+
+  clearTransData(): Promise<unknown> {
+    return this.clear(SALES_GROUP);
+  }
+
+  initHRData(): Promise<unknown> {
+    return this.fill(HR_GROUP);
+  }
+
+  clearHRData(): Promise<unknown> {
+    return this.clear(HR_GROUP);
+  }
+
+  private fill(names: LookupName[]): Promise<unknown> {
+    return Promise.allSettled(names.map((name) => this.refresh(name)));
+  }
+
+  private clear(names: LookupName[]): Promise<unknown> {
+    return Promise.all(names.map((name) => this.store.remove(LookupKey[name])));
   }
 }
