@@ -20,7 +20,7 @@ it('signs in with a session that has no language, and without a list of rights',
   changeNextReply('system/getRoleFuncListByValList', () => ({ code: '0', data: '{}' }));
   await screen.login(mei);
   expect(navigation.restart).toHaveBeenCalledWith('TabsPage');
-  expect(SystemParam.APP_DEF_LANG).toBe('en');
+  expect(SystemParam.APP_DEF_LANG).toBe('en_SG');
 });
 
 it('tells a lost request as a time-out, and a fault of the app as what it is', async () => {

@@ -29,7 +29,7 @@ export interface OpenedScreen<S> {
     ReturnType<typeof vi.fn>
   >;
   dialogs: Record<
-    'alert' | 'alertError' | 'choose' | 'confirm' | 'showSuccess',
+    'alert' | 'alertError' | 'choose' | 'confirm' | 'prompt' | 'select' | 'showSuccess',
     ReturnType<typeof vi.fn>
   >;
   /** The server's records. */
@@ -141,6 +141,7 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
     showSuccess: vi.fn(),
     choose: vi.fn(),
     prompt: vi.fn(),
+    select: vi.fn(),
     wait: <T>(work: Promise<T>) => work,
   };
   TestBed.resetTestingModule().configureTestingModule({

@@ -13,6 +13,7 @@ export function registrationActions(starters: Starter[]): Area {
   return anybody({
     registerCompanyWithVerifyCode: (call) => registerCompany(call, starters),
     registerOACompanyWithMobileVerifyCode: (call) => registerOACompany(call, starters),
+    registerComByAttrFromMobile: (call) => registerOACompany(call, starters),
   });
 }
 

@@ -14,7 +14,7 @@ export abstract class BasePage extends Requester {
   protected readonly userService = inject(UserService);
   protected readonly store = inject(KeyValueStore);
   protected readonly credentials = inject(CredentialStore);
-  private readonly appDataService = inject(AppDataService);
+  protected readonly appDataService = inject(AppDataService);
 
   country = 'SG';
   remember = true;
@@ -30,6 +30,10 @@ export abstract class BasePage extends Requester {
     await this.run(this.startSession(account));
   }
 
+  protected initAppDataAfterLogin(session: UserSession): Promise<void> {
+    return this.appDataService.initAppData(session);
+  }
+
   private rememberAccount({ userName, password }: Account): void {
     void this.store.set(SystemParam.S_K_COUNTRY, this.country);
     void this.store.set(SystemParam.S_K_USERNAME, userName);
@@ -39,7 +43,7 @@ export abstract class BasePage extends Requester {
   private async startSession(account: Account): Reply<UserSession> {
     const result = await this.userService.login(account);
     if (result.ok) {
-      await this.appDataService.initAppData(result.data);
+      await this.initAppDataAfterLogin(result.data);
       await this.navigation.restart('TabsPage');
     }
     return result;

@@ -12,11 +12,4 @@ export class Position {
       () => undefined,
     );
   }
-
-  /** Whether the user has given their permission already. */
-  async allowed(): Promise<boolean> {
-    const { Geolocation } = await import('@capacitor/geolocation');
-    const answer = await Geolocation.checkPermissions().catch(() => undefined);
-    return answer?.location === 'granted';
-  }
 }

@@ -14,6 +14,16 @@ export const LANGUAGES = {
 
 export type Language = keyof typeof LANGUAGES;
 
+/** The server's code of each language. */
+export const LANGUAGE_CODES: Record<Language, string> = {
+  zh: 'zh_CN',
+  en: 'en_SG',
+  hi: 'hi_IN',
+  gu: 'gu',
+  mr: 'mr',
+  ta: 'ta',
+};
+
 /** "zh_CN" reads the Chinese dictionary; a language without one reads English. */
 export function dictionaryOf(lang: string): Language {
   const names = Object.keys(LANGUAGES) as Language[];

@@ -1,10 +1,17 @@
 import { Directive, inject, OnInit } from '@angular/core';
 import { Position } from '@app/core/device/position';
-import { DemoAccount, SystemParam } from '@app/core/entity/system-param';
-import { Language, LANGUAGES, LanguageService } from '@app/core/service/language-service';
+import { SystemParam } from '@app/core/entity/system-param';
+import {
+  Language,
+  LANGUAGE_CODES,
+  LANGUAGES,
+  LanguageService,
+} from '@app/core/service/language-service';
 import { MapService } from '@app/core/service/map-service';
 import { isEmpty } from '@app/core/util/validation';
+import { Account } from '@app/crm/service/user-service';
 import { MessageText } from '@app/erp/entity/message-text';
+import { Prod } from '@app/pms/entity/prod';
 import { BasePage } from '../base-page';
 import { DemoAccounts } from './demo-accounts';
 
@@ -26,10 +33,11 @@ export abstract class LoginBase extends BasePage implements OnInit {
   private readonly language = inject(LanguageService);
   private readonly mapService = inject(MapService);
   private readonly position = inject(Position);
-  private readonly demos = inject(DemoAccounts);
+  protected readonly demoAccounts = inject(DemoAccounts);
 
   protected abstract readonly edition: Edition;
-  protected readonly names = LANGUAGES;
+  protected readonly languageNames = LANGUAGES;
+  protected readonly countryNames: Record<string, string> = { SG: 'Singapore', CN: '中国' };
   /** Whether the dictionary has loaded. */
   protected ready = false;
   /** Signs in by itself with the remembered account. */
@@ -38,7 +46,8 @@ export abstract class LoginBase extends BasePage implements OnInit {
   currLang: Language = 'en';
   codeShow = false;
   errorCount = 0;
-  demoAccounts: DemoAccount[] = [];
+  /** The server's demo accounts. */
+  systemProdList: Prod[] = [];
 
   async ngOnInit(): Promise<void> {
     const { country } = this.edition;
@@ -53,37 +62,56 @@ export abstract class LoginBase extends BasePage implements OnInit {
   async ionViewDidEnter(): Promise<void> {
     void this.checkAppVersion();
     void this.initSystemProdDemoAccountList();
-    if (this.edition.country === 'CN') void this.autoCheckLocation().catch(() => undefined);
-    const remembered = await this.fill();
-    if (this.autologin && remembered) void this.login(this.userInfo);
-    this.autologin = false;
+    if (this.edition.country === 'CN') void this.autoCheckLocation();
+    if ((await this.fillRememberedAccount()) && this.autologin) await this.loginByAccount();
   }
 
-  protected async changeCurrCountry(): Promise<void> {
+  loginByAccount(): Promise<void> {
+    return this.login(this.userInfo);
+  }
+
+  /** Offers the server's demo accounts. While there are none, it signs in with the build's own. */
+  async showDemoAccountList(): Promise<void> {
+    if (!this.systemProdList.length) return this.loginByDemo();
+    await this.dialogs.choose(
+      this.systemProdList.map(({ name, text2 = '', text3 = '' }) => ({
+        text: name,
+        run: () => this.gotoLoginBySystemProdDemoAccount(text2, text3),
+      })),
+    );
+  }
+
+  async changeCurrCountry(): Promise<void> {
+    const countries = Object.entries(this.countryNames).map(([value, text]) => ({ text, value }));
+    const country = await this.dialogs.select('Country', countries, this.country);
+    if (!country) return;
+    this.country = country;
+    this.systemProdList = [];
     await this.applyCountry();
     await this.initSystemProdDemoAccountList();
   }
 
-  protected changeCurrLang(): Promise<void> {
-    SystemParam.APP_DEF_LANG = this.currLang;
-    return this.language.use(this.currLang);
-  }
-
-  protected showDemoAccountList(): void {
-    const choices = this.demoAccounts.map(({ name, ...account }) => ({
-      text: name,
-      run: () => this.loginByDemo(account),
-    }));
-    void this.dialogs.choose(choices, 'Demo Account');
+  protected async chooseLanguage(languages: Language[]): Promise<void> {
+    const options = languages.map((value) => ({ text: LANGUAGES[value], value }));
+    const lang = await this.dialogs.select('Language', options, this.currLang);
+    if (lang) await this.changeCurrLang(lang);
   }
 
   protected gotoRegisterPage(): void {
-    const mobileRegister = this.country === 'CN';
-    void this.navigation.flip(this.edition.register!, { mobileRegister });
+    const defaultMobile = this.country === 'CN' ? SystemParam.RS_YES : SystemParam.RS_NO;
+    void this.navigation.flip(this.edition.register!, { defaultMobile });
   }
 
   protected gotoForgetPwdPage(): void {
     void this.navigation.flip(this.edition.forgetPwd!);
+  }
+
+  protected fetchDemoAccounts(): Promise<Prod[]> {
+    return this.demoAccounts.fetchCached();
+  }
+
+  protected loginByDemoAccount(account: Account): Promise<void> {
+    return this.loginByAccountInfo(account);
   }
 
   /** Equal user names of two companies are told apart by the company code. */
@@ -106,20 +134,32 @@ export abstract class LoginBase extends BasePage implements OnInit {
   private applyCountry(): Promise<void> {
     const china = this.country === 'CN';
     SystemParam.APP_ACTION = china ? SystemParam.APP_ACTION_CN : SystemParam.APP_ACTION_SG;
-    this.currLang = china ? 'zh' : 'en';
-    return this.changeCurrLang();
+    return this.changeCurrLang(china ? 'zh' : 'en');
   }
 
-  private async loginByDemo(account: Omit<DemoAccount, 'name'>): Promise<void> {
+  /** The server is told the language too, since it words the refusals and a new company's lists. */
+  private changeCurrLang(lang: Language): Promise<void> {
+    this.currLang = lang;
+    SystemParam.APP_DEF_LANG = LANGUAGE_CODES[lang];
+    return this.language.use(lang);
+  }
+
+  private async loginByDemo(): Promise<void> {
+    const [account] = SystemParam.APP_DEMO_ACCOUNTS[this.country] ?? [];
+    if (account) await this.gotoLoginBySystemProdDemoAccount(account.userName, account.password);
+    else await this.dialogs.alert('No Data');
+  }
+
+  private gotoLoginBySystemProdDemoAccount(userName: string, password: string): Promise<void> {
     this.remember = false;
-    await this.loginByAccountInfo(account);
+    return this.loginByDemoAccount({ userName, password });
   }
 
   private async initSystemProdDemoAccountList(): Promise<void> {
     if (!this.edition.demo) return;
     const { country } = this;
-    const accounts = await this.demos.of(country);
-    if (country === this.country) this.demoAccounts = accounts;
+    const accounts = await this.fetchDemoAccounts();
+    if (country === this.country) this.systemProdList = accounts;
   }
 
   /** Notes the first version that ran on the device. */
@@ -128,29 +168,31 @@ export abstract class LoginBase extends BasePage implements OnInit {
     if (!(await this.store.get(key))) await this.store.set(key, version);
   }
 
-  /** Puts a remembered account into the form, unless the user has begun to type another. */
-  private async fill(): Promise<boolean> {
+  /** Fills the form unless something was typed. Returns whether it holds the remembered account. */
+  private async fillRememberedAccount(): Promise<boolean> {
+    const { userInfo } = this;
     const userName = (await this.store.get(SystemParam.S_K_USERNAME)) ?? '';
     const password = (await this.credentials.get(SystemParam.S_K_PASSWORD)) ?? '';
-    if (this.userInfo.userName || this.userInfo.password) return false;
-    Object.assign(this.userInfo, { userName, password });
-    return !!userName && !!password;
+    if (!userInfo.userName && !userInfo.password) Object.assign(userInfo, { userName, password });
+    const isRemembered = userInfo.userName === userName && userInfo.password === password;
+    return isRemembered && !!userName && !!password;
   }
 
   /**
-   * Switches to Chinese if the map knows the country and to English otherwise, unless the user has
-   * chosen a language.
+   * Switches to Chinese if the map knows the device's country and to English otherwise, unless the
+   * user has chosen a language or signed in meanwhile. Without a position or a reply nothing changes.
    */
   private async autoCheckLocation(): Promise<void> {
-    if (!this.mapService.available || !(await this.position.allowed())) return;
-    const { currLang } = this;
-    const here = await this.position.current();
+    const { currLang, mapService } = this;
+    const here = mapService.available && (await this.position.current());
     if (!here) return;
-    const place = await this.mapService.getLocationDataFromAMap(
-      `${here.longitude},${here.latitude}`,
-    );
-    if (this.currLang !== currLang || SystemParam.APP_TOKEN) return;
-    this.currLang = isEmpty(place?.regeocode?.addressComponent?.country) ? 'en' : 'zh';
-    await this.changeCurrLang();
+    const lang = await mapService
+      .getLocationDataFromAMap(`${here.longitude},${here.latitude}`)
+      .then(
+        (place) => (isEmpty(place?.regeocode?.addressComponent?.country) ? 'en' : 'zh'),
+        () => undefined,
+      );
+    if (lang && this.currLang === currLang && !SystemParam.APP_TOKEN)
+      await this.changeCurrLang(lang);
   }
 }

@@ -39,32 +39,46 @@ export class RegisterPage extends BasePage {
     return mapReply(editions, (all) => all.filter(({ num1 }) => num1));
   });
 
-  async getVeriyCode(): Promise<void> {
-    const { verifyCode, verifyCodeService } = this;
-    verifyCode.custName = this.mobileRegister ? this.userMobile : this.userEmail;
-    verifyCode.code = '';
-    await this.run(
-      this.mobileRegister
-        ? verifyCodeService.createRegisterComVerifyCodeForMobile(verifyCode)
-        : verifyCodeService.createRegisterComVerifyCode(verifyCode),
-    );
+  /** `RS_YES` opens the screen with `mobileRegister` on. */
+  set defaultMobile(answer: number) {
+    this.mobileRegister = answer === SystemParam.RS_YES;
+  }
+
+  /** The company under which one of the chosen type is registered. */
+  private get prodOwner(): number {
+    return this.systemProdList.value?.find(({ num1 }) => num1 === this.webSiteKind)?.owner ?? 0;
+  }
+
+  getVeriyCode(): Promise<void> {
+    this.verifyCode.code = '';
+    return this.mobileRegister ? this.getVeriyCodeByMobile() : this.getVeriyCodeByEmail();
   }
 
   async registerCompany(): Promise<void> {
-    const { verifyCode, webSiteKind } = this;
+    const { verifyCode } = this;
     verifyCode.type = this.mobileRegister ? 2 : 1;
     if (!this.mobileRegister) verifyCode.custName = this.userEmail;
     const registration = this.webSiteService.registerCompanyWithVerifyCode({
-      'webSite.kind': webSiteKind,
+      'webSite.kind': this.webSiteKind,
       'ent.name': this.userName,
       'ent.email': this.userEmail,
       'ent.mobile': this.userMobile,
-      'ent.parId': this.systemProdList.value?.find(({ num1 }) => num1 === webSiteKind)?.owner ?? 0,
+      'ent.parId': this.prodOwner,
       'verifyCode.custName': verifyCode.custName,
       'verifyCode.type': verifyCode.type,
       'verifyCode.code': verifyCode.code,
       'ent.agree': this.agree ? SystemParam.RS_YES : SystemParam.RS_NO,
     });
     await this.run(registration, (message) => this.dialogs.alert(message));
+  }
+
+  private async getVeriyCodeByMobile(): Promise<void> {
+    this.verifyCode.custName = this.userMobile;
+    await this.run(this.verifyCodeService.createRegisterComVerifyCodeForMobile(this.verifyCode));
+  }
+
+  private async getVeriyCodeByEmail(): Promise<void> {
+    this.verifyCode.custName = this.userEmail;
+    await this.run(this.verifyCodeService.createRegisterComVerifyCode(this.verifyCode));
   }
 }

@@ -1,8 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { WebSiteService } from '@app/cms/service/web-site-service';
+import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Params } from '@app/core/util/fields';
 import { VerifyCode } from '@app/crm/entity/verify-code';
 import { VerifyCodeService } from '@app/crm/service/verify-code-service';
 import { AccountField } from '@screens/shared/form/account-field';
@@ -33,25 +35,37 @@ export class RegisterQYVEPage extends BasePage {
     );
   }
 
-  async registerCompany(): Promise<void> {
+  registerCompany(): Promise<void> {
+    const reply = this.webSiteService.registerOACompanyWithMobileVerifyCode(this.buildForm());
+    return this.loginAfterRegister(reply);
+  }
+
+  /** The same registration, through the server's general action. */
+  registerCompanyByAttr(): Promise<void> {
+    return this.loginAfterRegister(this.webSiteService.registerComByAttr(this.buildForm()));
+  }
+
+  private buildForm(): Params {
     const { userMobile, userPwd, verifyCode } = this;
     verifyCode.type = 2;
-    const registered = await this.run(
-      this.webSiteService.registerOACompanyWithMobileVerifyCode({
-        loc: SystemParam.APP_DEF_LOC,
-        'webSite.kind': TypeParam.WS_KIND_ERP_OA_RESELLER,
-        'ent.name': userMobile,
-        'ent.mobile': userMobile,
-        'ent.parId': SystemParam.APP_PROD_OWNER,
-        'user.userName': userMobile,
-        'user.password': userPwd,
-        'user.confirmPassword': this.userConPwd,
-        'verifyCode.custName': userMobile,
-        'verifyCode.type': verifyCode.type,
-        'verifyCode.code': verifyCode.code,
-        'ent.agree': this.agree ? SystemParam.RS_YES : SystemParam.RS_NO,
-      }),
-    );
-    if (registered) await this.login({ userName: userMobile, password: userPwd });
+    return {
+      loc: SystemParam.APP_DEF_LOC,
+      'webSite.kind': TypeParam.WS_KIND_ERP_OA_RESELLER,
+      'ent.name': userMobile,
+      'ent.mobile': userMobile,
+      'ent.parId': SystemParam.APP_PROD_OWNER,
+      'user.userName': userMobile,
+      'user.password': userPwd,
+      'user.confirmPassword': this.userConPwd,
+      'verifyCode.custName': userMobile,
+      'verifyCode.type': verifyCode.type,
+      'verifyCode.code': verifyCode.code,
+      'ent.agree': this.agree ? SystemParam.RS_YES : SystemParam.RS_NO,
+    };
+  }
+
+  private async loginAfterRegister(registration: Reply): Promise<void> {
+    const account = { userName: this.userMobile, password: this.userPwd };
+    if (await this.run(registration)) await this.login(account);
   }
 }

@@ -69,10 +69,7 @@ export class Dialogs {
     const alert = await alerts.create({
       header: this.language.text(header),
       inputs: [{ name: 'text', value, attributes: { 'aria-label': this.language.text(header) } }],
-      buttons: [
-        { text: this.language.text('Cancel'), role: 'cancel' },
-        { text: this.language.text('OK'), role: 'confirm' },
-      ],
+      buttons: this.cancelAndOk(),
     });
     await alert.present();
     const input = alert.querySelector('input')!;
@@ -84,6 +81,28 @@ export class Dialogs {
     });
     const { role, data } = await alert.onDidDismiss<{ values: { text: string } }>();
     return role === 'confirm' ? data?.values.text : undefined;
+  }
+
+  /** Asks for one of the values; their texts aren't translated. Returns undefined if the user cancels. */
+  async select<V>(
+    header: string,
+    options: { text: string; value: V }[],
+    current?: V,
+  ): Promise<V | undefined> {
+    const { alerts } = await this.controllers;
+    const alert = await alerts.create({
+      header: this.language.text(header),
+      inputs: options.map(({ text, value }) => ({
+        type: 'radio',
+        value,
+        label: text,
+        checked: value === current,
+      })),
+      buttons: this.cancelAndOk(),
+    });
+    await alert.present();
+    const { role, data } = await alert.onDidDismiss<{ values: V }>();
+    return role === 'confirm' ? data?.values : undefined;
   }
 
   /** Lets the user choose what to do next. */
@@ -132,5 +151,12 @@ export class Dialogs {
       waiting = false;
       void box.then((loading) => loading?.dismiss());
     }
+  }
+
+  private cancelAndOk() {
+    return [
+      { text: this.language.text('Cancel'), role: 'cancel' },
+      { text: this.language.text('OK'), role: 'confirm' },
+    ];
   }
 }
