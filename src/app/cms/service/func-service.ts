@@ -38,41 +38,41 @@ export class FuncService {
     this.site = site;
   }
 
+  /** Adds all features of the site, whatever their codes. */
+  async initWebSiteFuncData(): Promise<void> {
+    const reply = this.list('system/getWebSiteFuncList.action', this.siteQuery);
+    for (const code of await grantedCodes(reply)) this.site.add(code);
+  }
+
+  /** Adds all rights of the user's role, unless the site grants rights by user. */
+  async initRoleFuncData(): Promise<void> {
+    if (this.site.has(FuncParam.APP_ROLE_MULT)) return;
+    const reply = this.list('system/getWebSiteRoleFuncList.action', this.roleQuery);
+    for (const code of await grantedCodes(reply)) this.user.add(code);
+  }
+
+  /** Takes the features and rights with these codes away, until they are fetched again. */
+  clearLocalStorageByVals(codes: string): void {
+    for (const code of codes.split(',').map(Number)) {
+      this.site.delete(code);
+      this.user.delete(code);
+    }
+  }
+
   /** Which of the codes another user holds. */
   getUserFuncListByValList(params: Params): Reply<Func[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/getUserFuncListByValList.action',
-      params,
-      read: asList(Func),
-    });
+    return this.list('system/getUserFuncListByValList.action', params);
   }
 
   private getWebSiteFuncListByValList(funcValList: string): Reply<Func[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/getWebSiteFuncListByValList.action',
-      params: {
-        'func.webSiteId': this._shareDataService.userSession.webSite,
-        'func.parId': -1,
-        'func.levl': -1,
-        'func.statFunc': StatusParam.COMMON_ACTIVE,
-        funcValList,
-      },
-      read: asList(Func),
+    return this.list('system/getWebSiteFuncListByValList.action', {
+      ...this.siteQuery,
+      funcValList,
     });
   }
 
   private getRoleFuncListByValList(funcValList: string): Reply<Func[]> {
-    const { webSite, role } = this._shareDataService.userSession;
-    return this._requestService.requestByPostWithToken({
-      url: 'system/getRoleFuncListByValList.action',
-      params: {
-        funcValList,
-        'func.webSiteId': webSite,
-        'func.roleId': role,
-        'func.statFunc': StatusParam.COMMON_ACTIVE,
-      },
-      read: asList(Func),
-    });
+    return this.list('system/getRoleFuncListByValList.action', { funcValList, ...this.roleQuery });
   }
 
   private getCurrUserFuncList(funcValList: string): Reply<Func[]> {
@@ -84,6 +84,28 @@ export class FuncService {
       'func.userId': user,
       'func.statFunc': StatusParam.COMMON_ACTIVE,
     });
+  }
+
+  private get siteQuery(): Params {
+    return {
+      'func.webSiteId': this._shareDataService.userSession.webSite,
+      'func.parId': -1,
+      'func.levl': -1,
+      'func.statFunc': StatusParam.COMMON_ACTIVE,
+    };
+  }
+
+  private get roleQuery(): Params {
+    const { webSite, role } = this._shareDataService.userSession;
+    return {
+      'func.webSiteId': webSite,
+      'func.roleId': role,
+      'func.statFunc': StatusParam.COMMON_ACTIVE,
+    };
+  }
+
+  private list(url: string, params: Params): Reply<Func[]> {
+    return this._requestService.requestByPostWithToken({ url, params, read: asList(Func) });
   }
 }
 

@@ -1,21 +1,35 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '../entity/result';
 import { SystemParam } from '../entity/system-param';
 import { fetchInTime } from '../util/fetch-in-time';
+import { asRawText } from '../util/readers';
+import { RequestService } from './request-service';
 
 /** The part of the map's answer that names a place. */
 export interface Place {
   regeocode?: { addressComponent?: { country?: string | [] } };
 }
 
-/** Geocoding by an external map service. It makes no request unless its address and key are set. */
+/** Geocoding by an external map service. It isn't asked directly unless its address and key are set. */
 @Injectable({ providedIn: 'root' })
 export class MapService {
+  private readonly _requestService = inject(RequestService);
+
   get available(): boolean {
     return Boolean(SystemParam.APP_MAP_ADDRESS && SystemParam.APP_MAP_KEY);
   }
 
   getGeocodingDataFromAMap(address: string): Promise<unknown> {
     return this.get(`v3/geocode/geo?address=${encodeURIComponent(address)}`);
+  }
+
+  /** The same, relayed by the business server, which answers with the map's own text. */
+  getGeocodingDataFromAMapByServer(addrVal: string): Reply<string> {
+    return this._requestService.requestByPostWithToken({
+      url: 'map/getGeocodingDataFromAMap.action',
+      params: { addrVal },
+      read: asRawText,
+    });
   }
 
   /** The place at a position, which is given as "longitude,latitude". */

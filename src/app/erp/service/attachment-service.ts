@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids } from '@app/core/util/fields';
+import { fields, Ids, Params } from '@app/core/util/fields';
 import { asList, asMessage, asNumber, asOutcome, asRecord } from '@app/core/util/readers';
 import { Album } from '../entity/album';
 import { AlbumImg } from '../entity/album-img';
@@ -54,6 +54,15 @@ export class AttachmentService {
     return this._requestService.requestByPostWithToken({
       url: ALBUMS[type].find,
       params: { 'album.owner': owner, 'album.type': type },
+      read: asRecord(Album),
+    });
+  }
+
+  /** The album of a delivery order. It has no album type of its own, so the caller names one. */
+  checkOrCreateProdTransfAttachments(params: Params): Reply<Album> {
+    return this._requestService.requestByPostWithToken({
+      url: 'content/checkOrCreateProdTransfAttachments.action',
+      params,
       read: asRecord(Album),
     });
   }

@@ -49,6 +49,8 @@ export class LocalDataService {
     storageSpace: () => this._storageSpaceService.getStorageSpaceList({ stat }),
     // Articles of the help are saved as they are read.
     prodRmk: () => answer([]),
+    // Notices change too often to be copied, so this table starts empty.
+    activity: () => answer([]),
     prod: (page) => this._prodService.getProdList({ stat, ...page }),
   };
 

@@ -1,6 +1,7 @@
 import { RecordClass } from '@app/core/entity/schema';
 import { Customer } from '@app/crm/entity/customer';
 import { UserInfo } from '@app/crm/entity/user-info';
+import { Activity } from '@app/erp/entity/activity';
 import { Brand } from '@app/pms/entity/brand';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdRmk } from '@app/pms/entity/prod-rmk';
@@ -17,6 +18,7 @@ export interface LocalRecords {
   storageArea: StorageArea;
   storageSpace: StorageSpace;
   prodRmk: ProdRmk;
+  activity: Activity;
   prod: Prod;
 }
 
@@ -162,6 +164,12 @@ export const localTables: LocalShapes = {
       'stat',
     ],
     key: 'prodRmkId',
+  },
+  activity: {
+    record: Activity,
+    columns: ['activityId', 'type', 'custId', 'ref'],
+    key: 'activityId',
+    indexes: [['ref']],
   },
   prod: {
     record: Prod,

@@ -4,6 +4,9 @@ import { AppBadge } from '@app/core/device/app-badge';
 import { FuncParam } from '@app/core/entity/func-param';
 import { failureText, refusal, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
+import { ShareDataService } from '@app/core/service/share-data-service';
+import { Audit } from '@app/crm/entity/audit';
+import { HRAuditService } from '@app/crm/service/hr-audit-service';
 import { RentalServiceEnquiry } from '@app/oas/entity/rental-service-enquiry';
 import { RentalContractItmService } from '@app/oas/service/rental-contract-itm-service';
 import { RentalServiceEnquiryService } from '@app/oas/service/rental-service-enquiry-service';
@@ -18,12 +21,16 @@ const newEnquiries = Object.assign(new RentalServiceEnquiry(), { stat: StatusPar
 export class MessageBadge {
   private readonly appBadge = inject(AppBadge);
   private readonly funcService = inject(FuncService);
+  private readonly shareDataService = inject(ShareDataService);
+  private readonly hrAuditService = inject(HRAuditService);
   private readonly activityService = inject(ActivityService);
   private readonly rentalContractItmService = inject(RentalContractItmService);
   private readonly rentalServiceEnquiryService = inject(RentalServiceEnquiryService);
 
   todoActivityList: Activity[] = [];
   auditActivityList: Activity[] = [];
+  /** The user's open approval steps. They don't count, since their activities do. */
+  auditList: Audit[] = [];
   rentalServiceEnquiryCount = 0;
   rentalDeivceNeedServiceCount = 0;
 
@@ -36,15 +43,21 @@ export class MessageBadge {
     );
   }
 
+  /** The colour of the badge; empty while there is nothing to do. */
+  get msgStyle(): string {
+    return this.msgCount ? 'danger' : '';
+  }
+
   /** Clears the former user's lists and counts. */
   clear(): void {
-    this.todoActivityList = this.auditActivityList = [];
+    this.todoActivityList = this.auditActivityList = this.auditList = [];
     this.rentalServiceEnquiryCount = this.rentalDeivceNeedServiceCount = 0;
   }
 
   async load(): Promise<void> {
     const rental = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.RENTAL);
     await Promise.all([
+      this.appBadge.set(0),
       this.updateAuditActivityData(),
       this.updateTodoActivityData(),
       rental && this.loadingCurrRentalNeedServiceDeviceData(),
@@ -63,6 +76,22 @@ export class MessageBadge {
     return this.update(
       this.activityService.getNotificationActivityList(newestFirst),
       (data) => (this.todoActivityList = data ?? []),
+    );
+  }
+
+  /** Fills the to-dos with the notices of approved documents instead. */
+  updateApprovedTodoActivityData(): Reply<unknown> {
+    return this.update(
+      this.activityService.getApprovedAuditNotificationActivityList(newestFirst),
+      (data) => (this.todoActivityList = data ?? []),
+    );
+  }
+
+  updateAuditData(): Reply<unknown> {
+    const { user: auditor, owner } = this.shareDataService.userSession;
+    return this.update(
+      this.hrAuditService.getAuditList({ auditor, owner, stat: StatusParam.COMMON_CREATE }),
+      (data) => (this.auditList = data ?? []),
     );
   }
 
