@@ -61,7 +61,7 @@ it('lets nobody but its approver decide on an order, once', async () => {
   expect((await open(AssignAudit, { as: 'mei', params: askedByWei })).screen.rows).toEqual([]);
   const assigning = await open(AssignAudit, { as: 'mei', params: { audit } });
   expect(assigning.screen.rows!.map(({ userId }) => userId)).toEqual([wei.userId]);
-  await assigning.screen.select(assigning.screen.rows![0]);
+  await assigning.screen.selectCurrStaff(assigning.screen.rows![0]);
   expect((await open(OrderDetail, { as: 'mei', params })).text()).not.toContain('Approve');
 
   const deciding = await open(OrderAudit, { as: 'wei', params: { action: 1, auditId } });

@@ -1,44 +1,49 @@
 import { Component, inject } from '@angular/core';
 import { mapReply, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
 import { Audit } from '@app/crm/entity/audit';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { HRAuditService } from '@app/crm/service/hr-audit-service';
 import { UserService } from '@app/crm/service/user-service';
 import { getFuncValByAuditType } from '@app/erp/entity/type-labels';
-import { NamePicker, namePickerKit } from '../list/name-picker';
+import { WholeListPage } from '@screens/base/list/whole-list-page';
+import { kit } from '@screens/shared/page/kit';
 
-/** Hands an approval step to another approver than its asker. That user is the screen's result. */
+/** Hands an approval step to another approver than its asker. The result is then `RS_YES`. */
 @Component({
   selector: 'assign-audit',
-  templateUrl: '../list/name-picker.html',
-  imports: [namePickerKit],
+  imports: [kit],
+  template: `
+    <screen-page heading="Assign">
+      <record-list [loader]="loader" [groupBy]="letter">
+        <ion-item *row="loader; let staff" button [detail]="false" (click)="selectCurrStaff(staff)">
+          <ion-label>{{ staff.fullName }}</ion-label>
+        </ion-item>
+      </record-list>
+    </screen-page>
+  `,
 })
-export class AssignAudit extends NamePicker<UserInfo> {
+export class AssignAudit extends WholeListPage<UserInfo, number> {
   private readonly userService = inject(UserService);
   private readonly hrAuditService = inject(HRAuditService);
-  readonly heading = 'Assign';
+  protected readonly letter = ({ fullName }: UserInfo) => this.letterOf(fullName);
   /** The user's open step. */
   audit!: Audit;
 
-  override async select(user: UserInfo): Promise<void> {
-    const step = { ...this.audit, auditor: user.userId };
-    if (await this.run(this.hrAuditService.assignAudit(step))) {
-      await this.close(user);
-    }
+  async selectCurrStaff({ userId }: UserInfo): Promise<void> {
+    const step = { ...this.audit, auditor: userId };
+    if (await this.run(this.hrAuditService.assignAudit(step))) await this.close(SystemParam.RS_YES);
   }
 
   protected fetch(): Reply<UserInfo[]> {
     const reply = this.userService.getUserListByFunc({
+      'user.fullName': '',
       'user.stat': StatusParam.COMMON_ACTIVE,
-      'user.ordering': 'userInfo.fullName ASC',
+      'user.ordering': ' userInfo.fullName ASC',
       funcVal: getFuncValByAuditType(this.audit.type),
     });
     const excluded = [this.shareDataService.userSession.user, this.audit.asker];
     return mapReply(reply, (users) => users.filter(({ userId }) => !excluded.includes(userId)));
-  }
-
-  protected nameOf({ fullName }: UserInfo) {
-    return fullName;
   }
 }
