@@ -5,12 +5,17 @@ import { languageOutline, logOutOutline, personCircleOutline } from 'ionicons/ic
 import { WebSiteService } from '@app/cms/service/web-site-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
-import { dictionaryOf, LANGUAGES, LanguageService } from '@app/core/service/language-service';
+import {
+  dictionaryOf,
+  LANGUAGE_CODES,
+  LANGUAGES,
+  LanguageService,
+} from '@app/core/service/language-service';
 import { UserService } from '@app/crm/service/user-service';
 import { NotificationService } from '@app/erp/service/notification-service';
 import { preload } from '@screens/base/loading/loader';
 import { SessionPage } from '@screens/base/page/session-page';
-import { MenuRights } from '@screens/shared/menu/menu-rights';
+import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
 import { kit } from '@screens/shared/page/kit';
 import { settings } from './settings';
 import './settings-icons';
@@ -34,7 +39,7 @@ export class SettingPage extends SessionPage {
     .map((section) => this.rights.tilesOf(section))
     .filter((tiles) => tiles.length);
   protected readonly session = this.shareDataService.userSession;
-  protected readonly languages = ['zh_CN', 'en_SG', 'hi_IN', 'gu', 'mr', 'ta'];
+  protected readonly languages = Object.values(LANGUAGE_CODES);
   protected readonly site = preload(() => this.webSiteService.getWebSiteById(this.session.webSite));
 
   protected nameOf(lang: string): string {
@@ -44,6 +49,10 @@ export class SettingPage extends SessionPage {
   /** A session can start with "en", where the list says "en_SG". */
   protected readonly sameLanguage = (one: string, other: string) =>
     dictionaryOf(one) === dictionaryOf(other);
+
+  protected open({ screen, flip }: ReadyTile): void {
+    void (flip ? this.navigation.flip(screen) : this.navigation.push(screen));
+  }
 
   protected gotoComDetailPage(): void {
     const { owner: entId } = this.session;

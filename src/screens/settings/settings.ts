@@ -1,5 +1,7 @@
 import { FuncParam as Func } from '@app/core/entity/func-param';
-import { MenuSection, tile } from '@screens/shared/menu/tile';
+import { MenuSection, Tile, tile } from '@screens/shared/menu/tile';
+
+const flipTile = (...entry: Parameters<typeof tile>): Tile => ({ ...tile(...entry), flip: true });
 
 /** The setup menu. */
 export const settings: Pick<MenuSection, 'rights' | 'tiles'>[] = [
@@ -8,8 +10,8 @@ export const settings: Pick<MenuSection, 'rights' | 'tiles'>[] = [
   },
   {
     tiles: [
-      tile('Staff Setup', 'people', 'StaffMgt', Func.HRMMGT),
-      tile('Staff Leave Setup', 'book', 'LeaveRecordMgt', Func.LEAVERECORDMMGT),
+      flipTile('Staff Setup', 'people', 'StaffMgt', Func.HRMMGT),
+      flipTile('Staff Leave Setup', 'book', 'LeaveRecordMgt', Func.LEAVERECORDMMGT),
       tile(
         'Create Staff Work Schedule',
         'calendar',
@@ -21,56 +23,66 @@ export const settings: Pick<MenuSection, 'rights' | 'tiles'>[] = [
   },
   {
     tiles: [
-      tile('Product Category Setup', 'pricetags', 'ProdCatgyMgt', Func.PRODMGT),
-      tile('Product Setup', 'cube', 'ProdMgt', Func.PRODMGT),
-      tile('Project Category Setup', 'folder-open', 'PrjCatgyMgt', Func.PRJ_JOB),
-      tile('Project Setup', 'list', 'PrjMgt', Func.PRJ_JOB),
-      tile('Warehouse Setup', 'home', 'WHMgt', Func.WAREHOUSEMGT),
+      flipTile('Product Category Setup', 'pricetags', 'ProdCatgyMgt', Func.PRODMGT),
+      flipTile('Product Setup', 'cube', 'ProdMgt', Func.PRODMGT),
+      flipTile('Project Category Setup', 'folder-open', 'PrjCatgyMgt', Func.PRJ_JOB),
+      flipTile('Project Setup', 'list', 'PrjMgt', Func.PRJ_JOB),
+      flipTile('Warehouse Setup', 'home', 'WHMgt', Func.WAREHOUSEMGT),
     ],
   },
   {
     tiles: [
-      tile('Register Product ID', 'add-circle', 'ProdCodeRegister', Func.PRODCODE_REGISTER),
-      tile('Product ID', 'barcode', 'ProdCodePoolMgt', Func.PRODCODEMGT),
+      flipTile('Register Product ID', 'add-circle', 'ProdCodeRegister', Func.PRODCODE_REGISTER),
+      flipTile('Product ID', 'barcode', 'ProdCodePoolMgt', Func.PRODCODEMGT),
     ],
   },
   {
     rights: [Func.SYSTEM_DATA_HR_SETTING],
     tiles: [
-      tile('Leave Setting', 'sunny', 'LeaveTypeMgt', Func.SYSTEM_LEAVE_SETTING),
-      tile('Claim Setting', 'receipt', 'ClaimTypeMgt', Func.SYSTEM_CLAIM_SETTING),
-      tile('Pay Item Setting', 'cash', 'PayItmMgt', Func.SYSTEM_PAYROLL_SETTING),
-      tile('Work Schedule Setting', 'time', 'WorkScheduleMgt', Func.SYSTEM_WORK_SCHEDULE_SETTING),
-      tile('Department Setting', 'git-network', 'DepartmentMgt', Func.SYSTEM_DEPARTMENT_SETTING),
+      flipTile('Leave Setting', 'sunny', 'LeaveTypeMgt', Func.SYSTEM_LEAVE_SETTING),
+      flipTile('Claim Setting', 'receipt', 'ClaimTypeMgt', Func.SYSTEM_CLAIM_SETTING),
+      flipTile('Pay Item Setting', 'cash', 'PayItmMgt', Func.SYSTEM_PAYROLL_SETTING),
+      flipTile(
+        'Work Schedule Setting',
+        'time',
+        'WorkScheduleMgt',
+        Func.SYSTEM_WORK_SCHEDULE_SETTING,
+      ),
+      flipTile(
+        'Department Setting',
+        'git-network',
+        'DepartmentMgt',
+        Func.SYSTEM_DEPARTMENT_SETTING,
+      ),
     ],
   },
   {
     tiles: [
-      tile('Terms Setting', 'alarm', 'TermsMgt', Func.SYSTEM_TERMS_SETTING),
-      tile(
+      flipTile('Terms Setting', 'alarm', 'TermsMgt', Func.SYSTEM_TERMS_SETTING),
+      flipTile(
         'Trans. Location Setting',
         'location',
         'TransLocationMgt',
         Func.SYSTEM_TRANSLOCATION_SETTING,
       ),
-      tile('Trans. Class Setting', 'albums', 'TransClassMgt', Func.SYSTEM_TRANSCLASS_SETTING),
+      flipTile('Trans. Class Setting', 'albums', 'TransClassMgt', Func.SYSTEM_TRANSCLASS_SETTING),
     ],
   },
   {
     tiles: [
-      tile(
+      flipTile(
         'Distributor Request',
         'notifications',
         'DistributorRequest',
         Func.MODULE_FUNC_REL_COM_DISTRIBUTOR,
       ),
-      tile(
+      flipTile(
         'Distributor Setting',
         'share-social',
         'DistributorSetting',
         Func.MODULE_FUNC_REL_COM_DISTRIBUTOR,
       ),
-      tile(
+      flipTile(
         'Distribute Supplier Setting',
         'business',
         'DistributeSupplierSetting',

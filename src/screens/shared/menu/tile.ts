@@ -11,6 +11,8 @@ export interface Tile {
   site?: number;
   /** Shown in China mode only, or outside it only. */
   china?: boolean;
+  /** Its screen opens by turning the page over. */
+  flip?: boolean;
 }
 
 export interface MenuSection {
