@@ -1,8 +1,13 @@
+import { By } from '@angular/platform-browser';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { screens } from '@screens/registry';
+import { PullRefresh } from '@screens/shared/page/pull-refresh';
 import { transProfiles } from '@server/areas/company/tables';
 import { funcs, users } from '@server/channel/tables';
+import { changeNextReply } from '@testing/awkward-replies';
+import { breakServer } from '@testing/faults';
 import { open, startServer } from '@testing/open';
 import { BusinessPage } from './business-page';
 import { bizActions, hrActions, menu } from './menu';
@@ -54,4 +59,29 @@ it.each([
     (part) => signs[part.getAttribute('label')!] ?? part.textContent.trim(),
   );
   expect(seen.join(', ')).toBe(expected);
+});
+
+it.each([
+  ['ACTIVITY_T_SALES', [['OrderDetail', { prodTransId: 7 }]], []],
+  ['ACTIVITY_T_LEAVE', [], [['LeaveDetail', { leveId: 7 }]]],
+  ['ACTIVITY_T_QUOTATION', [], []],
+] as const)('opens a scanned %s in its own way', async (type, pages, modals) => {
+  Object.assign(screens, { LeaveDetail: screens.BusinessPage });
+  const { screen, dialogs, navigation } = await open(BusinessPage, { as: 'mei' });
+  dialogs.prompt.mockResolvedValue('X-7');
+  const data = JSON.stringify({ type: String(TypeParam[type]), custId: '7' });
+  changeNextReply('activity/getActivityByAttr', () => ({ code: '0', data }));
+  await screen.openScanAction();
+  expect(navigation.push.mock.calls).toEqual(pages);
+  expect(navigation.modal.mock.calls).toEqual(modals);
+  expect(dialogs.alert).toHaveBeenCalledTimes(1 - pages.length - modals.length);
+});
+
+it('keeps the menu when it is pulled while the server refuses to tell the rights', async () => {
+  const { fixture, text, waitForReplies } = await open(BusinessPage, { as: 'mei' });
+  const before = text();
+  await breakServer('refusing', /getWebSiteFunc|getRoleFunc/);
+  await fixture.debugElement.query(By.directive(PullRefresh)).componentInstance.screen.load();
+  await waitForReplies();
+  expect(text()).toBe(before);
 });

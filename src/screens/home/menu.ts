@@ -1,7 +1,14 @@
 import { FuncParam as Func } from '@app/core/entity/func-param';
 import { MenuSection, Tile, tile } from '@screens/shared/menu/tile';
 
-const ORDERS = [Func.PURCHASE, Func.ORD_REL_PURCHASE, Func.SALE, Func.POS, Func.QUOTATION];
+/** Any of these shows the button that starts a business document. */
+export const ORDER_RIGHTS = [
+  Func.PURCHASE,
+  Func.ORD_REL_PURCHASE,
+  Func.SALE,
+  Func.POS,
+  Func.QUOTATION,
+];
 const STAFF = [Func.SCHEDULEMGT, Func.ATTENDANCEMGT, Func.PRJ_JOB, Func.LEAVEMGT, Func.CLAIMMGT];
 
 /** The business menu. */
@@ -120,7 +127,6 @@ export const menu: MenuSection[] = [
 /** The business documents that can be started from the menu. */
 export const bizActions: MenuSection = {
   tint: 'blue',
-  rights: ORDERS,
   tiles: [
     tile('Purchase', 'cart', 'Purchase', Func.PURCHASE),
     tile('Sale', 'bag-handle', 'Sale', Func.SALE),

@@ -15,6 +15,8 @@ import './menu-icons';
         <ion-icon [name]="tile.icon + '-outline'" aria-hidden="true" />
         {{ tile.text | translate }}
       </button>
+    } @empty {
+      <p>{{ 'No Data' | translate }}</p>
     }
   `,
   styleUrl: './tile-grid.css',

@@ -1,3 +1,7 @@
+import { TestBed } from '@angular/core/testing';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Activity } from '@app/erp/entity/activity';
+import { MessageBadge } from '@app/erp/service/message-badge';
 import { breakServer, tryAgain } from '@testing/faults';
 import { open } from '@testing/open';
 import { MessageList } from './message-list';
@@ -9,4 +13,22 @@ it('says "No Data" only when nothing waits, not when the server is away', async 
   repair();
   await tryAgain(opened);
   expect(opened.text()).toBe('Message No Data');
+});
+
+it('opens the notice of a sale, but not that of a quotation', async () => {
+  const { fixture, navigation } = await open(MessageList, { as: 'mei' });
+  const types = [TypeParam.ACTIVITY_T_QUOTATION, TypeParam.ACTIVITY_T_SALES];
+  Object.assign(TestBed.inject(MessageBadge), {
+    auditActivityList: [],
+    todoActivityList: types.map((type, id) => ({
+      ...new Activity(),
+      type,
+      activityId: id,
+      custId: id,
+    })),
+  });
+  fixture.detectChanges();
+  for (const row of (fixture.nativeElement as HTMLElement).querySelectorAll('ion-item'))
+    row.click();
+  expect(navigation.push).toHaveBeenCalledExactlyOnceWith('OrderDetail', { prodTransId: 1 });
 });

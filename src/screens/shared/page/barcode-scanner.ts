@@ -9,10 +9,10 @@ export class BarcodeScanner {
 
   /** The text of one code, or undefined if the user cancels. */
   async scan(): Promise<string | undefined> {
-    const text = await (Capacitor.isNativePlatform()
-      ? this.scanWithCamera()
-      : this.dialogs.prompt('Barcode'));
-    return text?.trim() || undefined;
+    const text = Capacitor.isNativePlatform()
+      ? await this.scanWithCamera()
+      : (await this.dialogs.prompt('Barcode'))?.trim();
+    return text || undefined;
   }
 
   private async scanWithCamera(): Promise<string | undefined> {
