@@ -1,7 +1,7 @@
 import { TypeParam } from '@app/core/entity/type-param';
 import { Call } from '@server/channel/call';
 import { now } from '@server/store/days';
-import { Document } from './kind';
+import { Document, summaryOf } from './kind';
 import { pendingStepOf } from './steps';
 import { activities, turns } from './tables';
 
@@ -22,7 +22,7 @@ export function announce<R extends object>(
   if (!type) return;
   const known = store.first(activities, { type, custId });
   if (!known && !kind.isSubmitted(record)) return;
-  const summary = kind.summary(record);
+  const summary = summaryOf(document);
   const { activityId } = known ?? store.insert(activities, { type, custId });
   store.update(activities, activityId, { ...summary, custMny1: summary.mny1, crtDate: now() });
 

@@ -5,6 +5,7 @@ import { refuse } from '@server/channel/refusal';
 import { now } from '@server/store/days';
 import { Row } from '@server/store/table';
 import { findReadable } from './access';
+import { summaryOf } from './kind';
 import { favorites } from './tables';
 
 /** The caller's own bookmarks. */
@@ -49,6 +50,7 @@ function createOrderFavorite(call: Call): string {
 /** Adds how the document stands now, as long as the caller may read it. */
 function withStatus(call: Call, favorite: Row<typeof favorites>): Favorite {
   const document = findReadable(call, 'bookmark', favorite.type, favorite.customer);
-  const { custStat1, custStat2 } = document?.kind.summary(document.record) ?? {};
-  return { ...favorite, custStat1, custStat2 };
+  if (!document) return favorite;
+  const { custStat1, custStat2, statAudit } = summaryOf(document);
+  return { ...favorite, custStat1, custStat2, statAudit };
 }

@@ -114,6 +114,12 @@ export function kindsOf<R extends object>(table: Table<R>): DocumentKind<R>[] {
   return sharing as unknown as DocumentKind<R>[];
 }
 
+/** The summary of a document and, as long as it is submitted, its `statAudit`. */
+export function summaryOf<R extends object>({ kind, record }: ReadonlyDocument<R>) {
+  const { statAudit = 0 } = record as { statAudit?: number };
+  return { ...kind.summary(record), statAudit: kind.isSubmitted(record) ? statAudit : 0 };
+}
+
 /** The `AUDITREL_T_` codes of a kind's steps. */
 export function stepTypes<R extends object>({ approval }: DocumentKind<R>): number[] {
   return [approval?.type, approval?.verifier?.type].filter((type) => type !== undefined);

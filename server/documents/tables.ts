@@ -64,6 +64,7 @@ export const activities = table(
     entName: 'text',
     custStat1: 'int',
     custStat2: 'int',
+    statAudit: 'int',
     curr: 'text',
     mny1: 'real',
     custMny1: 'real',

@@ -1,22 +1,21 @@
 import { Component, inject } from '@angular/core';
 import { dataOf, success } from '@app/core/entity/result';
 import { Activity } from '@app/erp/entity/activity';
-import { activityStatusKind } from '@app/erp/entity/status-labels';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { MessageBadge } from '@app/erp/service/message-badge';
 import { preload } from '@screens/base/loading/loader';
+import { ActivityBadges } from '@screens/shared/document/activity-badges';
 import { kit } from '@screens/shared/page/kit';
 import { ActivityBase } from './activity-base';
 
 /** The approvals and tasks of the signed-in user. */
 @Component({
   selector: 'message-list',
-  imports: [kit],
+  imports: [ActivityBadges, kit],
   templateUrl: './message-list.html',
 })
 export class MessageList extends ActivityBase {
   protected readonly badge = inject(MessageBadge);
-  protected readonly statusKind = activityStatusKind;
   /** The badge keeps the lists, since notifications update them too. */
   protected readonly loader = preload(async () => {
     const replies = [this.badge.updateAuditActivityData(), this.badge.updateTodoActivityData()];

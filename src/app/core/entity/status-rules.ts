@@ -49,6 +49,11 @@ export const isPendding = oneOf(Stat.COMMON_CREATE);
 const undecided = [0, Stat.COMMON_CREATE, Stat.COMMON_SELECTION];
 
 export const isAuditable = oneOf(...undecided);
+export const isPendingOrRejected = oneOf(
+  Stat.COMMON_CREATE,
+  Stat.COMMON_SELECTION,
+  Stat.COMMON_UNACTIVE,
+);
 
 // Leave requests, claims, payrolls, funds, bank transfers and journals can be changed until they
 // are approved, and again after a rejection.
@@ -100,7 +105,6 @@ const isDraft = inState(Stat.TRANS_PO);
 const isSubmitted = inState(Stat.TRANS_CONFRIM, Stat.TRANS_WATTING_PAYMENT, Stat.TRANS_WAITING_DLV);
 const isProcess = oneOf(Type.PRODTRANS_T_BUILD, Type.PRODTRANS_T_DECOMPOSE);
 const hasPayment = oneOf(Stat.MNY_SELECTION, Stat.MNY_ACTIVE, Stat.MNY_RETURN, Stat.MNY_FINISH);
-const isPendingOrRejected = oneOf(Stat.COMMON_CREATE, Stat.COMMON_SELECTION, Stat.COMMON_UNACTIVE);
 
 /** Submitted, and no goods have moved. */
 function isWaiting(order: Order): boolean {

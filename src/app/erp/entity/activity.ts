@@ -17,6 +17,8 @@ export class Activity extends BaseEntity {
   /** The document's status, and its second status: for an order, that of its payment. */
   custStat1?: number;
   custStat2?: number;
+  /** The document's approval status, from a server that sends it. */
+  statAudit?: number;
   curr?: string;
   mny1?: number;
   custMny1?: number;
@@ -30,6 +32,7 @@ export class Activity extends BaseEntity {
     entId: 'int',
     custStat1: 'int',
     custStat2: 'int',
+    statAudit: 'int',
     mny1: 'real',
     custMny1: 'real',
   });

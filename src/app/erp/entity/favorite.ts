@@ -17,6 +17,8 @@ export class Favorite extends BaseEntity {
   /** The document's status, and its second status: for an order, that of its payment. */
   custStat1?: number;
   custStat2?: number;
+  /** The document's approval status, from a server that sends it. */
+  statAudit?: number;
   crtDate?: string;
 
   static readonly schema = schema<Favorite>('Favorite', {
@@ -26,6 +28,7 @@ export class Favorite extends BaseEntity {
     type: 'int',
     custStat1: 'int',
     custStat2: 'int',
+    statAudit: 'int',
   });
 }
 

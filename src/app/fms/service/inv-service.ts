@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
-import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
+import { asList, asMessage, asNumber, asOutcome, asRecord } from '@app/core/util/readers';
 import { Inv } from '../entity/inv';
 
 type Invoice = Partial<Inv>;
@@ -78,6 +78,22 @@ export class InvService {
         'ordering',
       ]),
       read: asList(Inv),
+    });
+  }
+
+  /** The sum that is still to be paid. The server refuses when there is none. */
+  getInvAmtPendingPaidByAttr(inv: Invoice): Reply<number> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getInvAmtPendingPaidByAttr.action',
+      params: fields('inv', inv, [
+        'invId',
+        'ref',
+        'custRef',
+        'transCustRef',
+        'transId',
+        'transType',
+      ]),
+      read: asNumber,
     });
   }
 

@@ -1,0 +1,26 @@
+import { Component, inject, Input } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { Code } from '@app/core/entity/code';
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusBadge } from '../page/status-badge';
+
+/**
+ * The approval status of a document, in a company that approves its documents. There is none for a
+ * document whose approval never began, such as a draft or a counter sale.
+ */
+@Component({
+  selector: 'approval-badge',
+  imports: [StatusBadge],
+  template: `
+    @if (f_order_audit && code) {
+      <status-badge kind="audit" [code]="code" />
+    }
+  `,
+})
+export class ApprovalBadge {
+  /** The document's `statAudit`. */
+  @Input({ required: true }) code: Code;
+  protected readonly f_order_audit = inject(FuncService).checkCurrWebSiteFuncByVal(
+    FuncParam.ORD_AUDIT,
+  );
+}

@@ -1,0 +1,34 @@
+import { Component, Input } from '@angular/core';
+import { Code } from '@app/core/entity/code';
+import { isPendingOrRejected } from '@app/core/entity/status-rules';
+import { Activity } from '@app/erp/entity/activity';
+import { activityStatus2Kind, activityStatusKind } from '@app/erp/entity/status-labels';
+import { StatusBadge } from '../page/status-badge';
+
+/**
+ * The two badges of the document behind a notice or a bookmark: its status, then its second status.
+ * While the document waits for approval or is rejected, the second badge says so instead.
+ */
+@Component({
+  selector: 'activity-badges',
+  imports: [StatusBadge],
+  host: { class: 'badges' },
+  template: `
+    @if (statusKind(type); as kind) {
+      <status-badge [kind]="kind" [code]="row.custStat1" />
+    }
+    @if (isPendingOrRejected(row.statAudit)) {
+      <status-badge kind="audit" [code]="row.statAudit" />
+    } @else if (status2Kind(type); as kind) {
+      <status-badge [kind]="kind" [code]="row.custStat2" />
+    }
+  `,
+})
+export class ActivityBadges {
+  /** An `ACTIVITY_T_` code. */
+  @Input({ required: true }) type: Code;
+  @Input({ required: true }) row!: Pick<Activity, 'custStat1' | 'custStat2' | 'statAudit'>;
+  protected readonly statusKind = activityStatusKind;
+  protected readonly status2Kind = activityStatus2Kind;
+  protected readonly isPendingOrRejected = isPendingOrRejected;
+}
