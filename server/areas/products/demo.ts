@@ -74,7 +74,8 @@ function addProduct(
 ): void {
   const { PROD_PRICE_MULTI, PROD_PRICE_UNIT, PRODREL_T_BUILD, BRANDREL_T_PROD } = TypeParam;
   const priceType = subs ? PROD_PRICE_MULTI : PROD_PRICE_UNIT;
-  const id = Number(user.do('prod/createProd', { prod: { ...prod, priceType } }));
+  user.do('prod/createProd', { prod: { ...prod, priceType } });
+  const id = user.store.first(prods, { text1: prod.text1 })!.prodId;
   if (brand) {
     const { brandId } = brandLibrary(user).first({ name: brand })!;
     const brandRel = { brandId, relId: id, type: BRANDREL_T_PROD };

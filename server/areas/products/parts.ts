@@ -20,7 +20,7 @@ function getProdRelList(call: Call): { ProdRel: ProdRel[] } {
   const rels = call.store.find(prodRels, { ...call.criteria(prodRels), type });
   return {
     ProdRel: rels.map((rel) => {
-      const part = call.store.get(prods, rel.frProdId);
+      const part = call.store.first(prods, { prodId: rel.frProdId });
       return { ...part, ...rel, relNum1: rel.num1 };
     }),
   };
@@ -28,8 +28,15 @@ function getProdRelList(call: Call): { ProdRel: ProdRel[] } {
 
 /** A part that is there already gets the new quantity. */
 function createProdRel(call: Call): string {
-  const { frProdId, toProdId, type = TypeParam.PRODREL_T_BUILD, num1, rmk } = call.record(prodRels);
-  if (!frProdId || !toProdId) refuse('Please select a product');
+  const {
+    frProdId = 0,
+    toProdId = 0,
+    type = TypeParam.PRODREL_T_BUILD,
+    num1,
+    rmk,
+  } = call.record(prodRels);
+  const isListed = (prodId: number) => call.store.count(prods, { prodId }) > 0;
+  if (![frProdId, toProdId].every(isListed)) refuse('Please select a product');
   if (!num1) refuse('Please enter the quantity');
   if (contains(call.store, frProdId, toProdId)) refuse('A product can not be a part of itself');
   const pair = { frProdId, toProdId, type };

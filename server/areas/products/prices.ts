@@ -10,7 +10,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
-import { prodPrices } from './tables';
+import { prodPrices, prods } from './tables';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 const { PRODPRICE_DISTRIBUTOR, PRODPRICE_SUPPLIER_MEMBER } = TypeParam;
@@ -69,7 +69,9 @@ function save(type: number, rightToAdd?: number): Action {
     const prodPriceId = call.id(prodPrices);
     const owner = call.number('prodPrice.owner');
     if (!knownCompany(call, owner)) refuse('Please select a company');
-    const price = { ...call.record(prodPrices), owner, type };
+    const posted = call.record(prodPrices);
+    const prod = call.store.get(prods, posted.prodAttrId ?? 0) ?? refuse('Please select a product');
+    const price = { ...posted, prodId: prod.prodId, owner, type };
     if (prodPriceId) {
       if (!call.store.update(prodPrices, { prodPriceId, type }, price)) refuse('No Data');
       return 'Save successfully';

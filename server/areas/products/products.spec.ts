@@ -1,10 +1,12 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { openDemo } from '@server/testing/demo';
+import { addProduct } from '@server/testing/products';
+import { adoptProduct } from './products';
 import { prods } from './tables';
 
 const [mei, chen] = openDemo().users('mei', 'chen');
 
-const createProd = (name: string) => mei.do('prod/createProd', { prod: { name } }) as number;
+const createProd = (name: string) => addProduct(mei, { name }).prodId;
 
 it("keeps a product's owner and status, whatever the form says", () => {
   const prodAttrId = createProd('Tea');
@@ -32,4 +34,20 @@ it('lets no product become a part of itself, at any depth', () => {
   expect(() => addPart(lid, lid)).toThrow('a part of itself');
   expect(() => addPart(lid, hamper)).toThrow('a part of itself');
   expect(() => addPart(lid, lid + 0.5)).toThrow('not a whole number');
+});
+
+it("keeps prices and parts for a product from another company's catalogue", () => {
+  const theirs = addProduct(chen, { name: 'Lychee' });
+  adoptProduct(mei, theirs);
+  const { prodId, prodAttrId } = mei.store.first(prods, { name: 'Lychee' })!;
+  const prodPrice = { prodId, prodAttrId, owner: chen.owner, price: 4 };
+  mei.do('prod/saveProdSupplierPrice', { prodPrice });
+  const asked = { prod: { prodId }, member: { entId: chen.owner } };
+  expect(mei.do('prod/getProdByAttrWithInvtForPurchase', asked)).toMatchObject({ cost: 4 });
+
+  const toProdId = createProd('Fruit Basket');
+  mei.do('prod/createProdRel', { prodRel: { toProdId, frProdId: prodId, num1: 6 } });
+  expect(mei.do('prod/getProdRelList', { prodRel: { toProdId } })).toMatchObject({
+    ProdRel: [{ name: 'Lychee', relNum1: 6 }],
+  });
 });

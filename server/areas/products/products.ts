@@ -67,14 +67,19 @@ function getProdByAttrWithInvtForPurchase(call: Call): Prod {
   return withDetails(call, { ...prod, cost, qty: stockOf(call.store, prod.prodId) });
 }
 
-/** Answers the new product's number. */
-function createProd(call: Call): number {
-  return insertProd(call.store, {
-    ...postedProd(call),
+/** Unless the form chooses otherwise, it is an ordinary product, bought and sold at one price. */
+function createProd(call: Call): string {
+  const prod = postedProd(call);
+  insertProd(call.store, {
+    ...prod,
+    prodType: prod.prodType || TypeParam.PROD_T_NOMAL,
+    kind: prod.kind || TypeParam.PROD_K_P_S,
+    priceType: prod.priceType || TypeParam.PROD_PRICE_UNIT,
     owner: call.owner,
     frId: call.owner,
     stat: COMMON_ACTIVE,
   });
+  return 'Save successfully';
 }
 
 /** Refuses a product that was taken from another company's catalogue. */
@@ -116,7 +121,7 @@ function saveProdPrice(call: Call): string {
   if (!subName.trim()) refuse('Please enter the name');
   const own = { subName, text1, price };
   if (prodAttrId) {
-    if (!call.store.update(prods, prodAttrId, own)) refuse('No Data');
+    if (!call.store.update(prods, { prodAttrId, parProdAttrId }, own)) refuse('No Data');
   } else {
     const parent = call.store.get(prods, parProdAttrId) ?? refuse('No Data');
     const { RS_YES: subProd } = SystemParam;
@@ -146,10 +151,9 @@ export function adoptProduct({ store, owner }: Viewer, prod: Prod): void {
   });
 }
 
-function insertProd(store: Store, prod: Partial<Prod>): number {
+function insertProd(store: Store, prod: Partial<Prod>): void {
   const { prodAttrId } = store.insert(prods, prod);
   store.update(prods, prodAttrId, { prodId: prodAttrId });
-  return prodAttrId;
 }
 
 /** Sets the status of products and of their sub prices. */

@@ -19,7 +19,7 @@ export const prodCatgys = table(
 
 /**
  * The sellable rows: a product's own, and one for each of its sub prices. Each is a product to buy
- * and sell, so `prodId` is the row's own number too.
+ * and sell, so `prodId` is the row's own number too, unless it was adopted from another company.
  */
 export const prods = table(
   Prod,
@@ -87,10 +87,9 @@ class StoredPrice extends ProdPrice {
 
 export const prodPrices = table(
   StoredPrice,
-  { prodPriceId: 'id', type: 'int', owner: 'int', stat: 'int' },
+  { prodPriceId: 'id', prodId: 'int', type: 'int', owner: 'int', stat: 'int' },
   {
     form: {
-      prodId: prods,
       prodAttrId: prods,
       price: 'real',
       curr: 'text',
@@ -110,7 +109,7 @@ export const prodRels = table(
   ProdRel,
   { prodRelId: 'id' },
   {
-    form: { frProdId: prods, toProdId: prods, type: 'int', num1: 'real', rmk: 'note' },
+    form: { frProdId: 'foreignId', toProdId: 'foreignId', type: 'int', num1: 'real', rmk: 'note' },
     indexes: [['toProdId']],
   },
 );

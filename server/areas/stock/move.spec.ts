@@ -4,6 +4,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Account } from '@server/areas/ledger/account';
 import { balanceOf, checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
+import { addProduct } from '@server/testing/products';
 import { move, Movement } from './move';
 import { pick, release } from './picks';
 import { batches, stockLogs } from './tables';
@@ -15,7 +16,7 @@ function newProduct(more = {}) {
   const [mei] = openDemo().users('mei');
   const { store } = mei;
   const prod = { name: 'Saffron', cost: 2, invt: RS_YES, ...more };
-  const prodId = Number(mei.do('prod/createProd', { prod }));
+  const { prodId } = addProduct(mei, prod);
   const mover =
     (type: typeof IL_T_STORING | typeof IL_T_SHIPING) =>
     (qty: number, movement: Partial<Movement> = {}, day = today()) =>
