@@ -15,12 +15,17 @@ import { ProdPictures } from './prod-pictures';
         #pictures
         style="--photo: 160px"
         [owner]="currProd.prodId"
-        [readonly]="readonly"
+        (tapped)="gotoEditProdImgDetail(pictures, $event)"
       />
     </screen-page>
   `,
 })
 export class ProdAlbum extends SessionPage {
   currProd!: Prod;
-  readonly = false;
+
+  protected async gotoEditProdImgDetail(pictures: ProdPictures, index: number): Promise<void> {
+    const prodImgId = pictures.loader.value?.[index].id;
+    await this.navigation.modal('ProdImgCreate', { currProd: this.currProd, prodImgId });
+    await pictures.load();
+  }
 }

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { refusal, Reply } from '@app/core/entity/result';
 import { PhotoPipe } from '@app/core/util/pipes';
+import { Prod } from '@app/pms/entity/prod';
 import { ProdImg } from '@app/pms/entity/prod-img';
 import { ProdImgService } from '@app/pms/service/prod-img-service';
 import { FormPage } from '@screens/base/page/form-page';
@@ -16,6 +17,9 @@ import { kit } from '@screens/shared/page/kit';
 })
 export class ProdImgCreate extends FormPage<ProdImg> {
   private readonly prodImgService = inject(ProdImgService);
+
+  /** The product whose album holds the picture. */
+  currProd?: Prod;
   prodImgId?: number;
 
   protected async read(): Reply<ProdImg> {

@@ -1,12 +1,12 @@
-import { Component, inject } from '@angular/core';
-import { add, removeCircle } from 'ionicons/icons';
+import { Component, EventEmitter, inject, Output } from '@angular/core';
+import { removeCircle } from 'ionicons/icons';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { ProdImgService } from '@app/pms/service/prod-img-service';
 import { albumKit, PhotoAlbum } from '@screens/shared/photo/photo-album';
 import type { Photo } from '@screens/shared/photo/photo-viewer';
 
-/** The pictures of a product. A tap opens the picture's form. */
+/** The thumbnails of a product's pictures, each with a button that deletes it. */
 @Component({
   selector: 'prod-pictures',
   imports: albumKit,
@@ -15,14 +15,17 @@ import type { Photo } from '@screens/shared/photo/photo-viewer';
 })
 export class ProdPictures extends PhotoAlbum {
   private readonly prodImgService = inject(ProdImgService);
-  protected override readonly icons = { add, removeCircle };
+  protected readonly removeIcon = removeCircle;
+  /** The index of the picture that was tapped. */
+  @Output() readonly tapped = new EventEmitter<number>();
 
   protected async read(prodId: number): Reply<Photo[]> {
     const pictures = await dataOf(this.prodImgService.getProdImgList({ prodId }));
     return success(
-      pictures.map(({ prodImgId, title, thurUrl }) => ({
+      pictures.map(({ prodImgId, title, imgUrl, thurUrl }) => ({
         id: prodImgId,
         title,
+        url: imgUrl,
         thumbnail: thurUrl,
       })),
     );
@@ -36,13 +39,7 @@ export class ProdPictures extends PhotoAlbum {
     return this.prodImgService.deleteProdImgList(id);
   }
 
-  protected async open({ id: prodImgId }: Photo): Promise<void> {
-    await this.navigation.modal('ProdImgCreate', { prodImgId });
-    await this.load();
-  }
-
-  protected async remove({ id }: Photo): Promise<void> {
-    await this.run(this.delete(id));
-    await this.load();
+  protected async deleteProdImg({ id }: Photo): Promise<void> {
+    if (await this.run(this.delete(id))) await this.load();
   }
 }

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, dataOf, Reply, success } from '@app/core/entity/result';
-import { StatusParam } from '@app/core/entity/status-param';
+import { answer, mapReply, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdCatgy } from '@app/pms/entity/prod-catgy';
 import { ProdCatgyService } from '@app/pms/service/prod-catgy-service';
@@ -8,6 +7,7 @@ import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
+import { activeCategories } from './active-categories';
 
 @Component({
   selector: 'prod-catgy-create',
@@ -18,28 +18,26 @@ export class ProdCatgyCreate extends FormPage<ProdCatgy> {
   private readonly prodCatgyService = inject(ProdCatgyService);
 
   prodCatgyId?: number;
-  protected readonly parents = preload(() => this.readParents());
+  /** The categories that can become its parent. */
+  protected readonly prodCatgyList = preload(() => this.initProdCatgyData());
 
   protected read(): Reply<ProdCatgy> {
     const { prodCatgyId } = this;
-    if (prodCatgyId) return this.prodCatgyService.getProdCatgyByAttr({ prodCatgyId });
-    return answer(Object.assign(new ProdCatgy(), { type: TypeParam.PRODCATGY_T_PROD }));
+    if (!prodCatgyId) return answer(new ProdCatgy());
+    return this.prodCatgyService.getProdCatgyByAttr({ prodCatgyId });
   }
 
   protected write(catgy: ProdCatgy) {
+    catgy.type = TypeParam.PRODCATGY_T_PROD;
     return catgy.prodCatgyId
       ? this.prodCatgyService.updateProdCatgy(catgy)
       : this.prodCatgyService.createProdCatgy(catgy);
   }
 
-  private async readParents(): Reply<ProdCatgy[]> {
-    const catgys = await dataOf(
-      this.prodCatgyService.getProdCatgyList({
-        type: TypeParam.PRODCATGY_T_PROD,
-        stat: StatusParam.COMMON_ACTIVE,
-        owner: this.shareDataService.userSession.owner,
-      }),
+  private initProdCatgyData(): Reply<ProdCatgy[]> {
+    const query = activeCategories(this.shareDataService.userSession.owner);
+    return mapReply(this.prodCatgyService.getProdCatgyList(query), (catgys) =>
+      catgys.filter(({ prodCatgyId }) => prodCatgyId !== this.prodCatgyId),
     );
-    return success(catgys.filter(({ prodCatgyId }) => prodCatgyId !== this.prodCatgyId));
   }
 }

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { add } from 'ionicons/icons';
+import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdCatgy } from '@app/pms/entity/prod-catgy';
 import { ProdCatgyService } from '@app/pms/service/prod-catgy-service';
@@ -12,31 +13,44 @@ export class ProdCatgyMgt extends WholeListPage<ProdCatgy> {
   private readonly prodCatgyService = inject(ProdCatgyService);
   protected readonly icons = { add };
 
-  private readonly query = Object.assign(new ProdCatgy(), {
+  private readonly currProdCatgy = Object.assign(new ProdCatgy(), {
     type: TypeParam.PRODCATGY_T_PROD,
     ordering: 'prodCatgy.name ASC',
     index: 0,
   });
   override readonly options = statusOptions(this, {
-    enable: ({ prodCatgyId }) => this.prodCatgyService.enableProdCatgyList(prodCatgyId!),
-    disable: ({ prodCatgyId }) => this.prodCatgyService.disableProdCatgyList(prodCatgyId!),
-    delete: ({ prodCatgyId }) => this.prodCatgyService.deleteProdCatgyList(prodCatgyId!),
-    allowed: own,
+    enable: ({ prodCatgyId }) => this.prodCatgyService.enableProdCatgyList(prodCatgyId),
+    disable: ({ prodCatgyId }) => this.prodCatgyService.disableProdCatgyList(prodCatgyId),
+    delete: ({ prodCatgyId }) => this.prodCatgyService.deleteProdCatgyList(prodCatgyId),
+    allowed: (catgy) => this.isOwn(catgy),
     texts: { enable: 'Published', disable: 'Unpublished' },
   });
   protected readonly letter = (catgy: ProdCatgy) => this.letterOf(catgy.name);
-  protected readonly own = own;
+
+  /** The server says what has become of the row. */
+  override async change(_: ProdCatgy, reply: Reply): Promise<void> {
+    if (await this.run(reply)) await this.refresh();
+  }
+
+  override remove(catgy: ProdCatgy, reply: Reply): Promise<void> {
+    return this.change(catgy, reply);
+  }
 
   protected fetch() {
-    return this.prodCatgyService.getProdCatgyList(this.query);
+    return this.prodCatgyService.getProdCatgyList(this.currProdCatgy);
   }
 
-  protected edit({ prodCatgyId }: Partial<ProdCatgy> = {}): void {
-    void this.navigation.push('ProdCatgyCreate', { prodCatgyId });
+  /** Whether the company made the category itself. */
+  protected isOwn({ frId, entId }: ProdCatgy): boolean {
+    return frId === entId;
   }
-}
 
-/** Whether the company made the category itself. */
-function own({ frId, entId }: ProdCatgy): boolean {
-  return frId === entId;
+  protected selectCurrProdCatgy(catgy: ProdCatgy): void {
+    const { prodCatgyId } = catgy;
+    if (this.isOwn(catgy)) void this.navigation.push('ProdCatgyCreate', { prodCatgyId });
+  }
+
+  protected gotoAddProdCatgy(): void {
+    void this.navigation.push('ProdCatgyCreate');
+  }
 }

@@ -7,8 +7,10 @@ import { stmts } from '@server/areas/ledger/tables';
 import { brands, prodCatgys, prods } from '@server/areas/products/tables';
 import { taxes } from '@server/areas/settings/tables';
 import { funcs, users } from '@server/channel/tables';
-import { open, startServer } from '@testing/open';
+import { beginSale } from '@server/testing/drafts';
+import { demoUsers, open, startServer } from '@testing/open';
 import { ProdCreate } from './prod-create';
+import { ProdRelBuildCreate } from './prod-rel-build-create';
 import { ProdRelPriceCreate } from './prod-rel-price-create';
 import { ProdSubPriceCreate } from './prod-sub-price-create';
 
@@ -92,12 +94,19 @@ it('sells a product in several forms, each at its price', async () => {
 
   const { prodAttrId } = parent;
   const { screen, text } = await open(ProdCreate, { as, params: { prodAttrId } });
-  expect(text()).toMatch(/Price List.*Sample SGD 1\.50.*250 g pouch SGD 9\.50/);
+  expect(text()).toMatch(/Price List Add Sample 1\.50.*250 g pouch 9\.50/);
   screen.record!.name = 'Spiced Chai';
   screen.record!.price = 17;
   await screen.save();
-  const sample = (await startServer()).first(prods, { subName: 'Sample' });
-  expect(sample).toMatchObject({ name: 'Spiced Chai', price: 1.5, subProd: 1 });
+
+  const [mei] = demoUsers(as);
+  const { prodId } = mei.store.first(prods, { subName: 'Sample' })!;
+  const { price } = mei.do('prod/getProdByAttrWithInvtForSales', { prod: { prodId } }) as Prod;
+  const line = mei.do('trans/createProdTransItmForSale', {
+    prodTrans: { prodTransId: beginSale(mei) },
+    prodTransItm: { prodId, price, qty: 1 },
+  });
+  expect(line).toMatchObject({ prodName: 'Spiced Chai - Sample', price: 1.5 });
 });
 
 it('buys from a supplier at the price agreed with it', async () => {
@@ -110,7 +119,7 @@ it('buys from a supplier at the price agreed with it', async () => {
   await editor.screen.save();
 
   const { text } = await open(ProdCreate, { as, params: { prodAttrId: currProd.prodAttrId } });
-  expect(text()).toMatch(/Supplier Purchase Price .* 上海春风贸易 SGD 10\.00/);
+  expect(text()).toMatch(/Supplier Purchase Price .* 上海春风贸易 10\.00/);
   const costFrom = async (company: number) => {
     const asked = { 'prod.prodId': currProd.prodId, 'member.entId': company };
     const { data } = await TestBed.inject(ProdService).getProdByAttrWithInvtForPurchase(asked);
@@ -118,6 +127,36 @@ it('buys from a supplier at the price agreed with it', async () => {
   };
   expect(await costFrom(3)).toEqual([10, 10.9]);
   expect(await costFrom(4)).toEqual([14.8, 16.13]);
+});
+
+it('hides the sides that its kind rules out, and none while it has no kind', async () => {
+  const { screen, fixture, waitForReplies } = await open(ProdCreate, { as });
+  for (const [kind, sides] of [
+    [undefined, ['For Sales', 'For Purchase']],
+    [TypeParam.PROD_K_P, ['For Purchase']],
+    [TypeParam.PROD_K_S, ['For Sales']],
+    [TypeParam.PROD_K_N_P_S, []],
+  ] as const) {
+    Object.assign(screen.record!, { kind });
+    await waitForReplies();
+    const titles = (fixture.nativeElement as HTMLElement).querySelectorAll('h2');
+    expect([...titles].map((title) => title.textContent)).toEqual([...sides, 'For Inventory']);
+  }
+});
+
+it('adds a part, which can then only be deleted', async () => {
+  const prod = await stored('Jasmine Tea, 500 g');
+  const editor = await open(ProdRelBuildCreate, { as, params: { prod } });
+  editor.navigation.modal.mockResolvedValue(await stored('Gift Box, Large'));
+  (editor.fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
+  await editor.waitForReplies();
+  await editor.screen.save();
+
+  const form = await open(ProdCreate, { as, params: { prodAttrId: prod.prodAttrId } });
+  const parts = (form.fixture.nativeElement as HTMLElement).querySelector('prod-parts')!;
+  expect(form.text()).toContain('Add Source Product Gift Box, Large 1 Delete');
+  parts.querySelector('ion-item')!.click();
+  expect(form.navigation.modal).not.toHaveBeenCalled();
 });
 
 it('only shows what comes from the catalogue of another company', async () => {

@@ -1,9 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { chevronForward } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
-import { Reply, success } from '@app/core/entity/result';
+import { mapReply, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -12,6 +11,7 @@ import { typeLabel } from '@app/erp/entity/type-labels';
 import { TransDataService } from '@app/erp/service/trans-data-service';
 import { ChartOfAccountService } from '@app/fms/service/chart-of-account-service';
 import { TaxService } from '@app/fms/service/tax-service';
+import { Brand } from '@app/pms/entity/brand';
 import { BrandRel } from '@app/pms/entity/brand-rel';
 import { Prod } from '@app/pms/entity/prod';
 import { BrandService } from '@app/pms/service/brand-service';
@@ -22,6 +22,7 @@ import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 import { ProdPictures } from '../album/prod-pictures';
+import { activeCategories } from '../category/active-categories';
 import { ProdIcon } from './prod-icon';
 import { ProdParts } from './prod-parts';
 import { ProdDistributorPrices, ProdSupplierPrices } from './prod-prices';
@@ -29,7 +30,7 @@ import { ProdSubPrices } from './prod-sub-prices';
 import { ProdTags, storedTags } from './prod-tags';
 
 const { COMMON_ACTIVE: stat } = StatusParam;
-const { PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S } = TypeParam;
+const { PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S, BRANDREL_T_PROD } = TypeParam;
 const { PROD_PRICE_UNIT, PROD_PRICE_MULTI, PROD_PRICE_LIVE } = TypeParam;
 
 const KINDS: { code: number; text: string }[] = [
@@ -45,6 +46,9 @@ const PRICE_TYPES: { code: number; text: string }[] = [
 ];
 /** The product types of a company whose profile lists none. */
 const USUAL_TYPES = [TypeParam.PROD_T_NOMAL, TypeParam.PROD_T_SERVICE].join();
+
+const isNotSold = oneOf(PROD_K_P, PROD_K_N_P_S);
+const isNotBought = oneOf(PROD_K_S, PROD_K_N_P_S);
 
 /** The form of a product. A stored one also has prices, parts and an album. */
 @Component({
@@ -70,94 +74,128 @@ export class ProdCreate extends FormPage<Prod> {
   private readonly taxService = inject(TaxService);
   private readonly accountService = inject(ChartOfAccountService);
   private readonly funcService = inject(FuncService);
-  protected readonly icons = { chevronForward };
   private readonly owner = this.shareDataService.userSession.owner;
-  private readonly profile = this.shareDataService.transProfile;
 
-  /** Absent for a new product. */
+  /** Both are absent for a new product. */
+  prodId?: number;
   prodAttrId?: number;
-  protected readonly brand = new Loader(() => this.readBrand(this.record!));
 
-  protected readonly Func = FuncParam;
+  protected readonly prodChartOfAccout = this.siteHas(FuncParam.FINANCE_PAY_BY_CHART_OF_ACCOUNT);
+  protected readonly prodBuild = this.siteHas(FuncParam.PROD_BUILDMGT);
+  protected readonly subProdPrice = this.siteHas(FuncParam.PRODEDIT_SUB_PROD_LIST);
+  protected readonly prodDistributorPrice = this.siteHas(FuncParam.PROD_DISTRIBUTOR_PRICEMGT);
+  protected readonly prodSupplierPrice = this.siteHas(FuncParam.PRODEDIT_SUPPLIER_PRICE);
+  protected readonly prodAlbum = this.siteHas(FuncParam.PROD_ALBUM);
+  protected readonly appKindOA = this.siteHas(FuncParam.APP_KIND_OA);
+  protected readonly prodBrand = this.siteHas(FuncParam.BRAND);
+
   protected readonly kinds = KINDS;
   protected readonly priceTypes = PRICE_TYPES;
-  protected readonly types = stringToIntArray(this.profile.prodAttrList || USUAL_TYPES).map(
-    (code) => ({ code, text: typeLabel('product', code) }),
+  protected readonly prodAttrValList = preload(() => this.initProdTypeData());
+  protected readonly prodCatgyList = preload(() =>
+    this.prodCatgyService.getProdCatgyList(activeCategories(this.owner)),
   );
-  protected readonly categories = preload(() =>
-    this.prodCatgyService.getProdCatgyList({
-      type: TypeParam.PRODCATGY_T_PROD,
-      stat,
-      owner: this.owner,
-    }),
+  /** The company's payment currencies. No field offers them. */
+  readonly currList = preload(() => this.transDataService.getCompanyPaymentCurrList(this.owner));
+  protected readonly unitList = preload(() => this.transDataService.getCompanyUnitList(this.owner));
+  protected readonly salesStmtList = preload(() =>
+    this.accountService.getChartOfAccountListForProdSales(),
   );
-  protected readonly units = preload(() => this.transDataService.getCompanyUnitList(this.owner));
-  protected readonly salesTaxes = this.taxes(TypeParam.TAX_T_SALES);
-  protected readonly purchaseTaxes = this.taxes(TypeParam.TAX_T_PURCHASE);
-  protected readonly accounts = this.has(FuncParam.FINANCE_PAY_BY_CHART_OF_ACCOUNT) && {
-    sales: preload(() => this.accountService.getChartOfAccountListForProdSales()),
-    purchase: preload(() => this.accountService.getChartOfAccountListForProdPurchase()),
-    stock: preload(() => this.accountService.getChartOfAccountListForProdInvt()),
-  };
+  protected readonly purchaseStmtList = preload(() =>
+    this.accountService.getChartOfAccountListForProdPurchase(),
+  );
+  protected readonly invtStmtList = preload(() =>
+    this.accountService.getChartOfAccountListForProdInvt(),
+  );
+  protected readonly salesTaxList = this.preloadTaxes(TypeParam.TAX_T_SALES);
+  protected readonly purchaseTaxList = this.preloadTaxes(TypeParam.TAX_T_PURCHASE);
+  protected readonly currProdBrand = new Loader(() => this.loadingCurrProdBrandData());
 
-  protected readonly isSold = oneOf(0, PROD_K_P_S, PROD_K_S);
-  protected readonly isBought = oneOf(0, PROD_K_P_S, PROD_K_P);
-  protected readonly isStocked = oneOf(SystemParam.RS_YES);
-  protected readonly isMultiple = oneOf(PROD_PRICE_MULTI);
-
-  protected has(func: number): boolean {
-    return this.funcService.checkCurrWebSiteFuncByVal(func);
-  }
-
-  /** Products from another company's catalogue are read-only. */
-  protected isOwn({ frId, owner }: Prod): boolean {
+  /** A product from another company's catalogue can't be saved. */
+  protected get isEditModel(): boolean {
+    const { frId = 0, owner = 0 } = this.record ?? {};
     return frId === owner;
   }
 
+  protected get showSales(): boolean {
+    return !isNotSold(this.record?.kind);
+  }
+
+  protected get showPurchase(): boolean {
+    return !isNotBought(this.record?.kind);
+  }
+
+  protected get isInvt(): boolean {
+    return this.record?.invt === SystemParam.RS_YES;
+  }
+
+  protected get hasSubPrices(): boolean {
+    return this.record?.priceType === PROD_PRICE_MULTI;
+  }
+
   protected async read(): Reply<Prod> {
-    const { prodAttrId } = this;
-    return prodAttrId
-      ? this.prodService.getProdByAttr({ prodAttrId })
-      : success(await this.create());
+    const { prodId, prodAttrId } = this;
+    if (!prodAttrId) return success(await this.newProd());
+    return this.prodService.getProdByAttr(Object.assign(new Prod(), { prodId, prodAttrId }));
   }
 
   protected override onLoaded({ prodId }: Prod): void {
-    if (prodId && this.has(FuncParam.BRAND)) void this.brand.load();
+    if (prodId) void this.currProdBrand.load();
+  }
+
+  protected async write(prod: Prod): Reply {
+    const { loc } = this.shareDataService.transProfile;
+    Object.assign(prod, storedTags(prod, this.appKindOA), { loc });
+    const result = await this.shareDataService.changeProd(
+      prod.prodId ? this.prodService.updateProd(prod) : this.prodService.createProd(prod),
+    );
+    if (result.ok) await this.saveCurrProdBrandData(prod);
+    return result;
+  }
+
+  protected async gotoSelectBrand(): Promise<void> {
+    const brand = await this.navigation.modal('BrandSelector');
+    if (!brand) return;
+    this.currProdBrand.clear();
+    this.currProdBrand.value = brand;
+    this.isEdited = true;
+  }
+
+  /** The album changes pictures, so those of another company's product are only shown. */
+  protected async gotoEditProdImg(pictures: ProdPictures, index: number): Promise<void> {
+    if (!this.isEditModel) return pictures.show(index);
+    await this.navigation.modal('ProdAlbum', { currProd: this.record });
+    await pictures.load();
   }
 
   /** A new product gets the next reference and barcode, which the user can write over. */
-  private async create(): Promise<Prod> {
+  private async newProd(): Promise<Prod> {
     const [{ data: text1 = '' }, { data: barcode = '' }] = await Promise.all([
       this.prodService.getProdAutoRef(),
       this.prodService.getProdAutoBarCode(),
     ]);
-    return Object.assign(new Prod(), {
-      text1,
-      barcode,
-      kind: PROD_K_P_S,
-      prodType: this.types[0].code,
-      priceType: PROD_PRICE_UNIT,
-      curr: this.profile.curr,
-      invt: SystemParam.RS_YES,
-    });
+    const { curr } = this.shareDataService.transProfile;
+    return Object.assign(new Prod(), { text1, barcode, curr, invt: SystemParam.RS_YES });
+  }
+
+  private async initProdTypeData(): Reply<{ code: number; text: string }[]> {
+    const { data: profile } = await this.transDataService.getTransProfileByOwner(this.owner);
+    const codes = stringToIntArray(profile?.prodAttrList || USUAL_TYPES);
+    return success(codes.map((code) => ({ code, text: typeLabel('product', code) })));
+  }
+
+  private loadingCurrProdBrandData(): Reply<Partial<Brand>> {
+    const link = { relId: this.record?.prodId, type: BRANDREL_T_PROD };
+    const reply = this.brandService.getBrandRelByAttr(Object.assign(new BrandRel(), link));
+    return mapReply(reply, (rel) => ({ brandId: rel?.brandId, name: rel?.brandName }));
   }
 
   /** The brand is stored by a second request, which needs the product's id. */
-  protected async write(prod: Prod): Reply {
-    const office = this.has(FuncParam.APP_KIND_OA);
-    Object.assign(prod, storedTags(prod, office), { loc: this.profile.loc });
-    const result = await this.shareDataService.changeProd(
-      prod.prodId ? this.prodService.updateProd(prod) : this.prodService.createProd(prod),
-    );
-    if (result.ok) await this.saveBrand(prod);
-    return result;
-  }
-
-  private async saveBrand(prod: Prod): Promise<void> {
-    const brandId = this.brand.value?.brandId;
+  private async saveCurrProdBrandData(prod: Prod): Promise<void> {
+    const brandId = this.currProdBrand.value?.brandId;
     const relId = brandId && (prod.prodId ?? (await this.findNewId(prod)));
-    const type = TypeParam.BRANDREL_T_PROD;
-    if (relId) await this.ask(this.brandService.saveBrandRel({ brandId, relId, type }));
+    if (!relId) return;
+    await this.ask(this.brandService.saveBrandRel({ brandId, relId, type: BRANDREL_T_PROD }));
   }
 
   /** The reply to a new product holds no id, so the product is looked up by its SKU and barcode. */
@@ -166,24 +204,11 @@ export class ProdCreate extends FormPage<Prod> {
     return found?.name === name.trim() ? found.prodId : undefined;
   }
 
-  protected async selectBrand(): Promise<void> {
-    const brand = await this.navigation.modal('BrandSelector');
-    if (!brand) return;
-    this.brand.clear();
-    this.brand.value = { brandId: brand.brandId, brandName: brand.name };
-    this.isEdited = true;
+  private siteHas(func: number): boolean {
+    return this.funcService.checkCurrWebSiteFuncByVal(func);
   }
 
-  protected async showAlbum(currProd: Prod, pictures: ProdPictures): Promise<void> {
-    await this.navigation.modal('ProdAlbum', { currProd, readonly: !this.isOwn(currProd) });
-    await pictures.load();
-  }
-
-  private readBrand({ prodId: relId }: Prod): Reply<Partial<BrandRel> | null> {
-    return this.brandService.getBrandRelByAttr({ relId, type: TypeParam.BRANDREL_T_PROD });
-  }
-
-  private taxes(type: number) {
+  private preloadTaxes(type: number) {
     return preload(() => this.taxService.getCompanyTaxList({ type, stat }));
   }
 }

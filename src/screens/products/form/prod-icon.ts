@@ -1,4 +1,4 @@
-import { Component, inject, Input } from '@angular/core';
+import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { cameraOutline } from 'ionicons/icons';
@@ -13,7 +13,11 @@ import { Requester } from '@screens/base/page/requester';
   selector: 'prod-icon',
   imports: [IonIcon, PhotoPipe, TranslatePipe],
   template: `
-    <button [attr.aria-label]="'Photo' | translate" (click)="upload()">
+    <button
+      [attr.aria-label]="'Photo' | translate"
+      [disabled]="readonly"
+      (click)="gotoUploadProdIcon()"
+    >
       @if (prod.thumbImg) {
         <img alt="" [src]="prod.thumbImg | photo" />
       } @else {
@@ -47,11 +51,15 @@ export class ProdIcon extends Requester {
   private readonly prodImgService = inject(ProdImgService);
   protected readonly icons = { cameraOutline };
   @Input({ required: true }) prod!: Prod;
+  @Input() readonly = false;
+  @Output() readonly changed = new EventEmitter<void>();
 
-  protected async upload(): Promise<void> {
+  protected async gotoUploadProdIcon(): Promise<void> {
     const photo = await this.photoLibrary.pick();
     if (!photo) return;
     const path = await this.run(this.prodImgService.uploadProdIcon(this.prod.prodId, photo));
-    if (path) Object.assign(this.prod, { img: path, thumbImg: path });
+    if (!path) return;
+    Object.assign(this.prod, { img: path, thumbImg: path });
+    this.changed.emit();
   }
 }

@@ -8,13 +8,13 @@ import { ListSection } from '@screens/base/list/list-section';
 import { SectionCard } from '@screens/shared/list/section-card';
 import { kit } from '@screens/shared/page/kit';
 
-/** What the product is built from. */
+/** What the product is built from. A part can't be edited, since the server only adds and deletes. */
 @Component({
   selector: 'prod-parts',
   imports: [SectionCard, kit],
   template: `
     <section-card [section]="this">
-      <ion-item *row="loader; let part" button [detail]="false" (click)="edit(part)">
+      <ion-item *row="loader; let part">
         <ion-label>{{ part.name }}</ion-label>
         <span slot="end" class="amount">{{ part.relNum1 }}</span>
       </ion-item>
@@ -41,7 +41,7 @@ export class ProdParts extends ListSection<ProdRel> {
     return this.prodRelService.deleteProdRelList(prodRelId);
   }
 
-  protected openEditor(prodRel?: ProdRel) {
-    return this.navigation.modal('ProdRelBuildCreate', { prod: this.prod, prodRel });
+  protected openEditor() {
+    return this.navigation.modal('ProdRelBuildCreate', { prod: this.prod });
   }
 }

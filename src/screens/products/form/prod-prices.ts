@@ -2,7 +2,6 @@ import { Component, Directive, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { floatToMoneyText } from '@app/core/util/data-converter';
 import { ProdPrice } from '@app/pms/entity/prod-price';
 import { ProdPriceService } from '@app/pms/service/prod-price-service';
 import { ProdSection, sectionKit } from './prod-section';
@@ -23,10 +22,6 @@ abstract class ProdPrices extends ProdSection<ProdPrice> {
 
   protected nameOf({ ownerName }: ProdPrice) {
     return ownerName;
-  }
-
-  protected numberOf({ curr, price }: ProdPrice) {
-    return `${curr} ${floatToMoneyText(price)}`;
   }
 }
 
@@ -59,11 +54,10 @@ export class ProdSupplierPrices extends ProdPrices {
 })
 export class ProdDistributorPrices extends ProdPrices {
   readonly heading = 'Distributor Purchase Price';
-  readonly addText = inject(FuncService).checkCurrUserFuncByVal(
+  private readonly prodDistributorPriceEdit = inject(FuncService).checkCurrUserFuncByVal(
     FuncParam.PROD_DISTRIBUTOR_PRICEEIDT,
-  )
-    ? 'Add'
-    : undefined;
+  );
+  readonly addText = this.prodDistributorPriceEdit ? 'Add' : undefined;
   protected readonly type = TypeParam.PRODPRICE_DISTRIBUTOR;
 
   protected read() {

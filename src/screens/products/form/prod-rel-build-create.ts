@@ -19,7 +19,7 @@ export class ProdRelBuildCreate extends FormPage<ProdRel> {
 
   /** The product that the part belongs to. */
   prod!: Prod;
-  /** Absent for a new part. */
+  /** A part to start from. Saving adds a part all the same. */
   prodRel?: ProdRel;
 
   protected read(): Reply<ProdRel> {

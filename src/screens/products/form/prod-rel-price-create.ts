@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, dataOf, Reply, success } from '@app/core/entity/result';
+import { answer, mapReply, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Ent } from '@app/crm/entity/ent';
@@ -11,6 +11,8 @@ import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
+
+type Company = Pick<Ent, 'entId' | 'name'>;
 
 /** The default supplier of a product, and its backup. */
 const KINDS = [
@@ -33,20 +35,28 @@ export class ProdRelPriceCreate extends FormPage<ProdPrice> {
   currProd!: Prod;
   /** Absent for a new price. */
   currProdPrice?: ProdPrice;
-  protected readonly companies = preload(() => this.readCompanies());
+  protected readonly relSupplierList = preload(() => this.readCompanies());
   protected readonly kinds = KINDS;
 
   protected get forDistributor(): boolean {
     return this.currProdPriceType === TypeParam.PRODPRICE_DISTRIBUTOR;
   }
 
+  private get forSupplier(): boolean {
+    return this.currProdPriceType === TypeParam.PRODPRICE_SUPPLIER_MEMBER;
+  }
+
+  override async save(): Promise<void> {
+    if (this.forDistributor || this.forSupplier) await super.save();
+  }
+
   protected read(): Reply<ProdPrice> {
-    const { prodPriceId } = this.currProdPrice ?? {};
-    if (!prodPriceId)
-      return answer(Object.assign(new ProdPrice(), { curr: this.currProd.curr, kind: 1 }));
-    return this.forDistributor
-      ? this.prodPriceService.getProdDistributorPriceByAttr({ prodPriceId })
-      : this.prodPriceService.getProdSupplierPriceByAttr({ prodPriceId });
+    const { currProdPrice: price, prodPriceService } = this;
+    if (price?.prodPriceId) {
+      if (this.forDistributor) return prodPriceService.getProdDistributorPriceByAttr(price);
+      if (this.forSupplier) return prodPriceService.getProdSupplierPriceByAttr(price);
+    }
+    return answer({ ...price, curr: this.currProd.curr });
   }
 
   protected write(record: ProdPrice) {
@@ -57,12 +67,19 @@ export class ProdRelPriceCreate extends FormPage<ProdPrice> {
       : this.prodPriceService.saveProdSupplierPrice(price);
   }
 
-  private async readCompanies(): Reply<Pick<Ent, 'entId' | 'name'>[]> {
-    if (this.forDistributor) {
-      const active = { 'ent.stat': StatusParam.COMMON_ACTIVE, 'ent.ordering': ' ent.name ASC ' };
-      return this.customerService.getRelSupplierList(active);
-    }
-    const members = await dataOf(this.customerService.getActiveSupplierList({}));
-    return success(members.map(({ entId = 0, fullName: name }) => ({ entId, name })));
+  private readCompanies(): Reply<Company[]> {
+    if (this.forDistributor) return this.initRelSupplierData();
+    return this.forSupplier ? this.initSupplierData() : answer([]);
+  }
+
+  private initRelSupplierData(): Reply<Company[]> {
+    const active = { 'ent.stat': StatusParam.COMMON_ACTIVE, 'ent.ordering': ' ent.name ASC ' };
+    return this.customerService.getRelSupplierList(active);
+  }
+
+  private initSupplierData(): Reply<Company[]> {
+    return mapReply(this.customerService.getActiveSupplierList({}), (members) =>
+      members.map(({ entId = 0, fullName: name }) => ({ entId, name })),
+    );
   }
 }

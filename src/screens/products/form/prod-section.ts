@@ -8,13 +8,12 @@ import { kit } from '@screens/shared/page/kit';
 /** The imports of the components that share `prod-section.html`. */
 export const sectionKit = [SectionCard, kit] as const;
 
-/** A section of the product form whose rows have a name and a number. */
+/** A section of the product form whose rows have a name and a price. */
 @Directive()
-export abstract class ProdSection<T extends object> extends ListSection<T> {
+export abstract class ProdSection<T extends { price?: number }> extends ListSection<T> {
   @Input({ required: true }) prod!: Prod;
 
   protected abstract nameOf(row: T): string | undefined;
-  protected abstract numberOf(row: T): string;
 
   get owner(): Id {
     return this.prod.prodAttrId;

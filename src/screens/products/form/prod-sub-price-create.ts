@@ -21,7 +21,7 @@ export class ProdSubPriceCreate extends FormPage<Prod> {
 
   protected async read(): Reply<Prod> {
     const { currProd } = this;
-    if (currProd) return this.prodService.getProdByAttr({ prodAttrId: currProd.prodAttrId });
+    if (currProd?.prodAttrId) return this.prodService.getProdByAttr(currProd);
     const { data: text1 = '' } = await this.prodService.getProdAutoRef();
     return success(Object.assign(new Prod(), { text1 }));
   }

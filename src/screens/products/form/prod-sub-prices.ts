@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { ShareDataService } from '@app/core/service/share-data-service';
-import { floatToMoneyText } from '@app/core/util/data-converter';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
 import { ProdSection, sectionKit } from './prod-section';
@@ -32,9 +31,5 @@ export class ProdSubPrices extends ProdSection<Prod> {
 
   protected nameOf({ subName }: Prod) {
     return subName;
-  }
-
-  protected numberOf({ curr, price }: Prod) {
-    return `${curr} ${floatToMoneyText(price)}`;
   }
 }

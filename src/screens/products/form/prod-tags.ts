@@ -13,8 +13,18 @@ interface Tag {
   text: string;
 }
 
-const TAGS: { field: TagField; label: string; multiple: boolean; tags: Tag[] }[] = [
+interface TagChoice {
+  name: 'scenesTagIdList' | 'roleTagIdList' | 'customTagIdList' | 'classificationTagIdList';
+  /** Where the product stores the choice. */
+  field: TagField;
+  label: string;
+  multiple: boolean;
+  tags: Tag[];
+}
+
+const TAGS: TagChoice[] = [
   {
+    name: 'scenesTagIdList',
     field: 'text3',
     label: 'Environment',
     multiple: true,
@@ -33,6 +43,7 @@ const TAGS: { field: TagField; label: string; multiple: boolean; tags: Tag[] }[]
     ],
   },
   {
+    name: 'roleTagIdList',
     field: 'text4',
     label: 'Role Tag',
     multiple: false,
@@ -44,6 +55,7 @@ const TAGS: { field: TagField; label: string; multiple: boolean; tags: Tag[] }[]
     ],
   },
   {
+    name: 'customTagIdList',
     field: 'text5',
     label: 'Personalization',
     multiple: true,
@@ -57,6 +69,7 @@ const TAGS: { field: TagField; label: string; multiple: boolean; tags: Tag[] }[]
     ],
   },
   {
+    name: 'classificationTagIdList',
     field: 'text6',
     label: 'Popularity',
     multiple: false,
@@ -80,7 +93,7 @@ const TAGS: { field: TagField; label: string; multiple: boolean; tags: Tag[] }[]
           [cancelText]="'Cancel' | translate"
           [okText]="'OK' | translate"
           [multiple]="row.multiple"
-          [value]="chosen[row.field]"
+          [value]="chosen[row.name]"
           (ionChange)="choose(row.field, $event.detail.value)"
         >
           <span slot="label" class="field-label">{{ row.label | translate }}</span>
@@ -95,11 +108,11 @@ const TAGS: { field: TagField; label: string; multiple: boolean; tags: Tag[] }[]
 export class ProdTags implements OnInit {
   @Input({ required: true }) prod!: Prod;
   protected readonly rows = TAGS;
-  protected chosen: Partial<Record<TagField, number | number[]>> = {};
+  protected chosen: Partial<Record<TagChoice['name'], number | number[]>> = {};
 
   ngOnInit(): void {
-    for (const { field, multiple } of TAGS) {
-      this.chosen[field] = (multiple ? stringToIntArray : stringToInt)(this.prod[field]);
+    for (const { name, field, multiple } of TAGS) {
+      this.chosen[name] = (multiple ? stringToIntArray : stringToInt)(this.prod[field]);
     }
   }
 

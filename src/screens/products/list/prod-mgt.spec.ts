@@ -21,8 +21,7 @@ it('keeps to what is searched for while the user scrolls and refreshes', async (
 it('finds a product by its barcode', async () => {
   const { screen, text } = await open(ProdMgt, { as: 'mei' });
   const { barcode, name } = screen.rows![1];
-  screen.query.name = barcode;
-  await screen.load();
+  await screen.searchCurrProd(barcode);
   expect(names(screen)).toEqual([name]);
   expect(text()).toContain(name);
 });
@@ -34,8 +33,7 @@ it('disables and deletes a product with its sub prices', async () => {
     await screen.options.find((option) => option.text === text)?.run(row);
     await waitForReplies();
   };
-  screen.query.name = 'Masala';
-  await screen.load();
+  await screen.searchCurrProd('Masala');
   expect(screen.rows).toHaveLength(4);
   await choose('Delete', screen.rows![0]);
   expect(screen.rows).toHaveLength(4);

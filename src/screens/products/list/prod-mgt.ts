@@ -18,14 +18,14 @@ export class ProdMgt extends ListPage<Prod, void, Prod> {
   private readonly prodService = inject(ProdService);
   private readonly prodLocalService = inject(ProdLocalService);
   protected readonly icons = { add };
-  protected readonly editable = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.PRODEDIT);
+  protected readonly editProd = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.PRODEDIT);
 
   readonly query = Object.assign(new Prod(), { ordering: 'prod.name ASC' });
   override readonly options = statusOptions(this, {
-    enable: (prod) => this.changed(prod, this.prodService.enableProdList(prod.prodAttrId)),
-    disable: (prod) => this.changed(prod, this.prodService.disableProdList(prod.prodAttrId)),
-    delete: (prod) => this.changed(prod, this.prodService.deleteProdList(prod.prodAttrId)),
-    allowed: () => this.editable,
+    enable: (prod) => this.enableProd(prod),
+    disable: (prod) => this.disableProd(prod),
+    delete: (prod) => this.deleteProd(prod),
+    allowed: () => this.editProd,
   });
   protected readonly letter = (prod: Prod) => this.letterOf(prod.name);
   protected readonly nameOf = prodName;
@@ -35,23 +35,42 @@ export class ProdMgt extends ListPage<Prod, void, Prod> {
     if (this.shareDataService.L_UPDATE_PROD) void this.prodLocalService.updateProdData();
   }
 
+  searchCurrProd(name: string): Promise<void> {
+    this.query.name = name;
+    return this.load();
+  }
+
+  /** A new status also applies to the product's sub prices, so their rows are reloaded. */
+  override async change(prod: Prod, reply: Reply, changes: Partial<Prod>): Promise<void> {
+    await super.change(prod, reply, changes);
+    if (prod.priceType === TypeParam.PROD_PRICE_MULTI) await this.refresh();
+  }
+
+  override async remove(_: Prod, reply: Reply): Promise<void> {
+    if (await this.run(reply)) await this.load();
+  }
+
   protected fetch(query: Prod) {
     return this.prodService.getProdList(query);
   }
 
-  /** A sub price is edited in the form of its product. */
-  protected edit({ parProdAttrId, prodAttrId }: Partial<Prod> = {}): void {
-    void this.navigation.push('ProdCreate', { prodAttrId: parProdAttrId || prodAttrId });
+  protected selectCurrProd({ prodId, prodAttrId }: Prod): void {
+    void this.navigation.push('ProdCreate', { prodId, prodAttrId });
   }
 
-  protected details({ text1, brandName, text2 }: Prod): string {
-    return [text1, brandName, text2].filter(Boolean).join(' · ');
+  protected gotoAddProd(): void {
+    void this.navigation.push('ProdCreate');
   }
 
-  /** A change of status also applies to the sub prices, so their rows are reloaded. */
-  private async changed({ priceType }: Prod, reply: Reply): Reply {
-    const answer = await this.shareDataService.changeProd(reply);
-    if (priceType === TypeParam.PROD_PRICE_MULTI) void this.refresh();
-    return answer;
+  private enableProd({ prodAttrId }: Prod): Reply {
+    return this.shareDataService.changeProd(this.prodService.enableProdList(prodAttrId));
+  }
+
+  private disableProd({ prodAttrId }: Prod): Reply {
+    return this.shareDataService.changeProd(this.prodService.disableProdList(prodAttrId));
+  }
+
+  private deleteProd({ prodAttrId }: Prod): Reply {
+    return this.shareDataService.changeProd(this.prodService.deleteProdList(prodAttrId));
   }
 }

@@ -29,7 +29,7 @@ export abstract class PhotoAlbum extends Piece<Photo[]> {
     return this.loader.value;
   }
 
-  protected async add(): Promise<void> {
+  async add(): Promise<void> {
     const { owner } = this;
     const photo = await this.photoLibrary.pick();
     if (!owner || !photo) return;
@@ -38,7 +38,7 @@ export abstract class PhotoAlbum extends Piece<Photo[]> {
   }
 
   /** Opens the viewer, whose result is the picture to delete. */
-  protected async show(index: number): Promise<void> {
+  async show(index: number): Promise<void> {
     const { photos, readonly } = this;
     const deleted = await this.navigation.modal('PhotoViewer', { photos, index, readonly });
     if (!deleted) return;
