@@ -15,19 +15,19 @@ import { StatusBadge } from '../page/status-badge';
   host: { class: 'badges' },
   template: `
     @if (statusKind(type); as kind) {
-      <status-badge [kind]="kind" [code]="row.custStat1" />
+      <status-badge [kind]="kind" [code]="statuses.custStat1" />
     }
-    @if (isPendingOrRejected(row.statAudit)) {
-      <status-badge kind="audit" [code]="row.statAudit" />
+    @if (isPendingOrRejected(statuses.statAudit)) {
+      <status-badge kind="audit" [code]="statuses.statAudit" />
     } @else if (status2Kind(type); as kind) {
-      <status-badge [kind]="kind" [code]="row.custStat2" />
+      <status-badge [kind]="kind" [code]="statuses.custStat2" />
     }
   `,
 })
 export class ActivityBadges {
   /** An `ACTIVITY_T_` code. */
   @Input({ required: true }) type: Code;
-  @Input({ required: true }) row!: Pick<Activity, 'custStat1' | 'custStat2' | 'statAudit'>;
+  @Input({ required: true }) statuses!: Pick<Activity, 'custStat1' | 'custStat2' | 'statAudit'>;
   protected readonly statusKind = activityStatusKind;
   protected readonly status2Kind = activityStatus2Kind;
   protected readonly isPendingOrRejected = isPendingOrRejected;
