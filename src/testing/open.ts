@@ -23,6 +23,8 @@ export interface OpenedScreen<S> {
   text(): string;
   /** Waits for the screen's requests, and draws their outcome. */
   waitForReplies(): Promise<void>;
+  /** The forms posted to an action such as "prod/createProd" since the screen was opened. */
+  posted(action: string): Record<string, string>[];
   /** Spies on the screen's navigation and dialogs. */
   navigation: Record<
     'push' | 'flip' | 'replace' | 'modal' | 'close' | 'restart',
@@ -61,12 +63,14 @@ export const demoUsers = users;
 
 let started: Promise<Store> | undefined;
 let pendingRequests = 0;
+let requests: Parameters<typeof fetch>[] = [];
 
 /** Counts the requests on their way, since nothing else tells when a screen has its answers. */
 function countRequests(): void {
   const { fetch } = globalThis;
   globalThis.fetch = async (...request) => {
     pendingRequests++;
+    requests.push(request);
     try {
       return await fetch(...request);
     } finally {
@@ -154,6 +158,7 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
     ],
   });
   if (options.as) await signIn(options.as);
+  requests = [];
   const fixture = TestBed.createComponent(type);
   const screen = fixture.componentInstance;
   Object.assign(screen as object, options.params);
@@ -173,7 +178,13 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
   page.ionViewDidEnter?.();
   await waitForReplies();
   const text = () => textOf(fixture.nativeElement as HTMLElement);
-  return { screen, fixture, text, waitForReplies, navigation, dialogs, store, outbox };
+  return { screen, fixture, text, waitForReplies, posted, navigation, dialogs, store, outbox };
+}
+
+function posted(action: string): Record<string, string>[] {
+  return requests
+    .filter(([url]) => String(url).includes(`/${action}.action`))
+    .map(([, init]) => Object.fromEntries(new URLSearchParams(String(init?.body))));
 }
 
 /** The text of an element, with a space between its text nodes. */

@@ -106,7 +106,7 @@ export class Dialogs {
   }
 
   /** Lets the user choose what to do next. */
-  async choose(choices: Choice[], header = ''): Promise<void> {
+  async choose(choices: Choice[], header = '', cancelText = 'Close'): Promise<void> {
     const { sheets } = await this.controllers;
     const sheet = await sheets.create({
       header: header ? this.language.text(header) : undefined,
@@ -117,7 +117,7 @@ export class Dialogs {
           role: color === 'danger' ? 'destructive' : undefined,
           handler: () => void run(),
         })),
-        { text: this.language.text('Close'), role: 'cancel' },
+        { text: this.language.text(cancelText), role: 'cancel' },
       ],
     });
     await sheet.present();

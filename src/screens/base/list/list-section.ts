@@ -3,7 +3,7 @@ import { Reply } from '@app/core/entity/result';
 import { Piece } from '../loading/piece';
 import { RowOption } from './row-option';
 
-/** A card of rows that belong to a record. Each is edited and saved in a modal of its own. */
+/** A card of rows that belong to a record. Each is edited and saved on a screen of its own. */
 @Directive()
 export abstract class ListSection<T extends object> extends Piece<T[]> {
   abstract readonly heading: string;
@@ -12,7 +12,10 @@ export abstract class ListSection<T extends object> extends Piece<T[]> {
   abstract readonly options: RowOption<T>[];
 
   protected abstract delete(row: T): Reply;
-  /** Opens the editor, for a new row unless one is given. */
+  /**
+   * Opens the editor, for a new row unless one is given. The rows reload if it gives a result, as a
+   * modal does. After a pushed editor the screen reloads them when it comes to the front again.
+   */
   protected abstract openEditor(row?: T): Promise<unknown>;
 
   protected readonly editOption: RowOption<T> = {
@@ -27,8 +30,7 @@ export abstract class ListSection<T extends object> extends Piece<T[]> {
   };
 
   async edit(row?: T): Promise<void> {
-    await this.openEditor(row);
-    await this.load();
+    if (await this.openEditor(row)) await this.load();
   }
 
   async remove(row: T): Promise<void> {

@@ -1,10 +1,13 @@
 import type { SearchbarCustomEvent } from '@ionic/angular';
-import { Component, EventEmitter, Input, Output } from '@angular/core';
+import { AfterViewInit, Component, EventEmitter, Input, Output, viewChild } from '@angular/core';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
 
-/** The search bar of a list. The content (a filter) is shown beside it. */
+/**
+ * The search bar of a list. The content (a filter) is shown beside it. A bar that is opened on
+ * request binds `cancelled`: it then has a Cancel button and takes the focus.
+ */
 @Component({
   selector: 'list-search',
   imports: [IonSearchbar, IonToolbar, TranslatePipe],
@@ -13,20 +16,29 @@ import { TranslatePipe } from '@ngx-translate/core';
       <ion-searchbar
         [debounce]="debounce"
         [placeholder]="placeholder | translate"
+        [showCancelButton]="cancelled.observed ? 'always' : 'never'"
+        [cancelButtonText]="'Cancel' | translate"
         (ionInput)="search($event)"
+        (ionCancel)="cancelled.emit()"
       />
       <ng-content />
     </ion-toolbar>
   `,
 })
-export class ListSearch {
+export class ListSearch implements AfterViewInit {
+  private readonly bar = viewChild.required(IonSearchbar);
   @Input({ required: true }) placeholder!: string;
   /** Milliseconds without a keystroke after which a server is asked. */
   @Input() debounce = 250;
   @Output() readonly textChange = new EventEmitter<string>();
+  @Output() readonly cancelled = new EventEmitter<void>();
+
+  ngAfterViewInit(): void {
+    // The bar draws its input a frame later.
+    if (this.cancelled.observed) requestAnimationFrame(() => void this.bar().setFocus());
+  }
 
   protected search(event: Event): void {
-    const text = (event as SearchbarCustomEvent).detail.value ?? '';
-    this.textChange.emit(text.trim());
+    this.textChange.emit((event as SearchbarCustomEvent).detail.value ?? '');
   }
 }

@@ -13,6 +13,7 @@ export abstract class NamePicker<T extends object> extends WholeListPage<T, T> {
   protected readonly letter = (row: T) => this.letterOf(this.nameOf(row));
   private readonly matches = computed(() => {
     const keywords = this.keywords().toLowerCase();
+    if (!keywords.trim()) return this.loader.value;
     return this.loader.value?.filter((row) => this.nameOf(row).toLowerCase().includes(keywords));
   });
 

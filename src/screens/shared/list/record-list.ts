@@ -79,6 +79,8 @@ export class RecordList<T extends object> implements DoCheck {
   @Input() options: readonly RowOption<T>[] = [];
   /** The heading above a row; rows with the same one stand together. */
   @Input() groupBy?: (row: T) => string;
+  /** How a heading is shown, if not as it is compared. */
+  @Input() headingOf = (group: string) => group;
   @ContentChild(RowTemplate) protected template!: RowTemplate<T>;
   protected portions: Headed<T>[][] = [];
 
