@@ -174,14 +174,6 @@ export const TypeParam = {
   CONTACT_K_DEFAULT_SHIPPING: 3,
   CONTACT_K_COMMON: 4,
 
-  // What a list of customers or suppliers can be narrowed down to
-  REL_PENDING_INV: 1,
-  REL_PENDING_PAYMENT: 2,
-  REL_OVERDUE: 3,
-  REL_LATEST_MON_PURCHASE: 4,
-  REL_LATEST_MON_QUOTATION: 5,
-  REL_LATEST_MON_PAID: 6,
-
   // Addresses
   ADDR_T_COM_LIST: 1,
   ADDR_T_MEMBER_LIST: 2,

@@ -1,15 +1,14 @@
 import { TestBed } from '@angular/core/testing';
-import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
 import { RelService } from './rel-service';
 
 it.each([
-  [TypeParam.REL_PENDING_INV, 'ForPendingInv'],
-  [TypeParam.REL_PENDING_PAYMENT, 'ForPendingPaid'],
-  [TypeParam.REL_OVERDUE, 'ForOverdue'],
-  [TypeParam.REL_LATEST_MON_PURCHASE, 'ForPurchase'],
-  [TypeParam.REL_LATEST_MON_QUOTATION, 'ForLatestMonQuotation'],
-  [TypeParam.REL_LATEST_MON_PAID, 'ForLatestMonPaid'],
+  [RelService.REL_PENDING_INV, 'ForPendingInv'],
+  [RelService.REL_PENDING_PAYMENT, 'ForPendingPaid'],
+  [RelService.REL_OVERDUE, 'ForOverdue'],
+  [RelService.REL_LATEST_MON_PURCHASE, 'ForPurchase'],
+  [RelService.REL_LATEST_MON_QUOTATION, 'ForLatestMonQuotation'],
+  [RelService.REL_LATEST_MON_PAID, 'ForLatestMonPaid'],
   [0, ''],
   [undefined, ''],
   [7, ''],

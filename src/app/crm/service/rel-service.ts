@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { byCode, Code } from '@app/core/entity/code';
 import { Reply } from '@app/core/entity/result';
-import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
 import { fields } from '@app/core/util/fields';
 import { asList, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
@@ -10,30 +9,20 @@ import { Rel } from '../entity/rel';
 const FILTER = ['relId', 'frId', 'toId', 'cust', 'supplier', 'stat'] satisfies (keyof Rel)[];
 const PAGE = ['ordering', 'index', 'size'] satisfies (keyof Rel)[];
 
-const REL_LISTS: Record<number, string | undefined> = {
-  [TypeParam.REL_PENDING_INV]: 'mny/getRelListForPendingInv.action',
-  [TypeParam.REL_PENDING_PAYMENT]: 'mny/getRelListForPendingPaid.action',
-  [TypeParam.REL_OVERDUE]: 'mny/getRelListForOverdue.action',
-  [TypeParam.REL_LATEST_MON_PURCHASE]: 'mny/getRelListForPurchase.action',
-  [TypeParam.REL_LATEST_MON_QUOTATION]: 'mny/getRelListForLatestMonQuotation.action',
-  [TypeParam.REL_LATEST_MON_PAID]: 'mny/getRelListForLatestMonPaid.action',
-};
-
-const REL_COM_LISTS: Record<number, string | undefined> = {
-  [TypeParam.REL_PENDING_INV]: 'mny/getRelComListForPendingInv.action',
-  [TypeParam.REL_PENDING_PAYMENT]: 'mny/getRelComListForPendingPaid.action',
-  [TypeParam.REL_OVERDUE]: 'mny/getRelComListForOverdue.action',
-  [TypeParam.REL_LATEST_MON_PURCHASE]: 'mny/getRelComListForPurchase.action',
-  [TypeParam.REL_LATEST_MON_QUOTATION]: 'mny/getRelComListForLatestMonQuotation.action',
-  [TypeParam.REL_LATEST_MON_PAID]: 'mny/getRelComListForLatestMonPaid.action',
-};
-
 /**
  * The company's totals with its customers and suppliers. The "RelCom" operations cover its
  * distributors and the provider of its site.
  */
 @Injectable({ providedIn: 'root' })
 export class RelService {
+  // The filters of a list of relations
+  static readonly REL_PENDING_INV = 1;
+  static readonly REL_PENDING_PAYMENT = 2;
+  static readonly REL_OVERDUE = 3;
+  static readonly REL_LATEST_MON_PURCHASE = 4;
+  static readonly REL_LATEST_MON_QUOTATION = 5;
+  static readonly REL_LATEST_MON_PAID = 6;
+
   private readonly _requestService = inject(RequestService);
 
   getRelByAttr(rel: Partial<Rel>): Reply<Rel | null> {
@@ -122,8 +111,36 @@ export class RelService {
   private search(url: string, rel: Partial<Rel>): Reply<Rel[]> {
     return this._requestService.requestByPostWithToken({
       url,
-      params: fields('rel', rel, [...FILTER, 'frName', 'toName', ...PAGE]),
+      params: fields('rel', rel, [
+        'relId',
+        'frId',
+        'frName',
+        'toId',
+        'toName',
+        'cust',
+        'supplier',
+        'stat',
+        ...PAGE,
+      ]),
       read: asList(Rel),
     });
   }
 }
+
+const REL_LISTS: Record<number, string | undefined> = {
+  [RelService.REL_PENDING_INV]: 'mny/getRelListForPendingInv.action',
+  [RelService.REL_PENDING_PAYMENT]: 'mny/getRelListForPendingPaid.action',
+  [RelService.REL_OVERDUE]: 'mny/getRelListForOverdue.action',
+  [RelService.REL_LATEST_MON_PURCHASE]: 'mny/getRelListForPurchase.action',
+  [RelService.REL_LATEST_MON_QUOTATION]: 'mny/getRelListForLatestMonQuotation.action',
+  [RelService.REL_LATEST_MON_PAID]: 'mny/getRelListForLatestMonPaid.action',
+};
+
+const REL_COM_LISTS: Record<number, string | undefined> = {
+  [RelService.REL_PENDING_INV]: 'mny/getRelComListForPendingInv.action',
+  [RelService.REL_PENDING_PAYMENT]: 'mny/getRelComListForPendingPaid.action',
+  [RelService.REL_OVERDUE]: 'mny/getRelComListForOverdue.action',
+  [RelService.REL_LATEST_MON_PURCHASE]: 'mny/getRelComListForPurchase.action',
+  [RelService.REL_LATEST_MON_QUOTATION]: 'mny/getRelComListForLatestMonQuotation.action',
+  [RelService.REL_LATEST_MON_PAID]: 'mny/getRelComListForLatestMonPaid.action',
+};

@@ -1,16 +1,19 @@
 import { Component } from '@angular/core';
-import { TypeParam } from '@app/core/entity/type-param';
-import { openTotals, relKit, sides, Total } from './rel-list';
-import { RelMgt } from './rel-mgt';
+import { RelService } from '@app/crm/service/rel-service';
+import { AddButton } from '@screens/shared/list/add-button';
+import { kit } from '@screens/shared/page/kit';
+import { RelBars } from './rel-bars';
+import { RelCustBase } from './rel-cust-base';
+import { openTotals, RelRows, Total } from './rel-rows';
 
-const totals: Total[] = [
+const TOTALS: Total[] = [
   { field: 'quotationTotLatestMon', text: '30 Days Quotation' },
   { field: 'invTotPending', text: 'Pending Invoice' },
   { field: 'invTotPendingPaid', text: 'Pending Received' },
   { field: 'invTotDue', text: 'Due to Received' },
   { field: 'mnyTransTotLatestMon', text: '30 Days Received' },
 ];
-const chineseTotals: Total[] = [
+const CHINA_TOTALS: Total[] = [
   { field: 'quotationTotLatestMon', text: '30 Days Quotation' },
   ...openTotals,
   { field: 'mnyTransTotLatestMon', text: '30 Days Paid' },
@@ -19,19 +22,28 @@ const chineseTotals: Total[] = [
 /** The company's customers. */
 @Component({
   selector: 'rel-for-cust',
-  templateUrl: './rel-list.html',
-  styleUrl: './rel-list.css',
-  imports: [relKit],
+  imports: [AddButton, RelBars, RelRows, kit],
+  template: `
+    <screen-page heading="Customer List">
+      @if (!showSearch) {
+        <icon-button end [icon]="icons.search" label="Search" (click)="showSearchBar()" />
+      }
+      <rel-bars toolbar [list]="this" [filters]="filters" />
+      <pull-refresh [screen]="this" />
+      <rel-rows [list]="this" [totals]="totals" (chosen)="gotoCustomerDetail($event)" />
+      <add-button (click)="gotoCreateCust()" />
+    </screen-page>
+  `,
 })
-export class RelForCust extends RelMgt {
-  readonly side = sides.customer;
-  readonly filters = [
+export class RelForCust extends RelCustBase {
+  override readonly options = [this.editOption];
+  protected readonly totals = this.transForChina ? CHINA_TOTALS : TOTALS;
+  protected readonly filters = [
     { code: 0, text: 'All' },
-    { code: TypeParam.REL_PENDING_INV, text: 'Pending Invoice' },
-    { code: TypeParam.REL_PENDING_PAYMENT, text: 'Pending Received' },
-    { code: TypeParam.REL_OVERDUE, text: 'Due to Received' },
-    { code: TypeParam.REL_LATEST_MON_QUOTATION, text: '30 Days Quotation' },
-    { code: TypeParam.REL_LATEST_MON_PAID, text: '30 Days Received' },
+    { code: RelService.REL_PENDING_INV, text: 'Pending Invoice' },
+    { code: RelService.REL_PENDING_PAYMENT, text: 'Pending Received' },
+    { code: RelService.REL_OVERDUE, text: 'Due to Received' },
+    { code: RelService.REL_LATEST_MON_QUOTATION, text: '30 Days Quotation' },
+    { code: RelService.REL_LATEST_MON_PAID, text: '30 Days Received' },
   ];
-  readonly totals = this.shareDataService.checkTransForChina() ? chineseTotals : totals;
 }

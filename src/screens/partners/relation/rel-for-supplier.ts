@@ -1,18 +1,26 @@
 import { Component } from '@angular/core';
-import { openTotals, relKit, sides, supplierFilters, Total } from './rel-list';
-import { RelMgt } from './rel-mgt';
+import { AddButton } from '@screens/shared/list/add-button';
+import { kit } from '@screens/shared/page/kit';
+import { RelBars } from './rel-bars';
+import { openTotals, RelRows, Total } from './rel-rows';
+import { RelSupplierBase } from './rel-supplier-base';
 
 /** The company's suppliers. */
 @Component({
   selector: 'rel-for-supplier',
-  templateUrl: './rel-list.html',
-  styleUrl: './rel-list.css',
-  imports: [relKit],
+  imports: [AddButton, RelBars, RelRows, kit],
+  template: `
+    <screen-page heading="Supplier List">
+      <rel-bars toolbar [list]="this" [filters]="filters" />
+      <pull-refresh [screen]="this" />
+      <rel-rows [list]="this" [totals]="totals" (chosen)="gotoCustomerDetail($event)" />
+      <add-button (click)="gotoCreateCust()" />
+    </screen-page>
+  `,
 })
-export class RelForSupplier extends RelMgt {
-  readonly side = sides.supplier;
-  readonly filters = supplierFilters;
-  readonly totals: Total[] = [
+export class RelForSupplier extends RelSupplierBase {
+  override readonly options = [this.editOption];
+  protected readonly totals: Total[] = [
     { field: 'prodTransTotLatestMon', text: '30 Days Purchase' },
     ...openTotals,
     { field: 'mnyTransTotLatestMon', text: '30 Days Paid' },

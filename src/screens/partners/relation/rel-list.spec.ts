@@ -1,4 +1,4 @@
-import { TypeParam } from '@app/core/entity/type-param';
+import { RelService } from '@app/crm/service/rel-service';
 import { open } from '@testing/open';
 import { RelForCust } from './rel-for-cust';
 import { RelSupplierSelector } from './rel-supplier-selector';
@@ -13,20 +13,23 @@ it('shows customers under their letter, with what is open', async () => {
 });
 
 it('keeps the filter and the size of a page when suppliers are searched', async () => {
-  const { screen, fixture, waitForReplies, navigation } = await open(RelSupplierSelector, {
+  const { screen, fixture, waitForReplies, posted, navigation } = await open(RelSupplierSelector, {
     as: 'mei',
   });
-  screen.currAction = TypeParam.REL_LATEST_MON_PURCHASE;
-  await screen.load();
-  const bought = screen.rows!.map(({ toName }) => toName);
+  const names = () => screen.rows!.map(({ toName }) => toName);
+  await screen.changeCurrActionData(RelService.REL_LATEST_MON_PURCHASE);
+  const bought = names();
   expect(bought.length).toBeGreaterThan(1);
   const [name] = bought;
-  screen.query.toName = name.slice(1);
-  await screen.load();
-  expect(screen.rows!.map(({ toName }) => toName)).toEqual([name]);
-  screen.query.toName = '';
-  await screen.load();
-  expect(screen.rows!.map(({ toName }) => toName)).toEqual(bought);
+  await screen.searchCurrData(name.slice(1));
+  expect(names()).toEqual([name]);
+  expect(posted('mny/getRelListForPurchase').at(-1)).toMatchObject({
+    'rel.toName': name.slice(1),
+    'rel.ordering': ' rel.toName ASC ',
+    'rel.size': '10',
+  });
+  await screen.cancalSearchCurrData();
+  expect(names()).toEqual(bought);
   await waitForReplies();
   (fixture.nativeElement as HTMLElement).querySelector('ion-item')!.click();
   await waitForReplies();
