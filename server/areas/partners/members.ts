@@ -146,16 +146,23 @@ function saveMember(call: Call, secret?: Buffer): string {
   checkSupplierChanges(call, known, store.first(custAttrs, { owner: userId }));
   const member = postedMember(call, known);
   store.update(members, { userId }, member);
-  store.update(custAttrs, { owner: userId }, call.record(custAttrs));
+  store.update(custAttrs, { owner: userId }, postedAttributes(call));
   updateCompany(store, known.entId, companyOf(member));
   updateAccount(store, userId, { ...accountOf(member), secret });
   return 'Update successfully';
 }
 
+/** A form without their id has never read the stored attributes, so its blanks erase nothing. */
+function postedAttributes(call: Call): Partial<CustAttr> {
+  const form = call.record(custAttrs);
+  if (call.number('custAttr.custAttrId')) return form;
+  return Object.fromEntries(Object.entries(form).filter(([, value]) => value));
+}
+
 /** Who is a supplier, and to which account they are paid, is for those who manage suppliers. */
 function checkSupplierChanges(call: Call, known: Partial<Customer> = {}, bank?: CustAttr): void {
   const willSupply = isSupplier({ ...known, ...call.record(members, 'user') });
-  const { val6, val12 } = { ...bank, ...call.record(custAttrs) };
+  const { val6, val12 } = { ...bank, ...postedAttributes(call) };
   const isOtherAccount = val6 !== bank?.val6 || val12 !== bank?.val12;
   if (willSupply !== isSupplier(known) || (willSupply && isOtherAccount)) {
     checkRight(call, FuncParam.BIZMEM_SUPPLIER);

@@ -3,14 +3,19 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Loader } from '@screens/base/loading/loader';
 import { FormChoice } from '@screens/shared/form/form-choice';
 import { addrs, members } from '@server/areas/partners/tables';
-import { open } from '@testing/open';
+import { demoUsers, open } from '@testing/open';
 import { AddrCreate } from './addr-create';
 
 const as = 'chen';
+const [chen] = demoUsers(as);
 const type = TypeParam.ADDR_T_MEMBER_LIST;
 
 it('offers the places of a chosen province, and forgets those of the one before', async () => {
-  const { screen, fixture, waitForReplies, store } = await open(AddrCreate, { as });
+  const { entId: owner } = chen.store.first(members, { fullName: '外滩茶馆' })!;
+  const { screen, fixture, waitForReplies, store } = await open(AddrCreate, {
+    as,
+    params: { owner, type },
+  });
   const choices = () =>
     fixture.debugElement
       .queryAll(By.directive(FormChoice))
@@ -32,11 +37,21 @@ it('offers the places of a chosen province, and forgets those of the one before'
   expect(placesOf('District') ?? []).toEqual([]);
   await choose('City', '杭州市');
 
-  const { entId: owner } = store.first(members, { fullName: '外滩茶馆' })!;
-  Object.assign(screen.record!, { owner, type, text1: '新店' });
-  Object.assign(screen, { owner, type });
+  screen.record!.text1 = '新店';
   await screen.save();
   const { addrId } = store.first(addrs, { text1: '新店' })!;
   const again = await open(AddrCreate, { as, params: { addrId, owner, type } });
   expect(again.screen.record).toMatchObject({ region: '浙江省', city: '杭州市', country: 'CN' });
+});
+
+it("finds a staff member's one address without its id, whether or not there is one", async () => {
+  const params = { owner: chen.user, type: TypeParam.ADDR_T_STAFF };
+  for (const postalCode of ['200001', '200002']) {
+    const { screen } = await open(AddrCreate, { as, params });
+    screen.record!.postalCode = postalCode;
+    await screen.save();
+  }
+  expect(chen.store.find(addrs, params)).toMatchObject([{ postalCode: '200002' }]);
+  const { screen } = await open(AddrCreate, { as, params });
+  expect(screen.record).toMatchObject({ ...params, postalCode: '200002' });
 });

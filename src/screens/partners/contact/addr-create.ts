@@ -1,47 +1,72 @@
 import { Component, inject } from '@angular/core';
-import { answer, Reply } from '@app/core/entity/result';
+import { byCode } from '@app/core/entity/code';
+import { answer, mapReply, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ComContactService } from '@app/crm/service/com-contact-service';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { Addr } from '@app/erp/entity/addr';
+import { AddrService } from '@app/erp/service/addr-service';
 import { FormPage } from '@screens/base/page/form-page';
 import { AddressFields } from '@screens/shared/address/address-fields';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
-/** One of the addresses of a company. */
+const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST, ADDR_T_STAFF } = TypeParam;
+
+/** The form of an address: the company's own, a member's or a staff member's. */
 @Component({
   selector: 'addr-create',
   templateUrl: './addr-create.html',
   imports: [AddressFields, formKit, kit],
 })
 export class AddrCreate extends FormPage<Addr> {
+  private readonly addrService = inject(AddrService);
   private readonly comContactService = inject(ComContactService);
   private readonly customerContactService = inject(CustomerContactService);
 
-  /** Absent for a new address. */
-  addrId?: number;
-  /** The company's id. */
-  owner?: number;
-  /** Whether the company is the user's own: an `ADDR_T_` code. */
-  type?: number;
+  /** 0 for a new address. */
+  addrId = 0;
+  /** The id of the company or of the staff member. */
+  owner = 0;
+  /** An `ADDR_T_` code. */
+  type = 0;
+
+  private readonly writers = {
+    [ADDR_T_COM_LIST]: (addr: Addr) => this.saveComAddr(addr),
+    [ADDR_T_MEMBER_LIST]: (addr: Addr) => this.saveCustAddr(addr),
+    [ADDR_T_STAFF]: (addr: Addr) => this.addrService.saveStaffAddr(addr),
+  };
 
   protected read(): Reply<Addr> {
     const { addrId, owner, type } = this;
-    const { loc: country } = this.shareDataService.transProfile;
-    if (!addrId) return answer(Object.assign(new Addr(), { owner, type, country }));
-    return this.own
+    const country = this.shareDataService.checkTransForChina() ? 'CN' : '';
+    const blank = Object.assign(new Addr(), { addrId, owner, type, country });
+    if (type !== ADDR_T_COM_LIST && type !== ADDR_T_MEMBER_LIST) {
+      // A staff member has one address, which is found without its id.
+      return mapReply(this.addrService.getAddrByAttr(blank), (addr) => addr ?? blank);
+    }
+    if (!addrId) return answer(blank);
+    return type === ADDR_T_COM_LIST
       ? this.comContactService.getComAddrById(addrId)
       : this.customerContactService.getCustAddrById(addrId);
   }
 
-  protected write(addr: Addr): Reply {
-    const { comContactService: com, customerContactService: member } = this;
-    if (addr.addrId) return this.own ? com.updateComAddr(addr) : member.updateCustAddr(addr);
-    return this.own ? com.createComAddr(addr) : member.createCustAddr(addr);
+  /** An address of any other type is only shown. */
+  override async save(): Promise<void> {
+    if (byCode(this.writers, this.type)) await super.save();
   }
 
-  private get own(): boolean {
-    return this.type === TypeParam.ADDR_T_COM_LIST;
+  protected write(addr: Addr): Reply {
+    return byCode(this.writers, this.type)!(addr);
+  }
+
+  private saveComAddr(addr: Addr): Reply {
+    const service = this.comContactService;
+    return addr.addrId ? service.updateComAddr(addr) : service.createComAddr(addr);
+  }
+
+  private saveCustAddr(addr: Addr): Reply {
+    const service = this.customerContactService;
+    return addr.addrId ? service.updateCustAddr(addr) : service.createCustAddr(addr);
   }
 }

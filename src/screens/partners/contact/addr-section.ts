@@ -16,12 +16,7 @@ const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST } = TypeParam;
   imports: [AddressPipe, SectionCard, kit],
   template: `
     <section-card [section]="this" [readonly]="!editable">
-      <ion-item
-        *row="loader; let addr"
-        [button]="editable"
-        [detail]="false"
-        (click)="editable && edit(addr)"
-      >
+      <ion-item *row="loader; let addr">
         <ion-label>
           <h3>{{ addr.text1 }}</h3>
           <p class="lines">{{ addr | address }}</p>
@@ -57,6 +52,6 @@ export class AddrSection extends ListSection<Addr> {
 
   protected openEditor({ addrId }: Partial<Addr> = {}) {
     const type = this.own ? ADDR_T_COM_LIST : ADDR_T_MEMBER_LIST;
-    return this.navigation.modal('AddrCreate', { addrId, owner: this.owner, type });
+    return this.navigation.push('AddrCreate', { addrId, owner: this.owner, type });
   }
 }

@@ -1,16 +1,19 @@
 import { Component, inject } from '@angular/core';
+import { oneOf } from '@app/core/entity/code';
 import { answer, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ComContactService } from '@app/crm/service/com-contact-service';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
+import { Addr } from '@app/erp/entity/addr';
 import { Contact } from '@app/erp/entity/contact';
 import { AddrService } from '@app/erp/service/addr-service';
-import { preload } from '@screens/base/loading/loader';
+import { Loader } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
-const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST, CONTACT_T_COM } = TypeParam;
+const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST, CONTACT_T_COM, CONTACT_T_MEMBER } = TypeParam;
+const isKnownType = oneOf(CONTACT_T_COM, CONTACT_T_MEMBER);
 
 /** The form of a company's contact. */
 @Component({
@@ -23,40 +26,61 @@ export class ContactCreate extends FormPage<Contact> {
   private readonly customerContactService = inject(CustomerContactService);
   private readonly addrService = inject(AddrService);
 
-  /** Absent for a new contact. */
-  contactId?: number;
+  /** 0 for a new contact. */
+  contactId = 0;
   /** The company's id. */
-  owner?: number;
-  /** Whether the company is the user's own: a `CONTACT_T_` code. */
-  type?: number;
+  owner = 0;
+  /** Whether the company is the user's own: a `CONTACT_T_` code. No other is read or saved. */
+  type = 0;
 
   protected readonly kinds: { code: number; text: string }[] = [
     { code: TypeParam.CONTACT_K_DEFAULT_BILL, text: 'Default Bill Contact' },
     { code: TypeParam.CONTACT_K_DEFAULT_SHIPPING, text: 'Default Shipping Contact' },
     { code: TypeParam.CONTACT_K_COMMON, text: 'Others' },
   ];
-  protected readonly addrs = preload(() => {
-    const type = this.own ? ADDR_T_COM_LIST : ADDR_T_MEMBER_LIST;
-    return this.addrService.getAddrListByAttr({ owner: this.owner, type });
-  });
+  protected readonly currAddrList = new Loader(() => this.loadingCurrContactAddrData(this.record!));
 
   protected read(): Reply<Contact> {
     const { contactId, owner, type } = this;
-    if (!contactId) return answer(Object.assign(new Contact(), { owner, type }));
-    return this.own
+    if (!contactId || !isKnownType(type)) return answer({ contactId, owner, type });
+    return type === CONTACT_T_COM
       ? this.comContactService.getComContactById(contactId)
       : this.customerContactService.getCustContactById(contactId);
   }
 
-  protected write(contact: Contact) {
-    const { comContactService: com, customerContactService: member } = this;
-    if (contact.contactId) {
-      return this.own ? com.updateComContact(contact) : member.updateCustContact(contact);
-    }
-    return this.own ? com.createComContact(contact) : member.createCustContact(contact);
+  protected override async onLoaded({ type }: Contact): Promise<void> {
+    if (isKnownType(type)) await this.currAddrList.load();
   }
 
-  private get own(): boolean {
-    return this.type === CONTACT_T_COM;
+  override async save(): Promise<void> {
+    if (isKnownType(this.record?.type)) await super.save();
+  }
+
+  protected write(contact: Contact): Reply {
+    return contact.type === CONTACT_T_COM
+      ? this.saveComContact(contact)
+      : this.saveCustContact(contact);
+  }
+
+  private saveComContact(contact: Contact): Reply {
+    const service = this.comContactService;
+    return contact.contactId
+      ? service.updateComContact(contact)
+      : service.createComContact(contact);
+  }
+
+  private saveCustContact(contact: Contact): Reply {
+    const service = this.customerContactService;
+    return contact.contactId
+      ? service.updateCustContact(contact)
+      : service.createCustContact(contact);
+  }
+
+  private loadingCurrContactAddrData({ owner, type }: Contact): Reply<Addr[]> {
+    return this.addrService.getAddrListByAttr(
+      type === CONTACT_T_COM
+        ? { owner: this.shareDataService.userSession.owner, type: ADDR_T_COM_LIST }
+        : { owner, type: ADDR_T_MEMBER_LIST },
+    );
   }
 }

@@ -1,6 +1,4 @@
 import { booleanAttribute, Component, inject, Input } from '@angular/core';
-import { callOutline, mailOutline } from 'ionicons/icons';
-import { Caller } from '@app/core/device/caller';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ComContactService } from '@app/crm/service/com-contact-service';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
@@ -12,17 +10,22 @@ import { kit } from '@screens/shared/page/kit';
 
 const { CONTACT_T_COM, CONTACT_T_MEMBER } = TypeParam;
 
-/** The contacts of a company. When read-only, each has buttons to call and to mail. */
+/** The contacts of a company. */
 @Component({
   selector: 'contact-section',
   imports: [SectionCard, kit],
-  templateUrl: './contact-section.html',
+  template: `
+    <section-card [section]="this" [readonly]="!editable">
+      <ion-item *row="loader; let contact">
+        <ion-label class="field-label">{{ kindOf(contact) | translate }}</ion-label>
+        <ion-label class="field-value">{{ contact.name }}</ion-label>
+      </ion-item>
+    </section-card>
+  `,
 })
 export class ContactSection extends ListSection<Contact> {
   private readonly comContactService = inject(ComContactService);
   private readonly customerContactService = inject(CustomerContactService);
-  protected readonly icons = { callOutline, mailOutline };
-  protected readonly caller = inject(Caller);
   readonly heading = 'Contact List';
   readonly addText = 'Add';
   readonly options = [this.editOption, this.deleteOption];
@@ -47,7 +50,7 @@ export class ContactSection extends ListSection<Contact> {
 
   protected openEditor({ contactId }: Partial<Contact> = {}) {
     const type = this.own ? CONTACT_T_COM : CONTACT_T_MEMBER;
-    return this.navigation.modal('ContactCreate', { contactId, owner: this.owner, type });
+    return this.navigation.push('ContactCreate', { contactId, owner: this.owner, type });
   }
 
   protected kindOf({ kind }: Contact): string {

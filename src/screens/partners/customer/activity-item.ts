@@ -14,8 +14,8 @@ import { activityScreens } from './activity-screens';
   template: `
     <ion-item [button]="hasDetail" [detail]="false">
       <ion-label>
-        <h3>{{ activity.ref }}</h3>
         <p>{{ kind | translate }}</p>
+        <h3>{{ activity.ref }}</h3>
         @if (note) {
           <p>{{ note }}</p>
         }

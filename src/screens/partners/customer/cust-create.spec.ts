@@ -1,17 +1,24 @@
-import { members } from '@server/areas/partners/tables';
+import { custAttrs, members } from '@server/areas/partners/tables';
 import { terms } from '@server/areas/settings/tables';
 import { users } from '@server/channel/tables';
-import { open } from '@testing/open';
+import { breakServer } from '@testing/faults';
+import { demoUsers, open, OpenedScreen } from '@testing/open';
 import { CustCreate } from './cust-create';
 
 const as = 'mei';
+const [mei] = demoUsers(as);
+const harbour = mei.store.first(members, { fullName: 'Harbour Café' })!;
+
+/** "Customer" and "Supplier". */
+function switches({ fixture }: OpenedScreen<CustCreate>) {
+  return [...(fixture.nativeElement as HTMLElement).querySelectorAll('ion-toggle')];
+}
 
 it('shows a saved member again with every field and their terms', async () => {
   const { screen, store, navigation } = await open(CustCreate, { as });
   const fields = {
     kind: 1,
     cust: 1,
-    supplier: 1,
     userName: 'ines',
     firstName: 'Ines & Sons',
     lastName: "O'Hara",
@@ -42,19 +49,51 @@ it('saves nothing as long as the member is not there', async () => {
   expect(navigation.close).not.toHaveBeenCalled();
 });
 
-it('has every member be a customer or a supplier', async () => {
-  const { screen, fixture, waitForReplies } = await open(CustCreate, {
+it('edits a member whose attributes are refused, without erasing those that are stored', async () => {
+  const stored = mei.store.first(custAttrs, { owner: harbour.userId })!;
+  expect(stored.num2).toBeGreaterThan(0);
+  await breakServer('refusing', /getCustAttrByAttr/);
+  const { screen } = await open(CustCreate, { as, params: { entId: harbour.entId } });
+  screen.record!.tel = '6555 0101';
+  screen.record!.custAttr!.num1 = 2;
+  await screen.save();
+  expect(mei.store.get(members, harbour.memId)).toMatchObject({ tel: '6555 0101' });
+  expect(mei.store.get(custAttrs, stored.custAttrId)).toEqual({ ...stored, num1: 2 });
+});
+
+it('shows a new contact on the return from its editor, and keeps what was typed', async () => {
+  const { screen, text, waitForReplies } = await open(CustCreate, {
     as,
-    params: { forSupplier: true },
+    params: { entId: harbour.entId },
   });
-  const toggle = (index: number, checked: boolean) => {
-    const toggles = (fixture.nativeElement as HTMLElement).querySelectorAll('ion-toggle');
-    toggles[index].dispatchEvent(new CustomEvent('ionChange', { detail: { checked } }));
-    return waitForReplies();
+  screen.record!.fax = '6555 0102';
+  mei.do('contact/createCustContact', { contact: { owner: harbour.entId, name: 'Noor Aziz' } });
+  screen.ionViewWillEnter();
+  await waitForReplies();
+  expect(text()).toContain('Noor Aziz');
+  expect(screen.record!.fax).toBe('6555 0102');
+});
+
+it('has every member be a customer or a supplier', async () => {
+  const form = await open(CustCreate, { as, params: { forSupplier: true } });
+  const roles = () => switches(form).map(({ checked }) => checked);
+  const switchSupplier = (checked: boolean) => {
+    switches(form)[1].dispatchEvent(new CustomEvent('ionChange', { detail: { checked } }));
+    return form.waitForReplies();
   };
-  expect(screen.record).toMatchObject({ cust: 2, supplier: 1 });
-  await toggle(1, false);
-  expect(screen.record).toMatchObject({ cust: 1, supplier: 2 });
-  await toggle(1, true);
-  expect(screen.record).toMatchObject({ cust: 1, supplier: 1 });
+  expect(roles()).toEqual([false, true]);
+  await switchSupplier(false);
+  expect(roles()).toEqual([true, false]);
+  await switchSupplier(true);
+  await form.screen.save();
+  expect(form.posted('user/createMember')).toMatchObject([
+    { 'user.cust': '1', 'user.supplier': '1', 'user.password': expect.stringMatching(/^\d{13}$/) },
+  ]);
+});
+
+it.each([
+  ['mei', false],
+  ['arun', true],
+])('lets only those who manage both roles switch them: %s', async (as, disabled) => {
+  expect(switches(await open(CustCreate, { as }))).toMatchObject([{ disabled }, { disabled }]);
 });

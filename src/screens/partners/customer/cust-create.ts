@@ -1,5 +1,6 @@
-import { Component, inject } from '@angular/core';
-import { oneOf } from '@app/core/entity/code';
+import { Component, inject, viewChild } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -16,6 +17,7 @@ import { AddrSection } from '../contact/addr-section';
 import { ContactSection } from '../contact/contact-section';
 
 const { RS_YES, RS_NO } = SystemParam;
+const { BIZMEMMGT, BIZMEM_SUPPLIER } = FuncParam;
 const { CUST_K_PERSONAL, CUST_K_CORPORATE } = TypeParam;
 
 const PERSONAL = { code: CUST_K_PERSONAL, text: 'Personal' };
@@ -39,21 +41,37 @@ const CHINESE_KINDS = [
 export class CustCreate extends FormPage<Customer> {
   private readonly customerService = inject(CustomerService);
   private readonly customerLocalService = inject(CustomerLocalService);
+  private readonly funcService = inject(FuncService);
   private readonly lookupService = inject(LookupService);
+  private readonly currAddrList = viewChild(AddrSection);
+  private readonly currContactList = viewChild(ContactSection);
 
   /** The member's company; undefined for a new member. */
   entId?: number;
-  /** The initial role of a new member. */
+  /** The role of a new member: a customer, unless `forSupplier` is set. */
   forCust = false;
   forSupplier = false;
 
-  protected readonly china = this.shareDataService.checkTransForChina();
-  protected readonly kinds = this.china ? CHINESE_KINDS : KINDS;
-  protected readonly payModes = preload(() => this.lookupService.getPayModeChoices());
-  protected readonly terms = preload(() => this.lookupService.get('S_K_TRANS_TERMS_LIST'));
-  protected readonly currencies = preload(() => this.lookupService.get('S_K_TRANS_CURR_LIST'));
-  protected readonly isPersonal = oneOf(CUST_K_PERSONAL);
-  private readonly isCorporate = oneOf(CUST_K_CORPORATE);
+  protected isCust = true;
+  protected isSupplier = false;
+
+  protected readonly transForChina = this.shareDataService.checkTransForChina();
+  protected readonly kinds = this.transForChina ? CHINESE_KINDS : KINDS;
+  protected readonly currList = preload(() => this.lookupService.get('S_K_TRANS_CURR_LIST'));
+  protected readonly payModeList = preload(() => this.lookupService.getPayModeChoices());
+  protected readonly currTermsList = preload(() => this.lookupService.get('S_K_TRANS_TERMS_LIST'));
+
+  private readonly managesSuppliers = this.funcService.checkCurrUserFuncByVal(BIZMEM_SUPPLIER);
+  /** Each switch can turn the other on, so they take the rights for both roles. */
+  protected readonly mayChangeRoles =
+    this.managesSuppliers && this.funcService.checkCurrUserFuncByVal(BIZMEMMGT);
+
+  /** Shows what the address or contact editor has saved. */
+  override ionViewWillEnter(): void {
+    super.ionViewWillEnter();
+    void this.currContactList()?.load();
+    void this.currAddrList()?.load();
+  }
 
   /** Updates the device's copy of the customers after a save. */
   ionViewWillLeave(): void {
@@ -61,38 +79,59 @@ export class CustCreate extends FormPage<Customer> {
   }
 
   protected async read(): Reply<Customer> {
-    if (!this.entId) return success(this.create());
+    if (!this.entId) return success(this.newMember());
     const member = await dataOf(this.customerService.getCustomerByEntId(this.entId));
     const custAttr = await dataOf(this.customerService.getCustomerCustAttrById(member.userId));
     return success({ ...member, custAttr: custAttr ?? new CustAttr() });
   }
 
-  protected async write(member: Customer): Reply {
-    const blanks = this.isCorporate(member.kind) ? { lastName: '', salutation: '' } : {};
+  protected override onLoaded({ cust, supplier }: Customer): void {
+    this.isCust = cust === RS_YES;
+    this.isSupplier = supplier === RS_YES;
+  }
+
+  protected async write(currCustomer: Customer): Reply {
+    const member = {
+      ...currCustomer,
+      ...(currCustomer.kind === CUST_K_CORPORATE && { lastName: '', salutation: '' }),
+      cust: this.isCust ? RS_YES : RS_NO,
+      supplier: this.isSupplier ? RS_YES : RS_NO,
+    };
     const result = await (this.entId
-      ? this.customerService.updateMember({ ...member, ...blanks })
-      : this.customerService.createCustomer({ ...member, ...blanks, ...newPassword() }));
+      ? this.customerService.updateMember(member)
+      : this.customerService.createCustomer({ ...member, ...newPassword() }));
     if (result.ok) this.shareDataService.L_UPDATE_CUST = true;
     return result;
   }
 
-  /** The label of the first name field. */
-  protected nameLabel({ kind }: Customer): string {
-    return this.china || (kind && !this.isPersonal(kind)) ? 'FullName' : 'FirstName';
+  protected get isPersonal(): boolean {
+    return this.record?.kind === CUST_K_PERSONAL;
+  }
+
+  /** The label of the field `firstName`, which holds the whole name of a company. */
+  protected get l_firstName(): string {
+    return this.transForChina || (this.record?.kind && !this.isPersonal) ? 'FullName' : 'FirstName';
+  }
+
+  /** The account to which a supplier is paid is for those who manage suppliers. */
+  protected get mayChangeAccount(): boolean {
+    return this.managesSuppliers || !this.isSupplier;
   }
 
   /** A member needs a role: switching one off switches the other on. */
-  protected keepRole(member: Customer, other: 'cust' | 'supplier'): void {
-    const role = other === 'cust' ? 'supplier' : 'cust';
-    if (member[role] === RS_NO) member[other] = RS_YES;
+  protected changeCust(isOn: boolean): void {
+    this.isCust = isOn;
+    this.isSupplier ||= !isOn;
   }
 
-  private create(): Customer {
-    return Object.assign(new Customer(), {
-      cust: this.forSupplier ? RS_NO : RS_YES,
-      supplier: this.forSupplier ? RS_YES : RS_NO,
-      custAttr: new CustAttr(),
-    });
+  protected changeSupplier(isOn: boolean): void {
+    this.isSupplier = isOn;
+    this.isCust ||= !isOn;
+  }
+
+  private newMember(): Customer {
+    const role = this.forSupplier ? { supplier: RS_YES } : { cust: RS_YES };
+    return Object.assign(new Customer(), role, { custAttr: new CustAttr() });
   }
 }
 

@@ -1,44 +1,70 @@
 import { TestBed } from '@angular/core/testing';
 import { Caller } from '@app/core/device/caller';
 import { Choice } from '@screens/base/dialogs/dialogs';
+import { Navigation } from '@screens/base/navigation/navigation';
+import { screens } from '@screens/registry';
 import { orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
-import { open, startServer } from '@testing/open';
+import { payments } from '@server/areas/payments/tables';
+import { open, OpenedScreen, startServer } from '@testing/open';
 import { CustDetail } from './cust-detail';
 
-async function detailOf(fullName: string) {
+async function detailOf(fullName: string, as = 'mei') {
   const { entId } = (await startServer()).first(members, { fullName })!;
-  return open(CustDetail, { as: 'mei', params: { entId } });
+  return open(CustDetail, { as, params: { entId } });
 }
 
-it('shows what has happened with a customer, who they are, and calls their contacts', async () => {
-  const { fixture, text, waitForReplies } = await detailOf('Lim & Sons Trading');
-  const element = fixture.nativeElement as HTMLElement;
+/** The entries of "Actions", by their texts. */
+function actionsOf({ fixture, dialogs }: OpenedScreen<CustDetail>) {
+  (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('ion-button[end]')!.click();
+  const choices = dialogs.choose.mock.lastCall![0] as Choice[];
+  return Object.fromEntries(choices.map(({ text, run }) => [text, run]));
+}
+
+it('shows what has happened with a customer and who they are, and calls them', async () => {
+  const { screen, fixture, text, posted } = await detailOf('Lim & Sons Trading');
   expect(text()).toContain('Customer Detail');
   expect(text()).toMatch(/Balance SGD [1-9]/);
-  expect(text()).toMatch(/SO-\d+ Sales/);
-
-  const segments = element.querySelector('ion-segment')!;
-  segments.dispatchEvent(new CustomEvent('ionChange', { detail: { value: 'details' } }));
-  await waitForReplies();
-  await waitForReplies();
+  expect(text()).toMatch(/Sales SO-\d+/);
   expect(text()).toContain('Terms 30 days');
   expect(text()).toContain('Store 21 Pandan Loop');
+  expect(posted('activity/getActivityList')).toMatchObject([
+    { 'activity.ordering': ' activity.crtDate DESC ', 'activity.size': '15' },
+  ]);
 
   const call = vi.spyOn(TestBed.inject(Caller), 'call').mockReturnValue();
-  element.querySelector<HTMLElement>('contact-section [label=Call]')!.click();
-  expect(call).toHaveBeenCalledWith(expect.stringMatching(/^\+65/));
+  (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('[label=Call]')!.click();
+  expect(call).toHaveBeenCalledExactlyOnceWith(screen.record!.tel);
 });
 
 it('starts an order with a supplier, which takes the place of their detail', async () => {
-  const { screen, fixture, text, dialogs, navigation, store } =
-    await detailOf('Toba Highlands Coffee');
-  expect(text()).toContain('Supplier Detail');
-  (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('icon-button[end]')!.click();
-  const [purchase, ...others] = dialogs.choose.mock.lastCall![0] as Choice[];
-  expect([purchase, ...others].map((choice) => choice.text)).toEqual(['Purchase', 'Edit']);
-  await purchase.run();
-  const { prodTransId } = store.find(orders, { frId: screen.entId }).at(-1)!;
+  const detail = await detailOf('Toba Highlands Coffee');
+  expect(detail.text()).toContain('Supplier Detail');
+  const actions = actionsOf(detail);
+  expect(actions).not.toHaveProperty('Sale');
+  await actions['Purchase']();
+  const { prodTransId } = detail.store.find(orders, { frId: detail.screen.entId }).at(-1)!;
   const params = { prodTransId, isNew: true };
-  expect(navigation.replace).toHaveBeenCalledExactlyOnceWith('Purchase', params);
+  expect(detail.navigation.replace).toHaveBeenCalledExactlyOnceWith('Purchase', params);
+});
+
+it('offers a salesman only what he may start, even with a customer who also supplies', async () => {
+  const actions = actionsOf(await detailOf('Lim & Sons Trading', 'arun'));
+  expect(Object.keys(actions)).toEqual(['Quotation', 'Sale', 'Edit']);
+});
+
+it('opens a new payment above the tabs, and leaves its own stack', async () => {
+  const registered = { ...screens };
+  Object.assign(screens, { Payment: vi.fn() });
+  onTestFinished(() => {
+    Reflect.deleteProperty(screens, 'Payment');
+    Object.assign(screens, registered);
+  });
+  const detail = await detailOf('Toba Highlands Coffee');
+  const root = { push: vi.fn() };
+  Object.assign(TestBed.inject(Navigation), { root });
+  await actionsOf(detail)['Payment']();
+  const { mnyTransId } = detail.store.find(payments, { toId: detail.screen.entId }).at(-1)!;
+  expect(root.push).toHaveBeenCalledExactlyOnceWith('Payment', { mnyTransId, isNew: true });
+  expect(detail.navigation.close).toHaveBeenCalledOnce();
 });

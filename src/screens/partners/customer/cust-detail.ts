@@ -1,39 +1,45 @@
 import { Component, inject } from '@angular/core';
-import { callOutline, ellipsisHorizontal } from 'ionicons/icons';
+import { callOutline } from 'ionicons/icons';
+import { FuncService } from '@app/cms/service/func-service';
 import { Caller } from '@app/core/device/caller';
-import { mapReply, Reply } from '@app/core/entity/result';
+import { byCode } from '@app/core/entity/code';
+import { FuncParam } from '@app/core/entity/func-param';
+import { answer, mapReply, Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Customer } from '@app/crm/entity/customer';
 import { Rel } from '@app/crm/entity/rel';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { RelService } from '@app/crm/service/rel-service';
-import { byCode } from '@app/core/entity/code';
 import { Activity } from '@app/erp/entity/activity';
 import { ActivityService } from '@app/erp/service/activity-service';
+import { MnyTrans } from '@app/fms/entity/mny-trans';
+import { MnyTransService } from '@app/fms/service/mny-trans-service';
+import { OrderDrafts } from '@app/oms/service/order-drafts';
+import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
-import { PagedLoader } from '@screens/base/loading/paged-loader';
+import { Page, PagedLoader } from '@screens/base/loading/paged-loader';
 import { DetailPage } from '@screens/base/page/detail-page';
-import { ScreenName } from '@screens/registry';
-import { openDocument } from '@screens/shared/document/open-document';
+import { isScreen, KnownName } from '@screens/registry';
+import { openDocument, openScreen } from '@screens/shared/document/open-document';
+import { choicesFor } from '@screens/shared/list/row-options';
 import { kit } from '@screens/shared/page/kit';
 import { SegmentBar } from '@screens/shared/page/segment-bar';
 import { ActivityItem } from './activity-item';
 import { activityScreens } from './activity-screens';
 import { CustFacts } from './cust-facts';
-import { Draft, MemberDocuments } from './member-documents';
+
+const { RS_YES } = SystemParam;
+const { PAYEDIT, PURCHASE, QUOTATION, SALE } = FuncParam;
+const ACTIVITY_PAGE_SIZE = 15;
 
 const TODO = { value: 'todo', text: 'Todo' } as const;
 const ACTIVITY = { value: 'activity', text: 'Activity' } as const;
 const DETAILS = { value: 'details', text: 'Details' } as const;
-type Tab = (typeof TODO | typeof ACTIVITY | typeof DETAILS)['value'];
+type Segment = (typeof TODO | typeof ACTIVITY | typeof DETAILS)['value'];
 
-const newestFirst = Object.assign(new Activity(), { ordering: 'activity.crtDate DESC' });
-
-/**
- * Everything about a customer or supplier: what they owe or are owed, what is to be done, what has
- * happened, and who they are.
- */
+/** A customer or supplier: their balance, to-dos, history and details. */
 @Component({
   selector: 'cust-detail',
   templateUrl: './cust-detail.html',
@@ -43,89 +49,154 @@ const newestFirst = Object.assign(new Activity(), { ordering: 'activity.crtDate 
 export class CustDetail extends DetailPage<Customer> {
   private readonly activityService = inject(ActivityService);
   private readonly customerService = inject(CustomerService);
+  private readonly funcService = inject(FuncService);
+  private readonly mnyTransService = inject(MnyTransService);
+  private readonly orderDrafts = inject(OrderDrafts);
   private readonly relService = inject(RelService);
-  private readonly documents = inject(MemberDocuments);
-  protected readonly icons = { callOutline, ellipsisHorizontal };
-  protected readonly caller = inject(Caller);
+  private readonly caller = inject(Caller);
+  protected readonly icons = { callOutline };
 
   /** The member's company. */
   entId = 0;
-  protected readonly rel = new Loader(() => this.readRel(this.record!));
-  protected readonly todos = new Loader(() =>
+  protected readonly currRel = new Loader(() => this.loadingCustRelData(this.record!));
+  protected readonly currTodoActivityList = new Loader(() =>
     this.activityService.getNotificationActivityList({ entId: this.entId }),
   );
-  readonly activities = new PagedLoader(
-    (page) => this.activityService.getActivityList({ ...newestFirst, ...page, entId: this.entId }),
-    () => 15,
+  readonly currActivityList = new PagedLoader(
+    (page) => this.loadingCustActivityData(page),
+    () => ACTIVITY_PAGE_SIZE,
   );
-  /** Undefined until the tasks have loaded, since they decide which tab is shown first. */
-  private chosen?: Tab;
-
+  /** What the user has tapped since the screen came to the front. */
+  protected chosenSegment?: Segment;
   protected readonly day = ({ crtDate }: Activity) => getDisplayDayFromDB(crtDate);
+
+  private readonly actionButtons: RowOption<Customer>[] = [
+    {
+      text: 'Purchase',
+      show: this.mayStart('Purchase', 'supplier', PURCHASE),
+      run: () => this.gotoPurchase(),
+    },
+    {
+      text: 'Quotation',
+      show: this.mayStart('Quotation', 'cust', QUOTATION),
+      run: () => this.gotoQuotation(),
+    },
+    { text: 'Sale', show: this.mayStart('Sale', 'cust', SALE), run: () => this.gotoSales() },
+    {
+      text: 'Payment Receiving',
+      show: this.mayStart('PaymentReceiving', 'cust', PAYEDIT),
+      run: () => this.gotoPaymentReceiving(),
+    },
+    {
+      text: 'Payment',
+      show: this.mayStart('Payment', 'supplier', PAYEDIT),
+      run: () => this.gotoPayment(),
+    },
+    { text: 'Edit', run: () => this.gotoEditCustomer() },
+  ];
+
+  override ionViewWillEnter(): void {
+    super.ionViewWillEnter();
+    this.chosenSegment = undefined;
+    this.currActivityList.clear();
+    void this.currActivityList.load();
+    void this.currTodoActivityList.load();
+  }
 
   protected read() {
     return this.customerService.getCustomerByEntId(this.entId);
   }
 
-  protected override async onLoaded(): Promise<void> {
-    void this.rel.load();
-    void this.activities.load();
-    await this.todos.load();
-    if (!this.todos.loading) this.chosen ??= this.segments[0].value;
+  protected override onLoaded(): Promise<void> {
+    return this.currRel.load();
   }
 
   protected get title(): string {
-    return this.record && isSupplierOnly(this.record) ? 'Supplier Detail' : 'Customer Detail';
+    const { cust, supplier } = this.record ?? {};
+    return supplier === RS_YES && cust !== RS_YES ? 'Supplier Detail' : 'Customer Detail';
   }
 
   protected get segments() {
-    return this.todos.value?.length ? [TODO, ACTIVITY, DETAILS] : [ACTIVITY, DETAILS];
+    const hasTodos = this.currTodoActivityList.value?.length;
+    return hasTodos ? [TODO, ACTIVITY, DETAILS] : [ACTIVITY, DETAILS];
   }
 
-  /** The chosen tab, as long as it is offered. */
-  protected get custData(): Tab | undefined {
-    const { segments, chosen } = this;
-    return chosen && (segments.find(({ value }) => value === chosen) ?? segments[0]).value;
+  /** Unless the user has chosen, the first segment; which that is, the to-dos' reply tells. */
+  protected get custData(): Segment {
+    const { value, loading } = this.currTodoActivityList;
+    return this.chosenSegment ?? (loading && !value ? TODO : this.segments[0]).value;
   }
 
-  protected set custData(value: Tab | undefined) {
-    this.chosen = value;
+  protected showActionSheet(member: Customer): Promise<void> {
+    return this.dialogs.choose(choicesFor(member, this.actionButtons), '', 'Cancel');
   }
 
-  protected openActivity(activity: Activity): void {
-    openDocument(this.navigation, byCode(activityScreens, activity.type), activity.custId);
+  protected callCustTel({ tel }: Customer): void {
+    this.caller.call(tel);
   }
 
-  /** Offers new documents with the member, and Edit. */
-  protected async showActionSheet(member: Customer): Promise<void> {
-    const { entId } = this;
-    await this.dialogs.choose([
-      ...this.documents.availableFor(member).map(({ text, screen, draft }) => ({
-        text,
-        run: () => this.start(screen, draft(entId)),
-      })),
-      { text: 'Edit', run: () => this.navigation.push('CustCreate', { entId }) },
-    ]);
+  protected gotoActivityDetail({ type, custId }: Activity): void {
+    openDocument(this.navigation, byCode(activityScreens, type), custId);
+  }
+
+  private gotoPurchase(): Promise<void> {
+    return this.startOrder('Purchase', TypeParam.PRODTRANS_T_P);
+  }
+
+  private gotoQuotation(): Promise<void> {
+    return this.startOrder('Quotation', TypeParam.PRODTRANS_T_Q);
+  }
+
+  private gotoSales(): Promise<void> {
+    return this.startOrder('Sale', TypeParam.PRODTRANS_T_S);
+  }
+
+  private gotoPaymentReceiving(): Promise<void> {
+    const draft = this.mnyTransService.gotoMnyTransReceiving(this.entId);
+    return this.startPayment('PaymentReceiving', draft);
+  }
+
+  private gotoPayment(): Promise<void> {
+    return this.startPayment('Payment', this.mnyTransService.gotoMnyTransPayment(this.entId));
+  }
+
+  private gotoEditCustomer(): Promise<void> {
+    return this.navigation.push('CustCreate', { entId: this.entId });
+  }
+
+  /** A user holds a right only if the company has that feature, so one check covers both. */
+  private mayStart(form: KnownName, role: 'cust' | 'supplier', right: number) {
+    return (member: Customer) =>
+      isScreen(form) && member[role] === RS_YES && this.funcService.checkCurrUserFuncByVal(right);
   }
 
   /** The form replaces this screen, so that Back returns to the list. */
-  private async start(screen: ScreenName, draft: Draft): Promise<void> {
-    const document = await this.run(draft);
-    if (!document) return;
-    const { prodTransId, mnyTransId } = document;
-    const id = prodTransId ? { prodTransId } : { mnyTransId };
-    await this.navigation.replace(screen, { ...id, isNew: true });
+  private async startOrder(form: 'Purchase' | 'Quotation' | 'Sale', type: number): Promise<void> {
+    const order = await this.run(this.orderDrafts.create(type, this.entId));
+    if (order) await this.navigation.replace(form, { prodTransId: order.prodTransId, isNew: true });
   }
 
-  private readRel(member: Customer): Reply<Rel> {
+  /** The form covers the tabs, and this screen closes below it. */
+  private async startPayment(form: KnownName, draft: Reply<MnyTrans>): Promise<void> {
+    const payment = await this.run(draft);
+    if (!payment) return;
+    openScreen(this.navigation.root, form, { mnyTransId: payment.mnyTransId, isNew: true });
+    await this.close();
+  }
+
+  /** A member with both roles is shown as a customer. */
+  private loadingCustRelData({ cust, supplier }: Customer): Reply<Rel> {
     const { owner } = this.shareDataService.userSession;
-    const [frId, toId] = isSupplierOnly(member) ? [owner, this.entId] : [this.entId, owner];
-    return mapReply(this.relService.getRelByAttr({ frId, toId }), (rel) => rel ?? new Rel());
+    let sides = {};
+    if (cust === RS_YES) sides = { frId: this.entId, toId: owner };
+    else if (supplier === RS_YES) sides = { frId: owner, toId: this.entId };
+    return mapReply(this.relService.getRelByAttr(sides), (rel) => rel ?? new Rel());
   }
-}
 
-/** A member with both roles is shown as a customer. */
-function isSupplierOnly({ cust, supplier }: Customer): boolean {
-  const { RS_YES } = SystemParam;
-  return supplier === RS_YES && cust !== RS_YES;
+  /** Without a company the server would answer the history with every partner. */
+  private loadingCustActivityData(page: Page): Reply<Activity[]> {
+    const { entId } = this;
+    const ordering = ' activity.crtDate DESC ';
+    return entId ? this.activityService.getActivityList({ entId, ordering, ...page }) : answer([]);
+  }
 }

@@ -25,29 +25,44 @@ export class CustFacts extends Piece<CustAttr> {
   private readonly termsService = inject(TermsService);
   private readonly transDataService = inject(TransDataService);
   private readonly shareDataService = inject(ShareDataService);
-  protected readonly caller = inject(Caller);
+  private readonly caller = inject(Caller);
 
-  @Input({ required: true }) member!: Customer;
-  protected readonly china = this.shareDataService.checkTransForChina();
+  @Input({ required: true }) currCust!: Customer;
+  protected readonly transForChina = this.shareDataService.checkTransForChina();
 
   get owner(): Id {
-    return this.member.userId;
+    return this.currCust.userId;
   }
 
-  /** The server refuses a pay mode or terms that were deleted; they then have no name. */
   protected async read(userId: number): Reply<CustAttr> {
     const attr =
       (await dataOf(this.customerService.getCustomerCustAttrById(userId))) ?? new CustAttr();
-    const { num1: payType, num2: termsId } = attr;
-    const { owner } = this.shareDataService.userSession;
-    const [payModes, terms] = await Promise.all([
-      payType
-        ? this.transDataService.getCompanyDefaultPaymentListByAttr(owner, payType)
-        : undefined,
-      termsId ? this.termsService.getTermsById(termsId) : undefined,
-    ]);
-    if (payModes?.data?.length === 1) attr.payTypeName = payModes.data[0].text1 ?? '';
-    attr.termsName = terms?.data?.name ?? '';
+    await Promise.all([this.loadingCustAttrPaymentData(attr), this.loadingCustAttrTermsData(attr)]);
     return success(attr);
+  }
+
+  protected callCustMobile(): void {
+    this.caller.call(this.currCust.mobile);
+  }
+
+  protected sendEmailToCust(): void {
+    this.caller.mail(this.currCust.email);
+  }
+
+  private async loadingCustAttrPaymentData(attr: CustAttr): Promise<void> {
+    if (!attr.num1) return;
+    const { owner } = this.shareDataService.userSession;
+    const { data } = await this.transDataService.getCompanyDefaultPaymentListByAttr(
+      owner,
+      attr.num1,
+    );
+    if (data?.length === 1) attr.payTypeName = data[0].text1 ?? '';
+  }
+
+  /** The server refuses terms that were deleted; they then have no name. */
+  private async loadingCustAttrTermsData(attr: CustAttr): Promise<void> {
+    if (!attr.num2) return;
+    const { data } = await this.termsService.getTermsById(attr.num2);
+    if (data?.name) attr.termsName = data.name;
   }
 }

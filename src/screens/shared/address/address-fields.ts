@@ -12,6 +12,8 @@ import { ChinaPlace } from './china-place';
 })
 export class AddressFields {
   @Input({ required: true }) addr!: Addr;
+  /** The country whose fields are shown as long as none is chosen. */
+  @Input() fallback = '';
 
   protected readonly countries = [
     { code: 'SG', text: 'Singapore' },

@@ -1,9 +1,9 @@
-import { Component, inject, Input } from '@angular/core';
+import { Component, inject, Input, OnChanges } from '@angular/core';
 import { answer, Reply } from '@app/core/entity/result';
 import { Addr } from '@app/erp/entity/addr';
 import { Area } from '@app/erp/entity/area';
 import { LocationDataService } from '@app/erp/service/location-data-service';
-import { Loader, preload } from '@screens/base/loading/loader';
+import { Loader } from '@screens/base/loading/loader';
 import { FormChoice } from '../form/form-choice';
 
 /** Province, city and district of an address in China, each chosen from those of the one before. */
@@ -15,62 +15,68 @@ import { FormChoice } from '../form/form-choice';
       label="Stat"
       key="name"
       text="name"
-      [options]="provinces"
+      [options]="currCNProvinceList"
       [value]="addr.region"
-      (valueChange)="changeProvince($event)"
+      (valueChange)="changeCurrCNProvincey($event)"
     />
     <form-choice
       label="City"
       key="name"
       text="name"
-      [options]="cities"
+      [options]="currCNCityList"
       [value]="addr.city"
-      (valueChange)="changeCity($event)"
+      (valueChange)="changeCurrCNCity($event)"
     />
     <form-choice
       label="District"
       key="name"
       text="name"
-      [options]="districts"
+      [options]="currCNDistrictList"
       [(value)]="addr.line1"
     />
   `,
 })
-export class ChinaPlace {
+export class ChinaPlace implements OnChanges {
   private readonly locationDataService = inject(LocationDataService);
   @Input({ required: true }) addr!: Addr;
+  /** There is nothing to choose while it is empty. */
+  @Input({ required: true }) country!: string;
 
-  protected readonly provinces = preload(
-    () => this.locationDataService.getPublicProvinceListByCountryCode('CN'),
-    () => this.cities.load(),
+  protected readonly currCNProvinceList = new Loader(
+    () => this.locationDataService.getPublicProvinceListByCountryCode(this.country),
+    () => this.currCNCityList.load(),
   );
-  protected readonly cities = new Loader<Area[]>(
+  protected readonly currCNCityList = new Loader<Area[]>(
     () => this.readCities(),
-    () => this.districts.load(),
+    () => this.currCNDistrictList.load(),
   );
-  protected readonly districts = new Loader(() => this.readDistricts());
+  protected readonly currCNDistrictList = new Loader(() => this.readDistricts());
 
-  protected changeProvince(region: string): void {
-    Object.assign(this.addr, { region, city: '', line1: '' });
-    this.cities.clear();
-    this.districts.clear();
-    void this.cities.load();
+  ngOnChanges(): void {
+    if (this.country) void this.currCNProvinceList.load();
   }
 
-  protected changeCity(city: string): void {
+  protected changeCurrCNProvincey(region: string): void {
+    Object.assign(this.addr, { region, city: '', line1: '' });
+    this.currCNCityList.clear();
+    this.currCNDistrictList.clear();
+    void this.currCNCityList.load();
+  }
+
+  protected changeCurrCNCity(city: string): void {
     Object.assign(this.addr, { city, line1: '' });
-    this.districts.clear();
-    void this.districts.load();
+    this.currCNDistrictList.clear();
+    void this.currCNDistrictList.load();
   }
 
   /** An address stores names, not ids, so the province is looked up by its name. */
   private readCities(): Reply<Area[]> {
-    const province = this.provinces.value?.find(({ name }) => name === this.addr.region);
+    const province = this.currCNProvinceList.value?.find(({ name }) => name === this.addr.region);
     return province ? this.locationDataService.getPublicCityListByAttr(province) : answer([]);
   }
 
   private readDistricts(): Reply<Area[]> {
-    const city = this.cities.value?.find(({ name }) => name === this.addr.city);
+    const city = this.currCNCityList.value?.find(({ name }) => name === this.addr.city);
     return city ? this.locationDataService.getPublicDistrictListAttr(city) : answer([]);
   }
 }

@@ -1,0 +1,29 @@
+import { TypeParam } from '@app/core/entity/type-param';
+import { contacts, members } from '@server/areas/partners/tables';
+import { demoUsers, open } from '@testing/open';
+import { ContactCreate } from './contact-create';
+
+const as = 'mei';
+const [mei] = demoUsers(as);
+const { entId } = mei.store.first(members, { fullName: 'Harbour Café' })!;
+
+it.each([
+  ['Cust', TypeParam.CONTACT_T_MEMBER, entId],
+  ['Com', TypeParam.CONTACT_T_COM, mei.owner],
+])('creates and changes a contact by the %s actions', async (family, type, owner) => {
+  const created = await open(ContactCreate, { as, params: { owner, type } });
+  created.screen.record!.name = 'Noor';
+  await created.screen.save();
+  expect(created.posted('addr/getAddrList')).toMatchObject([{ 'addr.owner': `${owner}` }]);
+  expect(created.posted(`contact/create${family}Contact`)).toMatchObject([
+    { 'contact.contactId': '0' },
+  ]);
+
+  // The addresses are those of the stored owner, whichever the opener names.
+  const { contactId } = mei.store.first(contacts, { owner, name: 'Noor' })!;
+  const edited = await open(ContactCreate, { as, params: { contactId, type } });
+  expect(edited.posted('addr/getAddrList')).toMatchObject([{ 'addr.owner': `${owner}` }]);
+  edited.screen.record!.title = 'Buyer';
+  await edited.screen.save();
+  expect(mei.store.get(contacts, contactId)).toMatchObject({ name: 'Noor', title: 'Buyer' });
+});
