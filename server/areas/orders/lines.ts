@@ -1,4 +1,3 @@
-import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -18,9 +17,12 @@ import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { saveMemo } from '@server/documents/memo';
 import { Order, partnerOf } from './orders';
+import { convertPrices, forgetFormerPrices, pricingOf } from './price-conversion';
 import { orderLines, orders } from './tables';
 
-const { AMOUNT_T_IN_TAX, TRANS_PROD_T_PROD, RMK_T_PT_PRODITM } = TypeParam;
+const { TRANS_PROD_T_PROD, RMK_T_PT_PRODITM } = TypeParam;
+
+const PRICING = ['price', 'price1', 'taxId'] as const;
 
 /** The lines of orders. Every change of a line updates the order's totals. */
 export const lineActions: Area = signedIn({
@@ -64,6 +66,8 @@ function updateLine(call: Call): string {
   editLines(call, line.prodTransId, (order) => {
     const changed = completeLine(call, order, { ...line, ...call.record(orderLines) });
     store.update(orderLines, line.prodTransItmId, changed);
+    const isRepriced = PRICING.some((name) => changed[name] !== line[name]);
+    if (isRepriced) forgetFormerPrices(store, line.prodTransItmId);
   });
   return 'Save successfully';
 }
@@ -75,6 +79,7 @@ function deleteProdTransItmList(call: Call): string {
   for (const { prodTransId, prodTransItmId } of lines) {
     editLines(call, prodTransId, () => {
       store.delete(orderLines, prodTransItmId);
+      forgetFormerPrices(store, prodTransItmId);
       saveMemo(store, { type: RMK_T_PT_PRODITM, owner: prodTransItmId }, '');
     });
   }
@@ -131,20 +136,13 @@ function taxFields(call: Call, price: number, taxId: number | undefined, { amtTy
 /** Converts the lines' prices after a change of the order's currency or tax mode. */
 export function reprice(call: Call, before: Order, after: Order): void {
   const { store } = call;
-  const { prodTransId, amtType } = after;
-  const factor =
-    before.curr === after.curr ? 1 : (before.toCurrRate || 1) / (after.toCurrRate || 1);
-  if (factor === 1 && before.amtType === amtType) return;
-  for (const line of store.find(orderLines, { prodTransId })) {
-    const convert = (price: number) => {
-      const { net, gross } = splitTax(price * factor, taxOf(call, line.taxId), before.amtType);
-      return cents(amtType === AMOUNT_T_IN_TAX ? gross : net);
-    };
-    const price = convert(line.price);
+  const [from, to] = [pricingOf(store, before), pricingOf(store, after)];
+  if (from.curr === to.curr && from.amtType === to.amtType) return;
+  for (const line of store.find(orderLines, { prodTransId: after.prodTransId })) {
+    const prices = convertPrices(call, line, before, after);
     store.update(orderLines, line.prodTransItmId, {
-      price,
-      price1: convert(line.price1),
-      ...taxFields(call, price, line.taxId, after),
+      ...prices,
+      ...taxFields(call, prices.price, line.taxId, after),
     });
   }
 }

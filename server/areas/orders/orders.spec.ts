@@ -77,6 +77,24 @@ it('adds an order up to the cent, in every currency and with the tax inside and 
   expect(change('updateProdTransCurr', { curr: 'SGD' })).toBe(497.48);
 });
 
+it('returns to the agreed prices with their tax mode and currency, until a price is changed', () => {
+  const { id: prodTransId } = submitted();
+  const { prodTransItmId } = arun.store.first(orderLines, { prodTransId })!;
+  const setPrice = (price: number) =>
+    arun.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, price } });
+  const priceIn = (curr: string, amtType: number) => {
+    const prodTrans = { prodTransId, curr, amtType, toCurrRate: 5 };
+    arun.do('trans/saveProdTransAllData', { prodTrans });
+    return arun.store.get(orderLines, prodTransItmId)!.price;
+  };
+  setPrice(4.995);
+  expect(priceIn('SGD', AMOUNT_T_IN_TAX)).toBe(5.44);
+  expect(priceIn('USD', AMOUNT_T_IN_TAX)).toBe(1.09);
+  expect(priceIn('SGD', AMOUNT_T_EX_TAX)).toBe(4.995);
+  setPrice(10);
+  expect(priceIn('SGD', AMOUNT_T_IN_TAX)).toBe(10.9);
+});
+
 it('keeps what a form leaves out, and everything when it refuses', () => {
   const { id } = submitted();
   const form = { prodTransId: id, rmk: 'Ring twice', mnySale: 1, stat: 90 };

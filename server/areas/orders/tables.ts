@@ -92,3 +92,26 @@ export const orderLines = table(
     indexes: [['prodTransId']],
   },
 );
+
+class FormerPrice {
+  formerPriceId?: number;
+  prodTransItmId?: number;
+  curr?: string;
+  amtType?: number;
+  price?: number;
+  price1?: number;
+}
+
+/** The prices that a line had in a currency and tax mode which its order has left. */
+export const formerPrices = table(
+  FormerPrice,
+  {
+    formerPriceId: 'id',
+    prodTransItmId: 'int',
+    curr: 'text',
+    amtType: 'int',
+    price: 'real',
+    price1: 'real',
+  },
+  { indexes: [['prodTransItmId']] },
+);

@@ -1,0 +1,44 @@
+import { cents } from '@app/core/entity/money';
+import { TypeParam } from '@app/core/entity/type-param';
+import { homeCurr } from '@server/areas/company/profile';
+import { splitTax, taxOf } from '@server/areas/settings/tax';
+import { Call } from '@server/channel/call';
+import { Store } from '@server/store/store';
+import { Row } from '@server/store/table';
+import { Order } from './orders';
+import { formerPrices, orderLines } from './tables';
+
+/** The currency and the tax mode in which an order's prices stand. */
+export function pricingOf(store: Store, { curr, amtType }: Order) {
+  return { curr: curr || homeCurr(store), amtType };
+}
+
+/**
+ * A line's prices in another currency or tax mode. Converting rounds to cents, so converting back
+ * would change what was agreed: the prices are kept instead, and return with their pricing.
+ */
+export function convertPrices(
+  call: Call,
+  { prodTransItmId, price, price1, taxId }: Row<typeof orderLines>,
+  before: Order,
+  after: Order,
+): { price: number; price1: number } {
+  const { store } = call;
+  const left = { prodTransItmId, ...pricingOf(store, before) };
+  if (!store.first(formerPrices, left)) store.insert(formerPrices, { ...left, price, price1 });
+  const former = store.first(formerPrices, { prodTransItmId, ...pricingOf(store, after) });
+  if (former) return { price: former.price, price1: former.price1 };
+
+  const factor =
+    before.curr === after.curr ? 1 : (before.toCurrRate || 1) / (after.toCurrRate || 1);
+  const convert = (amount: number) => {
+    const { net, gross } = splitTax(amount * factor, taxOf(call, taxId), before.amtType);
+    return cents(after.amtType === TypeParam.AMOUNT_T_IN_TAX ? gross : net);
+  };
+  return { price: convert(price), price1: convert(price1) };
+}
+
+/** For a line that is deleted, or whose prices or tax have changed. */
+export function forgetFormerPrices(store: Store, prodTransItmId: number): void {
+  store.delete(formerPrices, { prodTransItmId });
+}
