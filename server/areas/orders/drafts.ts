@@ -86,8 +86,9 @@ function usualTerms({ store }: Call, order: Order): Partial<ProdTrans> {
   const agreed = member && store.first(custAttrs, { owner: member.userId });
   if (!agreed) return {};
   const { num1: payType, num2, num4, val4: curr } = agreed;
-  if (isQuotationTrans(order.transType)) return { payType, curr };
   const termDays = num4 || (store.get(terms, num2)?.days ?? 0);
+  // Without terms an order is due at once, but a quotation doesn't expire.
+  if (!termDays && isQuotationTrans(order.transType)) return { payType, curr };
   return { payType, curr, termDays, dueDate: dayAfter(order.transDate, termDays) };
 }
 

@@ -10,7 +10,7 @@ import { stockOf } from '@server/areas/stock/picks';
 import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { checkRight } from '@server/channel/rights';
+import { checkRight, hasRight } from '@server/channel/rights';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
 import { Except, Store } from '@server/store/store';
 import { fullName } from './facts';
@@ -26,7 +26,7 @@ export const productActions: Area = {
   ...signedIn({
     getProdList,
     getProdListCount,
-    getProdByAttr: (call) => withDetails(call, findProd(call)),
+    getProdByAttr,
     getProdPriceList,
   }),
   ...requireRight([...SELLING, ...RECEIVABLES, ...STOCKKEEPING], { getProdByAttrWithInvtForSales }),
@@ -47,6 +47,15 @@ function getProdList(call: Call): Answer {
   if (!suppliers(call).includes(supplier)) return listProducts(call, ownProducts(call));
   checkRight(call, ...BUYING, FuncParam.PRODMGT);
   return listProducts(call, supplierProducts(call, supplier));
+}
+
+/** A distributor who scans what it orders finds it in the catalogue of a supplier. */
+function getProdByAttr(call: Call): Prod {
+  const criteria = listCriteria(call, prods);
+  const others = criteria.barcode && hasRight(call, ...BUYING) ? suppliers(call) : [];
+  const catalogues = [ownProducts(call), ...others.map((entId) => supplierProducts(call, entId))];
+  const prod = catalogues.map((catalogue) => catalogue.first(criteria)).find(Boolean);
+  return withDetails(call, prod ?? refuse('No Data'));
 }
 
 function findProd(call: Call) {
