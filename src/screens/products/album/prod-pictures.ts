@@ -1,5 +1,4 @@
 import { Component, EventEmitter, inject, Output } from '@angular/core';
-import { removeCircle } from 'ionicons/icons';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { ProdImgService } from '@app/pms/service/prod-img-service';
@@ -15,7 +14,6 @@ import type { Photo } from '@screens/shared/photo/photo-viewer';
 })
 export class ProdPictures extends PhotoAlbum {
   private readonly prodImgService = inject(ProdImgService);
-  protected readonly removeIcon = removeCircle;
   /** The index of the picture that was tapped. */
   @Output() readonly tapped = new EventEmitter<number>();
 
@@ -37,9 +35,5 @@ export class ProdPictures extends PhotoAlbum {
 
   protected delete(id: Id) {
     return this.prodImgService.deleteProdImgList(id);
-  }
-
-  protected async deleteProdImg({ id }: Photo): Promise<void> {
-    if (await this.run(this.delete(id))) await this.load();
   }
 }

@@ -43,7 +43,7 @@ async function openDocuments(params: Partial<Documents>) {
   const add = async (content = 'GIF89a') => {
     const picture = new File([content], 'photo.jpg');
     vi.spyOn(TestBed.inject(PhotoLibrary), 'pick').mockResolvedValue(picture);
-    await tap('.add:enabled');
+    await tap(params.orderId ? 'document-album ion-button' : 'claim-files ion-button');
   };
   const thumbnails = () => [...page.querySelectorAll('img')].map((image) => image.src);
   return { ...opened, tap, add, thumbnails };
@@ -53,14 +53,16 @@ it.each([
   ['a document', () => ({ orderId: beginSale(mei) })],
   ['a claim', () => ({ claimId: addStaffRequest(mei) })],
 ])('shows the pictures of %s, and deletes them', async (_, params) => {
-  const { add, tap, thumbnails, navigation } = await openDocuments(params());
+  const { add, tap, thumbnails, dialogs } = await openDocuments(params());
   await add();
   await add();
   const [first, second] = thumbnails();
   expect((await fetch(second)).headers.get('content-type')).toBe('image/gif');
 
-  navigation.modal.mockImplementation((_, { photos, index }) => Promise.resolve(photos[index]));
-  await tap('img');
+  dialogs.confirm.mockResolvedValueOnce(false);
+  await tap('icon-button');
+  expect(thumbnails()).toEqual([first, second]);
+  await tap('icon-button');
   expect(thumbnails()).toEqual([second]);
   expect((await fetch(first)).ok).toBe(false);
 });

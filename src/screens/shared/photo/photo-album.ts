@@ -1,23 +1,25 @@
 import { booleanAttribute, Directive, inject, Input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { add } from 'ionicons/icons';
+import { removeCircle } from 'ionicons/icons';
 import { PhotoLibrary } from '@app/core/device/photo-library';
 import { Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { PhotoPipe } from '@app/core/util/pipes';
 import { Piece } from '@screens/base/loading/piece';
+import { IconButton } from '@screens/shared/page/icon-button';
 import { LoadState } from '@screens/shared/page/load-state';
 import type { Photo } from './photo-viewer';
 
 /** The imports of the album components. */
-export const albumKit = [IonIcon, LoadState, PhotoPipe, TranslatePipe];
+export const albumKit = [IconButton, IonButton, IonIcon, LoadState, PhotoPipe, TranslatePipe];
 
 /** The base of the albums: it loads, uploads and deletes the pictures of a record. */
 @Directive()
 export abstract class PhotoAlbum extends Piece<Photo[]> {
   private readonly photoLibrary = inject(PhotoLibrary);
-  protected readonly icons = { add };
+  protected readonly icons = { removeCircle };
   /** The record's id; undefined until the record is stored. */
   @Input({ required: true }) owner: Id;
   @Input({ transform: booleanAttribute }) readonly = false;
@@ -37,12 +39,15 @@ export abstract class PhotoAlbum extends Piece<Photo[]> {
     await this.load();
   }
 
-  /** Opens the viewer, whose result is the picture to delete. */
   async show(index: number): Promise<void> {
-    const { photos, readonly } = this;
-    const deleted = await this.navigation.modal('PhotoViewer', { photos, index, readonly });
-    if (!deleted) return;
-    await this.run(this.delete(deleted.id));
-    await this.load();
+    await this.navigation.modal('PhotoViewer', { photos: this.photos, index });
+  }
+
+  protected async deleteAttachmentFile(photo: Photo): Promise<void> {
+    if (await this.dialogs.confirm('Do you want to delete?')) await this.remove(photo);
+  }
+
+  protected async remove({ id }: Photo): Promise<void> {
+    if (await this.run(this.delete(id))) await this.load();
   }
 }

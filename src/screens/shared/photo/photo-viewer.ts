@@ -1,5 +1,5 @@
 import { Component, ElementRef, inject } from '@angular/core';
-import { chevronBack, chevronForward, trashOutline } from 'ionicons/icons';
+import { chevronBack, chevronForward } from 'ionicons/icons';
 import { PhotoPipe } from '@app/core/util/pipes';
 import { SessionPage } from '@screens/base/page/session-page';
 import { kit } from '../page/kit';
@@ -12,22 +12,18 @@ export interface Photo {
   thumbnail?: string;
 }
 
-/**
- * A gallery. A tap switches between fitting a picture and its full size. Its result is the picture
- * to delete.
- */
+/** A gallery. A tap switches between fitting a picture and its full size. */
 @Component({
   selector: 'photo-viewer',
   imports: [PhotoPipe, kit],
   templateUrl: './photo-viewer.html',
   styleUrl: './photo-viewer.css',
 })
-export class PhotoViewer extends SessionPage<Photo> {
+export class PhotoViewer extends SessionPage {
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
-  protected readonly icons = { chevronBack, chevronForward, trashOutline };
+  protected readonly icons = { chevronBack, chevronForward };
   photos: Photo[] = [];
   index = 0;
-  readonly = true;
   protected full = false;
 
   protected get heading(): string {
@@ -49,11 +45,5 @@ export class PhotoViewer extends SessionPage<Photo> {
     const index = Math.round(scrollLeft / clientWidth);
     if (index !== this.index) this.full = false;
     this.index = index;
-  }
-
-  protected async remove(): Promise<void> {
-    if (await this.dialogs.confirm('Do you want to delete?')) {
-      await this.close(this.photos[this.index]);
-    }
   }
 }
