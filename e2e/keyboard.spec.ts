@@ -10,8 +10,7 @@ before(async () => {
 });
 after(() => app.stop());
 
-/** Goes to a control with the Tab key, and presses Enter there. */
-async function activate(control: Locator): Promise<void> {
+async function tabTo(control: Locator): Promise<void> {
   const page = control.page();
   await control.waitFor();
   await waitUntilStill(page);
@@ -19,7 +18,11 @@ async function activate(control: Locator): Promise<void> {
     assert.ok(tabs < 60, `Tab does not reach ${control}`);
     await page.keyboard.press('Tab');
   }
-  await page.keyboard.press('Enter');
+}
+
+async function activate(control: Locator): Promise<void> {
+  await tabTo(control);
+  await control.page().keyboard.press('Enter');
 }
 
 it('signs in once, writes an order and deletes a line by keyboard alone', async () => {
@@ -46,7 +49,7 @@ it('signs in once, writes an order and deletes a line by keyboard alone', async 
   await activate(page.getByRole('tab', { name: 'Business' }));
   await activate(page.getByRole('button', { name: 'Create' }).first());
   await activate(button('Sale'));
-  await activate(button(/Please select the customer/));
+  await activate(button('Customer'));
   await activate(button('Harbour Café'));
 
   await activate(button(/^Pay Mode/));
@@ -62,10 +65,14 @@ it('signs in once, writes an order and deletes a line by keyboard alone', async 
     ['2900000000438', '3'],
     ['2900000000018', '20'],
   ]) {
-    await page.locator('ion-modal').waitFor({ state: 'detached' });
+    await page.locator('ion-modal, order-itm-edit').waitFor({ state: 'detached' });
+    await activate(button('Add Item'));
     await activate(button('Scan'));
     await typeInto('Barcode', barcode);
+    await page.getByText('Save successfully').last().waitFor();
+    await tabTo(page.getByLabel('Qty.'));
     await typeInto('Qty.', quantity);
+    await activate(button('Done'));
   }
   const unwanted = page.locator('line-list row-options', { hasText: 'Afternoon Tea Hamper' });
   await page.locator('line-list').getByText('Jasmine Tea').waitFor();

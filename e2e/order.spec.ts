@@ -15,11 +15,12 @@ it('writes a sales order, which Back leaves only after a question', async () => 
   await page.locator('biz-action-popover').waitFor();
   await checkAccessibility(page);
   await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
-  await page.getByText('Please select the customer').click();
+  await page.locator('sale form-pick').click();
   await page.getByText('Harbour Café').waitFor();
   await checkAccessibility(page);
   await page.getByText('Harbour Café').click();
 
+  await button('Add Item').click();
   await button('Scan').click();
   await page.locator('ion-alert input').fill('2900000000018');
   await button('OK').click();
@@ -27,7 +28,7 @@ it('writes a sales order, which Back leaves only after a question', async () => 
   await page.getByText('Jasmine Tea, 500 g').waitFor();
   await checkAccessibility(page);
   await quantity.fill('20');
-  await quantity.press('Enter');
+  await button('Done').click();
   await page.locator('draft-bar').getByText('403.30').waitFor();
   await checkAccessibility(page);
 

@@ -1,5 +1,6 @@
 import { Directive, inject } from '@angular/core';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { people } from 'ionicons/icons';
+import { dataOf, Reply, success } from '@app/core/entity/result';
 import { fields, Params } from '@app/core/util/fields';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { Contact } from '@app/erp/entity/contact';
@@ -23,23 +24,39 @@ export const addressKit = [AddressFields, formKit, kit] as const;
 @Directive()
 export abstract class OrderAddressEdit extends FormPage<TransfAddr> {
   protected readonly prodTransService = inject(ProdTransService);
-  private readonly transContactService = inject(TransContactService);
+  protected readonly transContactService = inject(TransContactService);
   private readonly customerContactService = inject(CustomerContactService);
   private readonly addrService = inject(AddrService);
+  protected readonly icons = { people };
 
   prodTrans!: ProdTrans;
   protected abstract readonly heading: string;
-  /** The buyer's contacts that have an address. */
-  protected readonly contacts = preload(() => this.readContacts());
+  /** The contacts of the buyer. */
+  protected readonly currContactList = preload(() =>
+    isPurchaseTrans(this.prodTrans.transType)
+      ? this.transContactService.getComContactList()
+      : this.customerContactService.getCustContactList(this.prodTrans.toId),
+  );
 
-  /** The address as it stands on the order. */
-  protected abstract get addr(): TransfAddr;
+  /** The opener's record. Without one the stored address is read. */
+  protected abstract get given(): TransfAddr | undefined;
+  protected abstract readStored(): Reply<TransfAddr | null>;
+  protected abstract send(addr: TransfAddr): Reply;
 
-  protected read(): Reply<TransfAddr> {
-    const addr = Object.assign(new TransfAddr(), this.addr);
+  protected async read(): Reply<TransfAddr> {
+    const addr = Object.assign(new TransfAddr(), this.given ?? (await dataOf(this.readStored())));
+    if (!this.given && addr.addrId) {
+      Object.assign(addr, await dataOf(this.addrService.getAddrById(addr.addrId)));
+    }
     addr.company ||= this.prodTrans.toName ?? '';
-    addr.country ||= this.shareDataService.transProfile.loc;
-    return answer(addr);
+    return success(addr);
+  }
+
+  /** The opener's record takes what was saved, since the order's Save posts it again. */
+  protected async write(addr: TransfAddr): Reply {
+    const result = await this.send(addr);
+    if (result.ok && this.given) Object.assign(this.given, addr);
+    return result;
   }
 
   protected form(name: AddressName, addr: TransfAddr): Params {
@@ -47,25 +64,21 @@ export abstract class OrderAddressEdit extends FormPage<TransfAddr> {
     return { ...order, ...addressForm(name, addr) };
   }
 
-  protected showContactList(addr: TransfAddr): Promise<void> {
-    const choices = (this.contacts.value ?? []).map((contact) => ({
-      text: [contact.name, contact.tel].filter(Boolean).join(' · '),
-      run: () => this.fill(addr, contact),
-    }));
-    return this.dialogs.choose(choices, 'Contacts');
+  protected async showContactList(addr: TransfAddr, contacts: Contact[]): Promise<void> {
+    if (!contacts.length) return;
+    const options = contacts.map(({ contactId, name = '' }) => ({ text: name, value: contactId }));
+    const contactId = await this.dialogs.select('Contacts', options);
+    if (contactId) await this.loadingContactData(addr, contactId);
   }
 
-  private readContacts(): Reply<Contact[]> {
-    const { transType, toId } = this.prodTrans;
-    const contacts = isPurchaseTrans(transType)
-      ? this.transContactService.getComContactList()
-      : this.customerContactService.getCustContactList(toId);
-    return mapReply(contacts, (all) => all.filter(({ addrId }) => addrId));
-  }
-
-  private async fill(addr: TransfAddr, contact: Contact): Promise<void> {
+  /** A contact without an address changes nothing. */
+  private async loadingContactData(addr: TransfAddr, contactId: number): Promise<void> {
+    const contact = await this.run(this.transContactService.getContactById(contactId));
+    if (!contact?.addrId) return;
     const place = await this.run(this.addrService.getAddrById(contact.addrId));
+    if (!place) return;
     const { name, tel = '', mobile = '', email = '' } = contact;
-    if (place) Object.assign(addr, place, { contact: name, tel, mobile, email });
+    Object.assign(addr, place, { contact: name, tel, mobile, email });
+    this.isEdited = true;
   }
 }

@@ -23,6 +23,12 @@ export class OrderAddress extends AddressBlock implements OnChanges {
     if (buyer && !buyer.firstChange) void this.load();
   }
 
+  /** A warehouse that was chosen but isn't saved yet outlasts a reload. */
+  protected override onLoaded(addr: TransfAddr): void {
+    addr.warehouseId = this.addr?.warehouseId || addr.warehouseId;
+    super.onLoaded(addr);
+  }
+
   protected override async findDefault(): Promise<TransfAddr> {
     const { buyer: owner, transContactService: service } = this;
     const { CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;

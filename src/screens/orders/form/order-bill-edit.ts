@@ -10,14 +10,18 @@ import { addressKit, OrderAddressEdit } from './order-address-edit';
   imports: [addressKit],
 })
 export class OrderBillEdit extends OrderAddressEdit {
-  transBillAddr!: TransfAddr;
+  transBillAddr?: TransfAddr;
   protected readonly heading = 'Bill Information';
 
-  protected get addr(): TransfAddr {
+  protected get given(): TransfAddr | undefined {
     return this.transBillAddr;
   }
 
-  protected write(addr: TransfAddr): Reply {
+  protected readStored(): Reply<TransfAddr | null> {
+    return this.transContactService.getProdTransBillContactData(this.prodTrans.prodTransId);
+  }
+
+  protected send(addr: TransfAddr): Reply {
     return this.prodTransService.saveProdTransBillInfo(this.form('transBillAddr', addr));
   }
 }

@@ -1,11 +1,11 @@
-import { Component, inject, viewChild } from '@angular/core';
-import { IonInput } from '@ionic/angular/ion-input';
+import { Component, inject } from '@angular/core';
 import { scanOutline } from 'ionicons/icons';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
 import { cents, round } from '@app/core/entity/money';
 import { answer, dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { Rmk } from '@app/erp/entity/rmk';
 import { isPurchaseTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdLocalService } from '@app/erp/service/prod-local-service';
 import { RmkService } from '@app/erp/service/rmk-service';
@@ -22,16 +22,17 @@ import { Loader } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
+import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 
 const { COMMON_ACTIVE: stat } = StatusParam;
 const { AMOUNT_T_IN_TAX, RMK_T_PT_PRODITM, TAX_T_PURCHASE, TAX_T_SALES } = TypeParam;
 
-/** One line of an order. It is stored as soon as its product is known, and again by Save. */
+/** One line of an order. It is stored as soon as its product is known, and again by Done. */
 @Component({
   selector: 'order-itm-edit',
   templateUrl: './order-itm-edit.html',
-  imports: [IonInput, formKit, kit],
+  imports: [DetailLine, formKit, kit],
 })
 export class OrderItmEdit extends FormPage<ProdTransItm> {
   private readonly prodTransItmService = inject(ProdTransItmService);
@@ -40,21 +41,25 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   private readonly taxService = inject(TaxService);
   private readonly exchangeRateService = inject(ExchangeRateService);
   private readonly rmkService = inject(RmkService);
-  private readonly scanner = inject(BarcodeScanner);
+  private readonly funcService = inject(FuncService);
+  private readonly barcodeScanner = inject(BarcodeScanner);
   protected readonly icons = { scanOutline };
 
   prodTrans!: ProdTrans;
-  /** Absent for a new line. */
+  /** 0 for a new line. */
   prodTransItmId?: number;
-  /** A new line starts with this product, or with a barcode scan. */
-  prod?: Prod;
-  scan = false;
 
-  protected readonly taxes = new Loader(() => this.readTaxes(this.record!));
-  protected readonly remark = new Loader(() => this.readRemark(this.record!));
+  protected readonly currTaxList = new Loader(() => this.readTaxes(this.record!));
+  protected readonly currProdTransItmRmk = new Loader(() => {
+    const owner = this.record?.prodTransItmId;
+    return this.rmkService.getRmkByAttr({ owner, type: RMK_T_PT_PRODITM, rmk1: '' });
+  });
+  protected readonly showProdNote = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.PROD_NOTE);
+  protected readonly isProdExtend = this.funcService.checkCurrWebSiteFuncByVal(
+    FuncParam.PROD_EXTEND,
+  );
   /** In percent of the list price. */
   protected discount = 0;
-  private readonly qty = viewChild<IonInput>('qty');
 
   protected read(): Reply<ProdTransItm> {
     const { prodTransItmId, curr } = this;
@@ -63,19 +68,15 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
       : answer(Object.assign(new ProdTransItm(), { curr }));
   }
 
-  protected override async onLoaded(line: ProdTransItm): Promise<void> {
+  protected override onLoaded(line: ProdTransItm): void {
     // Old lines have no list price.
-    line.price1 ||= line.price;
-    this.deriveDiscount(line);
-    void this.taxes.load();
-    void this.remark.load();
-    if (this.prod) await this.setProd(this.prod);
-    if (!this.scan) return;
-    await this.openScanProd();
-    if (!line.prodId) await this.close();
+    if (line.price1 <= 0) line.price1 = line.price;
+    this.discount = line.price1 && round((1 - line.price / line.price1) * 100, 2);
+    void this.currTaxList.load();
+    if (line.prodTransItmId) void this.currProdTransItmRmk.load();
   }
 
-  /** A line written by another company can have a tax that isn't in the user's list. */
+  /** A line that is bought from a related company has that company's tax. */
   private async readTaxes({ taxId, taxName: name }: ProdTransItm): Reply<Tax[]> {
     const { owner } = this.shareDataService.userSession;
     const type = this.isPurchase ? TAX_T_PURCHASE : TAX_T_SALES;
@@ -84,59 +85,39 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     return success(isKnown ? taxes : [...taxes, { taxId, name }]);
   }
 
-  private readRemark({ prodTransItmId: owner }: ProdTransItm): Reply<Rmk> {
-    const query = { owner, type: RMK_T_PT_PRODITM, rmk1: '' };
-    return owner ? this.rmkService.getRmkByAttr(query) : answer(new Rmk());
-  }
-
   // The product
 
-  protected async gotoSelectProd(): Promise<void> {
+  protected async gotoSelectProd(line: ProdTransItm): Promise<void> {
     const { prodTrans } = this;
-    const picker = isRelPurchaseTrans(prodTrans.transType) ? 'ProdSelectorForRel' : 'ProdSelector';
-    const prod = await this.navigation.modal(picker, { prodTrans });
-    if (prod) await this.setProd(prod);
+    const prod = this.isRelPurchase
+      ? await this.navigation.modal('ProdSelectorForRel', { prodTrans })
+      : await this.navigation.modal('ProdSelector', { prodTrans });
+    if (prod) await this.initCurrProdTransItmByProd(line, prod);
   }
 
-  protected async openScanProd(): Promise<void> {
-    const barcode = await this.scanner.scan();
+  protected async openScanProd(line: ProdTransItm): Promise<void> {
+    const barcode = await this.barcodeScanner.scan();
     if (!barcode) return;
-    const prod = isRelPurchaseTrans(this.prodTrans.transType)
-      ? await this.findAtSupplier(barcode)
-      : await this.run(this.prodLocalService.getProdByAttr({ barcode, stat }));
-    if (prod) await this.setProd(prod);
+    const prod = await this.run(this.prodLocalService.getProdByAttr({ barcode, stat }));
+    if (prod) await this.initCurrProdTransItmByProd(line, prod);
   }
 
-  /**
-   * A distributor orders from the supplier's catalogue, whose name search also matches barcodes.
-   */
-  private async findAtSupplier(name: string): Promise<Prod | undefined> {
-    const { frId } = this.prodTrans;
-    const prods = await this.run(this.prodService.getProdList({ name, stat, frId }));
-    if (prods?.length === 0) void this.dialogs.alertError('No Data');
-    return prods?.[0];
-  }
-
-  /** Sets the line's product with a quantity of 1 and the price for the order's partner. */
-  private async setProd(prod: Prod): Promise<void> {
-    const { record: line } = this;
-    const offer = line && (await this.offer(prod));
-    if (!offer) return;
-    const price1 = await this.inOrderCurr(offer.price, prod.curr);
-    if (price1 === undefined) return;
+  /** Stores the line with one of the product, at the price for the order's other company. */
+  private async initCurrProdTransItmByProd(line: ProdTransItm, prod: Prod): Promise<void> {
+    const offer = await this.offer(prod);
+    const price = offer && (await this.inOrderCurr(offer.price, prod.curr));
+    if (price === undefined) return;
     const { prodId, prodAttrId } = prod;
-    Object.assign(line, { prodId, prodAttrId, prodName: prodName(prod), qty: 1, price1 });
-    line.taxId = offer.taxId ?? 0;
-    this.applyDiscount(line);
-    if (!(await this.run(this.write(line)))) return;
-    await this.taxes.load();
-    // Selects the 1, so that typing replaces it.
-    (await this.qty()?.getInputElement())?.select();
+    Object.assign(line, { prodId, prodAttrId, prodName: prodName(prod), qty: 1 });
+    Object.assign(line, { price, price1: price, taxId: offer?.taxId ?? 0 });
+    // Only a distributor's discount carries over to another product.
+    if (this.isRelPurchase && this.discount > 0) this.updatePrice(line);
+    if (await this.run(this.write(line))) void this.dialogs.showSuccess('Save successfully');
   }
 
   private async offer(prod: Prod): Promise<{ price?: number; taxId?: number } | undefined> {
-    const { transType, frId, toId, amtType } = this.prodTrans;
-    if (isRelPurchaseTrans(transType)) {
+    const { frId, toId, amtType } = this.prodTrans;
+    if (this.isRelPurchase) {
       return { price: prod.distributeCost || prod.price, taxId: prod.salesTaxId };
     }
     const isIncluded = amtType === AMOUNT_T_IN_TAX;
@@ -160,33 +141,38 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     return cents((price * (listed?.rate ?? 1)) / (this.prodTrans.toCurrRate || 1));
   }
 
-  // The prices
+  // Prices, remark and saving
 
   /** Fractions of a cent are kept, since they add up in large quantities. */
-  protected applyDiscount(line: ProdTransItm): void {
+  protected updatePrice(line: ProdTransItm): void {
     line.price = round(line.price1 * (1 - this.discount / 100), 6);
   }
 
-  protected deriveDiscount({ price, price1 }: ProdTransItm): void {
-    this.discount = price1 ? round((1 - price / price1) * 100, 2) : 0;
-  }
-
   protected async gotoOrderRmk({ prodTransItmId: owner }: ProdTransItm): Promise<void> {
-    const params = { owner, ownerType: RMK_T_PT_PRODITM };
-    const saved = await this.navigation.modal('OrderRmk', params);
-    if (saved) this.remark.value = saved;
+    const isSaved = await this.navigation.modal('OrderRmk', { owner, ownerType: RMK_T_PT_PRODITM });
+    if (isSaved) await this.currProdTransItmRmk.load();
   }
 
   /** Creates the line on the first call and updates it on later ones. */
   protected async write(line: ProdTransItm): Reply<unknown> {
-    const { prodTrans: order, prodTransItmService: service } = this;
-    if (line.prodTransItmId) return service.updateProdTransItmAllData(line);
+    const result = await (line.prodTransItmId ? this.update(line) : this.create(line));
+    void this.currTaxList.load();
+    return result;
+  }
+
+  private update(line: ProdTransItm): Reply {
+    return this.isPurchase
+      ? this.prodTransItmService.updateProdTransItmAllData(line)
+      : this.prodTransItmService.updateProdTransItmAllDataForSales(line);
+  }
+
+  private async create(line: ProdTransItm): Reply<ProdTransItm> {
     const created = await (this.isPurchase
-      ? service.createProdTransItmForPurchase(order, line)
-      : service.createProdTransItmForSale(order, line));
+      ? this.prodTransItmService.createProdTransItmForPurchase(this.prodTrans, line)
+      : this.prodTransItmService.createProdTransItmForSale(this.prodTrans, line));
     if (created.ok) {
-      const { prodTransItmId, prodTransId, unit, taxName } = created.data;
-      Object.assign(line, { prodTransItmId, prodTransId, unit, taxName });
+      const { prodTransItmId, prodTransId, taxName } = created.data;
+      Object.assign(line, { prodTransItmId, prodTransId, taxName });
     }
     return created;
   }
@@ -198,5 +184,9 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
 
   private get isPurchase(): boolean {
     return isPurchaseTrans(this.prodTrans.transType);
+  }
+
+  private get isRelPurchase(): boolean {
+    return isRelPurchaseTrans(this.prodTrans.transType);
   }
 }

@@ -3,18 +3,19 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
+import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { areas } from '@server/areas';
 import { ents } from '@server/areas/company/tables';
 import { orderLines, orders } from '@server/areas/orders/tables';
-import { members } from '@server/areas/partners/tables';
+import { contacts, custAttrs, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { Dispatcher } from '@server/channel/dispatcher';
 import { DemoUser } from '@server/demo/demo-user';
 import { transfAddrs } from '@server/documents/tables';
-import { open, startServer } from '@testing/open';
+import { open, OpenedScreen, startServer } from '@testing/open';
 import { OrderBillEdit } from './order-bill-edit';
 import { OrderItmEdit } from './order-itm-edit';
 import { OrderPage } from './order-page';
@@ -56,6 +57,22 @@ async function sale(...lines: Partial<ProdTransItm>[]) {
   return draft({ transType: PRODTRANS_T_S, toId }, ...lines);
 }
 
+async function tap({ fixture, waitForReplies }: OpenedScreen<unknown>, selector: string) {
+  (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>(selector)!.click();
+  await waitForReplies();
+}
+
+async function choose(
+  { fixture, waitForReplies }: OpenedScreen<unknown>,
+  label: string,
+  value: unknown,
+) {
+  (fixture.nativeElement as HTMLElement)
+    .querySelector(`form-choice[label="${label}"] ion-select`)!
+    .dispatchEvent(new CustomEvent('ionChange', { detail: { value } }));
+  await waitForReplies();
+}
+
 it('deletes a cancelled draft only if it was made for this visit', async () => {
   const prodTransId = await sale({});
   const old = await open(Sale, { as, params: { prodTransId } });
@@ -77,10 +94,7 @@ it('lets Back delete a new draft without a question, unless something was put in
   const prodTransId = await sale({});
   const params = { prodTransId, isNew: true };
   const used = await open(Sale, { as, params });
-  (used.fixture.nativeElement as HTMLElement)
-    .querySelector<HTMLElement>('line-list ion-item-option')!
-    .click();
-  await used.waitForReplies();
+  await tap(used, 'line-list ion-item-option');
   used.dialogs.confirm.mockResolvedValueOnce(false);
   await Promise.all([used.screen.back(), used.screen.back()]);
   expect(used.dialogs.confirm).toHaveBeenCalledOnce();
@@ -111,35 +125,61 @@ it.each<[string, Type<OrderPage>, number, string, 'frId' | 'toId']>([
     const order = { transType: kind, frId: isRelated ? entId : undefined };
     const line = isRelated ? { prodId: store.of(entId!).first(prods, {})!.prodId } : {};
     const prodTransId = await draft(order, line);
-    const { screen, fixture, navigation, waitForReplies, text } = await open(type, {
-      as,
-      params: { prodTransId },
-    });
-    navigation.modal.mockResolvedValue({ entId, fullName: name, userId });
-    (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('.party')!.click();
-    await waitForReplies();
-    expect(text()).toContain(name);
-    await screen.done();
+    const opened = await open(type, { as, params: { prodTransId } });
+    opened.navigation.modal.mockResolvedValue({ entId, name, fullName: name, userId });
+    await tap(opened, 'form-pick');
+    expect(opened.text()).toContain(name);
+    await opened.screen.done();
     expect(store.get(orders, prodTransId)).toMatchObject({ [side]: entId, stat: TRANS_CONFRIM });
   },
 );
 
-it('keeps what was typed while a line is edited, and shows what the line brings', async () => {
+it('lets a quotation expire after the terms of the customer that is picked', async () => {
+  const { store } = await writer();
+  const customer = store.first(members, { fullName: 'Harbour Café' })!;
+  store.update(custAttrs, { owner: customer.userId }, { num4: 30 });
+  const prodTransId = await draft({ transType: PRODTRANS_T_Q });
+  const opened = await open(Quotation, { as, params: { prodTransId } });
+  await tap(opened, '.with-action ion-button');
+  expect(opened.dialogs.alert).toHaveBeenCalledWith('Please select the customer');
+
+  opened.screen.record!.transDate = '2024-01-15';
+  opened.navigation.modal.mockResolvedValue(customer);
+  await tap(opened, 'form-pick');
+  await opened.screen.save();
+  expect(store.get(orders, prodTransId)).toMatchObject({ dueDate: '2024-02-14' });
+});
+
+it('saves the whole form of a new order silently when its location is chosen', async () => {
+  const save = vi.spyOn(ProdTransService.prototype, 'saveProdTransAllData');
+  const opened = await open(Sale, { as, params: { prodTransId: await sale(), isNew: true } });
+  await choose(opened, 'Location', 0);
+  expect(Object.keys(save.mock.lastCall![0])).toHaveLength(48);
+  expect(opened.dialogs.showSuccess).not.toHaveBeenCalled();
+  expect(opened.navigation.close).not.toHaveBeenCalled();
+});
+
+it('keeps what was typed while the editors are open, and shows what they have saved', async () => {
   const prodTransId = await sale({ qty: 20 });
-  const { screen, fixture, navigation, waitForReplies, text } = await open(Sale, {
-    as,
-    params: { prodTransId },
-  });
+  const user = await writer();
+  const saveBill = (country: string) =>
+    user.do('trans/saveProdTransBillInfo', {
+      prodTrans: { prodTransId },
+      transBillAddr: { country, postalCode: '600001' },
+    });
+  saveBill('SG');
+  const { screen, waitForReplies, text } = await open(Sale, { as, params: { prodTransId } });
+  expect(text()).toContain('600001 Singapore');
   Object.assign(screen.record!, { custRef: 'PO 4711', rmk: 'Before 8 am' });
-  navigation.modal.mockImplementation(async () => {
-    const user = await writer();
-    const { prodTransItmId } = user.store.first(orderLines, { prodTransId })!;
-    user.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, qty: 30 } });
-  });
-  (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('line-list ion-item')!.click();
+
+  const { prodTransItmId } = user.store.first(orderLines, { prodTransId })!;
+  user.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, qty: 30 } });
+  saveBill('IN');
+  screen.ionViewWillEnter();
   await waitForReplies();
   expect(screen.record).toMatchObject({ custRef: 'PO 4711', rmk: 'Before 8 am' });
   expect(text()).toMatch(/Subtotal 555\.00 Tax Total 49\.95 Total 604\.95/);
+  expect(text()).toContain('600001 India');
 });
 
 it('adds no tax to prices that include it', async () => {
@@ -156,9 +196,9 @@ it('buys at the typed exchange rate, for the warehouse that was chosen', async (
   const { warehouseId } = store.insert(warehouses, { owner, name: 'Jurong', type: 1, stat: 20 });
   const first = await open(Purchase, { as, params: { prodTransId } });
   Object.assign(first.screen.record!, { curr: 'USD', toCurrRate: 1.3 });
-  const selects = (first.fixture.nativeElement as HTMLElement).querySelectorAll('ion-select');
-  const change = new CustomEvent('ionChange', { detail: { value: warehouseId } });
-  [...selects].at(-1)!.dispatchEvent(change);
+  await choose(first, 'Warehouse', warehouseId);
+  first.screen.ionViewWillEnter();
+  await first.waitForReplies();
   await first.screen.save();
 
   const { screen } = await open(Purchase, { as, params: { prodTransId } });
@@ -168,20 +208,22 @@ it('buys at the typed exchange rate, for the warehouse that was chosen', async (
 });
 
 describe('a line', () => {
-  const line = async (order: Partial<ProdTrans>, params: Partial<OrderItmEdit>) => {
-    const prodTransId = await sale();
-    const user = await writer();
-    user.do('trans/updateProdTransCurr', { prodTrans: { prodTransId, ...order } });
-    const prodTrans = user.do('trans/getProdTransByAttr', {
-      prodTrans: { prodTransId },
-    }) as ProdTrans;
-    const opened = await open(OrderItmEdit, { as, params: { prodTrans, ...params } });
-    return { ...opened, lines: () => opened.store.find(orderLines, { prodTransId }) };
+  /** Opens the order's first line, or a new one, and picks the tea. */
+  const pickTea = async (prodTransId: number) => {
+    const { store } = await writer();
+    const lines = () => store.find(orderLines, { prodTransId });
+    const prodTrans = store.get(orders, prodTransId);
+    const params = { prodTrans, prodTransItmId: lines()[0]?.prodTransItmId ?? 0 };
+    const opened = await open(OrderItmEdit, { as, params });
+    opened.navigation.modal.mockResolvedValue(await prod());
+    await tap(opened, '.row-with-button ion-item');
+    return { ...opened, lines };
   };
 
   it('takes a picked product once', async () => {
-    const { screen, waitForReplies, lines } = await line({}, { prod: await prod() });
+    const { screen, waitForReplies, lines, dialogs } = await pickTea(await sale());
     expect(lines()).toMatchObject([{ qty: 1, price: 18.5, prodName: 'Jasmine Tea, 500 g' }]);
+    expect(dialogs.showSuccess).toHaveBeenCalledExactlyOnceWith('Save successfully');
     screen.record!.qty = 12;
     screen.ionViewWillEnter();
     await waitForReplies();
@@ -189,29 +231,62 @@ describe('a line', () => {
     expect(lines()).toMatchObject([{ qty: 12, price: 18.5 }]);
   });
 
+  it('sells a newly chosen product at its list price, whatever the discount was', async () => {
+    const { lines } = await pickTea(await sale({ price1: 200, price: 150, qty: 4 }));
+    expect(lines()).toMatchObject([{ qty: 1, price: 18.5, price1: 18.5 }]);
+  });
+
   it('has its price in the currency of the order', async () => {
-    const { lines } = await line({ curr: 'USD', toCurrRate: 1.25 }, { prod: await prod() });
-    expect(lines()).toMatchObject([{ price: 14.8, price1: 14.8 }]);
+    const prodTransId = await sale();
+    const prodTrans = { prodTransId, curr: 'USD', toCurrRate: 1.25 };
+    (await writer()).do('trans/updateProdTransCurr', { prodTrans });
+    expect((await pickTea(prodTransId)).lines()).toMatchObject([{ price: 14.8, price1: 14.8 }]);
   });
 
   it("finds a distributor's barcode in the catalogue of the supplier", async () => {
     const { owner: frId } = await writer();
     const { barcode } = await prod();
     vi.spyOn(BarcodeScanner.prototype, 'scan').mockResolvedValueOnce(barcode);
-    const prodTrans = (await writer('siti')).do('trans/createDefaultProdTrans', {
+    const siti = await writer('siti');
+    const prodTrans = siti.do('trans/createDefaultProdTrans', {
       prodTrans: { transType: PRODTRANS_T_P_REL, frId },
     }) as ProdTrans;
-    const { screen } = await open(OrderItmEdit, { as: 'siti', params: { prodTrans, scan: true } });
-    expect(screen.record).toMatchObject({ prodName: 'Jasmine Tea, 500 g', qty: 1 });
+    await tap(await open(OrderItmEdit, { as: 'siti', params: { prodTrans } }), 'icon-button');
+    expect(siti.store.find(orderLines, { prodTransId: prodTrans.prodTransId })).toMatchObject([
+      { prodName: 'Jasmine Tea, 500 g', qty: 1 },
+    ]);
   });
 });
 
-it.each([
-  ['', 'Harbour Café'],
-  ['Harbour Holdings', 'Harbour Holdings'],
-])('bills the customer unless the order names another company: "%s"', async (company, shown) => {
-  const prodTrans = (await startServer()).get(orders, await sale())!;
-  const transBillAddr = Object.assign(new TransfAddr(), { company });
-  const { screen } = await open(OrderBillEdit, { as, params: { prodTrans, transBillAddr } });
-  expect(screen.record!.company).toBe(shown);
+describe('the bill information', () => {
+  const openBill = async (addr: Partial<TransfAddr>) => {
+    const prodTrans = (await startServer()).get(orders, await sale())!;
+    const transBillAddr = Object.assign(new TransfAddr(), addr);
+    return open(OrderBillEdit, { as, params: { prodTrans, transBillAddr } });
+  };
+
+  it.each([
+    ['', 'Harbour Café'],
+    ['Harbour Holdings', 'Harbour Holdings'],
+  ])('names the customer unless the order names another company: "%s"', async (company, shown) => {
+    expect((await openBill({ company })).screen.record!.company).toBe(shown);
+  });
+
+  it("is filled from a contact that has an address, and reaches the order's form by Done", async () => {
+    const opened = await openBill({ contact: 'Nobody' });
+    const { screen, store, dialogs } = opened;
+    const owner = screen.prodTrans.toId;
+    const pick = async ({ contactId }: { contactId: number }) => {
+      dialogs.select.mockResolvedValueOnce(String(contactId));
+      await tap(opened, '.with-action ion-button');
+    };
+    await pick(store.insert(contacts, { owner, name: 'Without an address' }));
+    expect(screen.record!.contact).toBe('Nobody');
+
+    const contact = store.find(contacts, { owner }).find(({ addrId }) => addrId)!;
+    await pick(contact);
+    expect(screen.transBillAddr!.contact).toBe('Nobody');
+    await screen.save();
+    expect(screen.transBillAddr).toMatchObject({ contact: contact.name, country: 'SG' });
+  });
 });

@@ -26,7 +26,9 @@ export class OrderRmk extends FormPage<Rmk> {
   owner: Id;
   ownerType: Id;
 
-  protected readonly notes = preload(() => this.lookupService.get('S_K_TRANS_PRODNOTE_LIST'));
+  protected readonly currProdNotList = preload(() =>
+    this.lookupService.get('S_K_TRANS_PRODNOTE_LIST'),
+  );
 
   protected read(): Reply<Rmk> {
     const { owner, ownerType: type } = this;

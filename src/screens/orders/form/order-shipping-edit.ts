@@ -10,14 +10,18 @@ import { addressKit, OrderAddressEdit } from './order-address-edit';
   imports: [addressKit],
 })
 export class OrderShippingEdit extends OrderAddressEdit {
-  transShippingAddr!: TransfAddr;
+  transShippingAddr?: TransfAddr;
   protected readonly heading = 'Shipping Information';
 
-  protected get addr(): TransfAddr {
+  protected get given(): TransfAddr | undefined {
     return this.transShippingAddr;
   }
 
-  protected write(addr: TransfAddr): Reply {
+  protected readStored(): Reply<TransfAddr | null> {
+    return this.transContactService.getProdTransShippingContactData(this.prodTrans.prodTransId);
+  }
+
+  protected send(addr: TransfAddr): Reply {
     return this.prodTransService.saveProdTransShippingInfo(this.form('transShippingAddr', addr));
   }
 }

@@ -18,7 +18,7 @@ import { FormChoice } from '@screens/shared/form/form-choice';
         label="Warehouse"
         key="warehouseId"
         text="name"
-        [options]="warehouses"
+        [options]="currWarehouseList"
         [(value)]="addr.warehouseId"
       />
     </div>
@@ -28,7 +28,7 @@ export class OrderWarehouse {
   private readonly warehouseService = inject(WarehouseService);
   private readonly owner = inject(ShareDataService).userSession.owner;
   @Input({ required: true }) addr!: TransfAddr;
-  protected readonly warehouses = preload(
+  protected readonly currWarehouseList = preload(
     () =>
       this.warehouseService.getWarehouseListByAttr({
         owner: this.owner,

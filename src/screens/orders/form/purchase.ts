@@ -1,19 +1,18 @@
 import { Component } from '@angular/core';
 import { OrderFormConfig } from './order-form-config';
-import { orderKit, OrderPage } from './order-page';
+import { orderKit, PricedOrderPage } from './priced-order-page';
 
 /** The form of a purchase order. */
 @Component({
   selector: 'purchase',
-  templateUrl: './order-page.html',
-  styleUrl: './order-page.css',
+  templateUrl: './priced-order-page.html',
   imports: [orderKit],
 })
-export class Purchase extends OrderPage {
+export class Purchase extends PricedOrderPage {
   protected readonly config: OrderFormConfig = {
     title: 'Purchase',
     party: 'Supplier',
-    picker: 'SupplierSelector',
+    selectParty: (order) => this.gotoSelectSupplier(order),
     terms: { dueDate: 'Payment Date', termDays: true },
     warehouse: true,
   };

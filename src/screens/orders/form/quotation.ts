@@ -1,19 +1,19 @@
 import { Component } from '@angular/core';
 import { OrderFormConfig } from './order-form-config';
-import { orderKit, OrderPage } from './order-page';
+import { orderKit, PricedOrderPage } from './priced-order-page';
 
 /** The form of a quotation. */
 @Component({
   selector: 'quotation',
-  templateUrl: './order-page.html',
-  styleUrl: './order-page.css',
+  templateUrl: './priced-order-page.html',
   imports: [orderKit],
 })
-export class Quotation extends OrderPage {
+export class Quotation extends PricedOrderPage {
   protected readonly config: OrderFormConfig = {
     title: 'Quotation',
     party: 'Customer',
-    picker: 'CustomerSelector',
+    selectParty: (order) => this.gotoSelectCustomer(order),
+    inclusiveText: '',
     terms: { dueDate: 'Expired Date' },
     lockedOnSubmit: ['amtType'],
   };

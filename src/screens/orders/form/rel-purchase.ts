@@ -1,19 +1,25 @@
 import { Component } from '@angular/core';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { OrderFormConfig } from './order-form-config';
-import { orderKit, OrderPage } from './order-page';
+import { orderKit, PricedOrderPage } from './priced-order-page';
 
 /** The form of a distributor's purchase order. */
 @Component({
   selector: 'rel-purchase',
-  templateUrl: './order-page.html',
-  styleUrl: './order-page.css',
+  templateUrl: './priced-order-page.html',
   imports: [orderKit],
 })
-export class RelPurchase extends OrderPage {
+export class RelPurchase extends PricedOrderPage {
   protected readonly config: OrderFormConfig = {
     title: 'Purchase',
     party: 'Supplier',
-    picker: 'DistributorSupplierSelector',
+    selectParty: (order) => this.gotoSelectDistributorSupplier(order),
+    isPartyRequired: true,
     lockedOnSubmit: ['amtType'],
   };
+
+  private async gotoSelectDistributorSupplier(order: ProdTrans): Promise<void> {
+    const company = await this.navigation.modal('DistributorSupplierSelector');
+    await this.updateCurrPurchaseSupplier(order, company);
+  }
 }

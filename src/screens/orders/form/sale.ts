@@ -1,19 +1,18 @@
 import { Component } from '@angular/core';
 import { OrderFormConfig } from './order-form-config';
-import { orderKit, OrderPage } from './order-page';
+import { orderKit, PricedOrderPage } from './priced-order-page';
 
 /** The form of a sales order. */
 @Component({
   selector: 'sale',
-  templateUrl: './order-page.html',
-  styleUrl: './order-page.css',
+  templateUrl: './priced-order-page.html',
   imports: [orderKit],
 })
-export class Sale extends OrderPage {
+export class Sale extends PricedOrderPage {
   protected readonly config: OrderFormConfig = {
     title: 'Sale',
     party: 'Customer',
-    picker: 'CustomerSelector',
+    selectParty: (order) => this.gotoSelectCustomer(order),
     terms: { dueDate: 'Payment Date', termDays: true },
   };
 }

@@ -16,7 +16,6 @@ import { RowOptions } from '../list/row-options';
 
 export interface Line {
   prodName?: string;
-  /** Shown in place of `prodName` where a line has it. */
   prodFullName?: string;
   price: number;
   unit?: string;
@@ -41,6 +40,10 @@ export class LineList<L extends Line> {
   @Input({ required: true }) lines!: readonly L[];
   /** Whether the prices include the tax. */
   @Input() includesTax = false;
+  /** Stands before the name of a tax that the price includes. */
+  @Input() inclusiveText = 'Inclusive';
+  /** The field that names a line; `prodName` where it is empty. */
+  @Input() nameField: 'prodFullName' | 'prodName' = 'prodFullName';
   /** A line was tapped. */
   @Output() readonly edit = new EventEmitter<L>();
   @Output() readonly remove = new EventEmitter<L>();

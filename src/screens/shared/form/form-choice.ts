@@ -32,7 +32,7 @@ import { FormField } from './form-field';
         @if (optional) {
           <ion-select-option [value]="none">{{ 'None' | translate }}</ion-select-option>
         }
-        @for (option of choices; track option) {
+        @for (option of choices; track $index) {
           <ion-select-option [value]="option[key]">
             {{ text === 'text' ? (shown(option) | translate) : shown(option) }}
           </ion-select-option>
