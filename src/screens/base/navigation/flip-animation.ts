@@ -12,28 +12,28 @@ interface Transition {
 
 /** Turns the screen over like a card: to the right when one opens, to the left when it closes. */
 export function flipAnimation(animations: AnimationController): AnimationBuilder {
-  const turn = (page: Element | undefined, from: number, to: number): Animation =>
+  // The angles are those at the start, the middle and the end. At 90° a page is seen edge-on.
+  const turn = (page: Element | undefined, ...angles: number[]): Animation =>
     animations
       .create()
       .addElement(page ?? [])
-      .beforeStyles({ 'backface-visibility': 'hidden' })
-      .afterClearStyles(['backface-visibility'])
-      .fromTo('transform', rotation(from), rotation(to));
+      .keyframes(
+        angles.map((degrees, step) => ({
+          offset: step / 2,
+          transform: `perspective(1600px) rotateY(${degrees}deg)`,
+        })),
+      );
 
   return (_nav, { enteringEl, leavingEl, direction }: Transition) => {
-    const half = direction === 'back' ? -180 : 180;
+    const edge = direction === 'back' ? -90 : 90;
     const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
     return animations
       .create()
       .duration(isStill ? 0 : DURATION)
       .easing('ease-in-out')
       .addAnimation([
-        turn(leavingEl, 0, half),
-        turn(enteringEl, -half, 0).beforeRemoveClass('ion-page-invisible'),
+        turn(leavingEl, 0, edge, edge),
+        turn(enteringEl, -edge, -edge, 0).beforeRemoveClass('ion-page-invisible'),
       ]);
   };
-}
-
-function rotation(degrees: number): string {
-  return `perspective(1600px) rotateY(${degrees}deg)`;
 }
