@@ -93,6 +93,13 @@ it('signs in by itself only with the remembered account, and never after a sign-
   expect(navigation.restart).toHaveBeenCalledExactlyOnceWith('TabsPage');
 });
 
+it('asks for the demo accounts only once the remembered country is applied', async () => {
+  storeOnDevice(SystemParam.S_K_COUNTRY, 'CN');
+  const { screen } = await open(LoginPage);
+  expect(screen.country).toBe('CN');
+  expect(screen.systemProdList).not.toEqual([]);
+});
+
 it("with a country choice, keeps the country's language and makes no local copy", async () => {
   SystemParam.APP_LOCAL_DATA = false;
   const { screen, dialogs, navigation } = await open(LoginPage);

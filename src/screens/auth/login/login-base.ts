@@ -38,6 +38,7 @@ export abstract class LoginBase extends BasePage implements OnInit {
   protected abstract readonly edition: Edition;
   protected readonly languageNames = LANGUAGES;
   protected readonly countryNames: Record<string, string> = { SG: 'Singapore', CN: '中国' };
+  private initialized?: Promise<void>;
   /** Whether the dictionary has loaded. */
   protected ready = false;
   /** Signs in by itself with the remembered account. */
@@ -49,17 +50,14 @@ export abstract class LoginBase extends BasePage implements OnInit {
   /** The server's demo accounts. */
   systemProdList: Prod[] = [];
 
-  async ngOnInit(): Promise<void> {
-    const { country } = this.edition;
-    this.country = country ?? (await this.store.get(SystemParam.S_K_COUNTRY)) ?? this.country;
-    const texts = this.applyCountry();
-    // English needs no dictionary to be shown.
-    if (this.currLang !== 'en') await texts;
-    this.ready = true;
+  ngOnInit(): void {
+    this.initialized = this.initData();
   }
 
   /** Work that the form doesn't need is delayed until it is visible. */
   async ionViewDidEnter(): Promise<void> {
+    // No request goes out before the country has decided the server.
+    await this.initialized;
     void this.checkAppVersion();
     void this.initSystemProdDemoAccountList();
     if (this.edition.country === 'CN') void this.autoCheckLocation();
@@ -128,6 +126,15 @@ export abstract class LoginBase extends BasePage implements OnInit {
   protected override handlerRequestError(error: unknown): void {
     this.errorCount++;
     super.handlerRequestError(error);
+  }
+
+  private async initData(): Promise<void> {
+    const { country } = this.edition;
+    this.country = country ?? (await this.store.get(SystemParam.S_K_COUNTRY)) ?? this.country;
+    const texts = this.applyCountry();
+    // English needs no dictionary to be shown.
+    if (this.currLang !== 'en') await texts;
+    this.ready = true;
   }
 
   /** The country decides which server is asked, and in which language the screen opens. */
