@@ -112,8 +112,8 @@ const labels = {
     [Type.IL_T_DELETE]: Text.l_manual_delete,
     [Type.IL_T_STORING_RETURN]: Text.l_refund,
     [Type.IL_T_SHIPING_RETURN]: Text.l_refund,
-    [Type.IL_T_STORING_TRANSFER]: Text.l_transfer_product,
-    [Type.IL_T_SHIPING_TRANSFER]: Text.l_transfer_product,
+    [Type.IL_T_STORING_TRANSFER]: Text.l_transfer,
+    [Type.IL_T_SHIPING_TRANSFER]: Text.l_transfer,
   },
   storageLog: {
     [Type.SL_T_STORING]: Text.l_purchases,
@@ -123,8 +123,6 @@ const labels = {
     [Type.SL_T_EDIT]: Text.l_manual_editing,
     [Type.SL_T_ENABLE]: Text.l_manual_enable,
     [Type.SL_T_DISABLE]: Text.l_manual_disable,
-    [Type.SL_T_STORING_RETURN]: Text.l_refund,
-    [Type.SL_T_SHIPING_RETURN]: Text.l_refund,
     [Type.SL_T_STORING_BY_PROD]: Text.l_purchases,
     [Type.SL_T_STORING_BY_TRANSFER]: Text.l_transfer,
     [Type.SL_T_STORING_BY_PROCESS]: Text.l_process,
@@ -198,8 +196,12 @@ const outgoing: Labels = {
   [Type.PRODTRANSF_T_OUTBOUND]: Text.l_outbound_order,
 };
 
+const isTransferLog = oneOf(Type.IL_T_STORING_TRANSFER, Type.IL_T_SHIPING_TRANSFER);
+const isReturnLog = oneOf(Type.SL_T_STORING_RETURN, Type.SL_T_SHIPING_RETURN);
+
 /** The name of an entry in the company's stock log. */
 export function getInvtLogTypeLabelWithTransfType(logType: Code, transfType: Code): string {
+  if (isTransferLog(logType)) return Text.l_transfer_product;
   const movements = byCode(
     { [Type.IL_T_STORING]: incoming, [Type.IL_T_SHIPING]: outgoing },
     logType,
@@ -209,6 +211,7 @@ export function getInvtLogTypeLabelWithTransfType(logType: Code, transfType: Cod
 
 /** The name of an entry in the log of a storage space. */
 export function getStorageLogTypeLabelWithTransfType(logType: Code, transfType: Code): string {
+  if (isReturnLog(logType)) return Text.l_refund;
   const movements = byCode(
     { [Type.SL_T_STORING]: incoming, [Type.SL_T_PICKING]: outgoing },
     logType,
