@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { IonPopover } from '@ionic/angular/ion-popover';
 import { addCircleOutline, scanOutline } from 'ionicons/icons';
 import { FuncParam } from '@app/core/entity/func-param';
@@ -26,12 +26,18 @@ export class BusinessPage extends SessionPage {
   private readonly activityService = inject(ActivityService);
   private readonly scanner = inject(BarcodeScanner);
   private readonly rights = inject(MenuRights);
+  private readonly bizPopover = viewChild.required<IonPopover>('biz');
+  private readonly hrPopover = viewChild.required<IonPopover>('hr');
   protected readonly icons = { addCircleOutline, scanOutline };
   protected readonly refresher = { load: async () => this.initViewPermission() };
   protected sections: (Omit<MenuSection, 'tiles'> & { tiles: ReadyTile[] })[] = [];
   protected bizAction = false;
   protected hrAction = false;
   protected scanAction = false;
+
+  protected get cnLang(): boolean {
+    return this.shareDataService.checkLangChinese();
+  }
 
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();
@@ -40,6 +46,14 @@ export class BusinessPage extends SessionPage {
 
   protected open({ screen }: ReadyTile): void {
     void this.navigation.push(screen);
+  }
+
+  protected showBizAction(tap: MouseEvent): void {
+    void this.bizPopover().present(tap);
+  }
+
+  protected showHRAction(tap: MouseEvent): void {
+    void this.hrPopover().present(tap);
   }
 
   async openScanAction(): Promise<void> {

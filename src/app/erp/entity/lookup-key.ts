@@ -19,6 +19,7 @@ export const LookupKey = {
   S_K_DATA_BRAND_LIST: 's_k_data_brand_list',
   S_K_DATA_PROJECT_LIST: 's_k_data_project_list',
   S_K_DATA_RELENT_LIST: 's_k_data_relent_list',
+  S_K_DATA_RELENT_WITH_OWNER_LIST: 's_k_data_relent_with_owner_list',
 } as const;
 
 export type LookupName = keyof typeof LookupKey;

@@ -71,6 +71,8 @@ const lists = {
     injector.get(PrjService).getPrjList({ stat, ordering: 'prj.name ASC' }),
   S_K_DATA_RELENT_LIST: (injector) =>
     injector.get(CustomerService).getRelSupplierList({ 'ent.name': '' }),
+  S_K_DATA_RELENT_WITH_OWNER_LIST: (injector) =>
+    injector.get(CustomerService).getRelSupplierListWithOwner({ 'ent.name': '' }),
 } satisfies Record<LookupName, (injector: Injector, owner: number) => Reply<object[]>>;
 
 /** The lists that are cached at start-up for a company that sells. */
