@@ -14,7 +14,8 @@ it('brings an order to its approver at once, and the decision back to the seller
   const press = (page: Page, name: string) =>
     page.getByRole('button', { name, exact: true }).last().click();
   const badge = mei.locator('ion-tab-bar ion-badge');
-  const waiting = Number(await badge.textContent());
+  // It reads 0 until the lists have loaded.
+  const waiting = Number(await badge.filter({ hasText: /[1-9]/ }).textContent());
 
   await arun.getByText('Sales', { exact: true }).click();
   const row = arun.locator('sales-mgt ion-item', { hasText: 'Rejected' }).first();
