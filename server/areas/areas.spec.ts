@@ -30,6 +30,7 @@ const later = [
   'mny/createInvWithItmsByTrans',
   'mny/deleteInvList',
   'mny/gotoEditInvWithDO',
+  'prod/createProdCodeListByInvt',
   'prod/getProdRmkDataById',
   'rental/getOwnerRentalContractInstallItmListForPendingReading',
   'rental/getRentalServiceEnquiryListCount',

@@ -12,6 +12,7 @@ export type PlannedName =
   | 'RelForDistributor'
   | 'RelForDistributorSupplier'
   // products
+  | 'ProdCodeListByOwner'
   | 'ProdCodePoolMgt'
   | 'ProdCodeRegister'
   // deliveries
@@ -41,13 +42,9 @@ export type PlannedName =
   | 'PaymentReceiving'
   | 'PaymentReceivingMgt'
   // stock
-  | 'InvtMgt'
-  | 'InvtMgtForWH'
-  | 'InvtMgtRel'
   | 'ProdBuildMgt'
   | 'ProdDecomposeMgt'
   | 'TransferOrderMgt'
-  | 'WHMgt'
   // ledger
   | 'JournalMgt'
   | 'TermsMgt'

@@ -7,6 +7,7 @@ import { PlannedName } from './planned';
 import { screens as products } from './products/screens';
 import { screens as settings } from './settings/screens';
 import { screens as shared } from './shared/screens';
+import { screens as stock } from './stock/screens';
 
 /** Every screen by its name. Its code is fetched when it is first opened. */
 export const screens = {
@@ -18,6 +19,7 @@ export const screens = {
   ...products,
   ...settings,
   ...shared,
+  ...stock,
 };
 
 export type ScreenName = keyof typeof screens;

@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { BaseEntity } from '../entity/base-entity';
 import { Reply } from '../entity/result';
 import { TransProfile } from '../entity/trans-profile';
 import { UserSession } from '../entity/user-session';
@@ -11,6 +12,8 @@ export class ShareDataService {
   /** The device's copy of the products, or of the customers, is out of date. */
   L_UPDATE_PROD = false;
   L_UPDATE_CUST = false;
+  /** The stock record that the stock filter last handed over. */
+  filterInvt: BaseEntity | null = null;
 
   /**
    * Passes on the reply to a product change, and after a success marks the device's copy as stale.

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
-import { asList, asMessage, asRecord } from '@app/core/util/readers';
+import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { StorageArea } from '../entity/storage-area';
 
 @Injectable({ providedIn: 'root' })
@@ -13,7 +13,7 @@ export class StorageAreaService {
     return this._requestService.requestByPostWithToken({
       url: 'warehouse/createStorageArea.action',
       params: fields('storageArea', area, ['owner', 'custRef', 'name', 'descri']),
-      read: asMessage,
+      read: asOutcome,
     });
   }
 
@@ -21,7 +21,7 @@ export class StorageAreaService {
     return this._requestService.requestByPostWithToken({
       url: 'warehouse/updateStorageArea.action',
       params: fields('storageArea', area, ['storageAreaId', 'owner', 'custRef', 'name', 'descri']),
-      read: asMessage,
+      read: asOutcome,
     });
   }
 

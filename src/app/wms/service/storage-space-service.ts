@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
-import { asList, asMessage, asRecord } from '@app/core/util/readers';
+import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { StorageSpace } from '../entity/storage-space';
 
 const SPACE_FIELDS = [
@@ -21,7 +21,7 @@ export class StorageSpaceService {
     return this._requestService.requestByPostWithToken({
       url: 'warehouse/createStorageSpace.action',
       params: { ...fields('storageSpace', space, SPACE_FIELDS), 'storageSpace.descri': space.rmk },
-      read: asMessage,
+      read: asOutcome,
     });
   }
 
@@ -29,7 +29,7 @@ export class StorageSpaceService {
     return this._requestService.requestByPostWithToken({
       url: 'warehouse/updateStorageSpace.action',
       params: fields('storageSpace', space, ['storageSpaceId', ...SPACE_FIELDS]),
-      read: asMessage,
+      read: asOutcome,
     });
   }
 

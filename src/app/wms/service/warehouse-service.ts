@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
-import { asList, asMessage, asRecord } from '@app/core/util/readers';
+import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Warehouse } from '../entity/warehouse';
 
 @Injectable({ providedIn: 'root' })
@@ -13,7 +13,7 @@ export class WarehouseService {
     return this._requestService.requestByPostWithToken({
       url: 'warehouse/createWarehouse.action',
       params: fields('warehouse', warehouse, ['name', 'type', 'descri']),
-      read: asMessage,
+      read: asOutcome,
     });
   }
 
@@ -21,7 +21,7 @@ export class WarehouseService {
     return this._requestService.requestByPostWithToken({
       url: 'warehouse/updateWarehouse.action',
       params: fields('warehouse', warehouse, ['warehouseId', 'name', 'type', 'descri']),
-      read: asMessage,
+      read: asOutcome,
     });
   }
 

@@ -6,8 +6,13 @@ import { isScreen, KnownName } from '@screens/registry';
 export type ScreensByType = Partial<Record<number, DocumentScreen>>;
 
 /** Opens a screen unless it is only planned. */
-export function openScreen(navigation: Navigation, screen: KnownName, params: object): void {
-  if (isScreen(screen)) void navigation.push(screen, params);
+export function openScreen(
+  navigation: Navigation,
+  screen: KnownName,
+  params: object,
+  how: 'push' | 'modal' = 'push',
+): void {
+  if (isScreen(screen)) void navigation[how](screen, params);
 }
 
 export function isOpenable(screen?: DocumentScreen): boolean {

@@ -1,0 +1,11 @@
+import { Component } from '@angular/core';
+import { StockDetail, stockDetailKit } from './stock-detail';
+
+/** The detail that the warehouses' stock list opens. */
+@Component({
+  selector: 'invt-detail-for-wh',
+  templateUrl: './stock-detail.html',
+  styleUrl: './stock-detail.css',
+  imports: [stockDetailKit],
+})
+export class InvtDetailForWH extends StockDetail {}

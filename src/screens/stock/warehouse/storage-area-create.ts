@@ -1,0 +1,34 @@
+import { Component, inject } from '@angular/core';
+import { answer } from '@app/core/entity/result';
+import { Id } from '@app/core/util/fields';
+import { StorageArea } from '@app/wms/entity/storage-area';
+import { StorageAreaService } from '@app/wms/service/storage-area-service';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+
+@Component({
+  selector: 'storage-area-create',
+  templateUrl: './storage-form.html',
+  imports: [kit, formKit],
+})
+export class StorageAreaCreate extends FormPage<StorageArea> {
+  private readonly storageAreaService = inject(StorageAreaService);
+  protected readonly heading = 'Storage Area';
+  protected readonly descriptionField = 'descri';
+
+  warehouseId: Id;
+  storageAreaId: Id;
+
+  protected read() {
+    const { warehouseId: owner, storageAreaId } = this;
+    const area: StorageArea = { ...new StorageArea(), owner, storageAreaId };
+    return storageAreaId ? this.storageAreaService.getStorageAreaByAttr(area) : answer(area);
+  }
+
+  protected write(area: StorageArea) {
+    return area.storageAreaId
+      ? this.storageAreaService.updateStorageArea(area)
+      : this.storageAreaService.createStorageArea(area);
+  }
+}

@@ -1,0 +1,35 @@
+import { Component, inject } from '@angular/core';
+import { answer } from '@app/core/entity/result';
+import { Id } from '@app/core/util/fields';
+import { StorageSpace } from '@app/wms/entity/storage-space';
+import { StorageSpaceService } from '@app/wms/service/storage-space-service';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+
+@Component({
+  selector: 'storage-space-create',
+  templateUrl: './storage-form.html',
+  imports: [kit, formKit],
+})
+export class StorageSpaceCreate extends FormPage<StorageSpace> {
+  private readonly storageSpaceService = inject(StorageSpaceService);
+  protected readonly heading = 'Storage Space';
+  protected readonly descriptionField = 'rmk';
+
+  warehouseId: Id;
+  storageAreaId: Id;
+  storageSpaceId: Id;
+
+  protected read() {
+    const { warehouseId: owner, storageAreaId, storageSpaceId } = this;
+    const space: StorageSpace = { ...new StorageSpace(), owner, storageAreaId, storageSpaceId };
+    return storageSpaceId ? this.storageSpaceService.getStorageSpaceByAttr(space) : answer(space);
+  }
+
+  protected write(space: StorageSpace) {
+    return space.storageSpaceId
+      ? this.storageSpaceService.updateStorageSpace(space)
+      : this.storageSpaceService.createStorageSpace(space);
+  }
+}

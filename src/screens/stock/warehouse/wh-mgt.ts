@@ -1,0 +1,47 @@
+import { Component, inject } from '@angular/core';
+import { add } from 'ionicons/icons';
+import { Warehouse } from '@app/wms/entity/warehouse';
+import { WarehouseService } from '@app/wms/service/warehouse-service';
+import { RowOption } from '@screens/base/list/row-option';
+import { statusOptions } from '@screens/base/list/status-options';
+import { WholeListPage } from '@screens/base/list/whole-list-page';
+import { ListSearch } from '@screens/shared/list/list-search';
+import { kit } from '@screens/shared/page/kit';
+
+/** The company's warehouses. */
+@Component({ selector: 'wh-mgt', templateUrl: './wh-mgt.html', imports: [kit, ListSearch] })
+export class WHMgt extends WholeListPage<Warehouse> {
+  private readonly warehouseService = inject(WarehouseService);
+  protected readonly icons = { add };
+
+  private readonly currWarehouse: Warehouse = { name: '' };
+  override readonly options: RowOption<Warehouse>[] = [
+    { text: 'Edit', run: (warehouse) => this.gotoEditWarehouse(warehouse) },
+    ...statusOptions(this, {
+      enable: ({ warehouseId }) => this.warehouseService.enableWarehouseList(warehouseId),
+      disable: ({ warehouseId }) => this.warehouseService.disableWarehouseList(warehouseId),
+      delete: ({ warehouseId }) => this.warehouseService.deleteWarehouseList(warehouseId),
+    }),
+  ];
+
+  protected fetch() {
+    return this.warehouseService.getWarehouseListByAttr(this.currWarehouse);
+  }
+
+  searchCurrWarehouse(name: string): Promise<void> {
+    this.currWarehouse.name = name;
+    return this.load();
+  }
+
+  protected selectCurrWarehouse({ warehouseId }: Warehouse): Promise<void> {
+    return this.navigation.push('WHDetail', { warehouseId });
+  }
+
+  protected gotoAddWarehouse(): Promise<void> {
+    return this.navigation.push('WHCreate');
+  }
+
+  private gotoEditWarehouse({ warehouseId }: Warehouse): Promise<void> {
+    return this.navigation.push('WHCreate', { warehouseId });
+  }
+}
