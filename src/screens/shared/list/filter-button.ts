@@ -35,7 +35,7 @@ export class FilterButton {
 
   protected async choose(): Promise<void> {
     // The popup edits a copy, so that dismissing it changes nothing.
-    const params = this.filter && { filter: { ...this.filter } };
+    const params: object | undefined = this.filter && { filter: { ...this.filter } };
     const filter = await this.navigation.modal(this.popup, params);
     if (!filter) return;
     this.filter = filter;
