@@ -25,7 +25,7 @@ import { RowOptions } from './row-options';
 /**
  * The template of a row: `<ion-item *row="loader; let prod">`. The loader gives the row its type.
  */
-@Directive({ selector: '[row]' })
+@Directive({ selector: 'ng-template[row]' })
 export class RowTemplate<T extends object> {
   @Input({ required: true }) row!: Loader<T[]>;
   readonly template = inject<TemplateRef<{ $implicit: T }>>(TemplateRef);

@@ -21,6 +21,10 @@ export abstract class SerialNumberList extends WholeListPage<ProdSerialNumLog> {
   /** Adds a scanned serial number. A list without this has no scan button. */
   protected register?(serialNum: string): Reply;
 
+  protected get canScan(): boolean {
+    return this.editProdSerialNum && !!this.register;
+  }
+
   async openScanProdSerialNum(): Promise<void> {
     const serialNum = await this.scanner.scan();
     if (serialNum && this.register) await this.changeAndRefresh(this.register(serialNum));

@@ -100,6 +100,10 @@ export abstract class StockDetail extends DetailPage<Invt> {
     return Promise.all([items.load(), this.log.load()]);
   }
 
+  protected selectBatch(batch: InvtItm): void {
+    void this.showInvtItmDetail?.(batch);
+  }
+
   protected leftOf({ qty = 0, qtyUse = 0 }: InvtItm): number {
     return round(qty - qtyUse, 8);
   }
