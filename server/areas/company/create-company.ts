@@ -3,9 +3,8 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
 import { Store } from '@server/store/store';
-import { inChinese } from './chinese-names';
 import { insertCompany, isUserNameTaken } from './directory';
-import { Edition, starterRoles } from './editions';
+import { Edition, StarterName, starterRoles } from './editions';
 import { roles, transProfiles, webSites } from './tables';
 
 export interface Registration {
@@ -30,8 +29,8 @@ export interface NewCompany {
   loc: string;
   curr: string;
   edition: Edition;
-  /** Gives an English name in Chinese if the company is in China; see `chinese-names.ts`. */
-  localName(name: string): string;
+  /** Chooses the Chinese name for a company in China, else the English one. */
+  localName(...name: StarterName): string;
 }
 
 /** Adds the records that a new company gets from one domain. */
@@ -57,11 +56,11 @@ export function createCompany(
     stat,
   });
   for (const val of edition.rights) store.insert(funcs, { webSiteId, val, statFunc: stat });
-  const localName = loc === 'CN' ? inChinese : (name: string) => name;
+  const localName = (english: string, chinese: string) => (loc === 'CN' ? chinese : english);
   const roleIds = starterRoles.map((role) => {
     const type = TypeParam.ROLE_USER;
     const { roleId } = store.insert(roles, {
-      name: localName(role.name),
+      name: localName(...role.name),
       entId: owner,
       type,
       stat,

@@ -1,6 +1,9 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
 
+/** The name of a record that a new company gets. */
+export type StarterName = [english: string, chinese: string];
+
 /** A kind of site that a company can register for. */
 export interface Edition {
   kind: number;
@@ -8,7 +11,7 @@ export interface Edition {
   /** The features switched on for the site. */
   rights: number[];
   /** Preset notes for the lines of an order. */
-  notes: string[];
+  notes: StarterName[];
   /** How many tables guests can sit at. */
   tables?: number;
 }
@@ -32,8 +35,19 @@ export function areaRights(...areas: number[]): number[] {
 
 const BUSINESS = areaRights(1, 2, 3, 4, 5, 6, 7, 8, 9, 10);
 
-const GOODS = ['Urgent', 'Gift wrap', 'Handle with care', 'Call before delivery'];
-const MEALS = ['Takeaway', 'Less sugar', 'Less salt', 'No chilli', 'No ice'];
+const GOODS: StarterName[] = [
+  ['Urgent', '加急'],
+  ['Gift wrap', '礼品包装'],
+  ['Handle with care', '小心轻放'],
+  ['Call before delivery', '送货前请致电'],
+];
+const MEALS: StarterName[] = [
+  ['Takeaway', '打包'],
+  ['Less sugar', '少糖'],
+  ['Less salt', '少盐'],
+  ['No chilli', '不要辣'],
+  ['No ice', '去冰'],
+];
 
 export const editions: Edition[] = [
   { kind: 2, name: 'Trading', rights: BUSINESS, notes: GOODS },
@@ -49,18 +63,18 @@ export const editions: Edition[] = [
 ];
 
 /** The roles that every company starts with, and what each may do. */
-export const starterRoles = [
-  { name: 'Administrator', rights: Object.values(FuncParam) },
-  { name: 'Manager', rights: [FuncParam.ORD_AUDIT, ...areaRights(3, 4, 5, 6, 7, 8, 9)] },
-  { name: 'Sales', rights: [FuncParam.BIZMEMMGT, FuncParam.SALE, FuncParam.QUOTATION] },
+export const starterRoles: { name: StarterName; rights: number[] }[] = [
+  { name: ['Administrator', '管理员'], rights: Object.values(FuncParam) },
+  { name: ['Manager', '经理'], rights: [FuncParam.ORD_AUDIT, ...areaRights(3, 4, 5, 6, 7, 8, 9)] },
+  { name: ['Sales', '销售'], rights: [FuncParam.BIZMEMMGT, FuncParam.SALE, FuncParam.QUOTATION] },
   {
-    name: 'Purchasing',
+    name: ['Purchasing', '采购'],
     rights: [FuncParam.BIZMEM_SUPPLIER, FuncParam.PURCHASE, FuncParam.PRODMGT, FuncParam.PRODEDIT],
   },
-  { name: 'Warehouse', rights: areaRights(7) },
-  { name: 'Accounts', rights: areaRights(3, 8, 9) },
+  { name: ['Warehouse', '仓库'], rights: areaRights(7) },
+  { name: ['Accounts', '会计'], rights: areaRights(3, 8, 9) },
   {
-    name: 'Staff',
+    name: ['Staff', '员工'],
     rights: [
       FuncParam.SCHEDULEMGT,
       FuncParam.ATTENDANCEMGT,

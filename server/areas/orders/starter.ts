@@ -3,5 +3,5 @@ import { addPresetNote } from '@server/documents/memo';
 
 /** The preset notes for the lines of an order. */
 export function starter({ store, owner, edition, localName }: NewCompany): void {
-  for (const note of edition.notes) addPresetNote(store, owner, localName(note));
+  for (const note of edition.notes) addPresetNote(store, owner, localName(...note));
 }

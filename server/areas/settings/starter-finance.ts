@@ -24,14 +24,15 @@ export function addFinanceLists({ store, loc, curr, localName }: NewCompany): vo
     const rate = Number((DOLLARS[frCurr] / DOLLARS[curr]).toPrecision(4));
     store.insert(exchangeRates, { frCurr, toCurr: curr, rate });
   }
-  for (const [name, days] of TERMS) {
-    store.insert(terms, { type: TypeParam.TERMS_T_FIX_DAYS, name: localName(name), days, stat });
+  for (const [english, chinese, days] of TERMS) {
+    const name = localName(english, chinese);
+    store.insert(terms, { type: TypeParam.TERMS_T_FIX_DAYS, name, days, stat });
   }
-  store.insert(transLocations, { name: localName('Head office'), stat });
-  store.insert(transClasses, { name: localName('General'), stat });
+  store.insert(transLocations, { name: localName('Head office', '总部'), stat });
+  store.insert(transClasses, { name: localName('General', '通用'), stat });
   for (const name of loc === 'CN' ? CHINESE_BANKS : SINGAPORE_BANKS) {
     const { bankId } = store.insert(banks, { name, labelName: name, stat });
-    store.insert(bankBranches, { bankId, name: localName('Main branch'), stat });
+    store.insert(bankBranches, { bankId, name: localName('Main branch', '总行'), stat });
   }
 }
 
@@ -60,12 +61,12 @@ const DOLLARS: Record<string, number> = {
   MYR: 0.24,
 };
 
-const TERMS: [name: string, days: number][] = [
-  ['Cash on delivery', 0],
-  ['7 days', 7],
-  ['14 days', 14],
-  ['30 days', 30],
-  ['60 days', 60],
+const TERMS: [english: string, chinese: string, days: number][] = [
+  ['Cash on delivery', '货到付款', 0],
+  ['7 days', '7天', 7],
+  ['14 days', '14天', 14],
+  ['30 days', '30天', 30],
+  ['60 days', '60天', 60],
 ];
 
 const SINGAPORE_BANKS = [

@@ -9,21 +9,21 @@ const { COMMON_ACTIVE: stat } = StatusParam;
 export function starter({ store, owner, localName }: NewCompany): void {
   const { warehouseId } = store.insert(warehouses, {
     owner,
-    name: localName('Main Warehouse'),
+    name: localName('Main Warehouse', '主仓库'),
     type: TypeParam.WAREHOUSE_T_STORAGE,
     stat,
   });
   const { storageAreaId } = store.insert(storageAreas, {
     owner: warehouseId,
     custRef: 'A',
-    name: localName('Main Area'),
+    name: localName('Main Area', '主库区'),
     stat,
   });
   store.insert(storageSpaces, {
     owner: warehouseId,
     storageAreaId,
     custRef: 'A-1',
-    name: localName('Shelf 1'),
+    name: localName('Shelf 1', '1号货架'),
     stat,
   });
 }
