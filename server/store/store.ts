@@ -101,24 +101,27 @@ export class Store {
 
   /** Makes the tables that the file lacks, and the columns that its tables lack. */
   prepare(tables: Shape[]): void {
-    for (const { name, columns, indexes, globalIndexes } of tables) {
-      const definition = (column: string) => `"${column}" ${SQL_TYPES[columns[column]]}`;
+    // Without a transaction, each table and index would wait for the disk.
+    this.transaction(() => tables.forEach((table) => this.prepareTable(table)));
+  }
+
+  private prepareTable({ name, columns, indexes, globalIndexes }: Shape): void {
+    const definition = (column: string) => `"${column}" ${SQL_TYPES[columns[column]]}`;
+    this.database.exec(
+      `CREATE TABLE IF NOT EXISTS "${name}" (tenant INTEGER NOT NULL DEFAULT 0, ` +
+        `${Object.keys(columns).map(definition).join(', ')})`,
+    );
+    const present = this.database.pragma(`table_info("${name}")`) as { name: string }[];
+    for (const column of Object.keys(columns)) {
+      if (!present.some((one) => one.name === column)) {
+        this.database.exec(`ALTER TABLE "${name}" ADD COLUMN ${definition(column)}`);
+      }
+    }
+    const ofCompany = [[], ...indexes].map((index) => ['tenant', ...index]);
+    for (const index of [...ofCompany, ...globalIndexes]) {
       this.database.exec(
-        `CREATE TABLE IF NOT EXISTS "${name}" (tenant INTEGER NOT NULL DEFAULT 0, ` +
-          `${Object.keys(columns).map(definition).join(', ')})`,
+        `CREATE INDEX IF NOT EXISTS "${name}_${index.join('_')}" ON "${name}" ("${index.join('", "')}")`,
       );
-      const present = this.database.pragma(`table_info("${name}")`) as { name: string }[];
-      for (const column of Object.keys(columns)) {
-        if (!present.some((one) => one.name === column)) {
-          this.database.exec(`ALTER TABLE "${name}" ADD COLUMN ${definition(column)}`);
-        }
-      }
-      const ofCompany = [[], ...indexes].map((index) => ['tenant', ...index]);
-      for (const index of [...ofCompany, ...globalIndexes]) {
-        this.database.exec(
-          `CREATE INDEX IF NOT EXISTS "${name}_${index.join('_')}" ON "${name}" ("${index.join('", "')}")`,
-        );
-      }
     }
   }
 
