@@ -8,6 +8,7 @@ import { Favorite } from '@app/erp/entity/favorite';
 import { Rmk } from '@app/erp/entity/rmk';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { table } from '@server/store/table';
+import { POSTAL_FIELDS } from './postal-fields';
 
 /** A running number of a company: product references, document references, … */
 class CustSeq {
@@ -106,16 +107,7 @@ export const transfAddrs = table(
       tel: 'text',
       mobile: 'text',
       email: 'text',
-      blockNo: 'text',
-      stName: 'text',
-      levl: 'text',
-      unitNo: 'text',
-      region: 'text',
-      city: 'text',
-      line1: 'text',
-      line2: 'text',
-      postalCode: 'text',
-      country: 'text',
+      ...POSTAL_FIELDS,
       warehouseId: 'foreignId',
     },
     indexes: [['transfId', 'transfType']],

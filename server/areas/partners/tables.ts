@@ -4,6 +4,7 @@ import { Rel } from '@app/crm/entity/rel';
 import { Addr } from '@app/erp/entity/addr';
 import { Contact } from '@app/erp/entity/contact';
 import { terms } from '@server/areas/settings/tables';
+import { POSTAL_FIELDS } from '@server/documents/postal-fields';
 import { table } from '@server/store/table';
 
 /** A company's record of a customer or supplier, who also has rows in `ents` and `users`. */
@@ -104,16 +105,7 @@ export const addrs = table(
     form: {
       num1: 'int',
       text1: 'text',
-      blockNo: 'text',
-      stName: 'text',
-      levl: 'text',
-      unitNo: 'text',
-      region: 'text',
-      city: 'text',
-      line1: 'text',
-      line2: 'text',
-      postalCode: 'text',
-      country: 'text',
+      ...POSTAL_FIELDS,
     },
     indexes: [['owner', 'type']],
   },
