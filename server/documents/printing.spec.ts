@@ -5,7 +5,7 @@ import { openDemo } from '@server/testing/demo';
 it('refuses to print a document that would keep the server busy', () => {
   const [mei] = openDemo().users('mei');
   const line = mei.store.first(orderLines, {})!;
-  for (let count = 0; count < 1000; count++) {
+  for (let count = 0; count < 100; count++) {
     mei.store.insert(orderLines, { ...line, prodFullName: '茶'.repeat(200) });
   }
   const form = { type: TypeParam.REPORT_T_ORDER, prodTrans: { prodTransId: line.prodTransId } };

@@ -2,8 +2,11 @@ import { Paper, Party } from './paper';
 
 /** Characters of a name, an address line, a reference or a label; what is longer is cut off. */
 const LONGEST_LABEL = 300;
-/** Characters of all lines and remarks together: some 25 full pages. */
-const LONGEST_BODY = 100_000;
+/**
+ * Bytes of all lines and remarks together, which take about a second to lay out. Bytes are counted
+ * because a Chinese character takes as long as two or three letters.
+ */
+const LONGEST_BODY = 50_000;
 /** What a line break counts for in that sum, since it takes as much room as a row of text. */
 const ROW = 20;
 
@@ -12,7 +15,7 @@ const ZERO_WIDTH_SPACE = '\u200b';
 /** Whether printing the paper would keep the server from other requests for too long. */
 export function isTooLong({ lines, remarks = [] }: Paper): boolean {
   const body = [...lines, ...remarks].flat().join('');
-  return body.length + body.split('\n').length * ROW > LONGEST_BODY;
+  return Buffer.byteLength(body) + body.split('\n').length * ROW > LONGEST_BODY;
 }
 
 /** The paper with texts that fit on a page and are quick to lay out, whatever users have typed. */
