@@ -16,6 +16,7 @@ class Item {
   stat?: number;
   total?: number;
   count?: number;
+  kind?: number;
   price?: number;
   balance?: number;
   name?: string;
@@ -32,6 +33,7 @@ const items = table(
   {
     form: {
       count: 'int',
+      kind: [1, 2],
       price: 'real',
       balance: 'signed',
       name: 'text',
@@ -56,6 +58,8 @@ function callWith(form: Form): Call {
 it.each([
   ['count', '', 0],
   ['count', '12', 12],
+  ['kind', '2', 2],
+  ['kind', '', 0],
   ['price', ' 1.5 ', 1.5],
   ['price', '1e-7', 1e-7],
   ['price', '0.30000000000000004', 0.3],
@@ -86,6 +90,7 @@ it.each([
   ['dueDate', '2026-02-29', 'not a date'],
   ['dueDate', '0026-01-31', 'not a date'],
   ['start', '2026-01-31 24:00', 'not a date'],
+  ['kind', '3', 'does not exist'],
   ['shelfId', '4', 'does not exist'],
 ])('refuses a %s (%#)', (column, field, sentence) => {
   expect(() => callWith({ [`item.${column}`]: field }).record(items)).toThrow(sentence);

@@ -1,7 +1,7 @@
 import { UserSession } from '@app/core/entity/user-session';
 import { Containing, Criteria, Page, Store } from '@server/store/store';
-import { FieldType, isReference, Shape, Table } from '@server/store/table';
-import { readField, readId, readIds, ValueOf } from './field';
+import { FieldType, isCodes, isReference, Shape, Table } from '@server/store/table';
+import { readCode, readField, readId, readIds, ValueOf } from './field';
 import { refuse } from './refusal';
 import { Sessions } from './session';
 import { translate } from './texts';
@@ -43,6 +43,7 @@ export class Call {
   field<T extends FieldType>(name: string, type: T): ValueOf<T>;
   field(name: string, type: FieldType): string | number {
     const field = this.form[name] ?? '';
+    if (isCodes(type)) return readCode(field, type);
     if (!isReference(type)) return readField(field, type);
     const id = readId(field);
     if (id && typeof type === 'object') this.referred(type, id);

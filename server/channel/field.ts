@@ -1,6 +1,6 @@
 import { isExists } from 'date-fns/isExists';
 import { LARGEST_NUMBER } from '@server/store/store';
-import { NumberType, TextType } from '@server/store/table';
+import { Codes, NumberType, TextType } from '@server/store/table';
 import { refuse } from './refusal';
 
 const LONGEST = { text: 200, note: 2000 };
@@ -33,6 +33,14 @@ const readers = {
 /** An id or a code. Clients write "none" and "all" as an empty text, as 0 or as -1. */
 export function readId(field: string): number {
   return field === '-1' ? 0 : readWholeNumber(field);
+}
+
+/** One of the codes, or 0 for none. */
+export function readCode(field: string, codes: Codes): number {
+  const code = readId(field);
+  return !code || codes.includes(code)
+    ? code
+    : refuse('Something that you selected does not exist');
 }
 
 /** A comma list of ids, each of them once. It may end in a comma. */

@@ -15,7 +15,10 @@ export type ColumnType = 'id' | 'blob' | NumberType | TextType;
  */
 export type Reference = Shape | 'parent' | 'foreignId';
 
-export type FieldType = NumberType | TextType | Reference;
+/** The codes that a form may give, besides 0. */
+export type Codes = readonly number[];
+
+export type FieldType = NumberType | TextType | Codes | Reference;
 
 export interface Shape {
   /** The record's name, under which lists of it travel: "Prod". */
@@ -55,7 +58,7 @@ type FieldTypeOf<Name, V> = Name extends 'owner' | 'stat' | `stat${Capitalize<st
   : Name extends `${string}Id`
     ? Reference
     : V extends number
-      ? NumberType | Reference
+      ? NumberType | Codes | Reference
       : TextType;
 
 /** A record as the store answers it: every column is there, but for the bytes. */
@@ -87,7 +90,7 @@ export function table<
   const types: Record<string, ColumnType> = { ...columns };
   const fields = { ...form } as Record<F, FieldType>;
   for (const [column, type] of Object.entries<FieldType>(fields)) {
-    types[column] = isReference(type) ? 'int' : type;
+    types[column] = isCodes(type) || isReference(type) ? 'int' : type;
   }
   const key = Object.keys(types).find((column) => types[column] === 'id');
   if (!key) throw new Error(`The table ${name} has no id`);
@@ -108,6 +111,10 @@ export function table<
   };
 }
 
-export function isReference(type: FieldType): type is Reference {
+export function isCodes(type: FieldType): type is Codes {
+  return Array.isArray(type);
+}
+
+export function isReference(type: Exclude<FieldType, Codes>): type is Reference {
   return typeof type === 'object' || type === 'parent' || type === 'foreignId';
 }

@@ -5,6 +5,7 @@ import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { homeCurr } from '@server/areas/company/profile';
 import { companyName } from '@server/areas/partners/companies';
+import { checkPayMode } from '@server/areas/settings/settings-lists';
 import { exchangeRates } from '@server/areas/settings/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { Action, Area, signedIn } from '@server/channel/action';
@@ -86,6 +87,7 @@ export function updateHead(call: Call, order: Order, changes: Partial<ProdTrans>
   const { store } = call;
   const id = order.prodTransId;
   const { custRef = '', transDate = '' } = changes;
+  checkPayMode(store, changes.payType);
   const revised: Order = {
     ...order,
     ...changes,

@@ -236,3 +236,8 @@ it('is bookmarked once for each user, and shown as it stands now', () => {
   expect(rows.map(({ custStat1 }) => custStat1)).toEqual([StatusParam.TRANS_CANCEL]);
   expect(() => mei.do('favorite/getOrderFavoriteByAttr', { favorite })).toThrow('No Data');
 });
+
+it.each([{ amtType: 77 }, { payType: 77 }])('refuses the unknown code in %j', (code) => {
+  const prodTrans = { prodTransId: begin(arun, { transType: PRODTRANS_T_S }), ...code };
+  expect(() => arun.do('trans/saveProdTransAllData', { prodTrans })).toThrow('does not exist');
+});

@@ -1,6 +1,7 @@
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { transClasses, transLocations } from '@server/areas/settings/tables';
+import { codesOf } from '@server/store/codes';
 import { table } from '@server/store/table';
 
 export const orders = table(
@@ -42,7 +43,7 @@ export const orders = table(
       dueDate: 'day',
       termDays: 'int',
       payType: 'int',
-      amtType: 'int',
+      amtType: codesOf('AMOUNT_T_'),
       curr: 'text',
       toCurrRate: 'real',
       transLocationId: transLocations,

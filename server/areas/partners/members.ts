@@ -14,6 +14,7 @@ import {
 } from '@server/areas/company/directory';
 import { invoices } from '@server/areas/invoices/tables';
 import { PAYABLES, RECEIVABLES, SELLING } from '@server/areas/right-groups';
+import { checkPayMode } from '@server/areas/settings/settings-lists';
 import { after, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { hashPassword } from '@server/channel/password';
@@ -128,7 +129,7 @@ function getMemberBenefit(call: Call): Benefit {
 function createMember(call: Call): string {
   checkMayEditMember(call, call.record(members, 'user'));
   checkSupplierChanges(call);
-  insertMember(call, postedMember(call), call.record(custAttrs));
+  insertMember(call, postedMember(call), postedAttributes(call));
   return 'Save successfully';
 }
 
@@ -155,6 +156,7 @@ function saveMember(call: Call, secret?: Buffer): string {
 /** A form without their id has never read the stored attributes, so its blanks erase nothing. */
 function postedAttributes(call: Call): Partial<CustAttr> {
   const form = call.record(custAttrs);
+  checkPayMode(call.store, form.num1);
   if (call.number('custAttr.custAttrId')) return form;
   return Object.fromEntries(Object.entries(form).filter(([, value]) => value));
 }

@@ -5,6 +5,7 @@ import { Addr } from '@app/erp/entity/addr';
 import { Contact } from '@app/erp/entity/contact';
 import { terms } from '@server/areas/settings/tables';
 import { POSTAL_FIELDS } from '@server/documents/postal-fields';
+import { codesOf, YES_OR_NO } from '@server/store/codes';
 import { table } from '@server/store/table';
 
 /** A company's record of a customer or supplier, who also has rows in `ents` and `users`. */
@@ -31,8 +32,8 @@ export const members = table(
   },
   {
     form: {
-      cust: 'int',
-      supplier: 'int',
+      cust: YES_OR_NO,
+      supplier: YES_OR_NO,
       kind: 'int',
       referCode: 'text',
       userName: 'text',
@@ -116,7 +117,7 @@ export const contacts = table(
   { contactId: 'id', owner: 'int', type: 'int', stat: 'int' },
   {
     form: {
-      kind: 'int',
+      kind: codesOf('CONTACT_K_'),
       name: 'text',
       title: 'text',
       email: 'text',

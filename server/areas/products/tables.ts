@@ -6,6 +6,7 @@ import { ProdPrice } from '@app/pms/entity/prod-price';
 import { ProdRel } from '@app/pms/entity/prod-rel';
 import { stmts } from '@server/areas/ledger/tables';
 import { taxes } from '@server/areas/settings/tables';
+import { codesOf, YES_OR_NO } from '@server/store/codes';
 import { table } from '@server/store/table';
 
 export const prodCatgys = table(
@@ -43,8 +44,8 @@ export const prods = table(
       name: 'text',
       barcode: 'text',
       type: 'int',
-      kind: 'int',
-      prodType: 'int',
+      kind: codesOf('PROD_K_'),
+      prodType: codesOf('PROD_T_'),
       prodCatgyId: prodCatgys,
       unit: 'text',
       loc: 'text',
@@ -61,8 +62,8 @@ export const prods = table(
       curr: 'text',
       price: 'real',
       cost: 'real',
-      priceType: 'int',
-      priceEdit: 'int',
+      priceType: codesOf('PROD_PRICE_'),
+      priceEdit: YES_OR_NO,
       disc: 'real',
       discVal: 'real',
       salesTaxId: taxes,
@@ -71,7 +72,7 @@ export const prods = table(
       purchaseTaxId: taxes,
       purchaseStmtId: stmts,
       purchaseDescri: 'note',
-      invt: 'int',
+      invt: YES_OR_NO,
       invtStmtId: stmts,
       qtyLowAlert: 'real',
     },
@@ -109,7 +110,13 @@ export const prodRels = table(
   ProdRel,
   { prodRelId: 'id' },
   {
-    form: { frProdId: 'foreignId', toProdId: 'foreignId', type: 'int', num1: 'real', rmk: 'note' },
+    form: {
+      frProdId: 'foreignId',
+      toProdId: 'foreignId',
+      type: codesOf('PRODREL_T_'),
+      num1: 'real',
+      rmk: 'note',
+    },
     indexes: [['toProdId']],
   },
 );

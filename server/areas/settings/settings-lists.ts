@@ -29,6 +29,13 @@ export function unitName(store: Store, unit: string): string {
   return store.first(systemInfos, { list: 'unit', key: unit })?.text1 || unit;
 }
 
+/** Refuses a code that is neither 0 nor one of the company's pay modes. */
+export function checkPayMode(store: Store, code = 0): void {
+  if (code && !store.count(systemInfos, { list: 'payment', val2: String(code) })) {
+    refuse('Something that you selected does not exist');
+  }
+}
+
 /** Lets other companies pay this one online in the way that an `ONLINE_PAYMENT_T_` code names. */
 export function addOnlinePayMode(store: Store, code: number, name: string): void {
   store.insert(systemInfos, { list: 'onlinePayment', val2: String(code), text1: name });

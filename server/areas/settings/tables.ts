@@ -7,6 +7,7 @@ import { Tax } from '@app/fms/entity/tax';
 import { Terms } from '@app/fms/entity/terms';
 import { TransClass } from '@app/fms/entity/trans-class';
 import { TransLocation } from '@app/fms/entity/trans-location';
+import { codesOf } from '@server/store/codes';
 import { table } from '@server/store/table';
 
 /** The lists that company settings are kept in. */
@@ -82,7 +83,7 @@ export const exchangeRates = table(ExchangeRate, {
 export const terms = table(
   Terms,
   { termsId: 'id', stat: 'int' },
-  { form: { name: 'text', type: 'int', days: 'int', rmk: 'note' } },
+  { form: { name: 'text', type: codesOf('TERMS_T_'), days: 'int', rmk: 'note' } },
 );
 
 export const transLocations = table(
