@@ -10,6 +10,7 @@ import { funcs } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { openDemo } from '@server/testing/demo';
 import { invoices } from './invoices/tables';
+import { orderLines, orders } from './orders/tables';
 import { contacts, custAttrs, members } from './partners/tables';
 import { catgyDatas, SettingsList, systemInfos } from './settings/tables';
 
@@ -30,6 +31,11 @@ it.each([
   ['user/getActiveMemberListForSupplier', {}],
   ['user/getMemberByEntId', { entId: supplier.entId }],
   ['user/getCustAttrByAttr', { custAttr: { owner: supplier.userId } }],
+  ['ent/getEntById', { entId: supplier.entId }],
+  [
+    'trans/createDefaultProdTrans',
+    { prodTrans: { transType: TypeParam.PRODTRANS_T_S, toId: supplier.entId } },
+  ],
   ['mny/getRelList', { rel: { frId: owner } }],
   ['mny/getRelByAttr', { rel: { frId: owner, toId: supplier.entId } }],
   ['mny/getRelComList', { rel: { toId: owner } }],
@@ -43,6 +49,13 @@ it.each([
 ])('answers %s %j to a manager, but not to a salesman', (path, form) => {
   expect(() => arun.do(path, form)).toThrow(NO_RIGHT);
   expect(wei.do(path, form)).toBeDefined();
+});
+
+it('does not tell a salesman whether he has guessed the price of a purchase', () => {
+  const { prodTransId } = store.first(orders, { transType: TypeParam.PRODTRANS_T_P })!;
+  const { prodId, price } = store.first(orderLines, { prodTransId })!;
+  const prodTransItm = { prodTransId, prodId, price };
+  expect(() => arun.do('trans/getProdTransItmByAttr', { prodTransItm })).toThrow('No Data');
 });
 
 it("lets a salesman edit customers, but not a supplier's bank account", () => {

@@ -12,7 +12,6 @@ import { splitTax, taxOf } from '@server/areas/settings/tax';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { saveMemo } from '@server/documents/memo';
@@ -44,8 +43,9 @@ function getProdTransItmList(call: Call): { ProdTransItm: ProdTransItm[] } {
   return { ProdTransItm: lines.map((line) => ({ ...line, curr: record.curr })) };
 }
 
+/** By the id alone: a search by price would tell what the orders hold that the caller can't read. */
 function getProdTransItmByAttr(call: Call): ProdTransItm {
-  const line = call.store.first(orderLines, listCriteria(call, orderLines)) ?? refuse('No Data');
+  const line = call.store.get(orderLines, call.id(orderLines)) ?? refuse('No Data');
   return { ...line, curr: readDocument(call, orders, line.prodTransId).record.curr };
 }
 

@@ -1,13 +1,16 @@
+import { Ent } from '@app/crm/entity/ent';
 import { ents } from '@server/areas/company/tables';
 import { distributors, knownCompany, network, suppliers } from '@server/areas/cross-company';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { listCriteria } from '@server/channel/standard-actions';
+import { mayReadMember } from './member-rights';
+import { members } from './tables';
 
 /** The companies that the caller's company deals with. */
 export const companyActions: Area = signedIn({
-  getEntById: (call) => knownCompany(call, call.number('entId')) ?? refuse('No Data'),
+  getEntById: (call) => readCompany(call, call.number('entId')),
   getRelSupplierList: entList(distributors),
   getRelSupplierListWithOwner: entList((call) => [call.owner, ...distributors(call)]),
   getRelParSupplierList: entList(suppliers),
@@ -25,5 +28,12 @@ function entList(entIds: (call: Call) => number[]): Action {
 
 /** The name of a known company for a document; empty for the id 0. */
 export function companyName(call: Call, entId: number): string {
-  return entId ? (knownCompany(call, entId) ?? refuse('No Data')).name : '';
+  return entId ? readCompany(call, entId).name : '';
+}
+
+/** A customer or supplier is shown only to those who may read them as a member. */
+function readCompany(call: Call, entId: number): Ent {
+  const member = call.store.first(members, { entId });
+  if (member && !mayReadMember(call, member)) refuse('You do not have the right to do this');
+  return knownCompany(call, entId) ?? refuse('No Data');
 }
