@@ -100,6 +100,13 @@ describe('verify codes', () => {
     await request(receiver);
   });
 
+  it('counts a mobile number however it is spaced', async () => {
+    const request = (mobile: string) =>
+      post('user/createRegisterComVerifyCodeForMobile', { 'verifyCode.custName': mobile });
+    for (let count = 0; count < 5; count++) await request('6581234567');
+    await expect(request('+65 8123-4567')).rejects.toThrow('Too many attempts');
+  });
+
   it('refuses an address that is made to keep a pattern busy', async () => {
     const form = { 'verifyCode.custName': `${'@.'.repeat(10_000)} x` };
     await expect(post('user/createRegisterComVerifyCode', form)).rejects.toThrow(Refusal);

@@ -7,7 +7,6 @@ import { AttemptLimit } from './attempt-limit';
 
 const LIFETIME = 15 * 60_000;
 const TRIES = 5;
-const LONGEST_ADDRESS = 254;
 const ADDRESS = /^([^\s@]+@[^\s@]+\.[^\s@]+|\+?[\d -]{6,20})$/;
 
 /** A code is valid only for the purpose that it was issued for. */
@@ -25,14 +24,15 @@ const requests = new AttemptLimit(5, 60);
  */
 export function requestedReceiver(call: Call, name: string): string {
   const receiver = postedReceiver(call, name);
-  requests.count(receiver);
+  // A mobile number is the same one with other spaces, dashes or a plus.
+  requests.count(receiver.includes('@') ? receiver : receiver.replace(/\D/g, ''));
   return receiver;
 }
 
 /** A mail address or a mobile number from the form. */
 function postedReceiver(call: Call, name: string): string {
   const address = call.text(name).trim().toLowerCase();
-  return address.length <= LONGEST_ADDRESS && ADDRESS.test(address)
+  return ADDRESS.test(address)
     ? address
     : refuse('Please type a valid email address or mobile number');
 }
