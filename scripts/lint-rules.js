@@ -25,6 +25,7 @@ const DOCUMENTS = [...CHANNEL, 'server/documents'];
  * matches a file counts; a star stands for one name.
  */
 const ALLOWED_IMPORTS = [
+  ['src/app/core/entity', []],
   ['src/app/core', []],
   ['src/app/*/entity', ['src/app/*/entity']],
   ['src/app', []],

@@ -10,6 +10,7 @@ async function brokenRules(filePath: string, code: string): Promise<string[]> {
 it.each([
   ['src/app/core/util/x.ts', '@app/erp/entity/addr'],
   ['src/app/core/util/x.ts', '../../erp/entity/addr'],
+  ['src/app/core/entity/x.ts', '../service/request-service'],
   ['src/app/erp/entity/x.ts', '../service/addr-service'],
   ['src/app/erp/service/x.ts', '@screens/registry'],
   ['src/screens/base/page/x.ts', '@screens/shared/page/kit'],
