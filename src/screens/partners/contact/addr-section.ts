@@ -50,7 +50,7 @@ export class AddrSection extends ListSection<Addr> {
       : this.customerContactService.deleteCustAddrList(addrId);
   }
 
-  protected openEditor({ addrId }: Partial<Addr> = {}) {
+  protected openEditor({ addrId = 0 }: Partial<Addr> = {}) {
     const type = this.own ? ADDR_T_COM_LIST : ADDR_T_MEMBER_LIST;
     return this.navigation.push('AddrCreate', { addrId, owner: this.owner, type });
   }

@@ -48,7 +48,7 @@ export class ContactSection extends ListSection<Contact> {
       : this.customerContactService.deleteCustContactList(contactId);
   }
 
-  protected openEditor({ contactId }: Partial<Contact> = {}) {
+  protected openEditor({ contactId = 0 }: Partial<Contact> = {}) {
     const type = this.own ? CONTACT_T_COM : CONTACT_T_MEMBER;
     return this.navigation.push('ContactCreate', { contactId, owner: this.owner, type });
   }

@@ -1,3 +1,4 @@
+import { TypeParam } from '@app/core/entity/type-param';
 import { custAttrs, members } from '@server/areas/partners/tables';
 import { terms } from '@server/areas/settings/tables';
 import { users } from '@server/channel/tables';
@@ -62,11 +63,19 @@ it('edits a member whose attributes are refused, without erasing those that are 
 });
 
 it('shows a new contact on the return from its editor, and keeps what was typed', async () => {
-  const { screen, text, waitForReplies } = await open(CustCreate, {
+  const { screen, fixture, text, waitForReplies, navigation } = await open(CustCreate, {
     as,
     params: { entId: harbour.entId },
   });
   screen.record!.fax = '6555 0102';
+  (fixture.nativeElement as HTMLElement)
+    .querySelector<HTMLElement>('contact-section ion-button')!
+    .click();
+  expect(navigation.push).toHaveBeenCalledExactlyOnceWith('ContactCreate', {
+    contactId: 0,
+    owner: harbour.entId,
+    type: TypeParam.CONTACT_T_MEMBER,
+  });
   mei.do('contact/createCustContact', { contact: { owner: harbour.entId, name: 'Noor Aziz' } });
   screen.ionViewWillEnter();
   await waitForReplies();

@@ -60,7 +60,7 @@ export class CustDetail extends DetailPage<Customer> {
   entId = 0;
   protected readonly currRel = new Loader(() => this.loadingCustRelData(this.record!));
   protected readonly currTodoActivityList = new Loader(() =>
-    this.activityService.getNotificationActivityList({ entId: this.entId }),
+    this.activityService.getNotificationActivityList(this.currActivity),
   );
   readonly currActivityList = new PagedLoader(
     (page) => this.loadingCustActivityData(page),
@@ -195,8 +195,13 @@ export class CustDetail extends DetailPage<Customer> {
 
   /** Without a company the server would answer the history with every partner. */
   private loadingCustActivityData(page: Page): Reply<Activity[]> {
-    const { entId } = this;
+    if (!this.entId) return answer([]);
     const ordering = ' activity.crtDate DESC ';
-    return entId ? this.activityService.getActivityList({ entId, ordering, ...page }) : answer([]);
+    return this.activityService.getActivityList({ ...this.currActivity, ordering, ...page });
+  }
+
+  /** The query for the member's activities. */
+  private get currActivity(): Activity {
+    return Object.assign(new Activity(), { entId: this.entId });
   }
 }
