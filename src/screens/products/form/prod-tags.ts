@@ -117,7 +117,7 @@ export class ProdTags implements OnInit {
   }
 
   /** Each of several numbers is followed by a comma; a single one stands alone. */
-  protected choose(field: TagField, chosen: number | number[]): void {
+  protected choose(field: TagField, chosen: number | number[] = 0): void {
     this.prod[field] = Array.isArray(chosen)
       ? chosen.map((tag) => `${tag},`).join('')
       : String(chosen);

@@ -69,7 +69,9 @@ export class FormChoice<T extends object, K extends keyof T = 'code' & keyof T> 
   }
 
   protected choose(event: Event): void {
-    const value = (event as SelectCustomEvent<T[K]>).detail.value;
+    const value = (event as SelectCustomEvent<T[K] | undefined>).detail.value;
+    // "OK" was tapped with nothing chosen.
+    if (value === undefined) return;
     this.value = value;
     this.valueChange.emit(value);
   }
