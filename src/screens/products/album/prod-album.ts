@@ -1,31 +1,44 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Prod } from '@app/pms/entity/prod';
-import { SessionPage } from '@screens/base/page/session-page';
+import { ProdImgService } from '@app/pms/service/prod-img-service';
+import { WholeListPage } from '@screens/base/list/whole-list-page';
 import { kit } from '@screens/shared/page/kit';
-import { ProdPictures } from './prod-pictures';
+import { PhotoGrid } from '@screens/shared/photo/photo-grid';
+import type { Photo } from '@screens/shared/photo/photo-viewer';
+import { readPhotos } from './read-photos';
 
-/** The album of a product with large thumbnails. */
+/** The album of a product with large thumbnails. A tap opens the picture's form. */
 @Component({
   selector: 'prod-album',
-  imports: [ProdPictures, kit],
+  imports: [PhotoGrid, kit],
   template: `
-    <screen-page heading="Product Album">
-      <pull-refresh [screen]="pictures" />
-      <prod-pictures
-        #pictures
-        style="--photo: 160px"
-        [owner]="currProd.prodId"
-        (tapped)="gotoEditProdImgDetail(pictures, $event)"
-      />
+    <screen-page heading="Product Album" [loader]="loader">
+      <pull-refresh [screen]="this" />
+      @if (rows?.length) {
+        <photo-grid
+          style="--photo: 128px"
+          [photos]="rows"
+          (tapped)="gotoEditProdImgDetail($event)"
+          (removed)="deleteProdImg($event)"
+        />
+      }
     </screen-page>
   `,
 })
-export class ProdAlbum extends SessionPage {
-  currProd!: Prod;
+export class ProdAlbum extends WholeListPage<Photo> {
+  private readonly prodImgService = inject(ProdImgService);
+  currProd!: Pick<Prod, 'prodId'>;
 
-  protected async gotoEditProdImgDetail(pictures: ProdPictures, index: number): Promise<void> {
-    const prodImgId = pictures.loader.value?.[index].id;
+  protected fetch() {
+    return readPhotos(this.prodImgService, this.currProd.prodId);
+  }
+
+  protected async gotoEditProdImgDetail({ id: prodImgId }: Photo): Promise<void> {
     await this.navigation.modal('ProdImgCreate', { currProd: this.currProd, prodImgId });
-    await pictures.load();
+    await this.refresh();
+  }
+
+  protected async deleteProdImg({ id }: Photo): Promise<void> {
+    if (await this.run(this.prodImgService.deleteProdImgList(id))) await this.refresh();
   }
 }

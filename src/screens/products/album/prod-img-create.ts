@@ -19,7 +19,7 @@ export class ProdImgCreate extends FormPage<ProdImg> {
   private readonly prodImgService = inject(ProdImgService);
 
   /** The product whose album holds the picture. */
-  currProd?: Prod;
+  currProd?: Pick<Prod, 'prodId'>;
   prodImgId?: number;
 
   protected async read(): Reply<ProdImg> {

@@ -21,10 +21,10 @@ import { Loader, preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
-import { ProdPictures } from '../album/prod-pictures';
 import { activeCategories } from '../category/active-categories';
 import { ProdIcon } from './prod-icon';
 import { ProdParts } from './prod-parts';
+import { ProdPictures } from './prod-pictures';
 import { ProdDistributorPrices, ProdSupplierPrices } from './prod-prices';
 import { ProdSubPrices } from './prod-sub-prices';
 import { ProdTags, storedTags } from './prod-tags';
@@ -159,13 +159,6 @@ export class ProdCreate extends FormPage<Prod> {
     this.currProdBrand.clear();
     this.currProdBrand.value = brand;
     this.isEdited = true;
-  }
-
-  /** The album changes pictures, so those of another company's product are only shown. */
-  protected async gotoEditProdImg(pictures: ProdPictures, index: number): Promise<void> {
-    if (!this.isEditModel) return pictures.show(index);
-    await this.navigation.modal('ProdAlbum', { currProd: this.record });
-    await pictures.load();
   }
 
   /** A new product gets the next reference and barcode, which the user can write over. */

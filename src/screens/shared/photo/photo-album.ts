@@ -1,25 +1,22 @@
 import { booleanAttribute, Directive, inject, Input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { removeCircle } from 'ionicons/icons';
 import { PhotoLibrary } from '@app/core/device/photo-library';
 import { Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
-import { PhotoPipe } from '@app/core/util/pipes';
 import { Piece } from '@screens/base/loading/piece';
-import { IconButton } from '@screens/shared/page/icon-button';
 import { LoadState } from '@screens/shared/page/load-state';
+import { PhotoGrid } from '@screens/shared/photo/photo-grid';
 import type { Photo } from './photo-viewer';
 
 /** The imports of the album components. */
-export const albumKit = [IconButton, IonButton, IonIcon, LoadState, PhotoPipe, TranslatePipe];
+export const albumKit = [IonButton, LoadState, PhotoGrid, TranslatePipe];
 
 /** The base of the albums: it loads, uploads and deletes the pictures of a record. */
 @Directive()
 export abstract class PhotoAlbum extends Piece<Photo[]> {
   private readonly photoLibrary = inject(PhotoLibrary);
-  protected readonly icons = { removeCircle };
+  protected readonly heading: string = 'Attachments';
   /** The record's id; undefined until the record is stored. */
   @Input({ required: true }) owner: Id;
   @Input({ transform: booleanAttribute }) readonly = false;
@@ -31,7 +28,7 @@ export abstract class PhotoAlbum extends Piece<Photo[]> {
     return this.loader.value;
   }
 
-  async add(): Promise<void> {
+  protected async add(): Promise<void> {
     const { owner } = this;
     const photo = await this.photoLibrary.pick();
     if (!owner || !photo) return;
@@ -39,8 +36,9 @@ export abstract class PhotoAlbum extends Piece<Photo[]> {
     await this.load();
   }
 
-  async show(index: number): Promise<void> {
-    await this.navigation.modal('PhotoViewer', { photos: this.photos, index });
+  protected async show(photo: Photo): Promise<void> {
+    const { photos = [] } = this;
+    await this.navigation.modal('PhotoViewer', { photos, index: photos.indexOf(photo) });
   }
 
   protected async deleteAttachmentFile(photo: Photo): Promise<void> {
