@@ -10,7 +10,7 @@ import { Id, Params } from '@app/core/util/fields';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { ExchangeRateService } from '@app/fms/service/exchange-rate-service';
-import { OrderTotals, orderTotals } from '@app/oms/entity/order-totals';
+import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
@@ -78,7 +78,11 @@ export abstract class PricedOrderPage extends OrderPage {
   // Undefined until loaded, and not sent until then.
   protected transBillAddr?: TransfAddr;
   protected transShippingAddr?: TransfAddr;
-  protected sums?: OrderTotals;
+
+  private orderSubMnyTotal = 0;
+  private orderTaxMnyTotal = 0;
+  /** Undefined until the lines have loaded. */
+  protected orderMnyTotal?: number;
 
   protected readonly Type = TypeParam;
   protected readonly isForeign = oneOf(RS_YES);
@@ -92,11 +96,15 @@ export abstract class PricedOrderPage extends OrderPage {
   }
 
   protected override onLinesLoaded(lines: ProdTransItm[]): void {
-    this.sums = orderTotals(lines, this.record?.amtType);
+    const { subtotal, tax, total } = orderTotals(lines, this.record?.amtType);
+    this.orderSubMnyTotal = subtotal;
+    this.orderTaxMnyTotal = tax;
+    this.orderMnyTotal = total;
   }
 
-  protected totalRows(sums: OrderTotals, { amtType }: ProdTrans): Total[] {
-    return [...subtotalRows(sums, amtType), { text: 'Total', amount: sums.total }];
+  protected totalRows({ amtType }: ProdTrans): Total[] {
+    const { orderSubMnyTotal: subtotal, orderTaxMnyTotal: tax, orderMnyTotal: total = 0 } = this;
+    return [...subtotalRows({ subtotal, tax, total }, amtType), { text: 'Total', amount: total }];
   }
 
   protected get showLocation(): boolean {
