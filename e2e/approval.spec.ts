@@ -13,7 +13,8 @@ it('brings an order to its approver at once, and the decision back to the seller
   const [arun, mei] = await Promise.all([app.signIn('arun'), app.signIn('mei')]);
   const press = (page: Page, name: string) =>
     page.getByRole('button', { name, exact: true }).last().click();
-  const badge = mei.locator('ion-tab-bar ion-badge');
+  // The badge reads 0 until the demo's notices have been counted.
+  const badge = mei.locator('ion-tab-bar ion-badge', { hasText: /[1-9]/ });
   // It reads 0 until the lists have loaded.
   const waiting = Number(await badge.filter({ hasText: /[1-9]/ }).textContent());
 
