@@ -10,13 +10,17 @@ function sources(path: RegExp): string[] {
 
 /** The actions of every operation that a screen or a service calls, found by the operation's name. */
 function calledActions(): string[] {
-  const client = sources(/\.(ts|html)$/).join('\n');
+  // A screen's own method may have the name of an operation.
+  const callsToOthers = sources(/\.(ts|html)$/)
+    .join('\n')
+    .replaceAll(/this\.\w+\(/g, '');
   const actions = new Set<string>();
   for (const source of sources(/\.ts$/)) {
     let isCalled = true;
     for (const line of source.split('\n')) {
       const method = /^ {2}(?:(?:private|protected|override|async) )*(\w+)[(<]/.exec(line)?.[1];
-      if (method) isCalled = client.includes(`.${method}(`);
+      if (method)
+        isCalled = callsToOthers.includes(`.${method}(`) || source.includes(`this.${method}(`);
       const action = /['`](\w+\/\w+)\.action/.exec(line)?.[1];
       if (action && isCalled) actions.add(action);
     }
@@ -37,11 +41,6 @@ const later = [
   'staff/getAllStaffList',
   'trans/paySaleProdTransForPOSByCash',
   'trans/startCheckTransJob',
-  'transf/cancelProdTransfList',
-  'transf/createDOWithItmsByTrans',
-  'transf/deleteProdTransfListByStat',
-  'transf/delyProdTransfList',
-  'transf/gotoPickingByAuto',
 ];
 
 it('answers everything that the client asks, but for exactly what is left for later', () => {

@@ -1,18 +1,24 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { Area, requireRight } from '@server/channel/action';
+import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { checkRight } from '@server/channel/rights';
 import { Store } from '@server/store/store';
 import { sequences } from './tables';
 
-/** The sequences from which a form may draw. Those of documents aren't among them. */
-const PRODUCT_SEQUENCES: string[] = [TypeParam.CUSTSEQ_PROD_REF, TypeParam.CUSTSEQ_PROD_BARCODE];
+/** The sequences from which a form may draw, each with its right. Those of documents aren't here. */
+const SEQUENCE_RIGHTS = new Map<string, number>([
+  [TypeParam.CUSTSEQ_PROD_REF, FuncParam.PRODMGT],
+  [TypeParam.CUSTSEQ_PROD_BARCODE, FuncParam.PRODMGT],
+  [TypeParam.CUSTSEQ_BATCH_NUMBER, FuncParam.DOCREATE],
+]);
 
-export const numberActions: Area = requireRight([FuncParam.PRODMGT], {
+export const numberActions: Area = signedIn({
   getCustSeqValByName: (call) => {
     const name = call.text('custSeq.name');
-    return PRODUCT_SEQUENCES.includes(name) ? nextInSequence(call, name) : refuse('No Data');
+    checkRight(call, SEQUENCE_RIGHTS.get(name) ?? refuse('No Data'));
+    return nextInSequence(call, name);
   },
 });
 

@@ -1,9 +1,13 @@
 import { expect } from 'vitest';
 import { cents } from '@app/core/entity/money';
+import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { Account } from '@server/areas/ledger/account';
 import { findAccount } from '@server/areas/ledger/book';
 import { ledgerLines } from '@server/areas/ledger/tables';
+import { homePrice } from '@server/areas/orders/orders';
+import { orderLines, orders } from '@server/areas/orders/tables';
 import { worthOf } from '@server/areas/stock/move';
 import { batches } from '@server/areas/stock/tables';
 import { Criteria, Except, Store } from '@server/store/store';
@@ -11,14 +15,28 @@ import { Row } from '@server/store/table';
 
 /**
  * The accounts whose balance follows from other records, each with the balance that they give
- * (debit less credit). A domain that keeps such records adds its account here.
+ * (debit less credit). A domain that keeps such records adds its account here. Where the
+ * account `rounds`, each of its lines may be off by half a cent.
  */
-const EXPLAINED: { account: Account; expected(store: Store): number }[] = [
+const EXPLAINED: { account: Account; expected(store: Store): number; rounds?: boolean }[] = [
   {
     account: Account.INVENTORY,
     expected: (store) => store.find(batches).reduce((sum, batch) => sum + worthOf(batch), 0),
   },
+  { account: Account.GOODS_NOT_BILLED, expected: (store) => -receivedValue(store), rounds: true },
 ];
+
+/** The stocked goods that have come in on purchases, at their orders' net prices. */
+function receivedValue(store: Store): number {
+  const purchases = store.find(orders).filter(({ transType }) => isPurchaseTrans(transType));
+  return purchases
+    .flatMap((order) =>
+      store
+        .find(orderLines, { prodTransId: order.prodTransId, invt: SystemParam.RS_YES })
+        .map((line) => line.deliyQty * homePrice(order, line)),
+    )
+    .reduce((sum, value) => sum + value, 0);
+}
 
 /** Checks what always holds of a company's stock and books. Every story that books ends with it. */
 export function checkBooks(store: Store): void {
@@ -33,8 +51,11 @@ export function checkBooks(store: Store): void {
 
   // A journal may put anything on any account.
   const type = new Except(TypeParam.STMTLOG_T_CERTIFICATE);
-  for (const { account, expected } of EXPLAINED) {
-    expect(balanceOf(store, account, { type }), `account ${account}`).toBeCloseTo(expected(store));
+  for (const { account, expected, rounds } of EXPLAINED) {
+    const { stmtId } = findAccount(store, account);
+    const rounded = rounds ? store.count(ledgerLines, { stmtId }) : 0;
+    const difference = balanceOf(store, account, { type }) - expected(store);
+    expect(Math.abs(difference), `account ${account}`).toBeLessThan(0.005 * (1 + rounded));
   }
 }
 

@@ -15,14 +15,6 @@ export type PlannedName =
   | 'ProdCodeListByOwner'
   | 'ProdCodePoolMgt'
   | 'ProdCodeRegister'
-  // deliveries
-  | 'DODetail'
-  | 'DOPicking'
-  | 'DOReceiving'
-  | 'DOReceivingMgt'
-  | 'DOShippingMgt'
-  | 'DOWithInv'
-  | 'PickingMgt'
   // invoices
   | 'InvChinaForPurchase'
   | 'InvChinaForSales'

@@ -1,4 +1,5 @@
 import { screens as auth } from './auth/screens';
+import { screens as deliveries } from './deliveries/screens';
 import { screens as home } from './home/screens';
 import { screens as inbox } from './inbox/screens';
 import { screens as orders } from './orders/screens';
@@ -12,6 +13,7 @@ import { screens as stock } from './stock/screens';
 /** Every screen by its name. Its code is fetched when it is first opened. */
 export const screens = {
   ...auth,
+  ...deliveries,
   ...home,
   ...inbox,
   ...orders,

@@ -1,9 +1,66 @@
-import { Area, signedIn } from '@server/channel/action';
+import { oneOf } from '@app/core/entity/code';
+import { quantity } from '@app/core/entity/quantity';
+import { StatusParam } from '@app/core/entity/status-param';
+import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { writableDocument } from '@server/documents/access';
+import { ReadonlyStore } from '@server/store/store';
+import { deliveries, Delivery, DeliveryLine, deliveryLines } from './tables';
 
-/** No delivery order or goods receipt is written yet. */
-export const deliveryActions: Area = signedIn({
-  getProdTransfList: () => ({ ProdTransf: [] }),
-  getProdTransfListForPendingDlvy: () => refuse('No Data'),
-  getProdTransfListForInv: () => refuse('No Data'),
-});
+const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, COMMON_ACTIVE } = StatusParam;
+const { PRODTRANSF_PARTIAL_RECEIVED, PRODTRANSF_DLV } = StatusParam;
+
+const UNDER_WAY = [PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, PRODTRANSF_PARTIAL_RECEIVED];
+
+/** In these states a line's `qtyRcvd` has left the stock or come into it. */
+export const MOVED = [PRODTRANSF_PARTIAL_RECEIVED, PRODTRANSF_DLV];
+
+const isUnderWay = oneOf(...UNDER_WAY);
+
+export const isWithdrawn = oneOf(StatusParam.PRODTRANSF_CANCEL, StatusParam.PRODTRANSF_DELETE);
+
+export function isSubmitted({ stat }: Delivery): boolean {
+  return isUnderWay(stat) || stat === PRODTRANSF_DLV;
+}
+
+/** Submitted, approved where that is needed, and with goods that have yet to move. */
+export function isPending({ stat, statAudit }: Delivery): boolean {
+  return isUnderWay(stat) && (!statAudit || statAudit === COMMON_ACTIVE);
+}
+
+/** A delivery whose goods the caller may pick, deliver or receive now. */
+export function pendingDelivery(call: Call, prodTransfId: number): Delivery {
+  const { record } = writableDocument(call, deliveries, prodTransfId);
+  if (isPending(record)) return record;
+  return refuse(
+    isUnderWay(record.stat) ? 'This has to be approved first' : 'This can no longer be changed',
+  );
+}
+
+export function linesOf(store: ReadonlyStore, { prodTransfId }: Delivery): DeliveryLine[] {
+  return store.find(deliveryLines, { prodTransfId });
+}
+
+/** How much of each line of an order stands on the company's deliveries, drafts included. */
+export function assignedQty(store: ReadonlyStore, transId: number): QtyOfLine {
+  return sumByOrderLine(store, transId, 'qty', [PRODTRANSF_CREATE, ...UNDER_WAY, PRODTRANSF_DLV]);
+}
+
+/** How much of each line of an order the company has delivered or received. */
+export function deliveredQty(store: ReadonlyStore, transId: number): QtyOfLine {
+  return sumByOrderLine(store, transId, 'qtyRcvd', MOVED);
+}
+
+type QtyOfLine = (prodTransItmId: number) => number;
+
+function sumByOrderLine(
+  store: ReadonlyStore,
+  transId: number,
+  column: 'qty' | 'qtyRcvd',
+  stat: number[],
+): QtyOfLine {
+  const prodTransfId = store.find(deliveries, { transId, stat }).map((one) => one.prodTransfId);
+  const sums = store.sums(deliveryLines, [column], ['prodTransItmId'], { prodTransfId });
+  const byLine = new Map(sums.map((sum) => [sum.prodTransItmId, quantity(sum[column])]));
+  return (prodTransItmId) => byLine.get(prodTransItmId) ?? 0;
+}

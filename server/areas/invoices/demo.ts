@@ -3,6 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
+import { deliveryLines } from '@server/areas/deliveries/tables';
 import { AccountUse } from '@server/areas/ledger/account-use';
 import { stmts } from '@server/areas/ledger/tables';
 import { Order } from '@server/areas/orders/orders';
@@ -18,7 +19,7 @@ import { Table } from '@server/store/table';
 import { Invoice, invoiceLines, invoices } from './tables';
 /* eslint-disable layers/own-rows-only -- invoices and payments have no actions that write them yet */
 
-const { TRANS_CONFRIM, TRANS_DLV, COMMON_ACTIVE } = StatusParam;
+const { TRANS_DLV, COMMON_ACTIVE } = StatusParam;
 const { PRODTRANS_T_P, PRODTRANS_T_S, AMOUNT_T_IN_TAX } = TypeParam;
 
 /** Days from an order to its delivery, with which the invoice comes. */
@@ -31,15 +32,10 @@ export function demo(user: DemoUsers): void {
   invoiceOrders(user('chen'));
 }
 
-/** Marks the older orders as delivered, and adds their invoices and payments. */
+/** Adds the invoices and payments of the delivered orders. */
 function invoiceOrders({ store }: DemoUser): void {
-  const sent = {
-    transType: [PRODTRANS_T_P, PRODTRANS_T_S],
-    stat: TRANS_CONFRIM,
-    statAudit: [0, COMMON_ACTIVE],
-  };
-  const toDate = dayAfter(today(), -DELIVERY);
-  store.find(orders, sent, { toDate, ordering: 'transDate' }).forEach((order, at) => {
+  const delivered = { transType: [PRODTRANS_T_P, PRODTRANS_T_S], stat: TRANS_DLV };
+  store.find(orders, delivered, { ordering: 'transDate' }).forEach((order, at) => {
     const crtDate = dayAfter(order.transDate, DELIVERY);
     const dueDate = dayAfter(crtDate, order.termDays);
     const payday = dayAfter(dueDate, DELAYS[at % DELAYS.length]);
@@ -67,13 +63,13 @@ function addInvoice(store: Store, order: Order, state: Partial<Invoice>): Invoic
   const head = { ...parties(order), custRef, transId: prodTransId, transCustRef, amt };
   const invoice = store.insert(invoices, { ...head, ...state });
 
-  const changes = { stat: TRANS_DLV, statMny: state.stat };
-  store.update(orders, prodTransId, { ...changes, mnyInv: amt });
+  store.update(orders, prodTransId, { statMny: state.stat, mnyInv: amt });
   for (const line of store.find(orderLines, { prodTransId })) {
     const { qty, tax } = line;
     const price = line.price - (amtType === AMOUNT_T_IN_TAX ? tax : 0);
     store.insert(invoiceLines, { ...line, transId: invoice.invId, price });
-    store.update(orderLines, line.prodTransItmId, { invQty: qty, deliyQty: qty });
+    store.update(orderLines, line.prodTransItmId, { invQty: qty });
+    store.update(deliveryLines, { prodTransItmId: line.prodTransItmId }, { qtyInv: qty });
   }
 
   announceAt(store, orders, prodTransId, `${order.transDate} 10:30`);

@@ -5,6 +5,7 @@ import { isPurchaseTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { supplierProducts } from '@server/areas/cross-company';
+import { deliveredQty } from '@server/areas/deliveries/deliveries';
 import { fullName, isStocked } from '@server/areas/products/facts';
 import { prods } from '@server/areas/products/tables';
 import { unitName } from '@server/areas/settings/settings-lists';
@@ -40,7 +41,16 @@ export const lineActions: Area = signedIn({
 function getProdTransItmList(call: Call): { ProdTransItm: ProdTransItm[] } {
   const { id, record, store } = readDocument(call, orders, call.number('prodTransItm.prodTransId'));
   const lines = store.find(orderLines, { prodTransId: id }, call.page(orderLines));
-  return { ProdTransItm: lines.map((line) => ({ ...line, curr: record.curr })) };
+  // The supplier of a distribute purchase sees what it has delivered, not what has arrived.
+  const supplied =
+    record.owner !== call.owner && record.frId === call.owner && deliveredQty(call.store, id);
+  return {
+    ProdTransItm: lines.map((line) => ({
+      ...line,
+      curr: record.curr,
+      deliyQty: supplied ? supplied(line.prodTransItmId) : line.deliyQty,
+    })),
+  };
 }
 
 /** By the id alone: a search by price would tell what the orders hold that the caller can't read. */

@@ -1,4 +1,3 @@
-import { oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
@@ -10,8 +9,7 @@ import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { All, Criteria, Except } from '@server/store/store';
 import { readableOrderTypes } from './kinds';
-import { isSent } from './orders';
-import { orderLines, orders } from './tables';
+import { orders } from './tables';
 
 const {
   PRODTRANS_T_P_REL,
@@ -21,9 +19,7 @@ const {
   PRODTRANS_T_S_Q_L,
   PRODTRANS_T_Q,
 } = TypeParam;
-const { TRANS_CONFRIM, TRANS_WATTING_PAYMENT, TRANS_WAITING_DLV, TRANS_PDLV } = StatusParam;
 const { TRANS_CANCEL, TRANS_DELETE } = StatusParam;
-const isDelivering = oneOf(TRANS_CONFRIM, TRANS_WATTING_PAYMENT, TRANS_WAITING_DLV, TRANS_PDLV);
 
 const SALES = [PRODTRANS_T_S, PRODTRANS_T_S_REL, PRODTRANS_T_S_Q, PRODTRANS_T_S_Q_L];
 
@@ -37,7 +33,6 @@ export const listActions: Area = signedIn({
   getProdTransByAttr,
   getRelSaleProdTransByAttr: (call) => readDocument(call, orders, call.id(orders)).record,
   getRelSaleComfiredProdTransList,
-  checkProdTransNeedNewsDO,
 });
 
 function getProdTransList(call: Call): { ProdTrans: ProdTrans[] } {
@@ -94,12 +89,4 @@ function getProdTransByAttr(call: Call): ProdTrans {
   const transType = call.number('prodTrans.transType');
   const order = { ...criteria, transType: readable(call, transType ? [transType] : undefined) };
   return call.store.first(orders, order, 'prodTransId DESC') ?? refuse('No Data');
-}
-
-/** Refuses unless the order still has goods to deliver. */
-function checkProdTransNeedNewsDO(call: Call): string {
-  const { record: order, store } = readDocument(call, orders, call.id(orders));
-  const lines = store.find(orderLines, { prodTransId: order.prodTransId });
-  const isLeft = lines.some(({ qty, deliyQty }) => qty > deliyQty);
-  return isDelivering(order.stat) && isSent(order) && isLeft ? 'Done' : refuse('No Data');
 }

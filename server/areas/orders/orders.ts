@@ -1,5 +1,6 @@
 import { oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { Row } from '@server/store/table';
 import { orderLines, orders } from './tables';
@@ -13,6 +14,12 @@ export type OrderLine = Row<typeof orderLines>;
 /** Submitted, and approved where that is needed. */
 export function isSent({ stat, statAudit }: Order): boolean {
   return !isUnsent(stat) && (!statAudit || statAudit === COMMON_ACTIVE);
+}
+
+/** What one unit of a line costs without its tax, in the company's currency. */
+export function homePrice({ amtType, toCurrRate }: Order, { price, tax }: OrderLine): number {
+  const net = amtType === TypeParam.AMOUNT_T_IN_TAX ? price - tax : price;
+  return net * (toCurrRate || 1);
 }
 
 /** The company on the other side of an order. */

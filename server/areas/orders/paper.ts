@@ -3,39 +3,20 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans, isQuotationTrans } from '@app/erp/entity/type-labels';
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { transProfiles } from '@server/areas/company/tables';
-import { network } from '@server/areas/cross-company';
 import { formatAddress } from '@server/areas/partners/addresses';
-import { addrs } from '@server/areas/partners/tables';
+import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
-import { countryNames } from '@server/channel/countries';
-import { translate } from '@server/channel/texts';
 import { findAddress } from '@server/documents/addresses';
 import { ReadonlyDocument } from '@server/documents/kind';
 import { memoOf } from '@server/documents/memo';
+import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper, Party } from '@server/print/paper';
 import { ReadonlyStore } from '@server/store/store';
-import { Order, OrderLine, partnerOf } from './orders';
+import { Order, OrderLine } from './orders';
 import { orderLines } from './tables';
 
 const { TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
-const { ADDR_T_COM_LIST, AMOUNT_T_IN_TAX, RMK_T_PT_PRODITM } = TypeParam;
-
-/** The words of a printed document, which is in English or in Chinese. */
-class Wording {
-  private readonly lang: string;
-
-  constructor(lang: string) {
-    this.lang = lang.startsWith('zh') ? lang : 'en';
-  }
-
-  say(text: string): string {
-    return translate(text, this.lang);
-  }
-
-  country(code: string): string {
-    return countryNames(this.lang)(code);
-  }
-}
+const { AMOUNT_T_IN_TAX, RMK_T_PT_PRODITM } = TypeParam;
 
 /** The printed form of an order. */
 export function orderPaper(
@@ -71,36 +52,38 @@ export function orderPaper(
   };
 }
 
-function letterhead(call: Call, store: ReadonlyStore, entId: number): Party {
-  const { name = '', fullName, tel, email } = network(call).get(entId) ?? {};
-  const office = store.first(addrs, { owner: entId, type: ADDR_T_COM_LIST });
-  return { name: fullName || name, lines: nonEmpty(office && formatAddress(office), tel, email) };
-}
-
 function facts(words: Wording, order: Order): Paper['facts'] {
   const { transDate, dueDate, transType, curr } = order;
   const due = isQuotationTrans(transType) ? words.say('Expired Date') : words.say('Payment Date');
-  const dated: Paper['facts'] = dueDate ? [[due, formatDay(dueDate)]] : [];
-  return [[words.say('Date'), formatDay(transDate)], ...dated, [words.say('Currency'), curr]];
+  const dated: Paper['facts'] = dueDate ? [[due, words.day(dueDate)]] : [];
+  return [[words.say('Date'), words.day(transDate)], ...dated, [words.say('Currency'), curr]];
 }
 
 function addresses(words: Wording, store: ReadonlyStore, order: Order): Paper['addresses'] {
-  const { entName } = partnerOf(order);
-  const home = store.first(transProfiles, {})?.loc;
-  const isPurchase = isPurchaseTrans(order.transType);
-  const address = (label: string, type: number) => {
-    const addr = findAddress(store, { type, owner: order.prodTransId });
-    const name = addr?.company || (isPurchase ? order.toName : entName);
-    if (!addr) return { label, name, lines: [] };
-    const { contact, country, tel, mobile } = addr;
-    const abroad = country !== home && words.country(country);
-    return { label, name, lines: nonEmpty(contact, formatAddress(addr), abroad, tel || mobile) };
-  };
+  const supplier = { label: words.say('Supplier'), name: order.frName, lines: [] };
   return [
-    ...(isPurchase ? [{ label: words.say('Supplier'), name: entName, lines: [] }] : []),
-    address(words.say('Bill to'), TRANSFADDR_T_TRANS_BILL),
-    address(words.say('Ship to'), TRANSFADDR_T_TRANS_SHIPPING),
+    ...(isPurchaseTrans(order.transType) ? [supplier] : []),
+    { label: words.say('Bill to'), ...orderAddress(words, store, order, TRANSFADDR_T_TRANS_BILL) },
+    {
+      label: words.say('Ship to'),
+      ...orderAddress(words, store, order, TRANSFADDR_T_TRANS_SHIPPING),
+    },
   ];
+}
+
+/** An order's bill or shipping address, by its `TRANSFADDR_T_` code. */
+export function orderAddress(
+  words: Wording,
+  store: ReadonlyStore,
+  order: Order,
+  type: number,
+): Party {
+  const addr = findAddress(store, { type, owner: order.prodTransId });
+  const name = addr?.company || order.toName;
+  if (!addr) return { name, lines: [] };
+  const { contact, country, tel, mobile } = addr;
+  const abroad = country !== store.first(transProfiles, {})?.loc && words.country(country);
+  return { name, lines: nonEmpty(contact, formatAddress(addr), abroad, tel || mobile) };
 }
 
 /** The product's name, with the discount and the remark on further lines. */
@@ -123,15 +106,6 @@ function totals(words: Wording, order: Order, lines: OrderLine[]): Paper['totals
   ];
 }
 
-function nonEmpty(...texts: (string | false | undefined)[]): string[] {
-  return texts.filter((text): text is string => !!text);
-}
-
 function percent(part: number): string {
   return part.toLocaleString('en', { style: 'percent', maximumFractionDigits: 2 });
-}
-
-/** "DD-MM-YYYY" */
-function formatDay(date: string): string {
-  return date.slice(0, 10).split('-').reverse().join('-');
 }

@@ -1,3 +1,4 @@
+import { totalQty } from '@app/core/entity/quantity';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { supplierProducts } from '@server/areas/cross-company';
@@ -10,7 +11,6 @@ import { prods } from '@server/areas/products/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { dayAfter } from '@server/store/days';
 import { move, Movement } from './move';
-import { totalQty } from './picks';
 import { invtIdOf } from './records';
 import { batches, storageAreas, storageSpaces, warehouses } from './tables';
 

@@ -1,9 +1,9 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { quantity } from '@app/core/entity/quantity';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { Above, Store } from '@server/store/store';
-import { quantity } from './picks';
 import { companyRecord, describeRecord, warehouseRecord } from './records';
 import { Batch, batches, stockLogs, storageSpaces } from './tables';
 

@@ -1,4 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { totalQty } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Invt } from '@app/wms/entity/invt';
@@ -9,7 +10,6 @@ import { unitName } from '@server/areas/settings/settings-lists';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { Above, All, Containing, Except, Page } from '@server/store/store';
-import { totalQty } from './picks';
 import { describeRecord } from './records';
 import { batches, warehouses } from './tables';
 

@@ -1,4 +1,5 @@
 import { cents, round } from '@app/core/entity/money';
+import { quantity, totalQty } from '@app/core/entity/quantity';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -8,7 +9,7 @@ import { isStocked } from '@server/areas/products/facts';
 import { prods } from '@server/areas/products/tables';
 import { refuse } from '@server/channel/refusal';
 import { Store } from '@server/store/store';
-import { findOldest, Goods, Picked, Portion, quantity, release, totalQty } from './picks';
+import { findOldest, Goods, Picked, Portion, release } from './picks';
 import { findSpace } from './spaces';
 import { Batch, batches, stockLogs } from './tables';
 

@@ -1,4 +1,4 @@
-import { round } from '@app/core/entity/money';
+import { quantity, totalQty } from '@app/core/entity/quantity';
 import { fullName } from '@server/areas/products/facts';
 import { prods } from '@server/areas/products/tables';
 import { refuse } from '@server/channel/refusal';
@@ -25,15 +25,6 @@ export interface Portion {
 export interface Picked {
   invtItmId: number;
   qty: number;
-}
-
-/** Quantities may have decimals; this takes the error of binary fractions off a sum of them. */
-export function quantity(sum: number): number {
-  return round(sum, 8);
-}
-
-export function totalQty(rows: { qty: number }[]): number {
-  return quantity(rows.reduce((sum, { qty }) => sum + qty, 0));
 }
 
 /** How much of a product the company or one warehouse holds, picked goods included. */

@@ -1,4 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { totalQty } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import {
   isProdSerialNumLogDeleteable,
@@ -13,7 +14,6 @@ import { refuse } from '@server/channel/refusal';
 import { setStatus } from '@server/channel/standard-actions';
 import { now } from '@server/store/days';
 import { Except, Store } from '@server/store/store';
-import { totalQty } from './picks';
 import { batches, serialNumbers } from './tables';
 
 const { COMMON_ASSIGNED, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;

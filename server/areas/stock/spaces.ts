@@ -24,3 +24,10 @@ export function findSpace(store: Store, { warehouseId, storageSpaceId }: Place) 
     )
   );
 }
+
+/** "Main Warehouse / A / A-01" */
+export function placeName(store: Store, storageSpaceId: number): string {
+  const space = store.get(storageSpaces, storageSpaceId)!;
+  const area = store.get(storageAreas, space.storageAreaId)!;
+  return [store.get(warehouses, space.owner)!.name, area.name, space.name].join(' / ');
+}

@@ -24,10 +24,14 @@ export class WarehouseLocalService {
     return found?.length ? answer(found) : this._warehouseService.getWarehouseListByAttr(warehouse);
   }
 
-  getStorageAreaListByAttr(area: Partial<StorageArea>): Reply<StorageArea[]> {
+  /** A copy that lacks the server's areas is out of date, so it is filled anew. */
+  async getStorageAreaListByAttr(area: Partial<StorageArea>): Reply<StorageArea[]> {
     const { owner, type, stat, ordering } = area;
     const found = this._localDataService.find('storageArea', { owner, type, stat }, { ordering });
-    return found?.length ? answer(found) : this._storageAreaService.getStorageAreaList(area);
+    if (found?.length) return answer(found);
+    const result = await this._storageAreaService.getStorageAreaList(area);
+    if (found && result.data?.length) void this.updateWarehouseData();
+    return result;
   }
 
   getStorageSpaceListByAttr(space: StorageSpace): Reply<StorageSpace[]> {

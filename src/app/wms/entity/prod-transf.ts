@@ -21,6 +21,8 @@ export class ProdTransf extends BaseEntity {
   prodType?: number;
   /** The order's id. */
   transId?: number;
+  /** Of a receiving order: the id of its goods receipt. */
+  parId?: number;
   frId?: number;
   toId?: number;
   frWarehouseId?: number;
@@ -37,6 +39,7 @@ export class ProdTransf extends BaseEntity {
     type: 'int',
     prodType: 'int',
     transId: 'int',
+    parId: 'int',
     frId: 'int',
     toId: 'int',
     frWarehouseId: 'int',
@@ -47,4 +50,9 @@ export class ProdTransf extends BaseEntity {
     statAudit: 'int',
     num1: 'int',
   });
+}
+
+/** Whether the company sends the goods. Otherwise the document is a goods receipt. */
+export function isOutgoing({ owner, frId }: ProdTransf): boolean {
+  return owner === frId;
 }

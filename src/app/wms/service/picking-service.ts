@@ -1,9 +1,21 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { Id } from '@app/core/util/fields';
-import { asOutcome } from '@app/core/util/readers';
+import { fields, Id, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
+import { PickTrans } from '../entity/pick-trans';
+import { PickTransItm } from '../entity/pick-trans-itm';
 
+const QUERY_FIELDS = [
+  'pickTransId',
+  'transId',
+  'ref',
+  'frId',
+  'toId',
+  'stat',
+] satisfies (keyof PickTrans)[];
+
+/** Pick orders and their lines. */
 @Injectable({ providedIn: 'root' })
 export class PickingService {
   private readonly _requestService = inject(RequestService);
@@ -17,6 +29,77 @@ export class PickingService {
         'prodTransf.frWarehouseId': frWarehouseId,
       },
       read: asOutcome,
+    });
+  }
+
+  getPickTransByAttr(pickTrans: Partial<PickTrans>): Reply<PickTrans> {
+    return this._requestService.requestByPostWithToken({
+      url: 'pick/getPickTransByAttr.action',
+      params: fields('pickTrans', pickTrans, QUERY_FIELDS),
+      read: asRecord(PickTrans),
+    });
+  }
+
+  getPickTransListByAttr(pickTrans: Partial<PickTrans>): Reply<PickTrans[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'pick/getPickTransList.action',
+      params: fields('pickTrans', pickTrans, [
+        ...QUERY_FIELDS,
+        'frDate',
+        'toDate',
+        'ordering',
+        'index',
+        'size',
+      ]),
+      read: asList(PickTrans),
+    });
+  }
+
+  enablePickTransList(pickTransIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'pick/enablePickTransList.action',
+      params: { pickTransIdList },
+      read: asMessage,
+    });
+  }
+
+  disablePickTransList(pickTransIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'pick/disablePickTransList.action',
+      params: { pickTransIdList },
+      read: asMessage,
+    });
+  }
+
+  donePickTransList(pickTransIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'pick/donePickTransList.action',
+      params: { pickTransIdList },
+      read: asMessage,
+    });
+  }
+
+  deletePickTransList(pickTransIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'pick/deletePickTransListByStat.action',
+      params: { pickTransIdList },
+      read: asMessage,
+    });
+  }
+
+  getPickTransItmList(pickTransItm: Partial<PickTransItm>): Reply<PickTransItm[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'pick/getPickTransItmList.action',
+      params: fields('pickTransItm', pickTransItm, ['pickTransId', 'pickTransItmId']),
+      read: asList(PickTransItm),
+    });
+  }
+
+  deletePickTransItmList(pickTransItmIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'pick/deletePickTransItmList.action',
+      params: { pickTransItmIdList },
+      read: asMessage,
     });
   }
 }

@@ -1,13 +1,46 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids } from '@app/core/util/fields';
-import { asList, asMessage, asRecord } from '@app/core/util/readers';
+import { TypeParam } from '@app/core/entity/type-param';
+import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { asList, asMessage, asNumber, asRecord } from '@app/core/util/readers';
+import { Inv } from '@app/fms/entity/inv';
 import { ProdTransf } from '../entity/prod-transf';
+
+const QUERY_FIELDS = [
+  'prodTransfId',
+  'transId',
+  'type',
+  'prodType',
+  'ref',
+  'custRef',
+  'frId',
+  'toId',
+  'stat',
+  'owner',
+] satisfies (keyof ProdTransf)[];
 
 /** Delivery orders and goods receipts. */
 @Injectable({ providedIn: 'root' })
 export class ProdTransfService {
+  // The lists that `searchProdTransfList` can be asked for.
+  static readonly PRODTRANSF_TYPE_DO_PURCHASE = 1;
+  static readonly PRODTRANSF_TYPE_DO_IMPORT = 2;
+  static readonly PRODTRANSF_TYPE_DO_SALES = 3;
+  static readonly PRODTRANSF_TYPE_DO_RETURN = 4;
+  static readonly PRODTRANSF_TYPE_DO_TRANSFR = 5;
+  static readonly PRODTRANSF_TYPE_DO_PROCESS_PICK = 6;
+  static readonly PRODTRANSF_TYPE_DO_PROCESS_RECEIVE = 7;
+  static readonly PRODTRANSF_TYPE_RO = 10;
+  static readonly PRODTRANSF_TYPE_DO_SALSE_PICKING = 11;
+  static readonly PRODTRANSF_TYPE_DO_PURCASE_RECEIVING = 20;
+  static readonly PRODTRANSF_TYPE_DO_TRANSFR_RECEIVING = 21;
+  static readonly PRODTRANSF_TYPE_DO_PROCESS_PICKING = 22;
+  static readonly PRODTRANSF_TYPE_DO_PROCESS_RECEIVING = 23;
+  static readonly PRODTRANSF_TYPE_RO_PURCHASE = 30;
+  static readonly PRODTRANSF_TYPE_RO_TRANSFER = 31;
+  static readonly PRODTRANSF_TYPE_RO_PROCESS = 32;
+
   private readonly _requestService = inject(RequestService);
 
   /** Drafts a delivery order for the undelivered rest of an order. */
@@ -19,40 +52,51 @@ export class ProdTransfService {
     });
   }
 
-  getProdTransfListByAttr(prodTransf: Partial<ProdTransf>): Reply<ProdTransf[]> {
+  gotoEditProdTransf(prodTransfId: Id): Reply {
     return this._requestService.requestByPostWithToken({
-      url: 'transf/getProdTransfList.action',
-      params: fields('prodTransf', prodTransf, [
-        'prodTransfId',
-        'transId',
-        'type',
-        'prodType',
-        'ref',
-        'custRef',
-        'frId',
-        'toId',
-        'stat',
-        'owner',
-      ]),
-      read: asList(ProdTransf),
+      url: 'transf/gotoEditProdTransf.action',
+      params: { prodTransfId },
+      read: asMessage,
     });
   }
 
-  /** An order's delivery orders or goods receipts that are not completed yet. */
-  getProdTransfListForPendingDlvy(transId: Id): Reply<ProdTransf[]> {
+  saveDOWithItms(params: Params): Reply {
     return this._requestService.requestByPostWithToken({
-      url: 'transf/getProdTransfListForPendingDlvy.action',
-      params: { 'prodTransf.transId': transId },
-      read: asList(ProdTransf),
+      url: 'transf/saveDOWithItms.action',
+      params,
+      read: asMessage,
     });
   }
 
-  /** An order's delivery orders or goods receipts that are not invoiced yet. */
-  getProdTransfListForProdTransInv(transId: Id): Reply<ProdTransf[]> {
+  doneDOWithItms(params: Params): Reply {
     return this._requestService.requestByPostWithToken({
-      url: 'transf/getProdTransfListForInv.action',
-      params: { 'prodTransf.transId': transId },
-      read: asList(ProdTransf),
+      url: 'transf/doneDOWithItms.action',
+      params,
+      read: asMessage,
+    });
+  }
+
+  cancelDOWithItms(params: Params): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/cancelDOWithItms.action',
+      params,
+      read: asMessage,
+    });
+  }
+
+  confirmProdTransfList(prodTransfIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/confirmProdTransfList.action',
+      params: { prodTransfIdList },
+      read: asMessage,
+    });
+  }
+
+  resetPickingProdTransfList(prodTransfIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/resetPickingProdTransfList.action',
+      params: { prodTransfIdList },
+      read: asMessage,
     });
   }
 
@@ -79,4 +123,117 @@ export class ProdTransfService {
       read: asMessage,
     });
   }
+
+  getProdTransfById(prodTransfId: Id): Reply<ProdTransf> {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/getProdTransfById.action',
+      params: { prodTransfId },
+      read: asRecord(ProdTransf),
+    });
+  }
+
+  getProdTransfByAttr(prodTransf: Partial<ProdTransf>): Reply<ProdTransf> {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/getProdTransfByAttr.action',
+      params: fields('prodTransf', prodTransf, QUERY_FIELDS),
+      read: asRecord(ProdTransf),
+    });
+  }
+
+  /** One page of the list that a `PRODTRANSF_TYPE_` constant selects. */
+  searchProdTransfList(selector: number, prodTransf: Partial<ProdTransf>): Reply<ProdTransf[]> {
+    return this._requestService.requestByPostWithToken({
+      url: `transf/${LIST_ACTIONS[selector] ?? 'getProdTransfList'}.action`,
+      params: fields('prodTransf', prodTransf, [
+        ...QUERY_FIELDS,
+        'frDate',
+        'toDate',
+        'ordering',
+        'index',
+        'size',
+      ]),
+      read: asList(ProdTransf),
+    });
+  }
+
+  getProdTransfListByAttr(prodTransf: Partial<ProdTransf>): Reply<ProdTransf[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/getProdTransfList.action',
+      params: fields('prodTransf', prodTransf, QUERY_FIELDS),
+      read: asList(ProdTransf),
+    });
+  }
+
+  getProdTransfListByInvId({ transId, invId }: Partial<Inv>): Reply<ProdTransf[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/getProdTransfList.action',
+      params: {
+        'prodTransf.transId': transId,
+        'prodTransf.type': TypeParam.PRODTRANSF_T_DO_INV,
+        'prodTransf.num1': invId,
+      },
+      read: asList(ProdTransf),
+    });
+  }
+
+  getProdTransfListByIdList(prodTransfIdList: Ids): Reply<ProdTransf[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/getProdTransfListByIdList.action',
+      params: { prodTransfIdList },
+      read: asList(ProdTransf),
+    });
+  }
+
+  getProdTransfListCountForSalesDlvy(transId: Id): Reply<number> {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/getProdTransfListCountForSalesDlvy.action',
+      params: { 'prodTransf.transId': transId },
+      read: asNumber,
+    });
+  }
+
+  getProdTransfListCountForPurchaseReceiving(transId: Id): Reply<number> {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/getProdTransfListCountForPurchaseReceiving.action',
+      params: { 'prodTransf.transId': transId },
+      read: asNumber,
+    });
+  }
+
+  /** An order's delivery orders or goods receipts that are not completed yet. */
+  getProdTransfListForPendingDlvy(transId: Id): Reply<ProdTransf[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/getProdTransfListForPendingDlvy.action',
+      params: { 'prodTransf.transId': transId },
+      read: asList(ProdTransf),
+    });
+  }
+
+  /** An order's delivery orders or goods receipts that are not invoiced yet. */
+  getProdTransfListForProdTransInv(transId: Id): Reply<ProdTransf[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'transf/getProdTransfListForInv.action',
+      params: { 'prodTransf.transId': transId },
+      read: asList(ProdTransf),
+    });
+  }
 }
+
+const LIST_ACTIONS: Partial<Record<number, string>> = {
+  [ProdTransfService.PRODTRANSF_TYPE_DO_PURCHASE]: 'getPurchaseProdTransfList',
+  [ProdTransfService.PRODTRANSF_TYPE_DO_IMPORT]: 'getImportProdTransfList',
+  [ProdTransfService.PRODTRANSF_TYPE_DO_SALES]: 'getSalesProdTransfList',
+  [ProdTransfService.PRODTRANSF_TYPE_DO_RETURN]: 'getReturnProdTransfList',
+  [ProdTransfService.PRODTRANSF_TYPE_DO_TRANSFR]: 'getTransferProdTransfList',
+  [ProdTransfService.PRODTRANSF_TYPE_DO_PROCESS_PICK]: 'getProcessPickingProdTransfList',
+  [ProdTransfService.PRODTRANSF_TYPE_DO_PROCESS_RECEIVE]: 'getProcessReceivingProdTransfList',
+  [ProdTransfService.PRODTRANSF_TYPE_RO]: 'getProdTransfListForReceiving',
+  [ProdTransfService.PRODTRANSF_TYPE_DO_SALSE_PICKING]: 'getProdTransfListForSalesPicking',
+  [ProdTransfService.PRODTRANSF_TYPE_DO_PURCASE_RECEIVING]: 'getProdTransfListForPurchaseReceiving',
+  [ProdTransfService.PRODTRANSF_TYPE_DO_TRANSFR_RECEIVING]: 'getProdTransfListForTransferReceiving',
+  [ProdTransfService.PRODTRANSF_TYPE_DO_PROCESS_PICKING]: 'getProdTransfListForProcessPicking',
+  [ProdTransfService.PRODTRANSF_TYPE_DO_PROCESS_RECEIVING]: 'getProdTransfListForProcessReceiving',
+  [ProdTransfService.PRODTRANSF_TYPE_RO_PURCHASE]: 'getPurchaseReceivingList',
+  [ProdTransfService.PRODTRANSF_TYPE_RO_TRANSFER]: 'getTransferReceivingList',
+  [ProdTransfService.PRODTRANSF_TYPE_RO_PROCESS]: 'getProcessReceivingList',
+};

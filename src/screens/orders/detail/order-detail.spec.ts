@@ -87,7 +87,7 @@ it('shows the invoices of an order, and which of them are still to be paid', asy
   };
   expect(await show('todo')).toContain(`Pending Receiving Invoices ${custRef}`);
   expect(await show('invoices')).toMatch(new RegExp(`${custRef} .* Pending Received`));
-  expect(await show('dos')).toContain('No Data');
+  expect(await show('dos')).toMatch(/DO-\d+.* Delivered/);
 });
 
 it.each([

@@ -4,17 +4,15 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
-import { Id } from '@app/core/util/fields';
 import { isSalesTrans, isSupplierPurchaseTrans } from '@app/erp/entity/type-labels';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
-import { PickingService } from '@app/wms/service/picking-service';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
-import { WarehouseService } from '@app/wms/service/warehouse-service';
 import { Requester } from '@screens/base/page/requester';
 import { isOpenable, openDocument, openScreen } from '@screens/shared/document/open-document';
+import { PickingChoice } from '@screens/shared/document/picking-choice';
 import { kit } from '@screens/shared/page/kit';
 import { OrderActions } from '../order-actions';
 import { Todo } from './todo-finder';
@@ -25,12 +23,12 @@ import { todoTexts } from './todo-texts';
   selector: 'order-todo',
   templateUrl: './order-todo.html',
   imports: [kit],
+  providers: [PickingChoice],
 })
 export class OrderTodo extends Requester {
   private readonly invService = inject(InvService);
-  private readonly pickingService = inject(PickingService);
+  private readonly pickingChoice = inject(PickingChoice);
   private readonly prodTransfService = inject(ProdTransfService);
-  private readonly warehouseService = inject(WarehouseService);
   private readonly isPicking = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.WAREHOUSE);
   private readonly shareDataService = inject(ShareDataService);
   private readonly actions = inject(OrderActions);
@@ -56,7 +54,7 @@ export class OrderTodo extends Requester {
   private async write(draft: Reply<Partial<Inv & ProdTransf>>): Promise<void> {
     const { invId, prodTransfId } = (await this.run(draft)) ?? {};
     if (invId) openScreen(this.navigation, 'InvWithDO', { invId });
-    if (prodTransfId) openScreen(this.navigation, 'DOWithInv', { prodTransfId });
+    if (prodTransfId) await this.navigation.push('DOWithInv', { prodTransfId, isNew: true });
   }
 
   // Its invoices
@@ -84,40 +82,21 @@ export class OrderTodo extends Requester {
   }
 
   protected stepOf(delivery: ProdTransf): 'Delivery' | 'Picking' | 'Receiving' {
-    if (this.isSupplied) return 'Receiving';
+    if (this.isSupplied || (this.isPicking && this.isPurchase)) return 'Receiving';
     const isSale = isSalesTrans(this.order.transType);
     return isSale && this.isToPick(delivery) ? 'Picking' : 'Delivery';
   }
 
   protected async deliver(delivery: ProdTransf): Promise<void> {
     const { prodTransfId } = delivery;
-    if (this.isPicking && this.isSupplied) {
-      openScreen(this.navigation, 'DOReceiving', { prodTransfId });
+    if (this.isPicking && this.isPurchase) {
+      await this.navigation.push('DOReceiving', { prodTransfId });
     } else if (this.isToPick(delivery)) {
-      await this.chooseWarehouse(delivery);
+      await this.pickingChoice.showWarehouseListUI(delivery);
     } else {
       const delivered = await this.run(this.prodTransfService.delyProdTransfList(prodTransfId));
       if (delivered) await this.screen.load();
     }
-  }
-
-  private async chooseWarehouse(delivery: ProdTransf): Promise<void> {
-    const { owner } = this.shareDataService.userSession;
-    const query = { owner, stat: StatusParam.COMMON_ACTIVE };
-    const warehouses = await this.run(this.warehouseService.getWarehouseListByAttr(query));
-    if (!warehouses) return;
-    await this.dialogs.choose(
-      warehouses.map(({ warehouseId, name = '' }) => ({
-        text: name,
-        run: () => this.pick(delivery, warehouseId),
-      })),
-    );
-  }
-
-  private async pick({ prodTransfId }: ProdTransf, warehouseId: Id): Promise<void> {
-    const picking = this.pickingService.gotoPickingByAuto(prodTransfId, warehouseId);
-    if (!(await this.run(picking))) return;
-    openScreen(this.navigation, 'DOPicking', { prodTransfId, warehouseId });
   }
 
   /** Goods that leave a warehouse are picked there first. */

@@ -8,7 +8,9 @@ import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
   template: `
     <div class="ends">
       <h1>{{ name }}</h1>
-      <strong class="amount">{{ curr }} {{ amount | money }}</strong>
+      @if (amount !== undefined) {
+        <strong class="amount">{{ curr }} {{ amount | money }}</strong>
+      }
     </div>
     <div class="ends">
       <span class="quiet">{{ ref }} · {{ date | day }}</span>

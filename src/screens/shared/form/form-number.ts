@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
-import { FormsModule } from '@angular/forms';
+import { FormsModule, NgModel } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -13,13 +13,14 @@ import { NumberField } from './form-field';
   template: `
     <ion-item>
       <ion-input
+        #model="ngModel"
         type="number"
         inputmode="decimal"
         [label]="label | translate"
         [required]="required"
         [disabled]="disabled"
         [ngModel]="shown"
-        (ngModelChange)="type($event)"
+        (ngModelChange)="type(limit($event, model))"
       >
         @if (unit) {
           <span slot="end" class="quiet">{{ unit }}</span>
@@ -30,4 +31,13 @@ import { NumberField } from './form-field';
 })
 export class FormNumber extends NumberField {
   @Input() unit?: string;
+  /** A larger number is replaced by this one as it is typed. */
+  @Input() max = Infinity;
+
+  protected limit(typed: number | null, model: NgModel): number | null {
+    if (typed === null || typed <= this.max) return typed;
+    // The binding wouldn't rewrite the field if it held the largest number before.
+    model.control.setValue(this.max, { emitViewToModelChange: false });
+    return this.max;
+  }
 }

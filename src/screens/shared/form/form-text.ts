@@ -14,6 +14,7 @@ import { FormField } from './form-field';
     <ion-item>
       <ion-input
         [type]="type"
+        [min]="min"
         [label]="label | translate"
         [required]="required"
         [disabled]="disabled"
@@ -25,4 +26,6 @@ import { FormField } from './form-field';
 })
 export class FormText extends FormField<string> {
   @Input() type: 'text' | 'email' | 'tel' | 'date' = 'text';
+  /** The earliest day that a date field offers. */
+  @Input() min?: string;
 }

@@ -1,0 +1,25 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { isProdTransfCancelable, isProdTransfDeleteable } from '@app/core/entity/status-rules';
+import { Area, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { setListedState } from '@server/documents/changes';
+import { cancelPendingPickOrder } from './pick-orders';
+import { dropReceivingOrder } from './receiving-orders';
+import { deliveries, Delivery } from './tables';
+
+const { PRODTRANSF_CANCEL, PRODTRANSF_DELETE } = StatusParam;
+
+export const cancellationActions: Area = signedIn({
+  cancelProdTransfList: setListedState(deliveries, isProdTransfCancelable, {
+    stat: PRODTRANSF_CANCEL,
+  }),
+  deleteProdTransfListByStat: setListedState(deliveries, isProdTransfDeleteable, {
+    stat: PRODTRANSF_DELETE,
+  }),
+});
+
+/** Withdraws the picking or receiving that was begun for a delivery and not finished. */
+export function dropPreparations(call: Call, delivery: Delivery): void {
+  cancelPendingPickOrder(call, delivery);
+  dropReceivingOrder(call.store, delivery);
+}

@@ -1,0 +1,57 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { quantity } from '@app/core/entity/quantity';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isOutgoing } from '@app/wms/entity/prod-transf';
+import { transferOutSerialNumbers } from '@server/areas/stock/serial-numbers';
+import { Area, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { siteGrants } from '@server/channel/rights';
+import { setDocumentState } from '@server/documents/changes';
+import { dropPreparations } from './cancellation';
+import { pendingDelivery } from './deliveries';
+import { finishMovement, receiveGoods, shipGoods } from './movements';
+import { goodsOf } from './ordered-goods';
+import { findPickOrder, pickedGoods } from './pick-orders';
+import { Delivery, pickOrders } from './tables';
+
+const { PICKTRANS_PICKED, PICKTRANS_DLV } = StatusParam;
+
+export const deliveringActions: Area = signedIn({ delyProdTransfList });
+
+/** Moves all the goods at once. Where there are warehouses, only picked goods are delivered so. */
+function delyProdTransfList(call: Call): string {
+  const ids = call.ids('prodTransfIdList');
+  if (!ids.length) refuse('No Data');
+  for (const id of ids) {
+    const delivery = pendingDelivery(call, id);
+    dropPreparations(call, delivery);
+    if (isOutgoing(delivery)) ship(call, delivery);
+    else receive(call, delivery);
+    finishMovement(call, delivery);
+  }
+  return 'Done';
+}
+
+function ship(call: Call, delivery: Delivery): void {
+  const pickOrder = findPickOrder(call.store, delivery, PICKTRANS_PICKED);
+  if (!pickOrder && hasWarehouses(call)) refuse('Please pick the goods first');
+  for (const goods of goodsOf(call, delivery)) {
+    const picked = pickOrder && pickedGoods(call.store, pickOrder, goods.prodTransfItmId);
+    shipGoods(call, delivery, goods, picked);
+  }
+  transferOutSerialNumbers(call.store, delivery.prodTransfId);
+  if (pickOrder) setDocumentState(call, pickOrders, pickOrder.pickTransId, { stat: PICKTRANS_DLV });
+}
+
+function receive(call: Call, receipt: Delivery): void {
+  if (hasWarehouses(call)) refuse('Please receive the goods into a warehouse');
+  for (const goods of goodsOf(call, receipt)) {
+    const qty = quantity(goods.qty - goods.qtyRcvd);
+    if (qty) receiveGoods(call, receipt, goods, [{ qty }]);
+  }
+}
+
+function hasWarehouses(call: Call): boolean {
+  return siteGrants(call, [FuncParam.WAREHOUSE]).length > 0;
+}

@@ -1,0 +1,76 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { isOutgoing } from '@app/wms/entity/prod-transf';
+import { orders } from '@server/areas/orders/tables';
+import { warehouses } from '@server/areas/stock/tables';
+import { DemoUser, DemoUsers } from '@server/demo/demo-user';
+import { getDocument } from '@server/documents/access';
+import { backdateNotice } from '@server/documents/announce';
+import { dayAfter } from '@server/store/days';
+import { deliveries, Delivery, deliveryLines, pickOrders } from './tables';
+
+const { PRODTRANS_T_P, PRODTRANS_T_S } = TypeParam;
+
+/** Days from an order to its delivery. */
+const DELIVERY = 4;
+/** Days for which received goods keep. */
+const SHELF_LIFE = 540;
+
+export function demo(user: DemoUsers): void {
+  const mei = user('mei');
+  deliverOlderOrders(mei);
+  deliverOlderOrders(user('chen'));
+
+  const latest = (party: object) => mei.store.first(orders, party, 'transDate DESC')!.prodTransId;
+  submit(mei, latest({ frName: 'Nine Hills Coffee Roasters' }), today());
+  pickGoods(mei, submit(mei, latest({ toName: 'Mei Ling Bakery' }), today()));
+}
+
+function deliverOlderOrders(user: DemoUser): void {
+  const sent = {
+    transType: [PRODTRANS_T_P, PRODTRANS_T_S],
+    stat: StatusParam.TRANS_CONFRIM,
+    statAudit: [0, StatusParam.COMMON_ACTIVE],
+  };
+  const older = { toDate: dayAfter(today(), -DELIVERY), ordering: 'transDate' };
+  for (const { prodTransId, transDate } of user.store.find(orders, sent, older)) {
+    const delivery = submit(user, prodTransId, dayAfter(transDate, DELIVERY));
+    const { prodTransfId, transfDate } = delivery;
+    if (isOutgoing(delivery)) {
+      pickGoods(user, delivery);
+      user.do('transf/delyProdTransfList', { prodTransfIdList: prodTransfId });
+    } else {
+      receiveGoods(user, delivery);
+    }
+    backdateNotice(getDocument(user.store, orders, prodTransId), `${transDate} 10:30`);
+    backdateNotice(getDocument(user.store, deliveries, prodTransfId), `${transfDate} 09:00`);
+  }
+}
+
+function submit(user: DemoUser, transId: number, transfDate: string): Delivery {
+  const draft = user.do('transf/createDOWithItmsByTrans', { prodTransf: { transId } }) as Delivery;
+  const { prodTransfId } = draft;
+  user.do('transf/doneDOWithItms', { prodTransf: { prodTransfId, transfDate } });
+  return { ...draft, transfDate };
+}
+
+function pickGoods(user: DemoUser, { prodTransfId }: Delivery): void {
+  const frWarehouseId = user.store.first(warehouses, {})?.warehouseId;
+  user.do('transf/gotoPickingByAuto', { prodTransf: { prodTransfId, frWarehouseId } });
+  const pickOrder = user.store.first(pickOrders, { transId: prodTransfId });
+  user.do('pick/donePickTransList', { pickTransIdList: pickOrder?.pickTransId });
+}
+
+function receiveGoods(user: DemoUser, { prodTransfId, transfDate }: Delivery): void {
+  const date1 = dayAfter(transfDate, SHELF_LIFE);
+  const [receiving] = user.store.find(deliveryLines, { prodTransfId }).map((line) => {
+    const custSeq = { name: TypeParam.CUSTSEQ_BATCH_NUMBER };
+    const batchRef = user.do('system/getCustSeqValByName', { custSeq });
+    return user.do('transf/createReceivingItm', {
+      prodTransf: { prodTransfId },
+      prodTransfItm: { ...line, batchRef, date1 },
+    });
+  });
+  user.do('transf/receivingProdTransf', { receivingTransf: receiving });
+}

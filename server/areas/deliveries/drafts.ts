@@ -1,0 +1,105 @@
+import { quantity } from '@app/core/entity/quantity';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isProdTransfEditable } from '@app/core/entity/status-rules';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { orders } from '@server/areas/orders/tables';
+import { findSpace } from '@server/areas/stock/spaces';
+import { Area, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { readDocument, writableDocument } from '@server/documents/access';
+import { findAddress } from '@server/documents/addresses';
+import { createDocument, editDocument, setDocumentState } from '@server/documents/changes';
+import { savePostedMemo } from '@server/documents/memo';
+import { Store } from '@server/store/store';
+import { dropPreparations } from './cancellation';
+import { goodsOf, OpenLine, orderedLines } from './ordered-goods';
+import { deliveries, Delivery, deliveryLines } from './tables';
+
+const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_CANCEL } = StatusParam;
+const { PRODTRANSF_T_DO, RMK_T_TRANSF, TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
+
+/** Writing a delivery order or a goods receipt, up to the moment when it is submitted. */
+export const draftActions: Area = signedIn({
+  createDOWithItmsByTrans,
+  updateProdTransfItmQty,
+  doneDOWithItms,
+  cancelDOWithItms,
+});
+
+/** Answers under "trans/". By a refusal, clients know that an order needs no further delivery. */
+export const orderActions: Area = signedIn({
+  checkProdTransNeedNewsDO: (call) => {
+    const { id } = readDocument(call, orders, call.id(orders));
+    return openLines(call, id).length ? 'Done' : refuse('No Data');
+  },
+});
+
+function openLines(call: Call, prodTransId: number): OpenLine[] {
+  return orderedLines(call, prodTransId).filter(({ qtyOpen }) => qtyOpen > 0);
+}
+
+function createDOWithItmsByTrans(call: Call): Delivery {
+  const { id: transId, record } = readDocument(call, orders, call.number('prodTransf.transId'));
+  const lines = openLines(call, transId);
+  if (!lines.length) refuse('Nothing is left to deliver');
+  const { frId, frName, toId, toName } = record;
+  const delivery = createDocument(call, deliveries, {
+    type: PRODTRANSF_T_DO,
+    transId,
+    frId,
+    frName,
+    toId,
+    toName,
+    toWarehouseId: frId === call.owner ? 0 : receivingWarehouse(call.store, transId),
+    transfDate: today(),
+    stat: PRODTRANSF_CREATE,
+  });
+  const { prodTransfId } = delivery;
+  for (const { prodTransItmId, prodId, prodName, unit, qtyOpen: qty } of lines) {
+    call.store.insert(deliveryLines, { prodTransfId, prodTransItmId, prodId, prodName, unit, qty });
+  }
+  return delivery;
+}
+
+/** The warehouse to which a purchase is shipped, else the first one. */
+function receivingWarehouse(store: Store, prodTransId: number): number {
+  const shipping = findAddress(store, { type: TRANSFADDR_T_TRANS_SHIPPING, owner: prodTransId });
+  return shipping?.warehouseId || findSpace(store, {}).owner;
+}
+
+function updateProdTransfItmQty(call: Call): string {
+  const line = call.store.get(deliveryLines, call.id(deliveryLines)) ?? refuse('No Data');
+  const qty = quantity(call.field('prodTransfItm.qty', 'real'));
+  editDocument(call, deliveries, line.prodTransfId, (delivery) => {
+    const ordered = orderedLines(call, delivery.transId).find(
+      ({ prodTransItmId }) => prodTransItmId === line.prodTransItmId,
+    );
+    const most = ordered ? Math.max(0, quantity(line.qty + ordered.qtyOpen)) : 0;
+    if (qty > most) refuse('Only {{qty}} of {{name}} left', { qty: most, name: line.prodName });
+    call.store.update(deliveryLines, line.prodTransfItmId, { qty });
+    dropPreparations(call, delivery);
+  });
+  return 'Save successfully';
+}
+
+function doneDOWithItms(call: Call): string {
+  const id = call.id(deliveries);
+  editDocument(call, deliveries, id, (delivery) => {
+    const { custRef, transfDate, rmk } = { ...delivery, ...call.record(deliveries) };
+    if (!custRef.trim()) refuse('Please enter the reference');
+    if (!transfDate) refuse('Please enter the date');
+    if (!goodsOf(call, delivery).length) refuse('Please enter the quantity');
+    call.store.update(deliveries, id, { custRef, transfDate, rmk, stat: PRODTRANSF_CONFIRM });
+    savePostedMemo(call, { type: RMK_T_TRANSF, owner: id }, 'prodTransfRmk');
+  });
+  return 'Submitted';
+}
+
+function cancelDOWithItms(call: Call): string {
+  const { id, record } = writableDocument(call, deliveries, call.id(deliveries));
+  if (!isProdTransfEditable(record)) refuse('This can no longer be changed');
+  setDocumentState(call, deliveries, id, { stat: PRODTRANSF_CANCEL });
+  return 'Done';
+}

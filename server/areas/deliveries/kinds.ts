@@ -1,0 +1,73 @@
+import { FuncParam as Func } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isProdTransfEditable } from '@app/core/entity/status-rules';
+import { TypeParam as Type } from '@app/core/entity/type-param';
+import { isOutgoing } from '@app/wms/entity/prod-transf';
+import { releaseSerialNumbers } from '@server/areas/stock/serial-numbers';
+import { documentKind } from '@server/documents/kind';
+import { dropPreparations } from './cancellation';
+import { isPending, isSubmitted, isWithdrawn } from './deliveries';
+import { deliveryPaper, pickPaper } from './paper';
+import { afterPickChange } from './pick-orders';
+import { PICKERS } from './picking';
+import { deliveries, pickOrders } from './tables';
+
+// Deliveries are also read by those who write or invoice their orders.
+const directions = [
+  {
+    isSale: true,
+    title: 'Delivery Order',
+    prefix: 'DO-',
+    readers: [Func.DOMGT, Func.SALE, Func.SALE_TO_REL, Func.INVMGT],
+    step: Type.AUDITREL_T_SALES_DO,
+    notice: Type.ACTIVITY_T_DO_SALES,
+    bookmark: Type.FAVORITE_T_DO_SALES,
+  },
+  {
+    isSale: false,
+    title: 'Goods Receipt',
+    prefix: 'GR-',
+    readers: [Func.DOPURCHASEMGT, Func.PURCHASE, Func.ORD_REL_PURCHASE, Func.INV_EXPENSE],
+    step: Type.AUDITREL_T_PURCHASE_DO,
+    notice: Type.ACTIVITY_T_DO_PURCHASE,
+    bookmark: Type.FAVORITE_T_DO_PURCHASE,
+  },
+];
+
+export const deliveryKinds = directions.map(({ isSale, title, step, ...differences }) =>
+  documentKind({
+    table: deliveries,
+    covers: (delivery) => delivery.type === Type.PRODTRANSF_T_DO && isOutgoing(delivery) === isSale,
+    writers: [Func.DOCREATE],
+    isEditable: isProdTransfEditable,
+    isSubmitted,
+    approval: { type: step, switch: Func.ORD_AUDIT, column: 'statAudit' },
+    summary: (delivery) => ({
+      ref: delivery.custRef,
+      entId: isSale ? delivery.toId : delivery.frId,
+      entName: isSale ? delivery.toName : delivery.frName,
+      custStat1: delivery.stat,
+    }),
+    memo: Type.RMK_T_TRANSF,
+    papers: [
+      { type: Type.REPORT_T_DO, compose: (call, { record }) => deliveryPaper(call, record, title) },
+    ],
+    afterChange: (call, delivery) => {
+      if (!isPending(delivery)) dropPreparations(call, delivery);
+      if (isWithdrawn(delivery.stat)) releaseSerialNumbers(call.store, delivery.prodTransfId);
+    },
+    ...differences,
+  }),
+);
+
+export const pickOrderKind = documentKind({
+  table: pickOrders,
+  prefix: 'PK-',
+  writers: PICKERS,
+  readers: [],
+  isEditable: () => false,
+  isSubmitted: ({ stat }) => stat === StatusParam.PICKTRANS_PICKED,
+  summary: ({ ref }) => ({ ref }),
+  papers: [{ type: Type.REPORT_T_PO, compose: (call, { record }) => pickPaper(call, record) }],
+  afterChange: afterPickChange,
+});

@@ -1,0 +1,73 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { orders } from '@server/areas/orders/tables';
+import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { listCriteria } from '@server/channel/standard-actions';
+import { readDocument } from '@server/documents/access';
+import { Criteria, Except } from '@server/store/store';
+import { isPending, linesOf, MOVED } from './deliveries';
+import { deliveries, Delivery, DeliveryLine, deliveryLines } from './tables';
+
+/** Finding deliveries and their lines. */
+export const listActions: Area = {
+  ...requireRight([FuncParam.DOMGT], {
+    getSalesProdTransfList: (call) => listDeliveries(call, { frId: call.owner }),
+  }),
+  ...requireRight([FuncParam.DOPURCHASEMGT], {
+    getPurchaseProdTransfList: (call) => listDeliveries(call, { toId: call.owner }),
+  }),
+  ...signedIn({
+    getProdTransfByAttr: (call) => readDocument(call, deliveries, call.id(deliveries)).record,
+    getProdTransfList: (call) => ({ ProdTransf: ofOrder(call) }),
+    getProdTransfListForPendingDlvy: (call) => someOf(ofOrder(call).filter(isPending)),
+    getProdTransfListForInv: (call) => someOf(ofOrder(call).filter((one) => isUnbilled(call, one))),
+    getProdTransfItmList,
+    getProdTransfItmListWithExpireDate: getProdTransfItmList,
+    getProdTransfItmById: (call) => readLine(call, call.number('prodTransfItmId')),
+  }),
+};
+
+function listDeliveries(call: Call, side: Criteria<Delivery>) {
+  const criteria = listCriteria(call, deliveries, { ...side, type: TypeParam.PRODTRANSF_T_DO });
+  return { ProdTransf: call.store.find(deliveries, criteria, call.page(deliveries)) };
+}
+
+/** The company's deliveries for the order that the form names, the newest first. */
+function ofOrder(call: Call): Delivery[] {
+  const { id: transId } = readDocument(call, orders, call.number('prodTransf.transId'));
+  const stat = new Except(StatusParam.PRODTRANSF_DELETE);
+  const found = call.store.find(deliveries, { transId, stat });
+  return found.reverse().sort((a, b) => b.transfDate.localeCompare(a.transfDate));
+}
+
+/** By a refusal, clients know that there is no such task. */
+function someOf(found: Delivery[]) {
+  return found.length ? { ProdTransf: found } : refuse('No Data');
+}
+
+function isUnbilled({ store }: Call, delivery: Delivery): boolean {
+  const hasMoved = MOVED.some((stat) => stat === delivery.stat);
+  return hasMoved && linesOf(store, delivery).some(({ qtyRcvd, qtyInv }) => qtyRcvd > qtyInv);
+}
+
+function getProdTransfItmList(call: Call): { ProdTransfItm: DeliveryLine[] } {
+  const delivery = readHead(call, call.number('prodTransfItm.prodTransfId'));
+  return { ProdTransfItm: linesOf(call.store, delivery) };
+}
+
+/** A line of a delivery or a receiving order that the caller may read. */
+export function readLine(call: Call, prodTransfItmId: number): DeliveryLine {
+  const line = call.store.get(deliveryLines, prodTransfItmId) ?? refuse('No Data');
+  readHead(call, line.prodTransfId);
+  return line;
+}
+
+/** Whoever may read a goods receipt may read its receiving orders. */
+function readHead(call: Call, prodTransfId: number): Delivery {
+  const head = call.store.get(deliveries, prodTransfId) ?? refuse('No Data');
+  readDocument(call, deliveries, head.parId || prodTransfId);
+  return head;
+}

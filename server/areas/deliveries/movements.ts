@@ -1,0 +1,78 @@
+import { quantity, totalQty } from '@app/core/entity/quantity';
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { supplierProducts } from '@server/areas/cross-company';
+import { Account } from '@server/areas/ledger/account';
+import { setDelivered } from '@server/areas/orders/delivered';
+import { homePrice } from '@server/areas/orders/orders';
+import { orders } from '@server/areas/orders/tables';
+import { adoptProduct } from '@server/areas/products/products';
+import { prods } from '@server/areas/products/tables';
+import { move, Movement, MovingDocument } from '@server/areas/stock/move';
+import { Picked } from '@server/areas/stock/picks';
+import { Call } from '@server/channel/call';
+import { setDocumentState } from '@server/documents/changes';
+import { deliveredQty, linesOf } from './deliveries';
+import { OrderedGoods } from './ordered-goods';
+import { deliveries, Delivery, deliveryLines } from './tables';
+
+const { IL_T_STORING, IL_T_SHIPING } = TypeParam;
+const { PRODTRANSF_DLV, PRODTRANSF_PARTIAL_RECEIVED } = StatusParam;
+
+/** Goods that come in together: they become one batch. */
+type Lot = Pick<Movement, 'qty' | 'storageSpaceId' | 'batchRef' | 'date1'>;
+
+export function isFromStock({ ordered }: OrderedGoods): boolean {
+  return ordered.invt === SystemParam.RS_YES;
+}
+
+export function movementDay({ transfDate }: Delivery): string {
+  return transfDate < today() ? transfDate : today();
+}
+
+function logEntry(delivery: Delivery, type: MovingDocument['type']): MovingDocument {
+  return { type, prodTransfType: delivery.type, ref: delivery.custRef, day: delivery.transfDate };
+}
+
+/** Takes a line's goods out of stock, as the cost of the sale. */
+export function shipGoods(
+  { store }: Call,
+  delivery: Delivery,
+  { prodTransfItmId, prodId, qty, ordered }: OrderedGoods,
+  picked?: Picked[],
+): void {
+  const cost = store.first(prods, { prodId })?.purchaseStmtId || Account.COST_OF_GOODS;
+  move(store, logEntry(delivery, IL_T_SHIPING), { prodId, qty, invt: ordered.invt, picked }, cost);
+  store.update(deliveryLines, prodTransfItmId, { qtyRcvd: qty });
+}
+
+/** Puts what has arrived of a line in stock, at its order's net price. */
+export function receiveGoods(
+  call: Call,
+  receipt: Delivery,
+  { prodTransfItmId, prodId, qtyRcvd, ordered }: OrderedGoods,
+  lots: Lot[],
+): void {
+  const { store } = call;
+  const supplied = supplierProducts(call, receipt.frId).first({ prodId });
+  if (supplied) adoptProduct(call, supplied);
+  const price = homePrice(store.get(orders, receipt.transId)!, ordered);
+  const goods = { prodId, invt: ordered.invt, price, warehouseId: receipt.toWarehouseId };
+  for (const lot of lots) {
+    move(store, logEntry(receipt, IL_T_STORING), { ...goods, ...lot }, Account.GOODS_NOT_BILLED);
+  }
+  store.update(deliveryLines, prodTransfItmId, { qtyRcvd: quantity(qtyRcvd + totalQty(lots)) });
+}
+
+/** Brings a delivery and its order up to date with the goods that have moved. */
+export function finishMovement(call: Call, delivery: Delivery): void {
+  const { store } = call;
+  const { prodTransfId, transId } = delivery;
+  store.delete(deliveryLines, { prodTransfId, qty: 0 });
+  const isComplete = linesOf(store, delivery).every(({ qty, qtyRcvd }) => qtyRcvd >= qty);
+  const stat = isComplete ? PRODTRANSF_DLV : PRODTRANSF_PARTIAL_RECEIVED;
+  setDocumentState(call, deliveries, prodTransfId, { stat });
+  setDelivered(call, transId, deliveredQty(store, transId));
+}

@@ -1,0 +1,62 @@
+import { oneOf } from '@app/core/entity/code';
+import { quantity } from '@app/core/entity/quantity';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isPurchaseTrans, isSalesTransWithAudit } from '@app/erp/entity/type-labels';
+import { storeOfOrder } from '@server/areas/cross-company';
+import { isSent, Order, OrderLine } from '@server/areas/orders/orders';
+import { orderLines, orders } from '@server/areas/orders/tables';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { assignedQty, linesOf } from './deliveries';
+import { Delivery, DeliveryLine } from './tables';
+
+const { TRANS_CONFRIM, TRANS_WATTING_PAYMENT, TRANS_WAITING_DLV } = StatusParam;
+const { TRANS_PDLV, TRANS_DLV } = StatusParam;
+
+// What the supplier of a distribute purchase has delivered, its buyer has yet to receive.
+const isInForce = oneOf(
+  TRANS_CONFRIM,
+  TRANS_WATTING_PAYMENT,
+  TRANS_WAITING_DLV,
+  TRANS_PDLV,
+  TRANS_DLV,
+);
+
+/** An order line, and how much of it stands on none of the company's deliveries. */
+export type OpenLine = OrderLine & { qtyOpen: number };
+
+/** An order's lines, or none unless the caller's company has to deliver or receive its goods. */
+export function orderedLines(call: Call, prodTransId: number): OpenLine[] {
+  const store = storeOfOrder(call, prodTransId);
+  const order = store.get(orders, prodTransId);
+  if (!order || !isDeliverable(call, order)) return [];
+  const assigned = assignedQty(call.store, prodTransId);
+  return store
+    .find(orderLines, { prodTransId })
+    .map((line) => ({ ...line, qtyOpen: quantity(line.qty - assigned(line.prodTransItmId)) }));
+}
+
+/** Both sides of a distribute purchase move goods on the buyer's order. */
+function isDeliverable({ owner }: Call, order: Order): boolean {
+  const isParty = order.owner === owner || order.frId === owner;
+  const hasGoods = isPurchaseTrans(order.transType) || isSalesTransWithAudit(order.transType);
+  return isParty && hasGoods && isSent(order) && isInForce(order.stat);
+}
+
+/** A line of a delivery, with the order line that it is for. */
+export type OrderedGoods = DeliveryLine & { ordered: OpenLine };
+
+/**
+ * The lines of a delivery that have a quantity. An order can be changed or cancelled until its
+ * first goods have moved, so this refuses goods that it no longer asks for.
+ */
+export function goodsOf(call: Call, delivery: Delivery): OrderedGoods[] {
+  const open = orderedLines(call, delivery.transId);
+  return linesOf(call.store, delivery)
+    .filter(({ qty }) => qty > 0)
+    .map((line) => {
+      const ordered = open.find(({ prodTransItmId }) => prodTransItmId === line.prodTransItmId);
+      const isOrdered = ordered?.prodId === line.prodId && ordered.qtyOpen >= 0;
+      return isOrdered ? { ...line, ordered } : refuse('The order no longer asks for these goods');
+    });
+}

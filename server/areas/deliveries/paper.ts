@@ -1,0 +1,67 @@
+import { TypeParam } from '@app/core/entity/type-param';
+import { isOutgoing } from '@app/wms/entity/prod-transf';
+import { storeOfOrder } from '@server/areas/cross-company';
+import { orderAddress } from '@server/areas/orders/paper';
+import { orders } from '@server/areas/orders/tables';
+import { letterhead } from '@server/areas/partners/letterhead';
+import { Call } from '@server/channel/call';
+import { Wording } from '@server/documents/wording';
+import { Paper } from '@server/print/paper';
+import { linesOf } from './deliveries';
+import { deliveries, Delivery, pickLines, PickOrder } from './tables';
+
+/** The printed form of a delivery order or a goods receipt. It shows no prices. */
+export function deliveryPaper(call: Call, delivery: Delivery, title: string): Paper {
+  const { owner, transId, custRef, transfDate, frName, rmk } = delivery;
+  const words = new Wording(call.session.lang);
+  const orderStore = storeOfOrder(call, transId);
+  const order = orderStore.get(orders, transId);
+  const supplier = { label: words.say('Supplier'), name: frName, lines: [] };
+  const shipping = order && {
+    label: words.say('Ship to'),
+    ...orderAddress(words, orderStore, order, TypeParam.TRANSFADDR_T_TRANS_SHIPPING),
+  };
+  return {
+    company: letterhead(call, call.store, owner),
+    title: words.say(title),
+    reference: custRef,
+    facts: [
+      [words.say('Date'), words.day(transfDate)],
+      [words.say('Order Ref.'), order?.custRef ?? ''],
+    ],
+    addresses: [...(isOutgoing(delivery) ? [] : [supplier]), ...(shipping ? [shipping] : [])],
+    columns: [
+      { heading: words.say('Item'), kind: 'text' },
+      { heading: words.say('Qty.'), kind: 'quantity' },
+      { heading: words.say('Unit'), kind: 'code' },
+    ],
+    lines: linesOf(call.store, delivery)
+      .filter(({ qty }) => qty > 0)
+      .map(({ prodName, qty, unit }) => [prodName, qty, unit]),
+    remarks: rmk ? [[words.say('Remark'), rmk]] : [],
+  };
+}
+
+export function pickPaper(call: Call, pickOrder: PickOrder): Paper {
+  const { store } = call;
+  const { pickTransId, transId, owner, ref, transDate, toName } = pickOrder;
+  const words = new Wording(call.session.lang);
+  return {
+    company: letterhead(call, store, owner),
+    title: words.say('Pick list'),
+    reference: ref,
+    facts: [
+      [words.say('Date'), words.day(transDate)],
+      [words.say('DO Ref.'), store.get(deliveries, transId)!.custRef],
+    ],
+    addresses: [{ label: words.say('Customer'), name: toName, lines: [] }],
+    columns: [
+      { heading: words.say('Item'), kind: 'text' },
+      { heading: words.say('Batch Number'), kind: 'code' },
+      { heading: words.say('Qty.'), kind: 'quantity' },
+    ],
+    lines: store
+      .find(pickLines, { pickTransId })
+      .map(({ prodName, frName, text2, qty }) => [`${prodName}\n${frName}`, text2, qty]),
+  };
+}

@@ -1,0 +1,87 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isPickTransCancelable, isPickTransDeleteable } from '@app/core/entity/status-rules';
+import { isOutgoing } from '@app/wms/entity/prod-transf';
+import { pick } from '@server/areas/stock/picks';
+import { placeName } from '@server/areas/stock/spaces';
+import { warehouses } from '@server/areas/stock/tables';
+import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { list, one } from '@server/channel/standard-actions';
+import { readDocument } from '@server/documents/access';
+import { deriveDocument, setListedState } from '@server/documents/changes';
+import { pendingDelivery } from './deliveries';
+import { isFromStock, movementDay } from './movements';
+import { goodsOf } from './ordered-goods';
+import { cancelPendingPickOrder, findPickOrder } from './pick-orders';
+import { deliveries, Delivery, pickLines, pickOrders } from './tables';
+
+const { PICKTRANS_CREATE, PICKTRANS_PICKED, PICKTRANS_CANCEL, PICKTRANS_DELETE } = StatusParam;
+
+export const PICKERS = [FuncParam.WAREHOUSE, FuncParam.DOCREATE];
+
+/** Answers under "transf/". */
+export const startPickingActions: Area = signedIn({ gotoPickingByAuto });
+
+export const pickOrderActions: Area = requireRight(PICKERS, {
+  getPickTransList: list(pickOrders),
+  getPickTransByAttr: one(pickOrders),
+  getPickTransItmList: (call) => {
+    const { id } = readDocument(call, pickOrders, call.number('pickTransItm.pickTransId'));
+    return { PickTransItm: call.store.find(pickLines, { pickTransId: id }) };
+  },
+  donePickTransList: setListedState(pickOrders, ({ stat }) => stat === PICKTRANS_CREATE, {
+    stat: PICKTRANS_PICKED,
+  }),
+  disablePickTransList: setListedState(pickOrders, isPickTransCancelable, {
+    stat: PICKTRANS_CANCEL,
+  }),
+  deletePickTransListByStat: setListedState(pickOrders, isPickTransDeleteable, {
+    stat: PICKTRANS_DELETE,
+  }),
+});
+
+/** Sets the goods of a delivery aside. A pending pick order stays, unless it is for elsewhere. */
+function gotoPickingByAuto(call: Call): string {
+  const delivery = pendingDelivery(call, call.id(deliveries));
+  if (!isOutgoing(delivery) || delivery.stat !== StatusParam.PRODTRANSF_CONFIRM) {
+    refuse('This can no longer be changed');
+  }
+  const frWarehouseId = call.field('prodTransf.frWarehouseId', warehouses);
+  if (!frWarehouseId) refuse('Please select a warehouse');
+  const isPending = findPickOrder(call.store, delivery, PICKTRANS_CREATE);
+  if (isPending && delivery.frWarehouseId === frWarehouseId) return 'Done';
+  cancelPendingPickOrder(call, delivery);
+  call.store.update(deliveries, delivery.prodTransfId, { frWarehouseId });
+  createPickOrder(call, delivery, frWarehouseId);
+  return 'Done';
+}
+
+function createPickOrder(call: Call, delivery: Delivery, warehouseId: number): void {
+  const { store } = call;
+  const { prodTransfId: transId, frId, frName, toId, toName } = delivery;
+  const { pickTransId } = deriveDocument(call, pickOrders, {
+    transId,
+    frId,
+    frName,
+    toId,
+    toName,
+    transDate: movementDay(delivery),
+    stat: PICKTRANS_CREATE,
+  });
+  for (const line of goodsOf(call, delivery).filter(isFromStock)) {
+    const { prodTransfItmId, prodId, prodName } = line;
+    for (const { batch, qty } of pick(store, { prodId, qty: line.qty, warehouseId })) {
+      store.insert(pickLines, {
+        pickTransId,
+        frId: batch.invtItmId,
+        frName: placeName(store, batch.storageSpaceId),
+        toId: prodTransfItmId,
+        prodName,
+        qty,
+        text2: batch.batchRef,
+      });
+    }
+  }
+}

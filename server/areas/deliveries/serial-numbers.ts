@@ -1,0 +1,51 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isProdSerialNumLogDeleteable } from '@app/core/entity/status-rules';
+import { isOutgoing } from '@app/wms/entity/prod-transf';
+import {
+  assignSerialNumber,
+  releaseSerialNumbers,
+  transferOutSerialNumbers,
+} from '@server/areas/stock/serial-numbers';
+import { serialNumbers } from '@server/areas/stock/tables';
+import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { readDocument } from '@server/documents/access';
+import { isWithdrawn, linesOf } from './deliveries';
+import { deliveries } from './tables';
+
+/** Answers under "prod/": the serial numbers of the pieces that leave with a delivery order. */
+export const serialNumberActions: Area = {
+  ...signedIn({ getProdSerialNumLogListForDeliveryOrder }),
+  ...requireRight([FuncParam.PRODSERIALNUMEDIT], { registerProdSerialNumForDeliveryOrder }),
+  ...requireRight([FuncParam.PRODSERIALNUM_REGISTER], {
+    deleteProdSerialNumLogListForDeliveryOrder,
+  }),
+};
+
+function getProdSerialNumLogListForDeliveryOrder(call: Call) {
+  const { id } = readDocument(call, deliveries, call.number('prodSerialNumLog.toIdOwner'));
+  return { ProdSerialNumLog: call.store.find(serialNumbers, { prodTransfId: id }) };
+}
+
+function registerProdSerialNumForDeliveryOrder(call: Call): string {
+  const { id, record: delivery } = readDocument(call, deliveries, call.id(deliveries));
+  if (!isOutgoing(delivery) || isWithdrawn(delivery.stat)) refuse('This can no longer be changed');
+  assignSerialNumber(call, id, linesOf(call.store, delivery));
+  if (delivery.stat === StatusParam.PRODTRANSF_DLV) transferOutSerialNumbers(call.store, id);
+  return 'Save successfully';
+}
+
+function deleteProdSerialNumLogListForDeliveryOrder(call: Call): string {
+  const held = call.store.find(serialNumbers, {
+    prodSerialNumLogId: call.ids('prodSerialNumLogIdList'),
+  });
+  if (!held.length) refuse('No Data');
+  for (const { prodSerialNumLogId, prodTransfId, stat } of held) {
+    readDocument(call, deliveries, prodTransfId);
+    if (!isProdSerialNumLogDeleteable(stat)) refuse('This can no longer be changed');
+    releaseSerialNumbers(call.store, prodTransfId, [prodSerialNumLogId]);
+  }
+  return 'Done';
+}

@@ -1,0 +1,28 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { setReceivedOrderStatus, storeOfOrder } from '@server/areas/cross-company';
+import { Call } from '@server/channel/call';
+import { setDocumentState } from '@server/documents/changes';
+import { orderLines, orders } from './tables';
+
+const { TRANS_PDLV, TRANS_DLV } = StatusParam;
+
+/**
+ * Notes how much of each line the caller's company has delivered or received. The lines of a
+ * distribute purchase count what its buyer has received; its status follows whichever side is ahead.
+ */
+export function setDelivered(
+  call: Call,
+  prodTransId: number,
+  deliveredQty: (prodTransItmId: number) => number,
+): void {
+  const store = storeOfOrder(call, prodTransId);
+  const order = store.get(orders, prodTransId)!;
+  const lines = store.find(orderLines, { prodTransId });
+  const isComplete = lines.every(({ prodTransItmId, qty }) => deliveredQty(prodTransItmId) >= qty);
+  const stat = isComplete || order.stat === TRANS_DLV ? TRANS_DLV : TRANS_PDLV;
+  if (order.owner !== call.owner) return setReceivedOrderStatus(call, prodTransId, stat);
+  for (const { prodTransItmId } of lines) {
+    call.store.update(orderLines, prodTransItmId, { deliyQty: deliveredQty(prodTransItmId) });
+  }
+  setDocumentState(call, orders, prodTransId, { stat });
+}

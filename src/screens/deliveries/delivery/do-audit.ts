@@ -1,0 +1,26 @@
+import { Component } from '@angular/core';
+import { answer } from '@app/core/entity/result';
+import { Audit } from '@app/crm/entity/audit';
+import { AuditPopup } from '@screens/shared/approval/audit-popup';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+
+/** Approves or rejects a delivery order or a goods receipt. */
+@Component({
+  selector: 'do-audit',
+  templateUrl: '../../shared/approval/audit-popup.html',
+  imports: [formKit, kit],
+})
+export class DOAudit extends AuditPopup {
+  protected prepare(step: Audit) {
+    return answer({ ...step, rmk: '' });
+  }
+
+  protected approve(audit: Audit) {
+    return this.transAuditService.approveProdTransfAudit(audit);
+  }
+
+  protected reject(audit: Audit) {
+    return this.transAuditService.rejectProdTransfAudit(audit);
+  }
+}

@@ -1,0 +1,169 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { car } from 'ionicons/icons';
+import { FuncService } from '@app/cms/service/func-service';
+import { FileOpener } from '@app/core/device/file-opener';
+import { oneOf } from '@app/core/entity/code';
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import {
+  isAuditable,
+  isProdTransfCancelable,
+  isProdTransfDeleteable,
+  isProdTransfEditable,
+} from '@app/core/entity/status-rules';
+import { TypeParam } from '@app/core/entity/type-param';
+import { PrintService } from '@app/erp/service/print-service';
+import { isOutgoing, ProdTransf } from '@app/wms/entity/prod-transf';
+import { ProdTransfService } from '@app/wms/service/prod-transf-service';
+import { RowOption } from '@screens/base/list/row-option';
+import { DetailPage } from '@screens/base/page/detail-page';
+import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
+import { ApprovalBar } from '@screens/shared/approval/approval-bar';
+import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
+import { DocumentHead } from '@screens/shared/document/document-head';
+import { PickingChoice } from '@screens/shared/document/picking-choice';
+import { ActionMenu } from '@screens/shared/page/action-menu';
+import { kit } from '@screens/shared/page/kit';
+import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
+import { partnerName, sideOf } from '../delivery-sides';
+import { DOFacts } from './do-facts';
+
+type Tab = 'todo' | 'details';
+
+const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_CANCEL, COMMON_ACTIVE } = StatusParam;
+const { PRODTRANSF_T_DO, PRODTRANSF_T_DO_INV, PRODTRANSF_T_DO_FROM_INV } = TypeParam;
+const isUnsent = oneOf(PRODTRANSF_CREATE, PRODTRANSF_CANCEL);
+const isDeliveryOrder = oneOf(PRODTRANSF_T_DO, PRODTRANSF_T_DO_INV, PRODTRANSF_T_DO_FROM_INV);
+
+/** A delivery order or a goods receipt, with its next step. */
+@Component({
+  selector: 'do-detail',
+  templateUrl: './do-detail.html',
+  imports: [
+    ActionMenu,
+    ApprovalBadge,
+    ApprovalBar,
+    DocumentBookmark,
+    DocumentHead,
+    DOFacts,
+    SegmentBar,
+    kit,
+  ],
+  providers: [PickingChoice],
+})
+export class DODetail extends DetailPage<ProdTransf> {
+  private readonly prodTransfService = inject(ProdTransfService);
+  private readonly printService = inject(PrintService);
+  private readonly fileOpener = inject(FileOpener);
+  private readonly funcService = inject(FuncService);
+  private readonly pickingChoice = inject(PickingChoice);
+  private readonly approvalBar = viewChild(ApprovalBar);
+
+  prodTransfId?: number;
+  private readonly f_order_audit = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.ORD_AUDIT);
+  private readonly f_warehouse = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.WAREHOUSE);
+  private readonly editProdSerialNum = this.funcService.checkCurrUserFuncByVal(
+    FuncParam.PRODSERIALNUMEDIT,
+  );
+  /** The tab that the user has chosen since the document was last loaded. */
+  protected chosen?: Tab;
+  protected readonly segments: Segment<Tab>[] = [
+    { value: 'todo', text: 'Todo' },
+    { value: 'details', text: 'Detail' },
+  ];
+  protected readonly icons = { car };
+  protected readonly partnerName = partnerName;
+  protected readonly sideOf = sideOf;
+
+  override readonly options: RowOption<ProdTransf>[] = [
+    { text: 'Edit', show: isProdTransfEditable, run: () => this.gotoEditCurrProdTransf() },
+    {
+      text: 'Cancel',
+      color: 'danger',
+      show: isProdTransfCancelable,
+      run: () => this.cancelCurrProdTransf(),
+    },
+    {
+      text: 'Delete',
+      color: 'danger',
+      show: isProdTransfDeleteable,
+      run: () => this.deleteCurrProdTransf(),
+    },
+    {
+      text: 'Print or Email',
+      show: ({ stat }) => !isUnsent(stat),
+      run: (prodTransf) => this.gotoPrintOrder(prodTransf),
+    },
+    {
+      text: 'Serial Number',
+      show: (prodTransf) => this.isSalesDO(prodTransf) && this.editProdSerialNum,
+      run: (prodTransf) => this.showDeliveryOrderProdSerialNum(prodTransf),
+    },
+  ];
+
+  protected read() {
+    return this.prodTransfService.getProdTransfByAttr({ prodTransfId: this.prodTransfId });
+  }
+
+  protected override onLoaded(): void {
+    this.chosen = undefined;
+  }
+
+  protected get awaitsApproval(): boolean {
+    return !!this.record && this.f_order_audit && isAuditable(this.record.statAudit);
+  }
+
+  protected get showDlvy(): boolean {
+    const { stat, statAudit } = this.record ?? {};
+    return stat === PRODTRANSF_CONFIRM && (!this.f_order_audit || statAudit === COMMON_ACTIVE);
+  }
+
+  protected get showTodo(): boolean {
+    return this.showDlvy || (this.awaitsApproval && !!this.approvalBar()?.loader.value);
+  }
+
+  protected get orderData(): Tab {
+    return this.showTodo ? (this.chosen ?? 'todo') : 'details';
+  }
+
+  protected getTodoActionName(prodTransf: ProdTransf): string {
+    if (!this.f_warehouse) return 'Delivery';
+    return isOutgoing(prodTransf) ? 'Picking' : 'Receiving';
+  }
+
+  protected async gotoDlvyDO(prodTransf: ProdTransf): Promise<void> {
+    const { prodTransfId, owner, toId } = prodTransf;
+    if (!this.f_warehouse) await this.delyProdTransf();
+    else if (isOutgoing(prodTransf)) await this.pickingChoice.showWarehouseListUI(prodTransf);
+    else if (owner === toId) await this.navigation.push('DOReceiving', { prodTransfId });
+  }
+
+  private delyProdTransf(): Promise<void> {
+    return this.change(this.prodTransfService.delyProdTransfList(this.prodTransfId));
+  }
+
+  private gotoEditCurrProdTransf(): Promise<void> {
+    return this.navigation.push('DOWithInv', { prodTransfId: this.prodTransfId });
+  }
+
+  private cancelCurrProdTransf(): Promise<void> {
+    return this.changeAndClose(this.prodTransfService.cancelProdTransfList(this.prodTransfId));
+  }
+
+  private deleteCurrProdTransf(): Promise<void> {
+    return this.changeAndClose(this.prodTransfService.deleteProdTransfList(this.prodTransfId));
+  }
+
+  private async gotoPrintOrder(prodTransf: ProdTransf): Promise<void> {
+    const address = this.printService.getProdTransfData(prodTransf);
+    await this.run(this.fileOpener.open(address, 'do_detail.pdf'));
+  }
+
+  private isSalesDO(prodTransf: ProdTransf): boolean {
+    return isOutgoing(prodTransf) && isDeliveryOrder(prodTransf.type);
+  }
+
+  private async showDeliveryOrderProdSerialNum(currProdTransf: ProdTransf): Promise<void> {
+    await this.navigation.modal('ProdSerialNumListForDeliveryOrder', { currProdTransf });
+  }
+}

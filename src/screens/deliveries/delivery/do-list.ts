@@ -1,0 +1,75 @@
+import { Directive, inject } from '@angular/core';
+import { StatusParam } from '@app/core/entity/status-param';
+import {
+  isProdTransfCancelable,
+  isProdTransfDeleteable,
+  isProdTransfEditable,
+} from '@app/core/entity/status-rules';
+import { TypeParam } from '@app/core/entity/type-param';
+import { getDisplayDayFromDB } from '@app/core/util/data-converter';
+import { ProdTransf } from '@app/wms/entity/prod-transf';
+import { ProdTransfService } from '@app/wms/service/prod-transf-service';
+import { ListPage } from '@screens/base/list/list-page';
+import { RowOption } from '@screens/base/list/row-option';
+
+/** The company's delivery orders or goods receipts, the newest first. */
+@Directive()
+export abstract class DOList extends ListPage<ProdTransf, void, ProdTransf> {
+  private readonly prodTransfService = inject(ProdTransfService);
+
+  protected abstract readonly title: string;
+  /** A `PRODTRANSF_TYPE_` constant. */
+  protected abstract readonly selector: number;
+  protected abstract readonly status: 'delivery' | 'goodsReceipt';
+  protected abstract readonly partner: 'toName' | 'frName';
+
+  readonly query = Object.assign(new ProdTransf(), {
+    type: TypeParam.PRODTRANSF_T_DO,
+    ordering: ' prodTransf.transfDate DESC ',
+    size: 10,
+  });
+
+  override readonly options: RowOption<ProdTransf>[] = [
+    {
+      text: 'Edit',
+      color: 'medium',
+      show: isProdTransfEditable,
+      run: (row) => this.gotoEditProdTransf(row),
+    },
+    {
+      text: 'Cancel',
+      color: 'danger',
+      show: isProdTransfCancelable,
+      run: (row) => this.cancelProdTransf(row),
+    },
+    {
+      text: 'Delete',
+      color: 'danger',
+      show: isProdTransfDeleteable,
+      run: (row) => this.deleteProdTransf(row),
+    },
+  ];
+  protected readonly day = ({ transfDate }: ProdTransf) => getDisplayDayFromDB(transfDate);
+
+  protected fetch(query: ProdTransf) {
+    return this.prodTransfService.searchProdTransfList(this.selector, query);
+  }
+
+  protected gotoDODetail({ prodTransfId }: ProdTransf): Promise<void> {
+    return this.navigation.push('DODetail', { prodTransfId });
+  }
+
+  private gotoEditProdTransf({ prodTransfId }: ProdTransf): Promise<void> {
+    return this.navigation.push('DOWithInv', { prodTransfId });
+  }
+
+  private cancelProdTransf(row: ProdTransf): Promise<void> {
+    const reply = this.prodTransfService.cancelProdTransfList(row.prodTransfId);
+    return this.change(row, reply, { stat: StatusParam.PRODTRANSF_CANCEL });
+  }
+
+  private async deleteProdTransf({ prodTransfId }: ProdTransf): Promise<void> {
+    if (await this.run(this.prodTransfService.deleteProdTransfList(prodTransfId)))
+      await this.load();
+  }
+}

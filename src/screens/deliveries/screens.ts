@@ -1,0 +1,19 @@
+export const screens = {
+  DOAudit: () => import('./delivery/do-audit').then((m) => m.DOAudit),
+  DODetail: () => import('./delivery/do-detail').then((m) => m.DODetail),
+  DOPicking: () => import('./picking/do-picking').then((m) => m.DOPicking),
+  DOReceiving: () => import('./receiving/do-receiving').then((m) => m.DOReceiving),
+  DOReceivingItmAdd: () =>
+    import('./receiving/do-receiving-itm-add').then((m) => m.DOReceivingItmAdd),
+  DOReceivingItmEdit: () =>
+    import('./receiving/do-receiving-itm-edit').then((m) => m.DOReceivingItmEdit),
+  DOReceivingMgt: () => import('./delivery/do-receiving-mgt').then((m) => m.DOReceivingMgt),
+  DOShippingMgt: () => import('./delivery/do-shipping-mgt').then((m) => m.DOShippingMgt),
+  DOWithInv: () => import('./delivery/do-with-inv').then((m) => m.DOWithInv),
+  PickingDetail: () => import('./picking/picking-detail').then((m) => m.PickingDetail),
+  PickingMgt: () => import('./picking/picking-mgt').then((m) => m.PickingMgt),
+  ProdSerialNumListForDeliveryOrder: () =>
+    import('./delivery/prod-serial-num-list-for-delivery-order').then(
+      (m) => m.ProdSerialNumListForDeliveryOrder,
+    ),
+};
