@@ -1,0 +1,173 @@
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Prod } from '@app/pms/entity/prod';
+import { Invt } from '@app/wms/entity/invt';
+import { Account } from '@server/areas/ledger/account';
+import { prods } from '@server/areas/products/tables';
+import { DemoUser } from '@server/demo/demo-user';
+import { balanceOf, checkBooks } from '@server/testing/books';
+import { openDemo } from '@server/testing/demo';
+import { addProduct } from '@server/testing/products';
+import { pick } from './picks';
+import { batches, serialNumbers, storageAreas, storageSpaces, warehouses } from './tables';
+
+const { RS_YES, RS_NO } = SystemParam;
+const SAFFRON = { name: 'Saffron', cost: 2.5, invt: RS_YES };
+
+function list<R = Invt>(user: DemoUser, path: string, form: Record<string, object>): R[] {
+  return Object.values(user.do(path, form))[0] as R[];
+}
+
+/** Lion City with a new product, and a new warehouse that has one space. */
+function withDepot() {
+  const [mei] = openDemo().users('mei');
+  const { store } = mei;
+  const { prodId } = addProduct(mei, SAFFRON);
+  mei.do('warehouse/createWarehouse', { warehouse: { name: 'Depot' } });
+  const { warehouseId } = store.first(warehouses, { name: 'Depot' })!;
+  mei.do('warehouse/createStorageArea', { storageArea: { owner: warehouseId, name: 'Yard' } });
+  const { storageAreaId } = store.first(storageAreas, { owner: warehouseId })!;
+  mei.do('warehouse/createStorageSpace', { storageSpace: { storageAreaId, name: 'Bay' } });
+  const [shelf, bay] = [{}, { storageAreaId }].map((where) => store.first(storageSpaces, where)!);
+  const records = () => list(mei, 'invt/getInvtWarehouseList', { invt: { prodId } });
+  const recordOf = (space: typeof bay) => records().find(({ owner }) => owner === space.owner)!;
+  const change = (how: 'add' | 'decrease', space: typeof bay, qty: number, more = {}) =>
+    mei.do(`invt/${how}InvtWarehouseQty`, {
+      invt: { invtId: recordOf(space).invtId },
+      storageSpaceItm: { qty, storageSpaceId: space.storageSpaceId, ...more },
+      storageLog: { text1: `${how} ${qty}` },
+    });
+  return { mei, store, prodId, shelf, bay, recordOf, change };
+}
+
+it('keeps the books of every demo company in order', () => {
+  for (const { store } of openDemo().users('mei', 'chen', 'siti', 'raj')) checkBooks(store);
+});
+
+describe('changes by hand', () => {
+  it("agree in the company's stock, the warehouses', the logs and the books", () => {
+    const { mei, store, prodId, shelf, bay, recordOf, change } = withDepot();
+    const differences = balanceOf(store, Account.STOCK_DIFFERENCES);
+    change('add', shelf, 10);
+    change('add', bay, 4, { batchRef: 'A' });
+    change('add', bay, 6, { batchRef: 'B', date1: '2031-05-31' });
+    change('decrease', bay, 5, { batchRef: 'B' });
+    pick(store, { prodId, qty: 3, warehouseId: bay.owner });
+
+    const [company] = list(mei, 'invt/getInvtList', { invt: { prodId } });
+    const offered = mei.do('prod/getProdByAttrWithInvtForSales', { prod: { prodId } }) as Prod;
+    const quantities = [company, offered, recordOf(shelf), recordOf(bay)].map(({ qty }) => qty);
+    expect(quantities).toEqual([15, 15, 10, 5]);
+    const storageSpaceItm = { prodId, owner: bay.owner };
+    expect(
+      list(mei, 'warehouse/getStorageSpaceItmAvailableList', { storageSpaceItm }),
+    ).toMatchObject([
+      { storageSpace: 'Bay', batchRef: 'A', qtyAvailable: 1 },
+      { storageSpace: 'Bay', batchRef: 'B', qtyAvailable: 1, date1: '2031-05-31' },
+    ]);
+    expect(list(mei, 'log/getInvtLogList', { invtLog: { cowner: company.invtId } })).toHaveLength(
+      4,
+    );
+    const storageLog = { cowner: recordOf(bay).invtId };
+    expect(list(mei, 'log/getStorageLogList', { storageLog })).toMatchObject([
+      { type: TypeParam.SL_T_DECREASE, qty: 5, prodTransfCustRef: 'decrease 5' },
+      { type: TypeParam.SL_T_ADD, qty: 6 },
+      { type: TypeParam.SL_T_ADD, qty: 4 },
+    ]);
+    expect(balanceOf(store, Account.STOCK_DIFFERENCES)).toBeCloseTo(differences - 37.5);
+    checkBooks(store);
+  });
+
+  it('are refused without a quantity or a usable space, and beyond what the space holds', () => {
+    const { mei, prodId, shelf, bay, change } = withDepot();
+    change('add', shelf, 10);
+    change('add', bay, 1, { batchRef: 'A' });
+    expect(() => change('add', bay, 0)).toThrow('enter the quantity');
+    expect(() => change('decrease', bay, 2)).toThrow('Not enough stock');
+    expect(() => change('decrease', bay, 1, { batchRef: 'B' })).toThrow('Not enough stock');
+    for (const storageSpaceId of [0, shelf.storageSpaceId]) {
+      expect(() => change('add', bay, 1, { storageSpaceId })).toThrow('select a storage space');
+    }
+    mei.do('warehouse/disableStorageAreaList', { storageAreaIdList: bay.storageAreaId });
+    expect(() => change('add', bay, 1)).toThrow('select a storage space');
+    const invtItm = { invtId: prodId, qty: 1 };
+    expect(() => mei.do('invt/addInvtQty', { invtItm })).toThrow('in its warehouse');
+  });
+
+  it('list a product that is no longer stocked until nothing is left of it', () => {
+    const [siti] = openDemo().users('siti');
+    const { prodId, prodAttrId } = addProduct(siti, SAFFRON);
+    const listed = () => list(siti, 'invt/getInvtList', { invt: { prodId } }).map(({ qty }) => qty);
+    const invtItm = { invtId: prodId, qty: 3 };
+    expect(listed()).toEqual([0]);
+    siti.do('invt/addInvtQty', { invtItm });
+    siti.do('prod/updateProd', { prod: { ...SAFFRON, prodAttrId, invt: RS_NO } });
+    expect(listed()).toEqual([3]);
+    siti.do('invt/decreaseInvtQty', { invtItm });
+    expect(listed()).toEqual([]);
+    checkBooks(siti.store);
+  });
+});
+
+it("pages the warehouses' stock, although a product's rows may lie on two pages", () => {
+  const { mei } = withDepot();
+  const page = (index: number, size: number) =>
+    list(mei, 'invt/getInvtWarehouseList', { invt: { index, size } });
+  const whole = page(0, 0);
+  expect([0, 10, 20].flatMap((index) => page(index, 10))).toEqual(whole.slice(0, 30));
+  expect(page(whole.length - 1, 10)).toEqual(whole.slice(-1));
+});
+
+it('deletes a space or a warehouse only once it is empty', () => {
+  const { mei, bay, change } = withDepot();
+  const ids = { storageSpaceIdList: bay.storageSpaceId, warehouseIdList: bay.owner };
+  const doBoth = (action: string) =>
+    ['StorageSpace', 'Warehouse'].map((what) => () => mei.do(action.replace('*', what), ids));
+  change('add', bay, 1);
+  for (const disable of doBoth('warehouse/disable*List')) disable();
+  for (const remove of doBoth('warehouse/delete*ListByStat'))
+    expect(remove).toThrow('goods are stored');
+  for (const enable of doBoth('warehouse/enable*List')) enable();
+  change('decrease', bay, 1);
+  for (const disable of doBoth('warehouse/disable*List')) disable();
+  for (const remove of doBoth('warehouse/delete*ListByStat')) expect(remove).not.toThrow();
+});
+
+it("shows a partner's stock only of the products that both companies have", () => {
+  const [mei, siti, raj] = openDemo().users('mei', 'siti', 'raj');
+  const { prodId } = siti.store.first(prods, { frId: mei.owner })!;
+  const own = addProduct(siti, SAFFRON);
+  const seenBy = (user: DemoUser, invt: object) => list(user, 'invt/getRelComInvtList', { invt });
+  for (const [viewer, holder] of [
+    [mei, siti],
+    [siti, mei],
+  ]) {
+    const [{ qty }] = list(holder, 'invt/getInvtList', { invt: { prodId } });
+    expect(seenBy(viewer, { prodId })).toMatchObject([{ entId: holder.owner, qty }]);
+  }
+  expect(seenBy(mei, { prodId: own.prodId })).toEqual([]);
+  expect(seenBy(raj, { entId: mei.owner })).toEqual([]);
+});
+
+it('registers a serial number once, and no more of them than a batch has pieces', () => {
+  const { mei, store, prodId, bay, change } = withDepot();
+  change('add', bay, 2);
+  const { invtItmId } = store.first(batches, { prodId })!;
+  const register = (serialNum: string) =>
+    mei.do('prod/registerProdSerialNumForInvtItm', {
+      invtItm: { invtItmId },
+      prodSerialNum: { serialNum },
+    });
+  const act = (action: string, prodSerialNum: string) =>
+    mei.do(`prod/${action}ProdSerialNumLogList`, {
+      prodSerialNumLogIdList: store.first(serialNumbers, { prodSerialNum })!.prodSerialNumLogId,
+    });
+  register('S-1');
+  expect(() => register(' s-1')).toThrow('already registered');
+  register('S-2');
+  expect(() => register('S-3')).toThrow('Every piece');
+  act('assigned', 'S-1');
+  expect(() => act('delete', 'S-1')).toThrow('no longer be changed');
+  act('delete', 'S-2');
+  expect(() => register('S-2')).not.toThrow();
+});

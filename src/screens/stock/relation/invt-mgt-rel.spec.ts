@@ -1,0 +1,28 @@
+import { TestBed } from '@angular/core/testing';
+import { Dialogs } from '@screens/base/dialogs/dialogs';
+import { prods } from '@server/areas/products/tables';
+import { demoUsers, open } from '@testing/open';
+import { InvtMgtRel } from './invt-mgt-rel';
+import { ALL_STOCK } from './invt-rel-filter';
+
+it('narrows the stock of related companies by a filter and a scan, until it is cleared', async () => {
+  const [mei, siti] = demoUsers('mei', 'siti');
+  const { name, barcode } = siti.store.first(prods, { frId: mei.owner })!;
+  const { screen, navigation, text, waitForReplies } = await open(InvtMgtRel, { as: 'mei' });
+  const all = screen.rows;
+
+  navigation.modal.mockResolvedValueOnce({ ...ALL_STOCK, entId: siti.owner, entName: '<b>Kopi' });
+  await screen.showSearchBar();
+  // Dismissed, the filter changes nothing.
+  await screen.showSearchBar();
+  await waitForReplies();
+  expect(text()).toContain('<b>Kopi Clear');
+
+  vi.mocked(TestBed.inject(Dialogs).prompt).mockResolvedValue(barcode);
+  await screen.openScanProd();
+  expect(screen.rows).toMatchObject([{ prodName: name, entName: 'Kopi Corner' }]);
+  expect(screen.query.entId).toBe(siti.owner);
+
+  await screen.clearSearchInvt();
+  expect(screen.rows).toEqual(all);
+});
