@@ -19,9 +19,9 @@ export class ProdCatgyMgt extends WholeListPage<ProdCatgy> {
     index: 0,
   });
   override readonly options = statusOptions(this, {
-    enable: ({ prodCatgyId }) => this.prodCatgyService.enableProdCatgyList(prodCatgyId),
-    disable: ({ prodCatgyId }) => this.prodCatgyService.disableProdCatgyList(prodCatgyId),
-    delete: ({ prodCatgyId }) => this.prodCatgyService.deleteProdCatgyList(prodCatgyId),
+    enable: (catgy) => this.enableProdCatgy(catgy),
+    disable: (catgy) => this.disableProdCatgy(catgy),
+    delete: (catgy) => this.deleteProdCatgy(catgy),
     allowed: (catgy) => this.isOwn(catgy),
     texts: { enable: 'Published', disable: 'Unpublished' },
   });
@@ -52,5 +52,17 @@ export class ProdCatgyMgt extends WholeListPage<ProdCatgy> {
 
   protected gotoAddProdCatgy(): void {
     void this.navigation.push('ProdCatgyCreate');
+  }
+
+  private enableProdCatgy({ prodCatgyId }: ProdCatgy): Reply {
+    return this.prodCatgyService.enableProdCatgyList(prodCatgyId);
+  }
+
+  private disableProdCatgy({ prodCatgyId }: ProdCatgy): Reply {
+    return this.prodCatgyService.disableProdCatgyList(prodCatgyId);
+  }
+
+  private deleteProdCatgy({ prodCatgyId }: ProdCatgy): Reply {
+    return this.prodCatgyService.deleteProdCatgyList(prodCatgyId);
   }
 }

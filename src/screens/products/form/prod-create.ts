@@ -163,12 +163,17 @@ export class ProdCreate extends FormPage<Prod> {
 
   /** A new product gets the next reference and barcode, which the user can write over. */
   private async newProd(): Promise<Prod> {
-    const [{ data: text1 = '' }, { data: barcode = '' }] = await Promise.all([
-      this.prodService.getProdAutoRef(),
-      this.prodService.getProdAutoBarCode(),
-    ]);
+    const [text1, barcode] = await Promise.all([this.initProdRef(), this.initProdBarCode()]);
     const { curr } = this.shareDataService.transProfile;
     return Object.assign(new Prod(), { text1, barcode, curr, invt: SystemParam.RS_YES });
+  }
+
+  private async initProdRef(): Promise<string> {
+    return (await this.prodService.getProdAutoRef()).data ?? '';
+  }
+
+  private async initProdBarCode(): Promise<string> {
+    return (await this.prodService.getProdAutoBarCode()).data ?? '';
   }
 
   private async initProdTypeData(): Reply<{ code: number; text: string }[]> {

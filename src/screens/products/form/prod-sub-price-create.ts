@@ -19,9 +19,14 @@ export class ProdSubPriceCreate extends FormPage<Prod> {
   /** Absent for a new sub price. */
   currProd?: Prod;
 
-  protected async read(): Reply<Prod> {
+  protected read(): Reply<Prod> {
     const { currProd } = this;
     if (currProd?.prodAttrId) return this.prodService.getProdByAttr(currProd);
+    return this.initProdRef();
+  }
+
+  /** A new sub price gets the next reference, which the user can write over. */
+  private async initProdRef(): Reply<Prod> {
     const { data: text1 = '' } = await this.prodService.getProdAutoRef();
     return success(Object.assign(new Prod(), { text1 }));
   }
