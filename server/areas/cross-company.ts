@@ -10,7 +10,7 @@ import { View } from '@server/store/view';
 import { ents } from './company/tables';
 import { orders } from './orders/tables';
 import { addrs, contacts, members, rels } from './partners/tables';
-import { STOCKED } from './products/facts';
+import { STOCKED } from './products/stocked';
 import { brands, prods } from './products/tables';
 import { systemInfos, taxes } from './settings/tables';
 import { batches } from './stock/tables';

@@ -2,6 +2,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { PASSWORD } from '@server/demo/demo';
 import { openDemo } from '@server/testing/demo';
 import { orders } from './orders/tables';
+import { batches } from './stock/tables';
 
 const { PRODTRANS_T_Q, PRODTRANS_T_P_REL } = TypeParam;
 
@@ -9,6 +10,7 @@ const statements: string[] = [];
 const { database, users } = openDemo({ verbose: (sql) => statements.push(String(sql)) });
 const [mei] = users('mei');
 const { prodTransId, custRef } = mei.store.first(orders, { transType: PRODTRANS_T_Q })!;
+const { prodId } = mei.store.first(batches, {})!;
 
 /** How SQLite finds the rows for each query of an action, one text for a query. */
 async function queryPlans(path: string, form: Record<string, object>): Promise<string[]> {
@@ -46,6 +48,8 @@ it.each<[string, Record<string, object>, RegExp]>([
   ['trans/getProdTransList', { prodTrans: { transType: PRODTRANS_T_P_REL } }, /frId=/],
   ['trans/getProdTransByAttr', { prodTrans: { custRef } }, /custRef=/],
   ['trans/getProdTransItmList', { prodTransItm: { prodTransId } }, /ProdTransItm .*prodTransId=/],
+  ['invt/getInvtList', { invt: { size: 10 } }, /COVERING INDEX .*prodId=\? AND qtyLeft>/],
+  ['log/getInvtLogList', { invtLog: { cowner: prodId } }, /StoredLog .*prodId=\?\)$/],
   ['activity/getPendingAuditNotificationActivityList', {}, /Turn .*userId=/],
 ])('%s reads by an index: %j', async (path, form, search) => {
   const plans = await queryPlans(path, form);

@@ -4,9 +4,10 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
+import { prodName } from '@app/pms/entity/prod-name';
 import { supplierProducts } from '@server/areas/cross-company';
 import { deliveredQty } from '@server/areas/deliveries/deliveries';
-import { fullName, isStocked } from '@server/areas/products/facts';
+import { isStocked } from '@server/areas/products/stocked';
 import { prods } from '@server/areas/products/tables';
 import { unitName } from '@server/areas/settings/settings-lists';
 import { splitTax, taxOf } from '@server/areas/settings/tax';
@@ -115,15 +116,15 @@ function completeLine(
   if (qty <= 0) refuse('Please enter the quantity');
   if (taxId && !taxOf(call, taxId).taxId) refuse('Something that you selected does not exist');
   const { unit, prodAttrId } = prod;
-  const prodName = fullName(prod);
+  const name = prodName(prod);
   return {
     ...line,
     prodTransId: order.prodTransId,
     prodType: TRANS_PROD_T_PROD,
     invt: isStocked(prod) ? SystemParam.RS_YES : SystemParam.RS_NO,
     prodAttrId,
-    prodName,
-    prodFullName: prodName,
+    prodName: name,
+    prodFullName: name,
     unit: unitName(call.store, unit),
     price1: price1 > 0 ? price1 : price,
     ...taxFields(call, price, taxId, order),

@@ -4,6 +4,7 @@ import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
+import { prodName } from '@app/pms/entity/prod-name';
 import { supplierProducts, suppliers, Viewer } from '@server/areas/cross-company';
 import { BUYING, RECEIVABLES, SELLING, STOCKKEEPING } from '@server/areas/right-groups';
 import { stockOf } from '@server/areas/stock/picks';
@@ -13,7 +14,6 @@ import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
 import { Except, Store } from '@server/store/store';
-import { fullName } from './facts';
 import { agreedPrice } from './prices';
 import { COST_READERS, getProdListCount, listProducts, ownProducts, withDetails } from './rows';
 import { prods } from './tables';
@@ -148,11 +148,12 @@ function saveProdPrice(call: Call): string {
 export function adoptProduct({ store, owner }: Viewer, prod: Prod): void {
   const { prodId, frId, ref, text1, text2, prodType, brandId, unit, curr, price, invt } = prod;
   if (store.count(prods, { prodId })) return;
+  const kept = { prodId, frId, ref, text1, text2, prodType, brandId, unit, curr, price, invt };
   const isBarcodeTaken = store.count(prods, { barcode: prod.barcode }) > 0;
   store.insert(prods, {
-    ...{ prodId, frId, ref, text1, text2, prodType, brandId, unit, curr, price, invt },
+    ...kept,
     owner,
-    name: fullName(prod),
+    name: prodName(prod),
     barcode: isBarcodeTaken ? '' : prod.barcode,
     kind: TypeParam.PROD_K_P_S,
     priceType: TypeParam.PROD_PRICE_UNIT,

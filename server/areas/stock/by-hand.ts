@@ -8,6 +8,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight, siteGrants } from '@server/channel/rights';
 import { move, Movement, MovingDocument } from './move';
+import { stockOf } from './picks';
 import { companyRecord, warehouseRecord } from './records';
 import { findSpace } from './spaces';
 
@@ -62,6 +63,8 @@ function moveByHand(
   const ref = call.text(`${log}.text1`);
   const document = { type, ref, rmk: call.field(`${log}.rmk`, 'note'), day: today() };
   // What is left of a product that is no longer stocked can be corrected too.
-  move(call.store, document, { ...goods, invt: SystemParam.RS_YES }, Account.STOCK_DIFFERENCES);
+  const invt = stockOf(call.store, goods.prodId) ? SystemParam.RS_YES : undefined;
+  const { portions } = move(call.store, document, { ...goods, invt }, Account.STOCK_DIFFERENCES);
+  if (!portions.length) refuse('No Data');
   return 'Update successfully';
 }

@@ -5,7 +5,7 @@ import { supplierProducts } from '@server/areas/cross-company';
 import { Account } from '@server/areas/ledger/account';
 import { openingDay } from '@server/areas/ledger/demo';
 import { orderLines, orders } from '@server/areas/orders/tables';
-import { STOCKED } from '@server/areas/products/facts';
+import { STOCKED } from '@server/areas/products/stocked';
 import { adoptProduct } from '@server/areas/products/products';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';

@@ -49,14 +49,14 @@ function getStorageSpaceItmAvailableList(call: Call) {
   const rows = findBatchesInStock(store, call.number('storageSpaceItm.prodId'), owner);
   return {
     StorageSpaceItm: rows.map((batch) => {
-      const { prodId, storageSpaceId, qty, qtyBooked, batchRef, date1, storeDate } = batch;
-      const space = store.get(storageSpaces, storageSpaceId);
+      const space = store.get(storageSpaces, batch.storageSpaceId);
       return {
-        ...{ prodId, owner, storageSpaceId, qty, qtyBooked, batchRef, date1, storeDate },
+        ...batch,
+        owner,
         storageAreaId: space?.storageAreaId,
         storageSpace: space?.name,
         qtyUsed: usedOf(batch),
-        qtyAvailable: quantity(batch.qtyLeft - qtyBooked),
+        qtyAvailable: quantity(batch.qtyLeft - batch.qtyBooked),
       };
     }),
   };

@@ -2,9 +2,10 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { totalQty } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { prodName } from '@app/pms/entity/prod-name';
 import { Invt } from '@app/wms/entity/invt';
 import { network, partnerBatches, sharedProducts } from '@server/areas/cross-company';
-import { fullName, STOCKED } from '@server/areas/products/facts';
+import { STOCKED } from '@server/areas/products/stocked';
 import { prods } from '@server/areas/products/tables';
 import { unitName } from '@server/areas/settings/settings-lists';
 import { Area, requireRight } from '@server/channel/action';
@@ -53,7 +54,7 @@ function getRelComInvtList(call: Call): { Invt: Invt[] } {
       entId: owner,
       entName: network(call).get(owner)?.name,
       prodId,
-      prodName: fullName(prod),
+      prodName: prodName(prod),
       qty: totalQty(
         partnerBatches(call, owner, prodId)
           .find()

@@ -5,7 +5,7 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Account } from '@server/areas/ledger/account';
 import { book, credit, debit } from '@server/areas/ledger/book';
-import { isStocked } from '@server/areas/products/facts';
+import { isStocked } from '@server/areas/products/stocked';
 import { prods } from '@server/areas/products/tables';
 import { refuse } from '@server/channel/refusal';
 import { Store } from '@server/store/store';

@@ -1,5 +1,5 @@
 import { quantity, totalQty } from '@app/core/entity/quantity';
-import { fullName } from '@server/areas/products/facts';
+import { prodName } from '@app/pms/entity/prod-name';
 import { prods } from '@server/areas/products/tables';
 import { refuse } from '@server/channel/refusal';
 import { Above, Store } from '@server/store/store';
@@ -45,7 +45,7 @@ export function findOldest(store: Store, goods: Goods): Portion[] {
     missing = quantity(missing - qty);
   }
   if (missing > 0) {
-    const name = fullName(store.first(prods, { prodId }) ?? refuse('Please select a product'));
+    const name = prodName(store.first(prods, { prodId }) ?? refuse('Please select a product'));
     refuse('Not enough stock of {{name}}: {{qty}} available', { name, qty: totalQty(portions) });
   }
   return portions;

@@ -1,8 +1,8 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { prodName } from '@app/pms/entity/prod-name';
 import { Invt } from '@app/wms/entity/invt';
 import { brandName } from '@server/areas/products/brands';
-import { fullName } from '@server/areas/products/facts';
 import { prods } from '@server/areas/products/tables';
 import { unitName } from '@server/areas/settings/settings-lists';
 import { Call } from '@server/channel/call';
@@ -49,7 +49,7 @@ export function describeRecord(call: Call, { prod, warehouse }: StockRecord): In
     owner: warehouse?.warehouseId ?? call.owner,
     ownerName: warehouse?.name,
     prodId,
-    prodName: fullName(prod),
+    prodName: prodName(prod),
     prodBrandName: brandName(call, prod.brandId),
     prodModel: prod.text2,
     qty: stockOf(call.store, prodId, warehouse?.warehouseId),

@@ -6,7 +6,7 @@ import {
   isProdSerialNumLogEditable,
   isProdSerialNumLogTransferOutable,
 } from '@app/core/entity/status-rules';
-import { fullName } from '@server/areas/products/facts';
+import { prodName } from '@app/pms/entity/prod-name';
 import { prods } from '@server/areas/products/tables';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -60,7 +60,7 @@ function registerProdSerialNumForInvtItm(call: Call): string {
   store.insert(serialNumbers, {
     prodSerialNum,
     prodId,
-    prodName: fullName(store.first(prods, { prodId }) ?? refuse('No Data')),
+    prodName: prodName(store.first(prods, { prodId }) ?? refuse('No Data')),
     invtItmId,
     crtDate: now(),
     stat: COMMON_ACTIVE,

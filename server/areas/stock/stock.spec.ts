@@ -105,6 +105,7 @@ describe('changes by hand', () => {
     expect(listed()).toEqual([3]);
     siti.do('invt/decreaseInvtQty', { invtItm });
     expect(listed()).toEqual([]);
+    expect(() => siti.do('invt/addInvtQty', { invtItm })).toThrow('No Data');
     checkBooks(siti.store);
   });
 });

@@ -17,7 +17,7 @@ import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
-import { prodName } from '@app/pms/util/prod-name';
+import { prodName } from '@app/pms/entity/prod-name';
 import { Loader } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';

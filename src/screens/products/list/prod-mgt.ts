@@ -7,7 +7,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { ProdLocalService } from '@app/erp/service/prod-local-service';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
-import { prodName } from '@app/pms/util/prod-name';
+import { prodName } from '@app/pms/entity/prod-name';
 import { ListPage } from '@screens/base/list/list-page';
 import { statusOptions } from '@screens/base/list/status-options';
 import { SearchBox } from '@screens/shared/list/search-box';

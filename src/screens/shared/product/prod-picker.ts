@@ -7,7 +7,7 @@ import { LocalDataService } from '@app/erp/service/local-data-service';
 import { ProdLocalService } from '@app/erp/service/prod-local-service';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
-import { prodName } from '@app/pms/util/prod-name';
+import { prodName } from '@app/pms/entity/prod-name';
 import { PickerPage } from '@screens/base/list/picker-page';
 import { RefreshCopy } from '@screens/shared/list/refresh-copy';
 import { SearchBox } from '@screens/shared/list/search-box';

@@ -1,7 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
-import { round } from '@app/core/entity/money';
+import { quantity } from '@app/core/entity/quantity';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import {
@@ -105,7 +105,7 @@ export abstract class StockDetail extends DetailPage<Invt> {
   }
 
   protected leftOf({ qty = 0, qtyUse = 0 }: InvtItm): number {
-    return round(qty - qtyUse, 8);
+    return quantity(qty - qtyUse);
   }
 
   protected labelOf({ type, prodTransfType }: StorageLog): string {

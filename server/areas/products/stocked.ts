@@ -3,11 +3,6 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { Except } from '@server/store/store';
 
-/** The name of a product; that of a sub price follows its parent's. */
-export function fullName({ name, subName, subProd }: Prod): string {
-  return subProd === SystemParam.RS_YES ? `${name} - ${subName}` : name;
-}
-
 /** A service is never stocked, although the form of a new product starts with the switch on. */
 export function isStocked({ invt, prodType }: Prod): boolean {
   return invt === SystemParam.RS_YES && prodType !== TypeParam.PROD_T_SERVICE;

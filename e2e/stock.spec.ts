@@ -1,0 +1,39 @@
+import { after, before, it } from 'node:test';
+import { checkAccessibility } from './accessibility';
+import { App } from './app';
+
+let app: App;
+before(async () => {
+  app = await App.start();
+});
+after(() => app.stop());
+
+it('adds goods to a storage space by hand, and finds them in its stock', async () => {
+  const page = await app.signIn('mei');
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+  const choose = async (label: string, name: string) => {
+    await page.locator('ion-select', { hasText: label }).click();
+    await page.getByRole('radio', { name }).click();
+    await button('OK').click();
+  };
+  await page.getByText('Warehouse Invt.').click();
+  await page.getByRole('searchbox').fill('Arabica');
+  await button('Search').click();
+  await page.getByText('Afternoon Tea Hamper').first().waitFor({ state: 'detached' });
+  await page.getByText('Showroom').waitFor();
+  await checkAccessibility(page);
+  await page.getByText('Showroom').click();
+
+  await button('Actions').click();
+  await button('Manual add').click();
+  await page.getByLabel('Qty.').fill('5');
+  await choose('Storage Area', 'Shop Floor');
+  await choose('Storage Space', 'Counter');
+  await page.getByLabel('Expired Date').fill('2031-05-31');
+  await checkAccessibility(page);
+  await button('Add').click();
+
+  await page.locator('invt-detail-for-wh').getByText('5 / pack').waitFor();
+  await page.getByText('Expired Date: 2031-05-31').waitFor();
+  await checkAccessibility(page);
+});
