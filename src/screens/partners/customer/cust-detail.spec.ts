@@ -1,11 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { Caller } from '@app/core/device/caller';
+import { StatusParam } from '@app/core/entity/status-param';
 import { Choice } from '@screens/base/dialogs/dialogs';
 import { Navigation } from '@screens/base/navigation/navigation';
 import { screens } from '@screens/registry';
 import { orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
 import { payments } from '@server/areas/payments/tables';
+import { activities } from '@server/documents/tables';
 import { open, OpenedScreen, startServer } from '@testing/open';
 import { CustDetail } from './cust-detail';
 
@@ -35,6 +37,15 @@ it('shows what has happened with a customer and who they are, and calls them', a
   const call = vi.spyOn(TestBed.inject(Caller), 'call').mockReturnValue();
   (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('[label=Call]')!.click();
   expect(call).toHaveBeenCalledExactlyOnceWith(screen.record!.tel);
+});
+
+it('says in the history that an order is rejected', async () => {
+  const store = await startServer();
+  const { ref, entId } = store
+    .find(activities, {})
+    .find(({ statAudit }) => statAudit === StatusParam.COMMON_UNACTIVE)!;
+  const { text } = await open(CustDetail, { as: 'mei', params: { entId } });
+  expect(text()).toMatch(new RegExp(`${ref} SGD \\S+ Confirm Rejected`));
 });
 
 it('starts an order with a supplier, which takes the place of their detail', async () => {

@@ -1,5 +1,7 @@
 import { RelService } from '@app/crm/service/rel-service';
+import { breakServer, REFUSAL } from '@testing/faults';
 import { open } from '@testing/open';
+import { RelCustSelector } from './rel-cust-selector';
 import { RelForCust } from './rel-for-cust';
 import { RelSupplierSelector } from './rel-supplier-selector';
 
@@ -34,4 +36,17 @@ it('keeps the filter and the size of a page when suppliers are searched', async 
   (fixture.nativeElement as HTMLElement).querySelector('ion-item')!.click();
   await waitForReplies();
   expect(navigation.close).toHaveBeenCalledWith(expect.objectContaining({ fullName: name }));
+});
+
+it("stays open as long as the chosen customer's member can't be fetched", async () => {
+  const { screen, dialogs, navigation } = await open(RelCustSelector, { as: 'mei' });
+  const [rel] = screen.rows!;
+  const repair = await breakServer('refusing', /getMemberByEntId/);
+  await screen.selectCurrCustomer(rel);
+  expect(dialogs.alertError).toHaveBeenCalledWith(REFUSAL);
+  repair();
+  await screen.selectCurrCustomer(rel);
+  expect(navigation.close).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ entId: rel.frId }),
+  );
 });

@@ -9,7 +9,7 @@ export interface Filter {
   text: string;
 }
 
-/** The filter select beside a list's search bar. */
+/** The filter select in a toolbar above a list. */
 @Component({
   selector: 'list-filter',
   imports: [IonSelect, IonSelectOption, TranslatePipe],
@@ -17,6 +17,7 @@ export interface Filter {
     <ion-select
       interface="action-sheet"
       [attr.aria-label]="'Filter' | translate"
+      [interfaceOptions]="{ htmlAttributes: { 'aria-label': 'Filter' | translate } }"
       [cancelText]="'Cancel' | translate"
       [value]="value"
       (ionChange)="choose($event.detail.value)"

@@ -5,8 +5,8 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
 
 /**
- * The search bar of a list. The content (a filter) is shown beside it. A bar that is opened on
- * request binds `cancelled`: it then has a Cancel button and takes the focus.
+ * The search bar of a list. A bar that is opened on request binds `cancelled`: it then has a Cancel
+ * button and takes the focus.
  */
 @Component({
   selector: 'list-search',
@@ -21,7 +21,6 @@ import { TranslatePipe } from '@ngx-translate/core';
         (ionInput)="search($event)"
         (ionCancel)="cancelled.emit()"
       />
-      <ng-content />
     </ion-toolbar>
   `,
 })
