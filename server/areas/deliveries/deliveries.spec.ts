@@ -1,0 +1,376 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
+import { Account } from '@server/areas/ledger/account';
+import { orderLines, orders } from '@server/areas/orders/tables';
+import { members } from '@server/areas/partners/tables';
+import { taxes } from '@server/areas/settings/tables';
+import { stockOf } from '@server/areas/stock/picks';
+import {
+  batches,
+  serialNumbers,
+  stockLogs,
+  storageSpaces,
+  warehouses,
+} from '@server/areas/stock/tables';
+import { FileAnswer } from '@server/channel/action';
+import { DemoUser } from '@server/demo/demo-user';
+import { routeApprovals } from '@server/documents/steps';
+import { audits } from '@server/documents/tables';
+import { balanceOf, checkBooks } from '@server/testing/books';
+import { draftDelivery, submitDelivery, submitOrder } from '@server/testing/deliveries';
+import { openDemo } from '@server/testing/demo';
+import { addProduct } from '@server/testing/products';
+import { deliveries, Delivery, deliveryLines, pickLines, pickOrders } from './tables';
+
+const { TRANS_CONFRIM, TRANS_PDLV, TRANS_DLV, COMMON_ACTIVE, COMMON_ASSIGNED } = StatusParam;
+const { PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, PRODTRANSF_PARTIAL_RECEIVED, PRODTRANSF_DLV } =
+  StatusParam;
+const { PRODTRANS_T_P, PRODTRANS_T_P_REL, PRODTRANS_T_S, PRODTRANS_T_Q } = TypeParam;
+const { IL_T_STORING, IL_T_SHIPING, AUDITREL_T_SALES_DO } = TypeParam;
+const { RS_YES } = SystemParam;
+
+// mei's company has warehouses, siti's has none.
+const [mei, wei, arun, siti, chen] = openDemo().users('mei', 'wei', 'arun', 'siti', 'chen');
+const [main, showroom] = mei.store.find(warehouses).map(({ warehouseId }) => warehouseId);
+const spaceId = (name: string) => mei.store.first(storageSpaces, { name })!.storageSpaceId;
+
+/** A new product, and the steps of a user who trades in it. */
+function trade(user: DemoUser) {
+  const { store } = user;
+  const { prodId } = addProduct(user, { name: 'Grinder', cost: 1, invt: RS_YES });
+  const { entId } = store.first(members, {})!;
+  const pickOrderOf = ({ prodTransfId: transId }: Delivery) =>
+    store.first(pickOrders, { transId }, 'pickTransId DESC')!;
+  return {
+    prodId,
+    buy: (lines: Partial<ProdTransItm>[], head = {}) =>
+      submitOrder(
+        user,
+        { transType: PRODTRANS_T_P, frId: entId, ...head },
+        lines.map((line) => ({ prodId, ...line })),
+      ),
+    sell: (qty: number, transType: number = PRODTRANS_T_S) =>
+      submitOrder(user, { transType, toId: entId }, [{ prodId, qty, price: 50 }]),
+    deliver: ({ prodTransfId }: Delivery) =>
+      user.do('transf/delyProdTransfList', { prodTransfIdList: prodTransfId }),
+    cancel: ({ prodTransfId }: Delivery) =>
+      user.do('transf/cancelProdTransfList', { prodTransfIdList: prodTransfId }),
+    startPicking({ prodTransfId }: Delivery, frWarehouseId = main) {
+      user.do('transf/gotoPickingByAuto', { prodTransf: { prodTransfId, frWarehouseId } });
+      return store.first(pickOrders, { transId: prodTransfId }, 'pickTransId DESC')!.pickTransId;
+    },
+    changePickOrder: (action: 'done' | 'disable', delivery: Delivery) =>
+      user.do(`pick/${action}PickTransList`, {
+        pickTransIdList: pickOrderOf(delivery).pickTransId,
+      }),
+    /** Notes what has arrived of a receipt's first line, and gives the receiving order's line. */
+    receive({ prodTransfId }: Delivery, qty: number, batch = {}) {
+      const { prodTransfItmId } = store.first(deliveryLines, { prodTransfId })!;
+      const prodTransfItm = { prodTransfItmId, qty, ...batch };
+      user.do('transf/createReceivingItm', { prodTransf: { prodTransfId }, prodTransfItm });
+      return store.first(deliveryLines, {}, 'prodTransfItmId DESC')!;
+    },
+    place: (frId: number, qty: number, storageSpaceId: number) =>
+      user.do('warehouse/addStorageSpaceItm', { storageSpaceItm: { frId, qty, storageSpaceId } }),
+    finish: ({ prodTransfId }: { prodTransfId: number }) =>
+      user.do('transf/receivingProdTransf', { receivingTransf: { prodTransfId } }),
+    statOf: ({ prodTransfId }: Delivery) => store.get(deliveries, prodTransfId)!.stat,
+    /** An order's status, and what has been delivered of its first line. */
+    progress: (prodTransId: number) => [
+      store.get(orders, prodTransId)!.stat,
+      store.first(orderLines, { prodTransId })!.deliyQty,
+    ],
+    stock: () =>
+      store.find(batches, { prodId }).map(({ qtyLeft, qtyBooked }) => [qtyLeft, qtyBooked]),
+    log: () =>
+      store
+        .find(stockLogs, { prodId })
+        .map(({ type, qty, prodTransfCustRef }) => [type, qty, prodTransfCustRef]),
+  };
+}
+
+/** A new product of which mei has ten in the main warehouse. */
+function stocked() {
+  const steps = trade(mei);
+  steps.finish(steps.receive(submitDelivery(mei, steps.buy([{ qty: 10, price: 4 }])), 10));
+  return steps;
+}
+
+/** Gives a function that tells by how much an account has changed since now. */
+function watch({ store }: DemoUser, account: Account) {
+  const before = balanceOf(store, account);
+  return () => balanceOf(store, account) - before;
+}
+
+it('receives a purchase in two parts into two spaces, and delivers a sale in two', () => {
+  const { store } = mei;
+  const goods = trade(mei);
+  const [unbilled, cost] = [
+    watch(mei, Account.GOODS_NOT_BILLED),
+    watch(mei, Account.COST_OF_GOODS),
+  ];
+  const purchase = goods.buy([{ qty: 10, price: 20 }]);
+  const receipt = submitDelivery(mei, purchase);
+  const prodTransf = { prodTransfId: receipt.prodTransfId };
+  expect(mei.do('transf/getReceivingTransfByTransf', { prodTransf })).toEqual({ prodTransfId: 0 });
+
+  const first = goods.receive(receipt, 4, { batchRef: 'B-1', date1: '2031-05-01' });
+  goods.place(first.prodTransfItmId, 4, spaceId('Shelf 2'));
+  expect(goods.stock()).toEqual([]);
+  goods.finish(first);
+  expect([goods.statOf(receipt), ...goods.progress(purchase)]).toEqual([
+    PRODTRANSF_PARTIAL_RECEIVED,
+    TRANS_PDLV,
+    4,
+  ]);
+  checkBooks(store);
+
+  const second = goods.receive(receipt, 6, { batchRef: 'B-2' });
+  goods.place(second.prodTransfItmId, 5, spaceId('Shelf 3'));
+  goods.finish(second);
+  expect([goods.statOf(receipt), ...goods.progress(purchase)]).toEqual([
+    PRODTRANSF_DLV,
+    TRANS_DLV,
+    10,
+  ]);
+  const stored = store.find(batches, { prodId: goods.prodId });
+  expect(stored).toMatchObject([
+    { qty: 4, price: 20, batchRef: 'B-1', date1: '2031-05-01', storageSpaceId: spaceId('Shelf 2') },
+    { qty: 5, batchRef: 'B-2', storageSpaceId: spaceId('Shelf 3') },
+    { qty: 1, batchRef: 'B-2', storageSpaceId: spaceId('Shelf 1') },
+  ]);
+  expect(unbilled()).toBeCloseTo(-200);
+  const prodSerialNum = { serialNum: 'G-1' };
+  const invtItm = { invtItmId: stored[0].invtItmId };
+  mei.do('prod/registerProdSerialNumForInvtItm', { invtItm, prodSerialNum });
+
+  // wei's deliveries are approved by mei.
+  routeApprovals(store, {
+    type: AUDITREL_T_SALES_DO,
+    frId: wei.user,
+    toId: mei.user,
+    owner: mei.owner,
+  });
+  const sale = goods.sell(9);
+  const part = submitDelivery(wei, sale, [6]);
+  expect(() => goods.startPicking(part)).toThrow('This has to be approved first');
+  const { auditId } = store.first(audits, {
+    type: AUDITREL_T_SALES_DO,
+    custId: part.prodTransfId,
+  })!;
+  expect(() => wei.do('audit/approveProdTransfAudit', { audit: { auditId } })).toThrow('right');
+  mei.do('audit/approveProdTransfAudit', { audit: { auditId } });
+  expect(() => goods.deliver(part)).toThrow('Please pick the goods first');
+
+  const pickTransId = goods.startPicking(part);
+  expect(goods.startPicking(part)).toBe(pickTransId);
+  expect(store.find(pickLines, { pickTransId })).toMatchObject([
+    { qty: 4, text2: 'B-1', frName: 'Main Warehouse / Main Area / Shelf 2' },
+    { qty: 2, text2: 'B-2', frName: 'Main Warehouse / Main Area / Shelf 3' },
+  ]);
+  expect(goods.statOf(part)).toBe(PRODTRANSF_CONFIRM);
+  goods.changePickOrder('done', part);
+  expect([goods.statOf(part), ...goods.progress(sale)]).toEqual([
+    PRODTRANSF_PICKED,
+    TRANS_CONFRIM,
+    0,
+  ]);
+  expect(goods.stock()).toEqual([
+    [4, 4],
+    [5, 2],
+    [1, 0],
+  ]);
+  mei.do('prod/registerProdSerialNumForDeliveryOrder', {
+    prodTransf: { prodTransfId: part.prodTransfId },
+    prodSerialNum,
+  });
+
+  goods.deliver(part);
+  expect(() => goods.deliver(part)).toThrow('This can no longer be changed');
+  expect([goods.statOf(part), ...goods.progress(sale)]).toEqual([PRODTRANSF_DLV, TRANS_PDLV, 6]);
+  expect(store.first(serialNumbers, { prodSerialNum: 'G-1' })!.stat).toBe(COMMON_ASSIGNED);
+  expect(() => goods.changePickOrder('disable', part)).toThrow('This can no longer be changed');
+  checkBooks(store);
+
+  const rest = submitDelivery(mei, sale);
+  goods.startPicking(rest);
+  goods.changePickOrder('done', rest);
+  goods.deliver(rest);
+  expect(goods.progress(sale)).toEqual([TRANS_DLV, 9]);
+  expect(goods.stock()).toEqual([
+    [0, 0],
+    [0, 0],
+    [1, 0],
+  ]);
+  expect(goods.log()).toEqual([
+    [IL_T_STORING, 4, receipt.custRef],
+    [IL_T_STORING, 5, receipt.custRef],
+    [IL_T_STORING, 1, receipt.custRef],
+    [IL_T_SHIPING, 6, part.custRef],
+    [IL_T_SHIPING, 3, rest.custRef],
+  ]);
+  expect(cost()).toBeCloseTo(180);
+  expect(() => draftDelivery(mei, sale)).toThrow('Nothing is left to deliver');
+  checkBooks(store);
+});
+
+it("moves goods in one step without warehouses, at the order's net price and rate", () => {
+  const goods = trade(siti);
+  const { taxId, rate } = siti.store.first(taxes, { type: TypeParam.TAX_T_PURCHASE })!;
+  const inDollars = { curr: 'USD', toCurrRate: 1.5, amtType: TypeParam.AMOUNT_T_IN_TAX };
+  const purchase = goods.buy([{ qty: 7.5, price: 100 + rate, taxId }], inDollars);
+  const [unbilled, cost] = [
+    watch(siti, Account.GOODS_NOT_BILLED),
+    watch(siti, Account.COST_OF_GOODS),
+  ];
+  const sale = goods.sell(6);
+  const [part, rest] = [submitDelivery(siti, sale, [2]), submitDelivery(siti, sale)];
+
+  goods.deliver(submitDelivery(siti, purchase, [2.5]));
+  goods.deliver(part);
+  expect([goods.progress(purchase), goods.progress(sale)]).toEqual([
+    [TRANS_PDLV, 2.5],
+    [TRANS_PDLV, 2],
+  ]);
+  expect(() => goods.deliver(rest)).toThrow('Not enough stock');
+  checkBooks(siti.store);
+
+  goods.deliver(submitDelivery(siti, purchase));
+  goods.deliver(rest);
+  expect([goods.progress(purchase), goods.progress(sale)]).toEqual([
+    [TRANS_DLV, 7.5],
+    [TRANS_DLV, 6],
+  ]);
+  expect(goods.stock()).toEqual([
+    [0, 0],
+    [1.5, 0],
+  ]);
+  expect(unbilled()).toBeCloseTo(-1125);
+  expect(cost()).toBeCloseTo(900);
+  checkBooks(siti.store);
+});
+
+it('frees quantities, batches and serial numbers when a delivery or its pick order is withdrawn', () => {
+  const goods = stocked();
+  const sale = goods.sell(8);
+  const delivery = submitDelivery(mei, sale, [5]);
+  expect(() => draftDelivery(mei, sale, [4])).toThrow('Only {{qty}} of {{name}} left');
+  const needsMore = () =>
+    mei.do('trans/checkProdTransNeedNewsDO', { prodTrans: { prodTransId: sale } });
+  expect(needsMore).toThrow('No Data');
+
+  expect(() => goods.startPicking(delivery, showroom)).toThrow('Not enough stock');
+  goods.startPicking(delivery);
+  goods.changePickOrder('done', delivery);
+  expect(() => goods.cancel(delivery)).toThrow('This can no longer be changed');
+  goods.changePickOrder('disable', delivery);
+  expect([goods.statOf(delivery), goods.stock()]).toEqual([PRODTRANSF_CONFIRM, [[10, 0]]]);
+
+  const prodSerialNum = { serialNum: 'G-2' };
+  const { invtItmId } = mei.store.first(batches, { prodId: goods.prodId })!;
+  const { prodTransfId } = delivery;
+  mei.do('prod/registerProdSerialNumForInvtItm', { invtItm: { invtItmId }, prodSerialNum });
+  mei.do('prod/registerProdSerialNumForDeliveryOrder', {
+    prodTransf: { prodTransfId },
+    prodSerialNum,
+  });
+  goods.startPicking(delivery);
+  goods.cancel(delivery);
+  expect(goods.stock()).toEqual([[10, 0]]);
+  expect(() => goods.changePickOrder('done', delivery)).toThrow('This can no longer be changed');
+  expect(mei.store.first(serialNumbers, { invtItmId })).toMatchObject({
+    prodTransfId: 0,
+    stat: COMMON_ACTIVE,
+  });
+  const again = draftDelivery(mei, sale);
+  expect(mei.store.first(deliveryLines, { prodTransfId: again.prodTransfId })!.qty).toBe(5);
+  checkBooks(mei.store);
+});
+
+it('refuses to receive or store more than is left, or anywhere but in the warehouse', () => {
+  const goods = trade(mei);
+  const receipt = submitDelivery(
+    mei,
+    goods.buy([
+      { qty: 5, price: 1 },
+      { qty: 9, price: 1 },
+    ]),
+  );
+  expect(() => goods.deliver(receipt)).toThrow('Please receive the goods into a warehouse');
+  const line = goods.receive(receipt, 3);
+  const { prodTransfItmId: id } = line;
+  goods.place(id, 2, spaceId('Shelf 2'));
+  for (const [step, refusal] of [
+    [() => goods.receive(receipt, 3), 'Only'],
+    [() => goods.receive(receipt, 0), 'Please enter the quantity'],
+    [() => goods.place(id, 2, spaceId('Shelf 2')), 'Only'],
+    [() => goods.place(id, 1, 0), 'of this warehouse'],
+    [() => goods.place(id, 1, spaceId('Window')), 'of this warehouse'],
+  ] as const) {
+    expect(step).toThrow(refusal);
+  }
+  goods.finish(line);
+  expect(() => goods.finish(line)).toThrow('This can no longer be changed');
+  expect(() =>
+    mei.do('transf/deleteReceivingProdTransfItmList', { prodTransfItmIdList: id }),
+  ).toThrow('This can no longer be changed');
+  expect(stockOf(mei.store, goods.prodId)).toBe(3);
+  checkBooks(mei.store);
+});
+
+it('delivers nothing of a quotation, of a cancelled order, or without a quantity', () => {
+  const goods = stocked();
+  expect(() => draftDelivery(mei, goods.sell(1, PRODTRANS_T_Q))).toThrow(
+    'Nothing is left to deliver',
+  );
+  expect(() => submitDelivery(mei, goods.sell(1), [0])).toThrow('Please enter the quantity');
+  const sale = goods.sell(1);
+  expect(() => draftDelivery(arun, sale)).toThrow('right');
+  const delivery = submitDelivery(mei, sale);
+  mei.do('trans/cancelProdTransList', { prodTransIdList: sale });
+  expect(() => goods.startPicking(delivery)).toThrow('The order no longer asks for these goods');
+});
+
+it('lets the supplier deliver a distribute purchase, and its buyer receive it', () => {
+  const goods = stocked();
+  const { prodId } = goods;
+  const transId = submitOrder(siti, { transType: PRODTRANS_T_P_REL, frId: mei.owner }, [
+    { prodId, qty: 4, price: 6 },
+  ]);
+  const seenBy = (user: DemoUser) => {
+    const {
+      ProdTransItm: [line],
+    } = user.do('trans/getProdTransItmList', { prodTransItm: { prodTransId: transId } }) as {
+      ProdTransItm: ProdTransItm[];
+    };
+    return line.deliyQty;
+  };
+  const delivery = submitDelivery(mei, transId);
+  goods.startPicking(delivery);
+  goods.changePickOrder('done', delivery);
+  goods.deliver(delivery);
+  expect([seenBy(mei), seenBy(siti), siti.store.get(orders, transId)!.stat]).toEqual([
+    4,
+    0,
+    TRANS_DLV,
+  ]);
+
+  const { prodTransfId } = submitDelivery(siti, transId);
+  siti.do('transf/delyProdTransfList', { prodTransfIdList: prodTransfId });
+  expect([seenBy(siti), stockOf(mei.store, prodId), stockOf(siti.store, prodId)]).toEqual([
+    4, 6, 4,
+  ]);
+  checkBooks(mei.store);
+  checkBooks(siti.store);
+});
+
+it.each([
+  ['delivery order', TypeParam.REPORT_T_DO, { prodTransf: chen.store.first(deliveries, {})! }],
+  ['pick list', TypeParam.REPORT_T_PO, { pickTrans: chen.store.first(pickOrders, {})! }],
+])('prints a %s for its own company only', async (_, type, document) => {
+  const { bytes } = chen.do('trans/download', { type, ...document }) as FileAnswer;
+  expect(String(await bytes)).toMatch(/^%PDF/);
+  expect(() => mei.do('trans/download', { type, ...document })).toThrow('No Data');
+});
