@@ -94,14 +94,20 @@ export class DOReceiving extends DetailPage<Receiving> {
     });
   }
 
-  async deleteReceivingOrderItm({ prodTransfItmId }: ProdTransfItm): Promise<void> {
-    if (!(await this.dialogs.confirm('Do you want to delete?'))) return;
-    await this.change(this.receivingService.deleteROItmList(prodTransfItmId));
+  async showDeleteReceivingOrderItmConfirm(line: ProdTransfItm): Promise<void> {
+    if (await this.dialogs.confirm('Do you want to delete?')) await this.deleteReceivingOrderItm(line);
   }
 
-  async deleteStorageSpaceItm({ storageSpaceItmId }: StorageSpaceItm): Promise<void> {
-    if (!(await this.dialogs.confirm('Do you want to delete?'))) return;
-    await this.change(this.storingService.deleteStorageSpaceItmList(storageSpaceItmId));
+  private deleteReceivingOrderItm({ prodTransfItmId }: ProdTransfItm): Promise<void> {
+    return this.change(this.receivingService.deleteROItmList(prodTransfItmId));
+  }
+
+  async showDeleteStorageSpaceItmConfirm(stored: StorageSpaceItm): Promise<void> {
+    if (await this.dialogs.confirm('Do you want to delete?')) await this.deleteStorageSpaceItm(stored);
+  }
+
+  private deleteStorageSpaceItm({ storageSpaceItmId }: StorageSpaceItm): Promise<void> {
+    return this.change(this.storingService.deleteStorageSpaceItmList(storageSpaceItmId));
   }
 
   async doneCurrProdTransf(): Promise<void> {

@@ -1,0 +1,71 @@
+import assert from 'node:assert/strict';
+import { after, before, it } from 'node:test';
+import { checkAccessibility } from './accessibility';
+import { App } from './app';
+
+let app: App;
+before(async () => {
+  app = await App.start();
+});
+after(() => app.stop());
+
+it('receives a purchase into a space, and picks and delivers part of a sale', async () => {
+  const page = await app.signIn('mei');
+  const front = page
+    .locator('.ion-page:not(.ion-page-hidden, .ion-page-invisible) > screen-page')
+    .last();
+  const press = (name: string) => front.getByRole('button', { name, exact: true }).first().click();
+  const choose = async (field: string, name: string) => {
+    await front.locator('ion-select', { hasText: field }).click();
+    await page.getByRole('radio', { name }).click();
+    await page.getByRole('button', { name: 'OK' }).click();
+    await page.locator('ion-alert').waitFor({ state: 'detached' });
+  };
+  /** Waits until the screen stands in front and shows the text. */
+  const expectScreen = async (screen: string, text: string) => {
+    await page.locator(`${screen}:last-child`).getByText(text).filter({ visible: true }).first().waitFor();
+    await checkAccessibility(page);
+  };
+
+  await page.getByText('Receipts', { exact: true }).click();
+  await expectScreen('do-receiving-mgt', 'Received');
+  await front.locator('ion-item', { hasText: 'Confirm' }).click();
+  await expectScreen('do-detail', 'Receiving');
+  await press('Receiving');
+  await expectScreen('do-receiving', 'Pending Receiving Qty.: 120');
+  await press('Receiving');
+  await page.getByLabel('Expired Date').fill('2031-05-01');
+  await expectScreen('do-receiving-itm-add', 'Arabica');
+  await press('Done');
+  await expectScreen('do-receiving', 'Storage Qty.: 0');
+  await press('Select storage');
+  await expectScreen('do-receiving-itm-edit', 'Shelf');
+  await choose('Storage Space', 'Shelf 3');
+  await press('Done');
+  await expectScreen('do-receiving', 'Storage Qty.: 120');
+  await press('Done');
+  await expectScreen('do-detail', 'Partial Received');
+  await press('Back');
+  await expectScreen('do-receiving-mgt', 'Partial Received');
+  await press('Back');
+
+  await page.getByText('Sales', { exact: true }).click();
+  await page.locator('sales-mgt ion-item', { hasText: 'Pinewood School' }).first().click();
+  await expectScreen('order-detail', 'Create DO');
+  await press('Create DO');
+  const quantity = page.getByLabel('Delivery Qty.').first();
+  await quantity.press('End');
+  await quantity.press('0');
+  assert.equal(await quantity.inputValue(), '40');
+  await quantity.fill('25');
+  await expectScreen('do-with-inv', 'Pending Delivery Qty.: 40');
+  await press('Done');
+  await expectScreen('order-detail', 'Picking');
+  await press('Picking');
+  await page.getByRole('button', { name: 'Main Warehouse' }).click();
+  await expectScreen('do-picking', 'Picking Qty.: 25');
+  await press('Done');
+  await expectScreen('order-detail', 'DO-');
+  await press('Delivery');
+  await expectScreen('order-detail', 'Partial Delivered');
+});
