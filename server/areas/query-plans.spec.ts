@@ -50,6 +50,12 @@ it.each<[string, Record<string, object>, RegExp]>([
   ['trans/getProdTransItmList', { prodTransItm: { prodTransId } }, /ProdTransItm .*prodTransId=/],
   ['invt/getInvtList', { invt: { size: 10 } }, /COVERING INDEX .*prodId=\? AND qtyLeft>/],
   ['log/getInvtLogList', { invtLog: { cowner: prodId } }, /StoredLog .*prodId=\?\)$/],
+  [
+    'transf/getSalesProdTransfList',
+    { prodTransf: { size: 10, ordering: 'prodTransf.transfDate DESC' } },
+    /ProdTransf .*frId=\?\)$/,
+  ],
+  ['transf/getProdTransfList', { prodTransf: { transId: prodTransId } }, /ProdTransf .*transId=/],
   ['activity/getPendingAuditNotificationActivityList', {}, /Turn .*userId=/],
 ])('%s reads by an index: %j', async (path, form, search) => {
   const plans = await queryPlans(path, form);

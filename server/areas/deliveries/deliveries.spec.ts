@@ -22,7 +22,7 @@ import { balanceOf, checkBooks } from '@server/testing/books';
 import { draftDelivery, submitDelivery, submitOrder } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { addProduct } from '@server/testing/products';
-import { deliveries, Delivery, deliveryLines, pickLines, pickOrders } from './tables';
+import { deliveries, Delivery, deliveryLines, pickLines, pickOrders, placements } from './tables';
 
 const { TRANS_CONFRIM, TRANS_PDLV, TRANS_DLV, COMMON_ACTIVE, COMMON_ASSIGNED } = StatusParam;
 const { PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, PRODTRANSF_PARTIAL_RECEIVED, PRODTRANSF_DLV } =
@@ -311,12 +311,19 @@ it('refuses to receive or store more than is left, or anywhere but in the wareho
   ] as const) {
     expect(step).toThrow(refusal);
   }
+  const mistaken = goods.receive(receipt, 2);
+  goods.place(mistaken.prodTransfItmId, 2, spaceId('Shelf 3'));
+  mei.do('transf/deleteReceivingProdTransfItmList', {
+    prodTransfItmIdList: mistaken.prodTransfItmId,
+  });
+  const { storageSpaceItmId } = mei.store.first(placements, { frId: id })!;
+  mei.do('warehouse/deleteStorageSpaceItmList', { storageSpaceItmIdList: storageSpaceItmId });
   goods.finish(line);
   expect(() => goods.finish(line)).toThrow('This can no longer be changed');
   expect(() =>
     mei.do('transf/deleteReceivingProdTransfItmList', { prodTransfItmIdList: id }),
   ).toThrow('This can no longer be changed');
-  expect(stockOf(mei.store, goods.prodId)).toBe(3);
+  expect(goods.stock()).toEqual([[3, 0]]);
   checkBooks(mei.store);
 });
 
@@ -331,6 +338,20 @@ it('delivers nothing of a quotation, of a cancelled order, or without a quantity
   const delivery = submitDelivery(mei, sale);
   mei.do('trans/cancelProdTransList', { prodTransIdList: sale });
   expect(() => goods.startPicking(delivery)).toThrow('The order no longer asks for these goods');
+});
+
+it('delivers no more serial numbers than pieces', () => {
+  const goods = trade(siti);
+  goods.deliver(submitDelivery(siti, goods.buy([{ qty: 2, price: 1 }])));
+  const invtItm = siti.store.first(batches, { prodId: goods.prodId })!;
+  const prodTransf = submitDelivery(siti, goods.sell(2));
+  for (const prodSerialNum of [{ serialNum: 'S-1' }, { serialNum: 'S-2' }]) {
+    siti.do('prod/registerProdSerialNumForInvtItm', { invtItm, prodSerialNum });
+    siti.do('prod/registerProdSerialNumForDeliveryOrder', { prodTransf, prodSerialNum });
+  }
+  const line = siti.store.first(deliveryLines, { prodTransfId: prodTransf.prodTransfId });
+  siti.do('transf/updateProdTransfItmQty', { prodTransfItm: { ...line, qty: 1 } });
+  expect(() => goods.deliver(prodTransf)).toThrow('more serial numbers than pieces');
 });
 
 it('lets the supplier deliver a distribute purchase, and its buyer receive it', () => {

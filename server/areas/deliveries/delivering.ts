@@ -2,7 +2,6 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
-import { transferOutSerialNumbers } from '@server/areas/stock/serial-numbers';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -13,6 +12,7 @@ import { pendingDelivery } from './deliveries';
 import { finishMovement, receiveGoods, shipGoods } from './movements';
 import { goodsOf } from './ordered-goods';
 import { findPickOrder, pickedGoods } from './pick-orders';
+import { shipSerialNumbers } from './serial-numbers';
 import { Delivery, pickOrders } from './tables';
 
 const { PICKTRANS_PICKED, PICKTRANS_DLV } = StatusParam;
@@ -40,7 +40,7 @@ function ship(call: Call, delivery: Delivery): void {
     const picked = pickOrder && pickedGoods(call.store, pickOrder, goods.prodTransfItmId);
     shipGoods(call, delivery, goods, picked);
   }
-  transferOutSerialNumbers(call.store, delivery.prodTransfId);
+  shipSerialNumbers(call.store, delivery);
   if (pickOrder) setDocumentState(call, pickOrders, pickOrder.pickTransId, { stat: PICKTRANS_DLV });
 }
 

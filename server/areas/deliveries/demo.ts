@@ -5,7 +5,7 @@ import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { orders } from '@server/areas/orders/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { getDocument } from '@server/documents/access';
+import { findDocument, getDocument } from '@server/documents/access';
 import { backdateNotice } from '@server/documents/announce';
 import { dayAfter } from '@server/store/days';
 import { deliveries, Delivery, deliveryLines, pickOrders } from './tables';
@@ -21,6 +21,7 @@ export function demo(user: DemoUsers): void {
   const mei = user('mei');
   deliverOlderOrders(mei);
   deliverOlderOrders(user('chen'));
+  supplyDistributor(mei, user('siti'));
 
   const latest = (party: object) => mei.store.first(orders, party, 'transDate DESC')!.prodTransId;
   submit(mei, latest({ frName: 'Nine Hills Coffee Roasters' }), today());
@@ -36,16 +37,44 @@ function deliverOlderOrders(user: DemoUser): void {
   const older = { toDate: dayAfter(today(), -DELIVERY), ordering: 'transDate' };
   for (const { prodTransId, transDate } of user.store.find(orders, sent, older)) {
     const delivery = submit(user, prodTransId, dayAfter(transDate, DELIVERY));
-    const { prodTransfId, transfDate } = delivery;
-    if (isOutgoing(delivery)) {
-      pickGoods(user, delivery);
-      user.do('transf/delyProdTransfList', { prodTransfIdList: prodTransfId });
-    } else {
-      receiveGoods(user, delivery);
-    }
-    backdateNotice(getDocument(user.store, orders, prodTransId), `${transDate} 10:30`);
-    backdateNotice(getDocument(user.store, deliveries, prodTransfId), `${transfDate} 09:00`);
+    if (isOutgoing(delivery)) pickAndDeliver(user, delivery);
+    else receiveGoods(user, delivery);
+    backdateNotices(user, delivery);
   }
+}
+
+/** The distributor has no warehouses, so it takes the goods of its oldest purchase in at once. */
+function supplyDistributor(supplier: DemoUser, distributor: DemoUser): void {
+  const { prodTransId, transDate } = distributor.store.first(
+    orders,
+    { frId: supplier.owner },
+    'transDate',
+  )!;
+  const day = dayAfter(transDate, DELIVERY);
+  const delivery = submit(supplier, prodTransId, day);
+  pickAndDeliver(supplier, delivery);
+  backdateNotices(supplier, delivery);
+  const receipt = submit(distributor, prodTransId, day);
+  deliver(distributor, receipt);
+  backdateNotices(distributor, receipt);
+}
+
+function backdateNotices(
+  { store }: DemoUser,
+  { prodTransfId, transId, transfDate }: Delivery,
+): void {
+  backdateNotice(getDocument(store, deliveries, prodTransfId), `${transfDate} 09:00`);
+  const order = findDocument(store, orders, transId);
+  if (order) backdateNotice(order, `${order.record.transDate} 10:30`);
+}
+
+function pickAndDeliver(user: DemoUser, delivery: Delivery): void {
+  pickGoods(user, delivery);
+  deliver(user, delivery);
+}
+
+function deliver(user: DemoUser, { prodTransfId }: Delivery): void {
+  user.do('transf/delyProdTransfList', { prodTransfIdList: prodTransfId });
 }
 
 function submit(user: DemoUser, transId: number, transfDate: string): Delivery {

@@ -52,7 +52,7 @@ export function pickPaper(call: Call, pickOrder: PickOrder): Paper {
     reference: ref,
     facts: [
       [words.say('Date'), words.day(transDate)],
-      [words.say('DO Ref.'), store.get(deliveries, transId)!.custRef],
+      [words.say('Delivery Order'), store.get(deliveries, transId)!.custRef],
     ],
     addresses: [{ label: words.say('Customer'), name: toName, lines: [] }],
     columns: [

@@ -1,4 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { totalQty } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isProdSerialNumLogDeleteable } from '@app/core/entity/status-rules';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
@@ -12,8 +13,9 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { readDocument } from '@server/documents/access';
+import { Store } from '@server/store/store';
 import { isWithdrawn, linesOf } from './deliveries';
-import { deliveries } from './tables';
+import { deliveries, Delivery } from './tables';
 
 /** Answers under "prod/": the serial numbers of the pieces that leave with a delivery order. */
 export const serialNumberActions: Area = {
@@ -48,4 +50,18 @@ function deleteProdSerialNumLogListForDeliveryOrder(call: Call): string {
     releaseSerialNumbers(call.store, prodTransfId, [prodSerialNumLogId]);
   }
   return 'Done';
+}
+
+/** A quantity may have been lowered since its serial numbers were registered. */
+export function shipSerialNumbers(store: Store, delivery: Delivery): void {
+  const { prodTransfId } = delivery;
+  const held = store.find(serialNumbers, { prodTransfId });
+  const lines = linesOf(store, delivery);
+  for (const { prodId, prodName: name } of held) {
+    const pieces = totalQty(lines.filter((line) => line.prodId === prodId));
+    if (held.filter((one) => one.prodId === prodId).length > Math.ceil(pieces)) {
+      refuse('{{name}} has more serial numbers than pieces', { name });
+    }
+  }
+  transferOutSerialNumbers(store, prodTransfId);
 }
