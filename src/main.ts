@@ -11,7 +11,7 @@ import { screens } from '@screens/registry';
 async function start(): Promise<void> {
   const settings = await fetch('settings.json');
   Object.assign(SystemParam, await settings.json());
-  // Its code is on the way while the app starts.
+  // Fetches the sign-in screen's code while the app starts.
   void screens[loginScreen()]();
   await bootstrapApplication(AppRoot, {
     providers: [

@@ -9,7 +9,7 @@ import { transfAddrs } from './tables';
 
 export const addressActions: Area = signedIn({ getTransfAddrByAttr });
 
-/** A form proposes the country, so that alone doesn't make an address. */
+/** The fields of which one must be filled. The country doesn't count, since forms prefill it. */
 const CONTENT = Object.keys(transfAddrs.form).filter((name) => name !== 'country');
 
 function getTransfAddrByAttr(call: Call): TransfAddr {

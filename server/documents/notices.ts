@@ -20,7 +20,7 @@ export const noticeActions: Area = signedIn({
 /** One page of the notices that the form asks for, of the documents that the caller may read. */
 function readableNotices(call: Call, { index = 0, size, ...range }: Page): Activity[] {
   const end = size ? index + size : Infinity;
-  // Spares reading the documents of the other kinds one by one.
+  // Notices of the other kinds are skipped without reading their documents.
   const types = kinds.filter((kind) => mayReadAny(call, kind)).map(({ notice }) => notice);
   const readable: Activity[] = [];
   for (const notice of call.store.find(activities, call.criteria(activities), range)) {

@@ -54,7 +54,7 @@ export function openStep<R extends object>(
   type: number,
 ): Step | undefined {
   const { kind, id: custId, record, store } = document;
-  // Whoever corrects a document doesn't take it from the one who asked.
+  // The asker stays the same when somebody else corrects the document.
   const firstAsker = store.first(audits, stepsOf(document))?.asker;
   const asker = kind.personOf?.(record) ?? firstAsker ?? call.user;
   const preferred = [

@@ -306,7 +306,7 @@ function group(table: Shape, by: string | Period<string>): string {
   return `substr("${name}", 1, ${by.unit === 'day' ? 10 : 7}) AS "${name}"`;
 }
 
-/** Names reach SQL only through here. */
+/** Throws unless the table has the column. No name gets into SQL without this check. */
 function columnName(table: Shape, column: string): string {
   if (!Object.hasOwn(table.columns, column))
     throw new Error(`${table.name} has no column ${column}`);

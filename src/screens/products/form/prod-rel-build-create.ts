@@ -19,7 +19,7 @@ export class ProdRelBuildCreate extends FormPage<ProdRel> {
 
   /** The product that the part belongs to. */
   prod!: Prod;
-  /** A part to start from. Saving adds a part all the same. */
+  /** Prefills the form. It is still saved as a new part. */
   prodRel?: ProdRel;
 
   protected read(): Reply<ProdRel> {

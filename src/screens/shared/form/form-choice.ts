@@ -51,7 +51,7 @@ export class FormChoice<T extends object, K extends keyof T = 'code' & keyof T> 
   @Input({ required: true }) options!: readonly T[] | Loader<T[]>;
   @Input() key = 'code' as K;
   @Input() text = 'text' as keyof T;
-  /** Offers to choose nothing. */
+  /** Adds an option that leaves the field empty. */
   @Input({ transform: booleanAttribute }) optional = false;
 
   protected readonly none = 0;

@@ -33,7 +33,7 @@ export class ListSearch implements AfterViewInit {
   @Output() readonly cancelled = new EventEmitter<void>();
 
   ngAfterViewInit(): void {
-    // The bar draws its input a frame later.
+    // The search bar's input can take the focus only after the next frame.
     if (this.cancelled.observed) requestAnimationFrame(() => void this.bar().setFocus());
   }
 

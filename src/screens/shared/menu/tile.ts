@@ -9,7 +9,7 @@ export interface Tile {
   rights: number[];
   /** A feature that the company needs to have. */
   site?: number;
-  /** Shown in China mode only, or outside it only. */
+  /** True: shown only in China mode. False: shown only outside it. */
   china?: boolean;
   /** Its screen opens by turning the page over. */
   flip?: boolean;
