@@ -62,13 +62,13 @@ export class OrderActions {
     return this.isOwn(order) && isProdTransDeleteable(order);
   }
 
-  /** Whether the company can have its own supplier fulfil what was ordered from it. */
+  /** Whether the user can have the company's own supplier fulfil what was ordered from it. */
   isTransferable(order: ProdTrans): boolean {
     if (order.frId !== this.company || !isProdTransTransferable(order)) return false;
     const { ORD_REL_PURCHASE_TRANSFER, ORD_SALES_TRANSFER_AS_REL_PURCHASE } = FuncParam;
     const isSale = isSalesTrans(order.transType);
     if (!isSale && !isRelPurchaseTrans(order.transType)) return false;
-    return this.funcService.checkCurrWebSiteFuncByVal(
+    return this.funcService.checkCurrUserFuncByVal(
       isSale ? ORD_SALES_TRANSFER_AS_REL_PURCHASE : ORD_REL_PURCHASE_TRANSFER,
     );
   }

@@ -28,6 +28,7 @@ it.each<[string, string, Partial<ProdTrans>, string[]]>([
   ['one to be approved', 'arun', { statAudit: ASKED }, ['Edit', 'Cancel', PRINT]],
   ['a rejected one', 'arun', { statAudit: REJECTED }, ['Edit', 'Cancel', PRINT]],
   ['an approved one', 'mei', {}, [TRANSFER, 'Cancel', PRINT]],
+  ['an approved one', 'arun', {}, ['Cancel', PRINT]],
   ['an invoiced one', 'mei', { mnyInv: 10 }, [TRANSFER, PRINT]],
   ['a finished one', 'mei', { stat: TRANS_DLV, statMny: MNY_FINISH }, [PRINT]],
   ['a cancelled one', 'mei', { stat: TRANS_CANCEL }, ['Delete']],
