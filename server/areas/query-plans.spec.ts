@@ -56,6 +56,7 @@ it.each<[string, Record<string, object>, RegExp]>([
     /ProdTransf .*frId=\?\)$/,
   ],
   ['transf/getProdTransfList', { prodTransf: { transId: prodTransId } }, /ProdTransf .*transId=/],
+  ['mny/getInvList', {}, /Func_tenant_roleId_val \(tenant=\? AND roleId=\? AND val=\?\)$/],
   ['activity/getPendingAuditNotificationActivityList', {}, /Turn .*userId=/],
 ])('%s reads by an index: %j', async (path, form, search) => {
   const plans = await queryPlans(path, form);

@@ -15,13 +15,15 @@ export function siteGrants(call: Call, codes?: number[]): Grant[] {
 
 /** The features that a user's roles allow. */
 export function userGrants(call: Call, user = call.user, codes?: number[]): Grant[] {
-  const found = call.store.get(users, user);
-  const many = (found?.roleList ?? '').split(',').map(Number).filter(Boolean);
-  return grants(call, many.length ? many : [found?.roleId || -1], codes);
+  const account = call.store.get(users, user);
+  const roleIds = (account?.roleList ?? '').split(',').map(Number).filter(Boolean);
+  return grants(call, roleIds.length ? roleIds : [account?.roleId || -1], codes);
 }
 
 export function grants(call: Call, roleId: number[], codes?: number[]): Grant[] {
-  return call.store.find(funcs, { roleId, val: codes, statFunc: StatusParam.COMMON_ACTIVE });
+  const criteria = { roleId, val: codes, statFunc: StatusParam.COMMON_ACTIVE };
+  // In the order of the index. For the order of the ids, SQLite would read all the company's rows.
+  return call.store.find(funcs, criteria, { ordering: 'val' });
 }
 
 /** The matching users whose roles grant the right. The right 0 selects all of them. */
