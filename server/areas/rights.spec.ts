@@ -38,6 +38,7 @@ it.each([
   ],
   ['mny/getRelList', { rel: { frId: owner } }],
   ['mny/getRelByAttr', { rel: { frId: owner, toId: supplier.entId } }],
+  ['mny/getRelByAttr', { rel: { frId: supplier.entId, toId: owner } }],
   ['mny/getRelComList', { rel: { toId: owner } }],
   ['mny/getInvList', {}],
   ['mny/getInvList', { inv: { transId: invoiceOf({ toId: owner }).transId } }],

@@ -32,7 +32,7 @@ export function companyName(call: Call, entId: number): string {
 }
 
 /** A customer or supplier is shown only to those who may read them as a member. */
-function readCompany(call: Call, entId: number): Ent {
+export function readCompany(call: Call, entId: number): Ent {
   const member = call.store.first(members, { entId });
   if (member && !mayReadMember(call, member)) refuse('You do not have the right to do this');
   return knownCompany(call, entId) ?? refuse('No Data');

@@ -5,12 +5,12 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rel } from '@app/crm/entity/rel';
 import { homeCurr } from '@server/areas/company/profile';
-import { distributors, knownCompany, network, suppliers } from '@server/areas/cross-company';
+import { distributors, network, suppliers } from '@server/areas/cross-company';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { Containing, Except } from '@server/store/store';
+import { readCompany } from './companies';
 import { CUSTOMER_READERS, MEMBER_READERS, SUPPLIER_READERS } from './member-rights';
 import { RelationScope, totals } from './relation-totals';
 import { members, rels } from './tables';
@@ -65,7 +65,7 @@ function list(find: Finder, total?: keyof typeof totals): Action {
 
 function getRelByAttr(call: Call): Partial<Rel> {
   const { sells, other } = postedSides(call);
-  const { entId, name } = (other && knownCompany(call, other)) || refuse('No Data');
+  const { entId, name } = readCompany(call, other);
   const member = call.store.first(members, { entId });
   if (member) checkMayReadMembers(call, sells);
   else checkMayReadPartners(call, sells);
