@@ -49,7 +49,7 @@ it('brings an order to its approver at once, and the decision back to the seller
   await mei.locator('order-audit form-note').waitFor();
   await checkAccessibility(mei);
   await mei.locator('order-audit').getByText('Approve').click();
-  await mei.getByText('Approved').waitFor();
+  await mei.locator('order-detail approval-badge').getByText('Approved').waitFor();
 
   await press(arun, 'Back');
   await arun.locator('ion-item', { hasText: reference! }).getByText('Confirm').waitFor();

@@ -52,7 +52,7 @@ describe.each<[string, Type<object>, RegExp]>([
 
 it('shows an order whose side requests fail, and retries them all with one tap', async () => {
   const { params, custRef } = await findSale();
-  const repair = await breakServer('dead', /getRmkByAttr|getInvListForPay|Album/);
+  const repair = await breakServer('dead', /getRmkByAttr|getInvList\b|Album/);
   const opened = await open(OrderDetail, { as, params });
   Object.assign(opened.screen, { orderData: 'details' });
   await opened.waitForReplies();

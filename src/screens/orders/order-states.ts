@@ -1,47 +1,32 @@
 import { Component, inject, Input } from '@angular/core';
-import { Code, oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
-import { StatusKind } from '@app/erp/entity/status-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
 import { StatusBadge } from '@screens/shared/page/status-badge';
 import { OrderActions } from './order-actions';
 
-const { TRANS_PO, TRANS_CANCEL, TRANS_DELETE, MNY_CREATE } = StatusParam;
-const isDraftOrOver = oneOf(TRANS_PO, TRANS_CANCEL, TRANS_DELETE);
-const isMoneyless = oneOf(MNY_CREATE);
-
 /**
- * The badges of an order: the approval status until it is approved, then the order status, and the
- * payment status from the first invoice on.
+ * The badges of an order: its approval status, its status and its payment status. A cancelled order
+ * shows only that, since nobody is to approve or pay it any more.
  */
 @Component({
   selector: 'order-states',
-  imports: [StatusBadge],
+  imports: [ApprovalBadge, StatusBadge],
+  host: { class: 'badges' },
   template: `
-    @for (state of states; track state.kind) {
-      <status-badge [kind]="state.kind" [code]="state.code" />
+    @let side = actions.sideOf(order);
+    @let isLive = order.stat !== TRANS_CANCEL;
+    @if (isLive) {
+      <approval-badge [code]="order.statAudit" />
     }
-  `,
-  styles: `
-    :host {
-      display: flex;
-      flex-wrap: wrap;
-      justify-content: flex-end;
-      gap: 4px;
+    <status-badge [kind]="side.kind" [code]="order.stat" />
+    @if (isLive && side.money) {
+      <status-badge [kind]="side.money" [code]="order.statMny" />
     }
   `,
 })
 export class OrderStates {
   @Input({ required: true }) order!: ProdTrans;
-  private readonly actions = inject(OrderActions);
-
-  protected get states(): { kind: StatusKind; code: Code }[] {
-    const { stat, statMny, statAudit, mnyInv } = this.order;
-    const { kind, money } = this.actions.sideOf(this.order);
-    const state = { kind, code: stat };
-    if (isDraftOrOver(stat)) return [state];
-    if (!this.actions.isSent(this.order)) return [{ kind: 'audit', code: statAudit }];
-    if (!money || (isMoneyless(statMny) && !mnyInv)) return [state];
-    return [state, { kind: money, code: statMny }];
-  }
+  protected readonly actions = inject(OrderActions);
+  protected readonly TRANS_CANCEL = StatusParam.TRANS_CANCEL;
 }

@@ -3,6 +3,7 @@ export const screens = {
   OrderBillEdit: () => import('./form/order-bill-edit').then((m) => m.OrderBillEdit),
   OrderDetail: () => import('./detail/order-detail').then((m) => m.OrderDetail),
   OrderDetailForRel: () => import('./detail/order-detail-for-rel').then((m) => m.OrderDetailForRel),
+  OrderEditPopover: () => import('./detail/order-edit-popover').then((m) => m.OrderEditPopover),
   OrderFavoriteMgt: () => import('./list/order-favorite-mgt').then((m) => m.OrderFavoriteMgt),
   OrderFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
   OrderItmEdit: () => import('./form/order-itm-edit').then((m) => m.OrderItmEdit),

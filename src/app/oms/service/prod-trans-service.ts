@@ -5,14 +5,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids, Params } from '@app/core/util/fields';
-import {
-  asList,
-  asMessage,
-  asOptional,
-  asOptionalList,
-  asOutcome,
-  asRecord,
-} from '@app/core/util/readers';
+import { asList, asMessage, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
 import { ProdTrans } from '../entity/prod-trans';
 import { ProdTransAttr } from '../entity/prod-trans-attr';
 
@@ -122,12 +115,12 @@ export class ProdTransService {
     });
   }
 
-  /** The sales orders that were made of a quotation. */
+  /** The sales orders that were made of a quotation. Refused when there are none. */
   getQuotationSalesProdTransList(prodTransId: Id): Reply<ProdTrans[]> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/getQuotationSalesProdTransList.action',
       params: { 'prodTrans.prodTransId': prodTransId },
-      read: asOptionalList(ProdTrans),
+      read: asList(ProdTrans),
     });
   }
 

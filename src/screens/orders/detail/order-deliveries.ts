@@ -1,62 +1,86 @@
-import { Component, inject } from '@angular/core';
+import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import {
   isProdTransfCancelable,
   isProdTransfDeleteable,
   isProdTransfEditable,
 } from '@app/core/entity/status-rules';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
+import { Id } from '@app/core/util/fields';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
-import { RelatedRows } from '@screens/base/list/related-rows';
 import { RowOption } from '@screens/base/list/row-option';
-import { openDocument, openScreen } from '@screens/shared/document/open-document';
+import { Loader } from '@screens/base/loading/loader';
+import { Requester } from '@screens/base/page/requester';
+import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
 import { kit } from '@screens/shared/page/kit';
 
 /** The deliveries or goods receipts of an order. */
 @Component({
   selector: 'order-deliveries',
-  imports: [kit],
+  imports: [ApprovalBadge, kit],
   template: `
     <record-list [loader]="loader" [options]="options" [groupBy]="day">
-      <ion-item *row="loader; let delivery" button [detail]="false" (click)="open(delivery)">
-        <ion-label>{{ delivery.custRef }}</ion-label>
-        <status-badge slot="end" kind="delivery" [code]="delivery.stat" />
+      <ion-item
+        *row="loader; let delivery"
+        button
+        [detail]="false"
+        (click)="gotoDODetail(delivery.prodTransfId)"
+      >
+        <ion-label>
+          <div class="ends">
+            <h3>{{ delivery.custRef }}</h3>
+            <div class="badges">
+              <approval-badge [code]="delivery.statAudit" />
+              <status-badge kind="delivery" [code]="delivery.stat" />
+            </div>
+          </div>
+        </ion-label>
       </ion-item>
     </record-list>
   `,
 })
-export class OrderDeliveries extends RelatedRows<ProdTransf> {
+export class OrderDeliveries extends Requester {
   private readonly prodTransfService = inject(ProdTransfService);
+  @Input({ required: true }) loader!: Loader<ProdTransf[]>;
+  @Output() readonly changed = new EventEmitter<void>();
 
   readonly options: RowOption<ProdTransf>[] = [
     {
       text: 'Edit',
       color: 'medium',
       show: isProdTransfEditable,
-      run: ({ prodTransfId }) => openScreen(this.navigation, 'DOWithInv', { prodTransfId }),
+      run: ({ prodTransfId }) => this.gotoEditProdTransf(prodTransfId),
     },
     {
       text: 'Cancel',
       color: 'danger',
       show: isProdTransfCancelable,
-      run: ({ prodTransfId }) =>
-        this.change(this.prodTransfService.cancelProdTransfList(prodTransfId)),
+      run: ({ prodTransfId }) => this.cancelProdTransf(prodTransfId),
     },
     {
       text: 'Delete',
       color: 'danger',
       show: isProdTransfDeleteable,
-      run: ({ prodTransfId }) =>
-        this.change(this.prodTransfService.deleteProdTransfList(prodTransfId)),
+      run: ({ prodTransfId }) => this.deleteProdTransf(prodTransfId),
     },
   ];
   protected readonly day = ({ transfDate }: ProdTransf) => getDisplayDayFromDB(transfDate);
 
-  protected read(transId: number) {
-    return this.prodTransfService.getProdTransfListByAttr({ transId });
+  protected gotoDODetail(prodTransfId: Id): void {
+    void this.navigation.push('DODetail', { prodTransfId });
   }
 
-  protected open({ prodTransfId }: ProdTransf): void {
-    openDocument(this.navigation, 'DODetail', prodTransfId);
+  private gotoEditProdTransf(prodTransfId: Id): void {
+    void this.navigation.push('DOWithInv', { prodTransfId });
+  }
+
+  private async cancelProdTransf(prodTransfId: Id): Promise<void> {
+    const reply = this.prodTransfService.cancelProdTransfList(prodTransfId);
+    if (await this.run(reply)) this.changed.emit();
+  }
+
+  private async deleteProdTransf(prodTransfId: Id): Promise<void> {
+    const reply = this.prodTransfService.deleteProdTransfList(prodTransfId);
+    if (await this.run(reply)) this.changed.emit();
   }
 }

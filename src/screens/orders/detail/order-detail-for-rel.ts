@@ -11,26 +11,30 @@ import { OrderFacts } from './order-facts';
   selector: 'order-detail-for-rel',
   imports: [DocumentHead, OrderFacts, kit],
   template: `
-    <screen-page heading="Sales Detail">
-      <pull-refresh [screen]="this" />
-      @if (record; as order) {
-        <document-head
-          [name]="order.toName ?? ''"
-          [ref]="order.custRef"
-          [date]="order.transDate"
-          [curr]="order.curr"
-          [amount]="order.mnySale"
-        >
-          <status-badge kind="sales" [code]="order.stat" />
-        </document-head>
-        <order-facts [order]="order" />
+    @let order = record ?? prodTrans;
+    <screen-page [heading]="record ? 'Sales Detail' : 'Order Detail'">
+      <document-head
+        [name]="order.toName ?? ''"
+        [ref]="order.custRef"
+        [date]="order.transDate"
+        [curr]="order.curr"
+        [amount]="order.mnySale"
+      >
+        <status-badge kind="sales" [code]="order.stat" />
+      </document-head>
+      @if (record) {
+        <order-facts
+          messageText="Your message to supplier"
+          [order]="order"
+          [alwaysClassified]="true"
+        />
       }
     </screen-page>
   `,
 })
 export class OrderDetailForRel extends DetailPage<ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);
-  /** The row of the list that opened this screen. */
+  /** The row of the list that opened this screen. It is shown until the order has loaded. */
   prodTrans!: ProdTrans;
 
   protected read() {

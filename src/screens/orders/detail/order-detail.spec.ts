@@ -10,9 +10,14 @@ import { orders } from '@server/areas/orders/tables';
 import { users } from '@server/channel/tables';
 import { audits } from '@server/documents/tables';
 import { Store } from '@server/store/store';
-import { open, startServer } from '@testing/open';
+import { beginSale } from '@server/testing/drafts';
+import { changeNextReply } from '@testing/awkward-replies';
+import { breakServer } from '@testing/faults';
+import { demoUsers, open, OpenedScreen, startServer } from '@testing/open';
 import { OrderAudit } from './order-audit';
 import { OrderDetail } from './order-detail';
+import { OrderDetailForRel } from './order-detail-for-rel';
+import { OrderEditPopover } from './order-edit-popover';
 
 const { TRANS_PO, TRANS_CONFRIM, TRANS_CANCEL, TRANS_DLV } = StatusParam;
 const { MNY_CREATE, MNY_FINISH } = StatusParam;
@@ -23,12 +28,23 @@ const [TRANSFER, PRINT] = ['Transfer As Distribute Purchase', 'Print or Email'];
 const byName = (store: Store, toName: string, state: Partial<ProdTrans>) =>
   store.first(orders, { toName, ...state })!.prodTransId!;
 
+/** A submitted and approved sale of 100.00, unless the state says otherwise. */
+function makeSale(state: Partial<ProdTrans>, as = 'mei'): number {
+  const [user] = demoUsers(as);
+  const prodTransId = beginSale(user);
+  const sold = { stat: TRANS_CONFRIM, statAudit: APPROVED, mnySale: 100 };
+  user.store.update(orders, prodTransId, { ...sold, ...state });
+  return prodTransId;
+}
+
+const tabOf = ({ fixture }: OpenedScreen<OrderDetail>): string =>
+  fixture.debugElement.query(By.css('segment-bar')).componentInstance.value;
+
 it.each<[string, string, Partial<ProdTrans>, string[]]>([
   ['a draft', 'mei', { stat: TRANS_PO, statAudit: 0 }, ['Edit', 'Delete']],
   ['one to be approved', 'arun', { statAudit: ASKED }, ['Edit', 'Cancel', PRINT]],
   ['a rejected one', 'arun', { statAudit: REJECTED }, ['Edit', 'Cancel', PRINT]],
-  ['an approved one', 'mei', {}, [TRANSFER, 'Cancel', PRINT]],
-  ['an approved one', 'arun', {}, ['Cancel', PRINT]],
+  ['an approved one', 'arun', {}, [TRANSFER, 'Cancel', PRINT]],
   ['an invoiced one', 'mei', { mnyInv: 10 }, [TRANSFER, PRINT]],
   ['a finished one', 'mei', { stat: TRANS_DLV, statMny: MNY_FINISH }, [PRINT]],
   ['a cancelled one', 'mei', { stat: TRANS_CANCEL }, ['Delete']],
@@ -46,6 +62,67 @@ it.each<[string, string, Partial<ProdTrans>, string[]]>([
   const [[choices]] = dialogs.choose.mock.calls as [{ text: string }[]][];
   expect(choices.map(({ text }) => text)).toEqual([...offered, 'Bookmark']);
   store.update(orders, prodTransId, before);
+});
+
+it.each<[string, Partial<ProdTrans>, string, string]>([
+  ['a draft', { stat: TRANS_PO, statAudit: 0 }, 'Pre-order Pending Received Detail', 'details'],
+  [
+    'a waiting one',
+    { statAudit: ASKED },
+    'Pending Audit Confirm Pending Received Todo Detail',
+    'todo',
+  ],
+  [
+    'a rejected one',
+    { statAudit: REJECTED },
+    'Rejected Confirm Pending Received Detail',
+    'details',
+  ],
+  ['an approved one', {}, 'Approved Confirm Pending Received Todo Income DO Detail', 'todo'],
+  [
+    'one that needs no approval',
+    { statAudit: 0 },
+    'Confirm Pending Received Todo Income DO Detail',
+    'todo',
+  ],
+  [
+    'a finished one',
+    { stat: TRANS_DLV, statMny: MNY_FINISH },
+    'Approved Delivered Payment Received Income DO Detail',
+    'invoices',
+  ],
+  ['a quotation', { transType: PRODTRANS_T_Q }, 'Approved Confirm Detail', 'details'],
+])('shows %s with its badges and tabs', async (_, state, shown, tab) => {
+  const prodTransId = makeSale(state);
+  const opened = await open(OrderDetail, { as: 'mei', params: { prodTransId } });
+  expect(opened.text()).toMatch(new RegExp(`-\\d\\d ${shown} (Date|No Data)`));
+  expect(tabOf(opened)).toBe(tab);
+});
+
+it('pays no heed to the approval status in a company without approvals', async () => {
+  const prodTransId = makeSale({ statAudit: ASKED }, 'chen');
+  const { text, posted } = await open(OrderDetail, { as: 'chen', params: { prodTransId } });
+  expect(text()).toMatch(/-\d\d Confirm Pending Received Todo Income DO Detail/);
+  expect(posted('audit/getTransAuditByAttr')).toEqual([]);
+});
+
+it('offers no tab for a list that the server refuses, and leaves the tab that the user chose', async () => {
+  const prodTransId = makeSale({});
+  changeNextReply('mny/getInvList', () => ({ code: '1', data: 'No' }));
+  changeNextReply('trans/checkProdTransNeedNewsDO', () => ({ code: '0', data: '' }));
+  const repair = await breakServer('slow', /checkProdTransNeedNewsDO/);
+  const opened = await open(OrderDetail, { as: 'mei', params: { prodTransId } });
+  await vi.waitFor(() => {
+    opened.fixture.detectChanges();
+    expect(opened.text()).toContain('Todo DO Detail');
+  });
+  opened.fixture.debugElement
+    .query(By.css('segment-bar'))
+    .triggerEventHandler('valueChange', 'dos');
+  repair();
+  await opened.waitForReplies();
+  expect(tabOf(opened)).toBe('dos');
+  expect(opened.text()).not.toContain('Try Again');
 });
 
 it('lets nobody but its approver decide on an order, once', async () => {
@@ -87,8 +164,10 @@ it('shows the invoices of an order, and which of them are still to be paid', asy
     return text();
   };
   expect(await show('todo')).toContain(`Pending Receiving Invoices ${custRef}`);
-  expect(await show('invoices')).toMatch(new RegExp(`${custRef} .* Pending Received`));
-  expect(await show('dos')).toMatch(/DO-\d+.* Delivered/);
+  expect(await show('invoices')).toMatch(
+    new RegExp(`${custRef} [\\d,.]+ Approved Pending Received`),
+  );
+  expect(await show('dos')).toMatch(/DO-\d+ Approved Delivered/);
 });
 
 it.each([
@@ -100,9 +179,12 @@ it.each([
     transType: PRODTRANS_T_P_REL,
     toName: 'Kopi Corner',
   })!;
-  const { text } = await open(OrderDetail, { as, params: { prodTransId } });
+  const { text, posted } = await open(OrderDetail, { as, params: { prodTransId } });
   expect(text()).toContain(partner);
   expect(text()).toContain(sides);
+  expect(posted('favorite/getOrderFavoriteByAttr').at(-1)).toMatchObject({
+    'favorite.type': `${TypeParam.FAVORITE_T_PURCHASE}`,
+  });
 });
 
 it('shows lines that come to the total, with the tax inside as outside', async () => {
@@ -116,7 +198,7 @@ it('shows lines that come to the total, with the tax inside as outside', async (
     await TestBed.inject(ProdTransService).updateProdTransAmtType({ prodTransId, amtType });
     await screen.load();
     await waitForReplies();
-    const [items] = text().split(' Order ');
+    const [items] = text().split(' Bill Information ');
     return items.split(' Items ')[1];
   };
   expect(await change(AMOUNT_T_IN_TAX)).toMatch(
@@ -125,4 +207,22 @@ it('shows lines that come to the total, with the tax inside as outside', async (
   expect(await change(AMOUNT_T_EX_TAX)).toMatch(
     /X 36 = 75.60 .*: 6.80 82.40 .*Subtotal 75.60 Tax Total 6.80 .* Total 82.40$/,
   );
+});
+
+it("shows a related company's sale with the server's total, and the given row if that fails", async () => {
+  const prodTransId = makeSale({ mnyAfDisc: 120, vouch: 20 });
+  const params = { prodTrans: { ...new ProdTrans(), prodTransId, custRef: 'As listed' } };
+  const { text } = await open(OrderDetailForRel, { as: 'mei', params });
+  expect(text()).toMatch(
+    /^Sales Detail .* Location Class Items Subtotal 0.00 Tax Total 0.00 After Discount 120.00 Voucher -20.00 Total 100.00 Bill Information .* Your message to supplier Memo$/,
+  );
+  const refused = await open(OrderDetailForRel, { as: 'raj', params });
+  expect(refused.text()).toMatch(/^Order Detail .*Try Again.* As listed/);
+});
+
+it('has the owner of the popover edit the order', async () => {
+  const owner = { gotoEditOrder: vi.fn() };
+  const { fixture } = await open(OrderEditPopover, { params: { owner } });
+  fixture.debugElement.query(By.css('ion-item')).triggerEventHandler('click');
+  expect(owner.gotoEditOrder).toHaveBeenCalledWith();
 });

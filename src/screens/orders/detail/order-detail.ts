@@ -1,17 +1,21 @@
+import { KeyValuePipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
-import { FileOpener } from '@app/core/device/file-opener';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isAuditable } from '@app/core/entity/status-rules';
-import { PrintService } from '@app/erp/service/print-service';
+import { isAuditable, isProdTransTransferable } from '@app/core/entity/status-rules';
+import { PrinterService } from '@app/erp/service/printer-service';
+import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransJobService } from '@app/oms/service/prod-trans-job-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { ProdTransf } from '@app/wms/entity/prod-transf';
+import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
+import { OptionalList } from '@screens/base/loading/optional-list';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { isScreen } from '@screens/registry';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
@@ -22,7 +26,7 @@ import { ActionMenu } from '@screens/shared/page/action-menu';
 import { kit } from '@screens/shared/page/kit';
 import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
 import { OrderActions } from '../order-actions';
-import { typesByKind } from '../order-sides';
+import { OrderSide } from '../order-sides';
 import { OrderStates } from '../order-states';
 import { OrderDeliveries } from './order-deliveries';
 import { OrderFacts } from './order-facts';
@@ -31,9 +35,10 @@ import { OrderTodo } from './order-todo';
 import { QuotationSales } from './quotation-sales';
 import { TodoFinder } from './todo-finder';
 
-type Tab = 'details' | 'todo' | 'invoices' | 'dos' | 'sales';
+type Tab = 'todo' | 'invoices' | 'dos' | 'details' | 'sales';
 
-const isUnsent = oneOf(StatusParam.TRANS_PO, StatusParam.TRANS_CANCEL);
+const { TRANS_PO, TRANS_CANCEL, TRANS_DLV, MNY_FINISH, COMMON_UNACTIVE } = StatusParam;
+const isDraftOrCancelled = oneOf(TRANS_PO, TRANS_CANCEL);
 
 /** An order with its open tasks, invoices and deliveries. */
 @Component({
@@ -44,6 +49,7 @@ const isUnsent = oneOf(StatusParam.TRANS_PO, StatusParam.TRANS_CANCEL);
     ApprovalBar,
     DocumentBookmark,
     DocumentHead,
+    KeyValuePipe,
     OrderDeliveries,
     OrderFacts,
     OrderInvoices,
@@ -57,38 +63,56 @@ const isUnsent = oneOf(StatusParam.TRANS_PO, StatusParam.TRANS_CANCEL);
 export class OrderDetail extends DetailPage<ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);
   private readonly prodTransJobService = inject(ProdTransJobService);
+  private readonly prodTransfService = inject(ProdTransfService);
   private readonly invService = inject(InvService);
   private readonly funcService = inject(FuncService);
-  private readonly printService = inject(PrintService);
-  private readonly fileOpener = inject(FileOpener);
+  private readonly printerService = inject(PrinterService);
   private readonly todoFinder = inject(TodoFinder);
   protected readonly actions = inject(OrderActions);
 
   prodTransId?: number;
-  protected readonly isAuditable = isAuditable;
-  private readonly checksJobs =
-    isScreen('KichenJobs') &&
-    this.funcService.checkCurrWebSiteFuncByVal(FuncParam.SALE_JOB_CHECKING);
-  protected readonly todos = new Loader(() => this.todoFinder.find(this.record!));
-  protected readonly sales = new Loader(() =>
-    this.prodTransService.getQuotationSalesProdTransList(this.prodTransId),
+
+  private readonly f_order_audit = this.siteHas(FuncParam.ORD_AUDIT);
+  private readonly f_sales_job_checking =
+    isScreen('KichenJobs') && this.siteHas(FuncParam.SALE_JOB_CHECKING);
+  private readonly sales_f = this.funcService.checkCurrUserFuncByVal(FuncParam.SALE);
+  protected readonly invEdit_f =
+    isScreen('InvWithDO') && this.funcService.checkCurrUserFuncByVal(FuncParam.INVEDIT);
+
+  protected orderData: Tab = 'todo';
+  /** Whether the user has chosen a tab since the last load began; its replies then leave it. */
+  private isChosen = false;
+
+  protected readonly todos = new Loader(
+    () => this.todoFinder.initOrderTodo(this.prodTransId),
+    ({ pendingNewDO }) => pendingNewDO && this.suggestSegment('todo'),
   );
-  /** Undefined until the tasks have loaded, since they decide which tab is shown first. */
-  private chosen?: Tab;
+  /** The documents that were made from this one, by their tab. */
+  protected readonly lists = {
+    invoices: new OptionalList(() =>
+      this.invService.getInvListByAttr({ ...new Inv(), transId: this.prodTransId }),
+    ),
+    dos: new OptionalList(() =>
+      this.prodTransfService.getProdTransfListByAttr({
+        ...new ProdTransf(),
+        transId: this.prodTransId,
+      }),
+    ),
+    sales: new OptionalList(() =>
+      this.prodTransService.getQuotationSalesProdTransList(this.prodTransId),
+    ),
+  };
 
   override readonly options: RowOption<ProdTrans>[] = [
     {
       text: 'Edit',
       show: (order) => this.actions.isEditable(order),
-      run: (order) => {
-        const { prodTransId } = order;
-        return this.navigation.push(this.actions.sideOf(order).editor, { prodTransId });
-      },
+      run: ({ prodTransId }) => this.navigation.push(this.side.editor!, { prodTransId }),
     },
     {
       text: 'Create Invoice',
-      show: () => !!this.todos.value?.some(({ task, mayDo }) => task === 'invoice' && mayDo),
-      run: (order) => this.createInvoice(order),
+      show: () => this.invEdit_f && this.orderPendingInvMny > 0,
+      run: () => this.gotoCreateInv(),
     },
     {
       text: 'Transfer As Distribute Purchase',
@@ -97,101 +121,153 @@ export class OrderDetail extends DetailPage<ProdTrans> {
     },
     {
       text: 'As Sales',
-      show: (order) => this.actions.isSaleable(order),
-      run: (order) => this.sell(order),
+      show: (order) =>
+        this.side.kind === 'quotation' && this.sales_f && isProdTransTransferable(order),
+      run: (order) => this.transferQuotationAsSales(order),
     },
     {
       text: 'Cancel',
       color: 'danger',
       show: (order) => this.actions.isCancelable(order),
-      run: (order) => this.changeAndClose(this.actions.cancel(order)),
+      run: () => this.cancalCurrProdTrans(),
     },
     {
       text: 'Delete',
       color: 'danger',
       show: (order) => this.actions.isDeleteable(order),
-      run: (order) => this.changeAndClose(this.actions.delete(order)),
+      run: () => this.deleteCurrProdTrans(),
     },
     {
       text: 'Check Sales Job',
-      show: ({ stat }) => !isUnsent(stat) && this.checksJobs,
-      run: ({ prodTransId }) => this.run(this.prodTransJobService.startCheckTransJob(prodTransId)),
+      show: ({ stat }) => !isDraftOrCancelled(stat) && this.f_sales_job_checking,
+      run: () => this.checkSalesJob(),
     },
     {
       text: 'Print or Email',
-      show: ({ stat }) => !isUnsent(stat),
-      run: (order) => this.print(order),
+      show: ({ stat }) => !isDraftOrCancelled(stat),
+      run: (order) => this.gotoPrintOrder(order),
     },
   ];
 
+  // Loading
+
   protected read() {
-    return this.prodTransService.getProdTransByAttr({ prodTransId: this.prodTransId });
+    this.isChosen = false;
+    const { prodTransId } = this;
+    const { custRef, transType, prodType } = this.order;
+    const query = { prodTransId, ref: '', custRef, transType, prodType };
+    return this.prodTransService.getProdTransByAttr(query);
   }
 
-  /** The tab stays the same when the order is reloaded. */
-  protected override async onLoaded(order: ProdTrans): Promise<void> {
-    const isQuotation = this.actions.sideOf(order).kind === 'quotation';
-    if (isQuotation && this.actions.isSent(order)) void this.sales.load();
-    await this.todos.load();
-    if (!this.todos.loading) this.chosen ??= this.firstTab;
+  protected override onLoaded(): void {
+    const { invoices, dos, sales } = this.lists;
+    const { isUnderway } = this;
+    this.loadIf(this.side.kind === 'quotation', sales);
+    this.loadIf(isUnderway, invoices);
+    this.loadIf(isUnderway, dos);
+    this.loadIf(isUnderway && this.showTodo, this.todos);
+    if (!this.showTodo) this.suggestSegment(this.isFinished ? 'invoices' : 'details');
   }
 
-  /** A draft or an unapproved order has no further documents, and so no tabs for them. */
-  protected get segments(): Segment<Tab>[] {
-    const { record: order } = this;
-    const segments: Segment<Tab>[] = [{ value: 'details', text: 'Details' }];
-    if (!order || !this.actions.isSent(order)) return segments;
-    const { kind } = this.actions.sideOf(order);
-    if (this.sales.value?.length) segments.push({ value: 'sales', text: 'Sales' });
-    if (kind === 'quotation') return segments;
-    if (this.todos.value?.length) segments.push({ value: 'todo', text: 'Todo' });
-    return [
-      ...segments,
-      { value: 'invoices', text: kind === 'purchase' ? 'Expense' : 'Income' },
-      { value: 'dos', text: kind === 'purchase' ? 'Goods Receipt' : 'DO' },
-    ];
+  private loadIf<T>(isNeeded: boolean, loader: Loader<T>): void {
+    if (isNeeded) void loader.load();
+    else loader.clear();
   }
 
-  /** The chosen tab, as long as it is offered. */
-  protected get orderData(): Tab | undefined {
-    const { chosen, segments } = this;
-    return !chosen || segments.some(({ value }) => value === chosen) ? chosen : this.firstTab;
+  // How the order stands
+
+  /** A blank order until it has loaded. */
+  private get order(): ProdTrans {
+    return this.record ?? new ProdTrans();
   }
 
-  protected set orderData(side: Tab | undefined) {
-    this.chosen = side;
+  protected get side(): OrderSide {
+    return this.actions.sideOf(this.order);
   }
 
-  protected typesOf(order: ProdTrans) {
-    return typesByKind[this.actions.sideOf(order).kind];
+  /** What the order lacks for its approval. One that was submitted without a status needs none. */
+  protected get approval(): 'unasked' | 'pending' | 'rejected' | undefined {
+    const { stat, statAudit } = this.order;
+    if (!this.f_order_audit) return undefined;
+    if (!statAudit) return stat === TRANS_PO ? 'unasked' : undefined;
+    if (isAuditable(statAudit)) return 'pending';
+    return statAudit === COMMON_UNACTIVE ? 'rejected' : undefined;
   }
 
-  /** What the user has to do, or the invoices when all is done. */
-  private get firstTab(): Tab {
-    if (this.todos.value?.some(({ mayDo }) => mayDo)) return 'todo';
-    return this.isFinished ? 'invoices' : 'details';
+  /** Whether it is a sale or a purchase that invoices and deliveries can follow. */
+  private get isUnderway(): boolean {
+    return !!this.side.money && !this.approval;
   }
 
   private get isFinished(): boolean {
-    const { stat, statMny } = this.record ?? {};
-    const { TRANS_DLV, MNY_FINISH } = StatusParam;
-    return stat === TRANS_DLV && statMny === MNY_FINISH;
+    const { stat, statMny } = this.order;
+    return this.isUnderway && stat === TRANS_DLV && statMny === MNY_FINISH;
   }
 
-  private async createInvoice({ prodTransId: transId }: ProdTrans): Promise<void> {
-    const inv = await this.run(this.invService.createInvWithItmsByTrans({ transId }));
-    if (inv) openScreen(this.navigation, 'InvWithDO', { invId: inv.invId });
+  protected get orderPendingInvMny(): number {
+    return this.isUnderway ? this.todoFinder.orderPendingInvMny(this.order) : 0;
   }
 
-  private async sell(quotation: ProdTrans): Promise<void> {
+  private siteHas(func: number): boolean {
+    return this.funcService.checkCurrWebSiteFuncByVal(func);
+  }
+
+  // Tabs
+
+  private get showTodo(): boolean {
+    const isOpen = this.order.stat !== TRANS_PO && !this.isFinished;
+    return isOpen && !!this.side.money && this.approval !== 'rejected';
+  }
+
+  protected get segments(): Segment<Tab>[] {
+    const { invoices, dos, sales } = this.lists;
+    const isPurchase = this.side.kind === 'purchase';
+    const segments: (Segment<Tab> & { show: boolean })[] = [
+      { value: 'todo', text: 'Todo', show: this.showTodo },
+      { value: 'invoices', text: isPurchase ? 'Expense' : 'Income', show: invoices.isOffered },
+      { value: 'dos', text: isPurchase ? 'Goods Receipt' : 'DO', show: dos.isOffered },
+      { value: 'details', text: 'Detail', show: true },
+      { value: 'sales', text: 'Sales', show: sales.isOffered },
+    ];
+    return segments.filter(({ show }) => show);
+  }
+
+  protected chooseSegment(tab: Tab): void {
+    this.orderData = tab;
+    this.isChosen = true;
+  }
+
+  private suggestSegment(tab: Tab): void {
+    const isOffered = this.segments.some(({ value }) => value === this.orderData);
+    if (!this.isChosen || !isOffered) this.orderData = tab;
+  }
+
+  // Actions
+
+  protected async gotoCreateInv(): Promise<void> {
+    const reply = this.invService.createInvWithItmsByTrans({ transId: this.prodTransId });
+    const inv = await this.run(reply);
+    if (inv) openScreen(this.navigation, 'InvWithDO', { invId: inv.invId, isNew: true });
+  }
+
+  private async transferQuotationAsSales(quotation: ProdTrans): Promise<void> {
     const sale = await this.run(this.prodTransService.transferAsSalesProdTransWithLimit(quotation));
-    if (!sale) return;
-    const { prodTransId } = sale;
-    await this.navigation.push('Sale', { prodTransId, isNew: true });
+    if (sale) await this.navigation.push('Sale', { prodTransId: sale.prodTransId, isNew: true });
   }
 
-  private async print(order: ProdTrans): Promise<void> {
-    const address = this.printService.getProdTransData(order);
-    await this.run(this.fileOpener.open(address, 'order_detail.pdf'));
+  private cancalCurrProdTrans(): Promise<void> {
+    return this.changeAndClose(this.prodTransService.cancelProdTransList(this.prodTransId));
+  }
+
+  private deleteCurrProdTrans(): Promise<void> {
+    return this.changeAndClose(this.prodTransService.deleteProdTransListByStat(this.prodTransId));
+  }
+
+  private async checkSalesJob(): Promise<void> {
+    await this.run(this.prodTransJobService.startCheckTransJob(this.prodTransId));
+  }
+
+  private async gotoPrintOrder(order: ProdTrans): Promise<void> {
+    await this.run(this.printerService.printProdTrans(order));
   }
 }

@@ -1,52 +1,53 @@
 import { Component, inject, Input } from '@angular/core';
-import { FuncService } from '@app/cms/service/func-service';
-import { FuncParam } from '@app/core/entity/func-param';
-import { success } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
+import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
-import { TransClassService } from '@app/fms/service/trans-class-service';
-import { TransLocationService } from '@app/fms/service/trans-location-service';
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
-import { Loader } from '@screens/base/loading/loader';
 import { Piece } from '@screens/base/loading/piece';
 import { AddressBlock } from '@screens/shared/address/address-block';
 import { DocumentMemo } from '@screens/shared/document/document-memo';
 import { LineList } from '@screens/shared/document/line-list';
+import { OrderClassification } from '@screens/shared/document/order-classification';
 import { Total, TotalList } from '@screens/shared/document/total-list';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { isIncTax, subtotalRows } from '../order-sums';
 
-/** The "Details" tab of an order. */
+/** An order's own data: its lines and totals, addresses, photos and remarks. */
 @Component({
   selector: 'order-facts',
   templateUrl: './order-facts.html',
-  imports: [AddressBlock, DetailLine, DocumentAlbum, DocumentMemo, LineList, TotalList, kit],
+  imports: [
+    AddressBlock,
+    DetailLine,
+    DocumentAlbum,
+    DocumentMemo,
+    LineList,
+    OrderClassification,
+    TotalList,
+    kit,
+  ],
 })
 export class OrderFacts extends Piece<ProdTransItm[]> {
   private readonly prodTransItmService = inject(ProdTransItmService);
-  private readonly transLocationService = inject(TransLocationService);
-  private readonly transClassService = inject(TransClassService);
-  private readonly funcService = inject(FuncService);
   @Input({ required: true }) order!: ProdTrans;
-  protected readonly names = new Loader(() => this.readNames());
+  /** Shows "Location" and "Class" even where the company uses neither. */
+  @Input() alwaysClassified = false;
+  /** The label of the order's message to the other party. */
+  @Input({ required: true }) messageText!: string;
   protected readonly isIncTax = isIncTax;
   protected readonly ORDER_BILL = ORDER_BILL;
   protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
-  protected readonly Func = FuncParam;
+  protected readonly getDayFromDB = getDayFromDB;
   protected readonly Type = TypeParam;
 
   get owner(): Id {
     return this.order.prodTransId;
-  }
-
-  override async load(): Promise<void> {
-    await Promise.all([super.load(), this.names.load()]);
   }
 
   protected get totals(): Total[] {
@@ -63,21 +64,7 @@ export class OrderFacts extends Piece<ProdTransItm[]> {
     ];
   }
 
-  protected has(func: number): boolean {
-    return this.funcService.checkCurrWebSiteFuncByVal(func);
-  }
-
   protected read(prodTransId: number) {
     return this.prodTransItmService.getProdTransItmList({ prodTransId });
-  }
-
-  /** The server refuses a location or class that was deleted; it then has no name. */
-  private async readNames() {
-    const { transLocationId, transClassId } = this.order;
-    const [location, transClass] = await Promise.all([
-      transLocationId ? this.transLocationService.getTransLocationById(transLocationId) : undefined,
-      transClassId ? this.transClassService.getTransClassById(transClassId) : undefined,
-    ]);
-    return success({ location: location?.data?.name, transClass: transClass?.data?.name });
   }
 }

@@ -1,76 +1,72 @@
-import { Component, inject } from '@angular/core';
-import { FuncService } from '@app/cms/service/func-service';
-import { FuncParam } from '@app/core/entity/func-param';
+import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { isInvDeleteable, isInvEditable } from '@app/core/entity/status-rules';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
+import { Id } from '@app/core/util/fields';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
-import { RelatedRows } from '@screens/base/list/related-rows';
 import { RowOption } from '@screens/base/list/row-option';
-import { isScreen } from '@screens/registry';
-import { isOpenable, openDocument, openScreen } from '@screens/shared/document/open-document';
+import { Loader } from '@screens/base/loading/loader';
+import { Requester } from '@screens/base/page/requester';
+import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
+import { openDocument, openScreen } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 
 /** The invoices that an order was billed with. */
 @Component({
   selector: 'order-invoices',
-  imports: [kit],
+  imports: [ApprovalBadge, kit],
   template: `
     <record-list [loader]="loader" [options]="options" [groupBy]="day">
-      <ion-item
-        *row="loader; let inv"
-        [button]="isOpenable('InvDetail')"
-        [detail]="false"
-        (click)="open(inv)"
-      >
-        <ion-label>{{ inv.custRef }}</ion-label>
-        <div slot="end">
-          <strong class="amount">{{ inv.amt | money }}</strong>
-          <status-badge
-            [kind]="isIssued(inv) ? 'salesInvoice' : 'purchaseInvoice'"
-            [code]="inv.stat"
-          />
-        </div>
+      <ion-item *row="loader; let inv" button [detail]="false" (click)="gotoInvDetail(inv)">
+        <ion-label>
+          <div class="ends">
+            <h3>{{ inv.custRef }}</h3>
+            <strong class="amount">{{ inv.amt | money }}</strong>
+          </div>
+          <div class="badges">
+            <approval-badge [code]="inv.statAudit" />
+            <status-badge
+              [kind]="inv.frId === inv.owner ? 'salesInvoice' : 'purchaseInvoice'"
+              [code]="inv.stat"
+            />
+          </div>
+        </ion-label>
       </ion-item>
     </record-list>
   `,
 })
-export class OrderInvoices extends RelatedRows<Inv> {
+export class OrderInvoices extends Requester {
   private readonly invService = inject(InvService);
-  private readonly mayEdit =
-    isScreen('InvWithDO') && inject(FuncService).checkCurrUserFuncByVal(FuncParam.INVEDIT);
+  @Input({ required: true }) loader!: Loader<Inv[]>;
+  @Input({ required: true }) invEdit_f!: boolean;
+  @Output() readonly changed = new EventEmitter<void>();
 
   readonly options: RowOption<Inv>[] = [
     {
       text: 'Edit',
       color: 'medium',
-      show: (inv) => this.mayEdit && isInvEditable(inv),
-      run: (inv) => this.edit(inv),
+      show: (inv) => this.invEdit_f && isInvEditable(inv),
+      run: (inv) => this.gotoEditInv(inv),
     },
     {
       text: 'Delete',
       color: 'danger',
-      show: (inv) => this.mayEdit && isInvDeleteable(inv),
-      run: ({ invId }) => this.change(this.invService.deleteInvList(invId)),
+      show: (inv) => this.invEdit_f && isInvDeleteable(inv),
+      run: ({ invId }) => this.deleteInv(invId),
     },
   ];
   protected readonly day = ({ crtDate }: Inv) => getDisplayDayFromDB(crtDate);
-  protected readonly isOpenable = isOpenable;
 
-  protected isIssued({ frId, owner }: Inv): boolean {
-    return frId === owner;
+  protected gotoInvDetail({ invId }: Inv): void {
+    openDocument(this.navigation, 'InvDetail', invId);
   }
 
-  protected read(transId: number) {
-    return this.invService.getInvListByAttr({ transId });
-  }
-
-  protected open(inv: Inv): void {
-    openDocument(this.navigation, 'InvDetail', inv.invId);
-  }
-
-  private async edit({ invId }: Inv): Promise<void> {
+  private async gotoEditInv({ invId }: Inv): Promise<void> {
     const isOpen = await this.run(this.invService.gotoEditInvWithDO(invId));
     if (isOpen) openScreen(this.navigation, 'InvWithDO', { invId });
+  }
+
+  private async deleteInv(invId: Id): Promise<void> {
+    if (await this.run(this.invService.deleteInvList(invId))) this.changed.emit();
   }
 }

@@ -1,22 +1,25 @@
-import { Component, inject, Input } from '@angular/core';
+import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
+import { car, cash } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
-import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
-import { isSalesTrans, isSupplierPurchaseTrans } from '@app/erp/entity/type-labels';
+import { Id } from '@app/core/util/fields';
+import { isSalesTrans } from '@app/erp/entity/type-labels';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
+import { Loader } from '@screens/base/loading/loader';
 import { Requester } from '@screens/base/page/requester';
-import { isOpenable, openDocument, openScreen } from '@screens/shared/document/open-document';
+import { isScreen } from '@screens/registry';
+import { openDocument, openScreen } from '@screens/shared/document/open-document';
 import { PickingChoice } from '@screens/shared/document/picking-choice';
 import { kit } from '@screens/shared/page/kit';
 import { OrderActions } from '../order-actions';
-import { Todo } from './todo-finder';
-import { todoTexts } from './todo-texts';
+import { todoTexts } from '../todo-texts';
+import { Todos } from './todo-finder';
 
 /** The open tasks of an order, each with its button. */
 @Component({
@@ -24,42 +27,46 @@ import { todoTexts } from './todo-texts';
   templateUrl: './order-todo.html',
   imports: [kit],
   providers: [PickingChoice],
+  styles: `
+    .card ~ .empty {
+      display: none;
+    }
+  `,
 })
 export class OrderTodo extends Requester {
   private readonly invService = inject(InvService);
   private readonly pickingChoice = inject(PickingChoice);
   private readonly prodTransfService = inject(ProdTransfService);
-  private readonly isPicking = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.WAREHOUSE);
+  private readonly funcService = inject(FuncService);
   private readonly shareDataService = inject(ShareDataService);
   private readonly actions = inject(OrderActions);
-  @Input({ required: true }) screen!: { load(): Promise<void> };
-  @Input({ required: true }) order!: ProdTrans;
-  @Input({ required: true }) todos!: Todo[];
-  protected readonly isOpenable = isOpenable;
 
-  protected get words() {
+  @Input({ required: true }) order!: ProdTrans;
+  @Input({ required: true }) orderPendingInvMny!: number;
+  @Input({ required: true }) loader!: Loader<Todos>;
+  @Input({ required: true }) invEdit_f!: boolean;
+  /** The user wants an invoice for the whole order. */
+  @Output() readonly createInv = new EventEmitter<void>();
+  @Output() readonly changed = new EventEmitter<void>();
+
+  protected readonly icons = { car, cash };
+  protected readonly payEdit_f =
+    isScreen('InvPayment') && this.funcService.checkCurrUserFuncByVal(FuncParam.PAYEDIT);
+  protected readonly doCreate_f = this.funcService.checkCurrUserFuncByVal(FuncParam.DOCREATE);
+  private readonly f_warehouse = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.WAREHOUSE);
+
+  protected get texts() {
     return todoTexts(this.isPurchase, this.shareDataService.checkTransForChina());
   }
 
-  // The order itself
+  // Invoices
 
-  protected start({ task }: Todo): Promise<void> {
-    const { prodTransId: transId } = this.order;
-    return task === 'invoice'
-      ? this.write(this.invService.createInvWithItmsByTrans({ transId }))
-      : this.write(this.prodTransfService.createDOWithItmsByTrans(transId));
+  protected async gotoCreateInvByDO(prodTransf: ProdTransf): Promise<void> {
+    const inv = await this.run(this.invService.createInvWithItmsByDO(prodTransf));
+    if (inv) openScreen(this.navigation, 'InvWithDO', { invId: inv.invId, isNew: true });
   }
 
-  /** Opens the editor of the invoice or delivery that the server has created. */
-  private async write(draft: Reply<Partial<Inv & ProdTransf>>): Promise<void> {
-    const { invId, prodTransfId } = (await this.run(draft)) ?? {};
-    if (invId) openScreen(this.navigation, 'InvWithDO', { invId });
-    if (prodTransfId) await this.navigation.push('DOWithInv', { prodTransfId, isNew: true });
-  }
-
-  // Its invoices
-
-  protected openInvoice({ invId }: Inv): void {
+  protected gotoInvDetail({ invId }: Inv): void {
     openDocument(this.navigation, 'InvDetail', invId);
   }
 
@@ -67,46 +74,46 @@ export class OrderTodo extends Requester {
     return amt - amtRcvd;
   }
 
-  protected pay({ invId }: Inv): void {
+  protected gotoPaymentInv({ invId }: Inv): void {
     openScreen(this.navigation, 'InvPayment', { invId });
   }
 
-  // Its deliveries
+  // Deliveries
 
-  protected openDelivery({ prodTransfId }: ProdTransf): void {
-    openDocument(this.navigation, 'DODetail', prodTransfId);
+  protected async gotoCreateDO(): Promise<void> {
+    const reply = this.prodTransfService.createDOWithItmsByTrans(this.order.prodTransId);
+    const { prodTransfId } = (await this.run(reply)) ?? {};
+    if (prodTransfId) await this.navigation.push('DOWithInv', { prodTransfId, isNew: true });
   }
 
-  protected invoice(delivery: ProdTransf): Promise<void> {
-    return this.write(this.invService.createInvWithItmsByDO(delivery));
+  protected gotoDODetail(prodTransfId: Id): void {
+    void this.navigation.push('DODetail', { prodTransfId });
   }
 
-  protected stepOf(delivery: ProdTransf): 'Delivery' | 'Picking' | 'Receiving' {
-    if (this.isSupplied || (this.isPicking && this.isPurchase)) return 'Receiving';
-    const isSale = isSalesTrans(this.order.transType);
-    return isSale && this.isToPick(delivery) ? 'Picking' : 'Delivery';
+  protected getToDOActionName(prodTransf: ProdTransf): string {
+    if (this.isPurchase) return 'Receiving';
+    return isSalesTrans(this.order.transType) && this.isToPick(prodTransf) ? 'Picking' : 'Delivery';
   }
 
-  protected async deliver(delivery: ProdTransf): Promise<void> {
-    const { prodTransfId } = delivery;
-    if (this.isPicking && this.isPurchase) {
+  protected async gotoDlvyDO(prodTransf: ProdTransf): Promise<void> {
+    const { prodTransfId } = prodTransf;
+    if (this.f_warehouse && this.isPurchase) {
       await this.navigation.push('DOReceiving', { prodTransfId });
-    } else if (this.isToPick(delivery)) {
-      await this.pickingChoice.showWarehouseListUI(delivery);
+    } else if (this.isToPick(prodTransf)) {
+      await this.pickingChoice.showWarehouseListUI(prodTransf);
     } else {
-      const delivered = await this.run(this.prodTransfService.delyProdTransfList(prodTransfId));
-      if (delivered) await this.screen.load();
+      await this.delyProdTransf(prodTransf);
     }
+  }
+
+  private async delyProdTransf({ prodTransfId }: ProdTransf): Promise<void> {
+    if (await this.run(this.prodTransfService.delyProdTransfList(prodTransfId)))
+      this.changed.emit();
   }
 
   /** Goods that leave a warehouse are picked there first. */
   private isToPick({ stat }: ProdTransf): boolean {
-    return this.isPicking && stat !== StatusParam.PRODTRANSF_PICKED;
-  }
-
-  /** Whether this is a purchase from an ordinary supplier, not a distributor's. */
-  private get isSupplied(): boolean {
-    return isSupplierPurchaseTrans(this.order.transType);
+    return this.f_warehouse && stat !== StatusParam.PRODTRANSF_PICKED;
   }
 
   private get isPurchase(): boolean {

@@ -1,5 +1,6 @@
 import { Component, inject, Input } from '@angular/core';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
+import { Id } from '@app/core/util/fields';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Loader } from '@screens/base/loading/loader';
 import { Navigation } from '@screens/base/navigation/navigation';
@@ -11,7 +12,12 @@ import { kit } from '@screens/shared/page/kit';
   imports: [kit],
   template: `
     <record-list [loader]="loader" [groupBy]="day">
-      <ion-item *row="loader; let sale" button [detail]="false" (click)="open(sale)">
+      <ion-item
+        *row="loader; let sale"
+        button
+        [detail]="false"
+        (click)="gotoQuotationSaleDetail(sale.prodTransId)"
+      >
         <ion-label>{{ sale.custRef }}</ion-label>
         <status-badge slot="end" kind="sales" [code]="sale.stat" />
       </ion-item>
@@ -23,7 +29,7 @@ export class QuotationSales {
   @Input({ required: true }) loader!: Loader<ProdTrans[]>;
   protected readonly day = ({ transDate }: ProdTrans) => getDisplayDayFromDB(transDate);
 
-  protected open({ prodTransId }: ProdTrans): void {
+  protected gotoQuotationSaleDetail(prodTransId: Id): void {
     void this.navigation.push('OrderDetail', { prodTransId });
   }
 }

@@ -1,7 +1,12 @@
 import { Type } from '@angular/core';
 import { By } from '@angular/platform-browser';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
-import { open } from '@testing/open';
+import { orders } from '@server/areas/orders/tables';
+import { beginSale } from '@server/testing/drafts';
+import { demoUsers, open } from '@testing/open';
+import { OrderFavoriteMgt } from './order-favorite-mgt';
 import { OrderList } from './order-list';
 import { PurchaseMgt } from './purchase-mgt';
 import { QuotationMgt } from './quotation-mgt';
@@ -50,4 +55,34 @@ it('keeps to the days that were searched for, until they are cleared', async () 
   });
   await choose({ frDate: '', toDate: '' });
   expect(screen.rows).toEqual(all);
+});
+
+it('shows a rejected sale as rejected in its list and among the bookmarks', async () => {
+  const [mei] = demoUsers('mei');
+  const customer = beginSale(mei);
+  const { TRANS_CONFRIM: stat, COMMON_UNACTIVE: statAudit } = StatusParam;
+  const sale = { custRef: 'SO-X', transDate: '2099-01-01', curr: 'SGD', mnySale: 100, mnyInv: 40 };
+  mei.store.update(orders, customer, { ...sale, stat, statAudit });
+  const favorite = { customer, type: TypeParam.FAVORITE_T_SALES, title: 'SO-X' };
+  mei.do('favorite/createOrderFavorite', { favorite });
+
+  const list = await open(SalesMgt, { as: 'mei' });
+  expect(list.text()).toContain(
+    'SO-X SGD 100.00 Rejected Confirm Pending Received Pending Invoice: 60.00',
+  );
+  expect(list.posted('trans/getSaleProdTransList')[0]).toMatchObject({
+    'prodTrans.ordering': ' prodTrans.transDate DESC ',
+    'prodTrans.size': '10',
+    'prodTrans.custRef': '',
+  });
+
+  const { screen, text, waitForReplies, fixture, navigation } = await open(OrderFavoriteMgt, {
+    as: 'mei',
+  });
+  expect(text()).toContain('Sales SO-X Confirm Rejected');
+  fixture.debugElement.query(By.css('ion-item')).triggerEventHandler('click');
+  expect(navigation.push).toHaveBeenCalledWith('OrderDetail', { prodTransId: customer });
+  await screen.options[0].run(screen.rows![0]);
+  await waitForReplies();
+  expect(text()).not.toContain('SO-X');
 });

@@ -1,32 +1,31 @@
 import { Directive, inject } from '@angular/core';
-import { IonFab } from '@ionic/angular/ion-fab';
-import { IonFabButton } from '@ionic/angular/ion-fab-button';
-import { add } from 'ionicons/icons';
+import { cents } from '@app/core/entity/money';
+import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
+import { Id } from '@app/core/util/fields';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { OrderDrafts } from '@app/oms/service/order-drafts';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
+import { AddButton } from '@screens/shared/list/add-button';
 import { FilterButton } from '@screens/shared/list/filter-button';
 import { kit } from '@screens/shared/page/kit';
-import { todoTexts } from '../detail/todo-texts';
 import { OrderActions } from '../order-actions';
-import { pendingInvMny } from '../order-sides';
 import { OrderStates } from '../order-states';
+import { todoTexts } from '../todo-texts';
 
 /** The imports of the components that share `order-list.html`. */
-export const orderListKit = [FilterButton, IonFab, IonFabButton, OrderStates, kit] as const;
+export const orderListKit = [AddButton, FilterButton, OrderStates, kit] as const;
 
-const cancelled = { stat: StatusParam.TRANS_CANCEL, statMny: StatusParam.MNY_CANCEL };
+const { TRANS_CANCEL } = StatusParam;
 
 /** The company's orders of one kind, the newest first. */
 @Directive()
 export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);
-  protected readonly icons = { add };
   protected readonly actions = inject(OrderActions);
   private readonly orderDrafts = inject(OrderDrafts);
 
@@ -34,77 +33,80 @@ export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
   abstract readonly transType: number;
   /** Whether the company may create orders of this kind. */
   readonly mayAdd: boolean = true;
-  readonly query = Object.assign(new ProdTrans(), { ordering: 'prodTrans.transDate DESC' });
+  readonly query = Object.assign(new ProdTrans(), {
+    size: 10,
+    ordering: ' prodTrans.transDate DESC ',
+  });
 
   override readonly options: RowOption<ProdTrans>[] = [
     {
       text: 'Edit',
       color: 'medium',
       show: (order) => this.actions.isEditable(order),
-      run: (order) => this.edit(order),
+      run: (order) => this.gotoEditProdTrans(order),
     },
     {
       text: 'As Distribute Purchase',
       color: 'primary',
       show: (order) => this.actions.isTransferable(order),
-      run: (order) => this.transfer(order),
+      run: (order) => this.changeAndLoad(this.actions.transfer(order)),
     },
     {
       text: 'Cancel',
       color: 'danger',
       show: (order) => this.actions.isCancelable(order),
-      run: (order) => this.change(order, this.actions.cancel(order), cancelled),
+      run: (order) => this.cancelProdTrans(order),
     },
     {
       text: 'Delete',
       color: 'danger',
       show: (order) => this.actions.isDeleteable(order),
-      run: (order) => this.remove(order, this.actions.delete(order)),
+      run: ({ prodTransId }) => this.deleteProdTrans(prodTransId),
     },
   ];
   protected readonly day = ({ transDate }: ProdTrans) => getDisplayDayFromDB(transDate);
+  protected readonly isRelPurchaseTrans = isRelPurchaseTrans;
 
-  protected pendingInvMny(order: ProdTrans): number {
-    return this.actions.isSent(order) ? pendingInvMny(order) : 0;
+  protected fetch(query: ProdTrans) {
+    return this.prodTransService.searchProdTransList({ ...query, transType: this.transType });
   }
 
-  /** The label of the amount that is still to be invoiced. */
+  /** The amount that is not invoiced yet. Nothing is due on a cancelled order or a quotation. */
+  protected pendingInvMny(order: ProdTrans): number {
+    const isBillable = !!this.actions.sideOf(order).money && order.stat !== TRANS_CANCEL;
+    return isBillable ? Math.max(0, cents(order.mnySale - order.mnyInv)) : 0;
+  }
+
   protected pendingText(order: ProdTrans): string {
     const isChina = this.shareDataService.checkTransForChina();
-    return todoTexts(this.actions.isPurchase(order), isChina).invoice.text;
+    return todoTexts(this.actions.isPurchase(order), isChina).pendingInv;
   }
 
-  /** The partner's role, for the list that has both sides of distributor purchases. */
-  protected partnerRole(order: ProdTrans): 'Supplier' | 'Distributor' | undefined {
-    if (!isRelPurchaseTrans(order.transType)) return undefined;
-    return this.actions.isPurchase(order) ? 'Supplier' : 'Distributor';
-  }
-
-  protected fetch({ ordering, index, size, frDate, toDate }: ProdTrans) {
-    const { transType } = this;
-    const query = { transType, ordering, index, size, frDate, toDate };
-    return this.prodTransService.searchProdTransList(query);
-  }
-
-  protected open({ prodTransId }: ProdTrans): void {
+  protected gotoOrderDetail(prodTransId: Id): void {
     void this.navigation.push('OrderDetail', { prodTransId });
   }
 
   /** Creates a draft and opens its form, where the partner is chosen. */
-  protected async add(): Promise<void> {
-    const { transType } = this;
-    const draft = await this.run(this.orderDrafts.create(transType));
-    if (draft) this.edit(draft, true);
+  protected async gotoNewOrder(): Promise<void> {
+    const draft = await this.run(this.orderDrafts.create(this.transType));
+    if (draft) this.gotoEditProdTrans({ ...draft, transType: this.transType }, true);
   }
 
-  private edit(order: ProdTrans, isNew = false): void {
+  private gotoEditProdTrans(order: ProdTrans, isNew = false): void {
     const { prodTransId } = order;
-    void this.navigation.push(this.actions.sideOf(order).editor, { prodTransId, isNew });
+    void this.navigation.push(this.actions.sideOf(order).editor!, { prodTransId, isNew });
   }
 
-  private async transfer(order: ProdTrans): Promise<void> {
-    if (await this.run(this.actions.transfer(order))) {
-      await this.refresh();
-    }
+  private cancelProdTrans(order: ProdTrans): Promise<void> {
+    const reply = this.prodTransService.cancelProdTransList(order.prodTransId);
+    return this.change(order, reply, { stat: TRANS_CANCEL });
+  }
+
+  private deleteProdTrans(prodTransId: Id): Promise<void> {
+    return this.changeAndLoad(this.prodTransService.deleteProdTransListByStat(prodTransId));
+  }
+
+  private async changeAndLoad(reply: Reply): Promise<void> {
+    if (await this.run(reply)) await this.load();
   }
 }

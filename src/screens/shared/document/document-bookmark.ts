@@ -13,7 +13,7 @@ export class DocumentBookmark extends Piece<boolean> {
   private readonly favoriteOrderService = inject(FavoriteOrderService);
   private readonly isOn = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.ORD_FAVORITE);
   /** A `FAVORITE_T_` code. */
-  @Input({ required: true }) type!: number;
+  @Input({ required: true }) type?: number;
   /** The document's id; undefined until the document has loaded. */
   @Input({ required: true }) owner: Id;
   /** The document's reference, which becomes the bookmark's title. */

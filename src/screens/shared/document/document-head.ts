@@ -1,10 +1,11 @@
 import { Component, Input } from '@angular/core';
-import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
+import { getDayFromDB } from '@app/core/util/data-converter';
+import { MoneyPipe } from '@app/core/util/pipes';
 
 /** A document's partner, reference, date and amount. The content is its status badges. */
 @Component({
   selector: 'document-head',
-  imports: [DayPipe, MoneyPipe],
+  imports: [MoneyPipe],
   template: `
     <div class="ends">
       <h1>{{ name }}</h1>
@@ -13,7 +14,7 @@ import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
       }
     </div>
     <div class="ends">
-      <span class="quiet">{{ ref }} · {{ date | day }}</span>
+      <span class="quiet">{{ ref }} · {{ getDayFromDB(date) }}</span>
       <ng-content />
     </div>
   `,
@@ -43,4 +44,5 @@ export class DocumentHead {
   @Input({ required: true }) date?: string;
   @Input() curr?: string;
   @Input() amount?: number;
+  protected readonly getDayFromDB = getDayFromDB;
 }

@@ -16,10 +16,10 @@ import { LoadState } from '../page/load-state';
   imports: [DetailLine, LoadState],
   template: `
     <load-state [loader]="loader" />
-    @if (showLocation) {
+    @if (always || showLocation) {
       <detail-line label="Location" [text]="loader.value?.transLocation" />
     }
-    @if (showClass) {
+    @if (always || showClass) {
       <detail-line label="Class" [text]="loader.value?.transClass" />
     }
   `,
@@ -29,6 +29,8 @@ export class OrderClassification extends Piece<{ transLocation?: string; transCl
   private readonly transClassService = inject(TransClassService);
   private readonly funcService = inject(FuncService);
   @Input({ required: true }) order!: ProdTrans;
+  /** Shows both rows even where the company uses neither. */
+  @Input() always = false;
   protected readonly showLocation = this.funcService.checkCurrWebSiteFuncByVal(
     FuncParam.SYSTEM_TRANSLOCATION_SETTING,
   );
