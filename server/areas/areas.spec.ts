@@ -30,10 +30,6 @@ function calledActions(): string[] {
 
 /** Actions of features that aren't built yet. Whoever builds one takes it off this list. */
 const later = [
-  'mny/createInvWithItmsByDO',
-  'mny/createInvWithItmsByTrans',
-  'mny/deleteInvList',
-  'mny/gotoEditInvWithDO',
   'prod/createProdCodeListByInvt',
   'prod/getProdRmkDataById',
   'rental/getOwnerRentalContractInstallItmListForPendingReading',

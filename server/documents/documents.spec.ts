@@ -309,6 +309,7 @@ describe('reading', () => {
     ['an invoice', invoices, TypeParam.RMK_T_INV, TypeParam.ALBUM_T_INV_ATTACHMENT],
     ['a payment', payments, TypeParam.RMK_T_MNY, TypeParam.ALBUM_T_MNY_ATTACHMENT],
   ])("takes no order's right for the memo and album of %s", (_, table, memo, album) => {
+    mei.do('mny/gotoMnyTransPaymentWithoutPayee', {});
     const owner = mei.store.first<Record<string, number>>(table, {})![table.key];
     const rmk = { type: memo, owner };
     expect(photosOf(mei, owner, album)).toEqual([]);

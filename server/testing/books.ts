@@ -3,6 +3,9 @@ import { cents } from '@app/core/entity/money';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
+import { isIssued } from '@app/fms/entity/inv';
+import { COUNTING, linesOf, standsAt } from '@server/areas/invoices/invoices';
+import { Invoice, invoices } from '@server/areas/invoices/tables';
 import { Account } from '@server/areas/ledger/account';
 import { findAccount } from '@server/areas/ledger/book';
 import { ledgerLines } from '@server/areas/ledger/tables';
@@ -23,8 +26,34 @@ const EXPLAINED: { account: Account; expected(store: Store): number; rounds?: bo
     account: Account.INVENTORY,
     expected: (store) => store.find(batches).reduce((sum, batch) => sum + worthOf(batch), 0),
   },
-  { account: Account.GOODS_NOT_BILLED, expected: (store) => -receivedValue(store), rounds: true },
+  {
+    account: Account.GOODS_NOT_BILLED,
+    expected: (store) => billedValue(store) - receivedValue(store),
+    rounds: true,
+  },
+  { account: Account.RECEIVABLE, expected: (store) => openValue(store, isIssued) },
+  { account: Account.PAYABLE, expected: (store) => -openValue(store, (inv) => !isIssued(inv)) },
 ];
+
+/** What the invoices of one side stand at. */
+function openValue(store: Store, isOfSide: (invoice: Invoice) => boolean): number {
+  return store
+    .find(invoices, COUNTING)
+    .filter(isOfSide)
+    .reduce((sum, invoice) => sum + standsAt(invoice, invoice.amtRcvd), 0);
+}
+
+/** The stocked goods that suppliers have billed, at their net prices. */
+function billedValue(store: Store): number {
+  const purchases = store.find(invoices, COUNTING).filter((invoice) => !isIssued(invoice));
+  return purchases
+    .flatMap((invoice) =>
+      linesOf(store, invoice)
+        .filter((line) => store.get(orderLines, line.prodTransItmId)?.invt === SystemParam.RS_YES)
+        .map(({ price, qty }) => price * qty * invoice.toCurrRate),
+    )
+    .reduce((sum, value) => sum + value, 0);
+}
 
 /** The stocked goods that have come in on purchases, at their orders' net prices. */
 function receivedValue(store: Store): number {

@@ -4,7 +4,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { writableDocument } from '@server/documents/access';
-import { ReadonlyStore } from '@server/store/store';
+import { ReadonlyStore, Store } from '@server/store/store';
 import { deliveries, Delivery, DeliveryLine, deliveryLines } from './tables';
 
 const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, COMMON_ACTIVE } = StatusParam;
@@ -49,6 +49,17 @@ export function assignedQty(store: ReadonlyStore, transId: number): QtyOfLine {
 /** How much of each line of an order the company has delivered or received. */
 export function deliveredQty(store: ReadonlyStore, transId: number): QtyOfLine {
   return sumByOrderLine(store, transId, 'qtyRcvd', MOVED);
+}
+
+/** Notes how much of each line of a delivery is billed by the invoices that were made from it. */
+export function setDeliveryInvoiced(
+  store: Store,
+  prodTransfId: number,
+  billedQty: QtyOfLine,
+): void {
+  for (const { prodTransfItmId, prodTransItmId } of store.find(deliveryLines, { prodTransfId })) {
+    store.update(deliveryLines, prodTransfItmId, { qtyInv: billedQty(prodTransItmId) });
+  }
 }
 
 type QtyOfLine = (prodTransItmId: number) => number;

@@ -8,7 +8,7 @@ import { refuse } from '@server/channel/refusal';
 import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { Criteria, Except } from '@server/store/store';
-import { isPending, linesOf, MOVED } from './deliveries';
+import { isPending, linesOf } from './deliveries';
 import { deliveries, Delivery, DeliveryLine, deliveryLines } from './tables';
 
 /** Finding deliveries and their lines. */
@@ -21,9 +21,8 @@ export const listActions: Area = {
   }),
   ...signedIn({
     getProdTransfByAttr: (call) => readDocument(call, deliveries, call.id(deliveries)).record,
-    getProdTransfList: (call) => ({ ProdTransf: ofOrder(call) }),
-    getProdTransfListForPendingDlvy: (call) => someOf(ofOrder(call).filter(isPending)),
-    getProdTransfListForInv: (call) => someOf(ofOrder(call).filter((one) => isUnbilled(call, one))),
+    getProdTransfList: (call) => ({ ProdTransf: deliveriesOfOrder(call) }),
+    getProdTransfListForPendingDlvy,
     getProdTransfItmList,
     getProdTransfItmListWithExpireDate: getProdTransfItmList,
     getProdTransfItmById: (call) => readLine(call, call.number('prodTransfItmId')),
@@ -36,7 +35,7 @@ function listDeliveries(call: Call, side: Criteria<Delivery>) {
 }
 
 /** The company's deliveries for the order that the form names, the newest first. */
-function ofOrder(call: Call): Delivery[] {
+export function deliveriesOfOrder(call: Call): Delivery[] {
   const { id: transId } = readDocument(call, orders, call.number('prodTransf.transId'));
   const stat = new Except(StatusParam.PRODTRANSF_DELETE);
   const found = call.store.find(deliveries, { transId, stat });
@@ -44,13 +43,9 @@ function ofOrder(call: Call): Delivery[] {
 }
 
 /** By a refusal, clients know that there is no such task. */
-function someOf(found: Delivery[]) {
-  return found.length ? { ProdTransf: found } : refuse('No Data');
-}
-
-function isUnbilled({ store }: Call, delivery: Delivery): boolean {
-  const hasMoved = MOVED.some((stat) => stat === delivery.stat);
-  return hasMoved && linesOf(store, delivery).some(({ qtyRcvd, qtyInv }) => qtyRcvd > qtyInv);
+function getProdTransfListForPendingDlvy(call: Call): { ProdTransf: Delivery[] } {
+  const pending = deliveriesOfOrder(call).filter(isPending);
+  return pending.length ? { ProdTransf: pending } : refuse('No Data');
 }
 
 function getProdTransfItmList(call: Call): { ProdTransfItm: DeliveryLine[] } {

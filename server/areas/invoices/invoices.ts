@@ -1,46 +1,72 @@
+import { oneOf } from '@app/core/entity/code';
 import { cents } from '@app/core/entity/money';
-import { isInvPayable } from '@app/core/entity/status-rules';
-import { orders } from '@server/areas/orders/tables';
-import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
-import { Area, signedIn } from '@server/channel/action';
-import { Call } from '@server/channel/call';
+import { quantity } from '@app/core/entity/quantity';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { refuse } from '@server/channel/refusal';
-import { hasRight } from '@server/channel/rights';
-import { listCriteria } from '@server/channel/standard-actions';
-import { readDocument } from '@server/documents/access';
-import { Criteria } from '@server/store/store';
-import { View } from '@server/store/view';
-import { Invoice, invoices } from './tables';
+import { Criteria, Except, ReadonlyStore } from '@server/store/store';
+import { Invoice, InvoiceLine, invoiceLines, invoices } from './tables';
 
-/** Clients take a refusal to mean that nothing is left to pay. */
-export const invoiceActions: Area = signedIn({
-  getInvList: (call) => ({ Inv: findInvoices(call) }),
-  getInvListForPay: (call) => {
-    const unpaid = payableInvoices(call);
-    return unpaid.length ? { Inv: unpaid } : refuse('No Data');
-  },
-  getInvAmtPendingPaidByAttr: (call) => {
-    const amounts = payableInvoices(call).map(({ amt, amtRcvd }) => amt - amtRcvd);
-    return cents(amounts.reduce((sum, amount) => sum + amount, 0)) || refuse('No Data');
-  },
-});
+const { COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE, COMMON_FINISH } = StatusParam;
+const { INV_T_ORDINARY, INV_T_CHINA } = TypeParam;
 
-function payableInvoices(call: Call): Invoice[] {
-  return findInvoices(call).filter((inv) => isInvPayable(inv) && inv.amt > inv.amtRcvd);
+/** The states of an invoice that is done: unpaid, being paid, partly paid, paid. */
+export const DONE = [COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE, COMMON_FINISH];
+const APPROVED = [0, COMMON_ACTIVE];
+
+/** The invoices that are in the books: done, and approved where that is needed. */
+export const COUNTING = { transType: INV_T_ORDINARY, stat: DONE, statAudit: APPROVED };
+
+const isDoneState = oneOf(...DONE);
+const isApprovedState = oneOf(...APPROVED);
+
+export function isTaxInvoice({ transType }: Invoice): boolean {
+  return transType === INV_T_CHINA;
 }
 
-function findInvoices(call: Call) {
-  const readable = new View(call.store, invoices, { where: readableInvoices(call) });
-  return readable.find(listCriteria(call, invoices), call.page(invoices));
+export function isDone({ stat }: Invoice): boolean {
+  return isDoneState(stat);
 }
 
-/** Sales and purchase invoices each take their right, except those of an order that one may read. */
-function readableInvoices(call: Call): Criteria<Invoice> {
-  const readsSales = hasRight(call, ...RECEIVABLES);
-  const readsPurchases = hasRight(call, ...PAYABLES);
-  if (readsSales && readsPurchases) return {};
-  const transId = call.number('inv.transId');
-  if (transId) return { transId: readDocument(call, orders, transId).id };
-  if (readsSales) return { frId: call.owner };
-  return readsPurchases ? { toId: call.owner } : refuse('You do not have the right to do this');
+/** Whether the invoice is one of `COUNTING`. */
+export function counts(invoice: Invoice): boolean {
+  return !isTaxInvoice(invoice) && isDone(invoice) && isApprovedState(invoice.statAudit);
+}
+
+/** What an invoice stands at in the books, in the company's currency, once so much of it is paid. */
+export function standsAt({ amt, toCurrRate }: Invoice, paid: number): number {
+  return cents(cents(amt - paid) * toCurrRate);
+}
+
+export function linesOf(store: ReadonlyStore, { invId }: Invoice): InvoiceLine[] {
+  return store.find(invoiceLines, { transId: invId });
+}
+
+/** What the company's invoices that are done, whether approved or not, bill of an order. */
+export function billed(
+  store: ReadonlyStore,
+  criteria: { transId: number } & Pick<Criteria<Invoice>, 'prodTransfId'>,
+) {
+  const done = store.find(invoices, { ...criteria, transType: INV_T_ORDINARY, stat: DONE });
+  const transId = done.map(({ invId }) => invId);
+  const sums = store.sums(invoiceLines, ['qty'], ['prodTransItmId'], { transId });
+  const byLine = new Map(sums.map(({ prodTransItmId, qty }) => [prodTransItmId, quantity(qty)]));
+  const total = (column: 'amt' | 'amtRcvd') =>
+    cents(done.reduce((sum, invoice) => sum + invoice[column], 0));
+  return {
+    amt: total('amt'),
+    amtRcvd: total('amtRcvd'),
+    qtyOf: (prodTransItmId: number) => byLine.get(prodTransItmId) ?? 0,
+  };
+}
+
+export type Billed = ReturnType<typeof billed>;
+
+/** Refuses a blank number, and one that the same seller has given to another invoice. */
+export function checkNumber(store: ReadonlyStore, invoice: Invoice): void {
+  const { invId, transType, frId, custRef } = invoice;
+  if (!custRef.trim()) refuse('Please enter the reference');
+  if (store.count(invoices, { custRef, transType, frId, stat: DONE, invId: new Except(invId) })) {
+    refuse('Another invoice has this number');
+  }
 }

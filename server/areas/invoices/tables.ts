@@ -1,17 +1,20 @@
 import { Inv } from '@app/fms/entity/inv';
 import { TransItm } from '@app/fms/entity/trans-itm';
+import { terms } from '@server/areas/settings/tables';
 import { Row, table } from '@server/store/table';
 
+/** Invoices and China's tax invoices, which `transType` tells apart. */
 export const invoices = table(
   Inv,
   {
     invId: 'id',
+    transType: 'int',
     owner: 'int',
     ref: 'text',
-    custRef: 'text',
-    transType: 'int',
     transId: 'int',
     transCustRef: 'text',
+    prodTransfId: 'int',
+    parId: 'int',
     frId: 'int',
     frName: 'text',
     toId: 'int',
@@ -20,38 +23,41 @@ export const invoices = table(
     toCurrRate: 'real',
     amt: 'real',
     amtRcvd: 'real',
-    crtDate: 'text',
-    dueDate: 'text',
-    num1: 'int',
-    rmk: 'text',
     stat: 'int',
     statAudit: 'int',
   },
   {
+    form: { custRef: 'text', num1: terms, crtDate: 'day', dueDate: 'day', rmk: 'note' },
     search: ['custRef', 'frName', 'toName'],
     date: 'crtDate',
-    indexes: [['crtDate'], ['frId'], ['toId'], ['transId']],
+    indexes: [
+      ['crtDate'],
+      ['frId', 'crtDate'],
+      ['toId', 'crtDate'],
+      ['transId'],
+      ['parId'],
+      ['custRef'],
+    ],
   },
 );
 
 export type Invoice = Row<typeof invoices>;
 
+/** A line holds copies of its order line's name, net price and tax. */
 export const invoiceLines = table(
   TransItm,
   {
     transItmId: 'id',
     transId: 'int',
-    transType: 'int',
     prodTransItmId: 'int',
     prodId: 'int',
     prodName: 'text',
     unit: 'text',
-    qty: 'real',
-    qty1: 'real',
     price: 'real',
     tax: 'real',
     taxName: 'text',
-    num1: 'int',
   },
-  { indexes: [['transId'], ['prodTransItmId']] },
+  { form: { qty: 'real' }, indexes: [['transId']] },
 );
+
+export type InvoiceLine = Row<typeof invoiceLines>;

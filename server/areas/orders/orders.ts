@@ -1,7 +1,7 @@
 import { oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
-import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
+import { netPrice } from '@app/oms/entity/order-totals';
 import { Row } from '@server/store/table';
 import { orderLines, orders } from './tables';
 
@@ -17,9 +17,8 @@ export function isSent({ stat, statAudit }: Order): boolean {
 }
 
 /** What one unit of a line costs without its tax, in the company's currency. */
-export function homePrice({ amtType, toCurrRate }: Order, { price, tax }: OrderLine): number {
-  const net = amtType === TypeParam.AMOUNT_T_IN_TAX ? price - tax : price;
-  return net * (toCurrRate || 1);
+export function homePrice({ amtType, toCurrRate }: Order, line: OrderLine): number {
+  return netPrice(line, amtType) * (toCurrRate || 1);
 }
 
 /** The company on the other side of an order. */

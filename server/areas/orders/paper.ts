@@ -1,6 +1,6 @@
 import { cents } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
-import { isPurchaseTrans, isQuotationTrans } from '@app/erp/entity/type-labels';
+import { isQuotationTrans } from '@app/erp/entity/type-labels';
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { transProfiles } from '@server/areas/company/tables';
 import { formatAddress } from '@server/areas/partners/addresses';
@@ -32,7 +32,7 @@ export function orderPaper(
     title: words.say(title),
     reference: custRef,
     facts: facts(words, order),
-    addresses: addresses(words, store, order),
+    addresses: orderAddresses(words, store, order, owner),
     columns: [
       { heading: words.say('Item'), kind: 'text' },
       { heading: words.say('Qty.'), kind: 'quantity' },
@@ -59,10 +59,16 @@ function facts(words: Wording, order: Order): Paper['facts'] {
   return [[words.say('Date'), words.day(transDate)], ...dated, [words.say('Currency'), curr]];
 }
 
-function addresses(words: Wording, store: ReadonlyStore, order: Order): Paper['addresses'] {
+/** The parties of an order, on a paper that the company `author` writes. */
+export function orderAddresses(
+  words: Wording,
+  store: ReadonlyStore,
+  order: Order,
+  author: number,
+): Paper['addresses'] {
   const supplier = { label: words.say('Supplier'), name: order.frName, lines: [] };
   return [
-    ...(isPurchaseTrans(order.transType) ? [supplier] : []),
+    ...(order.frId === author ? [] : [supplier]),
     { label: words.say('Bill to'), ...orderAddress(words, store, order, TRANSFADDR_T_TRANS_BILL) },
     {
       label: words.say('Ship to'),
@@ -97,13 +103,17 @@ function describeLine(store: ReadonlyStore, line: OrderLine): string {
 function totals(words: Wording, order: Order, lines: OrderLine[]): Paper['totals'] {
   const { subtotal, tax, total } = orderTotals(lines, order.amtType);
   const isIncluded = order.amtType === AMOUNT_T_IN_TAX;
-  const [taxName, ...others] = new Set(lines.map((line) => line.taxName));
-  const ownName = !isIncluded && !others.length && taxName;
   return [
     [words.say('Subtotal'), subtotal],
-    [ownName || words.say(isIncluded ? 'Includes Tax' : 'Tax Total'), tax],
+    [isIncluded ? words.say('Includes Tax') : taxLabel(words, lines), tax],
     [`${words.say('Total')} ${order.curr}`, total],
   ];
+}
+
+/** The name of the lines' tax, if they all have the same. */
+export function taxLabel(words: Wording, lines: { taxName: string }[]): string {
+  const [taxName, ...others] = new Set(lines.map((line) => line.taxName));
+  return (!others.length && taxName) || words.say('Tax Total');
 }
 
 function percent(part: number): string {

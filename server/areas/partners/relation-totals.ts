@@ -4,6 +4,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Inv } from '@app/fms/entity/inv';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { COUNTING } from '@server/areas/invoices/invoices';
 import { invoices } from '@server/areas/invoices/tables';
 import { orders } from '@server/areas/orders/tables';
 import { payments } from '@server/areas/payments/tables';
@@ -59,10 +60,8 @@ const ordered: Criteria<ProdTrans> = {
 const toInvoice = { ...ordered, statMny: new Except(StatusParam.MNY_FINISH) };
 
 const unpaid: Criteria<Inv> = {
+  ...COUNTING,
   stat: [StatusParam.COMMON_CREATE, StatusParam.COMMON_SELECTION, StatusParam.COMMON_ACTIVE],
-};
-const invoiced: Criteria<Inv> = {
-  stat: [...(unpaid.stat as number[]), StatusParam.COMMON_FINISH],
 };
 const paid: Criteria<MnyTrans> = {
   transType: TypeParam.MNYTRANS_TT_PAYMENT,
@@ -76,7 +75,7 @@ export const totals = {
   prodTransTot: sum(orders, ordered, 'mnySale'),
   prodTransTotLatestMon: recent(sum(orders, ordered, 'mnySale')),
   invTotPending: sum(orders, toInvoice, 'mnySale', 'mnyInv'),
-  invTot: sum(invoices, invoiced, 'amt'),
+  invTot: sum(invoices, COUNTING, 'amt'),
   invTotPendingPaid: sum(invoices, unpaid, 'amt', 'amtRcvd'),
   invTotDue: (scope) =>
     sum(invoices, { ...unpaid, dueDate: new Below(today()) }, 'amt', 'amtRcvd')(scope),

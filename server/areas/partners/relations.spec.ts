@@ -44,9 +44,11 @@ for (const invoice of [
   { ...sold, stat: COMMON_ACTIVE, amt: 200, amtRcvd: 50, dueDate: day(1) },
   { ...sold, stat: COMMON_CREATE, amt: 52, dueDate: day(0) },
   { ...sold, stat: COMMON_UNACTIVE, amt: 7, dueDate: day(9) },
+  { ...sold, stat: COMMON_CREATE, statAudit: COMMON_CREATE, amt: 7, dueDate: day(9) },
+  { ...sold, stat: COMMON_CREATE, transType: TypeParam.INV_T_CHINA, amt: 7, dueDate: day(9) },
   { ...bought, stat: COMMON_CREATE, amt: 80, dueDate: day(0) },
 ]) {
-  store.insert(invoices, invoice);
+  store.insert(invoices, { transType: TypeParam.INV_T_ORDINARY, ...invoice });
 }
 for (const [mny, daysAgo] of [
   [300, 45],

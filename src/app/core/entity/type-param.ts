@@ -216,6 +216,10 @@ export const TypeParam = {
   ATTACHMENT_T_LEAVE: 1,
   ATTACHMENT_T_CLAIM: 2,
 
+  // Invoices
+  INV_T_ORDINARY: 1,
+  INV_T_CHINA: 2,
+
   // Printed documents
   REPORT_T_ORDER: 1,
   REPORT_T_ORDER_RECEIPT: 2,

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { cents } from '@app/core/entity/money';
 import { schema } from '@app/core/entity/schema';
 
 /** An invoice. It runs from a seller (`frId`) to a buyer (`toId`), as the order that it bills. */
@@ -8,6 +9,7 @@ export class Inv extends BaseEntity {
   ref = '';
   /** The number that users see; in China that of the tax invoice. */
   custRef = '';
+  /** The server's code for the kind of invoice, which screens only send back. */
   transType = 0;
   /** The number of the order. */
   transCustRef = '';
@@ -20,6 +22,10 @@ export class Inv extends BaseEntity {
   toName?: string;
   /** The order's id. */
   transId?: number;
+  /** The delivery that it bills, if it was made from one. */
+  prodTransfId?: number;
+  /** Of a tax invoice: the invoice for which it is issued. */
+  parId?: number;
   curr?: string;
   /** How much of the company's own currency one unit of `curr` is. */
   toCurrRate?: number;
@@ -41,6 +47,8 @@ export class Inv extends BaseEntity {
     frId: 'int',
     toId: 'int',
     transId: 'int',
+    prodTransfId: 'int',
+    parId: 'int',
     toCurrRate: 'real',
     amt: 'real',
     amtRcvd: 'real',
@@ -48,4 +56,21 @@ export class Inv extends BaseEntity {
     stat: 'int',
     statAudit: 'int',
   });
+}
+
+/** True for a sales invoice, false for one that the company has received. */
+export function isIssued({ frId, owner }: Pick<Inv, 'frId' | 'owner'>): boolean {
+  return frId === owner;
+}
+
+/** The company on the other side of an invoice. */
+export function counterparty(inv: Inv): { entId?: number; entName?: string } {
+  return isIssued(inv)
+    ? { entId: inv.toId, entName: inv.toName }
+    : { entId: inv.frId, entName: inv.frName };
+}
+
+/** What is still to be paid, in the invoice's currency. */
+export function openAmount({ amt = 0, amtRcvd = 0 }: Pick<Inv, 'amt' | 'amtRcvd'>): number {
+  return cents(amt - amtRcvd);
 }

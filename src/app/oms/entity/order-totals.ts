@@ -1,6 +1,6 @@
 import { Code } from '@app/core/entity/code';
 import { TypeParam } from '@app/core/entity/type-param';
-import { cents } from '@app/core/entity/money';
+import { cents, round } from '@app/core/entity/money';
 import { ProdTransItm } from './prod-trans-itm';
 
 type Line = Pick<ProdTransItm, 'price' | 'qty' | 'tax'>;
@@ -20,4 +20,18 @@ export function orderTotals(lines: readonly Line[], amtType: Code): OrderTotals 
   const tax = sum(({ tax = 0, qty }) => tax * qty);
   const isIncluded = amtType === TypeParam.AMOUNT_T_IN_TAX;
   return { subtotal, tax, total: isIncluded ? subtotal : cents(subtotal + tax) };
+}
+
+/** The price of one unit without its tax. */
+export function netPrice({ price, tax = 0 }: Line, amtType: Code): number {
+  return amtType === TypeParam.AMOUNT_T_IN_TAX ? round(price - tax, 6) : price;
+}
+
+/**
+ * Splits an invoice's amount into the tax of its lines and the rest. The amount may differ by a
+ * cent from the sum of the lines, since the invoices of an order add up to that order.
+ */
+export function invoiceTotals(lines: readonly Line[], amt: number): OrderTotals {
+  const { tax } = orderTotals(lines, TypeParam.AMOUNT_T_EX_TAX);
+  return { subtotal: cents(amt - tax), tax, total: amt };
 }

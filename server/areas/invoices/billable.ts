@@ -1,0 +1,74 @@
+import { oneOf } from '@app/core/entity/code';
+import { cents } from '@app/core/entity/money';
+import { quantity } from '@app/core/entity/quantity';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isPurchaseTrans, isSalesTransWithAudit } from '@app/erp/entity/type-labels';
+import { orderTotals } from '@app/oms/entity/order-totals';
+import { storeOfOrder } from '@server/areas/cross-company';
+import { MOVED } from '@server/areas/deliveries/deliveries';
+import { deliveries, deliveryLines } from '@server/areas/deliveries/tables';
+import { isSent, Order, OrderLine } from '@server/areas/orders/orders';
+import { orderLines, orders } from '@server/areas/orders/tables';
+import { Call } from '@server/channel/call';
+import { ReadonlyStore } from '@server/store/store';
+import { billed } from './invoices';
+import { Invoice, InvoiceLine } from './tables';
+
+const isEnded = oneOf(StatusParam.TRANS_CANCEL, StatusParam.TRANS_FINISH);
+
+/** What an invoice is made from: an order, or one delivery of it (`prodTransfId` is else 0). */
+export type Source = Pick<Invoice, 'transId' | 'prodTransfId'>;
+
+/** An order line, and how much of it a new invoice may bill. */
+export type BillableLine = OrderLine & { qtyOpen: number };
+
+/** An order with its lines. That of a distribute purchase stands in its buyer's store. */
+export function orderOf(call: Call, prodTransId: number): { order: Order; lines: OrderLine[] } {
+  const store = storeOfOrder(call, prodTransId);
+  const order = store.get(orders, prodTransId)!;
+  return { order, lines: store.find(orderLines, { prodTransId }) };
+}
+
+/** The lines of which something is left to bill. */
+export function billableLines(call: Call, { transId, prodTransfId }: Source): BillableLine[] {
+  const { order, lines } = orderOf(call, transId);
+  if (!isBillable(call, order)) return [];
+  const { qtyOf } = billed(call.store, { transId });
+  const mostOf = prodTransfId ? unbilledOfDelivery(call.store, prodTransfId) : () => Infinity;
+  return lines
+    .map((line) => {
+      const { prodTransItmId: id, qty } = line;
+      return { ...line, qtyOpen: quantity(Math.min(qty - qtyOf(id), mostOf(id))) };
+    })
+    .filter(({ qtyOpen }) => qtyOpen > 0);
+}
+
+/** Each side of a distribute purchase keeps invoices of its own for the buyer's order. */
+function isBillable({ owner }: Call, order: Order): boolean {
+  const isParty = order.owner === owner || order.frId === owner;
+  const isTrade = isPurchaseTrans(order.transType) || isSalesTransWithAudit(order.transType);
+  return isParty && isTrade && isSent(order) && !isEnded(order.stat);
+}
+
+function unbilledOfDelivery(store: ReadonlyStore, prodTransfId: number) {
+  const hasMoved = store.count(deliveries, { prodTransfId, stat: MOVED }) > 0;
+  const lines = hasMoved ? store.find(deliveryLines, { prodTransfId }) : [];
+  const unbilled = new Map(lines.map((line) => [line.prodTransItmId, line.qtyRcvd - line.qtyInv]));
+  return (prodTransItmId: number) => unbilled.get(prodTransItmId) ?? 0;
+}
+
+/**
+ * The amount of a draft with these lines, rounded as its order is. The invoice that bills the last
+ * of the order takes what is left of the order's amount, so that they all add up to it.
+ */
+export function amountOf(call: Call, transId: number, taken: InvoiceLine[]): number {
+  const { order, lines } = orderOf(call, transId);
+  const before = billed(call.store, { transId });
+  const qtyOf = (id: number) => taken.find((line) => line.prodTransItmId === id)?.qty ?? 0;
+  const isLast = lines.every(
+    ({ prodTransItmId: id, qty }) => quantity(before.qtyOf(id) + qtyOf(id)) >= qty,
+  );
+  if (isLast) return Math.max(0, cents(order.mnySale - before.amt));
+  const billedLines = lines.map((line) => ({ ...line, qty: qtyOf(line.prodTransItmId) }));
+  return orderTotals(billedLines, order.amtType).total;
+}

@@ -1,0 +1,48 @@
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { isIssued } from '@app/fms/entity/inv';
+import { Account } from '@server/areas/ledger/account';
+import { book, credit, debit, Line } from '@server/areas/ledger/book';
+import { orderLines } from '@server/areas/orders/tables';
+import { prods } from '@server/areas/products/tables';
+import { Store } from '@server/store/store';
+import { counts, linesOf, standsAt } from './invoices';
+import { Invoice, InvoiceLine } from './tables';
+
+const { PROD_T_SERVICE, STMTLOG_T_INV } = TypeParam;
+
+export function bookInvoice(store: Store, invoice: Invoice): void {
+  const { invId: id, custRef: ref, crtDate: day } = invoice;
+  const entries = counts(invoice) ? [{ day, lines: entryLines(store, invoice) }] : [];
+  book(store, { type: STMTLOG_T_INV, id, ref }, entries);
+}
+
+/** The tax is what the net lines leave of the amount. */
+function entryLines(store: Store, invoice: Invoice): Line[] {
+  const amount = standsAt(invoice, 0);
+  const isSale = isIssued(invoice);
+  const net = new Map<Account, number>();
+  for (const line of linesOf(store, invoice)) {
+    const account = isSale ? revenueAccount(store, line) : costAccount(store, line);
+    net.set(account, (net.get(account) ?? 0) + line.price * line.qty * invoice.toCurrRate);
+  }
+  const tax = [...net.values()].reduce((rest, value) => rest - value, amount);
+  const parts = [...net, [Account.TAX_PAYABLE, tax] as const];
+  return isSale
+    ? [debit(Account.RECEIVABLE, amount), ...parts.map((part) => credit(part[0], part[1]))]
+    : [credit(Account.PAYABLE, amount), ...parts.map((part) => debit(part[0], part[1]))];
+}
+
+function revenueAccount(store: Store, { prodId }: InvoiceLine): Account {
+  const prod = store.first(prods, { prodId });
+  if (prod?.salesStmtId) return prod.salesStmtId;
+  return prod?.prodType === PROD_T_SERVICE ? Account.SERVICE_INCOME : Account.SALES_OF_GOODS;
+}
+
+function costAccount(store: Store, { prodId, prodTransItmId }: InvoiceLine): Account {
+  const isStocked = store.get(orderLines, prodTransItmId)?.invt === SystemParam.RS_YES;
+  if (isStocked) return Account.GOODS_NOT_BILLED;
+  const prod = store.first(prods, { prodId });
+  if (prod?.purchaseStmtId) return prod.purchaseStmtId;
+  return prod?.prodType === PROD_T_SERVICE ? Account.COST_OF_SERVICES : Account.COST_OF_GOODS;
+}

@@ -1,0 +1,162 @@
+import { quantity } from '@app/core/entity/quantity';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isInvDeleteable } from '@app/core/entity/status-rules';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { netPrice } from '@app/oms/entity/order-totals';
+import { deliveries } from '@server/areas/deliveries/tables';
+import { Order, OrderLine } from '@server/areas/orders/orders';
+import { orders } from '@server/areas/orders/tables';
+import { terms } from '@server/areas/settings/tables';
+import { Area, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { readDocument } from '@server/documents/access';
+import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import { savePostedMemo } from '@server/documents/memo';
+import { dayAfter } from '@server/store/days';
+import { amountOf, BillableLine, billableLines, orderOf, Source } from './billable';
+import { checkNumber, isDone, linesOf } from './invoices';
+import { Invoice, InvoiceLine, invoiceLines, invoices } from './tables';
+
+const { COMMON_CREATING, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } =
+  StatusParam;
+
+/** Writing an invoice, and taking it back. */
+export const draftActions: Area = signedIn({
+  createInvWithItmsByTrans: (call) => {
+    const { id: transId } = readDocument(call, orders, call.number('inv.transId'));
+    return createDraft(call, { transId, prodTransfId: 0 });
+  },
+  createInvWithItmsByDO: (call) =>
+    createDraft(call, readDocument(call, deliveries, call.id(deliveries)).record),
+  doneInvWithDO,
+  cancelInvWithDO,
+  gotoEditInvWithDO,
+  deleteInvList: setListedState(invoices, isInvDeleteable, { stat: COMMON_DELETE }),
+});
+
+/** Answers under "trans/". */
+export const draftLineActions: Area = signedIn({ updateTransItmQty });
+
+function createDraft(call: Call, { transId, prodTransfId }: Source): Invoice {
+  const { store } = call;
+  const billable = billableLines(call, { transId, prodTransfId });
+  if (!billable.length) refuse('Nothing is left to invoice');
+  const { order } = orderOf(call, transId);
+  const draft = createDocument(call, invoices, {
+    ...headOf(order),
+    transType: TypeParam.INV_T_ORDINARY,
+    prodTransfId,
+    num1: store.first(terms, { days: order.termDays, stat: COMMON_ACTIVE })?.termsId,
+    crtDate: today(),
+    dueDate: dayAfter(today(), order.termDays),
+    stat: COMMON_CREATING,
+  });
+  for (const line of billable) {
+    store.insert(invoiceLines, { ...copyOf(order, line), transId: draft.invId, qty: line.qtyOpen });
+  }
+  return { ...draft, amt: updateAmount(call, draft) };
+}
+
+function updateTransItmQty(call: Call): string {
+  const line = call.store.get(invoiceLines, call.id(invoiceLines)) ?? refuse('No Data');
+  if (!call.text('transItm.qty').trim()) refuse('Please enter the quantity');
+  const qty = quantity(call.field('transItm.qty', 'real'));
+  editDraft(call, line.transId, (draft) => {
+    if (qty) findOrdered(billableLines(call, draft), { ...line, qty });
+    call.store.update(invoiceLines, line.transItmId, { qty });
+    updateAmount(call, draft);
+  });
+  return 'Save successfully';
+}
+
+function doneInvWithDO(call: Call): string {
+  const { store } = call;
+  const invId = call.id(invoices);
+  editDraft(call, invId, (draft) => {
+    // An order can be changed until its first invoice is done, so the draft copies it once more.
+    const { order } = orderOf(call, draft.transId);
+    const billable = billableLines(call, draft);
+    store.delete(invoiceLines, { transId: invId, qty: 0 });
+    const lines = linesOf(store, draft);
+    if (!lines.length) refuse('Please enter the quantity');
+    for (const line of lines) {
+      store.update(invoiceLines, line.transItmId, copyOf(order, findOrdered(billable, line)));
+    }
+    updateAmount(call, draft);
+
+    const head = { ...headOf(order), ...call.record(invoices) };
+    checkHead(call, { ...draft, ...head });
+    store.update(invoices, invId, { ...head, stat: COMMON_CREATE });
+    savePostedMemo(call, { type: TypeParam.RMK_T_INV, owner: invId }, 'invRmk');
+  });
+  return 'Submitted';
+}
+
+function checkHead({ store }: Call, invoice: Invoice): void {
+  const { crtDate, dueDate } = invoice;
+  checkNumber(store, invoice);
+  if (!crtDate || !dueDate) refuse('Please enter the date');
+  if (dueDate < crtDate) refuse('The due date is before the invoice date');
+}
+
+function cancelInvWithDO(call: Call): string {
+  editDraft(call, call.id(invoices), ({ invId }) => {
+    call.store.update(invoices, invId, { stat: COMMON_UNACTIVE });
+  });
+  return 'Done';
+}
+
+/** Makes an invoice a draft again, with a line of 0 for whatever else it could bill. */
+function gotoEditInvWithDO(call: Call): string {
+  const { store } = call;
+  editDocument(call, invoices, call.id(invoices), (invoice) => {
+    const { invId, transId } = invoice;
+    const { order } = orderOf(call, transId);
+    const present = new Set(linesOf(store, invoice).map((line) => line.prodTransItmId));
+    for (const line of billableLines(call, invoice)) {
+      if (present.has(line.prodTransItmId)) continue;
+      store.insert(invoiceLines, { ...copyOf(order, line), transId: invId, qty: 0 });
+    }
+    store.update(invoices, invId, { stat: COMMON_CREATING, statAudit: 0 });
+  });
+  return 'Done';
+}
+
+/** An invoice that is done has to be reopened before it is changed. */
+function editDraft(call: Call, invId: number, edit: (draft: Invoice) => void): void {
+  editDocument(call, invoices, invId, (invoice) =>
+    isDone(invoice) ? refuse('This can no longer be changed') : edit(invoice),
+  );
+}
+
+function updateAmount(call: Call, draft: Invoice): number {
+  const amt = amountOf(call, draft.transId, linesOf(call.store, draft));
+  call.store.update(invoices, draft.invId, { amt });
+  return amt;
+}
+
+/** The order line that a line bills. Refuses a line that takes more than is left of it. */
+function findOrdered(billable: BillableLine[], line: InvoiceLine): BillableLine {
+  const ordered = billable.find(
+    ({ prodTransItmId, prodId }) =>
+      prodTransItmId === line.prodTransItmId && prodId === line.prodId,
+  );
+  if (ordered && line.qty <= ordered.qtyOpen) return ordered;
+  return refuse('Only {{qty}} of {{name}} left', {
+    qty: ordered?.qtyOpen ?? 0,
+    name: line.prodName,
+  });
+}
+
+function headOf(order: Order): Partial<Invoice> {
+  const { prodTransId: transId, custRef: transCustRef, frId, frName, toId, toName, curr } = order;
+  const toCurrRate = order.toCurrRate || 1;
+  return { transId, transCustRef, frId, frName, toId, toName, curr, toCurrRate };
+}
+
+function copyOf({ amtType }: Order, line: OrderLine): Partial<InvoiceLine> {
+  const { prodTransItmId, prodId, prodName, unit, tax, taxName } = line;
+  return { prodTransItmId, prodId, prodName, unit, price: netPrice(line, amtType), tax, taxName };
+}

@@ -1,0 +1,95 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { cents } from '@app/core/entity/money';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { openAmount } from '@app/fms/entity/inv';
+import { deliveriesOfOrder } from '@server/areas/deliveries/lists';
+import { orders } from '@server/areas/orders/tables';
+import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
+import { Area, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { hasRight } from '@server/channel/rights';
+import { listCriteria } from '@server/channel/standard-actions';
+import { readDocument } from '@server/documents/access';
+import { Criteria } from '@server/store/store';
+import { View } from '@server/store/view';
+import { billableLines } from './billable';
+import { COUNTING, isTaxInvoice, linesOf } from './invoices';
+import { Invoice, invoices } from './tables';
+
+const { INV_T_ORDINARY, INV_T_CHINA } = TypeParam;
+const { INV_CHINA_MGT, INV_CHINA_EXPENSE_MGT } = FuncParam;
+
+/** Unpaid or partly paid, and with no payment under way. */
+const PAYABLE = { ...COUNTING, stat: [StatusParam.COMMON_CREATE, StatusParam.COMMON_ACTIVE] };
+
+/** Finding invoices. Clients take a refusal to mean that nothing is left to pay. */
+export const listActions: Area = signedIn({
+  getInvByAttr: (call) => readInvoice(call, call.id(invoices)),
+  getInvList: (call) => ({
+    Inv: findInvoices(call, { ...readableInvoices(call), transType: INV_T_ORDINARY }),
+  }),
+  getInvListForPay: (call) => {
+    const unpaid = payableInvoices(call);
+    return unpaid.length ? { Inv: unpaid } : refuse('No Data');
+  },
+  getInvAmtPendingPaidByAttr: (call) =>
+    cents(payableInvoices(call).reduce((sum, invoice) => sum + openAmount(invoice), 0)) ||
+    refuse('No Data'),
+
+  getChinaInvByAttr: (call) => {
+    const invoice = readInvoice(call, call.id(invoices));
+    return isTaxInvoice(invoice) ? invoice : refuse('No Data');
+  },
+  getChinaInvList: (call) => {
+    const sides = readableSides(call, [INV_CHINA_MGT], [INV_CHINA_EXPENSE_MGT]);
+    return { Inv: findInvoices(call, { ...sides, transType: INV_T_CHINA }) };
+  },
+});
+
+/** Answers under "trans/". */
+export const lineListActions: Area = signedIn({
+  getTransItmList: (call) => ({
+    TransItm: linesOf(call.store, readInvoice(call, call.number('transItm.transId'))),
+  }),
+});
+
+/** Answers under "transf/". By a refusal, clients know that no delivery waits for its invoice. */
+export const deliveryListActions: Area = signedIn({
+  getProdTransfListForInv: (call) => {
+    const unbilled = deliveriesOfOrder(call).filter((one) => billableLines(call, one).length);
+    return unbilled.length ? { ProdTransf: unbilled } : refuse('No Data');
+  },
+});
+
+function readInvoice(call: Call, invId: number): Invoice {
+  return readDocument(call, invoices, invId).record;
+}
+
+function payableInvoices(call: Call): Invoice[] {
+  return findInvoices(call, { ...readableInvoices(call), ...PAYABLE })
+    .filter((invoice) => openAmount(invoice) > 0)
+    .sort((one, other) => one.dueDate.localeCompare(other.dueDate));
+}
+
+/** Those that the form asks for, among those that match `where`. */
+function findInvoices(call: Call, where: Criteria<Invoice>): Invoice[] {
+  const view = new View(call.store, invoices, { where });
+  return view.find(listCriteria(call, invoices), call.page(invoices));
+}
+
+/** Whoever may read an order may list its invoices. */
+function readableInvoices(call: Call): Criteria<Invoice> {
+  const transId = call.number('inv.transId');
+  if (transId) return { transId: readDocument(call, orders, transId).id };
+  return readableSides(call, RECEIVABLES, PAYABLES);
+}
+
+/** Sales and purchases each take one of their own rights. */
+function readableSides(call: Call, sales: number[], purchases: number[]): Criteria<Invoice> {
+  const readsSales = hasRight(call, ...sales);
+  const readsPurchases = hasRight(call, ...purchases);
+  if (readsSales) return readsPurchases ? {} : { frId: call.owner };
+  return readsPurchases ? { toId: call.owner } : refuse('You do not have the right to do this');
+}

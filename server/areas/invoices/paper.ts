@@ -1,0 +1,74 @@
+import { openAmount } from '@app/fms/entity/inv';
+import { invoiceTotals } from '@app/oms/entity/order-totals';
+import { storeOfOrder } from '@server/areas/cross-company';
+import { orderAddresses, taxLabel } from '@server/areas/orders/paper';
+import { orders } from '@server/areas/orders/tables';
+import { letterhead } from '@server/areas/partners/letterhead';
+import { terms } from '@server/areas/settings/tables';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { Wording } from '@server/documents/wording';
+import { Paper } from '@server/print/paper';
+import { isDone, linesOf } from './invoices';
+import { Invoice, InvoiceLine } from './tables';
+
+/** The printed form of an invoice or a tax invoice. */
+export function invoicePaper(call: Call, invoice: Invoice, title: string): Paper {
+  if (!isDone(invoice)) refuse('Only an invoice that is done can be printed');
+  const { owner, transId, custRef, rmk } = invoice;
+  const words = new Wording(call.session.lang);
+  const lines = linesOf(call.store, invoice);
+  const orderStore = storeOfOrder(call, transId);
+  const order = orderStore.get(orders, transId)!;
+  return {
+    company: letterhead(call, call.store, owner),
+    title: words.say(title),
+    reference: custRef,
+    facts: facts(call, words, invoice),
+    addresses: orderAddresses(words, orderStore, order, owner),
+    columns: [
+      { heading: words.say('Item'), kind: 'text' },
+      { heading: words.say('Qty.'), kind: 'quantity' },
+      { heading: words.say('Unit'), kind: 'code' },
+      { heading: words.say('Price'), kind: 'amount' },
+      { heading: words.say('Tax'), kind: 'amount' },
+      { heading: words.say('Amount'), kind: 'amount' },
+    ],
+    lines: lines.map(({ prodName, qty, unit, price, tax }) => [
+      prodName,
+      qty,
+      unit,
+      price,
+      tax * qty,
+      price * qty,
+    ]),
+    totals: totals(words, invoice, lines),
+    remarks: rmk ? [[words.say('Remark'), rmk]] : [],
+  };
+}
+
+function facts({ store }: Call, words: Wording, invoice: Invoice): Paper['facts'] {
+  const all: Paper['facts'] = [
+    [words.say('Invoice Date'), words.day(invoice.crtDate)],
+    [words.say('Due Date'), words.day(invoice.dueDate)],
+    [words.say('Terms'), store.get(terms, invoice.num1)?.name ?? ''],
+    [words.say('Order Ref.'), invoice.transCustRef],
+    [words.say('Currency'), invoice.curr],
+  ];
+  return all.filter(([, value]) => value);
+}
+
+function totals(words: Wording, invoice: Invoice, lines: InvoiceLine[]): Paper['totals'] {
+  const { curr, amt, amtRcvd } = invoice;
+  const { subtotal, tax } = invoiceTotals(lines, amt);
+  const payments: Paper['totals'] = [
+    [words.say('Paid'), amtRcvd],
+    [`${words.say('Balance')} ${curr}`, openAmount(invoice)],
+  ];
+  return [
+    [words.say('Subtotal'), subtotal],
+    [taxLabel(words, lines), tax],
+    [`${words.say('Total')} ${curr}`, amt],
+    ...(amtRcvd ? payments : []),
+  ];
+}
