@@ -1,5 +1,6 @@
 import { Component, inject, Input } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
+import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
 import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
@@ -22,6 +23,7 @@ export class DOFacts extends Piece<ProdTransfItm[]> {
   @Input({ required: true }) delivery!: ProdTransf;
   protected readonly ORDER_BILL = ORDER_BILL;
   protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
+  protected readonly getDayFromDB = getDayFromDB;
   protected readonly RMK_T_TRANSF = TypeParam.RMK_T_TRANSF;
 
   get owner(): Id {

@@ -57,6 +57,7 @@ export class DOWithInv extends DraftPage<Draft> {
   prodTransfId?: number;
   protected readonly ORDER_BILL = ORDER_BILL;
   protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
+  protected readonly getDayFromDB = getDayFromDB;
   protected readonly partnerName = partnerName;
   /** Quantities are posted one after the other, so that the last one typed is the one stored. */
   private updates = Promise.resolve();
