@@ -23,7 +23,12 @@ it('receives a purchase into a space, and picks and delivers part of a sale', as
   };
   /** Waits until the screen stands in front and shows the text. */
   const expectScreen = async (screen: string, text: string) => {
-    await page.locator(`${screen}:last-child`).getByText(text).filter({ visible: true }).first().waitFor();
+    await page
+      .locator(`${screen}:last-child`)
+      .getByText(text)
+      .filter({ visible: true })
+      .first()
+      .waitFor();
     await checkAccessibility(page);
   };
 

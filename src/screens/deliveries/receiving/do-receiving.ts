@@ -95,7 +95,8 @@ export class DOReceiving extends DetailPage<Receiving> {
   }
 
   async showDeleteReceivingOrderItmConfirm(line: ProdTransfItm): Promise<void> {
-    if (await this.dialogs.confirm('Do you want to delete?')) await this.deleteReceivingOrderItm(line);
+    if (await this.dialogs.confirm('Do you want to delete?'))
+      await this.deleteReceivingOrderItm(line);
   }
 
   private deleteReceivingOrderItm({ prodTransfItmId }: ProdTransfItm): Promise<void> {
@@ -103,7 +104,8 @@ export class DOReceiving extends DetailPage<Receiving> {
   }
 
   async showDeleteStorageSpaceItmConfirm(stored: StorageSpaceItm): Promise<void> {
-    if (await this.dialogs.confirm('Do you want to delete?')) await this.deleteStorageSpaceItm(stored);
+    if (await this.dialogs.confirm('Do you want to delete?'))
+      await this.deleteStorageSpaceItm(stored);
   }
 
   private deleteStorageSpaceItm({ storageSpaceItmId }: StorageSpaceItm): Promise<void> {
