@@ -15,6 +15,12 @@ it('says "No Data" only when nothing waits, not when the server is away', async 
   expect(opened.text()).toBe('Message No Data');
 });
 
+it('leads an approver to the steps that wait', async () => {
+  const { fixture, navigation } = await open(MessageList, { as: 'mei' });
+  (fixture.nativeElement as HTMLElement).querySelector('ion-item')!.click();
+  expect(navigation.push).toHaveBeenCalledExactlyOnceWith('PendingAuditListForUser');
+});
+
 it('opens the notice of a sale, but not that of a quotation', async () => {
   const { fixture, navigation } = await open(MessageList, { as: 'mei' });
   const types = [TypeParam.ACTIVITY_T_QUOTATION, TypeParam.ACTIVITY_T_SALES];

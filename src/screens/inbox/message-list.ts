@@ -30,6 +30,11 @@ export class MessageList extends ActivityBase {
     ].filter(({ rows }) => rows.length);
   }
 
+  /** Each notice to audit has an open step. Some kinds, such as quotations, open only from that. */
+  protected gotoPendingAudits(): void {
+    void this.navigation.push('PendingAuditListForUser');
+  }
+
   protected kindOf({ type }: Activity): string {
     return typeLabel('activity', type);
   }

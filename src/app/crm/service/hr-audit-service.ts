@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields } from '@app/core/util/fields';
-import { asList, asMessage } from '@app/core/util/readers';
+import { asList, asMessage, asOptionalList } from '@app/core/util/readers';
 import { Audit } from '../entity/audit';
 
 /** Lists approval steps, and assigns them to staff members. */
@@ -23,6 +23,14 @@ export class HRAuditService {
         'owner',
       ]),
       read: asList(Audit),
+    });
+  }
+
+  /** The open steps of the signed-in user. */
+  getCurrUserNeedAuditList(): Reply<Audit[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'audit/getCurrUserNeedAuditList.action',
+      read: asOptionalList(Audit),
     });
   }
 

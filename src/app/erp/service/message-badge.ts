@@ -95,6 +95,13 @@ export class MessageBadge {
     );
   }
 
+  updateCurrUserAuditData(): Reply<Audit[]> {
+    return this.update(
+      this.hrAuditService.getCurrUserNeedAuditList(),
+      (data) => (this.auditList = data ?? []),
+    );
+  }
+
   loadingCurrRentalNeedServiceDeviceData(): Reply<unknown> {
     return this.update(
       this.rentalContractItmService.getOwnerRentalContractInstallItmListForPendingReading(),
