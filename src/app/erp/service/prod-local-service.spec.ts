@@ -38,6 +38,7 @@ beforeAll(async () => {
   add({ name: 'BOLT cutter', kind: PROD_K_S, barcode: '77' });
   add({ name: "O'Hara's 100% oil", barcode: '77' });
   add({ name: 'Old bolt', kind: PROD_K_N_P_S });
+  add({ name: 'Plain bolt', kind: 0 });
   add({ name: 'Bolt of another age', stat: StatusParam.COMMON_UNACTIVE });
 });
 
@@ -50,7 +51,7 @@ beforeEach(async () => {
 });
 
 it('finds products on the device', async () => {
-  expect(await find('bolt')).toEqual(['BOLT cutter', 'Hex bolt', 'Old bolt']);
+  expect(await find('bolt')).toEqual(['BOLT cutter', 'Hex bolt', 'Old bolt', 'Plain bolt']);
   expect(await find('bolt', PROD_FOR_PURCHASE)).toEqual(['Hex bolt']);
   expect(await find('', PROD_FOR_SALES)).toEqual(['BOLT cutter', "O'Hara's 100% oil"]);
   expect(await find('', PROD_FOR_SALES_ALL)).toHaveLength(2);

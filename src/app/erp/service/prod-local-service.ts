@@ -5,14 +5,14 @@ import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
 import { LocalDataService } from './local-data-service';
 
-const { PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S } = TypeParam;
+const { PROD_K_P_S, PROD_K_P, PROD_K_S } = TypeParam;
 
-/** The product kinds offered for each purpose. Lists for builds always come from the server. */
+/** The purposes that the copy serves, with the product kinds of each; undefined for every row. */
 const KINDS: Record<number, number[] | undefined> = {
   [ProdService.PROD_FOR_PURCHASE]: [PROD_K_P_S, PROD_K_P],
   [ProdService.PROD_FOR_SALES]: [PROD_K_P_S, PROD_K_S],
   [ProdService.PROD_FOR_SALES_ALL]: [PROD_K_P_S, PROD_K_S],
-  [ProdService.PROD_FOR_ALL]: [PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S],
+  [ProdService.PROD_FOR_ALL]: undefined,
 };
 
 /** Products from the device's copy, or from the server where the device has none. */
@@ -22,8 +22,7 @@ export class ProdLocalService {
   private readonly _prodService = inject(ProdService);
 
   getProdListByType(prod: Partial<Prod>, purpose: number): Reply<Prod[]> {
-    const kind = KINDS[purpose];
-    const found = kind && this.search(prod, kind);
+    const found = purpose in KINDS && this.search(prod, KINDS[purpose]);
     return found ? answer(found) : this._prodService.getProdListByType(prod, purpose);
   }
 
@@ -40,7 +39,7 @@ export class ProdLocalService {
   }
 
   /** As on the server, a whole barcode in place of a part of the name finds its product. */
-  private search(prod: Partial<Prod>, kind: number[]): Prod[] | undefined {
+  private search(prod: Partial<Prod>, kind?: number[]): Prod[] | undefined {
     const { name } = prod;
     const scanned = name ? this._localDataService.find('prod', { barcode: name, kind }, prod) : [];
     return scanned?.length ? scanned : this._localDataService.find('prod', { name, kind }, prod);
