@@ -73,6 +73,7 @@ it("lets a salesman edit customers, but not a supplier's bank account", () => {
     () => edit(arun, both, {}, '666'),
     () => edit(arun, both, { supplier: RS_NO }, '666'),
     () => edit(arun, customer, { supplier: RS_YES }),
+    () => edit(arun, both, { cust: RS_NO }),
   ]) {
     expect(attempt).toThrow(NO_RIGHT);
   }

@@ -3,6 +3,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { Customer } from '@app/crm/entity/customer';
 import { BUYING, PAYABLES, RECEIVABLES, SELLING } from '@server/areas/right-groups';
 import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
 
 const { BIZMEMMGT, BIZMEM_SUPPLIER, DOMGT, DOPURCHASEMGT, EXPENSEMGT, INCOMEMGT, PRODMGT } =
@@ -35,6 +36,20 @@ export function checkMayEditMember(call: Call, member: Roles): void {
   checkRight(call, ...rightsByRole(member, [BIZMEMMGT], [BIZMEM_SUPPLIER]));
 }
 
+/** One role follows from the list to which a member is added. Any other choice takes both rights. */
+export function checkRoles(call: Call, member: Roles, known?: Roles): void {
+  const isChosen = known
+    ? isCustomer(member) !== isCustomer(known) || isSupplier(member) !== isSupplier(known)
+    : isCustomer(member) === isSupplier(member);
+  if (!isChosen) return;
+  if (!isCustomer(member) && !isSupplier(member)) refuse('Please select customer or supplier');
+  for (const right of MEMBER_EDITORS) checkRight(call, right);
+}
+
+function isCustomer({ cust }: Roles): boolean {
+  return cust === SystemParam.RS_YES;
+}
+
 export function isSupplier({ supplier }: Roles): boolean {
   return supplier === SystemParam.RS_YES;
 }
@@ -42,5 +57,5 @@ export function isSupplier({ supplier }: Roles): boolean {
 /** A member without any role counts as a customer. */
 function rightsByRole(member: Roles, forCustomer: number[], forSupplier: number[]): number[] {
   if (!isSupplier(member)) return forCustomer;
-  return member.cust === SystemParam.RS_YES ? [...forCustomer, ...forSupplier] : forSupplier;
+  return isCustomer(member) ? [...forCustomer, ...forSupplier] : forSupplier;
 }

@@ -1,10 +1,12 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { Customer } from '@app/crm/entity/customer';
+import { roles } from '@server/areas/company/tables';
+import { users } from '@server/channel/tables';
 import { PASSWORD } from '@server/demo/demo';
 import { openDemo } from '@server/testing/demo';
 import { addrs, contacts, members } from './tables';
 
-const { RS_YES: cust } = SystemParam;
+const { RS_YES: cust, RS_YES: supplier, RS_NO } = SystemParam;
 const [mei, chen] = openDemo().users('mei', 'chen');
 
 it('keeps a customer, whose account has no password until they ask for one', async () => {
@@ -24,6 +26,38 @@ it('keeps a customer, whose account has no password until they ask for one', asy
   expect(member).not.toHaveProperty('password');
   const attributes = mei.do('user/getCustAttrByAttr', { custAttr: { owner: userId } });
   expect(attributes).toMatchObject({ num4: 3, val4: 'SGD' });
+});
+
+it('lets a buyer keep suppliers and see their detail, but not make or unmake a customer', () => {
+  const demo = openDemo();
+  const [mei] = demo.users('mei');
+  const { roleId } = mei.store.first(roles, { name: 'Purchasing' })!;
+  mei.store.update(users, { userName: 'arun' }, { roleId });
+  const [buyer] = demo.users('arun');
+  const member = (fullName: string) => mei.store.first(members, { fullName })!;
+  const both = member('Lim & Sons Trading');
+  const asCustomer = ({ entId }: Customer) => ({ rel: { frId: entId, toId: mei.owner } });
+
+  buyer.do('user/createMember', { user: { firstName: 'Mill', supplier } });
+  expect(buyer.do('mny/getRelByAttr', asCustomer(both))).toEqual(
+    mei.do('mny/getRelByAttr', asCustomer(both)),
+  );
+  for (const [path, form] of [
+    ['user/createMember', { user: { firstName: 'Farm', cust, supplier } }],
+    ['user/updateMember', { user: { userId: member('Mill').userId, cust } }],
+    ['user/updateMember', { user: { userId: both.userId, supplier: RS_NO } }],
+    ['mny/getRelByAttr', asCustomer(member('Harbour Café'))],
+  ] as const) {
+    expect(() => buyer.do(path, form), path).toThrow('right');
+  }
+});
+
+it('refuses a member who is neither customer nor supplier', () => {
+  const { userId } = mei.store.first(members, { fullName: 'Harbour Café' })!;
+  const user = { userId, firstName: 'Nobody', cust: RS_NO, supplier: RS_NO };
+  for (const path of ['user/createMember', 'user/updateMember']) {
+    expect(() => mei.do(path, { user }), path).toThrow('customer or supplier');
+  }
 });
 
 it('has one customer for everybody who buys without giving a name', () => {

@@ -25,6 +25,7 @@ import { nextInSequence } from '@server/documents/numbers';
 import { Criteria, Except } from '@server/store/store';
 import {
   checkMayEditMember,
+  checkRoles,
   CUSTOMER_READERS,
   isSupplier,
   mayReadMember,
@@ -127,8 +128,9 @@ function getMemberBenefit(call: Call): Benefit {
 }
 
 function createMember(call: Call): string {
-  checkMayEditMember(call, call.record(members, 'user'));
-  checkSupplierChanges(call);
+  const roles = call.record(members, 'user');
+  checkMayEditMember(call, roles);
+  checkRoles(call, roles);
   insertMember(call, postedMember(call), postedAttributes(call));
   return 'Save successfully';
 }
@@ -144,7 +146,9 @@ function saveMember(call: Call, secret?: Buffer): string {
   const userId = call.number('user.userId');
   const known = store.first(members, { userId }) ?? refuse('No Data');
   checkMayEditMember(call, known);
-  checkSupplierChanges(call, known, store.first(custAttrs, { owner: userId }));
+  const roles = { ...known, ...call.record(members, 'user') };
+  checkRoles(call, roles, known);
+  if (isSupplier(roles)) checkBankAccount(call, store.first(custAttrs, { owner: userId }));
   const member = postedMember(call, known);
   store.update(members, { userId }, member);
   store.update(custAttrs, { owner: userId }, postedAttributes(call));
@@ -161,14 +165,10 @@ function postedAttributes(call: Call): Partial<CustAttr> {
   return Object.fromEntries(Object.entries(form).filter(([, value]) => value));
 }
 
-/** Who is a supplier, and to which account they are paid, is for those who manage suppliers. */
-function checkSupplierChanges(call: Call, known: Partial<Customer> = {}, bank?: CustAttr): void {
-  const willSupply = isSupplier({ ...known, ...call.record(members, 'user') });
-  const { val6, val12 } = { ...bank, ...postedAttributes(call) };
-  const isOtherAccount = val6 !== bank?.val6 || val12 !== bank?.val12;
-  if (willSupply !== isSupplier(known) || (willSupply && isOtherAccount)) {
-    checkRight(call, FuncParam.BIZMEM_SUPPLIER);
-  }
+/** The account to which a supplier is paid is for those who manage suppliers. */
+function checkBankAccount(call: Call, stored?: CustAttr): void {
+  const { val6, val12 } = { ...stored, ...postedAttributes(call) };
+  if (val6 !== stored?.val6 || val12 !== stored?.val12) checkRight(call, FuncParam.BIZMEM_SUPPLIER);
 }
 
 /**

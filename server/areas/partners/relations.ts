@@ -8,17 +8,17 @@ import { homeCurr } from '@server/areas/company/profile';
 import { distributors, network, suppliers } from '@server/areas/cross-company';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { checkRight } from '@server/channel/rights';
+import { checkRight, hasRight } from '@server/channel/rights';
 import { Containing, Except } from '@server/store/store';
 import { readCompany } from './companies';
-import { CUSTOMER_READERS, MEMBER_READERS, SUPPLIER_READERS } from './member-rights';
+import { CUSTOMER_READERS, isSupplier, MEMBER_READERS, SUPPLIER_READERS } from './member-rights';
 import { RelationScope, totals } from './relation-totals';
 import { members, rels } from './tables';
 
 const { RS_YES, RS_NO } = SystemParam;
 const { COMMON_ACTIVE: stat } = StatusParam;
 
-const { DISTRIBUTORMGT, DISTRIBUTOR_SUPPLIER_MGT } = FuncParam;
+const { BIZMEM_SUPPLIER, DISTRIBUTORMGT, DISTRIBUTOR_SUPPLIER_MGT } = FuncParam;
 const NETWORK_MANAGERS = [DISTRIBUTORMGT, DISTRIBUTOR_SUPPLIER_MGT];
 
 /** A company on the other side. */
@@ -67,8 +67,9 @@ function getRelByAttr(call: Call): Partial<Rel> {
   const { sells, other } = postedSides(call);
   const { entId, name } = readCompany(call, other);
   const member = call.store.first(members, { entId });
-  if (member) checkMayReadMembers(call, sells);
-  else checkMayReadPartners(call, sells);
+  if (!member) checkMayReadPartners(call, sells);
+  // The detail of a supplier who also buys shows their balance as a customer.
+  else if (!isSupplier(member) || !hasRight(call, BIZMEM_SUPPLIER)) checkMayReadMembers(call, sells);
   const { memId: relId, pointTot } = member ?? {};
   return toRelations(call, sells, [{ relId, entId, name, pointTot }])[0];
 }

@@ -50,7 +50,7 @@ function saveBrandRel(call: Call): string {
   const brandId = call.number('brandRel.brandId');
   if (brandId && !brandLibrary(call).get(brandId))
     refuse('Something that you selected does not exist');
-  if (!call.store.update(prods, { prodId }, { brandId })) refuse('No Data');
+  if (!call.store.update(prods, { prodId, frId: call.owner }, { brandId })) refuse('No Data');
   call.store.update(prods, { parProdAttrId: prodId }, { brandId });
   return 'Save successfully';
 }

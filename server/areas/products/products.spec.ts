@@ -36,7 +36,7 @@ it('lets no product become a part of itself, at any depth', () => {
   expect(() => addPart(lid, lid + 0.5)).toThrow('not a whole number');
 });
 
-it("keeps prices and parts for a product from another company's catalogue", () => {
+it("keeps prices and parts, but no other brand, for a product from another company's catalogue", () => {
   const theirs = addProduct(chen, { name: 'Lychee' });
   adoptProduct(mei, theirs);
   const { prodId, prodAttrId } = mei.store.first(prods, { name: 'Lychee' })!;
@@ -44,6 +44,9 @@ it("keeps prices and parts for a product from another company's catalogue", () =
   mei.do('prod/saveProdSupplierPrice', { prodPrice });
   const asked = { prod: { prodId }, member: { entId: chen.owner } };
   expect(mei.do('prod/getProdByAttrWithInvtForPurchase', asked)).toMatchObject({ cost: 4 });
+
+  const brandRel = { relId: prodId, brandId: 1 };
+  expect(() => mei.do('brand/saveBrandRel', { brandRel })).toThrow('No Data');
 
   const toProdId = createProd('Fruit Basket');
   mei.do('prod/createProdRel', { prodRel: { toProdId, frProdId: prodId, num1: 6 } });

@@ -41,8 +41,13 @@ export abstract class BaseListPage<T extends object, R = void> extends SessionPa
     if (await this.run(reply)) this.loader.value = this.loader.value?.filter((one) => one !== row);
   }
 
-  /** The initial letter under which a name is grouped. Names aren't grouped in China mode. */
+  /** The capital letter under which a name is grouped. */
   protected letterOf(name: string): string {
-    return this.shareDataService.checkTransForChina() ? '' : name.charAt(0).toUpperCase();
+    return this.initialOf(name).toUpperCase();
+  }
+
+  /** The first character of a name, or a blank if it has none. Names aren't grouped in China mode. */
+  protected initialOf(name: string): string {
+    return this.shareDataService.checkTransForChina() ? '' : name.charAt(0) || ' ';
   }
 }

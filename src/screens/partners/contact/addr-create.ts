@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { byCode } from '@app/core/entity/code';
+import { oneOf } from '@app/core/entity/code';
 import { answer, mapReply, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ComContactService } from '@app/crm/service/com-contact-service';
@@ -12,6 +12,7 @@ import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
 const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST, ADDR_T_STAFF } = TypeParam;
+const isEditable = oneOf(ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST, ADDR_T_STAFF);
 
 /** The form of an address: the company's own, a member's or a staff member's. */
 @Component({
@@ -31,12 +32,6 @@ export class AddrCreate extends FormPage<Addr> {
   /** An `ADDR_T_` code. */
   type = 0;
 
-  private readonly writers = {
-    [ADDR_T_COM_LIST]: (addr: Addr) => this.saveComAddr(addr),
-    [ADDR_T_MEMBER_LIST]: (addr: Addr) => this.saveCustAddr(addr),
-    [ADDR_T_STAFF]: (addr: Addr) => this.addrService.saveStaffAddr(addr),
-  };
-
   protected read(): Reply<Addr> {
     const { addrId, owner, type } = this;
     const country = this.shareDataService.checkTransForChina() ? 'CN' : '';
@@ -53,11 +48,16 @@ export class AddrCreate extends FormPage<Addr> {
 
   /** An address of any other type is only shown. */
   override async save(): Promise<void> {
-    if (byCode(this.writers, this.type)) await super.save();
+    if (isEditable(this.type)) await super.save();
   }
 
   protected write(addr: Addr): Reply {
-    return byCode(this.writers, this.type)!(addr);
+    if (this.type === ADDR_T_STAFF) return this.saveStaffAddr(addr);
+    return this.type === ADDR_T_COM_LIST ? this.saveComAddr(addr) : this.saveCustAddr(addr);
+  }
+
+  private saveStaffAddr(addr: Addr): Reply {
+    return this.addrService.saveStaffAddr(addr);
   }
 
   private saveComAddr(addr: Addr): Reply {

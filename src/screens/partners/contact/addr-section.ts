@@ -1,12 +1,10 @@
-import { booleanAttribute, Component, inject, Input } from '@angular/core';
+import { Component } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { ComContactService } from '@app/crm/service/com-contact-service';
-import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { Addr } from '@app/erp/entity/addr';
 import { AddressPipe } from '@app/erp/util/pipes';
-import { ListSection } from '@screens/base/list/list-section';
 import { SectionCard } from '@screens/shared/list/section-card';
 import { kit } from '@screens/shared/page/kit';
+import { AddressBookSection } from './address-book-section';
 
 const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST } = TypeParam;
 
@@ -25,18 +23,8 @@ const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST } = TypeParam;
     </section-card>
   `,
 })
-export class AddrSection extends ListSection<Addr> {
-  private readonly comContactService = inject(ComContactService);
-  private readonly customerContactService = inject(CustomerContactService);
+export class AddrSection extends AddressBookSection<Addr> {
   readonly heading = 'Address List';
-  readonly addText = 'Add';
-  readonly options = [this.editOption, this.deleteOption];
-
-  /** The company's id. */
-  @Input({ required: true }) owner!: number;
-  /** True for the user's own company, false for a customer or supplier. */
-  @Input({ transform: booleanAttribute }) own = false;
-  @Input({ transform: booleanAttribute }) editable = false;
 
   protected read() {
     return this.own

@@ -1,12 +1,10 @@
-import { booleanAttribute, Component, inject, Input } from '@angular/core';
+import { Component } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { ComContactService } from '@app/crm/service/com-contact-service';
-import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { Contact } from '@app/erp/entity/contact';
 import { typeLabel } from '@app/erp/entity/type-labels';
-import { ListSection } from '@screens/base/list/list-section';
 import { SectionCard } from '@screens/shared/list/section-card';
 import { kit } from '@screens/shared/page/kit';
+import { AddressBookSection } from './address-book-section';
 
 const { CONTACT_T_COM, CONTACT_T_MEMBER } = TypeParam;
 
@@ -23,18 +21,8 @@ const { CONTACT_T_COM, CONTACT_T_MEMBER } = TypeParam;
     </section-card>
   `,
 })
-export class ContactSection extends ListSection<Contact> {
-  private readonly comContactService = inject(ComContactService);
-  private readonly customerContactService = inject(CustomerContactService);
+export class ContactSection extends AddressBookSection<Contact> {
   readonly heading = 'Contact List';
-  readonly addText = 'Add';
-  readonly options = [this.editOption, this.deleteOption];
-
-  /** The company's id. */
-  @Input({ required: true }) owner!: number;
-  /** True for the user's own company, false for a customer or supplier. */
-  @Input({ transform: booleanAttribute }) own = false;
-  @Input({ transform: booleanAttribute }) editable = false;
 
   protected read() {
     return this.own

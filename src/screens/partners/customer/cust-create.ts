@@ -54,6 +54,8 @@ export class CustCreate extends FormPage<Customer> {
 
   protected isCust = true;
   protected isSupplier = false;
+  /** The label of the field `firstName`, which holds the whole name of a company. */
+  protected l_firstName = 'FirstName';
 
   protected readonly transForChina = this.shareDataService.checkTransForChina();
   protected readonly kinds = this.transForChina ? CHINESE_KINDS : KINDS;
@@ -81,13 +83,13 @@ export class CustCreate extends FormPage<Customer> {
   protected async read(): Reply<Customer> {
     if (!this.entId) return success(this.newMember());
     const member = await dataOf(this.customerService.getCustomerByEntId(this.entId));
-    const custAttr = await dataOf(this.customerService.getCustomerCustAttrById(member.userId));
-    return success({ ...member, custAttr: custAttr ?? new CustAttr() });
+    return success({ ...member, custAttr: await this.loadingCurrCustAttrData(member) });
   }
 
-  protected override onLoaded({ cust, supplier }: Customer): void {
+  protected override onLoaded({ kind, cust, supplier }: Customer): void {
     this.isCust = cust === RS_YES;
     this.isSupplier = supplier === RS_YES;
+    if (kind) this.changeKind();
   }
 
   protected async write(currCustomer: Customer): Reply {
@@ -108,14 +110,13 @@ export class CustCreate extends FormPage<Customer> {
     return this.record?.kind === CUST_K_PERSONAL;
   }
 
-  /** The label of the field `firstName`, which holds the whole name of a company. */
-  protected get l_firstName(): string {
-    return this.transForChina || (this.record?.kind && !this.isPersonal) ? 'FullName' : 'FirstName';
-  }
-
   /** The account to which a supplier is paid is for those who manage suppliers. */
   protected get mayChangeAccount(): boolean {
     return this.managesSuppliers || !this.isSupplier;
+  }
+
+  protected changeKind(): void {
+    this.l_firstName = this.isPersonal ? 'FirstName' : 'FullName';
   }
 
   /** A member needs a role: switching one off switches the other on. */
@@ -127,6 +128,11 @@ export class CustCreate extends FormPage<Customer> {
   protected changeSupplier(isOn: boolean): void {
     this.isSupplier = isOn;
     this.isCust ||= !isOn;
+  }
+
+  /** The member stays editable if the server refuses their attributes. */
+  private async loadingCurrCustAttrData({ userId }: Customer): Promise<CustAttr> {
+    return (await dataOf(this.customerService.getCustomerCustAttrById(userId))) ?? new CustAttr();
   }
 
   private newMember(): Customer {

@@ -59,15 +59,18 @@ export class CustDetail extends DetailPage<Customer> {
   /** The member's company. */
   entId = 0;
   protected readonly currRel = new Loader(() => this.loadingCustRelData(this.record!));
-  protected readonly currTodoActivityList = new Loader(() =>
-    this.activityService.getNotificationActivityList(this.currActivity),
-  );
+  protected readonly currTodoActivityList = new Loader(() => this.loadingCustTodoActivityData());
   readonly currActivityList = new PagedLoader(
     (page) => this.loadingCustActivityData(page),
     () => ACTIVITY_PAGE_SIZE,
   );
   /** What the user has tapped since the screen came to the front. */
-  protected chosenSegment?: Segment;
+  private chosenSegment?: Segment;
+  protected readonly show: Record<Segment, () => void> = {
+    todo: () => this.showCustTodoData(),
+    activity: () => this.showCustActivityData(),
+    details: () => this.showCustDetailData(),
+  };
   protected readonly day = ({ crtDate }: Activity) => getDisplayDayFromDB(crtDate);
 
   private readonly actionButtons: RowOption<Customer>[] = [
@@ -139,6 +142,18 @@ export class CustDetail extends DetailPage<Customer> {
     openDocument(this.navigation, byCode(activityScreens, type), custId);
   }
 
+  private showCustTodoData(): void {
+    this.chosenSegment = TODO.value;
+  }
+
+  private showCustActivityData(): void {
+    this.chosenSegment = ACTIVITY.value;
+  }
+
+  private showCustDetailData(): void {
+    this.chosenSegment = DETAILS.value;
+  }
+
   private gotoPurchase(): Promise<void> {
     return this.startOrder('Purchase', TypeParam.PRODTRANS_T_P);
   }
@@ -191,6 +206,10 @@ export class CustDetail extends DetailPage<Customer> {
     if (cust === RS_YES) sides = { frId: this.entId, toId: owner };
     else if (supplier === RS_YES) sides = { frId: owner, toId: this.entId };
     return mapReply(this.relService.getRelByAttr(sides), (rel) => rel ?? new Rel());
+  }
+
+  private loadingCustTodoActivityData(): Reply<Activity[]> {
+    return this.activityService.getNotificationActivityList(this.currActivity);
   }
 
   /** Without a company the server would answer the history with every partner. */

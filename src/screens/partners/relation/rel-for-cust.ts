@@ -37,6 +37,7 @@ const CHINA_TOTALS: Total[] = [
 })
 export class RelForCust extends RelCustBase {
   override readonly options = [this.editOption];
+  private readonly transForChina = this.shareDataService.checkTransForChina();
   protected readonly totals = this.transForChina ? CHINA_TOTALS : TOTALS;
   protected readonly filters = [
     { code: 0, text: 'All' },

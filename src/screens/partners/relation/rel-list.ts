@@ -13,7 +13,6 @@ export abstract class RelList extends ListPage<Rel, Customer, Rel> {
   private readonly relService = inject(RelService);
   private readonly customerService = inject(CustomerService);
   protected readonly icons = { search };
-  protected readonly transForChina = this.shareDataService.checkTransForChina();
 
   /** The fields of a relation that hold the other company. */
   abstract readonly other: { id: 'frId' | 'toId'; name: 'frName' | 'toName' };
@@ -27,8 +26,7 @@ export abstract class RelList extends ListPage<Rel, Customer, Rel> {
     run: (rel) => this.gotoEditCustomer(rel),
   };
 
-  /** The first character of the name, as it is written. Names aren't grouped in China mode. */
-  readonly initial = (rel: Rel) => (this.transForChina ? '' : rel[this.other.name].charAt(0));
+  readonly initial = (rel: Rel) => this.initialOf(rel[this.other.name]);
 
   protected fetch(query: Rel) {
     return this.relService.getRelListByActionType(query, this.currAction);

@@ -64,6 +64,17 @@ it('shows a saved product again with every field and its brand', async () => {
   expect(again.text()).toContain('Larkhill');
 });
 
+it('tells when the product is saved, but its brand is not', async () => {
+  const { prodAttrId } = await stored('Oolong Tea, 500 g');
+  const opened = await open(ProdCreate, { as, params: { prodAttrId } });
+  opened.navigation.modal.mockResolvedValue({ brandId: 9999, name: 'Withdrawn' });
+  (opened.fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
+  await opened.waitForReplies();
+  await opened.screen.save();
+  expect(opened.dialogs.alertError).toHaveBeenCalledExactlyOnceWith('The brand was not saved');
+  expect(opened.navigation.close).toHaveBeenCalled();
+});
+
 it('saves nothing as long as the product is not there', async () => {
   const params = { prodAttrId: 9999 };
   const { screen, fixture, store, navigation, text } = await open(ProdCreate, { as, params });

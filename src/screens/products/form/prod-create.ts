@@ -92,23 +92,15 @@ export class ProdCreate extends FormPage<Prod> {
   protected readonly kinds = KINDS;
   protected readonly priceTypes = PRICE_TYPES;
   protected readonly prodAttrValList = preload(() => this.initProdTypeData());
-  protected readonly prodCatgyList = preload(() =>
-    this.prodCatgyService.getProdCatgyList(activeCategories(this.owner)),
-  );
+  protected readonly prodCatgyList = preload(() => this.initProdCatgyData());
   /** The company's payment currencies. No field offers them. */
-  readonly currList = preload(() => this.transDataService.getCompanyPaymentCurrList(this.owner));
-  protected readonly unitList = preload(() => this.transDataService.getCompanyUnitList(this.owner));
-  protected readonly salesStmtList = preload(() =>
-    this.accountService.getChartOfAccountListForProdSales(),
-  );
-  protected readonly purchaseStmtList = preload(() =>
-    this.accountService.getChartOfAccountListForProdPurchase(),
-  );
-  protected readonly invtStmtList = preload(() =>
-    this.accountService.getChartOfAccountListForProdInvt(),
-  );
-  protected readonly salesTaxList = this.preloadTaxes(TypeParam.TAX_T_SALES);
-  protected readonly purchaseTaxList = this.preloadTaxes(TypeParam.TAX_T_PURCHASE);
+  readonly currList = preload(() => this.initCurrData());
+  protected readonly unitList = preload(() => this.initUnitData());
+  protected readonly salesStmtList = preload(() => this.initSalesStmtData());
+  protected readonly purchaseStmtList = preload(() => this.initPurchaseStmtData());
+  protected readonly invtStmtList = preload(() => this.initInvtStmtData());
+  protected readonly salesTaxList = preload(() => this.initSalesTaxData());
+  protected readonly purchaseTaxList = preload(() => this.initPurchaseTaxData());
   protected readonly currProdBrand = new Loader(() => this.loadingCurrProdBrandData());
 
   /** A product from another company's catalogue can't be saved. */
@@ -182,6 +174,38 @@ export class ProdCreate extends FormPage<Prod> {
     return success(codes.map((code) => ({ code, text: typeLabel('product', code) })));
   }
 
+  private initProdCatgyData() {
+    return this.prodCatgyService.getProdCatgyList(activeCategories(this.owner));
+  }
+
+  private initCurrData() {
+    return this.transDataService.getCompanyPaymentCurrList(this.owner);
+  }
+
+  private initUnitData() {
+    return this.transDataService.getCompanyUnitList(this.owner);
+  }
+
+  private initSalesStmtData() {
+    return this.accountService.getChartOfAccountListForProdSales();
+  }
+
+  private initPurchaseStmtData() {
+    return this.accountService.getChartOfAccountListForProdPurchase();
+  }
+
+  private initInvtStmtData() {
+    return this.accountService.getChartOfAccountListForProdInvt();
+  }
+
+  private initSalesTaxData() {
+    return this.taxService.getCompanyTaxList({ type: TypeParam.TAX_T_SALES, stat });
+  }
+
+  private initPurchaseTaxData() {
+    return this.taxService.getCompanyTaxList({ type: TypeParam.TAX_T_PURCHASE, stat });
+  }
+
   private loadingCurrProdBrandData(): Reply<Partial<Brand>> {
     const link = { relId: this.record?.prodId, type: BRANDREL_T_PROD };
     const reply = this.brandService.getBrandRelByAttr(Object.assign(new BrandRel(), link));
@@ -191,9 +215,11 @@ export class ProdCreate extends FormPage<Prod> {
   /** The brand is stored by a second request, which needs the product's id. */
   private async saveCurrProdBrandData(prod: Prod): Promise<void> {
     const brandId = this.currProdBrand.value?.brandId;
-    const relId = brandId && (prod.prodId ?? (await this.findNewId(prod)));
-    if (!relId) return;
-    await this.ask(this.brandService.saveBrandRel({ brandId, relId, type: BRANDREL_T_PROD }));
+    if (!brandId) return;
+    const relId = prod.prodId ?? (await this.findNewId(prod));
+    const link = { brandId, relId, type: BRANDREL_T_PROD };
+    const isStored = relId && (await this.ask(this.brandService.saveBrandRel(link)));
+    if (!isStored) void this.dialogs.alertError('The brand was not saved');
   }
 
   /** The reply to a new product holds no id, so the product is looked up by its SKU and barcode. */
@@ -204,9 +230,5 @@ export class ProdCreate extends FormPage<Prod> {
 
   private siteHas(func: number): boolean {
     return this.funcService.checkCurrWebSiteFuncByVal(func);
-  }
-
-  private preloadTaxes(type: number) {
-    return preload(() => this.taxService.getCompanyTaxList({ type, stat }));
   }
 }

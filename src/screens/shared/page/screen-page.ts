@@ -58,7 +58,7 @@ import { LoadState } from './load-state';
           <ng-content select="[start]" />
         </ion-buttons>
         <ion-title>
-          <div>{{ heading | translate }}</div>
+          <div>{{ recordName || (heading | translate) }}</div>
         </ion-title>
         <ion-buttons slot="end"><ng-content select="[end]" /></ion-buttons>
       </ion-toolbar>
@@ -84,6 +84,8 @@ export class ScreenPage implements OnChanges, AfterViewInit, ScreenFrame {
   private readonly language = inject(LanguageService);
   private readonly content = viewChild.required(IonContent);
   @Input({ required: true }) heading!: string;
+  /** Replaces the heading. It is the user's own data, and so isn't translated. */
+  @Input() recordName?: string;
   /** Shows "Close" in place of the back arrow. */
   @Input({ transform: booleanAttribute }) closeButton = false;
   /** Its state is shown above the content. Forms and details set it by themselves. */
@@ -94,7 +96,7 @@ export class ScreenPage implements OnChanges, AfterViewInit, ScreenFrame {
   /** A modal is spoken by the title of its screen. Ionic takes a name only before it opens. */
   ngOnChanges(): void {
     const dialog = this.modal?.shadowRoot?.querySelector('[role="dialog"]');
-    dialog?.setAttribute('aria-label', this.language.text(this.heading));
+    dialog?.setAttribute('aria-label', this.recordName || this.language.text(this.heading));
   }
 
   /** Lets the keyboard scroll a screen that has nothing else to focus. */

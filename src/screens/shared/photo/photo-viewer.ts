@@ -26,9 +26,9 @@ export class PhotoViewer extends SessionPage {
   index = 0;
   protected full = false;
 
-  protected get heading(): string {
+  protected get title(): string | undefined {
     const { index, photos } = this;
-    return photos.length > 1 ? `${index + 1} / ${photos.length}` : photos[0]?.title || 'Photo';
+    return photos.length > 1 ? `${index + 1} / ${photos.length}` : photos[0]?.title;
   }
 
   override ionViewWillEnter(): void {
