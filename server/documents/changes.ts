@@ -23,15 +23,11 @@ export function createDocument<R extends object>(
   return record;
 }
 
-/**
- * The same for a document that the server makes of another one, whoever the caller is. `complete`
- * writes its content before its approval is asked for.
- */
+/** The same for a document that the server makes of another one, whoever the caller is. */
 export function deriveDocument<R extends object>(
   call: Call,
   table: Table<R>,
   fields: Partial<R>,
-  complete?: (record: R) => void,
 ): R {
   const { store } = call;
   const id = Number(store.insert(table, { ...fields, owner: call.owner })[table.key]);
@@ -41,7 +37,6 @@ export function deriveDocument<R extends object>(
     const number: object = { ref, custRef: ref };
     store.update(table, id, number);
   }
-  complete?.(getDocument(store, table, id).record);
   askApproval(call, getDocument(store, table, id));
   return finishChange(call, table, id);
 }

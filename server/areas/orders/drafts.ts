@@ -56,12 +56,7 @@ export const draftActions: Area = signedIn({
 
 /** Inserts a draft order with a new reference. */
 export function createDraft(call: Call, order: Partial<ProdTrans>): Order {
-  return createDocument(call, orders, draftFields(call, order));
-}
-
-/** Completes the fields with which an order begins. */
-export function draftFields(call: Call, order: Partial<ProdTrans>): Partial<ProdTrans> {
-  return {
+  return createDocument(call, orders, {
     prodType: TypeParam.TRANS_PROD_T_PROD,
     transDate: today(),
     amtType: usualAmtType(call, order),
@@ -72,7 +67,7 @@ export function draftFields(call: Call, order: Partial<ProdTrans>): Partial<Prod
     userId: call.user,
     stat: StatusParam.TRANS_PO,
     statMny: StatusParam.MNY_CREATE,
-  };
+  });
 }
 
 /** Orders between related companies are always without the tax: their forms can't say otherwise. */

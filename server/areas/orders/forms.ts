@@ -125,7 +125,7 @@ function currencyFields(call: Call, order: Order, changes: Partial<ProdTrans>): 
   return { curr, otherCurr: RS_YES, toCurr: home, toCurrRate };
 }
 
-/** Ends an order's time as a draft. `editDocument` or `deriveDocument` around it asks for approval. */
+/** Ends an order's time as a draft. Call it inside `editDocument`, which asks for the approval. */
 export function confirmOrder(call: Call, prodTransId: number): void {
   const { store } = call;
   const curr = store.get(orders, prodTransId)?.curr || homeCurr(store);

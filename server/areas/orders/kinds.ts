@@ -4,6 +4,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isProdTransEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
+import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
 import { setReceivedOrderStatus, storeOfOrder } from '@server/areas/cross-company';
 import { Call } from '@server/channel/call';
 import { hasRight } from '@server/channel/rights';
@@ -19,7 +20,7 @@ const isEnded = oneOf(TRANS_CANCEL, TRANS_DELETE);
 /** What differs between the types of order. */
 interface OrderType extends Pick<
   DocumentKind<Order>,
-  'prefix' | 'writers' | 'readers' | 'notice' | 'bookmark' | 'approval' | 'afterChange'
+  'prefix' | 'readers' | 'notice' | 'bookmark' | 'approval' | 'afterChange'
 > {
   transType: number;
   title: string;
@@ -33,7 +34,6 @@ function approval(type: number) {
 const sale = {
   title: 'Sales Order',
   prefix: 'SO-',
-  writers: [Func.SALE],
   readers: [Func.DOMGT, Func.INVMGT, Func.DISTRIBUTORMGT],
   notice: Type.ACTIVITY_T_SALES,
   bookmark: Type.FAVORITE_T_SALES,
@@ -42,7 +42,6 @@ const sale = {
 const purchase = {
   title: 'Purchase Order',
   prefix: 'PO-',
-  writers: [Func.PURCHASE],
   readers: [Func.DOPURCHASEMGT, Func.INV_EXPENSE],
   notice: Type.ACTIVITY_T_PURCHASE,
   bookmark: Type.FAVORITE_T_PURCHASE,
@@ -54,7 +53,6 @@ const orderTypes: OrderType[] = [
   {
     ...purchase,
     transType: Type.PRODTRANS_T_P_REL,
-    writers: [Func.ORD_REL_PURCHASE],
     readers: [...purchase.readers, Func.DISTRIBUTORMGT],
     afterChange: updateSource,
   },
@@ -62,16 +60,14 @@ const orderTypes: OrderType[] = [
   {
     ...sale,
     transType: Type.PRODTRANS_T_S_REL,
-    writers: [Func.SALE_TO_REL],
     readers: [...sale.readers, Func.SALE],
   },
   { ...sale, transType: Type.PRODTRANS_T_S_Q, afterChange: updateSource },
-  { ...sale, transType: Type.PRODTRANS_T_S_POS, writers: [Func.POS], approval: undefined },
+  { ...sale, transType: Type.PRODTRANS_T_S_POS, approval: undefined },
   {
     transType: Type.PRODTRANS_T_Q,
     title: 'Quotation',
     prefix: 'QU-',
-    writers: [Func.QUOTATION],
     readers: [],
     notice: Type.ACTIVITY_T_QUOTATION,
     bookmark: Type.FAVORITE_T_QUOTATION,
@@ -81,21 +77,18 @@ const orderTypes: OrderType[] = [
     transType: Type.PRODTRANS_T_TRANSFER,
     title: 'Transfer Order',
     prefix: 'TR-',
-    writers: [Func.TRANSFER_TO_REL],
     readers: [],
   },
   {
     transType: Type.PRODTRANS_T_BUILD,
     title: 'Build Order',
     prefix: 'BU-',
-    writers: [Func.PROD_BUILDMGT],
     readers: [],
   },
   {
     transType: Type.PRODTRANS_T_DECOMPOSE,
     title: 'Decompose Order',
     prefix: 'DE-',
-    writers: [Func.PROD_DECOMPOSEMGT],
     readers: [],
   },
 ];
@@ -104,6 +97,7 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
   documentKind({
     table: orders,
     covers: (order) => order.transType === transType,
+    writers: [ORDER_RIGHTS[transType]],
     findStore: storeOfOrder,
     isEditable: isProdTransEditable,
     isSubmitted: ({ stat }) => stat !== TRANS_PO && !isEnded(stat),
@@ -129,7 +123,7 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
 /** The `transType`s of the orders that the caller's rights allow to read. */
 export function readableOrderTypes(call: Call): number[] {
   return orderTypes
-    .filter(({ writers, readers }) => hasRight(call, ...writers, ...readers))
+    .filter(({ transType, readers }) => hasRight(call, ORDER_RIGHTS[transType], ...readers))
     .map(({ transType }) => transType);
 }
 

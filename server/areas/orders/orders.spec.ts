@@ -1,4 +1,3 @@
-import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Audit } from '@app/crm/entity/audit';
@@ -11,9 +10,7 @@ import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { warehouses } from '@server/areas/stock/tables';
-import { funcs } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
-import { activities } from '@server/documents/tables';
 import { openDemo } from '@server/testing/demo';
 import { orderLines, orders } from './tables';
 
@@ -188,27 +185,22 @@ it('goes from one company to the next as far as they sell for each other', () =>
   expect(listed(chen)).toEqual([['上海春风贸易', 'Lion City Trading', TRANS_CONFRIM]]);
 });
 
-it('is passed on to the supplier by a seller who has no right to buy, where the company may', () => {
+it('is passed on to the supplier by a manager, but not by somebody who may only sell', () => {
   const prod = mei.store.first(prods, { name: 'Jasmine Tea, 500 g' })!;
   mei.store.update(prods, prod.prodId, { frId: chen.owner });
   const { id, auditId } = submitted();
-  const notice = () =>
-    arun.store.first(activities, { type: TypeParam.ACTIVITY_T_SALES, custId: id });
-  const transfer = () => arun.do('trans/transferSalesListToRelPurchase', { prodTransIdList: id });
-  expect(notice()).toMatchObject({ statAudit: COMMON_CREATE });
-  expect(transfer).toThrow('no longer');
+  const transfer = (user: DemoUser) =>
+    user.do('trans/transferSalesListToRelPurchase', { prodTransIdList: id });
+  expect(() => transfer(mei)).toThrow('no longer');
   mei.do('audit/approveProdTransAudit', { audit: { auditId } });
 
-  const feature = { roleId: 0, val: FuncParam.ORD_SALES_TRANSFER_AS_REL_PURCHASE };
-  mei.store.update(funcs, feature, { statFunc: COMMON_UNACTIVE });
-  expect(transfer).toThrow('right');
-  mei.store.update(funcs, feature, { statFunc: COMMON_ACTIVE });
-  transfer();
-  expect(notice()).toMatchObject({ custStat1: StatusParam.TRANS_TRANSFERRED });
-  const purchase = mei.store.first(orders, { parId: id })!;
+  expect(() => transfer(arun)).toThrow('right');
+  transfer(mei);
+  expect(read(arun, id).stat).toBe(StatusParam.TRANS_TRANSFERRED);
+  const [purchase, ...others] = mei.store.find(orders, { parId: id });
+  expect(others).toEqual([]);
   expect(purchase).toMatchObject({ frId: chen.owner, stat: TRANS_CONFRIM });
   expect(purchase.mnySale).toBeGreaterThan(0);
-  expect(() => read(arun, purchase.prodTransId)).toThrow('right');
 });
 
 it('keeps an address once there is something in it', () => {

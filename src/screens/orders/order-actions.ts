@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
+import { byCode } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { Reply } from '@app/core/entity/result';
 import {
@@ -10,11 +11,12 @@ import {
 } from '@app/core/entity/status-rules';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { isRelPurchaseTrans, isSalesTrans } from '@app/erp/entity/type-labels';
+import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { OrderTransferService } from '@app/oms/service/order-transfer-service';
 import { OrderSide, sideOf } from './order-sides';
 
-/** What the user's company can do with an order, for the lists and the detail. */
+/** What the user can do with an order, for the lists and the detail. */
 @Injectable({ providedIn: 'root' })
 export class OrderActions {
   private readonly orderTransferService = inject(OrderTransferService);
@@ -39,26 +41,24 @@ export class OrderActions {
   }
 
   isEditable(order: ProdTrans): boolean {
-    return this.isOwn(order) && !!sideOf(order).editor && isProdTransEditable(order);
+    return this.mayChange(order) && !!sideOf(order).editor && isProdTransEditable(order);
   }
 
   isCancelable(order: ProdTrans): boolean {
-    return this.isOwn(order) && isProdTransCancelable(order);
+    return this.mayChange(order) && isProdTransCancelable(order);
   }
 
   isDeleteable(order: ProdTrans): boolean {
-    return this.isOwn(order) && isProdTransDeleteable(order);
+    return this.mayChange(order) && isProdTransDeleteable(order);
   }
 
-  /** Whether the company can have its own supplier fulfil what was ordered from it. */
+  /** Whether the user can have the company's own supplier fulfil what was ordered from it. */
   isTransferable(order: ProdTrans): boolean {
-    if (order.frId !== this.company || !isProdTransTransferable(order)) return false;
-    const { ORD_REL_PURCHASE_TRANSFER, ORD_SALES_TRANSFER_AS_REL_PURCHASE } = FuncParam;
-    const isSale = isSalesTrans(order.transType);
-    if (!isSale && !isRelPurchaseTrans(order.transType)) return false;
-    return this.funcService.checkCurrWebSiteFuncByVal(
-      isSale ? ORD_SALES_TRANSFER_AS_REL_PURCHASE : ORD_REL_PURCHASE_TRANSFER,
-    );
+    const hasRight = isRelPurchaseTrans(order.transType)
+      ? this.f_purchase_transfer
+      : isSalesTrans(order.transType) && this.f_sales_transfer_rel_purchase;
+    const mayBuy = this.userHas(FuncParam.ORD_REL_PURCHASE);
+    return hasRight && mayBuy && order.frId === this.company && isProdTransTransferable(order);
   }
 
   transfer({ prodTransId, transType }: ProdTrans): Reply {
@@ -68,8 +68,20 @@ export class OrderActions {
   }
 
   /** Orders of related companies can be read, but not changed. */
-  private isOwn({ owner }: ProdTrans): boolean {
-    return owner === this.company;
+  private mayChange({ owner, transType }: ProdTrans): boolean {
+    return owner === this.company && this.userHas(byCode(ORDER_RIGHTS, transType));
+  }
+
+  private get f_sales_transfer_rel_purchase(): boolean {
+    return this.userHas(FuncParam.ORD_SALES_TRANSFER_AS_REL_PURCHASE);
+  }
+
+  private get f_purchase_transfer(): boolean {
+    return this.userHas(FuncParam.ORD_REL_PURCHASE_TRANSFER);
+  }
+
+  private userHas(right?: number): boolean {
+    return !!right && this.funcService.checkCurrUserFuncByVal(right);
   }
 
   private get company(): number {

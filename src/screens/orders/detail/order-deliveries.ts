@@ -1,4 +1,6 @@
 import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
 import {
   isProdTransfCancelable,
   isProdTransfDeleteable,
@@ -41,6 +43,7 @@ import { kit } from '@screens/shared/page/kit';
 })
 export class OrderDeliveries extends Requester {
   private readonly prodTransfService = inject(ProdTransfService);
+  private readonly doCreate_f = inject(FuncService).checkCurrUserFuncByVal(FuncParam.DOCREATE);
   @Input({ required: true }) loader!: Loader<ProdTransf[]>;
   @Output() readonly changed = new EventEmitter<void>();
 
@@ -48,19 +51,19 @@ export class OrderDeliveries extends Requester {
     {
       text: 'Edit',
       color: 'medium',
-      show: isProdTransfEditable,
+      show: (delivery) => this.doCreate_f && isProdTransfEditable(delivery),
       run: ({ prodTransfId }) => this.gotoEditProdTransf(prodTransfId),
     },
     {
       text: 'Cancel',
       color: 'danger',
-      show: isProdTransfCancelable,
+      show: (delivery) => this.doCreate_f && isProdTransfCancelable(delivery),
       run: ({ prodTransfId }) => this.cancelProdTransf(prodTransfId),
     },
     {
       text: 'Delete',
       color: 'danger',
-      show: isProdTransfDeleteable,
+      show: (delivery) => this.doCreate_f && isProdTransfDeleteable(delivery),
       run: ({ prodTransfId }) => this.deleteProdTransf(prodTransfId),
     },
   ];

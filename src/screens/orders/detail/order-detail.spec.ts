@@ -23,6 +23,7 @@ const { TRANS_PO, TRANS_CONFRIM, TRANS_CANCEL, TRANS_DLV } = StatusParam;
 const { MNY_CREATE, MNY_FINISH } = StatusParam;
 const { COMMON_CREATE: ASKED, COMMON_ACTIVE: APPROVED, COMMON_UNACTIVE: REJECTED } = StatusParam;
 const { PRODTRANS_T_P_REL, PRODTRANS_T_Q, AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX } = TypeParam;
+const TO_RELATION = { transType: TypeParam.PRODTRANS_T_S_REL };
 const [TRANSFER, PRINT] = ['Transfer As Distribute Purchase', 'Print or Email'];
 
 const byName = (store: Store, toName: string, state: Partial<ProdTrans>) =>
@@ -44,7 +45,10 @@ it.each<[string, string, Partial<ProdTrans>, string[]]>([
   ['a draft', 'mei', { stat: TRANS_PO, statAudit: 0 }, ['Edit', 'Delete']],
   ['one to be approved', 'arun', { statAudit: ASKED }, ['Edit', 'Cancel', PRINT]],
   ['a rejected one', 'arun', { statAudit: REJECTED }, ['Edit', 'Cancel', PRINT]],
-  ['an approved one', 'arun', {}, [TRANSFER, 'Cancel', PRINT]],
+  ['an approved one', 'mei', {}, [TRANSFER, 'Cancel', PRINT]],
+  ['an approved one, to a seller', 'arun', {}, ['Cancel', PRINT]],
+  ['one that the user may only read', 'arun', { ...TO_RELATION, statAudit: ASKED }, [PRINT]],
+  ['a draft that the user may only read', 'arun', { ...TO_RELATION, stat: TRANS_PO }, []],
   ['an invoiced one', 'mei', { mnyInv: 10 }, [TRANSFER, PRINT]],
   ['a finished one', 'mei', { stat: TRANS_DLV, statMny: MNY_FINISH }, [PRINT]],
   ['a cancelled one', 'mei', { stat: TRANS_CANCEL }, ['Delete']],
