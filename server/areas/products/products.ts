@@ -11,7 +11,7 @@ import { stockOf } from '@server/areas/stock/picks';
 import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { checkRight, hasRight } from '@server/channel/rights';
+import { checkRight } from '@server/channel/rights';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
 import { Except, Store } from '@server/store/store';
 import { agreedPrice } from './prices';
@@ -20,6 +20,9 @@ import { prods } from './tables';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 const { PRODPRICE_DISTRIBUTOR, PRODPRICE_SUPPLIER_MEMBER } = TypeParam;
+
+/** A supplier also sells what it has taken from the catalogues of its own suppliers. */
+const ANY_ORIGIN = { frId: undefined };
 
 /** The company's catalogue. */
 export const productActions: Area = {
@@ -41,21 +44,26 @@ export const productActions: Area = {
   }),
 };
 
-/** The company's own products, or those of a supplier in its network. */
 function getProdList(call: Call): Answer {
-  const supplier = call.number('prod.frId');
-  if (!suppliers(call).includes(supplier)) return listProducts(call, ownProducts(call));
-  checkRight(call, ...BUYING, FuncParam.PRODMGT);
-  return listProducts(call, supplierProducts(call, supplier));
+  const catalogue = supplierCatalogue(call);
+  return catalogue
+    ? listProducts(call, catalogue, ANY_ORIGIN)
+    : listProducts(call, ownProducts(call));
 }
 
-/** A distributor who scans what it orders finds it in the catalogue of a supplier. */
 function getProdByAttr(call: Call): Prod {
-  const criteria = listCriteria(call, prods);
-  const others = criteria.barcode && hasRight(call, ...BUYING) ? suppliers(call) : [];
-  const catalogues = [ownProducts(call), ...others.map((entId) => supplierProducts(call, entId))];
-  const prod = catalogues.map((catalogue) => catalogue.first(criteria)).find(Boolean);
+  const catalogue = supplierCatalogue(call);
+  if (!catalogue) return withDetails(call, findProd(call));
+  const prod = catalogue.first(listCriteria(call, prods, ANY_ORIGIN));
   return withDetails(call, prod ?? refuse('No Data'));
+}
+
+/** The products of the supplier that the form names, if that is one of the company's network. */
+function supplierCatalogue(call: Call) {
+  const supplier = call.number('prod.frId');
+  if (!suppliers(call).includes(supplier)) return undefined;
+  checkRight(call, ...BUYING, FuncParam.PRODMGT);
+  return supplierProducts(call, supplier);
 }
 
 function findProd(call: Call) {

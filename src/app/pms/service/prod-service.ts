@@ -139,6 +139,15 @@ export class ProdService {
     });
   }
 
+  /** Looks a barcode up in the catalogue of the supplier `frId`, in place of the company's own. */
+  getSupplierProdByBarcode(prod: Pick<Prod, 'frId' | 'barcode' | 'stat'>): Reply<Prod> {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdByAttr.action',
+      params: fields('prod', prod, ['frId', 'barcode', 'stat']),
+      read: asRecord(Prod),
+    });
+  }
+
   getProdList(prod: Partial<Prod>): Reply<Prod[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdList.action',

@@ -98,7 +98,11 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   protected async openScanProd(line: ProdTransItm): Promise<void> {
     const barcode = await this.barcodeScanner.scan();
     if (!barcode) return;
-    const prod = await this.run(this.prodLocalService.getProdByAttr({ barcode, stat }));
+    const prod = await this.run(
+      this.isRelPurchase
+        ? this.prodService.getSupplierProdByBarcode({ frId: this.prodTrans.frId, barcode, stat })
+        : this.prodLocalService.getProdByAttr({ barcode, stat }),
+    );
     if (prod) await this.initCurrProdTransItmByProd(line, prod);
   }
 

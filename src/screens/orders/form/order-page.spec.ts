@@ -15,6 +15,7 @@ import { warehouses } from '@server/areas/stock/tables';
 import { Dispatcher } from '@server/channel/dispatcher';
 import { DemoUser } from '@server/demo/demo-user';
 import { transfAddrs } from '@server/documents/tables';
+import { addProduct } from '@server/testing/products';
 import { open, OpenedScreen, startServer } from '@testing/open';
 import { OrderBillEdit } from './order-bill-edit';
 import { OrderItmEdit } from './order-itm-edit';
@@ -243,11 +244,12 @@ describe('a line', () => {
     expect((await pickTea(prodTransId)).lines()).toMatchObject([{ price: 14.8, price1: 14.8 }]);
   });
 
-  it("finds a distributor's barcode in the catalogue of the supplier", async () => {
+  it("finds a distributor's barcode in the supplier's catalogue, not in its own", async () => {
     const { owner: frId } = await writer();
     const { barcode } = await prod();
     vi.spyOn(BarcodeScanner.prototype, 'scan').mockResolvedValueOnce(barcode);
     const siti = await writer('siti');
+    addProduct(siti, { name: 'House Tea', barcode });
     const prodTrans = siti.do('trans/createDefaultProdTrans', {
       prodTrans: { transType: PRODTRANS_T_P_REL, frId },
     }) as ProdTrans;
