@@ -87,20 +87,23 @@ export class OrderDetail extends DetailPage<ProdTrans> {
     () => this.todoFinder.initOrderTodo(this.prodTransId),
     ({ pendingNewDO }) => pendingNewDO && this.suggestSegment('todo'),
   );
-  /** The documents that were made from this one, by their tab. */
+  protected readonly currInvList = new OptionalList(() =>
+    this.invService.getInvListByAttr({ ...new Inv(), transId: this.prodTransId }),
+  );
+  protected readonly currProdTransfList = new OptionalList(() =>
+    this.prodTransfService.getProdTransfListByAttr({
+      ...new ProdTransf(),
+      transId: this.prodTransId,
+    }),
+  );
+  protected readonly currQuotationSalesList = new OptionalList(() =>
+    this.prodTransService.getQuotationSalesProdTransList(this.prodTransId),
+  );
+  /** The same lists by their tab. */
   protected readonly lists = {
-    invoices: new OptionalList(() =>
-      this.invService.getInvListByAttr({ ...new Inv(), transId: this.prodTransId }),
-    ),
-    dos: new OptionalList(() =>
-      this.prodTransfService.getProdTransfListByAttr({
-        ...new ProdTransf(),
-        transId: this.prodTransId,
-      }),
-    ),
-    sales: new OptionalList(() =>
-      this.prodTransService.getQuotationSalesProdTransList(this.prodTransId),
-    ),
+    invoices: this.currInvList,
+    dos: this.currProdTransfList,
+    sales: this.currQuotationSalesList,
   };
 
   override readonly options: RowOption<ProdTrans>[] = [
@@ -160,11 +163,10 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   }
 
   protected override onLoaded(): void {
-    const { invoices, dos, sales } = this.lists;
     const { isUnderway } = this;
-    this.loadIf(this.side.kind === 'quotation', sales);
-    this.loadIf(isUnderway, invoices);
-    this.loadIf(isUnderway, dos);
+    this.loadIf(this.side.kind === 'quotation', this.currQuotationSalesList);
+    this.loadIf(isUnderway, this.currInvList);
+    this.loadIf(isUnderway, this.currProdTransfList);
     this.loadIf(isUnderway && this.showTodo, this.todos);
     if (!this.showTodo) this.suggestSegment(this.isFinished ? 'invoices' : 'details');
   }
@@ -220,14 +222,16 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   }
 
   protected get segments(): Segment<Tab>[] {
-    const { invoices, dos, sales } = this.lists;
+    const showInvoices = this.currInvList.isOffered;
+    const showDOs = this.currProdTransfList.isOffered;
+    const showSales = this.currQuotationSalesList.isOffered;
     const isPurchase = this.side.kind === 'purchase';
     const segments: (Segment<Tab> & { show: boolean })[] = [
       { value: 'todo', text: 'Todo', show: this.showTodo },
-      { value: 'invoices', text: isPurchase ? 'Expense' : 'Income', show: invoices.isOffered },
-      { value: 'dos', text: isPurchase ? 'Goods Receipt' : 'DO', show: dos.isOffered },
+      { value: 'invoices', text: isPurchase ? 'Expense' : 'Income', show: showInvoices },
+      { value: 'dos', text: isPurchase ? 'Goods Receipt' : 'DO', show: showDOs },
       { value: 'details', text: 'Detail', show: true },
-      { value: 'sales', text: 'Sales', show: sales.isOffered },
+      { value: 'sales', text: 'Sales', show: showSales },
     ];
     return segments.filter(({ show }) => show);
   }

@@ -38,7 +38,7 @@ export class OrderTodo extends Requester {
   private readonly pickingChoice = inject(PickingChoice);
   private readonly prodTransfService = inject(ProdTransfService);
   private readonly funcService = inject(FuncService);
-  private readonly shareDataService = inject(ShareDataService);
+  private readonly isTransChina = inject(ShareDataService).checkTransForChina();
   private readonly actions = inject(OrderActions);
 
   @Input({ required: true }) order!: ProdTrans;
@@ -56,7 +56,7 @@ export class OrderTodo extends Requester {
   private readonly f_warehouse = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.WAREHOUSE);
 
   protected get texts() {
-    return todoTexts(this.isPurchase, this.shareDataService.checkTransForChina());
+    return todoTexts(this.isPurchase, this.isTransChina);
   }
 
   // Invoices

@@ -49,7 +49,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   /** 0 for a new line. */
   prodTransItmId?: number;
 
-  protected readonly currTaxList = new Loader(() => this.readTaxes(this.record!));
+  protected readonly currTaxList = new Loader(() => this.loadingTaxData(this.record!));
   protected readonly currProdTransItmRmk = new Loader(() => {
     const owner = this.record?.prodTransItmId;
     return this.rmkService.getRmkByAttr({ owner, type: RMK_T_PT_PRODITM, rmk1: '' });
@@ -77,7 +77,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   }
 
   /** A line that is bought from a related company has that company's tax. */
-  private async readTaxes({ taxId, taxName: name }: ProdTransItm): Reply<Tax[]> {
+  private async loadingTaxData({ taxId, taxName: name }: ProdTransItm): Reply<Tax[]> {
     const { owner } = this.shareDataService.userSession;
     const type = this.isPurchase ? TAX_T_PURCHASE : TAX_T_SALES;
     const taxes = await dataOf(this.taxService.getCompanyTaxList({ type, stat, owner }));
@@ -159,26 +159,27 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
 
   /** Creates the line on the first call and updates it on later ones. */
   protected async write(line: ProdTransItm): Reply<unknown> {
-    const result = await (line.prodTransItmId ? this.update(line) : this.create(line));
+    const result = await (this.isPurchase
+      ? this.doneCurrProdTransItmForPurchase(line)
+      : this.doneCurrProdTransItmForSales(line));
+    if (result.ok && result.data !== true) {
+      const { prodTransItmId, prodTransId, taxName } = result.data;
+      Object.assign(line, { prodTransItmId, prodTransId, taxName });
+    }
     void this.currTaxList.load();
     return result;
   }
 
-  private update(line: ProdTransItm): Reply {
-    return this.isPurchase
+  private doneCurrProdTransItmForPurchase(line: ProdTransItm): Reply<true | ProdTransItm> {
+    return line.prodTransItmId
       ? this.prodTransItmService.updateProdTransItmAllData(line)
-      : this.prodTransItmService.updateProdTransItmAllDataForSales(line);
+      : this.prodTransItmService.createProdTransItmForPurchase(this.prodTrans, line);
   }
 
-  private async create(line: ProdTransItm): Reply<ProdTransItm> {
-    const created = await (this.isPurchase
-      ? this.prodTransItmService.createProdTransItmForPurchase(this.prodTrans, line)
-      : this.prodTransItmService.createProdTransItmForSale(this.prodTrans, line));
-    if (created.ok) {
-      const { prodTransItmId, prodTransId, taxName } = created.data;
-      Object.assign(line, { prodTransItmId, prodTransId, taxName });
-    }
-    return created;
+  private doneCurrProdTransItmForSales(line: ProdTransItm): Reply<true | ProdTransItm> {
+    return line.prodTransItmId
+      ? this.prodTransItmService.updateProdTransItmAllDataForSales(line)
+      : this.prodTransItmService.createProdTransItmForSale(this.prodTrans, line);
   }
 
   /** An order without a currency is in the company's own. */

@@ -28,6 +28,7 @@ export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);
   protected readonly actions = inject(OrderActions);
   private readonly orderDrafts = inject(OrderDrafts);
+  private readonly isTransChina = this.shareDataService.checkTransForChina();
 
   abstract readonly title: string;
   abstract readonly transType: number;
@@ -78,8 +79,7 @@ export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
   }
 
   protected pendingText(order: ProdTrans): string {
-    const isChina = this.shareDataService.checkTransForChina();
-    return todoTexts(this.actions.isPurchase(order), isChina).pendingInv;
+    return todoTexts(this.actions.isPurchase(order), this.isTransChina).pendingInv;
   }
 
   protected gotoOrderDetail(prodTransId: Id): void {

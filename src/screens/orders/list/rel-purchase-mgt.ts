@@ -13,7 +13,8 @@ import { OrderList, orderListKit } from './order-list';
 export class RelPurchaseMgt extends OrderList {
   readonly title = 'Distribute Purchase List';
   readonly transType = TypeParam.PRODTRANS_T_P_REL;
-  override readonly mayAdd = inject(FuncService).checkCurrWebSiteFuncByVal(
+  private readonly purchaseFromRel = inject(FuncService).checkCurrWebSiteFuncByVal(
     FuncParam.PURCHASE_FROM_REL,
   );
+  override readonly mayAdd = this.purchaseFromRel;
 }
