@@ -9,7 +9,7 @@ import { RecordPage } from './record-page';
  */
 @Directive({ host: { '(ionInput)': 'isEdited = true', '(ionChange)': 'isEdited = true' } })
 export abstract class FormPage<T extends object> extends RecordPage<T, T> {
-  /** The fields set this by themselves; a screen sets it for a value that it takes from a picker. */
+  /** The fields set this by themselves; a screen sets it for a value that it changes without one. */
   protected isEdited = false;
   private isLeaving = false;
 
@@ -30,8 +30,11 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
   protected async saveAtOnce(record: T, changes: Partial<T>, send: () => Reply): Promise<boolean> {
     const names = Object.keys(changes) as (keyof T)[];
     const before = Object.fromEntries(names.map((name) => [name, record[name]]));
+    const wasEdited = this.isEdited;
     Object.assign(record, changes);
     const isStored = !!(await this.run(send()));
+    // The choice has marked the form as edited meanwhile, but leaving would lose nothing of it.
+    this.isEdited = wasEdited;
     if (!isStored) Object.assign(record, before);
     return isStored;
   }

@@ -150,7 +150,6 @@ export class ProdCreate extends FormPage<Prod> {
     if (!brand) return;
     this.currProdBrand.clear();
     this.currProdBrand.value = brand;
-    this.isEdited = true;
   }
 
   /** A new product gets the next reference and barcode, which the user can write over. */

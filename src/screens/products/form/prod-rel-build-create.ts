@@ -37,6 +37,5 @@ export class ProdRelBuildCreate extends FormPage<ProdRel> {
     if (!picked) return;
     const { prodId: frProdId, prodAttrId, name } = picked;
     Object.assign(part, { frProdId, prodAttrId, name, num1: 1 });
-    this.isEdited = true;
   }
 }

@@ -20,6 +20,7 @@ import { FormField } from './form-field';
   template: `
     <ion-item>
       <ion-select
+        [attr.aria-label]="required ? (label | translate) + ' ' + ('Required' | translate) : null"
         [cancelText]="'Cancel' | translate"
         [okText]="'OK' | translate"
         [value]="value ?? none"
