@@ -5,6 +5,8 @@ import { blockInput, waitUntilIdle } from './busy';
 /** One line of a sheet of choices. */
 export interface Choice {
   text: string;
+  /** The text is the name of a record, so it isn't translated. */
+  isName?: boolean;
   /** `danger` for what cancels or deletes. */
   color?: string;
   run: () => unknown;
@@ -112,8 +114,8 @@ export class Dialogs {
       header: header ? this.language.text(header) : undefined,
       htmlAttributes: { 'aria-label': this.language.text(header || 'Actions') },
       buttons: [
-        ...choices.map(({ text, color, run }) => ({
-          text: this.language.text(text),
+        ...choices.map(({ text, isName, color, run }) => ({
+          text: isName ? text : this.language.text(text),
           role: color === 'danger' ? 'destructive' : undefined,
           handler: () => void run(),
         })),

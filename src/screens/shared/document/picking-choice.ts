@@ -22,6 +22,7 @@ export class PickingChoice extends Requester {
     await this.dialogs.choose(
       warehouses.map((warehouse) => ({
         text: warehouse.name ?? '',
+        isName: true,
         run: () => this.gotoPicking(prodTransf, warehouse),
       })),
     );
