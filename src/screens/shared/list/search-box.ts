@@ -12,8 +12,12 @@ import { TranslatePipe } from '@ngx-translate/core';
   template: `
     <ion-toolbar>
       <div>
-        <ion-searchbar [placeholder]="placeholder | translate" [(ngModel)]="keywords" />
-        <ion-button fill="clear" (click)="searched.emit(keywords.trim())">
+        <ion-searchbar
+          [placeholder]="placeholder | translate"
+          [(ngModel)]="keywords"
+          (keydown.enter)="search()"
+        />
+        <ion-button fill="clear" (click)="search()">
           {{ 'Search' | translate }}
         </ion-button>
       </div>
@@ -38,4 +42,8 @@ export class SearchBox {
   @Input({ required: true }) placeholder!: string;
   @Output() readonly searched = new EventEmitter<string>();
   protected keywords = '';
+
+  protected search(): void {
+    this.searched.emit(this.keywords.trim());
+  }
 }
