@@ -41,6 +41,11 @@ export abstract class BaseListPage<T extends object, R = void> extends SessionPa
     if (await this.run(reply)) this.loader.value = this.loader.value?.filter((one) => one !== row);
   }
 
+  /** Sends a change, and reads the rows again if the server accepts it. */
+  protected async changeAndRefresh(reply: Reply): Promise<void> {
+    if (await this.run(reply)) await this.refresh();
+  }
+
   /** The capital letter under which a name is grouped. */
   protected letterOf(name: string): string {
     return this.initialOf(name).toUpperCase();

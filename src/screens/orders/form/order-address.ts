@@ -1,17 +1,14 @@
 import { Component, inject, Input, OnChanges, SimpleChanges } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { TranslatePipe } from '@ngx-translate/core';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { ORDER_BILL, TransContactService } from '@app/oms/service/trans-contact-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { AddressBlock } from '@screens/shared/address/address-block';
-import { LoadState } from '@screens/shared/page/load-state';
+import { AddressBlock, addressKit } from '@screens/shared/address/address-block';
 
 /** An address in an order's form. Until the order has its own, the buyer's default is offered. */
 @Component({
   selector: 'order-address',
-  imports: [IonButton, LoadState, TranslatePipe],
+  imports: addressKit,
   templateUrl: '../../shared/address/address-block.html',
   styleUrl: '../../shared/address/address-block.css',
 })

@@ -38,7 +38,7 @@ export class ProdAlbum extends WholeListPage<Photo> {
     await this.refresh();
   }
 
-  protected async deleteProdImg({ id }: Photo): Promise<void> {
-    if (await this.run(this.prodImgService.deleteProdImgList(id))) await this.refresh();
+  protected deleteProdImg({ id }: Photo): Promise<void> {
+    return this.changeAndRefresh(this.prodImgService.deleteProdImgList(id));
   }
 }

@@ -28,8 +28,8 @@ export class ProdCatgyMgt extends WholeListPage<ProdCatgy> {
   protected readonly letter = (catgy: ProdCatgy) => this.letterOf(catgy.name);
 
   /** The server says what has become of the row. */
-  override async change(_: ProdCatgy, reply: Reply): Promise<void> {
-    if (await this.run(reply)) await this.refresh();
+  override change(_: ProdCatgy, reply: Reply): Promise<void> {
+    return this.changeAndRefresh(reply);
   }
 
   override remove(catgy: ProdCatgy, reply: Reply): Promise<void> {

@@ -1,5 +1,4 @@
 import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { ShareDataService } from '@app/core/service/share-data-service';
@@ -8,12 +7,16 @@ import { AddressKind, AddrService } from '@app/erp/service/addr-service';
 import { getAddrData, getCNAddrVal, getTransfAddrData } from '@app/erp/util/data-display';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Piece } from '@screens/base/loading/piece';
-import { LoadState } from '../page/load-state';
+import { CardTitle } from '@screens/shared/page/card-title';
+import { LoadState } from '@screens/shared/page/load-state';
+
+/** The imports of the components that share `address-block.html`. */
+export const addressKit = [CardTitle, LoadState, TranslatePipe];
 
 /** A contact and a postal address that belong to a document. "Edit" shows if `edit` is listened to. */
 @Component({
   selector: 'address-block',
-  imports: [IonButton, LoadState, TranslatePipe],
+  imports: addressKit,
   templateUrl: './address-block.html',
   styleUrl: './address-block.css',
 })

@@ -26,8 +26,6 @@ export function openDocument(
   id = 0,
   how: 'push' | 'modal' = 'push',
 ): boolean {
-  if (!screen || !isScreen(screen)) return false;
-  const params: object = documentScreens[screen](id);
-  void navigation[how](screen, params);
-  return true;
+  if (screen) openScreen(navigation, screen, documentScreens[screen](id), how);
+  return isOpenable(screen);
 }

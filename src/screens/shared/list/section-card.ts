@@ -1,8 +1,7 @@
 import { booleanAttribute, Component, ContentChild, Input } from '@angular/core';
 import { NgTemplateOutlet } from '@angular/common';
-import { IonButton } from '@ionic/angular/ion-button';
-import { TranslatePipe } from '@ngx-translate/core';
 import { ListSection } from '@screens/base/list/list-section';
+import { CardTitle } from '../page/card-title';
 import { LoadState } from '../page/load-state';
 import { RowTemplate } from './record-list';
 import { RowOptions } from './row-options';
@@ -10,7 +9,7 @@ import { RowOptions } from './row-options';
 /** Renders a section: its title, its add button and its rows with their options. */
 @Component({
   selector: 'section-card',
-  imports: [IonButton, LoadState, NgTemplateOutlet, RowOptions, TranslatePipe],
+  imports: [CardTitle, LoadState, NgTemplateOutlet, RowOptions],
   templateUrl: './section-card.html',
 })
 export class SectionCard<T extends object> {

@@ -6,6 +6,7 @@ import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
 import { RecordList, RowTemplate } from '@screens/shared/list/record-list';
+import { CardTitle } from '@screens/shared/page/card-title';
 import { IconButton } from '@screens/shared/page/icon-button';
 import { LoadState } from '@screens/shared/page/load-state';
 import { PullRefresh } from '@screens/shared/page/pull-refresh';
@@ -18,6 +19,7 @@ import { StatusBadge } from '@screens/shared/page/status-badge';
  * a relative path, Angular expects the kit's own file to export them (NG3004).
  */
 export const kit = [
+  CardTitle,
   DayPipe,
   FormsModule,
   IconButton,

@@ -1,16 +1,16 @@
 import { booleanAttribute, Directive, inject, Input } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PhotoLibrary } from '@app/core/device/photo-library';
 import { Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Piece } from '@screens/base/loading/piece';
+import { CardTitle } from '@screens/shared/page/card-title';
 import { LoadState } from '@screens/shared/page/load-state';
 import { PhotoGrid } from '@screens/shared/photo/photo-grid';
 import type { Photo } from './photo-viewer';
 
 /** The imports of the album components. */
-export const albumKit = [IonButton, LoadState, PhotoGrid, TranslatePipe];
+export const albumKit = [CardTitle, LoadState, PhotoGrid, TranslatePipe];
 
 /** The base of the albums: it loads, uploads and deletes the pictures of a record. */
 @Directive()

@@ -29,8 +29,4 @@ export abstract class SerialNumberList extends WholeListPage<ProdSerialNumLog> {
     const serialNum = await this.scanner.scan();
     if (serialNum && this.register) await this.changeAndRefresh(this.register(serialNum));
   }
-
-  protected async changeAndRefresh(reply: Reply): Promise<void> {
-    if (await this.run(reply)) await this.refresh();
-  }
 }
