@@ -5,7 +5,7 @@ export function fetchInTime(address: string, options?: RequestInit): Promise<Res
   const signal = AbortSignal.timeout(SystemParam.REQUEST_TIMEOUT);
   return new Promise((resolve, reject) => {
     // A phone's native HTTP ignores the signal.
-    signal.onabort = () => reject(signal.reason);
+    signal.onabort = () => reject(new Error('Request Timeout!'));
     fetch(address, { ...options, signal }).then(resolve, reject);
   });
 }

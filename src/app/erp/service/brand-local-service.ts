@@ -15,6 +15,11 @@ export class BrandLocalService {
     return found ? answer(found) : this._brandService.getLibBrandList(brand);
   }
 
+  /** The only brand on the device whose name contains the text. */
+  getBrandByAttr({ name }: Partial<Brand>): Brand | undefined {
+    return this._localDataService.findOne('brand', { name });
+  }
+
   updateBrandData(): Promise<void> {
     return this._localDataService.refill('brand');
   }

@@ -18,6 +18,11 @@ export class ProdRmkLocalService {
     return this._localDataService.find('prodRmk', criteria, { ordering }) ?? [];
   }
 
+  getProdRmkListCount({ prodRmkId, prodId, prodType, stat, text1 }: Partial<ProdRmk>): number {
+    const criteria = { prodRmkId, prodId, prodType, stat, text1 };
+    return this._localDataService.find('prodRmk', criteria)?.length ?? 0;
+  }
+
   /** Fetches an article's text and stores the article. After a refusal the former copy stays. */
   async saveProdRmk(prodRmk: ProdRmk): Promise<void> {
     const { ok, data } = await this._prodRmkService.getProdRmkDataById(prodRmk.prodRmkId);

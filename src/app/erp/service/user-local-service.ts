@@ -19,6 +19,11 @@ export class UserLocalService {
     return this._userService.getAllStaffList(fields('user', user, [...names]));
   }
 
+  /** The same rows in no particular order, to look somebody up by their id. */
+  getUserByAttr(user: Partial<UserInfo>): Reply<UserInfo[]> {
+    return this.getUserListByAttr({ ...user, ordering: undefined });
+  }
+
   updateUserData(): Promise<void> {
     return this._localDataService.refill('userInfo');
   }

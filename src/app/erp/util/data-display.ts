@@ -84,8 +84,12 @@ function join(separator: string, parts: (string | undefined)[]): string {
 
 // Names
 
+export function getStmtName(stmt: Stmt): string | undefined {
+  return stmt.name;
+}
+
 export function getStmtNameByLabel(stmt: Stmt): string | undefined {
-  return stmt.labelName || stmt.name;
+  return stmt.labelName || getStmtName(stmt);
 }
 
 /** The names of the roles in a list of ids such as "3,1", without the basic role of all users. */
