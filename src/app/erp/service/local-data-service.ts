@@ -1,6 +1,6 @@
 import { inject, Injectable, NgZone } from '@angular/core';
 import type { SqlJsStatic } from 'sql.js';
-import { answer, Reply } from '@app/core/entity/result';
+import { answer, dataOf, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
@@ -131,19 +131,19 @@ export class LocalDataService {
    */
   private async *fetchBatches(name: LocalName, signal: AbortSignal): AsyncGenerator<object[]> {
     const { page: size } = localTables[name];
+    // The count ends the paging even if the server sends the whole list each time.
+    const count = name === 'prod' ? await dataOf(this._prodService.getProdListCount({ stat })) : 0;
     let index = 0;
     let page: object[];
     do {
-      const { ok, data, message } = await this.sources[name]({ index, size });
-      if (!ok) throw new Error(message);
-      page = data;
+      page = await dataOf<object[]>(this.sources[name]({ index, size }));
       for (let at = 0; at < page.length; at += BATCH_SIZE) {
         await new Promise((resolve) => setTimeout(resolve));
         signal.throwIfAborted();
         yield page.slice(at, at + BATCH_SIZE);
       }
       index += page.length;
-    } while (page.length === size);
+    } while (page.length === size && index < count);
     signal.throwIfAborted();
   }
 
