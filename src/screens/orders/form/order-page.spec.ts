@@ -70,7 +70,7 @@ async function choose(
 ) {
   (fixture.nativeElement as HTMLElement)
     .querySelector(`form-choice[label="${label}"] ion-select`)!
-    .dispatchEvent(new CustomEvent('ionChange', { detail: { value } }));
+    .dispatchEvent(new CustomEvent('ionChange', { detail: { value }, bubbles: true }));
   await waitForReplies();
 }
 
@@ -105,6 +105,19 @@ it('lets Back delete a new draft without a question, unless something was put in
   await screen.back();
   expect(dialogs.confirm).not.toHaveBeenCalled();
   expect(store.get(orders, prodTransId)!.stat).toBe(TRANS_DELETE);
+});
+
+it('lets Back ask about a choice only if that is not stored yet', async () => {
+  const opened = await open(Sale, { as, params: { prodTransId: await sale({}) } });
+  await choose(opened, 'Currency', 'USD');
+  expect(opened.screen.record!.curr).toBe('USD');
+  await opened.screen.back();
+  expect(opened.dialogs.confirm).not.toHaveBeenCalled();
+
+  await choose(opened, 'Location', 0);
+  await choose(opened, 'Currency', 'SGD');
+  await opened.screen.back();
+  expect(opened.dialogs.confirm).toHaveBeenCalledOnce();
 });
 
 it.each<[string, Type<OrderPage>, number, string, 'frId' | 'toId']>([

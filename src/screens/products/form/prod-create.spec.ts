@@ -75,6 +75,18 @@ it('tells when the product is saved, but its brand is not', async () => {
   expect(opened.navigation.close).toHaveBeenCalled();
 });
 
+it('lets Back ask once a brand is picked, but not after a look at the picker', async () => {
+  const opened = await open(ProdCreate, { as });
+  const { screen, fixture, navigation, dialogs, waitForReplies, store } = opened;
+  for (const brand of [undefined, store.first(brands, { name: 'Larkhill' })]) {
+    navigation.modal.mockResolvedValue(brand);
+    (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
+    await waitForReplies();
+    await screen.back();
+    expect(dialogs.confirm).toHaveBeenCalledTimes(brand ? 1 : 0);
+  }
+});
+
 it('saves nothing as long as the product is not there', async () => {
   const params = { prodAttrId: 9999 };
   const { screen, fixture, store, navigation, text } = await open(ProdCreate, { as, params });
