@@ -5,19 +5,15 @@ import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
 
-/** A list's search field with a "Search" button. Unlike in `list-search`, typing asks nothing. */
+/** A list's search field with a "Search" button. Unlike in `list-search`, only the button searches. */
 @Component({
   selector: 'search-box',
   imports: [FormsModule, IonButton, IonSearchbar, IonToolbar, TranslatePipe],
   template: `
     <ion-toolbar>
       <div>
-        <ion-searchbar
-          [placeholder]="placeholder | translate"
-          [(ngModel)]="keywords"
-          (keydown.enter)="search()"
-        />
-        <ion-button fill="clear" (click)="search()">
+        <ion-searchbar [placeholder]="placeholder | translate" [(ngModel)]="keywords" />
+        <ion-button fill="clear" (click)="searched.emit(keywords)">
           {{ 'Search' | translate }}
         </ion-button>
       </div>
@@ -42,8 +38,4 @@ export class SearchBox {
   @Input({ required: true }) placeholder!: string;
   @Output() readonly searched = new EventEmitter<string>();
   protected keywords = '';
-
-  protected search(): void {
-    this.searched.emit(this.keywords.trim());
-  }
 }
