@@ -54,6 +54,11 @@ export async function dataOf<T>(reply: Reply<T>): Promise<T> {
   return result.data;
 }
 
+/** For an action that refuses where there is nothing. The end of the session stays a refusal. */
+export function replaceRefusal<T, N>(result: Result<T>, nothing: N): Result<T | N> {
+  return result.ok || isSessionEnd(result.message) ? result : success(nothing);
+}
+
 /** Whether a refusal's message says that the user has to sign in again. */
 export function isSessionEnd(message: string): boolean {
   return message === 'no.token' || message === 'no.session';

@@ -1,4 +1,4 @@
-import { isSessionEnd, refusal, Result, success } from '../entity/result';
+import { refusal, replaceRefusal, Result, success } from '../entity/result';
 import { RecordClass } from '../entity/schema';
 import { SystemParam } from '../entity/system-param';
 import { Envelope, parseObject } from './envelope';
@@ -32,10 +32,7 @@ export function asRecord<R extends object>(type: RecordClass<R>): Reader<R> {
 
 /** One record, or null where there is none: the server says so with a refusal, or with no data. */
 export function asOptional<R extends object>(type: RecordClass<R>): Reader<R | null> {
-  return (envelope) => {
-    const result = asRecord(type)(envelope);
-    return result.ok || isSessionEnd(result.message) ? result : success(null);
-  };
+  return (envelope) => replaceRefusal(asRecord(type)(envelope), null);
 }
 
 /** The rows under the record's name, or under another. The server may leave out an empty list. */
@@ -48,10 +45,7 @@ export function asList<R extends object>(
 
 /** A list of an action that answers with a refusal when there are no rows. */
 export function asOptionalList<R extends object>(type: RecordClass<R>): Reader<R[]> {
-  return (envelope) => {
-    const result = asList(type)(envelope);
-    return result.ok || isSessionEnd(result.message) ? result : success([]);
-  };
+  return (envelope) => replaceRefusal(asList(type)(envelope), []);
 }
 
 function reader<T>(read: (data: string) => Result<T>): Reader<T> {

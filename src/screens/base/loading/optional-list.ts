@@ -1,4 +1,4 @@
-import { isSessionEnd, Reply, success } from '@app/core/entity/result';
+import { replaceRefusal, Reply } from '@app/core/entity/result';
 import { Loader } from './loader';
 
 /** The rows of a refused list, told from an empty list by their identity. */
@@ -7,10 +7,7 @@ const REFUSED: never[] = [];
 /** A list behind a tab that is offered only if the server sends the list. A refusal is no failure. */
 export class OptionalList<T> extends Loader<T[]> {
   constructor(read: () => Reply<T[]>) {
-    super(async () => {
-      const result = await read();
-      return result.ok || isSessionEnd(result.message) ? result : success(REFUSED);
-    });
+    super(async () => replaceRefusal(await read(), REFUSED));
   }
 
   get isOffered(): boolean {

@@ -1,7 +1,7 @@
 import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Reply, success } from '@app/core/entity/result';
+import { replaceRefusal, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
@@ -62,7 +62,7 @@ export class ApprovalBar extends Piece<Audit | undefined> {
   protected async read(custId: number): Reply<Audit | undefined> {
     const { type } = this;
     const mine = { custId, type, auditor: this.session.user, stat: StatusParam.COMMON_CREATE };
-    return success((await this.transAuditService.getTransAuditByAttr(mine)).data);
+    return replaceRefusal(await this.transAuditService.getTransAuditByAttr(mine), undefined);
   }
 
   protected async decide(
