@@ -24,15 +24,9 @@ export type PlannedName =
   | 'InvWithDO'
   // payments
   | 'BankTransferMgt'
-  | 'InvPayment'
   | 'OtherExpenseMgt'
   | 'OtherIncomeMgt'
   | 'OtherMnyTransDetail'
-  | 'Payment'
-  | 'PaymentDetail'
-  | 'PaymentMgt'
-  | 'PaymentReceiving'
-  | 'PaymentReceivingMgt'
   // stock
   | 'ProdBuildMgt'
   | 'ProdDecomposeMgt'

@@ -4,6 +4,7 @@ import { screens as home } from './home/screens';
 import { screens as inbox } from './inbox/screens';
 import { screens as orders } from './orders/screens';
 import { screens as partners } from './partners/screens';
+import { screens as payments } from './payments/screens';
 import { PlannedName } from './planned';
 import { screens as products } from './products/screens';
 import { screens as settings } from './settings/screens';
@@ -18,6 +19,7 @@ export const screens = {
   ...inbox,
   ...orders,
   ...partners,
+  ...payments,
   ...products,
   ...settings,
   ...shared,

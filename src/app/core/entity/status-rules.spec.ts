@@ -59,6 +59,6 @@ describe('documents under approval', () => {
     ['isProdTransfEditable', false, { stat: 20, ...approved }, { stat: 90 }],
     ['isInvEditable', true, { stat: 10 }],
     ['isInvEditable', false, { stat: 10, ...approved }, { stat: 20 }],
-    ['isMnyTransEditable', false, { stat: 10, ...approved }, { stat: 90 }],
+    ['isMnyTransEditable', false, { stat: 10, statAudit: 10 }, { stat: 90 }],
   ]);
 });

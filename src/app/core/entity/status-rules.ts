@@ -177,11 +177,7 @@ export const isInvPayable = inState(Stat.COMMON_CREATE, Stat.COMMON_ACTIVE);
 // Payments, receipts, other income and expense. One that is done is corrected by cancelling it,
 // which gives its invoices their balance back.
 
-export const isMnyTransEditable = inStateUnapproved(
-  Stat.COMMON_CREATING,
-  Stat.MNY_CREATE,
-  Stat.MNY_WATTING_PAYMENT,
-);
+export const isMnyTransEditable = inState(Stat.COMMON_CREATING);
 export const isMnyTransCancelable = inState(
   Stat.MNY_CREATE,
   Stat.MNY_SELECTION,

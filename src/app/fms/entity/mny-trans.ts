@@ -61,3 +61,8 @@ export class MnyTrans extends BaseEntity {
     bankStat: 'int',
   });
 }
+
+/** Whether the company that keeps the record pays the money. */
+export function isOutgoing({ owner, frId }: Pick<MnyTrans, 'owner' | 'frId'>): boolean {
+  return frId === owner;
+}

@@ -1,0 +1,88 @@
+import { Component, inject } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
+import { dataOf, mapReply, Reply, success } from '@app/core/entity/result';
+import { today } from '@app/core/entity/today';
+import { CustomerService } from '@app/crm/service/customer-service';
+import { LookupService } from '@app/erp/service/lookup-service';
+import { Inv, openAmount } from '@app/fms/entity/inv';
+import { MnyTrans } from '@app/fms/entity/mny-trans';
+import { InvService } from '@app/fms/service/inv-service';
+import { MnyTransService } from '@app/fms/service/mny-trans-service';
+import { Loader, preload } from '@screens/base/loading/loader';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+import { leafAccounts } from '../leaf-accounts';
+import { PayModeFields } from './pay-mode-fields';
+import { PAYMENT, PaymentSide, RECEIPT } from './payment-sides';
+
+/** Pays a purchase invoice, or receives the money for a sales invoice, in full or in part. */
+@Component({
+  selector: 'inv-payment',
+  imports: [PayModeFields, formKit, kit],
+  template: `
+    <screen-page [heading]="side.title">
+      @if (record; as payment) {
+        <div class="card">
+          @if (payByChartOfAccout) {
+            <form-choice
+              key="stmtId"
+              text="labelName"
+              [label]="side.stmtLabel"
+              [options]="paymentList"
+              [(value)]="payment.stmtId"
+            />
+          }
+          <form-money required label="Amount" [curr]="currInv.curr" [(value)]="payment.mny" />
+          <pay-mode-fields [mnyTrans]="payment" [payModeList]="payModeList" [bankList]="bankList" />
+          <form-text required type="date" label="Date" [(value)]="payment.transDate" />
+          <form-note label="Remark" [(value)]="payment.rmk" />
+        </div>
+      }
+      <save-bar footer text="Done" [screen]="this" />
+    </screen-page>
+  `,
+})
+export class InvPayment extends FormPage<MnyTrans> {
+  private readonly customerService = inject(CustomerService);
+  private readonly invService = inject(InvService);
+  private readonly lookupService = inject(LookupService);
+  private readonly mnyTransService = inject(MnyTransService);
+
+  invId?: number;
+  protected currInv = new Inv();
+  protected side: PaymentSide = PAYMENT;
+  protected readonly payByChartOfAccout = inject(FuncService).checkCurrWebSiteFuncByVal(
+    FuncParam.FINANCE_PAY_BY_CHART_OF_ACCOUNT,
+  );
+
+  readonly paymentList = new Loader(() =>
+    mapReply(this.lookupService.get('S_K_COA_PAYMENT_LIST'), (accounts) =>
+      leafAccounts(accounts).filter(({ curr }) => curr === this.currInv.curr),
+    ),
+  );
+  protected readonly payModeList = preload(() => this.lookupService.getPayModeChoices());
+  protected readonly bankList = preload(() => this.lookupService.get('S_K_TRANS_BANK_LIST'));
+
+  /** The partner's pay mode is in before the form shows, so that it replaces no choice. */
+  protected async read(): Reply<MnyTrans> {
+    const { invId } = this;
+    const [inv, preset] = await Promise.all([
+      dataOf(this.invService.getInvByAttr(Object.assign(new Inv(), { invId }))),
+      this.customerService.getCustPaymentDataByInvId(invId),
+    ]);
+    this.currInv = inv;
+    this.side = inv.frId === inv.owner ? RECEIPT : PAYMENT;
+    const payment = { mny: openAmount(inv), payType: preset.data?.num1, transDate: today() };
+    return success(Object.assign(new MnyTrans(), payment));
+  }
+
+  protected override onLoaded(): Promise<void> {
+    return this.paymentList.load();
+  }
+
+  protected write(payment: MnyTrans): Reply {
+    return this.mnyTransService.payInvByMnyTrans(payment, this.currInv);
+  }
+}

@@ -1,0 +1,179 @@
+import { Directive, inject } from '@angular/core';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { cents } from '@app/core/entity/money';
+import { dataOf, mapReply, Reply, success } from '@app/core/entity/result';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { fields } from '@app/core/util/fields';
+import { Customer } from '@app/crm/entity/customer';
+import { CustomerService } from '@app/crm/service/customer-service';
+import { Rmk } from '@app/erp/entity/rmk';
+import { payModeChoice } from '@app/erp/entity/system-info';
+import { RmkService } from '@app/erp/service/rmk-service';
+import { TransDataService } from '@app/erp/service/trans-data-service';
+import { Inv, openAmount } from '@app/fms/entity/inv';
+import { MnyTrans } from '@app/fms/entity/mny-trans';
+import { BankService } from '@app/fms/service/bank-service';
+import { ChartOfAccountService } from '@app/fms/service/chart-of-account-service';
+import { InvService } from '@app/fms/service/inv-service';
+import { MnyTransService } from '@app/fms/service/mny-trans-service';
+import { Loader, preload } from '@screens/base/loading/loader';
+import { DraftPage } from '@screens/base/page/draft-page';
+import { TotalList } from '@screens/shared/document/total-list';
+import { DraftBar } from '@screens/shared/form/draft-bar';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+import { DocumentAlbum } from '@screens/shared/photo/document-album';
+import { leafAccounts } from '../leaf-accounts';
+import { PayModeFields } from '@screens/payments/payment/pay-mode-fields';
+import { PaymentSide } from './payment-sides';
+
+/** What `payment-base.html` uses. */
+export const paymentKit = [
+  DocumentAlbum,
+  DraftBar,
+  IonCheckbox,
+  PayModeFields,
+  TotalList,
+  formKit,
+  kit,
+] as const;
+
+/** The form of a payment or receipt, which settles the ticked invoices of one partner in full. */
+@Directive()
+export abstract class PaymentBase extends DraftPage<MnyTrans> {
+  private readonly bankService = inject(BankService);
+  private readonly chartOfAccountService = inject(ChartOfAccountService);
+  private readonly customerService = inject(CustomerService);
+  private readonly invService = inject(InvService);
+  private readonly mnyTransService = inject(MnyTransService);
+  private readonly rmkService = inject(RmkService);
+  private readonly transDataService = inject(TransDataService);
+
+  mnyTransId?: number;
+  protected abstract readonly side: PaymentSide;
+  protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;
+  protected readonly openAmount = openAmount;
+
+  mnyTransRmk = new Rmk();
+  readonly currInvList = new Loader(() => this.loadingPendingPaidInvList());
+  readonly paymentList = preload(() =>
+    mapReply(this.chartOfAccountService.getChartOfAccountListForPayment(), leafAccounts),
+  );
+  protected readonly payModeList = preload(() =>
+    mapReply(
+      this.transDataService.getCompanyDefaultPaymentList(this.shareDataService.userSession.owner),
+      (modes) => modes.map(payModeChoice),
+    ),
+  );
+  protected readonly bankList = preload(() => this.bankService.getBankList());
+
+  /** The partner's presets are in before the form shows, so that they replace no choice. */
+  protected async read(): Reply<MnyTrans> {
+    const draft = await dataOf(this.mnyTransService.getMnyTransEntToEntById(this.mnyTransId));
+    await Promise.all([this.loadingMnyTransRmkData(), this.loadingCustData(draft)]);
+    return success({ ...draft, transDate: today() });
+  }
+
+  protected override async onLoaded(draft: MnyTrans): Promise<void> {
+    if (this.partnerOf(draft)) await this.currInvList.load();
+  }
+
+  private async loadingMnyTransRmkData(): Promise<void> {
+    const memo = Object.assign(new Rmk(), { owner: this.mnyTransId, type: TypeParam.RMK_T_MNY });
+    this.mnyTransRmk = await dataOf(this.rmkService.getRmkByAttr(memo));
+  }
+
+  /** Takes the partner's name, pay mode and currency. A related company may have none on record. */
+  private async loadingCustData(draft: MnyTrans): Promise<void> {
+    const entId = this.partnerOf(draft);
+    const member = entId && (await this.customerService.getCustomerByEntId(entId)).data;
+    if (!member) return;
+    draft[this.side.partnerName] = member.fullName;
+    const { data: preset } = await this.customerService.getCustomerCustAttrById(member.userId);
+    if (!preset) return;
+    draft.payType = preset.num1;
+    draft.curr ||= preset.val4 ?? '';
+  }
+
+  /** An invoice runs from the seller to the buyer, and its money the other way. */
+  private loadingPendingPaidInvList(): Reply<Inv[]> {
+    const { frId: toId, toId: frId } = this.record ?? {};
+    const query = Object.assign(new Inv(), { frId, toId, ordering: ' inv.dueDate ASC ' });
+    return this.invService.getInvListForPay(query);
+  }
+
+  /** The id of the payee or payer; 0 until one is chosen. */
+  private partnerOf(draft: MnyTrans): number {
+    return Math.max(draft[this.side.partnerId] ?? 0, 0);
+  }
+
+  async gotoSelectSupplier(): Promise<void> {
+    await this.changePartner(await this.navigation.modal('RelSupplierSelector'));
+  }
+
+  async gotoSelectCustomer(): Promise<void> {
+    await this.changePartner(await this.navigation.modal('RelCustSelector'));
+  }
+
+  private async changePartner(member?: Customer): Promise<void> {
+    const { record: draft, side } = this;
+    if (!member || !draft || member.entId === this.partnerOf(draft)) return;
+    draft[side.partnerId] = member.entId;
+    draft[side.partnerName] = member.fullName;
+    this.isEdited = true;
+    this.currInvList.clear();
+    const [preset] = await Promise.all([
+      this.ask(this.customerService.getCustomerCustAttrById(member.userId)),
+      this.currInvList.load(),
+    ]);
+    draft.curr ||= preset?.val4 ?? '';
+  }
+
+  private get ticked(): Inv[] {
+    return this.currInvList.value?.filter(({ selected }) => selected) ?? [];
+  }
+
+  /** A payment is in one currency: that of the invoices ticked so far. */
+  isInOtherCurr(inv: Inv): boolean {
+    return this.ticked.some(({ curr }) => curr !== inv.curr);
+  }
+
+  get invMnyTotal(): number {
+    return cents(this.ticked.reduce((sum, inv) => sum + openAmount(inv), 0));
+  }
+
+  private get invIdList(): string {
+    return this.ticked.map(({ invId }) => `${invId},`).join('');
+  }
+
+  protected submit(draft: MnyTrans): Reply {
+    const payment = { ...draft, mny: this.invMnyTotal, curr: this.ticked[0]?.curr ?? draft.curr };
+    return this.mnyTransService.donePaymentAllData({
+      invIdList: this.invIdList,
+      ...fields('mnyTrans', payment, [
+        'mnyTransId',
+        'frId',
+        'toId',
+        'payType',
+        'val1',
+        'val2',
+        'mny',
+        'transDate',
+        'curr',
+        'stmtId',
+        'rmk',
+      ]),
+      'mnyRmk.rmk1': this.mnyTransRmk.rmk1,
+    });
+  }
+
+  /** A payment can't be saved without being submitted. */
+  protected write(draft: MnyTrans): Reply {
+    return this.submit(draft);
+  }
+
+  protected delete(): Reply {
+    return this.mnyTransService.deleteMnyTransList(this.mnyTransId);
+  }
+}

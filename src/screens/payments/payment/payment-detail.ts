@@ -1,0 +1,90 @@
+import { Component, inject } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
+import { isAuditable } from '@app/core/entity/status-rules';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Rmk } from '@app/erp/entity/rmk';
+import { RmkService } from '@app/erp/service/rmk-service';
+import { isOutgoing, MnyTrans } from '@app/fms/entity/mny-trans';
+import { MnyTransDet } from '@app/fms/entity/mny-trans-det';
+import { MnyTransService } from '@app/fms/service/mny-trans-service';
+import { Loader } from '@screens/base/loading/loader';
+import { DetailPage } from '@screens/base/page/detail-page';
+import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
+import { ApprovalBar } from '@screens/shared/approval/approval-bar';
+import { DocumentHead } from '@screens/shared/document/document-head';
+import { openDocument } from '@screens/shared/document/open-document';
+import { TotalList } from '@screens/shared/document/total-list';
+import { DetailLine } from '@screens/shared/page/detail-line';
+import { kit } from '@screens/shared/page/kit';
+import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
+import { DocumentAlbum } from '@screens/shared/photo/document-album';
+import { PAYMENT, PaymentSide, RECEIPT } from './payment-sides';
+
+type Tab = 'invoices' | 'details';
+
+const INVOICES: Segment<Tab> = { value: 'invoices', text: 'Invoices' };
+const DETAILS: Segment<Tab> = { value: 'details', text: 'Detail' };
+
+/** A payment or a receipt, with the invoices that it settles. */
+@Component({
+  selector: 'payment-detail',
+  templateUrl: './payment-detail.html',
+  imports: [
+    ApprovalBadge,
+    ApprovalBar,
+    DetailLine,
+    DocumentAlbum,
+    DocumentHead,
+    SegmentBar,
+    TotalList,
+    kit,
+  ],
+})
+export class PaymentDetail extends DetailPage<MnyTrans> {
+  private readonly mnyTransService = inject(MnyTransService);
+  private readonly rmkService = inject(RmkService);
+
+  mnyTransId?: number;
+  orderData: Tab = 'details';
+  private readonly f_order_audit = inject(FuncService).checkCurrWebSiteFuncByVal(
+    FuncParam.ORD_AUDIT,
+  );
+  protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;
+
+  protected readonly currMnyTransDetList = new Loader(() =>
+    this.mnyTransService.getMnyTransDetListWithInv(
+      Object.assign(new MnyTransDet(), { mnyTransId: this.mnyTransId }),
+    ),
+  );
+  protected readonly mnyRmk = new Loader(() =>
+    this.rmkService.getRmkByAttr(
+      Object.assign(new Rmk(), { owner: this.mnyTransId, type: TypeParam.RMK_T_MNY }),
+    ),
+  );
+
+  protected read() {
+    return this.mnyTransService.getMnyTransById(this.mnyTransId);
+  }
+
+  protected override onLoaded(): Promise<unknown> {
+    this.orderData = 'details';
+    return Promise.all([this.currMnyTransDetList.load(), this.mnyRmk.load()]);
+  }
+
+  protected get side(): PaymentSide {
+    return !this.record || isOutgoing(this.record) ? PAYMENT : RECEIPT;
+  }
+
+  protected get segments(): Segment<Tab>[] {
+    return this.currMnyTransDetList.value ? [INVOICES, DETAILS] : [DETAILS];
+  }
+
+  protected awaitsApproval({ statAudit }: MnyTrans): boolean {
+    return this.f_order_audit && isAuditable(statAudit);
+  }
+
+  protected gotoMnyTransDetail({ invId = 0 }: MnyTransDet): void {
+    if (invId > 0) openDocument(this.navigation, 'InvDetail', invId);
+  }
+}

@@ -1,0 +1,17 @@
+import { Component } from '@angular/core';
+import { PaymentList, paymentListKit } from './payment-list';
+import { RECEIPT } from './payment-sides';
+
+/** What the company has received from its customers. */
+@Component({
+  selector: 'payment-receiving-mgt',
+  templateUrl: './payment-list.html',
+  imports: [paymentListKit],
+})
+export class PaymentReceivingMgt extends PaymentList {
+  protected readonly side = RECEIPT;
+
+  protected createDraft() {
+    return this.mnyTransService.gotoMnyTransReceivingWithoutPayer();
+  }
+}

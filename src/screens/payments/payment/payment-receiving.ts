@@ -1,0 +1,14 @@
+import { Component } from '@angular/core';
+import { PaymentBase, paymentKit } from './payment-base';
+import { RECEIPT } from './payment-sides';
+
+/** Receives the money for the invoices of a customer. */
+@Component({
+  selector: 'payment-receiving',
+  templateUrl: './payment-base.html',
+  styleUrl: './payment-base.css',
+  imports: [paymentKit],
+})
+export class PaymentReceiving extends PaymentBase {
+  protected readonly side = RECEIPT;
+}

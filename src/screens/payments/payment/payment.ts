@@ -1,0 +1,14 @@
+import { Component } from '@angular/core';
+import { PaymentBase, paymentKit } from './payment-base';
+import { PAYMENT } from './payment-sides';
+
+/** Pays the invoices of a supplier. */
+@Component({
+  selector: 'payment',
+  templateUrl: './payment-base.html',
+  styleUrl: './payment-base.css',
+  imports: [paymentKit],
+})
+export class Payment extends PaymentBase {
+  protected readonly side = PAYMENT;
+}
