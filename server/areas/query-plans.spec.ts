@@ -57,6 +57,11 @@ it.each<[string, Record<string, object>, RegExp]>([
   ],
   ['transf/getProdTransfList', { prodTransf: { transId: prodTransId } }, /ProdTransf .*transId=/],
   ['mny/getInvList', {}, /Func_tenant_roleId_val \(tenant=\? AND roleId=\? AND val=\?\)$/],
+  [
+    'mny/getMnyTransList',
+    { mnyTrans: { toId: mei.owner, size: 10, ordering: ' mnyTrans.transDate DESC ' } },
+    /MnyTrans .*toId=\?\)$/,
+  ],
   ['activity/getPendingAuditNotificationActivityList', {}, /Turn .*userId=/],
 ])('%s reads by an index: %j', async (path, form, search) => {
   const plans = await queryPlans(path, form);

@@ -5,8 +5,8 @@ import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { homeCurr } from '@server/areas/company/profile';
 import { companyName } from '@server/areas/partners/companies';
+import { listedRate } from '@server/areas/settings/exchange-rates';
 import { checkPayMode } from '@server/areas/settings/settings-lists';
-import { exchangeRates } from '@server/areas/settings/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -120,8 +120,7 @@ function currencyFields(call: Call, order: Order, changes: Partial<ProdTrans>): 
   const home = homeCurr(call.store);
   if (!curr || curr === home) return { curr, otherCurr: RS_NO, toCurr: '', toCurrRate: 1 };
   const known = curr === order.curr ? order.toCurrRate : 0;
-  const listed = call.store.first(exchangeRates, { frCurr: curr, toCurr: home })?.rate;
-  const toCurrRate = changes.toCurrRate || known || listed || 0;
+  const toCurrRate = changes.toCurrRate || known || listedRate(call.store, curr) || 0;
   return { curr, otherCurr: RS_YES, toCurr: home, toCurrRate };
 }
 

@@ -1,32 +1,47 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
+import { isMnyTransCancelable, isMnyTransDeleteable } from '@app/core/entity/status-rules';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { companyName } from '@server/areas/partners/companies';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { createDocument } from '@server/documents/changes';
-import { payments } from './tables';
+import { refuse } from '@server/channel/refusal';
+import { createDocument, setListedState } from '@server/documents/changes';
+import { Payment, payments } from './tables';
 
-/** New payments and receipts, with or without the company on the other side. */
-export const paymentDraftActions: Area = requireRight([FuncParam.PAYEDIT], {
-  gotoMnyTransPayment: (call) => createDraft(call, call.owner, call.number('mnyTrans.toId')),
-  gotoMnyTransPaymentWithoutPayee: (call) => createDraft(call, call.owner, 0),
-  gotoMnyTransReceiving: (call) => createDraft(call, call.number('mnyTrans.frId'), call.owner),
-  gotoMnyTransReceivingWithoutPayer: (call) => createDraft(call, 0, call.owner),
+const { COMMON_CREATING, MNY_CANCEL, MNY_DELETE } = StatusParam;
+
+export type Parties = Pick<Payment, 'frId' | 'frName' | 'toId' | 'toName'>;
+
+/** Beginning a payment or receipt, with or without the company on the other side; taking it back. */
+export const draftActions: Area = requireRight([FuncParam.PAYEDIT], {
+  gotoMnyTransPayment: (call) =>
+    createDraft(call, partiesOf(call, call.owner, call.number('mnyTrans.toId'))),
+  gotoMnyTransPaymentWithoutPayee: (call) => createDraft(call, partiesOf(call, call.owner, 0)),
+  gotoMnyTransReceiving: (call) =>
+    createDraft(call, partiesOf(call, call.number('mnyTrans.frId'), call.owner)),
+  gotoMnyTransReceivingWithoutPayer: (call) => createDraft(call, partiesOf(call, 0, call.owner)),
+
+  cancelMnyTransList: setListedState(payments, isMnyTransCancelable, {
+    stat: MNY_CANCEL,
+    statAudit: 0,
+  }),
+  deleteMnyTransListByStat: setListedState(payments, isMnyTransDeleteable, { stat: MNY_DELETE }),
 });
 
-function createDraft(call: Call, frId: number, toId: number): MnyTrans {
+export function createDraft(call: Call, parties: Parties): Payment {
   return createDocument(call, payments, {
+    ...parties,
     type: TypeParam.MNYTRANS_T_EE,
     transType: TypeParam.MNYTRANS_TT_PAYMENT,
-    frId,
-    frName: companyName(call, frId),
-    toId,
-    toName: companyName(call, toId),
     transDate: today(),
     crtDate: today(),
-    stat: StatusParam.COMMON_CREATING,
+    stat: COMMON_CREATING,
   });
+}
+
+function partiesOf(call: Call, frId: number, toId: number): Parties {
+  if (frId === toId) refuse('Something that you selected does not exist');
+  return { frId, frName: companyName(call, frId), toId, toName: companyName(call, toId) };
 }

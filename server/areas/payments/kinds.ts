@@ -1,31 +1,41 @@
-import { oneOf } from '@app/core/entity/code';
 import { FuncParam as Func } from '@app/core/entity/func-param';
-import { StatusParam } from '@app/core/entity/status-param';
 import { isMnyTransEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
+import { isOutgoing } from '@app/fms/entity/mny-trans';
 import { documentKind } from '@server/documents/kind';
+import { isSubmitted } from './payments';
+import { settle } from './settlement';
 import { payments } from './tables';
 
-const { COMMON_CREATING, MNY_CANCEL, MNY_DELETE } = StatusParam;
-const isDraftOrEnded = oneOf(COMMON_CREATING, MNY_CANCEL, MNY_DELETE);
-
 const directions = [
-  { isOut: true, prefix: 'PV-', right: Func.INV_EXPENSE, notice: Type.ACTIVITY_T_MNY_PAYMENT },
-  { isOut: false, prefix: 'RC-', right: Func.INVMGT, notice: Type.ACTIVITY_T_MNY_RECEIVING },
+  {
+    isOut: true,
+    prefix: 'PV-',
+    readers: [Func.INV_EXPENSE],
+    step: Type.AUDITREL_T_PURCHASE_PAYMENT,
+    notice: Type.ACTIVITY_T_MNY_PAYMENT,
+    bookmark: Type.FAVORITE_T_MNY_PAYMENT,
+  },
+  {
+    isOut: false,
+    prefix: 'RC-',
+    readers: [Func.INVMGT],
+    step: Type.AUDITREL_T_SALES_PAYMENT,
+    notice: Type.ACTIVITY_T_MNY_RECEIVING,
+    bookmark: Type.FAVORITE_T_MNY_RECEIVING,
+  },
 ];
 
 /** Payments and receipts. */
-export const paymentKinds = directions.map(({ isOut, prefix, right, notice }) =>
+export const paymentKinds = directions.map(({ isOut, step, ...differences }) =>
   documentKind({
     table: payments,
-    covers: ({ transType, owner, frId }) =>
-      transType === Type.MNYTRANS_TT_PAYMENT && (owner === frId) === isOut,
-    prefix,
+    covers: (payment) =>
+      payment.transType === Type.MNYTRANS_TT_PAYMENT && isOutgoing(payment) === isOut,
     writers: [Func.PAYEDIT],
-    readers: [right],
     isEditable: isMnyTransEditable,
-    isSubmitted: ({ stat }) => !isDraftOrEnded(stat),
-    notice,
+    isSubmitted,
+    approval: { type: step, switch: Func.ORD_AUDIT, column: 'statAudit' },
     summary: (payment) => ({
       ref: payment.custRef,
       entId: isOut ? payment.toId : payment.frId,
@@ -36,5 +46,7 @@ export const paymentKinds = directions.map(({ isOut, prefix, right, notice }) =>
     }),
     memo: Type.RMK_T_MNY,
     album: Type.ALBUM_T_MNY_ATTACHMENT,
+    afterChange: settle,
+    ...differences,
   }),
 );

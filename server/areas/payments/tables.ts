@@ -1,8 +1,10 @@
 import { PayItm } from '@app/crm/entity/pay-itm';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { MnyTransDet } from '@app/fms/entity/mny-trans-det';
-import { table } from '@server/store/table';
+import { stmts } from '@server/areas/ledger/tables';
+import { Row, table } from '@server/store/table';
 
+/** Payments, receipts, other income and other expense, which `transType` and `frId` tell apart. */
 export const payments = table(
   MnyTrans,
   {
@@ -20,13 +22,7 @@ export const payments = table(
     toCurrRate: 'real',
     mny: 'real',
     mnyUse: 'real',
-    payType: 'int',
-    val1: 'text',
-    val2: 'text',
-    stmtId: 'int',
-    transDate: 'text',
     crtDate: 'text',
-    rmk: 'text',
     text1: 'text',
     text2: 'text',
     userId: 'int',
@@ -36,11 +32,14 @@ export const payments = table(
     bankStat: 'int',
   },
   {
+    form: { payType: 'int', val1: 'text', val2: 'text', stmtId: stmts, transDate: 'day', rmk: 'note' },
     search: ['custRef', 'frName', 'toName'],
     date: 'transDate',
-    indexes: [['transDate'], ['frId'], ['toId']],
+    indexes: [['transDate'], ['frId', 'transDate'], ['toId', 'transDate']],
   },
 );
+
+export type Payment = Row<typeof payments>;
 
 export const paymentLines = table(
   MnyTransDet,
@@ -50,15 +49,13 @@ export const paymentLines = table(
     invId: 'int',
     type: 'int',
     mnyInv: 'real',
-    invRef: 'text',
     invCustRef: 'text',
-    mnyTransRef: 'text',
-    mnyTransCustRef: 'text',
-    transRef: 'text',
     transCustRef: 'text',
   },
   { indexes: [['mnyTransId'], ['invId']] },
 );
+
+export type PaymentLine = Row<typeof paymentLines>;
 
 export const payItms = table(PayItm, {
   payItmId: 'id',

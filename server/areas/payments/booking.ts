@@ -1,0 +1,44 @@
+import { cents } from '@app/core/entity/money';
+import { TypeParam } from '@app/core/entity/type-param';
+import { isOutgoing } from '@app/fms/entity/mny-trans';
+import { standsAt } from '@server/areas/invoices/invoices';
+import { invoices } from '@server/areas/invoices/tables';
+import { Account } from '@server/areas/ledger/account';
+import { book, credit, debit, Line } from '@server/areas/ledger/book';
+import { refuse } from '@server/channel/refusal';
+import { Store } from '@server/store/store';
+import { moneyAccount } from './money-account';
+import { counts, linesOf, sharesOf, totalOf } from './payments';
+import { Payment, PaymentLine } from './tables';
+
+export function bookPayment(store: Store, payment: Payment): void {
+  const { mnyTransId: id, custRef: ref, transDate: day } = payment;
+  const entries = counts(payment) ? [{ day, lines: entryLines(store, payment) }] : [];
+  book(store, { type: TypeParam.STMTLOG_T_MNY, id, ref }, entries);
+}
+
+/** The money goes at the payment's rate, and each invoice at its own. */
+function entryLines(store: Store, payment: Payment): Line[] {
+  const money = cents(payment.mny * payment.toCurrRate);
+  const settled = linesOf(store, payment).reduce((sum, line) => sum + valueOf(store, line), 0);
+  return isOutgoing(payment)
+    ? [
+        debit(Account.PAYABLE, settled),
+        debit(Account.EXCHANGE_DIFFERENCES, money - settled),
+        credit(moneyAccount(payment), money),
+      ]
+    : [
+        debit(moneyAccount(payment), money),
+        credit(Account.RECEIVABLE, settled),
+        credit(Account.EXCHANGE_DIFFERENCES, money - settled),
+      ];
+}
+
+/** What the line's invoice stood at after the older payments, less what it stands at after this. */
+function valueOf(store: Store, { mnyTransId, invId, mnyInv }: PaymentLine): number {
+  const invoice = store.get(invoices, invId) ?? refuse('No Data');
+  const shares = sharesOf(store, invId).filter(counts);
+  const place = shares.findIndex((share) => share.mnyTransId === mnyTransId);
+  const paid = totalOf(shares.slice(0, place));
+  return standsAt(invoice, paid) - standsAt(invoice, paid + mnyInv);
+}
