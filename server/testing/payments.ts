@@ -1,0 +1,36 @@
+import { SystemParam } from '@app/core/entity/system-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { CustAttr } from '@app/crm/entity/cust-attr';
+import { MnyTrans } from '@app/fms/entity/mny-trans';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { Invoice, invoices } from '@server/areas/invoices/tables';
+import { members } from '@server/areas/partners/tables';
+import { Payment, payments } from '@server/areas/payments/tables';
+import { DemoUser } from '@server/demo/demo-user';
+import { submitOrder } from './deliveries';
+import { addProduct } from './products';
+
+const { RS_YES, RS_NO } = SystemParam;
+
+/** Adds a company that is both customer and supplier, and gives its id. */
+export function addPartner(user: DemoUser, custAttr: Partial<CustAttr> = {}): number {
+  const member = { firstName: 'Amber Works', cust: RS_YES, supplier: RS_YES };
+  user.do('user/createMember', { user: member, custAttr });
+  return user.store.first(members, {}, 'entId DESC')!.entId;
+}
+
+/** Orders and invoices something untaxed: a purchase from `frId`, or a sale to `toId`. */
+export function bill(user: DemoUser, head: Partial<ProdTrans>, price: number): Invoice {
+  const transType = head.frId ? TypeParam.PRODTRANS_T_P : TypeParam.PRODTRANS_T_S;
+  const { prodId } = addProduct(user, { name: 'Advice', invt: RS_NO });
+  const transId = submitOrder(user, { transType, ...head }, [{ prodId, qty: 1, price }]);
+  const { invId } = user.do('mny/createInvWithItmsByTrans', { inv: { transId } }) as Invoice;
+  user.do('mny/doneInvWithDO', { inv: { invId } });
+  return user.store.get(invoices, invId)!;
+}
+
+export function payInvoice(user: DemoUser, { invId }: Invoice, form: Partial<MnyTrans>): Payment {
+  user.do('mny/payInvByMnyTrans', { inv: { invId }, mnyTrans: { transDate: today(), ...form } });
+  return user.store.first(payments, {}, 'mnyTransId DESC')!;
+}
