@@ -64,7 +64,9 @@ function payInvByMnyTrans(call: Call): string {
   const invoice = payableInvoice(call, call.id(invoices));
   const mnyInv = cents(call.field('mnyTrans.mny', 'real')) || refuse('Please enter the amount');
   const { mnyTransId } = createDraft(call, partiesOf(invoice));
-  editDocument(call, payments, mnyTransId, (draft) => submit(call, draft, [{ ...invoice, mnyInv }]));
+  editDocument(call, payments, mnyTransId, (draft) =>
+    submit(call, draft, [{ ...invoice, mnyInv }]),
+  );
   return 'Submitted';
 }
 

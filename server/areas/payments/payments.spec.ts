@@ -101,7 +101,9 @@ it('settles three invoices by one receipt, which is then neither changed nor del
 
   const final = 'This can no longer be changed';
   expect(() => receive(mei, three, { mnyTransId })).toThrow(final);
-  expect(() => mei.do('mny/deleteMnyTransListByStat', { mnyTransIdList: mnyTransId })).toThrow(final);
+  expect(() => mei.do('mny/deleteMnyTransListByStat', { mnyTransIdList: mnyTransId })).toThrow(
+    final,
+  );
   cancel(receipt);
   expect(three.map((invoice) => stateOf(invoice)[0])).toEqual([0, 0, 0]);
 });
@@ -152,7 +154,9 @@ it('pays an invoice in China, and never its tax invoice', () => {
 
 describe('two users and one invoice', () => {
   const { user: frId, owner } = wei;
-  beforeAll(() => routeApprovals(store, { type: AUDITREL_T_SALES_PAYMENT, frId, toId: mei.user, owner }));
+  beforeAll(() =>
+    routeApprovals(store, { type: AUDITREL_T_SALES_PAYMENT, frId, toId: mei.user, owner }),
+  );
 
   function decide(decision: 'approve' | 'reject', { mnyTransId: custId }: Payment): Payment {
     const { auditId } = store.first(audits, { type: AUDITREL_T_SALES_PAYMENT, custId })!;

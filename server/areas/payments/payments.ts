@@ -35,7 +35,10 @@ export type Share = Payment & Pick<PaymentLine, 'mnyInv'>;
 /** The payments of an invoice in whatever state, the oldest first. */
 export function sharesOf(store: ReadonlyStore, invId: number): Share[] {
   // On the line of another income or expense, `invId` names a pay item.
-  const lines = store.find(paymentLines, { invId, type: new Except(TypeParam.MNYTRANSDET_T_PAYITM) });
+  const lines = store.find(paymentLines, {
+    invId,
+    type: new Except(TypeParam.MNYTRANSDET_T_PAYITM),
+  });
   const amounts = new Map(lines.map(({ mnyTransId, mnyInv }) => [mnyTransId, mnyInv]));
   return store
     .find(payments, { mnyTransId: [...amounts.keys()] }, { ordering: 'transDate' })

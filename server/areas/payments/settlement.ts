@@ -5,8 +5,6 @@ import { bookPayment } from './booking';
 import { counts, isPending, linesOf, sharesOf, totalOf } from './payments';
 import { Payment, payments } from './tables';
 
-
-
 /** Brings a payment's status, its invoices and the books up to date after a change. */
 export function settle(call: Call, payment: Payment, before?: Payment): void {
   // The invoices of a payment that neither counted nor waited may be gone by now.

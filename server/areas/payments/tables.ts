@@ -32,7 +32,14 @@ export const payments = table(
     bankStat: 'int',
   },
   {
-    form: { payType: 'int', val1: 'text', val2: 'text', stmtId: stmts, transDate: 'day', rmk: 'note' },
+    form: {
+      payType: 'int',
+      val1: 'text',
+      val2: 'text',
+      stmtId: stmts,
+      transDate: 'day',
+      rmk: 'note',
+    },
     search: ['custRef', 'frName', 'toName'],
     date: 'transDate',
     indexes: [['transDate'], ['frId', 'transDate'], ['toId', 'transDate']],

@@ -162,7 +162,18 @@ export class MnyTransService {
   payInvByMnyTrans(mnyTrans: MnyTrans, { invId }: Inv): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'mny/payInvByMnyTrans.action',
-      params: { ...fields('mnyTrans', mnyTrans, ['stmtId','mny','payType','transDate','val1','val2','rmk']), 'inv.invId': invId },
+      params: {
+        ...fields('mnyTrans', mnyTrans, [
+          'stmtId',
+          'mny',
+          'payType',
+          'transDate',
+          'val1',
+          'val2',
+          'rmk',
+        ]),
+        'inv.invId': invId,
+      },
       read: asMessage,
     });
   }

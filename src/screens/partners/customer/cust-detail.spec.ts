@@ -3,7 +3,6 @@ import { Caller } from '@app/core/device/caller';
 import { StatusParam } from '@app/core/entity/status-param';
 import { Choice } from '@screens/base/dialogs/dialogs';
 import { Navigation } from '@screens/base/navigation/navigation';
-import { screens } from '@screens/registry';
 import { orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
 import { payments } from '@server/areas/payments/tables';
@@ -65,12 +64,6 @@ it('offers a salesman only what he may start, even with a customer who also supp
 });
 
 it('opens a new payment above the tabs, and leaves its own stack', async () => {
-  const registered = { ...screens };
-  Object.assign(screens, { Payment: vi.fn() });
-  onTestFinished(() => {
-    Reflect.deleteProperty(screens, 'Payment');
-    Object.assign(screens, registered);
-  });
   const detail = await detailOf('Toba Highlands Coffee');
   const root = { push: vi.fn() };
   Object.assign(TestBed.inject(Navigation), { root });

@@ -21,8 +21,7 @@ import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
 import { Page, PagedLoader } from '@screens/base/loading/paged-loader';
 import { DetailPage } from '@screens/base/page/detail-page';
-import { isScreen, KnownName } from '@screens/registry';
-import { openDocument, openScreen } from '@screens/shared/document/open-document';
+import { openDocument } from '@screens/shared/document/open-document';
 import { choicesFor } from '@screens/shared/list/row-options';
 import { kit } from '@screens/shared/page/kit';
 import { SegmentBar } from '@screens/shared/page/segment-bar';
@@ -76,23 +75,23 @@ export class CustDetail extends DetailPage<Customer> {
   private readonly actionButtons: RowOption<Customer>[] = [
     {
       text: 'Purchase',
-      show: this.mayStart('Purchase', 'supplier', PURCHASE),
+      show: this.mayStart('supplier', PURCHASE),
       run: () => this.gotoPurchase(),
     },
     {
       text: 'Quotation',
-      show: this.mayStart('Quotation', 'cust', QUOTATION),
+      show: this.mayStart('cust', QUOTATION),
       run: () => this.gotoQuotation(),
     },
-    { text: 'Sale', show: this.mayStart('Sale', 'cust', SALE), run: () => this.gotoSales() },
+    { text: 'Sale', show: this.mayStart('cust', SALE), run: () => this.gotoSales() },
     {
       text: 'Payment Receiving',
-      show: this.mayStart('PaymentReceiving', 'cust', PAYEDIT),
+      show: this.mayStart('cust', PAYEDIT),
       run: () => this.gotoPaymentReceiving(),
     },
     {
       text: 'Payment',
-      show: this.mayStart('Payment', 'supplier', PAYEDIT),
+      show: this.mayStart('supplier', PAYEDIT),
       run: () => this.gotoPayment(),
     },
     { text: 'Edit', run: () => this.gotoEditCustomer() },
@@ -180,9 +179,9 @@ export class CustDetail extends DetailPage<Customer> {
   }
 
   /** A user holds a right only if the company has that feature, so one check covers both. */
-  private mayStart(form: KnownName, role: 'cust' | 'supplier', right: number) {
+  private mayStart(role: 'cust' | 'supplier', right: number) {
     return (member: Customer) =>
-      isScreen(form) && member[role] === RS_YES && this.funcService.checkCurrUserFuncByVal(right);
+      member[role] === RS_YES && this.funcService.checkCurrUserFuncByVal(right);
   }
 
   /** The form replaces this screen, so that Back returns to the list. */
@@ -192,10 +191,13 @@ export class CustDetail extends DetailPage<Customer> {
   }
 
   /** The form covers the tabs, and this screen closes below it. */
-  private async startPayment(form: KnownName, draft: Reply<MnyTrans>): Promise<void> {
+  private async startPayment(
+    form: 'Payment' | 'PaymentReceiving',
+    draft: Reply<MnyTrans>,
+  ): Promise<void> {
     const payment = await this.run(draft);
     if (!payment) return;
-    openScreen(this.navigation.root, form, { mnyTransId: payment.mnyTransId, isNew: true });
+    void this.navigation.root.push(form, { mnyTransId: payment.mnyTransId, isNew: true });
     await this.close();
   }
 

@@ -25,7 +25,7 @@ import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { leafAccounts } from '../leaf-accounts';
-import { PayModeFields } from '@screens/payments/payment/pay-mode-fields';
+import { PayModeFields } from './pay-mode-fields';
 import { PaymentSide } from './payment-sides';
 
 /** What `payment-base.html` uses. */

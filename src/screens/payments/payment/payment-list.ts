@@ -64,7 +64,8 @@ export abstract class PaymentList extends ListPage<MnyTrans, void, MnyTrans> {
 
   async gotoPayment(): Promise<void> {
     const draft = await this.run(this.createDraft());
-    if (draft) await this.navigation.push(this.side.form, { mnyTransId: draft.mnyTransId, isNew: true });
+    if (draft)
+      await this.navigation.push(this.side.form, { mnyTransId: draft.mnyTransId, isNew: true });
   }
 
   protected gotoPaymentDetail({ mnyTransId }: MnyTrans): Promise<void> {

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { PaymentBase, paymentKit } from './payment-base';
-import { RECEIPT } from './payment-sides';
+import { PaymentSide, RECEIPT } from './payment-sides';
 
 /** Receives the money for the invoices of a customer. */
 @Component({
@@ -10,5 +10,5 @@ import { RECEIPT } from './payment-sides';
   imports: [paymentKit],
 })
 export class PaymentReceiving extends PaymentBase {
-  protected readonly side = RECEIPT;
+  protected readonly side: PaymentSide = RECEIPT;
 }

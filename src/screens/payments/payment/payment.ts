@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { PaymentBase, paymentKit } from './payment-base';
-import { PAYMENT } from './payment-sides';
+import { PAYMENT, PaymentSide } from './payment-sides';
 
 /** Pays the invoices of a supplier. */
 @Component({
@@ -10,5 +10,5 @@ import { PAYMENT } from './payment-sides';
   imports: [paymentKit],
 })
 export class Payment extends PaymentBase {
-  protected readonly side = PAYMENT;
+  protected readonly side: PaymentSide = PAYMENT;
 }
