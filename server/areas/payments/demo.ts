@@ -43,7 +43,7 @@ function payDueInvoices(user: DemoUser): void {
 function askForApproval(asker: DemoUser, { user: toId }: DemoUser): void {
   const { store, owner, user: frId } = asker;
   routeApprovals(store, { type: TypeParam.AUDITREL_T_SALES_PAYMENT, frId, toId, owner });
-  const unpaid = store.find(invoices, { ...COUNTING, amtRcvd: 0 }).find(isIssued)!;
+  const unpaid = store.find(invoices, { ...COUNTING, amtRcvd: 0 }).findLast(isIssued)!;
   pay(asker, unpaid, unpaid.amt, today());
 }
 
