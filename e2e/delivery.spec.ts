@@ -49,9 +49,9 @@ it('receives a purchase into a space, and picks and delivers part of a sale', as
   await press('Done');
   await expectScreen('do-receiving', 'Storage Qty.: 120');
   await press('Done');
-  await expectScreen('do-detail', 'Partial Received');
+  await expectScreen('do-detail', 'Received');
   await press('Back');
-  await expectScreen('do-receiving-mgt', 'Partial Received');
+  await expectScreen('do-receiving-mgt', 'Received');
   await press('Back');
 
   await page.getByText('Sales', { exact: true }).click();

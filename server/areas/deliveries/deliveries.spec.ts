@@ -25,8 +25,7 @@ import { addProduct } from '@server/testing/products';
 import { deliveries, Delivery, deliveryLines, pickLines, pickOrders, placements } from './tables';
 
 const { TRANS_CONFRIM, TRANS_PDLV, TRANS_DLV, COMMON_ACTIVE, COMMON_ASSIGNED } = StatusParam;
-const { PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, PRODTRANSF_PARTIAL_RECEIVED, PRODTRANSF_DLV } =
-  StatusParam;
+const { PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, PRODTRANSF_DLV } = StatusParam;
 const { PRODTRANS_T_P, PRODTRANS_T_P_REL, PRODTRANS_T_S, PRODTRANS_T_Q } = TypeParam;
 const { IL_T_STORING, IL_T_SHIPING, AUDITREL_T_SALES_DO } = TypeParam;
 const { RS_YES } = SystemParam;
@@ -121,16 +120,18 @@ it('receives a purchase in two parts into two spaces, and delivers a sale in two
   expect(goods.stock()).toEqual([]);
   goods.finish(first);
   expect([goods.statOf(receipt), ...goods.progress(purchase)]).toEqual([
-    PRODTRANSF_PARTIAL_RECEIVED,
+    PRODTRANSF_DLV,
     TRANS_PDLV,
     4,
   ]);
   checkBooks(store);
 
-  const second = goods.receive(receipt, 6, { batchRef: 'B-2' });
+  // What didn't arrive with the first receipt is open on the order again.
+  const later = submitDelivery(mei, purchase);
+  const second = goods.receive(later, 6, { batchRef: 'B-2' });
   goods.place(second.prodTransfItmId, 5, spaceId('Shelf 3'));
   goods.finish(second);
-  expect([goods.statOf(receipt), ...goods.progress(purchase)]).toEqual([
+  expect([goods.statOf(later), ...goods.progress(purchase)]).toEqual([
     PRODTRANSF_DLV,
     TRANS_DLV,
     10,
@@ -206,8 +207,8 @@ it('receives a purchase in two parts into two spaces, and delivers a sale in two
   ]);
   expect(goods.log()).toEqual([
     [IL_T_STORING, 4, receipt.custRef],
-    [IL_T_STORING, 5, receipt.custRef],
-    [IL_T_STORING, 1, receipt.custRef],
+    [IL_T_STORING, 5, later.custRef],
+    [IL_T_STORING, 1, later.custRef],
     [IL_T_SHIPING, 6, part.custRef],
     [IL_T_SHIPING, 3, rest.custRef],
   ]);

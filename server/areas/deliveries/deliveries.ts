@@ -8,12 +8,9 @@ import { ReadonlyStore, Store } from '@server/store/store';
 import { deliveries, Delivery, DeliveryLine, deliveryLines } from './tables';
 
 const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, COMMON_ACTIVE } = StatusParam;
-const { PRODTRANSF_PARTIAL_RECEIVED, PRODTRANSF_DLV } = StatusParam;
+const { PRODTRANSF_DLV } = StatusParam;
 
-const UNDER_WAY = [PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, PRODTRANSF_PARTIAL_RECEIVED];
-
-/** In these states a line's `qtyRcvd` has left the stock or come into it. */
-export const MOVED = [PRODTRANSF_PARTIAL_RECEIVED, PRODTRANSF_DLV];
+const UNDER_WAY = [PRODTRANSF_CONFIRM, PRODTRANSF_PICKED];
 
 const isUnderWay = oneOf(...UNDER_WAY);
 
@@ -43,12 +40,12 @@ export function linesOf(store: ReadonlyStore, { prodTransfId }: Delivery): Deliv
 
 /** How much of each line of an order stands on the company's deliveries, drafts included. */
 export function assignedQty(store: ReadonlyStore, transId: number): QtyOfLine {
-  return sumByOrderLine(store, transId, 'qty', [PRODTRANSF_CREATE, ...UNDER_WAY, PRODTRANSF_DLV]);
+  return sumByOrderLine(store, transId, [PRODTRANSF_CREATE, ...UNDER_WAY, PRODTRANSF_DLV]);
 }
 
 /** How much of each line of an order the company has delivered or received. */
 export function deliveredQty(store: ReadonlyStore, transId: number): QtyOfLine {
-  return sumByOrderLine(store, transId, 'qtyRcvd', MOVED);
+  return sumByOrderLine(store, transId, [PRODTRANSF_DLV]);
 }
 
 /** Notes how much of each line of a delivery is billed by the invoices that were made from it. */
@@ -64,14 +61,9 @@ export function setDeliveryInvoiced(
 
 type QtyOfLine = (prodTransItmId: number) => number;
 
-function sumByOrderLine(
-  store: ReadonlyStore,
-  transId: number,
-  column: 'qty' | 'qtyRcvd',
-  stat: number[],
-): QtyOfLine {
+function sumByOrderLine(store: ReadonlyStore, transId: number, stat: number[]): QtyOfLine {
   const prodTransfId = store.find(deliveries, { transId, stat }).map((one) => one.prodTransfId);
-  const sums = store.sums(deliveryLines, [column], ['prodTransItmId'], { prodTransfId });
-  const byLine = new Map(sums.map((sum) => [sum.prodTransItmId, quantity(sum[column])]));
+  const sums = store.sums(deliveryLines, ['qty'], ['prodTransItmId'], { prodTransfId });
+  const byLine = new Map(sums.map((sum) => [sum.prodTransItmId, quantity(sum.qty)]));
   return (prodTransItmId) => byLine.get(prodTransItmId) ?? 0;
 }

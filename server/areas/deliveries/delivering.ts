@@ -1,5 +1,4 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { Area, signedIn } from '@server/channel/action';
@@ -47,8 +46,7 @@ function ship(call: Call, delivery: Delivery): void {
 function receive(call: Call, receipt: Delivery): void {
   if (hasWarehouses(call)) refuse('Please receive the goods into a warehouse');
   for (const goods of goodsOf(call, receipt)) {
-    const qty = quantity(goods.qty - goods.qtyRcvd);
-    if (qty) receiveGoods(call, receipt, goods, [{ qty }]);
+    receiveGoods(call, receipt, goods, [{ qty: goods.qty }]);
   }
 }
 

@@ -1,4 +1,4 @@
-import { quantity, totalQty } from '@app/core/entity/quantity';
+import { totalQty } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
@@ -14,12 +14,11 @@ import { move, Movement, MovingDocument } from '@server/areas/stock/move';
 import { Picked } from '@server/areas/stock/picks';
 import { Call } from '@server/channel/call';
 import { setDocumentState } from '@server/documents/changes';
-import { deliveredQty, linesOf } from './deliveries';
+import { deliveredQty } from './deliveries';
 import { OrderedGoods } from './ordered-goods';
 import { deliveries, Delivery, deliveryLines } from './tables';
 
 const { IL_T_STORING, IL_T_SHIPING } = TypeParam;
-const { PRODTRANSF_DLV, PRODTRANSF_PARTIAL_RECEIVED } = StatusParam;
 
 /** Goods that come in together: they become one batch. */
 type Lot = Pick<Movement, 'qty' | 'storageSpaceId' | 'batchRef' | 'date1'>;
@@ -48,11 +47,14 @@ export function shipGoods(
   store.update(deliveryLines, prodTransfItmId, { qtyRcvd: qty });
 }
 
-/** Puts what has arrived of a line in stock, at its order's net price. */
+/**
+ * Puts what has arrived of a line in stock, at its order's net price. The line keeps that much, and
+ * the rest is open on the order again.
+ */
 export function receiveGoods(
   call: Call,
   receipt: Delivery,
-  { prodTransfItmId, prodId, qtyRcvd, ordered }: OrderedGoods,
+  { prodTransfItmId, prodId, ordered }: OrderedGoods,
   lots: Lot[],
 ): void {
   const { store } = call;
@@ -63,16 +65,14 @@ export function receiveGoods(
   for (const lot of lots) {
     move(store, logEntry(receipt, IL_T_STORING), { ...goods, ...lot }, Account.GOODS_NOT_BILLED);
   }
-  store.update(deliveryLines, prodTransfItmId, { qtyRcvd: quantity(qtyRcvd + totalQty(lots)) });
+  const qty = totalQty(lots);
+  store.update(deliveryLines, prodTransfItmId, { qty, qtyRcvd: qty });
 }
 
 /** Brings a delivery and its order up to date with the goods that have moved. */
-export function finishMovement(call: Call, delivery: Delivery): void {
+export function finishMovement(call: Call, { prodTransfId, transId }: Delivery): void {
   const { store } = call;
-  const { prodTransfId, transId } = delivery;
   store.delete(deliveryLines, { prodTransfId, qty: 0 });
-  const isComplete = linesOf(store, delivery).every(({ qty, qtyRcvd }) => qtyRcvd >= qty);
-  const stat = isComplete ? PRODTRANSF_DLV : PRODTRANSF_PARTIAL_RECEIVED;
-  setDocumentState(call, deliveries, prodTransfId, { stat });
+  setDocumentState(call, deliveries, prodTransfId, { stat: StatusParam.PRODTRANSF_DLV });
   setDelivered(call, transId, deliveredQty(store, transId));
 }

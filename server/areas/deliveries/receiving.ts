@@ -46,7 +46,7 @@ function createReceivingItm(call: Call): Delivery {
   if (isOutgoing(receipt)) refuse('No Data');
   const id = call.id(deliveryLines);
   const line = goodsOf(call, receipt).find((one) => one.prodTransfItmId === id);
-  const { prodTransItmId, prodId, prodName, unit, qty, qtyRcvd } = line ?? refuse('No Data');
+  const { prodTransItmId, prodId, prodName, unit, qty } = line ?? refuse('No Data');
 
   const open = openReceivingOrderOf(receipt);
   const receiving =
@@ -55,7 +55,7 @@ function createReceivingItm(call: Call): Delivery {
   const gathered = totalQty(store.find(deliveryLines, { prodTransfId, prodTransItmId }));
   store.insert(deliveryLines, {
     ...call.record(deliveryLines),
-    qty: postedQty(call, 'prodTransfItm.qty', qty - qtyRcvd - gathered, prodName),
+    qty: postedQty(call, 'prodTransfItm.qty', qty - gathered, prodName),
     prodTransfId,
     prodTransItmId,
     prodId,
@@ -76,7 +76,7 @@ function deleteReceivingProdTransfItmList(call: Call): string {
   return 'Done';
 }
 
-/** What was given no space goes into the first one of the warehouse. */
+/** Completes the goods receipt. What was given no space goes into the first one of the warehouse. */
 function receivingProdTransf(call: Call): string {
   const { store } = call;
   const { receiving, receipt } = openReceiving(call, call.id(deliveries, 'receivingTransf'));

@@ -5,7 +5,6 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isPurchaseTrans, isSalesTransWithAudit } from '@app/erp/entity/type-labels';
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { storeOfOrder } from '@server/areas/cross-company';
-import { MOVED } from '@server/areas/deliveries/deliveries';
 import { deliveries, deliveryLines } from '@server/areas/deliveries/tables';
 import { isSent, Order, OrderLine } from '@server/areas/orders/orders';
 import { orderLines, orders } from '@server/areas/orders/tables';
@@ -51,7 +50,7 @@ function isBillable({ owner }: Call, order: Order): boolean {
 }
 
 function unbilledOfDelivery(store: ReadonlyStore, prodTransfId: number) {
-  const hasMoved = store.count(deliveries, { prodTransfId, stat: MOVED }) > 0;
+  const hasMoved = store.get(deliveries, prodTransfId)?.stat === StatusParam.PRODTRANSF_DLV;
   const lines = hasMoved ? store.find(deliveryLines, { prodTransfId }) : [];
   const unbilled = new Map(lines.map((line) => [line.prodTransItmId, line.qtyRcvd - line.qtyInv]));
   return (prodTransItmId: number) => unbilled.get(prodTransItmId) ?? 0;
