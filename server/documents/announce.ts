@@ -13,7 +13,7 @@ const { COMMAND_NEW_ACTIVITY, COMMAND_NEW_ACTIVITY_AUDIT } = TypeParam;
  * from its first submission on.
  */
 export function announce<R extends object>(
-  call: Pick<Call, 'notify'>,
+  call: Call,
   document: Document<R>,
   todo: number[] = [],
 ): void {
@@ -30,7 +30,7 @@ export function announce<R extends object>(
   const former = store.find(turns, { activityId });
   store.delete(turns, { activityId });
   if (auditor) store.insert(turns, { activityId, userId: auditor, task: 'audit' });
-  for (const userId of new Set([...todo, ...(kind.todoOf?.(record) ?? [])])) {
+  for (const userId of new Set([...todo, ...(kind.todoOf?.(call, record) ?? [])])) {
     store.insert(turns, { activityId, userId, task: 'todo' });
   }
   const concerned = [...former, ...store.find(turns, { activityId })].map(({ userId }) => userId);

@@ -68,7 +68,7 @@ export interface DocumentKind<R extends object = object> extends Extras {
   bookmark?: number;
   summary(record: R): Summary;
   /** The users on whose to-do lists it stands in its present state. */
-  todoOf?(record: R): number[];
+  todoOf?(call: Call, record: R): number[];
 
   /** Tables of lines that have extras. They name the document in a column called like its id. */
   lines?: (Extras & { table: Shape })[];

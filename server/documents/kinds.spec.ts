@@ -214,7 +214,7 @@ it('prints the paper of its declaration, by the field that this names', async ()
 });
 
 it('keeps a personal record, its notice and its files from colleagues', () => {
-  declare({ todoOf: ({ staffId }) => [staffId] }, 'Staff');
+  declare({ todoOf: (_, { staffId }) => [staffId] }, 'Staff');
   const request = create(arun);
   const upload = (user: DemoUser) =>
     user.do(

@@ -2,6 +2,8 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
+import { roles } from '@server/areas/company/tables';
+import { users } from '@server/channel/tables';
 import { Account } from '@server/areas/ledger/account';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
@@ -17,7 +19,7 @@ import {
 import { FileAnswer } from '@server/channel/action';
 import { DemoUser } from '@server/demo/demo-user';
 import { routeApprovals } from '@server/documents/steps';
-import { audits } from '@server/documents/tables';
+import { activities, audits, turns } from '@server/documents/tables';
 import { balanceOf, checkBooks } from '@server/testing/books';
 import { draftDelivery, submitDelivery, submitOrder } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
@@ -27,7 +29,7 @@ import { deliveries, Delivery, deliveryLines, pickLines, pickOrders, placements 
 const { TRANS_CONFRIM, TRANS_PDLV, TRANS_DLV, COMMON_ACTIVE, COMMON_ASSIGNED } = StatusParam;
 const { PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, PRODTRANSF_DLV } = StatusParam;
 const { PRODTRANS_T_P, PRODTRANS_T_P_REL, PRODTRANS_T_S, PRODTRANS_T_Q } = TypeParam;
-const { IL_T_STORING, IL_T_SHIPING, AUDITREL_T_SALES_DO } = TypeParam;
+const { IL_T_STORING, IL_T_SHIPING, AUDITREL_T_SALES_DO, ACTIVITY_T_SALES } = TypeParam;
 const { RS_YES } = SystemParam;
 
 // mei's company has warehouses, siti's has none.
@@ -35,10 +37,12 @@ const [mei, wei, arun, siti, chen] = openDemo().users('mei', 'wei', 'arun', 'sit
 const [main, showroom] = mei.store.find(warehouses).map(({ warehouseId }) => warehouseId);
 const spaceId = (name: string) => mei.store.first(storageSpaces, { name })!.storageSpaceId;
 
-/** A new product, and the steps of a user who trades in it. */
-function trade(user: DemoUser) {
+/** The steps of a user who trades in a product, a new one unless it is named. */
+function trade(
+  user: DemoUser,
+  prodId = addProduct(user, { name: 'Grinder', cost: 1, invt: RS_YES }).prodId,
+) {
   const { store } = user;
-  const { prodId } = addProduct(user, { name: 'Grinder', cost: 1, invt: RS_YES });
   const { entId } = store.first(members, {})!;
   const pickOrderOf = ({ prodTransfId: transId }: Delivery) =>
     store.first(pickOrders, { transId }, 'pickTransId DESC')!;
@@ -339,6 +343,29 @@ it('delivers nothing of a quotation, of a cancelled order, or without a quantity
   const delivery = submitDelivery(mei, sale);
   mei.do('trans/cancelProdTransList', { prodTransIdList: sale });
   expect(() => goods.startPicking(delivery)).toThrow('The order no longer asks for these goods');
+});
+
+it("keeps an order on a storekeeper's to-do list until its goods have left", () => {
+  const { store } = mei;
+  const goods = stocked();
+  const older = goods.sell(2);
+  const { roleId: before } = store.get(users, arun.user)!;
+  store.update(users, arun.user, { roleId: store.first(roles, { name: 'Warehouse' })!.roleId });
+  onTestFinished(() => void store.update(users, arun.user, { roleId: before }));
+  const waitsFor = (custId: number) => {
+    const { activityId } = store.first(activities, { type: ACTIVITY_T_SALES, custId })!;
+    return store.find(turns, { activityId }).map(({ userId }) => userId);
+  };
+  expect(waitsFor(goods.sell(1))).toEqual([arun.user]);
+
+  const keeper = trade(arun, goods.prodId);
+  const delivery = submitDelivery(arun, older);
+  keeper.startPicking(delivery);
+  keeper.changePickOrder('done', delivery);
+  expect(waitsFor(older)).toEqual([arun.user]);
+  keeper.deliver(delivery);
+  expect(waitsFor(older)).toEqual([]);
+  checkBooks(store);
 });
 
 it('delivers no more serial numbers than pieces', () => {

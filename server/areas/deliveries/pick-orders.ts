@@ -1,6 +1,9 @@
 import { StatusParam } from '@app/core/entity/status-param';
+import { orders } from '@server/areas/orders/tables';
 import { Picked, release } from '@server/areas/stock/picks';
 import { Call } from '@server/channel/call';
+import { findDocument } from '@server/documents/access';
+import { announce } from '@server/documents/announce';
 import { setDocumentState } from '@server/documents/changes';
 import { Store } from '@server/store/store';
 import { deliveries, Delivery, deliveryLines, pickLines, PickOrder, pickOrders } from './tables';
@@ -40,9 +43,13 @@ export function afterPickChange(call: Call, pickOrder: PickOrder, before?: PickO
 }
 
 function setPicked(call: Call, prodTransfId: number, isPicked: boolean): void {
-  for (const { prodTransfItmId, qty } of call.store.find(deliveryLines, { prodTransfId })) {
-    call.store.update(deliveryLines, prodTransfItmId, { qtyRcvd: isPicked ? qty : 0 });
+  const { store } = call;
+  for (const { prodTransfItmId, qty } of store.find(deliveryLines, { prodTransfId })) {
+    store.update(deliveryLines, prodTransfItmId, { qtyRcvd: isPicked ? qty : 0 });
   }
   const stat = isPicked ? PRODTRANSF_PICKED : PRODTRANSF_CONFIRM;
   setDocumentState(call, deliveries, prodTransfId, { stat });
+  // The next step is on the order's screen, also for a storekeeper who is newer than the order.
+  const order = findDocument(store, orders, store.get(deliveries, prodTransfId)!.transId);
+  if (order) announce(call, order);
 }

@@ -6,6 +6,7 @@ import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
 import { setReceivedOrderStatus, storeOfOrder } from '@server/areas/cross-company';
+import { storekeepersOf } from '@server/areas/deliveries/storekeepers';
 import { Call } from '@server/channel/call';
 import { hasRight } from '@server/channel/rights';
 import { setDocumentState } from '@server/documents/changes';
@@ -109,6 +110,7 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
       curr: order.curr,
       mny1: order.mnySale,
     }),
+    todoOf: (call, { prodTransId }) => storekeepersOf(call, prodTransId, differences.writers),
     memo: Type.RMK_T_TRANS,
     album: Type.ALBUM_T_TRANS_ATTACHMENT,
     addresses: [Type.TRANSFADDR_T_TRANS_BILL, Type.TRANSFADDR_T_TRANS_SHIPPING],

@@ -1,0 +1,16 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { Call } from '@server/channel/call';
+import { rightHolders, userGrants } from '@server/channel/rights';
+import { orderedLines } from './ordered-goods';
+
+/**
+ * The users who get an order on their to-do list until all its goods have moved: those who write
+ * deliveries, but have none of the rights that list the order. Only on the order's screen can a
+ * delivery be begun, or a picked one delivered.
+ */
+export function storekeepersOf(call: Call, prodTransId: number, listRights: number[]): number[] {
+  if (orderedLines(call, prodTransId).every(({ qty, deliyQty }) => deliyQty >= qty)) return [];
+  return rightHolders(call, FuncParam.DOCREATE)
+    .map(({ userId }) => userId)
+    .filter((userId) => !userGrants(call, userId, listRights).length);
+}
