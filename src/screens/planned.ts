@@ -15,13 +15,6 @@ export type PlannedName =
   | 'ProdCodeListByOwner'
   | 'ProdCodePoolMgt'
   | 'ProdCodeRegister'
-  // invoices
-  | 'InvChinaForPurchase'
-  | 'InvChinaForSales'
-  | 'InvDetail'
-  | 'InvForExpense'
-  | 'InvForIncome'
-  | 'InvWithDO'
   // payments
   | 'BankTransferMgt'
   | 'OtherExpenseMgt'

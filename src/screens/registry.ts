@@ -2,6 +2,7 @@ import { screens as auth } from './auth/screens';
 import { screens as deliveries } from './deliveries/screens';
 import { screens as home } from './home/screens';
 import { screens as inbox } from './inbox/screens';
+import { screens as invoices } from './invoices/screens';
 import { screens as orders } from './orders/screens';
 import { screens as partners } from './partners/screens';
 import { screens as payments } from './payments/screens';
@@ -17,6 +18,7 @@ export const screens = {
   ...deliveries,
   ...home,
   ...inbox,
+  ...invoices,
   ...orders,
   ...partners,
   ...payments,

@@ -21,7 +21,6 @@ import { isScreen } from '@screens/registry';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
 import { DocumentHead } from '@screens/shared/document/document-head';
-import { openScreen } from '@screens/shared/document/open-document';
 import { ActionMenu } from '@screens/shared/page/action-menu';
 import { kit } from '@screens/shared/page/kit';
 import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
@@ -76,8 +75,7 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   private readonly f_sales_job_checking =
     isScreen('KichenJobs') && this.siteHas(FuncParam.SALE_JOB_CHECKING);
   private readonly sales_f = this.funcService.checkCurrUserFuncByVal(FuncParam.SALE);
-  protected readonly invEdit_f =
-    isScreen('InvWithDO') && this.funcService.checkCurrUserFuncByVal(FuncParam.INVEDIT);
+  protected readonly invEdit_f = this.funcService.checkCurrUserFuncByVal(FuncParam.INVEDIT);
 
   protected orderData: Tab = 'todo';
   /** Whether the user has chosen a tab since the last load began; its replies then leave it. */
@@ -251,7 +249,7 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   protected async gotoCreateInv(): Promise<void> {
     const reply = this.invService.createInvWithItmsByTrans({ transId: this.prodTransId });
     const inv = await this.run(reply);
-    if (inv) openScreen(this.navigation, 'InvWithDO', { invId: inv.invId, isNew: true });
+    if (inv) await this.navigation.push('InvWithDO', { invId: inv.invId, isNew: true });
   }
 
   private async transferQuotationAsSales(quotation: ProdTrans): Promise<void> {

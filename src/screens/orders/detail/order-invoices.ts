@@ -8,7 +8,7 @@ import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
 import { Requester } from '@screens/base/page/requester';
 import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
-import { openDocument, openScreen } from '@screens/shared/document/open-document';
+import { openDocument } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 
 /** The invoices that an order was billed with. */
@@ -61,9 +61,10 @@ export class OrderInvoices extends Requester {
     openDocument(this.navigation, 'InvDetail', invId);
   }
 
-  private async gotoEditInv({ invId }: Inv): Promise<void> {
+  private async gotoEditInv(former: Inv): Promise<void> {
+    const { invId } = former;
     const isOpen = await this.run(this.invService.gotoEditInvWithDO(invId));
-    if (isOpen) openScreen(this.navigation, 'InvWithDO', { invId });
+    if (isOpen) await this.navigation.push('InvWithDO', { invId, former });
   }
 
   private async deleteInv(invId: Id): Promise<void> {

@@ -16,7 +16,7 @@ const [mei, siti] = demoUsers('mei', 'siti');
 
 // The buttons are offered only if the screens behind them are registered.
 const registered = { ...screens };
-const targets = ['InvWithDO', 'InvPayment'];
+const targets = ['InvPayment'];
 beforeAll(() => void Object.assign(screens, ...targets.map((name) => ({ [name]: vi.fn() }))));
 afterAll(() => {
   for (const name of targets) Reflect.deleteProperty(screens, name);

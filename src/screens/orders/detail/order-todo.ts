@@ -63,7 +63,7 @@ export class OrderTodo extends Requester {
 
   protected async gotoCreateInvByDO(prodTransf: ProdTransf): Promise<void> {
     const inv = await this.run(this.invService.createInvWithItmsByDO(prodTransf));
-    if (inv) openScreen(this.navigation, 'InvWithDO', { invId: inv.invId, isNew: true });
+    if (inv) await this.navigation.push('InvWithDO', { invId: inv.invId, isNew: true });
   }
 
   protected gotoInvDetail({ invId }: Inv): void {

@@ -1,0 +1,47 @@
+import { Directive, inject } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FileOpener } from '@app/core/device/file-opener';
+import { oneOf } from '@app/core/entity/code';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isInvDeleteable } from '@app/core/entity/status-rules';
+import { PrintService } from '@app/erp/service/print-service';
+import { Inv } from '@app/fms/entity/inv';
+import { InvService } from '@app/fms/service/inv-service';
+import { RowOption } from '@screens/base/list/row-option';
+import { DetailPage } from '@screens/base/page/detail-page';
+import { partnerName, sideOf } from './invoice-sides';
+
+const isUnsent = oneOf(StatusParam.COMMON_CREATING, StatusParam.COMMON_UNACTIVE);
+
+/** What the screens of an invoice and of a tax invoice have in common. */
+@Directive()
+export abstract class BaseInvDetail extends DetailPage<Inv> {
+  protected readonly invService = inject(InvService);
+  protected readonly printService = inject(PrintService);
+  protected readonly fileOpener = inject(FileOpener);
+  protected readonly funcService = inject(FuncService);
+
+  invId?: number;
+  protected readonly partnerName = partnerName;
+  protected readonly sideOf = sideOf;
+
+  protected readonly deleteOption: RowOption<Inv> = {
+    text: 'Delete',
+    color: 'danger',
+    show: isInvDeleteable,
+    run: () => this.deleteCurrInv(),
+  };
+
+  /** Asks for the invoice, with the type code that the server has last given. */
+  protected get query(): Partial<Inv> {
+    return { invId: this.invId, transType: this.record?.transType };
+  }
+
+  protected printOption(run: (inv: Inv) => unknown): RowOption<Inv> {
+    return { text: 'Print or Email', show: ({ stat }) => !isUnsent(stat), run };
+  }
+
+  private deleteCurrInv(): Promise<void> {
+    return this.changeAndClose(this.invService.deleteInvList(this.invId));
+  }
+}

@@ -1,0 +1,27 @@
+import { Directive } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { getDisplayDayFromDB } from '@app/core/util/data-converter';
+import { StatusKind } from '@app/erp/entity/status-labels';
+import { Inv } from '@app/fms/entity/inv';
+import { ListPage } from '@screens/base/list/list-page';
+import { partnerName } from './invoice-sides';
+
+/** The invoices or tax invoices that the company has issued or received, the newest first. */
+@Directive()
+export abstract class InvList extends ListPage<Inv, void, Inv> {
+  protected abstract readonly title: string;
+  /** The field in which the invoices of this list name the company. */
+  protected abstract readonly companyKey: 'frId' | 'toId';
+  protected abstract readonly status: StatusKind;
+
+  readonly query = Object.assign(new Inv(), { ordering: ' inv.crtDate DESC ', size: 10 });
+  protected readonly day = ({ crtDate }: Inv) => getDisplayDayFromDB(crtDate);
+  protected readonly partnerName = partnerName;
+
+  protected abstract search(query: Inv): Reply<Inv[]>;
+  protected abstract open(inv: Inv): Promise<void>;
+
+  protected fetch(query: Inv): Reply<Inv[]> {
+    return this.search({ ...query, [this.companyKey]: this.shareDataService.userSession.owner });
+  }
+}

@@ -1,0 +1,91 @@
+import { Component } from '@angular/core';
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isAuditable, isInvEditable, isInvPayable } from '@app/core/entity/status-rules';
+import { Inv, isIssued, openAmount } from '@app/fms/entity/inv';
+import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
+import { RowOption } from '@screens/base/list/row-option';
+import { AddressBlock } from '@screens/shared/address/address-block';
+import { ApprovalBar } from '@screens/shared/approval/approval-bar';
+import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
+import { DocumentHead } from '@screens/shared/document/document-head';
+import { openScreen } from '@screens/shared/document/open-document';
+import { ActionMenu } from '@screens/shared/page/action-menu';
+import { FooterBar } from '@screens/shared/page/footer-bar';
+import { kit } from '@screens/shared/page/kit';
+import { BaseInvDetail } from '../base-inv-detail';
+import { InvFacts } from '../inv-facts';
+import { sideOf } from '../invoice-sides';
+
+/** An invoice that the company has issued or received. */
+@Component({
+  selector: 'inv-detail',
+  templateUrl: './inv-detail.html',
+  imports: [
+    ActionMenu,
+    AddressBlock,
+    ApprovalBar,
+    DocumentBookmark,
+    DocumentHead,
+    FooterBar,
+    InvFacts,
+    kit,
+  ],
+})
+export class InvDetail extends BaseInvDetail {
+  private readonly f_order_audit = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.ORD_AUDIT);
+  private readonly transForChina = this.shareDataService.checkTransForChina();
+  protected readonly ORDER_BILL = ORDER_BILL;
+  protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
+  protected readonly openAmount = openAmount;
+
+  override readonly options: RowOption<Inv>[] = [
+    {
+      text: 'Payment Receiving',
+      show: (inv) => this.showPayment(inv) && isIssued(inv),
+      run: () => this.gotoPayment(),
+    },
+    {
+      text: 'Payment',
+      show: (inv) => this.showPayment(inv) && !isIssued(inv),
+      run: () => this.gotoPayment(),
+    },
+    { text: 'Edit', show: isInvEditable, run: (inv) => this.gotoEditCurrInv(inv) },
+    this.deleteOption,
+    this.printOption((inv) => this.gotoPrintInv(inv)),
+  ];
+
+  protected get title(): string {
+    if (!this.record) return 'Invoice';
+    const { title, chinaTitle } = sideOf(this.record);
+    return this.transForChina ? chinaTitle : title;
+  }
+
+  protected read() {
+    return this.invService.getInvByAttr(this.query);
+  }
+
+  protected awaitsApproval({ statAudit }: Inv): boolean {
+    return this.f_order_audit && isAuditable(statAudit);
+  }
+
+  protected showPayment(inv: Inv): boolean {
+    const isCleared = !this.f_order_audit || inv.statAudit === StatusParam.COMMON_ACTIVE;
+    return isInvPayable(inv) && isCleared;
+  }
+
+  protected gotoPayment(): void {
+    openScreen(this.navigation, 'InvPayment', { invId: this.invId });
+  }
+
+  private async gotoEditCurrInv(former: Inv): Promise<void> {
+    const { invId } = this;
+    if (await this.run(this.invService.gotoEditInvWithDO(invId))) {
+      await this.navigation.push('InvWithDO', { invId, former });
+    }
+  }
+
+  private async gotoPrintInv(inv: Inv): Promise<void> {
+    await this.run(this.fileOpener.open(this.printService.getInvData(inv), 'invoice_detail.pdf'));
+  }
+}

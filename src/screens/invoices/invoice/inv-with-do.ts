@@ -1,0 +1,153 @@
+import { Component, inject } from '@angular/core';
+import { quantity } from '@app/core/entity/quantity';
+import { dataOf, Reply, success } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { getDayFromDB } from '@app/core/util/data-converter';
+import { fields, Params } from '@app/core/util/fields';
+import { Rmk } from '@app/erp/entity/rmk';
+import { LookupService } from '@app/erp/service/lookup-service';
+import { RmkService } from '@app/erp/service/rmk-service';
+import { Inv } from '@app/fms/entity/inv';
+import { TransItm } from '@app/fms/entity/trans-itm';
+import { InvService } from '@app/fms/service/inv-service';
+import { TermsService } from '@app/fms/service/terms-service';
+import { TransItmService } from '@app/fms/service/trans-itm-service';
+import { netPrice, orderTotals } from '@app/oms/entity/order-totals';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
+import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { preload } from '@screens/base/loading/loader';
+import { OrderInformation } from '@screens/shared/document/order-information';
+import { QuantityDraftPage, QuantityItem } from '@screens/shared/document/quantity-draft-page';
+import { Total, TotalList } from '@screens/shared/document/total-list';
+import { DraftBar } from '@screens/shared/form/draft-bar';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+import { DocumentAlbum } from '@screens/shared/photo/document-album';
+import { partnerName, sideOf } from '../invoice-sides';
+import { totalRows } from '../total-rows';
+
+const { COMMON_CREATE, COMMON_UNACTIVE } = StatusParam;
+
+interface Draft {
+  currInv: Inv;
+  invRmk: Rmk;
+  currProdTrans: ProdTrans;
+  currTransItmList: TransItm[];
+  items: QuantityItem<TransItm>[];
+}
+
+/** The form of an invoice that the server has drafted from an order or a delivery, or reopened. */
+@Component({
+  selector: 'inv-with-do',
+  templateUrl: './inv-with-do.html',
+  imports: [DocumentAlbum, DraftBar, OrderInformation, TotalList, formKit, kit],
+})
+export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
+  private readonly invService = inject(InvService);
+  private readonly transItmService = inject(TransItmService);
+  private readonly prodTransService = inject(ProdTransService);
+  private readonly prodTransItmService = inject(ProdTransItmService);
+  private readonly rmkService = inject(RmkService);
+  private readonly termsService = inject(TermsService);
+  private readonly lookupService = inject(LookupService);
+
+  invId?: number;
+  /** The invoice as it stood before it was reopened for this visit. */
+  former?: Pick<Inv, 'stat' | 'statAudit'>;
+  /** The draft as it was loaded. */
+  private loaded?: Draft;
+  protected readonly currTermsList = preload(() => this.lookupService.get('S_K_TRANS_TERMS_LIST'));
+  protected readonly ALBUM_T_INV_ATTACHMENT = TypeParam.ALBUM_T_INV_ATTACHMENT;
+  protected readonly netPrice = netPrice;
+  protected readonly partnerName = partnerName;
+
+  protected get title(): string {
+    return this.record ? sideOf(this.record.currInv).title : 'Invoice';
+  }
+
+  protected async read(): Reply<Draft> {
+    const { invId } = this;
+    const stored = await dataOf(this.invService.getInvByAttr({ invId }));
+    const prodTransId = stored.transId;
+    const memo = Object.assign(new Rmk(), { owner: invId, type: TypeParam.RMK_T_INV });
+    const [invRmk, currProdTrans, orderLines, currTransItmList] = await Promise.all([
+      dataOf(this.rmkService.getRmkByAttr(memo)),
+      dataOf(this.prodTransService.getProdTransByAttr({ prodTransId })),
+      dataOf(this.prodTransItmService.getProdTransItmList({ prodTransId })),
+      dataOf(this.transItmService.getTransItmList({ transId: invId })),
+    ]);
+    const items = this.itemsOf(orderLines, currTransItmList, ({ qty, invQty }) =>
+      quantity(qty - invQty),
+    );
+    const days = { crtDate: getDayFromDB(stored.crtDate), dueDate: getDayFromDB(stored.dueDate) };
+    return success({
+      currInv: { ...stored, ...days },
+      invRmk,
+      currProdTrans,
+      currTransItmList,
+      items,
+    });
+  }
+
+  protected override onLoaded(draft: Draft): void {
+    this.loaded = structuredClone(draft);
+  }
+
+  /** Over the invoice's own lines, with the quantities as they are typed. */
+  protected totals({ currTransItmList, items }: Draft): Total[] {
+    const typed = new Map(items.map(({ line, currQty }) => [line, currQty]));
+    const lines = currTransItmList.map((line) => ({ ...line, qty: typed.get(line) ?? line.qty }));
+    return totalRows(orderTotals(lines, TypeParam.AMOUNT_T_EX_TAX));
+  }
+
+  /** Asks for the due date that follows from the terms and the invoice date. */
+  changeCurrTerms(currInv: Inv): void {
+    this.enqueue(async () => {
+      const { num1, crtDate, dueDate: shown } = currInv;
+      if (!num1 || !crtDate) return;
+      const dueDate = await this.ask(this.termsService.getDueDateByTermsId(num1, crtDate));
+      // A date that was typed in the meantime stays.
+      if (dueDate && currInv.dueDate === shown) currInv.dueDate = getDayFromDB(dueDate);
+    });
+  }
+
+  protected updateQty(line: TransItm): Reply {
+    return this.transItmService.updateTransItmQty(line);
+  }
+
+  protected submit(draft: Draft): Reply {
+    return this.invService.doneInvWithDO(this.headOf(draft));
+  }
+
+  protected async delete(): Reply {
+    await this.updates;
+    return this.invService.cancelInvWithDO(this.headOf(this.record));
+  }
+
+  /** Reopening has made a draft of the invoice, so one that was in force is submitted again. */
+  protected override async discard(): Promise<void> {
+    const { former, loaded, record } = this;
+    const wasInForce = former?.stat === COMMON_CREATE && former.statAudit !== COMMON_UNACTIVE;
+    if (wasInForce && loaded && record)
+      await this.run(this.restore(record, loaded), () => undefined);
+    await super.discard();
+  }
+
+  private async restore({ items }: Draft, loaded: Draft): Reply {
+    items.forEach((item, at) => this.changeQty(item, loaded.items[at].currQty ?? 0));
+    await this.updates;
+    const isRestored = items.every(({ line }, at) => line?.qty === loaded.items[at].currQty);
+    // The user has been told of a quantity that wasn't stored; the invoice then stays a draft.
+    return isRestored ? this.submit(loaded) : success(true);
+  }
+
+  private headOf(draft?: Draft): Params {
+    const inv = { ...draft?.currInv, invId: this.invId };
+    return {
+      ...fields('inv', inv, ['invId', 'custRef', 'num1', 'crtDate', 'dueDate', 'rmk']),
+      'invRmk.rmk1': draft?.invRmk.rmk1,
+    };
+  }
+}

@@ -1,0 +1,26 @@
+import { Component } from '@angular/core';
+import { answer } from '@app/core/entity/result';
+import { Audit } from '@app/crm/entity/audit';
+import { AuditPopup } from '@screens/shared/approval/audit-popup';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+
+/** Approves or rejects a tax invoice. */
+@Component({
+  selector: 'inv-china-audit',
+  templateUrl: '../../shared/approval/audit-popup.html',
+  imports: [formKit, kit],
+})
+export class InvChinaAudit extends AuditPopup {
+  protected prepare(step: Audit) {
+    return answer({ ...step, rmk: '' });
+  }
+
+  protected approve(audit: Audit) {
+    return this.transAuditService.approveInvChinaAudit(audit);
+  }
+
+  protected reject(audit: Audit) {
+    return this.transAuditService.rejectInvChinaAudit(audit);
+  }
+}

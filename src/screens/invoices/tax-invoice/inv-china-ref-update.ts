@@ -1,0 +1,52 @@
+import { Component, inject } from '@angular/core';
+import { Inv } from '@app/fms/entity/inv';
+import { InvChinaService } from '@app/fms/service/inv-china-service';
+import { FormPage } from '@screens/base/page/form-page';
+import { DocumentHead } from '@screens/shared/document/document-head';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+import { partnerName, sideOf } from '../invoice-sides';
+
+/** Gives a tax invoice its number. */
+@Component({
+  selector: 'inv-china-ref-update',
+  imports: [DocumentHead, formKit, kit],
+  template: `
+    <screen-page [heading]="record ? sideOf(record).taxTitle : ''">
+      @if (record; as inv) {
+        <document-head
+          [name]="partnerName(inv)"
+          [ref]="inv.custRef"
+          [date]="inv.crtDate"
+          [curr]="inv.curr"
+          [amount]="inv.amt"
+        >
+          <span class="badges">
+            <status-badge kind="taxInvoice" [code]="inv.stat" />
+            <small class="quiet">{{ 'Amount' | translate }}</small>
+          </span>
+        </document-head>
+        <div class="card">
+          <form-text required label="China Invoice Ref." [(value)]="newRef" />
+        </div>
+      }
+      <save-bar footer text="Save" [screen]="this" />
+    </screen-page>
+  `,
+})
+export class InvChinaRefUpdate extends FormPage<Inv> {
+  private readonly invChinaService = inject(InvChinaService);
+
+  invId?: number;
+  newRef = '';
+  protected readonly partnerName = partnerName;
+  protected readonly sideOf = sideOf;
+
+  protected read() {
+    return this.invChinaService.getChinaInvByAttr({ invId: this.invId });
+  }
+
+  protected write({ invId }: Inv) {
+    return this.invChinaService.updateChinaInvCustRef({ invId, custRef: this.newRef });
+  }
+}
