@@ -9,6 +9,7 @@ import { deliveries, deliveryLines } from '@server/areas/deliveries/tables';
 import { isSent, Order, OrderLine } from '@server/areas/orders/orders';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
 import { ReadonlyStore } from '@server/store/store';
 import { billed } from './invoices';
 import { Invoice, InvoiceLine } from './tables';
@@ -22,10 +23,10 @@ export type Source = Pick<Invoice, 'transId' | 'prodTransfId'>;
 export type BillableLine = OrderLine & { qtyOpen: number };
 
 /** An order with its lines. That of a distribute purchase stands in its buyer's store. */
-export function orderOf(call: Call, prodTransId: number): { order: Order; lines: OrderLine[] } {
+export function orderOf(call: Call, prodTransId: number) {
   const store = storeOfOrder(call, prodTransId);
-  const order = store.get(orders, prodTransId)!;
-  return { order, lines: store.find(orderLines, { prodTransId }) };
+  const order = store.get(orders, prodTransId) ?? refuse('No Data');
+  return { store, order, lines: store.find(orderLines, { prodTransId }) };
 }
 
 /** The lines of which something is left to bill. */

@@ -147,11 +147,12 @@ it('refuses what a draft may not bill', () => {
   const type = (qty: number | string) => () =>
     siti.do('trans/updateTransItmQty', { transItm: { ...line, qty } });
   const done = (inv?: object) => () => post(siti, 'doneInvWithDO', draft, inv);
+  const onlyLeft = (qty: number) => expect.objectContaining({ values: { qty, name: 'Grinder' } });
   expect(type(-1)).toThrow();
   expect(type('')).toThrow('Please enter the quantity');
-  expect(type(10.5)).toThrow('Only 10 of Grinder left');
+  expect(type(10.5)).toThrow(onlyLeft(10));
   post(siti, 'doneInvWithDO', rival);
-  expect(done()).toThrow('Only 7 of Grinder left');
+  expect(done()).toThrow(onlyLeft(7));
   type(0)();
   expect(done()).toThrow('Please enter the quantity');
   type(2.5)();

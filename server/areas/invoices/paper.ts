@@ -1,14 +1,13 @@
 import { openAmount } from '@app/fms/entity/inv';
 import { invoiceTotals } from '@app/oms/entity/order-totals';
-import { storeOfOrder } from '@server/areas/cross-company';
 import { orderAddresses, taxLabel } from '@server/areas/orders/paper';
-import { orders } from '@server/areas/orders/tables';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { terms } from '@server/areas/settings/tables';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
+import { orderOf } from './billable';
 import { isDone, linesOf } from './invoices';
 import { Invoice, InvoiceLine } from './tables';
 
@@ -18,8 +17,7 @@ export function invoicePaper(call: Call, invoice: Invoice, title: string): Paper
   const { owner, transId, custRef, rmk } = invoice;
   const words = new Wording(call.session.lang);
   const lines = linesOf(call.store, invoice);
-  const orderStore = storeOfOrder(call, transId);
-  const order = orderStore.get(orders, transId)!;
+  const { store: orderStore, order } = orderOf(call, transId);
   return {
     company: letterhead(call, call.store, owner),
     title: words.say(title),

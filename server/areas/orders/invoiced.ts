@@ -21,7 +21,7 @@ export function setInvoiced(call: Call, prodTransId: number, billed: Billed): vo
   setDocumentState(call, orders, prodTransId, moneyState(order, billed));
 }
 
-function moneyState({ mnySale }: Order, { amt: mnyInv, amtRcvd }: Billed) {
+export function moneyState({ mnySale }: Order, { amt: mnyInv, amtRcvd }: Billed) {
   if (!amtRcvd) return { mnyInv, statMny: MNY_CREATE };
   return { mnyInv, statMny: amtRcvd < mnySale ? MNY_ACTIVE : MNY_FINISH };
 }

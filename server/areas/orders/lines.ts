@@ -6,7 +6,6 @@ import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { prodName } from '@app/pms/entity/prod-name';
 import { supplierProducts } from '@server/areas/cross-company';
-import { deliveredQty } from '@server/areas/deliveries/deliveries';
 import { isStocked } from '@server/areas/products/stocked';
 import { prods } from '@server/areas/products/tables';
 import { unitName } from '@server/areas/settings/settings-lists';
@@ -19,6 +18,7 @@ import { editDocument } from '@server/documents/changes';
 import { saveMemo } from '@server/documents/memo';
 import { Order, partnerOf } from './orders';
 import { convertPrices, forgetFormerPrices, pricingOf } from './price-conversion';
+import { linesAsSeen } from './supplied';
 import { orderLines, orders } from './tables';
 
 const { TRANS_PROD_T_PROD, RMK_T_PT_PRODITM } = TypeParam;
@@ -42,16 +42,8 @@ export const lineActions: Area = signedIn({
 function getProdTransItmList(call: Call): { ProdTransItm: ProdTransItm[] } {
   const { id, record, store } = readDocument(call, orders, call.number('prodTransItm.prodTransId'));
   const lines = store.find(orderLines, { prodTransId: id }, call.page(orderLines));
-  // The supplier of a distribute purchase sees what it has delivered, not what has arrived.
-  const supplied =
-    record.owner !== call.owner && record.frId === call.owner && deliveredQty(call.store, id);
-  return {
-    ProdTransItm: lines.map((line) => ({
-      ...line,
-      curr: record.curr,
-      deliyQty: supplied ? supplied(line.prodTransItmId) : line.deliyQty,
-    })),
-  };
+  const seen = linesAsSeen(call, record, lines);
+  return { ProdTransItm: seen.map((line) => ({ ...line, curr: record.curr })) };
 }
 
 /** By the id alone: a search by price would tell what the orders hold that the caller can't read. */

@@ -9,6 +9,7 @@ import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { All, Criteria, Except } from '@server/store/store';
 import { readableOrderTypes } from './kinds';
+import { orderAsSeen } from './supplied';
 import { orders } from './tables';
 
 const {
@@ -60,7 +61,8 @@ function relPurchases(call: Call, criteria: Criteria<ProdTrans>): { ProdTrans: P
   const own = call.store.find(orders, criteria, range);
   const received = receivedOrders(call).find(criteria, range);
   const rows = [...own, ...received].sort((a, b) => b.transDate.localeCompare(a.transDate));
-  return { ProdTrans: rows.slice(index, size ? index + size : undefined) };
+  const page = rows.slice(index, size ? index + size : undefined);
+  return { ProdTrans: page.map((order) => orderAsSeen(call, order)) };
 }
 
 function getQuotationSalesProdTransList(call: Call): { ProdTrans: ProdTrans[] } {
@@ -81,7 +83,7 @@ function getRelSaleComfiredProdTransList(call: Call): { ProdTrans: ProdTrans[] }
 /** Finds an order by its id, or else by its exact reference. */
 function getProdTransByAttr(call: Call): ProdTrans {
   const prodTransId = call.id(orders);
-  if (prodTransId) return readDocument(call, orders, prodTransId).record;
+  if (prodTransId) return orderAsSeen(call, readDocument(call, orders, prodTransId).record);
   const [ref, custRef] = [call.text('prodTrans.ref'), call.text('prodTrans.custRef')];
   if (!ref && !custRef) refuse('No Data');
   const stat = new Except(TRANS_DELETE);

@@ -1,0 +1,31 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { deliveredQty } from '@server/areas/deliveries/deliveries';
+import { billed } from '@server/areas/invoices/invoices';
+import { Call } from '@server/channel/call';
+import { moneyState } from './invoiced';
+import { Order, OrderLine } from './orders';
+
+/*
+ * A distribute purchase holds its buyer's figures. Its supplier sees in their place what it has
+ * itself delivered, invoiced and been paid.
+ */
+
+function isSupplied({ owner }: Call, order: Order): boolean {
+  return order.owner !== owner && order.frId === owner;
+}
+
+export function orderAsSeen(call: Call, order: Order): Order {
+  if (!isSupplied(call, order) || order.stat === StatusParam.TRANS_CANCEL) return order;
+  return { ...order, ...moneyState(order, billed(call.store, { transId: order.prodTransId })) };
+}
+
+export function linesAsSeen(call: Call, order: Order, lines: OrderLine[]): OrderLine[] {
+  if (!isSupplied(call, order)) return lines;
+  const delivered = deliveredQty(call.store, order.prodTransId);
+  const invoiced = billed(call.store, { transId: order.prodTransId }).qtyOf;
+  return lines.map((line) => ({
+    ...line,
+    deliyQty: delivered(line.prodTransItmId),
+    invQty: invoiced(line.prodTransItmId),
+  }));
+}
