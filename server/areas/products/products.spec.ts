@@ -54,3 +54,16 @@ it("keeps prices and parts, but no other brand, for a product from another compa
     ProdRel: [{ name: 'Lychee', relNum1: 6 }],
   });
 });
+
+it("adopts a product at its supplier's price, and once more after it was deleted", () => {
+  const theirs = addProduct(chen, { name: 'Longan', price: 9 });
+  const { prodId } = theirs;
+  adoptProduct(mei, theirs);
+  const { prodAttrId: prodAttrIdList } = mei.store.first(prods, { prodId })!;
+  mei.do('prod/disableProdAttrList', { prodAttrIdList });
+  mei.do('prod/deleteProdAttrListByStat', { prodAttrIdList });
+  adoptProduct(mei, theirs);
+  expect(mei.store.find(prods, { prodId })).toMatchObject([
+    { cost: 9, stat: StatusParam.COMMON_ACTIVE },
+  ]);
+});

@@ -151,10 +151,12 @@ function saveProdPrice(call: Call): string {
 
 /**
  * Takes a related company's product into the catalogue, unless it is there, so that it can be
- * stocked and sold. It keeps its `prodId`, by which both companies know it.
+ * stocked and sold. It keeps its `prodId`, by which both companies know it. One that was deleted
+ * comes back.
  */
 export function adoptProduct({ store, owner }: Viewer, prod: Prod): void {
   const { prodId, frId, ref, text1, text2, prodType, brandId, unit, curr, price, invt } = prod;
+  store.update(prods, { prodId, stat: COMMON_DELETE }, { stat: COMMON_ACTIVE });
   if (store.count(prods, { prodId })) return;
   const kept = { prodId, frId, ref, text1, text2, prodType, brandId, unit, curr, price, invt };
   const isBarcodeTaken = store.count(prods, { barcode: prod.barcode }) > 0;
@@ -162,6 +164,7 @@ export function adoptProduct({ store, owner }: Viewer, prod: Prod): void {
     ...kept,
     owner,
     name: prodName(prod),
+    cost: prod.distributeCost || price,
     barcode: isBarcodeTaken ? '' : prod.barcode,
     kind: TypeParam.PROD_K_P_S,
     priceType: TypeParam.PROD_PRICE_UNIT,

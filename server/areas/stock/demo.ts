@@ -67,7 +67,7 @@ function addOpeningStock(user: DemoUser): void {
 function addResoldGoods(user: DemoUser, supplier: DemoUser, names: string[]): void {
   for (const prod of supplierProducts(user, supplier.owner).find({ name: names })) {
     adoptProduct(user, prod);
-    bringIn(user, { prodId: prod.prodId, qty: 24, price: prod.distributeCost || prod.price });
+    bringIn(user, { prodId: prod.prodId, qty: 24 });
   }
 }
 
