@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { add } from 'ionicons/icons';
+import { Reply } from '@app/core/entity/result';
 import { Warehouse } from '@app/wms/entity/warehouse';
 import { WarehouseService } from '@app/wms/service/warehouse-service';
 import { RowOption } from '@screens/base/list/row-option';
@@ -23,6 +24,15 @@ export class WHMgt extends WholeListPage<Warehouse> {
       delete: ({ warehouseId }) => this.warehouseService.deleteWarehouseList(warehouseId),
     }),
   ];
+
+  /** The server says what has become of the row. */
+  override change(_: Warehouse, reply: Reply): Promise<void> {
+    return this.changeAndRefresh(reply);
+  }
+
+  override remove(_: Warehouse, reply: Reply): Promise<void> {
+    return this.changeAndRefresh(reply);
+  }
 
   protected fetch() {
     return this.warehouseService.getWarehouseListByAttr(this.currWarehouse);
