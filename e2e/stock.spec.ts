@@ -29,6 +29,8 @@ it('adds goods to a storage space by hand, and finds them in its stock', async (
   await page.getByLabel('Qty.').fill('5');
   await choose('Storage Area', 'Shop Floor');
   await choose('Storage Space', 'Counter');
+  await page.getByLabel('Ref.').fill('Samples');
+  await page.getByLabel('Batch Number').fill('B-7');
   await page.getByLabel('Expired Date').fill('2031-05-31');
   await checkAccessibility(page);
   await button('Add').click();

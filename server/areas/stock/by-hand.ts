@@ -8,7 +8,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight, siteGrants } from '@server/channel/rights';
 import { move, Movement, MovingDocument } from './move';
-import { stockOf } from './picks';
+import { findBatchesInStock, stockOf } from './picks';
 import { companyRecord, warehouseRecord } from './records';
 import { findSpace } from './spaces';
 
@@ -28,7 +28,9 @@ function changeCompanyStock(type: MovingDocument['type']): Action {
       refuse('Please change the stock in its warehouse');
     }
     const { prodId } = companyRecord(call, 'invtItm.invtId').prod;
-    return moveByHand(call, type, 'invtLog', { prodId, ...postedGoods(call, 'invtItm') });
+    const goods = { prodId, qty: call.field('invtItm.qty', 'real') };
+    const batch = type === IL_T_ADD && postedBatch(call, 'invtItm', prodId);
+    return moveByHand(call, type, 'invtLog', { ...goods, ...batch });
   };
 }
 
@@ -40,18 +42,32 @@ function changeWarehouseStock(type: MovingDocument['type']): Action {
       warehouseId: warehouse.warehouseId,
       storageSpaceId: call.number('storageSpaceItm.storageSpaceId'),
     });
-    const goods = { prodId: prod.prodId, storageSpaceId, ...postedGoods(call, 'storageSpaceItm') };
+    const goods = {
+      prodId: prod.prodId,
+      qty: call.field('storageSpaceItm.qty', 'real'),
+      storageSpaceId,
+      ...postedBatch(call, 'storageSpaceItm', prod.prodId),
+    };
+    if (type === IL_T_DECREASE && !findBatchesInStock(call.store, goods).length) {
+      refuse('This storage space holds no such batch');
+    }
     return moveByHand(call, type, 'storageLog', goods);
   };
 }
 
-/** A decrease without a batch number or an expiry date takes from any batch. */
-function postedGoods(call: Call, alias: string) {
-  return {
-    qty: call.field(`${alias}.qty`, 'real'),
-    batchRef: call.text(`${alias}.batchRef`).trim() || undefined,
-    date1: call.field(`${alias}.date1`, 'day') || undefined,
-  };
+/**
+ * Many goods have no batch number or expiry date, so each is required only if all stock of the
+ * product has one. A decrease without them takes from any batch.
+ */
+function postedBatch(call: Call, alias: string, prodId: number) {
+  const batchRef = call.text(`${alias}.batchRef`).trim() || undefined;
+  const date1 = call.field(`${alias}.date1`, 'day') || undefined;
+  const inStock = findBatchesInStock(call.store, { prodId });
+  const isRequired = (column: 'batchRef' | 'date1') =>
+    inStock.length > 0 && inStock.every((batch) => batch[column]);
+  if (!batchRef && isRequired('batchRef')) refuse('Please enter the batch number');
+  if (!date1 && isRequired('date1')) refuse('Please enter the expiry date');
+  return { batchRef, date1 };
 }
 
 function moveByHand(
@@ -60,7 +76,7 @@ function moveByHand(
   log: string,
   goods: Movement,
 ): string {
-  const ref = call.text(`${log}.text1`);
+  const ref = call.text(`${log}.text1`).trim() || refuse('Please enter the reference');
   const document = { type, ref, rmk: call.field(`${log}.rmk`, 'note'), day: today() };
   // What is left of a product that is no longer stocked can be corrected too.
   const invt = stockOf(call.store, goods.prodId) ? SystemParam.RS_YES : undefined;

@@ -3,9 +3,10 @@ import { quantity } from '@app/core/entity/quantity';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { Above, Store } from '@server/store/store';
+import { Store } from '@server/store/store';
+import { findBatchesInStock } from './picks';
 import { companyRecord, describeRecord, warehouseRecord } from './records';
-import { Batch, batches, stockLogs, storageSpaces } from './tables';
+import { Batch, stockLogs, storageSpaces } from './tables';
 
 const { INVTMGT, WAREHOUSE } = FuncParam;
 
@@ -39,14 +40,15 @@ export const stockLogActions: Area = {
 
 function getInvtItmTableList(call: Call) {
   const { prodId } = companyRecord(call, 'invtItm.invtId').prod;
-  const rows = findBatchesInStock(call.store, prodId);
+  const rows = findBatchesInStock(call.store, { prodId });
   return { InvtItm: rows.map((batch) => ({ ...batch, invtId: prodId, qtyUse: usedOf(batch) })) };
 }
 
 function getStorageSpaceItmAvailableList(call: Call) {
   const { store } = call;
   const owner = call.number('storageSpaceItm.owner');
-  const rows = findBatchesInStock(store, call.number('storageSpaceItm.prodId'), owner);
+  const prodId = call.number('storageSpaceItm.prodId');
+  const rows = findBatchesInStock(store, { prodId, warehouseId: owner });
   return {
     StorageSpaceItm: rows.map((batch) => {
       const space = store.get(storageSpaces, batch.storageSpaceId);
@@ -60,12 +62,6 @@ function getStorageSpaceItmAvailableList(call: Call) {
       };
     }),
   };
-}
-
-/** Oldest first, as they go out. */
-function findBatchesInStock(store: Store, prodId: number, warehouseId?: number): Batch[] {
-  const inStock = { prodId, warehouseId, qtyLeft: new Above(0) };
-  return store.find(batches, inStock, { ordering: 'storeDate ASC' });
 }
 
 function usedOf({ qty, qtyLeft }: Batch): number {

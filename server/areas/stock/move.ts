@@ -57,7 +57,7 @@ export function move(
   const findProd = () => store.first(prods, { prodId }) ?? refuse('Please select a product');
   if (invt ? invt !== SystemParam.RS_YES : !isStocked(findProd()))
     return { value: 0, portions: [] };
-  if (qty <= 0) refuse('Please enter the quantity');
+  if (quantity(qty) <= 0) refuse('Please enter the quantity');
 
   const { type, prodTransfType, ref, rmk } = document;
   const day = document.day < today() ? document.day : today();

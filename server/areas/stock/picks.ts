@@ -33,13 +33,19 @@ export function stockOf(store: Store, prodId: number, warehouseId?: number): num
   return quantity(store.sums(batches, ['qtyLeft'], [], inStock)[0].qtyLeft);
 }
 
-/** The goods, from the oldest batches that nobody has picked. Refuses more than there is. */
-export function findOldest(store: Store, goods: Goods): Portion[] {
+/** The batches of which something is left, oldest first, as they go out. */
+export function findBatchesInStock(store: Store, goods: Omit<Goods, 'qty'>): Batch[] {
   const { prodId, warehouseId, storageSpaceId, batchRef, date1 } = goods;
   const inStock = { prodId, warehouseId, storageSpaceId, batchRef, date1, qtyLeft: new Above(0) };
+  return store.find(batches, inStock, { ordering: 'storeDate ASC' });
+}
+
+/** The goods, from the oldest batches that nobody has picked. Refuses more than there is. */
+export function findOldest(store: Store, goods: Goods): Portion[] {
+  const { prodId } = goods;
   const portions: Portion[] = [];
   let missing = goods.qty;
-  for (const batch of store.find(batches, inStock, { ordering: 'storeDate ASC' })) {
+  for (const batch of findBatchesInStock(store, goods)) {
     const qty = Math.min(missing, quantity(batch.qtyLeft - batch.qtyBooked));
     if (qty > 0) portions.push({ batch, qty });
     missing = quantity(missing - qty);

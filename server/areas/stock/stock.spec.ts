@@ -25,9 +25,11 @@ function withDepot() {
   const { prodId } = addProduct(mei, SAFFRON);
   mei.do('warehouse/createWarehouse', { warehouse: { name: 'Depot' } });
   const { warehouseId } = store.first(warehouses, { name: 'Depot' })!;
-  mei.do('warehouse/createStorageArea', { storageArea: { owner: warehouseId, name: 'Yard' } });
+  const storageArea = { owner: warehouseId, custRef: 'Y', name: 'Yard' };
+  mei.do('warehouse/createStorageArea', { storageArea });
   const { storageAreaId } = store.first(storageAreas, { owner: warehouseId })!;
-  mei.do('warehouse/createStorageSpace', { storageSpace: { storageAreaId, name: 'Bay' } });
+  const storageSpace = { storageAreaId, custRef: 'Y-1', name: 'Bay' };
+  mei.do('warehouse/createStorageSpace', { storageSpace });
   const [shelf, bay] = [{}, { storageAreaId }].map((where) => store.first(storageSpaces, where)!);
   const records = () => list(mei, 'invt/getInvtWarehouseList', { invt: { prodId } });
   const recordOf = (space: typeof bay) => records().find(({ owner }) => owner === space.owner)!;
@@ -82,9 +84,9 @@ describe('changes by hand', () => {
     const { mei, prodId, shelf, bay, change } = withDepot();
     change('add', shelf, 10);
     change('add', bay, 1, { batchRef: 'A' });
-    expect(() => change('add', bay, 0)).toThrow('enter the quantity');
+    for (const qty of [0, 1e-9]) expect(() => change('add', bay, qty)).toThrow('the quantity');
     expect(() => change('decrease', bay, 2)).toThrow('Not enough stock');
-    expect(() => change('decrease', bay, 1, { batchRef: 'B' })).toThrow('Not enough stock');
+    expect(() => change('decrease', bay, 1, { batchRef: 'B' })).toThrow('no such batch');
     for (const storageSpaceId of [0, shelf.storageSpaceId]) {
       expect(() => change('add', bay, 1, { storageSpaceId })).toThrow('select a storage space');
     }
@@ -94,18 +96,29 @@ describe('changes by hand', () => {
     expect(() => mei.do('invt/addInvtQty', { invtItm })).toThrow('in its warehouse');
   });
 
+  it('need a batch number and an expiry date once all stock of the product has them', () => {
+    const { bay, change } = withDepot();
+    const [batchRef, date1] = ['A', '2031-05-31'];
+    change('add', bay, 2, { batchRef, date1 });
+    for (const how of ['add', 'decrease'] as const) {
+      expect(() => change(how, bay, 1, { date1 })).toThrow('enter the batch number');
+      expect(() => change(how, bay, 1, { batchRef })).toThrow('enter the expiry date');
+      expect(() => change(how, bay, 1, { batchRef, date1 })).not.toThrow();
+    }
+  });
+
   it('list a product that is no longer stocked until nothing is left of it', () => {
     const [siti] = openDemo().users('siti');
     const { prodId, prodAttrId } = addProduct(siti, SAFFRON);
     const listed = () => list(siti, 'invt/getInvtList', { invt: { prodId } }).map(({ qty }) => qty);
-    const invtItm = { invtId: prodId, qty: 3 };
+    const form = { invtItm: { invtId: prodId, qty: 3 }, invtLog: { text1: 'Count' } };
     expect(listed()).toEqual([0]);
-    siti.do('invt/addInvtQty', { invtItm });
+    siti.do('invt/addInvtQty', form);
     siti.do('prod/updateProd', { prod: { ...SAFFRON, prodAttrId, invt: RS_NO } });
     expect(listed()).toEqual([3]);
-    siti.do('invt/decreaseInvtQty', { invtItm });
+    siti.do('invt/decreaseInvtQty', form);
     expect(listed()).toEqual([]);
-    expect(() => siti.do('invt/addInvtQty', { invtItm })).toThrow('No Data');
+    expect(() => siti.do('invt/addInvtQty', form)).toThrow('No Data');
     checkBooks(siti.store);
   });
 });

@@ -4,12 +4,13 @@ import { InvtLog } from '@app/wms/entity/invt-log';
 import { StorageArea } from '@app/wms/entity/storage-area';
 import { StorageSpace } from '@app/wms/entity/storage-space';
 import { Warehouse } from '@app/wms/entity/warehouse';
+import { codesOf } from '@server/store/codes';
 import { Row, table } from '@server/store/table';
 
 export const warehouses = table(
   Warehouse,
   { warehouseId: 'id', owner: 'int', stat: 'int' },
-  { form: { name: 'text', type: 'int', descri: 'note' }, search: ['name'] },
+  { form: { name: 'text', type: codesOf('WAREHOUSE_T_'), descri: 'note' }, search: ['name'] },
 );
 
 export const storageAreas = table(

@@ -35,14 +35,14 @@ export const warehouseActions: Area = {
     deleteWarehouseListByStat: deleteIfEmpty(warehouses),
 
     getStorageAreaByAttr: one(storageAreas),
-    createStorageArea: requireName(storageAreas, createStorageArea),
-    updateStorageArea: requireName(storageAreas, update(storageAreas)),
+    createStorageArea: requireRefAndName(storageAreas, createStorageArea),
+    updateStorageArea: requireRefAndName(storageAreas, update(storageAreas)),
     enableStorageAreaList: enable(storageAreas),
     disableStorageAreaList: disable(storageAreas),
 
     getStorageSpaceByAttr: one(storageSpaces),
-    createStorageSpace: requireName(storageSpaces, createStorageSpace),
-    updateStorageSpace: requireName(storageSpaces, update(storageSpaces)),
+    createStorageSpace: requireRefAndName(storageSpaces, createStorageSpace),
+    updateStorageSpace: requireRefAndName(storageSpaces, update(storageSpaces)),
     enableStorageSpaceList: enable(storageSpaces),
     disableStorageSpaceList: disable(storageSpaces),
     deleteStorageSpaceListByStat: deleteIfEmpty(storageSpaces),
@@ -71,6 +71,12 @@ function createStorageSpace(call: Call): string {
   const own = { storageAreaId, owner, stat: COMMON_ACTIVE };
   store.insert(storageSpaces, { ...call.record(storageSpaces), ...own });
   return 'Save successfully';
+}
+
+function requireRefAndName<R extends { name?: string }>(table: Table<R>, action: Action): Action {
+  const named = requireName(table, action);
+  return (call) =>
+    call.text(`${table.alias}.custRef`).trim() ? named(call) : refuse('Please enter the reference');
 }
 
 function enable<R extends { stat: number }>(table: Table<R>): Action {

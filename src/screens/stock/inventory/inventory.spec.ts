@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { SystemParam } from '@app/core/entity/system-param';
+import { ShareDataService } from '@app/core/service/share-data-service';
 import { Invt } from '@app/wms/entity/invt';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 import { choicesFor } from '@screens/shared/list/row-options';
@@ -12,6 +13,7 @@ import { InvtAddForWH } from './invt-add-for-wh';
 import { InvtDecrease } from './invt-decrease';
 import { InvtDetail } from './invt-detail';
 import { InvtDetailForWH } from './invt-detail-for-wh';
+import { InvtFilter } from './invt-filter';
 import { InvtMgt } from './invt-mgt';
 import { StockDetail } from './stock-detail';
 
@@ -53,6 +55,9 @@ it("changes a company's stock by hand, and shows its batches and its log", async
   const decrease = await open(InvtDecrease, options);
   decrease.screen.goods.qty = 11;
   await decrease.screen.save();
+  expect(decrease.dialogs.alertError).toHaveBeenCalledWith('Please enter the reference');
+  decrease.screen.log.text1 = 'Broken';
+  await decrease.screen.save();
   expect(decrease.dialogs.alertError).toHaveBeenCalledWith(
     'Not enough stock of Cups & Lids: 10 available',
   );
@@ -74,7 +79,7 @@ it("changes a company's stock by hand, and shows its batches and its log", async
 it("changes a warehouse's stock in a space, which another area clears", async () => {
   const { prodId } = addProduct(mei, { name: 'Twine', invt });
   const { owner, storageAreaId, storageSpaceId, name } = mei.store.first(storageSpaces, {})!;
-  mei.do('warehouse/createStorageArea', { storageArea: { owner, name: 'Loft' } });
+  mei.do('warehouse/createStorageArea', { storageArea: { owner, custRef: 'L', name: 'Loft' } });
   const loft = mei.store.first(storageAreas, { name: 'Loft' })!;
   const invtId = invtIdOf(prodId, owner);
 
@@ -95,6 +100,7 @@ it("changes a warehouse's stock in a space, which another area clears", async ()
   await choose(0, storageAreaId);
   await choose(1, storageSpaceId);
   screen.goods.qty = 7;
+  screen.log.text1 = 'Count 2';
   await screen.save();
 
   const stored = await open(InvtDetailForWH, { as: 'mei', params: { invtId, whInvt: true } });
@@ -103,4 +109,15 @@ it("changes a warehouse's stock in a space, which another area clears", async ()
   const total = await open(InvtDetail, { as: 'mei', params: { invtId: prodId } });
   expect(total.screen.record?.qty).toBe(7);
   expect(actionsOf(total)).not.toContain('Manual add');
+});
+
+it('lifts the shared stock filter by "Clear", and answers nothing', async () => {
+  const { fixture, navigation } = await open(InvtFilter, { as: 'mei' });
+  const shared = TestBed.inject(ShareDataService);
+  shared.filterInvt = new Invt();
+  (fixture.nativeElement as HTMLElement)
+    .querySelector<HTMLElement>('footer-bar ion-button')!
+    .click();
+  expect(shared.filterInvt).toBeNull();
+  expect(navigation.close).toHaveBeenCalledOnce();
 });

@@ -20,10 +20,13 @@ it('sets up a warehouse with an area and a space, and finds it by its name', asy
   const area = await open(StorageAreaCreate, { as, params: { warehouseId } });
   area.screen.record!.name = 'Cold Room';
   await area.screen.save();
+  expect(area.dialogs.alertError).toHaveBeenCalledWith('Please enter the reference');
+  area.screen.record!.custRef = 'C';
+  await area.screen.save();
   const { storageAreaId } = store.first(storageAreas, { owner: warehouseId })!;
 
   const space = await open(StorageSpaceCreate, { as, params: { warehouseId, storageAreaId } });
-  space.screen.record!.name = 'Freezer';
+  Object.assign(space.screen.record!, { custRef: 'C-1', name: 'Freezer' });
   await space.screen.save();
 
   const list = await open(WHMgt, { as });
