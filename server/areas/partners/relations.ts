@@ -67,9 +67,10 @@ function getRelByAttr(call: Call): Partial<Rel> {
   const { sells, other } = postedSides(call);
   const { entId, name } = readCompany(call, other);
   const member = call.store.first(members, { entId });
-  if (!member) checkMayReadPartners(call, sells);
   // The detail of a supplier who also buys shows their balance as a customer.
-  else if (!isSupplier(member) || !hasRight(call, BIZMEM_SUPPLIER)) checkMayReadMembers(call, sells);
+  const isManagedSupplier = member && isSupplier(member) && hasRight(call, BIZMEM_SUPPLIER);
+  if (!member) checkMayReadPartners(call, sells);
+  else if (!isManagedSupplier) checkMayReadMembers(call, sells);
   const { memId: relId, pointTot } = member ?? {};
   return toRelations(call, sells, [{ relId, entId, name, pointTot }])[0];
 }
