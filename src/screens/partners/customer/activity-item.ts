@@ -21,7 +21,9 @@ import { activityScreens } from './activity-screens';
         }
       </ion-label>
       <div slot="end">
-        <span class="amount">{{ activity.curr }} {{ amount | money }}</span>
+        @if (activity.curr || amount) {
+          <span class="amount">{{ activity.curr }} {{ amount | money }}</span>
+        }
         <activity-badges [type]="activity.type" [statuses]="activity" />
       </div>
     </ion-item>
