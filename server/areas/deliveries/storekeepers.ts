@@ -5,12 +5,12 @@ import { orderedLines } from './ordered-goods';
 
 /**
  * The users who get an order on their to-do list until all its goods have moved: those who write
- * deliveries, but have none of the rights that list the order. Only on the order's screen can a
+ * deliveries, but lack the right that lists the order. Only on the order's screen can a
  * delivery be begun, or a picked one delivered.
  */
-export function storekeepersOf(call: Call, prodTransId: number, listRights: number[]): number[] {
+export function storekeepersOf(call: Call, prodTransId: number, listRight: number): number[] {
   if (orderedLines(call, prodTransId).every(({ qty, deliyQty }) => deliyQty >= qty)) return [];
   return rightHolders(call, FuncParam.DOCREATE)
     .map(({ userId }) => userId)
-    .filter((userId) => !userGrants(call, userId, listRights).length);
+    .filter((userId) => !userGrants(call, userId, [listRight]).length);
 }

@@ -110,7 +110,7 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
       curr: order.curr,
       mny1: order.mnySale,
     }),
-    todoOf: (call, { prodTransId }) => storekeepersOf(call, prodTransId, differences.writers),
+    todoOf: (call, { prodTransId }) => storekeepersOf(call, prodTransId, ORDER_RIGHTS[transType]),
     memo: Type.RMK_T_TRANS,
     album: Type.ALBUM_T_TRANS_ATTACHMENT,
     addresses: [Type.TRANSFADDR_T_TRANS_BILL, Type.TRANSFADDR_T_TRANS_SHIPPING],
