@@ -33,7 +33,7 @@ const KINDS = [
   imports: [kit],
   template: `
     <screen-page heading="Filter">
-      <div class="ion-padding">
+      <div>
         @for (kind of kinds; track kind.code) {
           <ion-button fill="outline" (click)="selectAuditFilter(kind.code)">
             {{ kind.text | translate }}
@@ -41,6 +41,17 @@ const KINDS = [
         }
       </div>
     </screen-page>
+  `,
+  styles: `
+    div {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 4px;
+      padding: 12px;
+    }
+    ion-button {
+      flex: auto;
+    }
   `,
 })
 export class AuditFilter extends SessionPage<number> {
