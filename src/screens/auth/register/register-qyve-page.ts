@@ -27,7 +27,20 @@ export class RegisterQYVEPage extends BasePage {
   userConPwd = '';
   agree = true;
 
-  async getVeriyCode(): Promise<void> {
+  getVeriyCode(): Promise<void> {
+    return this.getVeriyCodeByUniqueMobile();
+  }
+
+  registerCompany(): Promise<void> {
+    return this.registerOACompanyWithMobileVerifyCode();
+  }
+
+  /** The same registration, through the server's general action. */
+  registerCompanyByAttr(): Promise<void> {
+    return this.loginAfterRegister(this.webSiteService.registerComByAttr(this.buildForm()));
+  }
+
+  private async getVeriyCodeByUniqueMobile(): Promise<void> {
     this.verifyCode.custName = this.userMobile;
     this.verifyCode.code = '';
     await this.run(
@@ -35,14 +48,9 @@ export class RegisterQYVEPage extends BasePage {
     );
   }
 
-  registerCompany(): Promise<void> {
+  private registerOACompanyWithMobileVerifyCode(): Promise<void> {
     const reply = this.webSiteService.registerOACompanyWithMobileVerifyCode(this.buildForm());
     return this.loginAfterRegister(reply);
-  }
-
-  /** The same registration, through the server's general action. */
-  registerCompanyByAttr(): Promise<void> {
-    return this.loginAfterRegister(this.webSiteService.registerComByAttr(this.buildForm()));
   }
 
   private buildForm(): Params {
