@@ -1,5 +1,6 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { prodName } from '@app/pms/entity/prod-name';
 import { ProdRel } from '@app/pms/entity/prod-rel';
 import { STOCKKEEPING } from '@server/areas/right-groups';
 import { Area, requireRight } from '@server/channel/action';
@@ -21,7 +22,7 @@ function getProdRelList(call: Call): { ProdRel: ProdRel[] } {
   return {
     ProdRel: rels.map((rel) => {
       const part = call.store.first(prods, { prodId: rel.frProdId });
-      return { ...part, ...rel, relNum1: rel.num1 };
+      return { ...part, ...rel, name: part ? prodName(part) : '', relNum1: rel.num1 };
     }),
   };
 }

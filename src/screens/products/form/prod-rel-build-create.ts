@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { answer, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
+import { prodName } from '@app/pms/entity/prod-name';
 import { ProdRel } from '@app/pms/entity/prod-rel';
 import { ProdRelService } from '@app/pms/service/prod-rel-service';
 import { FormPage } from '@screens/base/page/form-page';
@@ -35,7 +36,7 @@ export class ProdRelBuildCreate extends FormPage<ProdRel> {
   protected async gotoSelectProd(part: ProdRel): Promise<void> {
     const picked = await this.navigation.modal('ProdSelector');
     if (!picked) return;
-    const { prodId: frProdId, prodAttrId, name } = picked;
-    Object.assign(part, { frProdId, prodAttrId, name, num1: 1 });
+    const { prodId: frProdId, prodAttrId } = picked;
+    Object.assign(part, { frProdId, prodAttrId, name: prodName(picked), num1: 1 });
   }
 }
