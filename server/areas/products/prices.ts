@@ -15,6 +15,9 @@ import { prodPrices, prods } from './tables';
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 const { PRODPRICE_DISTRIBUTOR, PRODPRICE_SUPPLIER_MEMBER } = TypeParam;
 
+/** The kind of the price that counts before a backup. */
+const DEFAULT_KIND = 1;
+
 const setPriceStatus = (stat: number, allowed?: (stat: number) => boolean) =>
   setStatus(prodPrices, 'prodPriceIdList', stat, allowed);
 
@@ -71,7 +74,14 @@ function save(type: number, rightToAdd?: number): Action {
     if (!knownCompany(call, owner)) refuse('Please select a company');
     const posted = call.record(prodPrices);
     const prod = call.store.get(prods, posted.prodAttrId ?? 0) ?? refuse('Please select a product');
-    const price = { ...posted, prodId: prod.prodId, owner, type };
+    if (!posted.price) refuse('Please enter the price');
+    const price = {
+      ...posted,
+      kind: posted.kind || DEFAULT_KIND,
+      prodId: prod.prodId,
+      owner,
+      type,
+    };
     if (prodPriceId) {
       if (!call.store.update(prodPrices, { prodPriceId, type }, price)) refuse('No Data');
       return 'Save successfully';

@@ -138,7 +138,10 @@ it('buys from a supplier at the price agreed with it', async () => {
   const editor = await open(ProdRelPriceCreate, { as, params: { currProd, currProdPriceType } });
   await editor.screen.save();
   expect(editor.dialogs.alertError).toHaveBeenCalledWith('Please select a company');
-  Object.assign(editor.screen.record!, { owner: 3, price: 10 });
+  editor.screen.record!.owner = 3;
+  await editor.screen.save();
+  expect(editor.dialogs.alertError).toHaveBeenLastCalledWith('Please enter the price');
+  editor.screen.record!.price = 10;
   await editor.screen.save();
 
   const { text } = await open(ProdCreate, { as, params: { prodAttrId: currProd.prodAttrId } });
