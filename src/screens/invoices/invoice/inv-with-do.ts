@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { quantity } from '@app/core/entity/quantity';
+import { cents } from '@app/core/entity/money';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -58,6 +59,7 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
   former?: Pick<Inv, 'stat' | 'statAudit'>;
   /** The draft as it was loaded. */
   private loaded?: Draft;
+  protected readonly cents = cents;
   protected readonly currTermsList = preload(() => this.lookupService.get('S_K_TRANS_TERMS_LIST'));
   protected readonly ALBUM_T_INV_ATTACHMENT = TypeParam.ALBUM_T_INV_ATTACHMENT;
   protected readonly netPrice = netPrice;

@@ -107,6 +107,12 @@ it('lets Back delete a new draft without a question, unless something was put in
   expect(store.get(orders, prodTransId)!.stat).toBe(TRANS_DELETE);
 });
 
+it('shows the same cents in a lone row as in the totals', async () => {
+  const prodTransId = await sale({ price: 4.35, qty: 0.5 });
+  const { text } = await open(Sale, { as, params: { prodTransId } });
+  expect(text()).toMatch(/= 2\.18 .*: 0\.20 2\.38 .*Subtotal 2\.18 Tax Total 0\.20 Total 2\.38/);
+});
+
 it('lets Back ask about a choice only if that is not stored yet', async () => {
   const opened = await open(Sale, { as, params: { prodTransId: await sale({}) } });
   await choose(opened, 'Currency', 'USD');

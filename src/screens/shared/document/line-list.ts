@@ -10,6 +10,7 @@ import {
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
+import { cents } from '@app/core/entity/money';
 import { MoneyPipe } from '@app/core/util/pipes';
 import { RowOption } from '@screens/base/list/row-option';
 import { RowOptions } from '../list/row-options';
@@ -49,6 +50,7 @@ export class LineList<L extends Line> {
   @Output() readonly remove = new EventEmitter<L>();
 
   private readonly changeDetector = inject(ChangeDetectorRef);
+  protected readonly cents = cents;
   protected readonly options: RowOption<L>[] = [
     { text: 'Delete', color: 'danger', run: (line) => this.remove.emit(line) },
   ];
