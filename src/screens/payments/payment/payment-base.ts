@@ -121,7 +121,6 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
     if (!member || !draft || member.entId === this.partnerOf(draft)) return;
     draft[side.partnerId] = member.entId;
     draft[side.partnerName] = member.fullName;
-    this.isEdited = true;
     this.currInvList.clear();
     const [preset] = await Promise.all([
       this.ask(this.customerService.getCustomerCustAttrById(member.userId)),
