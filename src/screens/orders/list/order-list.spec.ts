@@ -82,6 +82,11 @@ it('shows a rejected sale as rejected in its list and among the bookmarks', asyn
   expect(text()).toContain('Sales SO-X Confirm Rejected');
   fixture.debugElement.query(By.css('ion-item')).triggerEventHandler('click');
   expect(navigation.push).toHaveBeenCalledWith('OrderDetail', { prodTransId: customer });
+  mei.store.update(orders, customer, { mnyInv: 0 });
+  mei.do('trans/cancelProdTransList', { prodTransIdList: customer });
+  await screen.load();
+  await waitForReplies();
+  expect(text()).toMatch(/Sales SO-X Cancel(?! Cancel| Rejected)/);
   await screen.options[0].run(screen.rows![0]);
   await waitForReplies();
   expect(text()).not.toContain('SO-X');

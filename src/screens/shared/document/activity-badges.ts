@@ -1,5 +1,6 @@
 import { Component, Input } from '@angular/core';
-import { Code } from '@app/core/entity/code';
+import { Code, oneOf } from '@app/core/entity/code';
+import { StatusParam } from '@app/core/entity/status-param';
 import { isPendingOrRejected } from '@app/core/entity/status-rules';
 import { Activity } from '@app/erp/entity/activity';
 import { activityStatus2Kind, activityStatusKind } from '@app/erp/entity/status-labels';
@@ -7,7 +8,8 @@ import { StatusBadge } from '../page/status-badge';
 
 /**
  * The two badges of the document behind a notice or a bookmark: its status, then its second status.
- * While the document waits for approval or is rejected, the second badge says so instead.
+ * While the document waits for approval or is rejected, the second badge says so instead. A
+ * cancelled order has only the first, as in its list.
  */
 @Component({
   selector: 'activity-badges',
@@ -19,7 +21,7 @@ import { StatusBadge } from '../page/status-badge';
     }
     @if (isPendingOrRejected(statuses.statAudit)) {
       <status-badge kind="audit" [code]="statuses.statAudit" />
-    } @else if (status2Kind(type); as kind) {
+    } @else if (!isCancelled(statuses.custStat1) && status2Kind(type); as kind) {
       <status-badge [kind]="kind" [code]="statuses.custStat2" />
     }
   `,
@@ -31,4 +33,5 @@ export class ActivityBadges {
   protected readonly statusKind = activityStatusKind;
   protected readonly status2Kind = activityStatus2Kind;
   protected readonly isPendingOrRejected = isPendingOrRejected;
+  protected readonly isCancelled = oneOf(StatusParam.TRANS_CANCEL);
 }
