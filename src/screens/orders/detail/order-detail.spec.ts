@@ -48,7 +48,6 @@ it.each<[string, string, Partial<ProdTrans>, string[]]>([
   ['an approved one', 'mei', {}, [TRANSFER, 'Cancel', PRINT]],
   ['an approved one, to a seller', 'arun', {}, ['Cancel', PRINT]],
   ['one that the user may only read', 'arun', { ...TO_RELATION, statAudit: ASKED }, [PRINT]],
-  ['a draft that the user may only read', 'arun', { ...TO_RELATION, stat: TRANS_PO }, []],
   ['an invoiced one', 'mei', { mnyInv: 10 }, [TRANSFER, PRINT]],
   ['a finished one', 'mei', { stat: TRANS_DLV, statMny: MNY_FINISH }, [PRINT]],
   ['a cancelled one', 'mei', { stat: TRANS_CANCEL }, ['Delete']],
@@ -66,6 +65,40 @@ it.each<[string, string, Partial<ProdTrans>, string[]]>([
   const [[choices]] = dialogs.choose.mock.calls as [{ text: string }[]][];
   expect(choices.map(({ text }) => text)).toEqual([...offered, 'Bookmark']);
   store.update(orders, prodTransId, before);
+});
+
+it('offers no action on a draft that the user may only read', async () => {
+  const params = { prodTransId: makeSale({ ...TO_RELATION, stat: TRANS_PO }) };
+  const { fixture, text } = await open(OrderDetail, { as: 'arun', params });
+  expect(text()).toContain('Pre-order');
+  expect(fixture.debugElement.query(By.css('action-menu'))).toBeNull();
+});
+
+it.each([
+  ['mei', 'Edit Delete'],
+  ['arun', ''],
+])('offers %s for a delivery of the order: "%s"', async (as, offered) => {
+  const params = { prodTransId: makeSale({}) };
+  const ProdTransf = [{ prodTransfId: 7, custRef: 'DO-7', stat: StatusParam.PRODTRANSF_CREATE }];
+  changeNextReply('transf/getProdTransfList', () => ({
+    code: '0',
+    data: JSON.stringify({ ProdTransf }),
+  }));
+  const { fixture, text, waitForReplies } = await open(OrderDetail, { as, params });
+  fixture.debugElement.query(By.css('segment-bar')).triggerEventHandler('valueChange', 'dos');
+  await waitForReplies();
+  expect(text()).toContain('DO-7');
+  const options = fixture.debugElement.queryAll(By.css('ion-item-option'));
+  expect(options.map((one) => one.nativeElement.textContent.trim()).join(' ')).toBe(offered);
+});
+
+it('shows the markup of a message, and runs none of it', async () => {
+  const rmk = 'Before <b>8 am</b><img src="x" onerror="alert(1)">';
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const params = { prodTransId: makeSale({ stat: TRANS_PO, rmk }) };
+  const { fixture, text } = await open(OrderDetail, { as: 'mei', params });
+  expect(text()).toContain('Your message Before 8 am');
+  expect(fixture.nativeElement.querySelector('[onerror]')).toBeNull();
 });
 
 it.each<[string, Partial<ProdTrans>, string, string]>([

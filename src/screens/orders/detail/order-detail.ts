@@ -21,6 +21,7 @@ import { isScreen } from '@screens/registry';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
 import { DocumentHead } from '@screens/shared/document/document-head';
+import { choicesFor } from '@screens/shared/list/row-options';
 import { ActionMenu } from '@screens/shared/page/action-menu';
 import { kit } from '@screens/shared/page/kit';
 import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
@@ -245,6 +246,11 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   }
 
   // Actions
+
+  /** "Bookmark" alone is no reason to offer the menu. */
+  protected get showActions(): boolean {
+    return choicesFor(this.order, this.options).length > 0;
+  }
 
   protected async gotoCreateInv(): Promise<void> {
     const reply = this.invService.createInvWithItmsByTrans({ transId: this.prodTransId });

@@ -28,7 +28,7 @@ import { LoadState } from '../page/load-state';
       } @else {
         <ion-label>
           <p>{{ 'Memo' | translate }}</p>
-          <h3 class="lines">{{ memo?.rmk1 }}</h3>
+          <h3 class="lines" [innerHTML]="memo?.rmk1 ?? ''"></h3>
         </ion-label>
       }
     </ion-item>
