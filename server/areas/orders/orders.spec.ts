@@ -161,6 +161,8 @@ it('goes from one company to the next as far as they sell for each other', () =>
   // siti's company sells what mei's does, and mei's what chen's does.
   const prod = mei.store.first(prods, { name: 'Jasmine Tea, 500 g' })!;
   mei.store.update(prods, prod.prodId, { frId: chen.owner });
+  const catalogue = siti.do('prod/getProdList', { prod: { frId: mei.owner, name: prod.name } });
+  expect(catalogue).toMatchObject({ Prod: [{ prodId: prod.prodId }] });
   const id = begin(siti, { transType: PRODTRANS_T_P_REL, frId: mei.owner });
   const line = { prodId: prod.prodId, qty: 5, price: 11.2 };
   const order = { prodTrans: { prodTransId: id } };
