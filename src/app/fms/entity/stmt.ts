@@ -1,6 +1,8 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
+export const StmtSource = { INCOME_STATEMENT: 1, BALANCE_SHEET: 2 } as const;
+
 /** An account of the company's books, and a row of its statements. */
 export class Stmt extends BaseEntity {
   stmtId?: number;
@@ -27,6 +29,17 @@ export class Stmt extends BaseEntity {
   /** The side on which the account grows: `STMT_AK_CREDIT` or `STMT_AK_DEBIT`. */
   accountKind?: number;
 
+  // Set by the screens
+  /** Another account of the same list has this one as its parent. */
+  hasSub?: boolean;
+  /** The row is a heading of a statement. */
+  catgy?: boolean;
+  /** The heading shows no amount. */
+  cust?: boolean;
+  /** Where the row was tapped: one of `StmtSource`, or else the chart of accounts. */
+  dataType?: number;
+  label?: string;
+
   static readonly schema = schema<Stmt>('Stmt', {
     stmtId: 'int',
     parId: 'int',
@@ -41,5 +54,6 @@ export class Stmt extends BaseEntity {
     owner: 'int',
     mny: 'real',
     accountKind: 'int',
+    dataType: 'int',
   });
 }

@@ -1,0 +1,45 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Id } from '@app/core/util/fields';
+import { asList, asRecord } from '@app/core/util/readers';
+import { Stmt } from '@app/fms/entity/stmt';
+import { StmtLog } from '@app/fms/entity/stmt-log';
+
+/** One line of a journal, and the lines that are booked on an account. */
+@Injectable({ providedIn: 'root' })
+export class JournalService {
+  private readonly _requestService = inject(RequestService);
+
+  getJournalEntryById(stmtLogId: Id): Reply<StmtLog> {
+    return this._requestService.requestByPostWithToken({
+      url: 'report/getJournalEntryById.action',
+      params: { stmtLogId },
+      read: asRecord(StmtLog),
+    });
+  }
+
+  getIncomeStmtJournalEntryList(stmt: Partial<Stmt>): Reply<StmtLog[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'report/getIncomeStmtJournalEntryList.action',
+      params: fields('stmt', stmt, ['stmtId', 'frDate', 'toDate']),
+      read: asList(StmtLog),
+    });
+  }
+
+  getBalanceSheetStmtJournalEntryList(stmt: Partial<Stmt>): Reply<StmtLog[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'report/getBalanceSheetStmtJournalEntryList.action',
+      params: fields('stmt', stmt, ['stmtId', 'toDate']),
+      read: asList(StmtLog),
+    });
+  }
+
+  getChartOfAccountJournalEntryList(stmt: Partial<Stmt>): Reply<StmtLog[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'report/getChartOfAccountJournalEntryList.action',
+      params: fields('stmt', stmt, ['stmtId', 'frDate', 'toDate']),
+      read: asList(StmtLog),
+    });
+  }
+}
