@@ -44,10 +44,10 @@ function createCompanies(store: Store, secret: Buffer): void {
     secret,
   });
   store.update(users, lionCity.user, { firstName: 'Mei', lastName: 'Tan', fullName: 'Mei Tan' });
-  switchOn(store.of(lionCity.owner), [FuncParam.ORD_AUDIT]);
+  switchOn(store.of(lionCity.owner), [FuncParam.ORD_AUDIT, FuncParam.FINANCE_INV_BY_DO]);
   addStaff(store.of(lionCity.owner), lionCity.owner, secret, 'arun', 'Arun', 'Pillai', 'Sales');
   addStaff(store.of(lionCity.owner), lionCity.owner, secret, 'wei', 'Wei Jie', 'Goh', 'Manager');
-  createCompany(store, starters, {
+  const chunfeng = createCompany(store, starters, {
     name: '上海春风贸易',
     edition: trading,
     loc: 'CN',
@@ -55,6 +55,7 @@ function createCompanies(store: Store, secret: Buffer): void {
     userName: 'chen',
     secret,
   });
+  switchOn(store.of(chunfeng.owner), [FuncParam.FINANCE_INV_BY_DO]);
   const kopiCorner = createCompany(store, starters, {
     name: 'Kopi Corner',
     edition: restaurant,

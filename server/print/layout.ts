@@ -166,7 +166,7 @@ function pairs(rows: [label: string, value: string][], main = -1): PageColumn {
           { text: value, bold: true, fontSize: 11, color: ACCENT, alignment: 'right' },
         ]
       : [
-          { text: label, style: 'small', margin: [0, 1, 0, 0] },
+          { text: label, style: 'small', margin: [0, 1, 0, 0], noWrap: label.length <= SHORT_TEXT },
           { text: value, alignment: 'right' },
         ],
   );

@@ -23,6 +23,7 @@ const CHOICES: number[] = [
   FuncParam.APP_KIND_OA,
   FuncParam.WEBSITEMGT,
   FuncParam.ORD_AUDIT,
+  FuncParam.FINANCE_INV_BY_DO,
   FuncParam.ORDER_AMTTYPE_CUST_INC_TAX,
 ];
 

@@ -11,6 +11,8 @@ import { audits } from '@server/documents/tables';
 import { dayAfter } from '@server/store/days';
 import { Invoice, invoices } from './tables';
 
+/** Days for which the latest deliveries have waited for their invoices. */
+const BACKLOG = 3;
 /** Days after which a tax invoice has its official number. */
 const NUMBERING = 7;
 const FIRST_TAX_NUMBER = 24_310_000;
@@ -22,10 +24,11 @@ export function demo(user: DemoUsers): void {
   numberTaxInvoices(chen);
 }
 
-/** Bills the deliveries of the company's own orders, each on the day when its goods moved. */
+/** Bills the older deliveries of the company's own orders, each on the day of its goods. */
 function invoiceDeliveries(user: DemoUser): void {
   const delivered = { type: TypeParam.PRODTRANSF_T_DO, stat: StatusParam.PRODTRANSF_DLV };
-  for (const delivery of user.store.find(deliveries, delivered, { ordering: 'transfDate' })) {
+  const older = { toDate: dayAfter(today(), -BACKLOG), ordering: 'transfDate' };
+  for (const delivery of user.store.find(deliveries, delivered, older)) {
     const order = user.store.get(orders, delivery.transId);
     if (order) invoiceDelivery(user, order, delivery);
   }

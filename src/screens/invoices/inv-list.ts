@@ -19,7 +19,7 @@ export abstract class InvList extends ListPage<Inv, void, Inv> {
   protected readonly partnerName = partnerName;
 
   protected abstract search(query: Inv): Reply<Inv[]>;
-  protected abstract open(inv: Inv): Promise<void>;
+  protected abstract gotoInvDetail(inv: Inv): Promise<void>;
 
   protected fetch(query: Inv): Reply<Inv[]> {
     return this.search({ ...query, [this.companyKey]: this.shareDataService.userSession.owner });

@@ -19,7 +19,7 @@ export abstract class InvMgt extends InvList {
     return this.invService.searchInvList(query);
   }
 
-  protected open({ invId }: Inv): Promise<void> {
+  protected gotoInvDetail({ invId }: Inv): Promise<void> {
     return this.navigation.push('InvDetail', { invId });
   }
 

@@ -14,7 +14,7 @@ export abstract class InvChinaMgt extends InvList {
     return this.invChinaService.searchChinaInvList(query);
   }
 
-  protected open({ invId }: Inv): Promise<void> {
+  protected gotoInvDetail({ invId }: Inv): Promise<void> {
     return this.navigation.push('InvChinaDetail', { invId });
   }
 }
