@@ -11,23 +11,21 @@ import { audits } from '@server/documents/tables';
 import { dayAfter } from '@server/store/days';
 import { Invoice, invoices } from './tables';
 
-/** Days for which the latest deliveries have waited for their invoices. */
+/** Days for which the latest deliveries in Singapore have waited for their invoices. */
 const BACKLOG = 3;
-/** Days after which a tax invoice has its official number. */
-const NUMBERING = 7;
 const FIRST_TAX_NUMBER = 24_310_000;
 
 export function demo(user: DemoUsers): void {
   const chen = user('chen');
-  invoiceDeliveries(user('mei'));
-  invoiceDeliveries(chen);
+  invoiceDeliveries(user('mei'), dayAfter(today(), -BACKLOG));
+  invoiceDeliveries(chen, today());
   numberTaxInvoices(chen);
 }
 
-/** Bills the older deliveries of the company's own orders, each on the day of its goods. */
-function invoiceDeliveries(user: DemoUser): void {
+/** Bills the deliveries of the company's own orders up to a day, each on its own date. */
+function invoiceDeliveries(user: DemoUser, toDate: string): void {
   const delivered = { type: TypeParam.PRODTRANSF_T_DO, stat: StatusParam.PRODTRANSF_DLV };
-  const older = { toDate: dayAfter(today(), -BACKLOG), ordering: 'transfDate' };
+  const older = { toDate, ordering: 'transfDate' };
   for (const delivery of user.store.find(deliveries, delivered, older)) {
     const order = user.store.get(orders, delivery.transId);
     if (order) invoiceDelivery(user, order, delivery);
@@ -49,12 +47,13 @@ function invoiceDelivery(
   backdateNotice(getDocument(store, invoices, invId), `${transfDate} 11:00`);
 }
 
-/** Approves and numbers all but the latest tax invoices. */
+/** Approves and numbers all tax invoices but the latest. */
 function numberTaxInvoices(user: DemoUser): void {
   const { store } = user;
-  for (const { invId, crtDate } of store.find(invoices, { transType: TypeParam.INV_T_CHINA })) {
+  const taxInvoices = store.find(invoices, { transType: TypeParam.INV_T_CHINA });
+  for (const { invId, crtDate } of taxInvoices) {
     const document = getDocument(store, invoices, invId);
-    if (dayAfter(crtDate, NUMBERING) <= today()) {
+    if (invId !== taxInvoices.at(-1)?.invId) {
       const auditId = store.first(audits, stepsOf(document))?.auditId;
       user.do('audit/approveInvChinaAudit', { audit: { auditId } });
       user.do('mny/updateChinaInvCustRef', { inv: { invId, custRef: FIRST_TAX_NUMBER + invId } });

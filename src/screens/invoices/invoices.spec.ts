@@ -118,7 +118,7 @@ describe('the detail of an invoice', () => {
   it('shows a sale with its balance and net prices, and reopens it', async () => {
     const invoice = submitInvoice(siti, order(siti));
     const opened = await openDetail('siti', invoice);
-    expect(opened.text()).toMatch(/^Invoice .* SGD 109.00 .* Balance Items Grinder 10.00 /);
+    expect(opened.text()).toMatch(/^Invoice .* Balance SGD 109.00 .* Items Grinder 10.00 /);
     expect(opened.text()).toContain('Subtotal 100.00 Tax Total 9.00 Total 109.00');
     const offered = actions(opened);
     expect(textsOf(offered)).toEqual([

@@ -9,7 +9,6 @@ import { AddressBlock } from '@screens/shared/address/address-block';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
 import { DocumentHead } from '@screens/shared/document/document-head';
-import { openScreen } from '@screens/shared/document/open-document';
 import { ActionMenu } from '@screens/shared/page/action-menu';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
@@ -74,8 +73,8 @@ export class InvDetail extends BaseInvDetail {
     return isInvPayable(inv) && isCleared;
   }
 
-  protected gotoPayment(): void {
-    openScreen(this.navigation, 'InvPayment', { invId: this.invId });
+  protected gotoPayment(): Promise<void> {
+    return this.navigation.push('InvPayment', { invId: this.invId });
   }
 
   private async gotoEditCurrInv(former: Inv): Promise<void> {

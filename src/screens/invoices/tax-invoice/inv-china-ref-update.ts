@@ -20,11 +20,9 @@ import { partnerName, sideOf } from '../invoice-sides';
           [date]="inv.crtDate"
           [curr]="inv.curr"
           [amount]="inv.amt"
+          amountLabel="Amount"
         >
-          <span class="badges">
-            <status-badge kind="taxInvoice" [code]="inv.stat" />
-            <small class="quiet">{{ 'Amount' | translate }}</small>
-          </span>
+          <status-badge kind="taxInvoice" [code]="inv.stat" />
         </document-head>
         <div class="card">
           <form-text required label="China Invoice Ref." [(value)]="newRef" />

@@ -1,4 +1,4 @@
-import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
+import { booleanAttribute, Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { ShareDataService } from '@app/core/service/share-data-service';
@@ -27,6 +27,7 @@ export class AddressBlock extends Piece<TransfAddr> {
   @Input({ required: true }) kind!: AddressKind;
   /** The document's id. */
   @Input({ required: true }) owner: Id;
+  @Input({ transform: booleanAttribute }) withoutEmail = false;
   /** Absent until it has loaded. */
   @Input() addr?: TransfAddr;
   @Output() readonly addrChange = new EventEmitter<TransfAddr>();
@@ -35,7 +36,8 @@ export class AddressBlock extends Piece<TransfAddr> {
   protected get text(): string {
     const { addr } = this;
     const place = this.shareDataService.checkTransForChina() ? getCNAddrVal : getAddrData;
-    return [getTransfAddrData(addr), place(addr)].join('\n').trim();
+    const contact = addr && this.withoutEmail ? { ...addr, email: '' } : addr;
+    return [getTransfAddrData(contact), place(addr)].join('\n').trim();
   }
 
   protected async read(owner: number): Reply<TransfAddr> {

@@ -1,16 +1,22 @@
 import { Component, Input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { MoneyPipe } from '@app/core/util/pipes';
 
 /** A document's partner, reference, date and amount. The content is its status badges. */
 @Component({
   selector: 'document-head',
-  imports: [MoneyPipe],
+  imports: [MoneyPipe, TranslatePipe],
   template: `
     <div class="ends">
       <h1>{{ name }}</h1>
       @if (amount !== undefined) {
-        <strong class="amount">{{ curr }} {{ amount | money }}</strong>
+        <strong class="amount">
+          @if (amountLabel) {
+            <small>{{ amountLabel | translate }}</small>
+          }
+          {{ curr }} {{ amount | money }}
+        </strong>
       }
     </div>
     <div class="ends">
@@ -31,6 +37,10 @@ import { MoneyPipe } from '@app/core/util/pipes';
       font-weight: 700;
       overflow-wrap: anywhere;
     }
+    small {
+      color: var(--quiet);
+      font-weight: 400;
+    }
     .quiet {
       font-size: 14px;
       white-space: nowrap;
@@ -44,5 +54,7 @@ export class DocumentHead {
   @Input({ required: true }) date?: string;
   @Input() curr?: string;
   @Input() amount?: number;
+  /** Says what the amount is. */
+  @Input() amountLabel?: string;
   protected readonly getDayFromDB = getDayFromDB;
 }
