@@ -72,7 +72,15 @@ export const starterRoles: { name: StarterName; rights: number[] }[] = [
     name: ['Purchasing', '采购'],
     rights: [FuncParam.BIZMEM_SUPPLIER, FuncParam.PURCHASE, FuncParam.PRODMGT, FuncParam.PRODEDIT],
   },
-  { name: ['Warehouse', '仓库'], rights: areaRights(7) },
+  {
+    name: ['Warehouse', '仓库'],
+    rights: [
+      ...areaRights(7),
+      FuncParam.PRODSERIALNUMMGT,
+      FuncParam.PRODSERIALNUMEDIT,
+      FuncParam.PRODSERIALNUM_REGISTER,
+    ],
+  },
   { name: ['Accounts', '会计'], rights: areaRights(3, 8, 9) },
   {
     name: ['Staff', '员工'],
