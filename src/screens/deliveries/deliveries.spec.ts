@@ -9,10 +9,12 @@ import { prods } from '@server/areas/products/tables';
 import { stockOf } from '@server/areas/stock/picks';
 import { batches, storageSpaces } from '@server/areas/stock/tables';
 import { routeApprovals } from '@server/documents/steps';
+import { audits } from '@server/documents/tables';
 import { draftDelivery, submitDelivery, submitOrder } from '@server/testing/deliveries';
 import { addProduct } from '@server/testing/products';
 import { breakServer, REFUSAL } from '@testing/faults';
 import { demoUsers, open, OpenedScreen } from '@testing/open';
+import { DOAudit } from './delivery/do-audit';
 import { DODetail } from './delivery/do-detail';
 import { DOReceivingMgt } from './delivery/do-receiving-mgt';
 import { DOShippingMgt } from './delivery/do-shipping-mgt';
@@ -104,6 +106,22 @@ it('offers the approver to decide on a delivery, and its next step only after th
   expect((await open(DODetail, { as: 'mei', params })).text()).toMatch(
     /Todo .* Approve Reject Assign/,
   );
+});
+
+it.each([
+  ['Approve', SystemParam.RS_YES, StatusParam.COMMON_ACTIVE],
+  ['Reject', SystemParam.RS_NO, StatusParam.COMMON_UNACTIVE],
+])('decides on a delivery with a remark: %s', async (button, action, stat) => {
+  const { AUDITREL_T_SALES_DO: type } = TypeParam;
+  routeApprovals(store, { type, frId: wei.user, toId: mei.user, owner: mei.owner });
+  const { prodTransfId } = submitDelivery(wei, sale(1));
+  const { auditId } = store.first(audits, { type, custId: prodTransfId })!;
+  const { screen, text } = await open(DOAudit, { as: 'mei', params: { action, auditId } });
+  expect(text()).toMatch(new RegExp(`Remark.* ${button}$`));
+  screen.record!.rmk = 'Counted';
+  await screen.save();
+  expect(store.get(audits, auditId)).toMatchObject({ stat, rmk: 'Counted' });
+  expect(store.get(deliveries, prodTransfId)!.statAudit).toBe(stat);
 });
 
 it('delivers a goods receipt at once where there are no warehouses', async () => {

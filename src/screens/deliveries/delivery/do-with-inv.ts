@@ -41,7 +41,6 @@ export class DOWithInv extends QuantityDraftPage<ProdTransfItm, Draft> {
   private readonly rmkService = inject(RmkService);
 
   prodTransfId?: number;
-  protected readonly getDayFromDB = getDayFromDB;
   protected readonly partnerName = partnerName;
 
   protected get title(): string {
