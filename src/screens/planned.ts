@@ -26,9 +26,6 @@ export type PlannedName =
   | 'TransferOrderMgt'
   // ledger
   | 'JournalMgt'
-  | 'TermsMgt'
-  | 'TransClassMgt'
-  | 'TransLocationMgt'
   // assets
   | 'AssetMgt'
   // staff

@@ -1,0 +1,29 @@
+import { Component, inject } from '@angular/core';
+import { answer, Reply } from '@app/core/entity/result';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Terms } from '@app/fms/entity/terms';
+import { TermsService } from '@app/fms/service/terms-service';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+
+@Component({
+  selector: 'terms-create',
+  templateUrl: './terms-create.html',
+  imports: [kit, formKit],
+})
+export class TermsCreate extends FormPage<Terms> {
+  private readonly service = inject(TermsService);
+
+  termsId?: number;
+
+  protected read(): Reply<Terms> {
+    return this.termsId ? this.service.getTermsById(this.termsId) : answer(new Terms());
+  }
+
+  protected write(terms: Terms) {
+    terms.type = TypeParam.TERMS_T_FIX_DAYS;
+    terms.owner = this.shareDataService.userSession.owner;
+    return terms.termsId ? this.service.updateTerms(terms) : this.service.createTerms(terms);
+  }
+}

@@ -1,0 +1,32 @@
+import { Component, inject } from '@angular/core';
+import { answer, Reply } from '@app/core/entity/result';
+import { TransClass } from '@app/fms/entity/trans-class';
+import { TransClassService } from '@app/fms/service/trans-class-service';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+
+@Component({
+  selector: 'trans-class-create',
+  templateUrl: './classification-form.html',
+  imports: [kit, formKit],
+})
+export class TransClassCreate extends FormPage<TransClass> {
+  private readonly service = inject(TransClassService);
+  protected readonly heading = 'Class';
+
+  transClassId?: number;
+
+  protected read(): Reply<TransClass> {
+    return this.transClassId
+      ? this.service.getTransClassById(this.transClassId)
+      : answer(new TransClass());
+  }
+
+  protected write(transClass: TransClass) {
+    transClass.owner = this.shareDataService.userSession.owner;
+    return transClass.transClassId
+      ? this.service.updateTransClass(transClass)
+      : this.service.createTransClass(transClass);
+  }
+}

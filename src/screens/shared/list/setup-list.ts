@@ -1,0 +1,50 @@
+import { Directive, inject } from '@angular/core';
+import { add } from 'ionicons/icons';
+import { Reply } from '@app/core/entity/result';
+import { SystemParam } from '@app/core/entity/system-param';
+import { LookupName } from '@app/erp/entity/lookup-key';
+import { LookupService } from '@app/erp/service/lookup-service';
+import { RowOption } from '@screens/base/list/row-option';
+import { WholeListPage } from '@screens/base/list/whole-list-page';
+
+/** What a row shows. The texts are shown as they are given. */
+export interface SetupRow {
+  name?: string;
+  /** The small line under the name. */
+  detail?: string;
+  /** Stands at the end of the row. */
+  figure?: string;
+  /** A common status, shown as a badge. */
+  stat?: number;
+}
+
+/**
+ * One of the company's short lists in the settings, whose rows are written on a form of their own.
+ * Its template is `setup-list.html`.
+ */
+@Directive()
+export abstract class SetupList<T extends object> extends WholeListPage<T> {
+  private readonly lookupService = inject(LookupService);
+  protected readonly icons = { add };
+
+  protected abstract readonly heading: string;
+  /** The list as forms offer it, if the device caches it. */
+  protected readonly lookup?: LookupName;
+  protected readonly pullsToRefresh: boolean = true;
+  protected readonly groupBy?: (row: T) => string;
+
+  protected abstract describe(row: T): SetupRow;
+  /** Opens the form, for a new record unless a row is given. */
+  protected abstract openForm(row?: T): Promise<void>;
+
+  protected readonly editOption: RowOption<T> = { text: 'Edit', run: (row) => this.openForm(row) };
+
+  ionViewWillLeave(): void {
+    if (!this.lookup || !SystemParam.APP_LOCAL_DATA) return;
+    this.lookupService.refresh(this.lookup).catch(console.error);
+  }
+
+  override remove(_: T, reply: Reply): Promise<void> {
+    return this.changeAndRefresh(reply);
+  }
+}
