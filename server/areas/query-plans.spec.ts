@@ -56,6 +56,12 @@ it.each<[string, Record<string, object>, RegExp]>([
     /ProdTransf .*frId=\?\)$/,
   ],
   ['transf/getProdTransfList', { prodTransf: { transId: prodTransId } }, /ProdTransf .*transId=/],
+  [
+    'mny/getInvList',
+    { inv: { frId: mei.owner, size: 10, ordering: ' inv.crtDate DESC ' } },
+    /Inv .*frId=\?\)$/,
+  ],
+  ['mny/getInvList', { inv: { transId: prodTransId } }, /Inv .*transId=/],
   ['mny/getInvList', {}, /Func_tenant_roleId_val \(tenant=\? AND roleId=\? AND val=\?\)$/],
   [
     'mny/getMnyTransList',

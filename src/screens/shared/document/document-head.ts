@@ -38,6 +38,8 @@ import { MoneyPipe } from '@app/core/util/pipes';
       overflow-wrap: anywhere;
     }
     small {
+      display: block;
+      text-align: end;
       color: var(--quiet);
       font-weight: 400;
     }
