@@ -15,7 +15,6 @@ import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { openDocument } from '@screens/shared/document/open-document';
 import { TotalList } from '@screens/shared/document/total-list';
-import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
@@ -30,16 +29,7 @@ const DETAILS: Segment<Tab> = { value: 'details', text: 'Detail' };
 @Component({
   selector: 'payment-detail',
   templateUrl: './payment-detail.html',
-  imports: [
-    ApprovalBadge,
-    ApprovalBar,
-    DetailLine,
-    DocumentAlbum,
-    DocumentHead,
-    SegmentBar,
-    TotalList,
-    kit,
-  ],
+  imports: [ApprovalBadge, ApprovalBar, DocumentAlbum, DocumentHead, SegmentBar, TotalList, kit],
 })
 export class PaymentDetail extends DetailPage<MnyTrans> {
   private readonly mnyTransService = inject(MnyTransService);

@@ -76,11 +76,11 @@ export abstract class PaymentList extends ListPage<MnyTrans, void, MnyTrans> {
     return this.navigation.push(this.side.form, { mnyTransId });
   }
 
-  private async cancelMnyTrans({ mnyTransId }: MnyTrans): Promise<void> {
-    if (await this.run(this.mnyTransService.cancelMnyTransList(mnyTransId))) await this.refresh();
+  private cancelMnyTrans({ mnyTransId }: MnyTrans): Promise<void> {
+    return this.changeAndRefresh(this.mnyTransService.cancelMnyTransList(mnyTransId));
   }
 
-  private async deleteMnyTrans({ mnyTransId }: MnyTrans): Promise<void> {
-    if (await this.run(this.mnyTransService.deleteMnyTransList(mnyTransId))) await this.refresh();
+  private deleteMnyTrans({ mnyTransId }: MnyTrans): Promise<void> {
+    return this.changeAndRefresh(this.mnyTransService.deleteMnyTransList(mnyTransId));
   }
 }
