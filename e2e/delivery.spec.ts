@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, it } from 'node:test';
-import { checkAccessibility } from './accessibility';
 import { App } from './app';
+import { stepsOn } from './steps';
 
 let app: App;
 before(async () => {
@@ -11,26 +11,7 @@ after(() => app.stop());
 
 it('receives a purchase into a space, and picks and delivers part of a sale', async () => {
   const page = await app.signIn('mei');
-  const front = page
-    .locator('.ion-page:not(.ion-page-hidden, .ion-page-invisible) > screen-page')
-    .last();
-  const press = (name: string) => front.getByRole('button', { name, exact: true }).first().click();
-  const choose = async (field: string, name: string) => {
-    await front.locator('ion-select', { hasText: field }).click();
-    await page.getByRole('radio', { name }).click();
-    await page.getByRole('button', { name: 'OK' }).click();
-    await page.locator('ion-alert').waitFor({ state: 'detached' });
-  };
-  /** Waits until the screen stands in front and shows the text. */
-  const expectScreen = async (screen: string, text: string) => {
-    await page
-      .locator(`${screen}:last-child`)
-      .getByText(text)
-      .filter({ visible: true })
-      .first()
-      .waitFor();
-    await checkAccessibility(page);
-  };
+  const { front, press, choose, expectScreen } = stepsOn(page);
 
   await page.getByText('Receipts', { exact: true }).click();
   await expectScreen('do-receiving-mgt', 'Received');

@@ -2,7 +2,6 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
-import { screens } from '@screens/registry';
 import { orders } from '@server/areas/orders/tables';
 import { funcs } from '@server/channel/tables';
 import { beginSale } from '@server/testing/drafts';
@@ -13,15 +12,6 @@ import { OrderDetail } from './order-detail';
 const { COMMON_ACTIVE, COMMON_UNACTIVE, PRODTRANSF_CONFIRM, PRODTRANSF_PICKED } = StatusParam;
 const { PRODTRANS_T_S: SALE, PRODTRANS_T_P: PURCHASE, PRODTRANS_T_P_REL: REL } = TypeParam;
 const [mei, siti] = demoUsers('mei', 'siti');
-
-// The buttons are offered only if the screens behind them are registered.
-const registered = { ...screens };
-const targets = ['InvPayment'];
-beforeAll(() => void Object.assign(screens, ...targets.map((name) => ({ [name]: vi.fn() }))));
-afterAll(() => {
-  for (const name of targets) Reflect.deleteProperty(screens, name);
-  Object.assign(screens, registered);
-});
 
 function answer(action: string, data: object | string = ''): void {
   const text = typeof data === 'string' ? data : JSON.stringify(data);

@@ -13,8 +13,7 @@ import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { Loader } from '@screens/base/loading/loader';
 import { Requester } from '@screens/base/page/requester';
-import { isScreen } from '@screens/registry';
-import { openDocument, openScreen } from '@screens/shared/document/open-document';
+import { openDocument } from '@screens/shared/document/open-document';
 import { PickingChoice } from '@screens/shared/document/picking-choice';
 import { kit } from '@screens/shared/page/kit';
 import { OrderActions } from '../order-actions';
@@ -50,8 +49,7 @@ export class OrderTodo extends Requester {
   @Output() readonly changed = new EventEmitter<void>();
 
   protected readonly icons = { car, cash };
-  protected readonly payEdit_f =
-    isScreen('InvPayment') && this.funcService.checkCurrUserFuncByVal(FuncParam.PAYEDIT);
+  protected readonly payEdit_f = this.funcService.checkCurrUserFuncByVal(FuncParam.PAYEDIT);
   protected readonly doCreate_f = this.funcService.checkCurrUserFuncByVal(FuncParam.DOCREATE);
   private readonly f_warehouse = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.WAREHOUSE);
 
@@ -74,8 +72,8 @@ export class OrderTodo extends Requester {
     return amt - amtRcvd;
   }
 
-  protected gotoPaymentInv({ invId }: Inv): void {
-    openScreen(this.navigation, 'InvPayment', { invId });
+  protected gotoPaymentInv({ invId }: Inv): Promise<void> {
+    return this.navigation.push('InvPayment', { invId });
   }
 
   // Deliveries

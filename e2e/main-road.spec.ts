@@ -1,0 +1,155 @@
+import assert from 'node:assert/strict';
+import { after, before, it } from 'node:test';
+import type { Page } from 'playwright-core';
+import { extractText } from 'unpdf';
+import { App } from './app';
+import { stepsOn } from './steps';
+
+/** A customer who has bought nothing yet. */
+const CUSTOMER = 'Daniel Tan';
+/** Seven packs of tea at 18.50, and 9% of tax. */
+const TOTAL = '141.16';
+const [FIRST_PART, SECOND_PART] = ['50.05', '91.11'];
+
+let app: App;
+before(async () => {
+  app = await App.start();
+});
+after(() => app.stop());
+
+it('takes a sale through approval, delivery and invoice to two part receipts', async () => {
+  const [arun, mei, wei] = await Promise.all(['arun', 'mei', 'wei'].map((one) => app.signIn(one)));
+  const { front, press, choose, expectScreen } = stepsOn(mei);
+
+  await sell(arun);
+  await mei.getByRole('tab', { name: 'Message' }).click();
+  await mei.locator('message-list').getByText(CUSTOMER).first().click();
+  await expectScreen('order-detail', TOTAL, 'Pending Audit');
+  await press('Approve');
+  await mei.locator('order-audit form-note').waitFor();
+  await press('Approve');
+  await deliver(mei);
+
+  await press('Create Invoice');
+  await expectScreen('inv-with-do', TOTAL);
+  await press('Done');
+  await expectScreen('order-detail', 'Pending Receiving Invoices');
+  await expectBalance(wei, TOTAL);
+
+  // The first part is received from the invoice.
+  await front.getByText(/^IN-/).click();
+  await expectScreen('inv-detail', `SGD ${TOTAL}`);
+  const printed = await printedText(mei);
+  assert.ok(printed.includes(CUSTOMER) && printed.includes(`Total SGD ${TOTAL}`), printed);
+  await press('Payment Receiving');
+  await expectScreen('inv-payment', 'Deposit Account');
+  assert.equal(await front.getByLabel('Amount').inputValue(), TOTAL);
+  await front.getByLabel('Amount').fill(FIRST_PART);
+  await press('Done');
+  await expectScreen('inv-detail', `SGD ${SECOND_PART}`);
+  await press('Back');
+  await expectScreen('order-detail', 'Partial Payment Received', `SGD ${SECOND_PART}`);
+  await expectBalance(wei, SECOND_PART);
+
+  // The rest comes by cheque, and is entered in the list of receipts.
+  await press('Back');
+  await mei.getByRole('tab', { name: 'Business' }).click();
+  await mei.getByText('Receiving', { exact: true }).click();
+  await expectScreen('payment-receiving-mgt', FIRST_PART);
+  await press('Add');
+  await mei.locator('payment-receiving form-pick').click();
+  await mei.locator('rel-cust-selector').getByText(CUSTOMER).click();
+  await mei.locator('rel-cust-selector').waitFor({ state: 'detached' });
+  await front.getByRole('checkbox').click();
+  await front.locator('total-list').getByText(SECOND_PART).waitFor();
+  await choose('Pay Mode', 'Cheque');
+  await choose('Bank', 'HSBC');
+  await front.getByLabel('Cheque NO.').fill('004217');
+  await expectScreen('payment-receiving', CUSTOMER);
+  await press('Done');
+  await expectScreen('payment-receiving-mgt', SECOND_PART);
+  await expectBalance(wei, '0.00');
+
+  await front.getByText(SECOND_PART).click();
+  await expectScreen('payment-detail', 'Payment Received', 'Invoices');
+  await front.locator('ion-segment-button', { hasText: 'Invoices' }).click();
+  await front.getByText(/^IN-/).click();
+  await expectScreen('inv-detail', 'SGD 0.00');
+  await press('Back');
+  await expectScreen('payment-detail', CUSTOMER);
+  await press('Back');
+  await expectScreen('payment-receiving-mgt', SECOND_PART);
+  await expectOrder(arun, 'Payment Received');
+
+  const options = front.locator('row-options', { hasText: FIRST_PART });
+  await options.getByRole('button', { name: 'Options' }).press('Enter');
+  await mei.locator('ion-action-sheet .action-sheet-destructive').click();
+  await options.locator('status-badge', { hasText: 'Cancel' }).waitFor();
+  await expectBalance(wei, FIRST_PART);
+  await expectOrder(arun, 'Partial Payment Received');
+});
+
+async function sell(page: Page): Promise<void> {
+  const { front, press, expectScreen } = stepsOn(page);
+  await press('Create');
+  await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
+  await page.locator('sale form-pick').click();
+  await page.getByText(CUSTOMER).click();
+  await expectScreen('sale', CUSTOMER);
+  await press('Add Item');
+  await press('Scan');
+  await page.locator('ion-alert input').fill('2900000000018');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByText('Jasmine Tea, 500 g').waitFor();
+  await front.getByLabel('Qty.').fill('7');
+  await press('Done');
+  await expectScreen('sale', TOTAL);
+  await press('Submit');
+  await page.getByText('Submitted').waitFor();
+}
+
+async function deliver(page: Page): Promise<void> {
+  const { press, expectScreen } = stepsOn(page);
+  await expectScreen('order-detail', 'Approved', 'Create DO');
+  await press('Create DO');
+  await expectScreen('do-with-inv', 'Pending Delivery Qty.: 7');
+  await press('Done');
+  await expectScreen('order-detail', 'Picking');
+  await press('Picking');
+  await page.getByRole('button', { name: 'Main Warehouse' }).click();
+  await expectScreen('do-picking', 'Picking Qty.: 7');
+  await press('Done');
+  await expectScreen('order-detail', 'DO-');
+  await press('Delivery');
+  await expectScreen('order-detail', 'Create Invoice');
+}
+
+/** Prints the document in front, and reads its PDF. */
+async function printedText(page: Page): Promise<string> {
+  const request = page.waitForRequest(/download\.action/);
+  await stepsOn(page).press('Actions');
+  await page.getByRole('button', { name: 'Print or Email' }).click();
+  const pdf = await (await fetch((await request).url())).arrayBuffer();
+  await page.bringToFront();
+  return (await extractText(pdf, { mergePages: true })).text;
+}
+
+/** Looks up what the customer owes, and returns to the menu. */
+async function expectBalance(page: Page, amount: string): Promise<void> {
+  const { front, press, expectScreen } = stepsOn(page);
+  await page.getByText('Customer', { exact: true }).click();
+  await page.locator('rel-for-cust').getByText(CUSTOMER).click();
+  await expectScreen('cust-detail', 'Balance');
+  await front.locator('header').getByText(`SGD ${amount}`).waitFor();
+  await press('Back');
+  await expectScreen('rel-for-cust', CUSTOMER);
+  await press('Back');
+}
+
+/** Looks the order up in the list of sales, and returns to the menu. */
+async function expectOrder(page: Page, status: string): Promise<void> {
+  await page.getByText('Sales', { exact: true }).click();
+  const row = page.locator('sales-mgt ion-item', { hasText: CUSTOMER }).filter({ hasText: TOTAL });
+  await row.getByText(status, { exact: true }).waitFor();
+  await stepsOn(page).press('Back');
+}
