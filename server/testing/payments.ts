@@ -4,11 +4,12 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { CustAttr } from '@app/crm/entity/cust-attr';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
-import { Invoice, invoices } from '@server/areas/invoices/tables';
+import { Invoice } from '@server/areas/invoices/tables';
 import { members } from '@server/areas/partners/tables';
 import { Payment, payments } from '@server/areas/payments/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { submitOrder } from './deliveries';
+import { submitInvoice } from './invoices';
 import { addProduct } from './products';
 
 const { RS_YES, RS_NO } = SystemParam;
@@ -25,9 +26,7 @@ export function bill(user: DemoUser, head: Partial<ProdTrans>, price: number): I
   const transType = head.frId ? TypeParam.PRODTRANS_T_P : TypeParam.PRODTRANS_T_S;
   const { prodId } = addProduct(user, { name: 'Advice', invt: RS_NO });
   const transId = submitOrder(user, { transType, ...head }, [{ prodId, qty: 1, price }]);
-  const { invId } = user.do('mny/createInvWithItmsByTrans', { inv: { transId } }) as Invoice;
-  user.do('mny/doneInvWithDO', { inv: { invId } });
-  return user.store.get(invoices, invId)!;
+  return submitInvoice(user, transId);
 }
 
 export function payInvoice(user: DemoUser, { invId }: Invoice, form: Partial<MnyTrans>): Payment {

@@ -1,4 +1,5 @@
 import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rel } from '@app/crm/entity/rel';
@@ -7,14 +8,17 @@ import { Invoice, invoices } from '@server/areas/invoices/tables';
 import { Account } from '@server/areas/ledger/account';
 import { ledgerLines, stmts } from '@server/areas/ledger/tables';
 import { orders } from '@server/areas/orders/tables';
-import { exchangeRates } from '@server/areas/settings/tables';
+import { exchangeRates, taxes } from '@server/areas/settings/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { routeApprovals } from '@server/documents/steps';
 import { audits } from '@server/documents/tables';
 import { dayAfter } from '@server/store/days';
 import { balanceOf, checkBooks } from '@server/testing/books';
+import { submitDelivery, submitOrder } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
+import { submitInvoice } from '@server/testing/invoices';
 import { addPartner, bill, payInvoice } from '@server/testing/payments';
+import { addProduct } from '@server/testing/products';
 import { Payment, payments } from './tables';
 
 const { MNY_CREATE, MNY_SELECTION, MNY_ACTIVE, MNY_FINISH, COMMON_CREATING } = StatusParam;
@@ -22,7 +26,7 @@ const { PRODTRANS_PT_CASH, PRODTRANS_PT_CHEQUE, STMTLOG_T_MNY, AUDITREL_T_SALES_
   TypeParam;
 const { BANK, CASH, EXCHANGE_DIFFERENCES, PAYABLE, RECEIVABLE } = Account;
 
-const [mei, wei, arun, chen] = openDemo().users('mei', 'wei', 'arun', 'chen');
+const [mei, wei, arun, chen, siti] = openDemo().users('mei', 'wei', 'arun', 'chen', 'siti');
 const { store } = mei;
 const accountId = (code: string) => store.first(stmts, { code })!.stmtId;
 
@@ -130,6 +134,32 @@ describe('a foreign currency', () => {
     listRate(2);
     cancel(first);
     expect(booked(second, PAYABLE, BANK, EXCHANGE_DIFFERENCES)).toEqual([120.01, -117, -3.01]);
+  });
+
+  it("takes taxed goods from the order to the last payment, with the supplier's totals", () => {
+    const { store: shop, owner } = siti;
+    const frId = addPartner(siti);
+    const { prodId } = addProduct(siti, { name: 'Grinder', invt: SystemParam.RS_YES });
+    const { taxId } = shop.first(taxes, { type: TypeParam.TAX_T_PURCHASE, rate: 9 })!;
+    const head = { transType: TypeParam.PRODTRANS_T_P, frId, curr: 'USD', toCurrRate: 1.35 };
+    const transId = submitOrder(siti, head, [{ prodId, taxId, qty: 3, price: 33.33 }]);
+    const prodTransfIdList = submitDelivery(siti, transId).prodTransfId;
+    siti.do('transf/delyProdTransfList', { prodTransfIdList });
+    const invoice = submitInvoice(siti, transId);
+    expect([invoice.amt, shop.get(orders, transId)!.mnySale]).toEqual([108.99, 108.99]);
+
+    // The list's rate is 1.282.
+    for (const [mny, invTotPendingPaid, mnyTransTot] of [
+      [50, 79.64, 64.1],
+      [58.99, 0, 139.73],
+    ]) {
+      payInvoice(siti, invoice, { mny });
+      const rel = siti.do('mny/getRelByAttr', { rel: { frId: owner, toId: frId } });
+      expect(rel).toMatchObject({ invTot: 147.14, invTotPendingPaid, mnyTransTot });
+      checkBooks(shop);
+    }
+    expect(stateOf(invoice, siti)).toEqual([108.99, MNY_FINISH, MNY_FINISH]);
+    expect(balanceOf(shop, EXCHANGE_DIFFERENCES)).toBe(-7.41);
   });
 
   it('books the later receipts anew when an older one is entered', () => {
