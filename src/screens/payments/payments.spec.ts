@@ -182,8 +182,8 @@ describe('a receipt that waits for approval', () => {
     const { invoice, mnyTransId, auditId } = askForApproval('<b>Paid</b><script>alert(1)</script>');
     const opened = await open(PaymentDetail, { as: 'mei', params: { mnyTransId } });
     const { screen, text, navigation, waitForReplies } = opened;
-    expect(text()).toMatch(/^Payment Receiving Invoices Detail Amber Works .* Pending Audit/);
-    expect(text()).toMatch(/Balance SGD 12,000.50 .* Your message Paid Memo Approve Reject Assign/);
+    expect(text()).toMatch(/^Payment Receiving Amber Works SGD 12,000.50 .* Pending Audit/);
+    expect(text()).toMatch(/Invoices Detail .* Your message Paid Memo Approve Reject Assign/);
 
     screen.orderData = 'invoices';
     await waitForReplies();
@@ -195,7 +195,7 @@ describe('a receipt that waits for approval', () => {
     await tap(opened, 'approval-bar ion-button');
     const params = { action: SystemParam.RS_YES, auditId };
     expect(navigation.modal).toHaveBeenCalledWith('PaymentAudit', params);
-    expect(text()).toMatch(/Approved Payment Received Balance SGD 0.00 .* Memo$/);
+    expect(text()).toMatch(/SGD 0.00 .* Approved Payment Received .* Memo$/);
   });
 
   it.each([
