@@ -34,7 +34,6 @@ const later = [
   'prod/getProdRmkDataById',
   'rental/getOwnerRentalContractInstallItmListForPendingReading',
   'rental/getRentalServiceEnquiryListCount',
-  'staff/getAllStaffList',
   'trans/paySaleProdTransForPOSByCash',
   'trans/startCheckTransJob',
 ];

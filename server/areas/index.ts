@@ -15,6 +15,7 @@ import { posDomain } from './pos';
 import { productsDomain } from './products';
 import { projectsDomain } from './projects';
 import { settingsDomain } from './settings';
+import { staffDomain } from './staff';
 import { stockDomain } from './stock';
 import { walletDomain } from './wallet';
 
@@ -33,6 +34,7 @@ const domains: Domain[] = [
   deliveriesDomain,
   invoicesDomain,
   paymentsDomain,
+  staffDomain,
   posDomain,
 ];
 

@@ -11,6 +11,7 @@ import { PlannedName } from './planned';
 import { screens as products } from './products/screens';
 import { screens as settings } from './settings/screens';
 import { screens as shared } from './shared/screens';
+import { screens as staff } from './staff/screens';
 import { screens as stock } from './stock/screens';
 
 /** Every screen by its name. Its code is fetched when it is first opened. */
@@ -27,6 +28,7 @@ export const screens = {
   ...products,
   ...settings,
   ...shared,
+  ...staff,
   ...stock,
 };
 
