@@ -192,6 +192,12 @@ it('receives a purchase in two parts into two spaces, and delivers a sale in two
     prodSerialNum,
   });
 
+  const unpicked = { invtItm: stored[2], prodSerialNum: { serialNum: 'G-9' } };
+  mei.do('prod/registerProdSerialNumForInvtItm', unpicked);
+  expect(() =>
+    mei.do('prod/registerProdSerialNumForDeliveryOrder', { ...unpicked, prodTransf: part }),
+  ).toThrow('not among the picked goods');
+
   goods.deliver(part);
   expect(() => goods.deliver(part)).toThrow('This can no longer be changed');
   expect([goods.statOf(part), ...goods.progress(sale)]).toEqual([PRODTRANSF_DLV, TRANS_PDLV, 6]);

@@ -15,7 +15,7 @@ const { PRODTRANSF_CONFIRM, PRODTRANSF_PICKED } = StatusParam;
 export function findPickOrder(
   store: Store,
   { prodTransfId: transId }: Delivery,
-  stat: number,
+  stat: number | number[],
 ): PickOrder | undefined {
   return store.first(pickOrders, { transId, stat });
 }

@@ -15,7 +15,10 @@ import { refuse } from '@server/channel/refusal';
 import { readDocument } from '@server/documents/access';
 import { Store } from '@server/store/store';
 import { isWithdrawn, linesOf } from './deliveries';
+import { findPickOrder, pickedGoods } from './pick-orders';
 import { deliveries, Delivery } from './tables';
+
+const { PICKTRANS_PICKED, PICKTRANS_DLV } = StatusParam;
 
 /** Answers under "prod/": the serial numbers of the pieces that leave with a delivery order. */
 export const serialNumberActions: Area = {
@@ -35,6 +38,7 @@ function registerProdSerialNumForDeliveryOrder(call: Call): string {
   const { id, record: delivery } = readDocument(call, deliveries, call.id(deliveries));
   if (!isOutgoing(delivery) || isWithdrawn(delivery.stat)) refuse('This can no longer be changed');
   assignSerialNumber(call, id, linesOf(call.store, delivery));
+  checkPickedBatches(call.store, delivery);
   if (delivery.stat === StatusParam.PRODTRANSF_DLV) transferOutSerialNumbers(call.store, id);
   return 'Save successfully';
 }
@@ -63,5 +67,20 @@ export function shipSerialNumbers(store: Store, delivery: Delivery): void {
       refuse('{{name}} has more serial numbers than pieces', { name });
     }
   }
+  checkPickedBatches(store, delivery);
   transferOutSerialNumbers(store, prodTransfId);
+}
+
+/** Once a delivery is picked, its serial numbers have to be of the batches that leave with it. */
+function checkPickedBatches(store: Store, delivery: Delivery): void {
+  const pickOrder = findPickOrder(store, delivery, [PICKTRANS_PICKED, PICKTRANS_DLV]);
+  if (!pickOrder) return;
+  const picked = pickedGoods(store, pickOrder);
+  const held = store.find(serialNumbers, { prodTransfId: delivery.prodTransfId });
+  for (const { invtItmId, prodSerialNum: name } of held) {
+    const isOfBatch = (one: { invtItmId: number }) => one.invtItmId === invtItmId;
+    if (held.filter(isOfBatch).length > Math.ceil(totalQty(picked.filter(isOfBatch)))) {
+      refuse('The piece {{name}} is not among the picked goods', { name });
+    }
+  }
 }
