@@ -2,6 +2,7 @@ import * as channelTables from '@server/channel/tables';
 import { documentsDomain } from '@server/documents';
 import { kinds } from '@server/documents/kind';
 import { Shape } from '@server/store/table';
+import { assetsDomain } from './assets';
 import { authDomain } from './auth';
 import { companyDomain } from './company';
 import { deliveriesDomain } from './deliveries';
@@ -34,6 +35,7 @@ const domains: Domain[] = [
   deliveriesDomain,
   invoicesDomain,
   paymentsDomain,
+  assetsDomain,
   staffDomain,
   posDomain,
 ];

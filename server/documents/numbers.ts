@@ -12,6 +12,7 @@ const SEQUENCE_RIGHTS = new Map<string, number>([
   [TypeParam.CUSTSEQ_PROD_REF, FuncParam.PRODMGT],
   [TypeParam.CUSTSEQ_PROD_BARCODE, FuncParam.PRODMGT],
   [TypeParam.CUSTSEQ_BATCH_NUMBER, FuncParam.DOCREATE],
+  [TypeParam.CUSTSEQ_ASSET_CODE, FuncParam.ASSETMGT],
 ]);
 
 export const numberActions: Area = signedIn({

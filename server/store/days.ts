@@ -1,5 +1,7 @@
 // Imported one by one, since loading the whole library slows the server's start.
 import { addDays } from 'date-fns/addDays';
+import { addMonths } from 'date-fns/addMonths';
+import { endOfMonth } from 'date-fns/endOfMonth';
 import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
@@ -13,4 +15,9 @@ export function now(): string {
 export function dayAfter(day: string, days: number): string {
   const later = addDays(parseISO(day), days);
   return isValid(later) ? format(later, 'yyyy-MM-dd') : '';
+}
+
+/** The last day of a day's month, or of the month that comes so many later. */
+export function monthEnd(day: string, months = 0): string {
+  return format(endOfMonth(addMonths(parseISO(day), months)), 'yyyy-MM-dd');
 }

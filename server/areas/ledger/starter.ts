@@ -104,14 +104,14 @@ const CHART: Category[] = [
     accountKind: DEBIT,
     accounts: [
       [Account.WAGES, 'Wages and benefits', '工资及福利'],
-      ['6100', 'Rent', '房租'],
-      ['6200', 'Utilities', '水电费'],
-      ['6300', 'Telephone and internet', '通讯费'],
-      ['6400', 'Office supplies', '办公用品'],
+      [Account.RENT, 'Rent', '房租'],
+      [Account.UTILITIES, 'Utilities', '水电费'],
+      [Account.TELEPHONE, 'Telephone and internet', '通讯费'],
+      [Account.OFFICE_SUPPLIES, 'Office supplies', '办公用品'],
       ['6500', 'Transport and travel', '交通差旅费'],
       ['6600', 'Marketing', '市场推广费'],
       [Account.DEPRECIATION, 'Depreciation', '折旧费'],
-      ['6800', 'Bank charges', '银行手续费'],
+      [Account.BANK_CHARGES, 'Bank charges', '银行手续费'],
     ],
   },
   {
@@ -119,7 +119,7 @@ const CHART: Category[] = [
     catgyVal: TypeParam.STMT_CATGY_T_NON_MAIN_REVENUE,
     accountKind: CREDIT,
     accounts: [
-      ['7000', 'Interest received', '利息收入'],
+      [Account.INTEREST_RECEIVED, 'Interest received', '利息收入'],
       [Account.SUNDRY_INCOME, 'Sundry income', '其他收入'],
     ],
   },

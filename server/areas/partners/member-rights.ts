@@ -9,7 +9,15 @@ import { checkRight, hasRight } from '@server/channel/rights';
 const { BIZMEMMGT, BIZMEM_SUPPLIER, DOMGT, DOPURCHASEMGT, EXPENSEMGT, INCOMEMGT, PRODMGT } =
   FuncParam;
 
-export const CUSTOMER_READERS = [BIZMEMMGT, ...SELLING, ...RECEIVABLES, INCOMEMGT, DOMGT];
+/** Includes those who enter other expenses, since that form names a customer. */
+export const CUSTOMER_READERS = [
+  BIZMEMMGT,
+  ...SELLING,
+  ...RECEIVABLES,
+  INCOMEMGT,
+  EXPENSEMGT,
+  DOMGT,
+];
 
 /** Includes those who manage products, since they enter each supplier's price. */
 export const SUPPLIER_READERS = [

@@ -8,17 +8,19 @@ import { book, credit, debit, Line } from '@server/areas/ledger/book';
 import { refuse } from '@server/channel/refusal';
 import { Store } from '@server/store/store';
 import { moneyAccount } from './money-account';
+import { payItemOf } from './other-sides';
 import { counts, linesOf, sharesOf, totalOf } from './payments';
 import { Payment, PaymentLine } from './tables';
 
 export function bookPayment(store: Store, payment: Payment): void {
   const { mnyTransId: id, custRef: ref, transDate: day } = payment;
-  const entries = counts(payment) ? [{ day, lines: entryLines(store, payment) }] : [];
+  const linesFor = payment.transType === TypeParam.MNYTRANS_TT_PAYMENT ? invoiceLines : otherLines;
+  const entries = counts(payment) ? [{ day, lines: linesFor(store, payment) }] : [];
   book(store, { type: TypeParam.STMTLOG_T_MNY, id, ref }, entries);
 }
 
 /** The money goes at the payment's rate, and each invoice at its own. */
-function entryLines(store: Store, payment: Payment): Line[] {
+function invoiceLines(store: Store, payment: Payment): Line[] {
   const money = cents(payment.mny * payment.toCurrRate);
   const settled = linesOf(store, payment).reduce((sum, line) => sum + valueOf(store, line), 0);
   return isOutgoing(payment)
@@ -41,4 +43,13 @@ function valueOf(store: Store, { mnyTransId, invId, mnyInv }: PaymentLine): numb
   const place = shares.findIndex((share) => share.mnyTransId === mnyTransId);
   const paid = totalOf(shares.slice(0, place));
   return standsAt(invoice, paid) - standsAt(invoice, paid + mnyInv);
+}
+
+/** Another expense or income goes to the account of its pay item. */
+function otherLines(store: Store, record: Payment): Line[] {
+  const { mny } = record;
+  const named = payItemOf(store, record)?.stmtId;
+  return isOutgoing(record)
+    ? [debit(named || Account.SUNDRY_EXPENSES, mny), credit(moneyAccount(record), mny)]
+    : [debit(moneyAccount(record), mny), credit(named || Account.SUNDRY_INCOME, mny)];
 }

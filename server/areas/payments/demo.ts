@@ -11,6 +11,7 @@ import { getDocument } from '@server/documents/access';
 import { backdateNotice } from '@server/documents/announce';
 import { routeApprovals } from '@server/documents/steps';
 import { dayAfter } from '@server/store/days';
+import { demoOther } from './demo-other';
 import { payments } from './tables';
 
 /** Days by which payment follows the due date; the invoices take them in turn. */
@@ -24,6 +25,7 @@ export function demo(user: DemoUsers): void {
   payDueInvoices(mei);
   payDueInvoices(user('chen'));
   askForApproval(user('wei'), mei);
+  demoOther(user);
 }
 
 function payDueInvoices(user: DemoUser): void {

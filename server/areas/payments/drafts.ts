@@ -14,21 +14,29 @@ const { COMMON_CREATING, MNY_CANCEL, MNY_DELETE } = StatusParam;
 
 export type Parties = Pick<Payment, 'frId' | 'frName' | 'toId' | 'toName'>;
 
-/** Beginning a payment or receipt, with or without the company on the other side; taking it back. */
-export const draftActions: Area = requireRight([FuncParam.PAYEDIT], {
-  gotoMnyTransPayment: (call) =>
-    createDraft(call, partiesOf(call, call.owner, call.number('mnyTrans.toId'))),
-  gotoMnyTransPaymentWithoutPayee: (call) => createDraft(call, partiesOf(call, call.owner, 0)),
-  gotoMnyTransReceiving: (call) =>
-    createDraft(call, partiesOf(call, call.number('mnyTrans.frId'), call.owner)),
-  gotoMnyTransReceivingWithoutPayer: (call) => createDraft(call, partiesOf(call, 0, call.owner)),
-
-  cancelMnyTransList: setListedState(payments, isMnyTransCancelable, {
-    stat: MNY_CANCEL,
-    statAudit: 0,
-  }),
-  deleteMnyTransListByStat: setListedState(payments, isMnyTransDeleteable, { stat: MNY_DELETE }),
+export const cancelListed = setListedState(payments, isMnyTransCancelable, {
+  stat: MNY_CANCEL,
+  statAudit: 0,
 });
+export const deleteListed = setListedState(payments, isMnyTransDeleteable, { stat: MNY_DELETE });
+
+/** Beginning a payment or receipt, with or without the company on the other side; taking it back. */
+export const draftActions: Area = {
+  ...requireRight([FuncParam.PAYEDIT], {
+    gotoMnyTransPayment: (call) =>
+      createDraft(call, partiesOf(call, call.owner, call.number('mnyTrans.toId'))),
+    gotoMnyTransPaymentWithoutPayee: (call) => createDraft(call, partiesOf(call, call.owner, 0)),
+    gotoMnyTransReceiving: (call) =>
+      createDraft(call, partiesOf(call, call.number('mnyTrans.frId'), call.owner)),
+    gotoMnyTransReceivingWithoutPayer: (call) => createDraft(call, partiesOf(call, 0, call.owner)),
+
+    cancelMnyTransList: cancelListed,
+  }),
+  // The form of another expense or income discards its draft by this action, too.
+  ...requireRight([FuncParam.PAYEDIT, FuncParam.EXPENSEMGT, FuncParam.INCOMEMGT], {
+    deleteMnyTransListByStat: deleteListed,
+  }),
+};
 
 export function createDraft(call: Call, parties: Parties): Payment {
   return createDocument(call, payments, {
@@ -41,7 +49,7 @@ export function createDraft(call: Call, parties: Parties): Payment {
   });
 }
 
-function partiesOf(call: Call, frId: number, toId: number): Parties {
+export function partiesOf(call: Call, frId: number, toId: number): Parties {
   if (frId === toId) refuse('Something that you selected does not exist');
   return { frId, frName: companyName(call, frId), toId, toName: companyName(call, toId) };
 }

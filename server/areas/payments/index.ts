@@ -1,9 +1,11 @@
 import { Domain } from '@server/areas/domain';
 import { approvalActions } from './approval';
+import { bankAccountActions, bankTransferActions, bankTransferKind } from './bank-transfers';
 import { demo } from './demo';
 import { draftActions } from './drafts';
-import { paymentKinds } from './kinds';
+import { otherKinds, paymentKinds } from './kinds';
 import { listActions } from './lists';
+import { otherActions } from './other';
 import { payItemActions } from './pay-items';
 import { payingActions } from './paying';
 import { starter } from './starter';
@@ -12,10 +14,18 @@ import * as tables from './tables';
 export const paymentsDomain: Domain = {
   actions: {
     audit: [approvalActions],
-    mny: [listActions, draftActions, payingActions, payItemActions],
+    bank: [bankTransferActions],
+    mny: [
+      listActions,
+      draftActions,
+      payingActions,
+      payItemActions,
+      otherActions,
+      bankAccountActions,
+    ],
   },
   tables,
-  documents: paymentKinds,
+  documents: [...paymentKinds, ...otherKinds, bankTransferKind],
   starter,
   demo,
 };

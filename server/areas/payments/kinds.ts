@@ -2,10 +2,11 @@ import { FuncParam as Func } from '@app/core/entity/func-param';
 import { isMnyTransEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/fms/entity/mny-trans';
-import { documentKind } from '@server/documents/kind';
+import { documentKind, DocumentKind } from '@server/documents/kind';
+import { EXPENSE, INCOME } from './other-sides';
 import { isSubmitted } from './payments';
-import { settle } from './settlement';
-import { payments } from './tables';
+import { settle, settleOther } from './settlement';
+import { Payment, payments } from './tables';
 
 const directions = [
   {
@@ -26,27 +27,61 @@ const directions = [
   },
 ];
 
+const otherDirections = [
+  {
+    side: EXPENSE,
+    prefix: 'OE-',
+    step: Type.AUDITREL_T_OTHER_EXPENSE,
+    notice: Type.ACTIVITY_T_MNY_OTHER_EXPENSE,
+  },
+  {
+    side: INCOME,
+    prefix: 'OI-',
+    step: Type.AUDITREL_T_OTHER_INCOME,
+    notice: Type.ACTIVITY_T_MNY_OTHER_INCOME,
+  },
+];
+
 /** Payments and receipts. */
 export const paymentKinds = directions.map(({ isOut, step, ...differences }) =>
   documentKind({
-    table: payments,
+    ...common(step),
     covers: (payment) =>
       payment.transType === Type.MNYTRANS_TT_PAYMENT && isOutgoing(payment) === isOut,
     writers: [Func.PAYEDIT],
+    afterChange: settle,
+    ...differences,
+  }),
+);
+
+/** Other expenses and incomes. */
+export const otherKinds = otherDirections.map(({ side, step, ...differences }) =>
+  documentKind({
+    ...common(step),
+    covers: ({ transType }) => transType === side.transType,
+    writers: [side.right],
+    readers: [],
+    afterChange: settleOther,
+    ...differences,
+  }),
+);
+
+/** What all four kinds declare alike, given the type of their approval step. */
+function common(step: number): Omit<DocumentKind<Payment>, 'writers' | 'readers'> {
+  return {
+    table: payments,
     isEditable: isMnyTransEditable,
     isSubmitted,
     approval: { type: step, switch: Func.ORD_AUDIT, column: 'statAudit' },
     summary: (payment) => ({
       ref: payment.custRef,
-      entId: isOut ? payment.toId : payment.frId,
-      entName: isOut ? payment.toName : payment.frName,
+      entId: isOutgoing(payment) ? payment.toId : payment.frId,
+      entName: isOutgoing(payment) ? payment.toName : payment.frName,
       custStat1: payment.stat,
       curr: payment.curr,
       mny1: payment.mny,
     }),
     memo: Type.RMK_T_MNY,
     album: Type.ALBUM_T_MNY_ATTACHMENT,
-    afterChange: settle,
-    ...differences,
-  }),
-);
+  };
+}

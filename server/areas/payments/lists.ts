@@ -14,11 +14,14 @@ export const listActions: Area = {
   ...signedIn({
     getMnyTransById: (call) => readPayment(call, 'mnyTransId'),
     getMnyTransEntToEntById: (call) => readPayment(call, 'mnyTransId'),
-    getMnyTransDetListWithInv: (call) => ({
-      MnyTransDet: linesOf(call.store, readPayment(call, 'mnyTransDet.mnyTransId')),
-    }),
+    getMnyTransDetList: listLines,
+    getMnyTransDetListWithInv: listLines,
   }),
 };
+
+function listLines(call: Call) {
+  return { MnyTransDet: linesOf(call.store, readPayment(call, 'mnyTransDet.mnyTransId')) };
+}
 
 function readPayment(call: Call, idField: string): Payment {
   return readDocument(call, payments, call.number(idField)).record;

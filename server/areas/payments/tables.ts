@@ -1,4 +1,5 @@
 import { PayItm } from '@app/crm/entity/pay-itm';
+import { BankAccountLog } from '@app/fms/entity/bank-account-log';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { MnyTransDet } from '@app/fms/entity/mny-trans-det';
 import { stmts } from '@server/areas/ledger/tables';
@@ -11,7 +12,6 @@ export const payments = table(
     mnyTransId: 'id',
     owner: 'int',
     ref: 'text',
-    custRef: 'text',
     type: 'int',
     transType: 'int',
     frId: 'int',
@@ -20,11 +20,6 @@ export const payments = table(
     toName: 'text',
     curr: 'text',
     toCurrRate: 'real',
-    mny: 'real',
-    mnyUse: 'real',
-    crtDate: 'text',
-    text1: 'text',
-    text2: 'text',
     userId: 'int',
     userName: 'text',
     stat: 'int',
@@ -39,6 +34,13 @@ export const payments = table(
       stmtId: stmts,
       transDate: 'day',
       rmk: 'note',
+      // Only the form of another expense or income fills the rest.
+      custRef: 'text',
+      crtDate: 'day',
+      mny: 'real',
+      mnyUse: 'real',
+      text1: 'text',
+      text2: 'text',
     },
     search: ['custRef', 'frName', 'toName'],
     date: 'transDate',
@@ -63,6 +65,26 @@ export const paymentLines = table(
 );
 
 export type PaymentLine = Row<typeof paymentLines>;
+
+export const bankTransfers = table(
+  BankAccountLog,
+  {
+    bankAccountLogId: 'id',
+    custRef: 'text',
+    frName: 'text',
+    toName: 'text',
+    curr: 'text',
+    toCurrRate: 'real',
+    stat: 'int',
+  },
+  {
+    form: { frId: stmts, toId: stmts, mny: 'real', crtDate: 'day', rmk: 'note' },
+    date: 'crtDate',
+    indexes: [['crtDate']],
+  },
+);
+
+export type BankTransfer = Row<typeof bankTransfers>;
 
 export const payItms = table(PayItm, {
   payItmId: 'id',

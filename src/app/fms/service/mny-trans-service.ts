@@ -6,6 +6,7 @@ import { asList, asMessage, asNumber, asOutcome, asRecord } from '@app/core/util
 import { Inv } from '../entity/inv';
 import { MnyTrans } from '../entity/mny-trans';
 import { MnyTransDet } from '../entity/mny-trans-det';
+import { MnyTransOther } from '../entity/mny-trans-other';
 
 const CRITERIA = [
   'ref',
@@ -196,11 +197,11 @@ export class MnyTransService {
     });
   }
 
-  getOtherExpenseMnyTransList(mnyTrans: MnyTrans): Reply<MnyTrans[]> {
+  getOtherExpenseMnyTransList(mnyTrans: MnyTrans): Reply<MnyTransOther[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getOtherExpenseMnyTransList.action',
       params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...CRITERIA, ...PAGE]),
-      read: asList(MnyTrans),
+      read: asList(MnyTransOther),
     });
   }
 
@@ -260,11 +261,11 @@ export class MnyTransService {
     });
   }
 
-  getOtherIncomeMnyTransList(mnyTrans: MnyTrans): Reply<MnyTrans[]> {
+  getOtherIncomeMnyTransList(mnyTrans: MnyTrans): Reply<MnyTransOther[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getOtherIncomeMnyTransList.action',
       params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...CRITERIA, ...PAGE]),
-      read: asList(MnyTrans),
+      read: asList(MnyTransOther),
     });
   }
 

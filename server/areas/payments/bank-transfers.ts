@@ -1,0 +1,103 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { cents } from '@app/core/entity/money';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isDeleteable, isDisable, isEditable, isEnable } from '@app/core/entity/status-rules';
+import { TypeParam } from '@app/core/entity/type-param';
+import { BankAccount } from '@app/fms/entity/bank-account';
+import { AccountUse } from '@server/areas/ledger/account-use';
+import { book, credit, debit, findAccount } from '@server/areas/ledger/book';
+import { stmts } from '@server/areas/ledger/tables';
+import { listedRate } from '@server/areas/settings/exchange-rates';
+import { Action, Area, requireRight } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { byId, list } from '@server/channel/standard-actions';
+import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import { documentKind } from '@server/documents/kind';
+import { checkMoneyAccount } from './money-account';
+import { BankTransfer, bankTransfers } from './tables';
+
+const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+
+const RIGHTS = [FuncParam.BANKACCOUNT_TRANSFER];
+
+/** It is approved from its list by whoever may write it, so it has no approval step. */
+export const bankTransferKind = documentKind({
+  table: bankTransfers,
+  prefix: 'BT-',
+  writers: RIGHTS,
+  readers: [],
+  isEditable: ({ stat }) => isEditable(stat),
+  isSubmitted: ({ stat }) => stat !== COMMON_DELETE,
+  summary: ({ custRef }) => ({ ref: custRef }),
+  afterChange: bookTransfer,
+});
+
+export const bankTransferActions: Area = requireRight(RIGHTS, {
+  getBankTransferList: list(bankTransfers),
+  getBankAccountLogById: byId(bankTransfers),
+  createBankTransfer,
+  updateBankTransfer,
+  approveBankTransferList: setListedStatus(isEnable, COMMON_ACTIVE),
+  rejectBankTransferList: setListedStatus(isDisable, COMMON_UNACTIVE),
+  deleteBankAccountLogListByStat: setListedStatus(isDeleteable, COMMON_DELETE),
+});
+
+export const bankAccountActions: Area = requireRight(RIGHTS, { getComBankAccountList });
+
+/** The company's bank accounts are the money accounts of its chart. */
+function getComBankAccountList({ store }: Call): { BankAccount: BankAccount[] } {
+  const accounts = store.find(stmts, { kind: AccountUse.MONEY, stat: COMMON_ACTIVE });
+  return {
+    BankAccount: accounts.map(({ stmtId, name, curr, stat }) => ({
+      bankAccountId: stmtId,
+      bank: name,
+      curr,
+      stat,
+    })),
+  };
+}
+
+function createBankTransfer(call: Call): string {
+  createDocument(call, bankTransfers, postedTransfer(call));
+  return 'Save successfully';
+}
+
+function updateBankTransfer(call: Call): string {
+  const id = call.id(bankTransfers);
+  editDocument(call, bankTransfers, id, (stored) =>
+    call.store.update(bankTransfers, id, postedTransfer(call, stored)),
+  );
+  return 'Update successfully';
+}
+
+/** The transfer as the form leaves it: waiting for approval, also if it had been rejected. */
+function postedTransfer(call: Call, stored?: BankTransfer): Partial<BankTransfer> {
+  const { store } = call;
+  const { frId, toId, mny = 0, crtDate, rmk } = { ...stored, ...call.record(bankTransfers) };
+  if (!frId || !toId) refuse('Please select an account');
+  if (frId === toId) refuse('Please select two different accounts');
+  const { name: frName, curr } = findAccount(store, frId);
+  const { name: toName, curr: toCurr } = findAccount(store, toId);
+  if (curr !== toCurr) refuse('Both accounts must be in the same currency');
+  for (const account of [frId, toId]) checkMoneyAccount(store, account, curr);
+  if (!cents(mny)) refuse('Please enter the amount');
+  if (!crtDate) refuse('Please select the date');
+  // It keeps the rate of the day on which it was entered.
+  const rate = stored?.curr === curr ? stored.toCurrRate : listedRate(store, curr);
+  const toCurrRate = rate ?? refuse('Please enter the exchange rate');
+  const amount = { mny: cents(mny), curr, toCurrRate };
+  return { frId, frName, toId, toName, ...amount, crtDate, rmk, stat: COMMON_CREATE };
+}
+
+function setListedStatus(isAllowed: (stat: number) => boolean, stat: number): Action {
+  return setListedState(bankTransfers, (transfer) => isAllowed(transfer.stat), { stat });
+}
+
+function bookTransfer({ store }: Call, transfer: BankTransfer): void {
+  const { bankAccountLogId: id, custRef: ref, crtDate: day, frId, toId, stat } = transfer;
+  const amount = transfer.mny * transfer.toCurrRate;
+  const entry = { day, lines: [debit(toId, amount), credit(frId, amount)] };
+  const entries = stat === COMMON_ACTIVE ? [entry] : [];
+  book(store, { type: TypeParam.STMTLOG_T_BANKTRANSFER, id, ref }, entries);
+}

@@ -1,0 +1,132 @@
+import { cents } from '@app/core/entity/money';
+import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { homeCurr } from '@server/areas/company/profile';
+import { Action, Area, requireRight } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { listCriteria } from '@server/channel/standard-actions';
+import { users } from '@server/channel/tables';
+import { createDocument, editDocument } from '@server/documents/changes';
+import { savePostedMemo } from '@server/documents/memo';
+import { cancelListed, deleteListed, Parties, partiesOf } from './drafts';
+import { EXPENSE, INCOME, OtherSide, payItemOf } from './other-sides';
+import { Payment, paymentLines, payItms, payments } from './tables';
+
+const { COMMON_CREATING, COMMON_ACTIVE, MNY_CREATE } = StatusParam;
+
+/**
+ * Expenses and incomes without an invoice. Only the action tells which of the two is meant: clients
+ * post the company as the payer of both, and list both under the expense's `transType`.
+ */
+export const otherActions: Area = {
+  ...requireRight([EXPENSE.right], {
+    getOtherExpenseMnyTransList: listOf(EXPENSE),
+    createDefaultOtherExpenseMnyTrans: (call) => createDraft(call, EXPENSE),
+    saveOtherExpenseAllData: (call) => save(call, EXPENSE),
+    doneOtherExpenseAllData: (call) => submit(call, EXPENSE),
+    cancelOtherExpenseMnyTransList: cancelListed,
+    deleteOtherExpenseMnyTransListByStat: deleteListed,
+  }),
+  ...requireRight([INCOME.right], {
+    getOtherIncomeMnyTransList: listOf(INCOME),
+    createDefaultOtherIncomeMnyTrans: (call) => createDraft(call, INCOME),
+    saveOtherIncomeAllData: (call) => save(call, INCOME),
+    doneOtherIncomeAllData: (call) => submit(call, INCOME),
+    cancelOtherIncomeMnyTransList: cancelListed,
+    deleteOtherIncomeMnyTransListByStat: deleteListed,
+  }),
+};
+
+function listOf({ transType, companyId }: OtherSide): Action {
+  return (call) => {
+    const { store } = call;
+    const side = { transType, frId: undefined, [companyId]: call.owner };
+    const criteria = listCriteria(call, payments, side);
+    return {
+      MnyTransOther: store
+        .find(payments, criteria, call.page(payments))
+        .map((row) => ({ ...row, otherMnyTypeName: payItemOf(store, row)?.name })),
+    };
+  };
+}
+
+function createDraft(call: Call, side: OtherSide): Payment {
+  const { store, user: userId } = call;
+  return createDocument(call, payments, {
+    ...partiesWith(call, side, 0),
+    type: TypeParam.MNYTRANS_T_EE,
+    transType: side.transType,
+    curr: homeCurr(store),
+    toCurrRate: 1,
+    transDate: today(),
+    crtDate: today(),
+    userId,
+    userName: store.get(users, userId)?.fullName,
+    stat: COMMON_CREATING,
+  });
+}
+
+function save(call: Call, side: OtherSide): string {
+  editDocument(call, payments, call.id(payments), (draft) => storeForm(call, side, draft));
+  return 'Save successfully';
+}
+
+function submit(call: Call, side: OtherSide): string {
+  editDocument(call, payments, call.id(payments), (draft) => {
+    const { mny, text2 } = storeForm(call, side, draft);
+    if (!payItemOf(call.store, draft)) refuse('Please select a type');
+    if (!mny) refuse('Please enter the amount');
+    if (!text2.trim()) refuse('Please enter the department');
+    call.store.update(payments, draft.mnyTransId, { stat: MNY_CREATE });
+  });
+  return 'Submitted';
+}
+
+function storeForm(call: Call, side: OtherSide, draft: Payment): Payment {
+  const { mnyTransId, transType } = draft;
+  if (transType !== side.transType) refuse('No Data');
+  const { custRef, crtDate, mny, mnyUse, text1, text2, rmk } = {
+    ...draft,
+    ...call.record(payments),
+  };
+  if (!custRef.trim()) refuse('Please enter the reference');
+  if (!crtDate) refuse('Please select the date');
+  // An income's form posts the company itself as the payee until another customer is chosen.
+  const partner = call.number('mnyTrans.toId');
+  const edited = {
+    ...draft,
+    ...(partner && partner !== call.owner ? partiesWith(call, side, partner) : {}),
+    custRef,
+    crtDate,
+    transDate: crtDate,
+    mny: cents(mny),
+    mnyUse: cents(mnyUse),
+    text1,
+    text2,
+    rmk,
+  };
+  call.store.update(payments, mnyTransId, edited);
+  storePayItem(call, side, edited);
+  savePostedMemo(call, { type: TypeParam.RMK_T_MNY, owner: mnyTransId }, 'mnyRmk');
+  return edited;
+}
+
+/** Writes the record's one line. A form that names no pay item leaves the stored one. */
+function storePayItem(call: Call, { categories }: OtherSide, record: Payment): void {
+  const { store } = call;
+  const { mnyTransId, mny: mnyInv } = record;
+  const invId = call.number('mnyTransDet.invId') || payItemOf(store, record)?.payItmId;
+  if (!invId) return;
+  const offered = { payItmId: invId, catgyType: categories, stat: COMMON_ACTIVE };
+  if (!store.count(payItms, offered)) refuse('Please select a type');
+  store.delete(paymentLines, { mnyTransId });
+  store.insert(paymentLines, { mnyTransId, invId, mnyInv, type: TypeParam.MNYTRANSDET_T_PAYITM });
+}
+
+function partiesWith(call: Call, side: OtherSide, partner: number): Parties {
+  return side.companyId === 'frId'
+    ? partiesOf(call, call.owner, partner)
+    : partiesOf(call, partner, call.owner);
+}

@@ -1,0 +1,10 @@
+import { schema } from '@app/core/entity/schema';
+import { MnyTrans } from './mny-trans';
+
+/** Another expense or income, as its list shows it. */
+export class MnyTransOther extends MnyTrans {
+  /** The name of its pay item. */
+  otherMnyTypeName?: string;
+
+  static override readonly schema = schema<MnyTransOther>('MnyTransOther', MnyTrans.schema.types);
+}
