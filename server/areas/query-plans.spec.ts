@@ -68,6 +68,7 @@ it.each<[string, Record<string, object>, RegExp]>([
     { mnyTrans: { toId: mei.owner, size: 10, ordering: ' mnyTrans.transDate DESC ' } },
     /MnyTrans .*toId=\?\)$/,
   ],
+  ['report/generateCashFlowsReport', {}, /COVERING INDEX LedgerLine_tenant_stmtId/],
   ['activity/getPendingAuditNotificationActivityList', {}, /Turn .*userId=/],
 ])('%s reads by an index: %j', async (path, form, search) => {
   const plans = await queryPlans(path, form);

@@ -2,6 +2,7 @@ import { Area, download, FileAnswer, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { isTooLong } from '@server/print/fit';
+import { Paper } from '@server/print/paper';
 import { render } from '@server/print/render';
 import { readDocument } from './access';
 import { DocumentKind, kinds } from './kind';
@@ -17,7 +18,10 @@ function printDocument(call: Call): FileAnswer {
   const id = idField ? call.number(idField) : call.id(kind.table);
   const document = readDocument(call, kind.table, id);
   const paper = paperOf(document.kind) ?? refuse('No Data');
-  const composed = paper.compose(call, document);
-  if (isTooLong(composed)) refuse('The document is too long to print');
-  return new FileAnswer('application/pdf', render(composed));
+  return printPaper(paper.compose(call, document));
+}
+
+export function printPaper(paper: Paper): FileAnswer {
+  if (isTooLong(paper)) refuse('The document is too long to print');
+  return new FileAnswer('application/pdf', render(paper));
 }

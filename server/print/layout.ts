@@ -43,7 +43,7 @@ export function layout(given: Paper): TDocumentDefinitions {
     ],
     footer: (page, pages) => ({
       columns: [
-        `${company.name}  ·  ${reference}`,
+        `${company.name}  ·  ${reference || title}`,
         { text: `${page} / ${pages}`, width: 'auto', noWrap: true },
       ],
       style: 'small',
@@ -94,7 +94,7 @@ function parties({ addresses, facts }: Paper): Content {
   };
 }
 
-function lines({ columns, lines }: Paper): Content {
+function lines({ columns, lines, boldLines = [] }: Paper): Content {
   return {
     layout: {
       hLineWidth: (row) => (row ? 0.5 : 0),
@@ -118,19 +118,25 @@ function lines({ columns, lines }: Paper): Content {
       ),
       body: [
         columns.map(({ heading, kind }) => ({ text: heading, style: 'small', ...aligned(kind) })),
-        ...lines.map((line) => columns.map(({ kind }, at) => cell(line[at], kind))),
+        ...lines.map((line, row) =>
+          columns.map(({ kind }, at) => cell(line[at], kind, boldLines.includes(row))),
+        ),
       ],
     },
   };
 }
 
-function cell(value: string | number, kind: Column['kind']): TableCell {
+function cell(value: string | number, kind: Column['kind'], bold: boolean): TableCell {
   if (typeof value === 'number') {
     const text = kind === 'amount' ? moneyText(value) : quantities.format(value);
-    return { text, ...aligned(kind) };
+    return { text, bold, ...aligned(kind) };
   }
   const [first, ...more] = value.split('\n');
-  return { stack: [first, ...more.map((text) => ({ text, style: 'small' }))], ...aligned(kind) };
+  return {
+    stack: [first, ...more.map((text) => ({ text, style: 'small' }))],
+    bold,
+    ...aligned(kind),
+  };
 }
 
 function moneyText(amount: number): string {

@@ -6,7 +6,7 @@ export interface Paper {
   company: Party;
   /** The kind of document: "Tax Invoice". */
   title: string;
-  /** Also printed as a code that the app can scan. */
+  /** Also printed as a code that the app can scan. A report has an empty one. */
   reference: string;
   /** Dates, terms, the person in charge. */
   facts: [label: string, value: string][];
@@ -14,6 +14,8 @@ export interface Paper {
   addresses: (Party & { label: string })[];
   columns: Column[];
   lines: (string | number)[][];
+  /** The positions of the lines that stand out, such as the headings of a report. */
+  boldLines?: number[];
   /** The last one is the grand total. */
   totals?: [label: string, amount: number][];
   remarks?: [label: string, text: string][];

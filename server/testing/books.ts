@@ -1,18 +1,29 @@
 import { expect } from 'vitest';
 import { cents } from '@app/core/entity/money';
 import { SystemParam } from '@app/core/entity/system-param';
+import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { isIssued } from '@app/fms/entity/inv';
+import { BALANCE_GROUPS, INCOME_GROUPS, incomeFigures, totalOf } from '@app/fms/entity/statement';
 import { COUNTING, linesOf, standsAt } from '@server/areas/invoices/invoices';
 import { Invoice, invoices } from '@server/areas/invoices/tables';
 import { Account } from '@server/areas/ledger/account';
+import { idsOf } from '@server/areas/ledger/balances';
 import { findAccount } from '@server/areas/ledger/book';
-import { ledgerLines } from '@server/areas/ledger/tables';
+import {
+  balanceRows,
+  cashFlowRows,
+  DAILY_SERIES,
+  dailyTotals,
+  incomeRows,
+} from '@server/areas/ledger/statements';
+import { ledgerLines, stmts } from '@server/areas/ledger/tables';
 import { homePrice } from '@server/areas/orders/orders';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { worthOf } from '@server/areas/stock/move';
 import { batches } from '@server/areas/stock/tables';
+import { dayAfter } from '@server/store/days';
 import { Criteria, Except, Store } from '@server/store/store';
 import { Row } from '@server/store/table';
 
@@ -73,6 +84,8 @@ export function checkBooks(store: Store): void {
   const unbalanced = entries.filter(({ amount }) => cents(amount) !== 0);
   expect(unbalanced, 'entries that do not balance').toEqual([]);
 
+  checkStatements(store);
+
   const overdrawn = store
     .find(batches)
     .filter(({ qtyLeft, qtyBooked }) => qtyBooked < 0 || qtyLeft < qtyBooked);
@@ -86,6 +99,30 @@ export function checkBooks(store: Store): void {
     const difference = balanceOf(store, account, { type }) - expected(store);
     expect(Math.abs(difference), `account ${account}`).toBeLessThan(0.005 * (1 + rounded));
   }
+}
+
+/** Checks that the statements of the last weeks agree with each other and with the daily totals. */
+function checkStatements(store: Store): void {
+  const days = { frDate: dayAfter(today(), -45), toDate: today() };
+  const ids = (catgyVal: number[]) => idsOf(store.find(stmts, { catgyVal }));
+  const difference = (one: number, other: number) => Math.abs(cents(one - other));
+
+  const { netProfit } = incomeFigures(incomeRows(store, ids(INCOME_GROUPS), days));
+  const [revenue, cost, expenses, otherRevenue, otherExpenses] = [...DAILY_SERIES.keys()].map(
+    (type) => totalOf(dailyTotals(store, type, days)),
+  );
+  const ofDays = revenue + otherRevenue - cost - expenses - otherExpenses;
+  expect(difference(netProfit, ofDays), 'net profit less that of its days').toBe(0);
+
+  const cash = cashFlowRows(store, days);
+  const change = totalOf(cash.filter(({ val }) => val === TypeParam.STMT_V_NET_CHANGE_IN_CASH));
+  const flows = totalOf(cash.filter(({ catgyVal }) => catgyVal));
+  expect(difference(change, flows), 'change in money less the cash flows').toBe(0);
+
+  const sheet = balanceRows(store, ids(BALANCE_GROUPS), days.toDate);
+  const side = (kind: number) => totalOf(sheet.filter(({ accountKind }) => accountKind === kind));
+  const [assets, claims] = [TypeParam.STMT_AK_DEBIT, TypeParam.STMT_AK_CREDIT].map(side);
+  expect(difference(assets, claims), 'assets less liabilities and equity').toBe(0);
 }
 
 /** Debit less credit, of all lines or of those that match. */

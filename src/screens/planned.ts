@@ -4,7 +4,22 @@
  */
 export type PlannedName =
   // reports
-  | 'ReportHome'
+  | 'CustBalanceSummaryReport'
+  | 'InvtValSummary'
+  | 'PrjSummaryReport'
+  | 'PurchaseByProdSummaryReport'
+  | 'PurchaseBySupplierSummaryReport'
+  | 'RelProdSalesCustReport'
+  | 'RelProdSalesReport'
+  | 'RelReceivingCustReport'
+  | 'RelReceivingReport'
+  | 'RelStaffSalesCustReport'
+  | 'RelStaffSalesReport'
+  | 'SalarySummaryMonthly'
+  | 'SalesByCustSummaryReport'
+  | 'SalesByProdSummaryReport'
+  | 'StaffSalarySummary'
+  | 'SupplierBalanceSummaryReport'
   // partners
   | 'DistributeSupplierSetting'
   | 'DistributorRequest'

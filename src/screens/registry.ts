@@ -9,6 +9,7 @@ import { screens as partners } from './partners/screens';
 import { screens as payments } from './payments/screens';
 import { PlannedName } from './planned';
 import { screens as products } from './products/screens';
+import { screens as reports } from './reports/screens';
 import { screens as settings } from './settings/screens';
 import { screens as shared } from './shared/screens';
 import { screens as staff } from './staff/screens';
@@ -26,6 +27,7 @@ export const screens = {
   ...partners,
   ...payments,
   ...products,
+  ...reports,
   ...settings,
   ...shared,
   ...staff,

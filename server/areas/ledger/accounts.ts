@@ -4,9 +4,12 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Stmt } from '@app/fms/entity/stmt';
 import { BOOKKEEPING } from '@server/areas/right-groups';
 import { Action, Area, requireRight } from '@server/channel/action';
-import { list } from '@server/channel/standard-actions';
+import { Call } from '@server/channel/call';
+import { hasRight } from '@server/channel/rights';
+import { list, listCriteria } from '@server/channel/standard-actions';
 import { Criteria } from '@server/store/store';
 import { AccountUse } from './account-use';
+import { withAmount } from './balances';
 import { stmts } from './tables';
 
 const {
@@ -21,10 +24,14 @@ const { FUNDMGT, PAYROLLMGT, POS, PRODMGT, SYSTEM_CLAIM_SETTING, SYSTEM_PAYROLL_
 
 /** The chart of accounts, whole and as forms offer it. */
 export const accountActions: Area = {
+  ...requireRight([FuncParam.INCOME_REPORT, FuncParam.BALANCE_SHEET_REPORT], {
+    getChartOfAccountForCustListByAttrOrdering,
+  }),
+  ...requireRight([FuncParam.CERTIFICATEMGT], {
+    getChartOfAccountForCustDebit: journalAccounts,
+    getChartOfAccountForCustCredit: journalAccounts,
+  }),
   ...requireRight(BOOKKEEPING, {
-    getChartOfAccountForCustListByAttrOrdering: list(stmts),
-    getChartOfAccountForCustDebit: accountsFor({}),
-    getChartOfAccountForCustCredit: accountsFor({}),
     getChartOfAccountForCustAssetDepreciated: accountsFor({ kind: AccountUse.DEPRECIATION }),
     getChartOfAccountForCustAssetCost: accountsFor({ catgyVal: STMT_CATGY_T_MAIN_EXPENSES }),
   }),
@@ -51,6 +58,19 @@ export const accountActions: Area = {
     getChartOfAccountForCustClaimList: accountsFor({ catgyVal: STMT_CATGY_T_MAIN_EXPENSES }),
   }),
 };
+
+/** The balances are only for who may read the balance sheet. */
+function getChartOfAccountForCustListByAttrOrdering(call: Call) {
+  const accounts = call.store.find(stmts, listCriteria(call, stmts), call.page(stmts));
+  const mayRead = hasRight(call, FuncParam.BALANCE_SHEET_REPORT);
+  return { Stmt: mayRead ? accounts.map((account) => withAmount(call.store, account)) : accounts };
+}
+
+/** A journal may debit or credit any active account. */
+function journalAccounts({ store }: Call) {
+  const accounts = store.find(stmts, { stat: StatusParam.COMMON_ACTIVE }, { ordering: 'ord' });
+  return { Stmt: accounts.map((account) => withAmount(store, account)) };
+}
 
 /** The active accounts for a purpose. Ignores `parId`, for which clients post -1 ("all levels"). */
 function accountsFor(purpose: Criteria<Stmt>): Action {

@@ -2,11 +2,12 @@ import { Domain } from '@server/areas/domain';
 import { accountActions } from './accounts';
 import { demo } from './demo';
 import { starter } from './starter';
+import { statementActions } from './statement-actions';
 import * as tables from './tables';
 
 export const ledgerDomain: Domain = {
   actions: {
-    report: [accountActions],
+    report: [accountActions, statementActions],
   },
   tables,
   starter,

@@ -1,6 +1,12 @@
 export const screens = {
+  BalanceSheet: () => import('./statements/balance-sheet').then((m) => m.BalanceSheet),
+  CashFlows: () => import('./statements/cash-flows').then((m) => m.CashFlows),
+  ChartOfAccount: () => import('./accounts/chart-of-account').then((m) => m.ChartOfAccount),
   ChartOfAccountSelector: () =>
     import('./accounts/chart-of-account-selector').then((m) => m.ChartOfAccountSelector),
+  IncomeStmt: () => import('./statements/income-stmt').then((m) => m.IncomeStmt),
+  IncomeStmtDaily: () => import('./statements/income-stmt-daily').then((m) => m.IncomeStmtDaily),
+  JournalReport: () => import('./accounts/journal-report').then((m) => m.JournalReport),
   TermsCreate: () => import('./setup/terms-create').then((m) => m.TermsCreate),
   TermsMgt: () => import('./setup/terms-mgt').then((m) => m.TermsMgt),
   TransClassCreate: () => import('./setup/trans-class-create').then((m) => m.TransClassCreate),

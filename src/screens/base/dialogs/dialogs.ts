@@ -136,12 +136,12 @@ export class Dialogs {
   }
 
   /** Ignores taps until the work has finished, and shows a loading box if it takes long. */
-  async wait<T>(work: Promise<T>): Promise<T> {
+  async wait<T>(work: Promise<T>, text = 'Please wait...'): Promise<T> {
     const box = new Promise<void>((resolve) => setTimeout(resolve, LOADING_BOX_DELAY)).then(
       async () => {
         if (!waiting) return undefined;
         const { loadings } = await this.controllers;
-        const loading = await loadings.create({ message: this.language.text('Please wait...') });
+        const loading = await loadings.create({ message: this.language.text(text) });
         await loading.present();
         return loading;
       },

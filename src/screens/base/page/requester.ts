@@ -37,8 +37,9 @@ export abstract class Requester {
   protected run<T>(
     reply: Reply<T>,
     showMessage: (message: string) => unknown = (message) => this.dialogs.showSuccess(message),
+    waitText?: string,
   ): Promise<T | undefined> {
-    const shown = this.dialogs.wait(reply).then((result) => {
+    const shown = this.dialogs.wait(reply, waitText).then((result) => {
       if (result.ok) this.changeCounter.count++;
       if (result.ok && result.message) void showMessage(result.message);
       return result;

@@ -20,6 +20,11 @@ export abstract class AccountList<R = void> extends SessionPage<R> {
   get chartOfAccountList(): Stmt[] {
     return this.loader.value ?? [];
   }
+
+  /** An account with sub-accounts shows none. */
+  protected balanceOf({ hasSub, mny = 0 }: Stmt): number | undefined {
+    return hasSub ? undefined : mny;
+  }
 }
 
 function markParents(accounts: Stmt[]): Stmt[] {

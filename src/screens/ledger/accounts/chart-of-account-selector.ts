@@ -15,7 +15,7 @@ import { AccountList } from './account-list';
       <record-list [loader]="loader" [groupBy]="category" [headingOf]="categoryName">
         <amount-row
           *row="loader; let stmt"
-          [amount]="stmt.hasSub ? undefined : (stmt.mny ?? 0)"
+          [amount]="balanceOf(stmt)"
           [disabled]="!!stmt.hasSub"
           (act)="selectStmt(stmt)"
         >

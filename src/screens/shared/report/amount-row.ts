@@ -11,7 +11,7 @@ import { MoneyPipe } from '@app/core/util/pipes';
     <ion-item [class.heading]="heading" [button]="isButton" [detail]="false" (click)="tap()">
       <ion-label><ng-content /></ion-label>
       @if (amount !== undefined) {
-        <span slot="end" class="amount">{{ amount | money }}</span>
+        <span slot="end" class="amount">{{ mark }}{{ amount | money }}</span>
       }
     </ion-item>
   `,
@@ -39,6 +39,8 @@ import { MoneyPipe } from '@app/core/util/pipes';
 })
 export class AmountRow {
   @Input({ required: true }) amount?: number;
+  /** Stands directly before the amount. */
+  @Input() mark = '';
   /** It heads the rows below it. */
   @Input({ transform: booleanAttribute }) heading = false;
   @Input() disabled = false;

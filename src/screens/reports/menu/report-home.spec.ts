@@ -1,0 +1,16 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { funcs } from '@server/channel/tables';
+import { demoUsers, open } from '@testing/open';
+import { ReportHome } from './report-home';
+
+it("offers the reports of the user's rights", async () => {
+  const menuOf = async (as: string) => (await open(ReportHome, { as })).text();
+  expect(await menuOf('arun')).toBe('Report');
+  expect(await menuOf('mei')).toContain(
+    'Account Report Profit & Loss Balance Sheet Cash Flows Chart of Account',
+  );
+  demoUsers('mei')[0].store.delete(funcs, { val: FuncParam.BALANCE_SHEET_REPORT });
+  const menu = await menuOf('mei');
+  expect(menu).toContain('Profit & Loss');
+  expect(menu).not.toMatch(/Balance Sheet|Cash Flows|Chart of Account/);
+});

@@ -1,0 +1,44 @@
+import { Component, inject } from '@angular/core';
+import { SessionPage } from '@screens/base/page/session-page';
+import { isScreen } from '@screens/registry';
+import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
+import { kit } from '@screens/shared/page/kit';
+import { reports } from './reports';
+
+/** The reports that the user may read. */
+@Component({
+  selector: 'report-home',
+  imports: [kit],
+  template: `
+    <screen-page heading="Report">
+      <pull-refresh [screen]="this" />
+      @for (group of groups; track group.title) {
+        <h2 class="card-title">{{ group.title | translate }}</h2>
+        <div class="card">
+          @for (tile of group.tiles; track tile.screen) {
+            <ion-item button (click)="navigation.push(tile.screen)">
+              <ion-icon slot="start" [icon]="tile.icon" color="primary" />
+              <ion-label>{{ tile.text | translate }}</ion-label>
+            </ion-item>
+          }
+        </div>
+      }
+    </screen-page>
+  `,
+})
+export class ReportHome extends SessionPage {
+  private readonly rights = inject(MenuRights);
+  protected groups: { title: string; tiles: ReadyTile[] }[] = [];
+
+  override ionViewWillEnter(): void {
+    super.ionViewWillEnter();
+    void this.load();
+  }
+
+  async load(): Promise<void> {
+    this.groups = reports
+      .filter(({ rights }) => rights.some((right) => this.rights.hasRight(right)))
+      .filter(({ tiles }) => tiles.some(({ screen }) => isScreen(screen)))
+      .map((group) => ({ title: group.title, tiles: this.rights.tilesOf(group) }));
+  }
+}

@@ -1,0 +1,3 @@
+export const screens = {
+  ReportHome: () => import('./menu/report-home').then((m) => m.ReportHome),
+};
