@@ -46,6 +46,12 @@ export const BOOKKEEPING = [
   Func.ACCOUNTREPORT,
 ];
 
+/** Who sets the salaries and pay items of the staff. */
+export const PAY_EDITORS = [Func.STAFFEDIT, Func.PAYROLLEDIT];
+
+/** Who reads them. Everybody reads their own. */
+export const PAY_READERS = [...PAY_EDITORS, Func.PAYROLLAUDIT, Func.PAYROLL_PERPARE];
+
 export const STOCKKEEPING = [
   Func.INVTMGT,
   Func.WAREHOUSE,

@@ -11,6 +11,7 @@ import { announce } from './announce';
 import { finishChange } from './changes';
 import { Document, kinds, stepTypes } from './kind';
 import {
+  approversOf,
   askApproval,
   chooseApprover,
   openStep,
@@ -88,9 +89,10 @@ export function findStep(call: Call): Step {
   return call.store.first(audits, criteria, 'auditId DESC') ?? refuse('No Data');
 }
 
-/** Gives the open steps of a user who has been disabled to other holders of the right. */
+/** Passes on the open steps that a user can no longer take: they are disabled, or lost the right. */
 export function reassignSteps(call: Call, auditor: number): void {
   for (const step of call.store.find(audits, { auditor, stat: COMMON_CREATE })) {
+    if (approversOf(call, step.type).includes(auditor)) continue;
     assign(call, step, chooseApprover(call, step.type, step.asker));
   }
 }

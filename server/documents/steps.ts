@@ -108,7 +108,7 @@ export function routeApprovals(
   store.insert(auditRels, { type, frId, toId, owner });
 }
 
-function approversOf(call: Call, type: number): number[] {
+export function approversOf(call: Call, type: number): number[] {
   return rightHolders(call, getFuncValByAuditType(type)).map(({ userId }) => userId);
 }
 

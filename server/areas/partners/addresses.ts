@@ -71,8 +71,16 @@ function addrById(call: Call): Addr {
 }
 
 function getAddrByAttr(call: Call): Addr {
-  const addr = call.store.first(addrs, listCriteria(call, addrs));
-  return addr && mayReadEntry(call, addr) ? withCountry(call, addr) : refuse('No Data');
+  const addr = call.store.first(addrs, listCriteria(call, addrs)) ?? blankHomeAddress(call);
+  return mayReadEntry(call, addr) ? withCountry(call, addr) : refuse('No Data');
+}
+
+/** Stands in for the address of a staff member who has none yet. */
+function blankHomeAddress(call: Call) {
+  const owner = call.number('addr.owner');
+  const type = call.number('addr.type');
+  if (type !== TypeParam.ADDR_T_STAFF || !call.store.get(users, owner)) refuse('No Data');
+  return Object.assign(new Addr(), { owner, type, stat: StatusParam.COMMON_ACTIVE });
 }
 
 /** Also clears the deleted addresses from the contacts that refer to them. */

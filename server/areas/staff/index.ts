@@ -1,8 +1,18 @@
 import { Domain } from '@server/areas/domain';
+import { accountActions, staffListActions } from './accounts';
+import { demo } from './demo';
+import { jobActions, salaryAccountActions } from './jobs';
 import { pickerActions } from './lists';
+import { staffPayItemActions } from './staff-pay-items';
+import * as tables from './tables';
 
 export const staffDomain: Domain = {
   actions: {
-    staff: [pickerActions],
+    mny: [salaryAccountActions],
+    payroll: [staffPayItemActions],
+    staff: [accountActions, jobActions, pickerActions],
+    user: [staffListActions],
   },
+  tables,
+  demo,
 };

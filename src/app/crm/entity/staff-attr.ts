@@ -1,5 +1,8 @@
 import { schema } from '@app/core/entity/schema';
 
+/** What a salary is paid for. */
+export const SalaryType = { MONTH: 1, HOURS: 2, SEMI_MONTH: 3, DAYS: 6 } as const;
+
 /** A staff member's employment and pay details. */
 export class StaffAttr {
   userId?: number;
@@ -7,7 +10,7 @@ export class StaffAttr {
   positionId?: number;
   joinDate?: string;
   leaveDate?: string;
-  /** Paid monthly (1), hourly (2), half-monthly (3) or daily (6). */
+  /** A `SalaryType`. */
   salaryType?: number;
   salary?: number;
   salaryDay?: number;

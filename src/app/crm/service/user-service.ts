@@ -190,11 +190,11 @@ export class UserService {
     });
   }
 
-  getStaffAttrById(userId: Id): Reply<StaffAttr | null> {
+  getStaffAttrById(userId: Id): Reply<StaffAttr> {
     return this._requestService.requestByPostWithToken({
       url: 'staff/getStaffAttrByAttr.action',
       params: { 'staffAttr.userId': userId },
-      read: asOptional(StaffAttr),
+      read: asRecord(StaffAttr),
     });
   }
 

@@ -14,6 +14,7 @@ import { FormField } from './form-field';
     <ion-item>
       <ion-input
         [type]="type"
+        [autocomplete]="type === 'password' ? 'new-password' : 'off'"
         [min]="min"
         [label]="label | translate"
         [required]="required"
@@ -25,7 +26,7 @@ import { FormField } from './form-field';
   `,
 })
 export class FormText extends FormField<string> {
-  @Input() type: 'text' | 'email' | 'tel' | 'date' = 'text';
+  @Input() type: 'text' | 'email' | 'tel' | 'password' | 'date' | 'month' = 'text';
   /** The earliest day that a date field offers. */
   @Input() min?: string;
 }

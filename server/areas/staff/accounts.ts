@@ -1,0 +1,132 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
+import { UserInfo } from '@app/crm/entity/user-info';
+import { chosenPassword } from '@server/areas/auth/sign-in';
+import { Account, isUserNameTaken } from '@server/areas/company/directory';
+import { roles } from '@server/areas/company/tables';
+import { after, Answer, Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { readIds } from '@server/channel/field';
+import { hashPassword } from '@server/channel/password';
+import { refuse } from '@server/channel/refusal';
+import { hasRight, rightHolders, siteGrants } from '@server/channel/rights';
+import { setStatus } from '@server/channel/standard-actions';
+import { users } from '@server/channel/tables';
+import { reassignSteps } from '@server/documents/approval';
+import { Except } from '@server/store/store';
+import { findStaff, nameOnly } from './lists';
+
+const { APP_ROLE_MULT, FUNDAUDIT, FUNDEDIT, HRMMGT, STAFFEDIT } = FuncParam;
+const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+
+/** The staff list, and whether its members can sign in. */
+export const staffListActions: Area = {
+  ...requireRight([HRMMGT, STAFFEDIT], { getHRUserList }),
+  ...requireRight([STAFFEDIT], {
+    enableUserList: setStatus(users, 'userIdList', COMMON_ACTIVE, isEnable),
+    disableUserList,
+    deleteUserListByStat: setStatus(users, 'userIdList', COMMON_DELETE, isDeleteable),
+  }),
+};
+
+/** A staff member's account, roles and personal details. */
+export const accountActions: Area = {
+  ...signedIn({ getStaffByAttr }),
+  ...requireRight([STAFFEDIT], { createStaff, updateStaff }),
+};
+
+function getHRUserList(call: Call) {
+  return {
+    UserInfo: findStaff(call).map((staff) => ({
+      ...nameOnly(staff),
+      ...rolesOf(call, staff),
+      custCode: staff.custCode,
+    })),
+  };
+}
+
+/** Documents name colleagues by id, so every user gets the name. Funds depend on the details. */
+function getStaffByAttr(call: Call) {
+  const staff = call.store.get(users, call.id(users)) ?? refuse('No Data');
+  const seesDetails =
+    staff.userId === call.user || hasRight(call, HRMMGT, STAFFEDIT, FUNDEDIT, FUNDAUDIT);
+  return seesDetails ? { ...staff, ...rolesOf(call, staff) } : nameOnly(staff);
+}
+
+function createStaff(call: Call): Answer {
+  const { store, owner, session } = call;
+  const staff = postedStaff(call, new UserInfo());
+  return after(hashPassword(chosenPassword(call, 'user.password')), (secret) => {
+    requireFreeNames(call, staff, 0);
+    store.insert(users, { ...staff, owner, secret, lang: session.lang, stat: COMMON_ACTIVE });
+    return 'Save successfully';
+  });
+}
+
+function updateStaff(call: Call): string {
+  const stored = call.store.get(users, call.id(users));
+  if (!stored || stored.stat === COMMON_DELETE) refuse('No Data');
+  const staff = postedStaff(call, { ...stored, ...rolesOf(call, stored) });
+  requireFreeNames(call, staff, stored.userId);
+  call.store.update(users, stored.userId, staff);
+  afterLossOfRights(call, [stored.userId]);
+  return 'Update successfully';
+}
+
+function disableUserList(call: Call): Answer {
+  const answer = setStatus(users, 'userIdList', COMMON_UNACTIVE, isDisable)(call);
+  afterLossOfRights(call, call.ids('userIdList'));
+  return answer;
+}
+
+/** Somebody has to be left who can edit the staff, and no approval may wait for these users in vain. */
+function afterLossOfRights(call: Call, userIds: number[]): void {
+  if (!rightHolders(call, STAFFEDIT).length) refuse('The company needs at least one administrator');
+  for (const userId of userIds) reassignSteps(call, userId);
+}
+
+/** The posted fields, checked together with the known ones that the form leaves out. */
+function postedStaff(call: Call, known: UserInfo) {
+  const form = call.record(users);
+  const staff = { ...known, ...form };
+  const custCode = staff.custCode.trim() || refuse('Please enter the code');
+  const userName = staff.userName.trim() || refuse('Please enter the user name');
+  const firstName = staff.firstName.trim() || refuse('Please enter the first name');
+  const lastName = staff.lastName.trim() || refuse('Please enter the last name');
+  const mobile = staff.mobile.trim() || refuse('Please enter the mobile number');
+  const names = { userName, firstName, lastName, fullName: fullNameOf(firstName, lastName) };
+  return { ...form, ...names, ...chosenRoles(call, staff), custCode, mobile };
+}
+
+/** A Chinese name begins with the last name, and has no space. */
+function fullNameOf(firstName: string, lastName: string): string {
+  const chinese = lastName + firstName;
+  return /^\p{Script=Han}+$/u.test(chinese) ? chinese : `${firstName} ${lastName}`;
+}
+
+/** The list counts on a site where users may hold several roles, and the single id on any other. */
+function chosenRoles(call: Call, { roleId, roleList }: UserInfo) {
+  const isSeveral = siteGrants(call, [APP_ROLE_MULT]).length > 0;
+  const ids = readIds(isSeveral ? roleList : String(roleId ?? ''));
+  if (call.store.count(roles, { roleId: ids }) < ids.length) {
+    refuse('Something that you selected does not exist');
+  }
+  return { roleId: ids.at(0) ?? 0, roleList: isSeveral ? ids.map((id) => `${id},`).join('') : '' };
+}
+
+/** A user's roles as both kinds of site show them. */
+function rolesOf({ store }: Call, { roleId, roleList }: Account) {
+  const role = store.get(roles, roleId);
+  return { roleId, roleName: role?.name ?? '', roleList: roleList || (role ? `${roleId},` : '') };
+}
+
+function requireFreeNames(
+  { store }: Call,
+  { userName, custCode }: Pick<UserInfo, 'userName' | 'custCode'>,
+  userId: number,
+): void {
+  if (isUserNameTaken(store, userName, userId)) refuse('This user name is already taken');
+  const others = { userId: new Except(userId), stat: new Except(COMMON_DELETE) };
+  if (store.count(users, { ...others, custCode })) refuse('This code is already taken');
+}
