@@ -39,8 +39,6 @@ export type PlannedName =
   | 'ProdBuildMgt'
   | 'ProdDecomposeMgt'
   | 'TransferOrderMgt'
-  // ledger
-  | 'JournalMgt'
   // assets
   | 'AssetMgt'
   // staff

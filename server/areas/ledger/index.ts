@@ -1,15 +1,20 @@
 import { Domain } from '@server/areas/domain';
 import { accountActions } from './accounts';
 import { demo } from './demo';
+import { journalKind } from './journal-kind';
+import { journalLineActions, singleLineActions } from './journal-lines';
+import { journalActions } from './journals';
 import { starter } from './starter';
 import { statementActions } from './statement-actions';
 import * as tables from './tables';
 
 export const ledgerDomain: Domain = {
   actions: {
-    report: [accountActions, statementActions],
+    mny: [journalActions, journalLineActions],
+    report: [accountActions, singleLineActions, statementActions],
   },
   tables,
+  documents: [journalKind],
   starter,
   demo,
 };

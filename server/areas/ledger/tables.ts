@@ -1,5 +1,9 @@
+import { Certificate } from '@app/fms/entity/certificate';
 import { Stmt } from '@app/fms/entity/stmt';
-import { table } from '@server/store/table';
+import { StmtLog } from '@app/fms/entity/stmt-log';
+import { transClasses, transLocations } from '@server/areas/settings/tables';
+import { codesOf } from '@server/store/codes';
+import { Row, table } from '@server/store/table';
 
 export const stmts = table(
   Stmt,
@@ -60,3 +64,34 @@ export const ledgerLines = table(
     ],
   },
 );
+
+export const journals = table(
+  Certificate,
+  { certificateId: 'id', otherCurr: 'int', toCurr: 'text', stat: 'int' },
+  {
+    form: { seq: 'text', crtDate: 'day', curr: 'text', toCurrRate: 'real', rmk: 'note' },
+    date: 'crtDate',
+    indexes: [['seq']],
+  },
+);
+
+export type Journal = Row<typeof journals>;
+
+/** What the user wrote, in the journal's currency; `owner` is the journal. This isn't the ledger. */
+export const journalLines = table(
+  StmtLog,
+  { stmtLogId: 'id', owner: 'int' },
+  {
+    form: {
+      stmtId: stmts,
+      kind: codesOf('STMT_AK_'),
+      mny: 'real',
+      rmk: 'note',
+      transLocationId: transLocations,
+      transClassId: transClasses,
+    },
+    indexes: [['owner']],
+  },
+);
+
+export type JournalLine = Row<typeof journalLines>;

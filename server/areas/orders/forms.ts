@@ -1,11 +1,10 @@
 import { StatusParam } from '@app/core/entity/status-param';
-import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { homeCurr } from '@server/areas/company/profile';
 import { companyName } from '@server/areas/partners/companies';
-import { listedRate } from '@server/areas/settings/exchange-rates';
+import { currencyOf } from '@server/areas/settings/exchange-rates';
 import { checkPayMode } from '@server/areas/settings/settings-lists';
 import { warehouses } from '@server/areas/stock/tables';
 import { Action, Area, signedIn } from '@server/channel/action';
@@ -16,8 +15,6 @@ import { savePostedMemo } from '@server/documents/memo';
 import { reprice, updateTotals } from './lines';
 import { Order } from './orders';
 import { orders } from './tables';
-
-const { RS_YES, RS_NO } = SystemParam;
 
 type Fields = (keyof typeof orders.form)[];
 
@@ -117,11 +114,8 @@ export function partiesOf(call: Call, order: Partial<ProdTrans>): Partial<ProdTr
 /** The rate is the posted one, else the order's, else that of the company's list, else 0. */
 function currencyFields(call: Call, order: Order, changes: Partial<ProdTrans>): Partial<ProdTrans> {
   const { curr } = { ...order, ...changes };
-  const home = homeCurr(call.store);
-  if (!curr || curr === home) return { curr, otherCurr: RS_NO, toCurr: '', toCurrRate: 1 };
   const known = curr === order.curr ? order.toCurrRate : 0;
-  const toCurrRate = changes.toCurrRate || known || listedRate(call.store, curr) || 0;
-  return { curr, otherCurr: RS_YES, toCurr: home, toCurrRate };
+  return currencyOf(call.store, curr, changes.toCurrRate || known);
 }
 
 /** Ends an order's time as a draft. Call it inside `editDocument`, which asks for the approval. */

@@ -1,3 +1,4 @@
+import { SystemParam } from '@app/core/entity/system-param';
 import { homeCurr } from '@server/areas/company/profile';
 import { Store } from '@server/store/store';
 import { exchangeRates } from './tables';
@@ -6,4 +7,13 @@ import { exchangeRates } from './tables';
 export function listedRate(store: Store, curr: string): number | undefined {
   const home = homeCurr(store);
   return curr === home ? 1 : store.first(exchangeRates, { frCurr: curr, toCurr: home })?.rate;
+}
+
+/** The currency columns of a document. Without a rate of its own it takes the listed one, else 0. */
+export function currencyOf(store: Store, curr: string, rate?: number) {
+  const home = homeCurr(store);
+  if (!curr || curr === home)
+    return { curr, otherCurr: SystemParam.RS_NO, toCurr: '', toCurrRate: 1 };
+  const toCurrRate = rate || listedRate(store, curr) || 0;
+  return { curr, otherCurr: SystemParam.RS_YES, toCurr: home, toCurrRate };
 }

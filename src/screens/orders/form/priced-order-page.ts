@@ -2,20 +2,20 @@ import { Directive, inject, viewChildren } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
-import { mapReply, Reply } from '@app/core/entity/result';
+import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getStringDateOffDays } from '@app/core/util/data-converter';
 import { Id, Params } from '@app/core/util/fields';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { LookupService } from '@app/erp/service/lookup-service';
-import { ExchangeRateService } from '@app/fms/service/exchange-rate-service';
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Loader, preload } from '@screens/base/loading/loader';
+import { CurrencyChoice } from '@screens/shared/document/currency-choice';
 import { LineList } from '@screens/shared/document/line-list';
 import { Total, TotalList } from '@screens/shared/document/total-list';
 import { DraftBar } from '@screens/shared/form/draft-bar';
@@ -42,7 +42,7 @@ export const orderKit = [
 ] as const;
 
 const { AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX } = TypeParam;
-const { RS_YES, RS_NO } = SystemParam;
+const { RS_YES } = SystemParam;
 
 /**
  * The form of a purchase, a sale or a quotation. Currency and tax mode are stored at once, since
@@ -51,7 +51,6 @@ const { RS_YES, RS_NO } = SystemParam;
 @Directive()
 export abstract class PricedOrderPage extends OrderPage {
   private readonly customerService = inject(CustomerService);
-  private readonly exchangeRateService = inject(ExchangeRateService);
   private readonly lookupService = inject(LookupService);
   private readonly funcService = inject(FuncService);
   private readonly addresses = viewChildren(OrderAddress);
@@ -59,12 +58,7 @@ export abstract class PricedOrderPage extends OrderPage {
 
   protected abstract readonly config: OrderFormConfig;
 
-  protected readonly currExchangeRateList = preload(() =>
-    mapReply(this.exchangeRateService.getCompanyExchangeRateList(), (rates) => [
-      { frCurr: this.homeCurr, rate: 1 },
-      ...rates,
-    ]),
-  );
+  protected readonly currencies = new CurrencyChoice();
   protected readonly currTransLocationList = preload(() =>
     this.lookupService.get('S_K_TRANS_LOCATION_LIST'),
   );
@@ -170,14 +164,7 @@ export abstract class PricedOrderPage extends OrderPage {
 
   /** The user enters the rate of a currency that isn't listed. */
   protected async changeProdTransCurr(order: ProdTrans, curr = this.homeCurr): Promise<void> {
-    const isForeign = curr !== this.homeCurr;
-    const listed = this.currExchangeRateList.value?.find(({ frCurr }) => frCurr === curr);
-    const money = {
-      curr,
-      otherCurr: isForeign ? RS_YES : RS_NO,
-      toCurr: isForeign ? this.homeCurr : '',
-      toCurrRate: listed?.rate ?? order.toCurrRate,
-    };
+    const money = this.currencies.changesFor(order, curr);
     const send = () => this.prodTransService.updateProdTransCurr(order);
     if (await this.saveAtOnce(order, money, send)) await this.currProdTransItmList.load();
   }

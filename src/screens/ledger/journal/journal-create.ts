@@ -1,0 +1,77 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { mapReply, Reply } from '@app/core/entity/result';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { getDayFromDB } from '@app/core/util/data-converter';
+import { Rmk } from '@app/erp/entity/rmk';
+import { RmkService } from '@app/erp/service/rmk-service';
+import { Certificate } from '@app/fms/entity/certificate';
+import { CertificateService } from '@app/fms/service/certificate-service';
+import { Loader } from '@screens/base/loading/loader';
+import { DraftPage } from '@screens/base/page/draft-page';
+import { CurrencyChoice } from '@screens/shared/document/currency-choice';
+import { DraftBar } from '@screens/shared/form/draft-bar';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+import { DocumentAlbum } from '@screens/shared/photo/document-album';
+import { JournalLines } from './journal-lines';
+
+/** The form of a journal. Its lines and photos are stored at once, its head by Done or with a currency. */
+@Component({
+  selector: 'journal-create',
+  templateUrl: './journal-create.html',
+  imports: [DocumentAlbum, DraftBar, JournalLines, formKit, kit],
+})
+export class JournalCreate extends DraftPage<Certificate> {
+  private readonly certificateService = inject(CertificateService);
+  private readonly rmkService = inject(RmkService);
+  protected readonly Type = TypeParam;
+  protected readonly RS_YES = SystemParam.RS_YES;
+
+  certificateId?: number;
+  readonly lines = viewChild(JournalLines);
+  protected readonly currencies = new CurrencyChoice();
+  readonly transRmk = new Loader<Rmk>(() =>
+    this.rmkService.getRmkByAttr({
+      owner: this.certificateId,
+      type: TypeParam.RMK_T_CERT,
+      rmk1: '',
+    }),
+  );
+
+  /** On return from the editor of a line the head isn't read again, so what was typed stays. */
+  override ionViewWillEnter(): void {
+    if (!this.certificateId) return void this.close();
+    super.ionViewWillEnter();
+    void this.lines()?.load();
+  }
+
+  protected read(): Reply<Certificate> {
+    return mapReply(this.certificateService.getCertificateById(this.certificateId), (journal) => ({
+      ...journal,
+      crtDate: getDayFromDB(journal.crtDate),
+    }));
+  }
+
+  protected override onLoaded(): Promise<void> {
+    return this.transRmk.load();
+  }
+
+  async changeCertificateCurr(journal: Certificate, curr = ''): Promise<void> {
+    await this.saveAtOnce(journal, this.currencies.changesFor(journal, curr), () =>
+      this.write(journal),
+    );
+  }
+
+  protected write(journal: Certificate): Reply {
+    return this.certificateService.saveCertificate(journal, this.transRmk.value);
+  }
+
+  protected submit(journal: Certificate): Reply {
+    return this.certificateService.doneCertificate(journal, this.transRmk.value);
+  }
+
+  protected delete(): Reply {
+    return this.certificateService.deleteCertificateListByStat(this.certificateId);
+  }
+}

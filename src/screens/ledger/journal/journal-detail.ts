@@ -1,0 +1,36 @@
+import { Component, inject } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { getDayFromDB } from '@app/core/util/data-converter';
+import { Certificate } from '@app/fms/entity/certificate';
+import { CertificateService } from '@app/fms/service/certificate-service';
+import { DetailPage } from '@screens/base/page/detail-page';
+import { DocumentMemo } from '@screens/shared/document/document-memo';
+import { DetailLine } from '@screens/shared/page/detail-line';
+import { kit } from '@screens/shared/page/kit';
+import { DocumentAlbum } from '@screens/shared/photo/document-album';
+import { JournalLines } from './journal-lines';
+
+@Component({
+  selector: 'journal-detail',
+  templateUrl: './journal-detail.html',
+  imports: [DetailLine, DocumentAlbum, DocumentMemo, JournalLines, kit],
+})
+export class JournalDetail extends DetailPage<Certificate> {
+  private readonly certificateService = inject(CertificateService);
+  protected readonly Type = TypeParam;
+  protected readonly RS_YES = SystemParam.RS_YES;
+  protected readonly getDayFromDB = getDayFromDB;
+
+  certificateId?: number;
+
+  override ionViewWillEnter(): void {
+    if (this.certificateId) super.ionViewWillEnter();
+    else void this.close();
+  }
+
+  protected read(): Reply<Certificate> {
+    return this.certificateService.getCertificateById(this.certificateId);
+  }
+}

@@ -1,0 +1,89 @@
+import { Component, inject } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Certificate } from '@app/fms/entity/certificate';
+import { StmtLog } from '@app/fms/entity/stmt-log';
+import { CertificateService } from '@app/fms/service/certificate-service';
+import { TransClassService } from '@app/fms/service/trans-class-service';
+import { TransLocationService } from '@app/fms/service/trans-location-service';
+import { JournalService } from '@app/rms/service/journal-service';
+import { preload } from '@screens/base/loading/loader';
+import { DraftPage } from '@screens/base/page/draft-page';
+import { DraftBar } from '@screens/shared/form/draft-bar';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+
+const { STMT_AK_CREDIT, STMT_AK_DEBIT } = TypeParam;
+
+/** The form of one line of a journal. */
+@Component({
+  selector: 'journal-entity-edit',
+  templateUrl: './journal-entity-edit.html',
+  imports: [DraftBar, formKit, kit],
+})
+export class JournalEntityEdit extends DraftPage<StmtLog> {
+  private readonly certificateService = inject(CertificateService);
+  private readonly journalService = inject(JournalService);
+  private readonly transLocationService = inject(TransLocationService);
+  private readonly transClassService = inject(TransClassService);
+
+  certificate = new Certificate();
+  stmtLogId?: number;
+
+  private readonly active = {
+    owner: this.shareDataService.userSession.owner,
+    stat: StatusParam.COMMON_ACTIVE,
+  };
+  protected readonly currTransLocationList = preload(() =>
+    this.transLocationService.getCompanyTransLocationList(this.active),
+  );
+  protected readonly currTransClassList = preload(() =>
+    this.transClassService.getCompanyTransClassList(this.active),
+  );
+  /** The two switches are one choice: a line that isn't a credit is a debit. */
+  isCredit = true;
+
+  override ionViewWillEnter(): void {
+    if (this.stmtLogId) super.ionViewWillEnter();
+    else void this.close();
+  }
+
+  protected read(): Reply<StmtLog> {
+    return this.journalService.getJournalEntryById(this.stmtLogId);
+  }
+
+  protected override onLoaded({ kind }: StmtLog): void {
+    this.isCredit = kind === STMT_AK_CREDIT;
+  }
+
+  async gotoSelectChartOfAccount(line: StmtLog): Promise<void> {
+    const account = await this.navigation.modal('ChartOfAccountSelector', { dataType: this.kind });
+    if (account) Object.assign(line, { stmtId: account.stmtId, stmtName: account.name });
+  }
+
+  protected write(line: StmtLog): Reply {
+    const { kind, certificate } = this;
+    return this.certificateService.updateCertificateJournalEntry({
+      ...line,
+      kind,
+      owner: certificate.certificateId,
+    });
+  }
+
+  protected submit(line: StmtLog): Reply {
+    return this.write(line);
+  }
+
+  protected delete(): Reply {
+    const { stmtLogId, certificate } = this;
+    return this.certificateService.deleteCertificateJournalEntry({
+      stmtLogId,
+      owner: certificate.certificateId,
+    });
+  }
+
+  private get kind(): number {
+    return this.isCredit ? STMT_AK_CREDIT : STMT_AK_DEBIT;
+  }
+}
