@@ -3,7 +3,6 @@ import { FuncService } from '@app/cms/service/func-service';
 import { FileOpener } from '@app/core/device/file-opener';
 import { oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isInvDeleteable } from '@app/core/entity/status-rules';
 import { PrintService } from '@app/erp/service/print-service';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
@@ -25,13 +24,6 @@ export abstract class BaseInvDetail extends DetailPage<Inv> {
   protected readonly partnerName = partnerName;
   protected readonly sideOf = sideOf;
 
-  protected readonly deleteOption: RowOption<Inv> = {
-    text: 'Delete',
-    color: 'danger',
-    show: isInvDeleteable,
-    run: () => this.deleteCurrInv(),
-  };
-
   /** Asks for the invoice, with the type code that the server has last given. */
   protected get query(): Partial<Inv> {
     return { invId: this.invId, transType: this.record?.transType };
@@ -39,9 +31,5 @@ export abstract class BaseInvDetail extends DetailPage<Inv> {
 
   protected printOption(run: (inv: Inv) => unknown): RowOption<Inv> {
     return { text: 'Print or Email', show: ({ stat }) => !isUnsent(stat), run };
-  }
-
-  private deleteCurrInv(): Promise<void> {
-    return this.changeAndClose(this.invService.deleteInvList(this.invId));
   }
 }

@@ -10,6 +10,7 @@ const sales = {
   favorite: Type.FAVORITE_T_INV_SALES,
   taxTitle: 'Sales Invoice',
   taxAudit: Type.AUDITREL_T_CHINA_SALES_INV,
+  taxDeleteRight: Func.INV_CHINA_EDIT,
   taxNumberRight: Func.INV_CHINA_EDIT_REF,
 } as const;
 
@@ -21,6 +22,7 @@ const purchase = {
   favorite: Type.FAVORITE_T_INV_PURCHASE,
   taxTitle: 'Purchase Invoice',
   taxAudit: Type.AUDITREL_T_CHINA_PURCHASE_INV,
+  taxDeleteRight: Func.INV_CHINA_EXPENSE_EDIT,
   taxNumberRight: Func.INV_CHINA_EXPENSE_EDIT_REF,
 } as const;
 

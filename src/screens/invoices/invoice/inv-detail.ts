@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isAuditable, isInvEditable, isInvPayable } from '@app/core/entity/status-rules';
+import { isAuditable, isInvPayable } from '@app/core/entity/status-rules';
 import { Inv, isIssued, openAmount } from '@app/fms/entity/inv';
 import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { RowOption } from '@screens/base/list/row-option';
@@ -9,6 +9,7 @@ import { AddressBlock } from '@screens/shared/address/address-block';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
 import { DocumentHead } from '@screens/shared/document/document-head';
+import { InvoiceOptions } from '@screens/shared/document/invoice-options';
 import { ActionMenu } from '@screens/shared/page/action-menu';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
@@ -33,6 +34,7 @@ import { sideOf } from '../invoice-sides';
 })
 export class InvDetail extends BaseInvDetail {
   private readonly f_order_audit = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.ORD_AUDIT);
+  private readonly payEdit_f = this.funcService.checkCurrUserFuncByVal(FuncParam.PAYEDIT);
   private readonly transForChina = this.shareDataService.checkTransForChina();
   protected readonly ORDER_BILL = ORDER_BILL;
   protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
@@ -49,8 +51,7 @@ export class InvDetail extends BaseInvDetail {
       show: (inv) => this.showPayment(inv) && !isIssued(inv),
       run: () => this.gotoPayment(),
     },
-    { text: 'Edit', show: isInvEditable, run: (inv) => this.gotoEditCurrInv(inv) },
-    this.deleteOption,
+    ...new InvoiceOptions(() => this.close()).options,
     this.printOption((inv) => this.gotoPrintInv(inv)),
   ];
 
@@ -68,20 +69,14 @@ export class InvDetail extends BaseInvDetail {
     return this.f_order_audit && isAuditable(statAudit);
   }
 
+  /** A tax invoice, which a bookmark opens here, is never paid. */
   protected showPayment(inv: Inv): boolean {
     const isCleared = !this.f_order_audit || inv.statAudit === StatusParam.COMMON_ACTIVE;
-    return isInvPayable(inv) && isCleared;
+    return this.payEdit_f && isCleared && isInvPayable(inv) && openAmount(inv) > 0 && !inv.parId;
   }
 
   protected gotoPayment(): Promise<void> {
     return this.navigation.push('InvPayment', { invId: this.invId });
-  }
-
-  private async gotoEditCurrInv(former: Inv): Promise<void> {
-    const { invId } = this;
-    if (await this.run(this.invService.gotoEditInvWithDO(invId))) {
-      await this.navigation.push('InvWithDO', { invId, former });
-    }
   }
 
   private async gotoPrintInv(inv: Inv): Promise<void> {

@@ -1,8 +1,7 @@
 import { Directive, inject } from '@angular/core';
-import { isInvDeleteable, isInvEditable } from '@app/core/entity/status-rules';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
-import { RowOption } from '@screens/base/list/row-option';
+import { InvoiceOptions } from '@screens/shared/document/invoice-options';
 import { InvList } from '../inv-list';
 
 /** The base of the income list and the expense list. */
@@ -10,10 +9,7 @@ import { InvList } from '../inv-list';
 export abstract class InvMgt extends InvList {
   private readonly invService = inject(InvService);
 
-  override readonly options: RowOption<Inv>[] = [
-    { text: 'Edit', color: 'medium', show: isInvEditable, run: (inv) => this.gotoEditInv(inv) },
-    { text: 'Delete', color: 'danger', show: isInvDeleteable, run: (inv) => this.deleteInv(inv) },
-  ];
+  override readonly options = new InvoiceOptions(() => this.load()).options;
 
   protected search(query: Inv) {
     return this.invService.searchInvList(query);
@@ -21,16 +17,5 @@ export abstract class InvMgt extends InvList {
 
   protected gotoInvDetail({ invId }: Inv): Promise<void> {
     return this.navigation.push('InvDetail', { invId });
-  }
-
-  private async gotoEditInv(former: Inv): Promise<void> {
-    const { invId } = former;
-    if (await this.run(this.invService.gotoEditInvWithDO(invId))) {
-      await this.navigation.push('InvWithDO', { invId, former });
-    }
-  }
-
-  private async deleteInv({ invId }: Inv): Promise<void> {
-    if (await this.run(this.invService.deleteInvList(invId))) await this.load();
   }
 }

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isAuditable } from '@app/core/entity/status-rules';
+import { isAuditable, isInvDeleteable } from '@app/core/entity/status-rules';
 import { Inv } from '@app/fms/entity/inv';
 import { InvChinaService } from '@app/fms/service/inv-china-service';
 import { RowOption } from '@screens/base/list/row-option';
@@ -27,7 +27,13 @@ export class InvChinaDetail extends BaseInvDetail {
   protected readonly isAuditable = isAuditable;
 
   override readonly options: RowOption<Inv>[] = [
-    this.deleteOption,
+    {
+      text: 'Delete',
+      color: 'danger',
+      show: (inv) =>
+        this.funcService.checkCurrUserFuncByVal(sideOf(inv).taxDeleteRight) && isInvDeleteable(inv),
+      run: () => this.deleteCurrInv(),
+    },
     this.printOption((inv) => this.gotoPrintInvChina(inv)),
   ];
 
@@ -43,6 +49,10 @@ export class InvChinaDetail extends BaseInvDetail {
 
   protected gotoUpdateInvRef(): Promise<void> {
     return this.navigation.push('InvChinaRefUpdate', { invId: this.invId });
+  }
+
+  private deleteCurrInv(): Promise<void> {
+    return this.changeAndClose(this.invService.deleteInvList(this.invId));
   }
 
   private async gotoPrintInvChina(inv: Inv): Promise<void> {

@@ -1,14 +1,10 @@
 import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
-import { isInvDeleteable, isInvEditable } from '@app/core/entity/status-rules';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
-import { Id } from '@app/core/util/fields';
-import { Inv } from '@app/fms/entity/inv';
-import { InvService } from '@app/fms/service/inv-service';
-import { RowOption } from '@screens/base/list/row-option';
+import { Inv, isIssued } from '@app/fms/entity/inv';
 import { Loader } from '@screens/base/loading/loader';
-import { Requester } from '@screens/base/page/requester';
+import { Navigation } from '@screens/base/navigation/navigation';
 import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
-import { openDocument } from '@screens/shared/document/open-document';
+import { InvoiceOptions } from '@screens/shared/document/invoice-options';
 import { kit } from '@screens/shared/page/kit';
 
 /** The invoices that an order was billed with. */
@@ -26,7 +22,7 @@ import { kit } from '@screens/shared/page/kit';
           <div class="badges">
             <approval-badge [code]="inv.statAudit" />
             <status-badge
-              [kind]="inv.frId === inv.owner ? 'salesInvoice' : 'purchaseInvoice'"
+              [kind]="isIssued(inv) ? 'salesInvoice' : 'purchaseInvoice'"
               [code]="inv.stat"
             />
           </div>
@@ -35,39 +31,16 @@ import { kit } from '@screens/shared/page/kit';
     </record-list>
   `,
 })
-export class OrderInvoices extends Requester {
-  private readonly invService = inject(InvService);
+export class OrderInvoices {
+  private readonly navigation = inject(Navigation);
   @Input({ required: true }) loader!: Loader<Inv[]>;
-  @Input({ required: true }) invEdit_f!: boolean;
   @Output() readonly changed = new EventEmitter<void>();
 
-  readonly options: RowOption<Inv>[] = [
-    {
-      text: 'Edit',
-      color: 'medium',
-      show: (inv) => this.invEdit_f && isInvEditable(inv),
-      run: (inv) => this.gotoEditInv(inv),
-    },
-    {
-      text: 'Delete',
-      color: 'danger',
-      show: (inv) => this.invEdit_f && isInvDeleteable(inv),
-      run: ({ invId }) => this.deleteInv(invId),
-    },
-  ];
+  protected readonly options = new InvoiceOptions(() => this.changed.emit()).options;
   protected readonly day = ({ crtDate }: Inv) => getDisplayDayFromDB(crtDate);
+  protected readonly isIssued = isIssued;
 
-  protected gotoInvDetail({ invId }: Inv): void {
-    openDocument(this.navigation, 'InvDetail', invId);
-  }
-
-  private async gotoEditInv(former: Inv): Promise<void> {
-    const { invId } = former;
-    const isOpen = await this.run(this.invService.gotoEditInvWithDO(invId));
-    if (isOpen) await this.navigation.push('InvWithDO', { invId, former });
-  }
-
-  private async deleteInv(invId: Id): Promise<void> {
-    if (await this.run(this.invService.deleteInvList(invId))) this.changed.emit();
+  protected gotoInvDetail({ invId }: Inv): Promise<void> {
+    return this.navigation.push('InvDetail', { invId });
   }
 }

@@ -6,14 +6,13 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Id } from '@app/core/util/fields';
 import { isSalesTrans } from '@app/erp/entity/type-labels';
-import { Inv } from '@app/fms/entity/inv';
+import { Inv, openAmount } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { Loader } from '@screens/base/loading/loader';
 import { Requester } from '@screens/base/page/requester';
-import { openDocument } from '@screens/shared/document/open-document';
 import { PickingChoice } from '@screens/shared/document/picking-choice';
 import { kit } from '@screens/shared/page/kit';
 import { OrderActions } from '../order-actions';
@@ -49,6 +48,7 @@ export class OrderTodo extends Requester {
   @Output() readonly changed = new EventEmitter<void>();
 
   protected readonly icons = { car, cash };
+  protected readonly openAmount = openAmount;
   protected readonly payEdit_f = this.funcService.checkCurrUserFuncByVal(FuncParam.PAYEDIT);
   protected readonly doCreate_f = this.funcService.checkCurrUserFuncByVal(FuncParam.DOCREATE);
   private readonly f_warehouse = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.WAREHOUSE);
@@ -64,12 +64,8 @@ export class OrderTodo extends Requester {
     if (inv) await this.navigation.push('InvWithDO', { invId: inv.invId, isNew: true });
   }
 
-  protected gotoInvDetail({ invId }: Inv): void {
-    openDocument(this.navigation, 'InvDetail', invId);
-  }
-
-  protected openAmount({ amt = 0, amtRcvd = 0 }: Inv): number {
-    return amt - amtRcvd;
+  protected gotoInvDetail({ invId }: Inv): Promise<void> {
+    return this.navigation.push('InvDetail', { invId });
   }
 
   protected gotoPaymentInv({ invId }: Inv): Promise<void> {
