@@ -1,9 +1,8 @@
 import { oneOf } from '@app/core/entity/code';
-import { cents } from '@app/core/entity/money';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isPurchaseTrans, isSalesTransWithAudit } from '@app/erp/entity/type-labels';
-import { orderTotals } from '@app/oms/entity/order-totals';
+import { invoiceAmount } from '@app/oms/entity/order-totals';
 import { storeOfOrder } from '@server/areas/cross-company';
 import { deliveries, deliveryLines } from '@server/areas/deliveries/tables';
 import { isSent, Order, OrderLine } from '@server/areas/orders/orders';
@@ -57,18 +56,15 @@ function unbilledOfDelivery(store: ReadonlyStore, prodTransfId: number) {
   return (prodTransItmId: number) => unbilled.get(prodTransItmId) ?? 0;
 }
 
-/**
- * The amount of a draft with these lines, rounded as its order is. The invoice that bills the last
- * of the order takes what is left of the order's amount, so that they all add up to it.
- */
+/** The amount of a draft with these lines. */
 export function amountOf(call: Call, transId: number, taken: InvoiceLine[]): number {
   const { order, lines } = orderOf(call, transId);
   const before = billed(call.store, { transId });
-  const qtyOf = (id: number) => taken.find((line) => line.prodTransItmId === id)?.qty ?? 0;
-  const isLast = lines.every(
-    ({ prodTransItmId: id, qty }) => quantity(before.qtyOf(id) + qtyOf(id)) >= qty,
-  );
-  if (isLast) return Math.max(0, cents(order.mnySale - before.amt));
-  const billedLines = lines.map((line) => ({ ...line, qty: qtyOf(line.prodTransItmId) }));
-  return orderTotals(billedLines, order.amtType).total;
+  const shares = lines.map(({ prodTransItmId: id, qty, price, tax }) => ({
+    price,
+    tax,
+    qty: taken.find((line) => line.prodTransItmId === id)?.qty ?? 0,
+    pendingQty: quantity(qty - before.qtyOf(id)),
+  }));
+  return invoiceAmount({ ...order, mnyInv: before.amt }, shares);
 }

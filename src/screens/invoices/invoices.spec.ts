@@ -29,12 +29,17 @@ const { COMMON_CREATING, COMMON_CREATE, COMMON_UNACTIVE, COMMON_DELETE } = Statu
 const { PRODTRANS_T_S, PRODTRANS_T_P, AMOUNT_T_IN_TAX } = TypeParam;
 const [mei, wei, siti, chen] = demoUsers('mei', 'wei', 'siti', 'chen');
 
-/** An order with a line at 10.90 for each quantity. In Singapore 0.90 of that is tax. */
-function order(user: DemoUser, quantities = [10], transType: number = PRODTRANS_T_S): number {
+/** An order with a line for each quantity. The price includes the tax: 0.90 of 10.90 in Singapore. */
+function order(
+  user: DemoUser,
+  quantities = [10],
+  transType: number = PRODTRANS_T_S,
+  price = 10.9,
+): number {
   const { prodId } = addProduct(user, { name: 'Grinder' });
   const { entId } = user.store.first(members, {})!;
   const taxId = user.store.first(taxes, { rate: [9, 13] })!.taxId;
-  const lines = quantities.map((qty) => ({ prodId, taxId, qty, price: 10.9 }));
+  const lines = quantities.map((qty) => ({ prodId, taxId, qty, price }));
   return submitOrder(
     user,
     { transType, frId: entId, toId: entId, amtType: AMOUNT_T_IN_TAX },
@@ -78,6 +83,13 @@ describe('the form of an invoice', () => {
     const head = { custRef: 'A-1', num1, dueDate: '2026-02-14', amt: 54.5, stat: COMMON_CREATE };
     expect(stored(siti, invoice)).toMatchObject(head);
     expect(navigation.close).toHaveBeenCalled();
+  });
+
+  it('shows the cent that the last invoice of an order takes', async () => {
+    const transId = order(siti, [3], PRODTRANS_T_S, 3.335);
+    for (const qty of [1, 1]) submitInvoice(siti, transId, [qty]);
+    const { text } = await openForm(draftInvoice(siti, transId));
+    expect(text()).toContain('Subtotal 3.05 Tax Total 0.28 Total 3.33');
   });
 
   it('keeps a due date that is typed while the server works one out', async () => {
@@ -138,6 +150,14 @@ describe('the detail of an invoice', () => {
     await opened.screen.load();
     await opened.waitForReplies();
     expect(textsOf(actions(opened))).toEqual(['Edit', 'Delete', 'Bookmark']);
+  });
+
+  it('offers no change and no payment without the right, nor of a tax invoice', async () => {
+    const parId = submitInvoice(chen, order(chen)).invId;
+    const taxInvoice = await openDetail('chen', chen.store.first(invoices, { parId })!);
+    expect(textsOf(actions(taxInvoice))).toEqual(['Print or Email', 'Bookmark']);
+    const ofSeller = await openDetail('arun', submitInvoice(mei, order(mei)));
+    expect(textsOf(actions(ofSeller))).toEqual(['Print or Email', 'Bookmark']);
   });
 
   it('offers the payment of a purchase only after its approval', async () => {

@@ -1,6 +1,7 @@
 import { Code } from '@app/core/entity/code';
 import { TypeParam } from '@app/core/entity/type-param';
 import { cents, round } from '@app/core/entity/money';
+import { ProdTrans } from './prod-trans';
 import { ProdTransItm } from './prod-trans-itm';
 
 type Line = Pick<ProdTransItm, 'price' | 'qty' | 'tax'>;
@@ -25,6 +26,19 @@ export function orderTotals(lines: readonly Line[], amtType: Code): OrderTotals 
 /** The price of one unit without its tax. */
 export function netPrice({ price, tax = 0 }: Line, amtType: Code): number {
   return amtType === TypeParam.AMOUNT_T_IN_TAX ? round(price - tax, 6) : price;
+}
+
+/**
+ * The amount of an invoice that takes `qty` of the `pendingQty` of each order line, rounded as its
+ * order is. The one that bills the last of an order takes what is left of the order's amount, so
+ * that they all add up to it.
+ */
+export function invoiceAmount(
+  { mnySale, mnyInv, amtType }: Pick<ProdTrans, 'mnySale' | 'mnyInv' | 'amtType'>,
+  lines: readonly (Line & { pendingQty: number })[],
+): number {
+  const isLast = lines.every(({ qty, pendingQty }) => qty >= pendingQty);
+  return isLast ? Math.max(0, cents(mnySale - mnyInv)) : orderTotals(lines, amtType).total;
 }
 
 /**

@@ -14,7 +14,7 @@ import { TransItm } from '@app/fms/entity/trans-itm';
 import { InvService } from '@app/fms/service/inv-service';
 import { TermsService } from '@app/fms/service/terms-service';
 import { TransItmService } from '@app/fms/service/trans-itm-service';
-import { netPrice, orderTotals } from '@app/oms/entity/order-totals';
+import { invoiceAmount, invoiceTotals, netPrice } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
@@ -35,7 +35,6 @@ interface Draft {
   currInv: Inv;
   invRmk: Rmk;
   currProdTrans: ProdTrans;
-  currTransItmList: TransItm[];
   items: QuantityItem<TransItm>[];
 }
 
@@ -84,24 +83,21 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
       quantity(qty - invQty),
     );
     const days = { crtDate: getDayFromDB(stored.crtDate), dueDate: getDayFromDB(stored.dueDate) };
-    return success({
-      currInv: { ...stored, ...days },
-      invRmk,
-      currProdTrans,
-      currTransItmList,
-      items,
-    });
+    return success({ currInv: { ...stored, ...days }, invRmk, currProdTrans, items });
   }
 
   protected override onLoaded(draft: Draft): void {
     this.loaded = structuredClone(draft);
   }
 
-  /** Over the invoice's own lines, with the quantities as they are typed. */
-  protected totals({ currTransItmList, items }: Draft): Total[] {
-    const typed = new Map(items.map(({ line, currQty }) => [line, currQty]));
-    const lines = currTransItmList.map((line) => ({ ...line, qty: typed.get(line) ?? line.qty }));
-    return totalRows(orderTotals(lines, TypeParam.AMOUNT_T_EX_TAX));
+  /** What the invoice will come to, with the quantities as they are typed. */
+  protected totals({ currProdTrans, items }: Draft): Total[] {
+    const lines = items.map(({ prodTransItm, pendingQty, currQty: qty = 0 }) => ({
+      ...prodTransItm,
+      qty,
+      pendingQty,
+    }));
+    return totalRows(invoiceTotals(lines, invoiceAmount(currProdTrans, lines)));
   }
 
   /** Asks for the due date that follows from the terms and the invoice date. */
@@ -132,8 +128,9 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
   protected override async discard(): Promise<void> {
     const { former, loaded, record } = this;
     const wasInForce = former?.stat === COMMON_CREATE && former.statAudit !== COMMON_UNACTIVE;
-    if (wasInForce && loaded && record)
+    if (wasInForce && loaded && record) {
       await this.run(this.restore(record, loaded), () => undefined);
+    }
     await super.discard();
   }
 
