@@ -8,7 +8,7 @@ import { refuse } from '@server/channel/refusal';
 import { Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
 import { orderOf } from './billable';
-import { isDone, linesOf } from './invoices';
+import { isDone, isTaxInvoice, linesOf } from './invoices';
 import { Invoice, InvoiceLine } from './tables';
 
 /** The printed form of an invoice or a tax invoice. */
@@ -46,10 +46,14 @@ export function invoicePaper(call: Call, invoice: Invoice, title: string): Paper
 }
 
 function facts({ store }: Call, words: Wording, invoice: Invoice): Paper['facts'] {
-  const all: Paper['facts'] = [
-    [words.say('Invoice Date'), words.day(invoice.crtDate)],
+  const due: Paper['facts'] = [
     [words.say('Due Date'), words.day(invoice.dueDate)],
     [words.say('Terms'), store.get(terms, invoice.num1)?.name ?? ''],
+  ];
+  const all: Paper['facts'] = [
+    [words.say('Invoice Date'), words.day(invoice.crtDate)],
+    // A tax invoice is never paid, and doesn't follow when its invoice gets other terms.
+    ...(isTaxInvoice(invoice) ? [] : due),
     [words.say('Order Ref.'), invoice.transCustRef],
     [words.say('Currency'), invoice.curr],
   ];

@@ -54,7 +54,9 @@ export const staffAddressActions: Area = signedIn({ saveStaffAddr });
 export function formatAddress(addr: Addr): string {
   const { country, blockNo, stName, levl, unitNo, region, city, line1, line2, postalCode } = addr;
   const unit = [levl, unitNo].filter(Boolean).join('-');
-  const street = country === 'SG' ? [blockNo, stName, unit] : [region, city, line1, line2];
+  // A city such as Shanghai is its own region.
+  const area = city === region ? [city] : [region, city];
+  const street = country === 'SG' ? [blockNo, stName, unit] : [...area, line1, line2];
   const place = street.filter(Boolean).join(country === 'CN' ? '' : ' ');
   return [place, postalCode].filter(Boolean).join(' ');
 }
