@@ -8,6 +8,8 @@ import { Call } from '@server/channel/call';
 import { Above, All, Criteria, Except, ReadonlyStore } from '@server/store/store';
 import { View } from '@server/store/view';
 import { ents } from './company/tables';
+import { billed } from './invoices/invoices';
+import { Order } from './orders/orders';
 import { orders } from './orders/tables';
 import { addrs, contacts, members, rels } from './partners/tables';
 import { STOCKED } from './products/stocked';
@@ -193,6 +195,11 @@ export function storeOfOrder(viewer: Viewer, prodTransId: number): ReadonlyStore
     sentOrders(viewer, partners(viewer), { toId: owner }).get(prodTransId) ??
     networkSales(viewer).get(prodTransId);
   return order ? store.of(order.owner) : store;
+}
+
+/** Whether the supplier of the viewer's distribute purchase has an invoice for it that is done. */
+export function isInvoicedBySupplier({ store }: Viewer, { prodTransId, frId }: Order): boolean {
+  return billed(store.of(frId), { transId: prodTransId }).amt > 0;
 }
 
 /** The one change to another company's records: a supplier tells that it has passed an order on. */

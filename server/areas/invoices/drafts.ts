@@ -78,6 +78,7 @@ function doneInvWithDO(call: Call): string {
     // An order can be changed until its first invoice is done, so the draft copies it once more.
     const { order } = orderOf(call, draft.transId);
     const billable = billableLines(call, draft);
+    if (!billable.length) refuse('Nothing is left to invoice');
     store.delete(invoiceLines, { transId: invId, qty: 0 });
     const lines = linesOf(store, draft);
     if (!lines.length) refuse('Please enter the quantity');
@@ -114,14 +115,25 @@ function gotoEditInvWithDO(call: Call): string {
   editDocument(call, invoices, call.id(invoices), (invoice) => {
     const { invId, transId } = invoice;
     const { order } = orderOf(call, transId);
+    const billable = billableLines(call, invoice);
+    if (!isDone(invoice)) limitDraft(call, invoice, billable);
     const present = new Set(linesOf(store, invoice).map((line) => line.prodTransItmId));
-    for (const line of billableLines(call, invoice)) {
+    for (const line of billable) {
       if (present.has(line.prodTransItmId)) continue;
       store.insert(invoiceLines, { ...copyOf(order, line), transId: invId, qty: 0 });
     }
     store.update(invoices, invId, { stat: COMMON_CREATING, statAudit: 0 });
   });
   return 'Done';
+}
+
+/** Takes off a draft what other invoices have billed since it was written. */
+function limitDraft(call: Call, draft: Invoice, billable: BillableLine[]): void {
+  for (const { transItmId, prodTransItmId, qty } of linesOf(call.store, draft)) {
+    const qtyOpen = billable.find((line) => line.prodTransItmId === prodTransItmId)?.qtyOpen ?? 0;
+    call.store.update(invoiceLines, transItmId, { qty: Math.min(qty, qtyOpen) });
+  }
+  updateAmount(call, draft);
 }
 
 /** An invoice that is done has to be reopened before it is changed. */

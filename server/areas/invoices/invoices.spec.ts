@@ -1,3 +1,4 @@
+import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -9,6 +10,7 @@ import { Account } from '@server/areas/ledger/account';
 import { members } from '@server/areas/partners/tables';
 import { taxes } from '@server/areas/settings/tables';
 import { FileAnswer, signedIn } from '@server/channel/action';
+import { funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { routeApprovals } from '@server/documents/steps';
 import { audits } from '@server/documents/tables';
@@ -169,6 +171,33 @@ it('refuses what a draft may not bill', () => {
   expect(() => draftInvoice(arun, sale(mei))).toThrow('You do not have the right');
 });
 
+it('takes off a draft that is opened again what has been billed since', () => {
+  const transId = order(siti, {}, [
+    { qty: 10, price: 10 },
+    { qty: 1, price: 5 },
+  ]);
+  const draft = draftInvoice(siti, transId);
+  submitInvoice(siti, transId, [4, 1]);
+  post(siti, 'gotoEditInvWithDO', draft);
+  post(siti, 'doneInvWithDO', draft);
+  expect(progress(siti, transId)).toEqual([114.45, MNY_CREATE, 10, 1]);
+});
+
+it('lets who works on an invoice read its order, and lists no invoice that cannot be opened', () => {
+  const transId = sale(mei);
+  const { roleId } = mei.store.get(users, arun.user)!;
+  const grantOnly = (val: number) => {
+    mei.store.delete(funcs, { roleId });
+    mei.store.insert(funcs, { roleId, val, statFunc: COMMON_ACTIVE });
+  };
+  for (const right of [FuncParam.INVEDIT, FuncParam.PAYEDIT, FuncParam.ORD_AUDIT_SALES_INV]) {
+    grantOnly(right);
+    expect(progress(arun, transId)).toEqual([0, MNY_CREATE, 0]);
+  }
+  grantOnly(FuncParam.DISTRIBUTORMGT);
+  expect(() => arun.do('mny/getInvList', { inv: { transId } })).toThrow('not have the right');
+});
+
 it('takes a reopened invoice back, and bills the order as it is by then', () => {
   const transId = order(siti, {}, [
     { qty: 10, price: 10 },
@@ -232,8 +261,14 @@ it('lets each side of a distribute purchase keep its own invoices', () => {
   const { prodId } = addProduct(mei, { name: 'Grinder', kind: TypeParam.PROD_K_P_S });
   const head = { transType: PRODTRANS_T_P_REL, frId: mei.owner };
   const transId = submitOrder(siti, head, [{ prodId, qty: 4, price: 6 }]);
-  const received = submitInvoice(siti, transId);
   const issued = submitInvoice(mei, transId, [3]);
+  const { prodTransItmId } = mei.store.first(invoiceLines, { transId: issued.invId })!;
+  const change = () =>
+    siti.do('trans/updateProdTransItm', { prodTransItm: { prodTransItmId, qty: 1 } });
+  const cancel = () => siti.do('trans/cancelProdTransList', { prodTransIdList: transId });
+  for (const action of [change, cancel]) expect(action).toThrow('supplier has already invoiced');
+
+  const received = submitInvoice(siti, transId);
   expect(progress(mei, transId)).toEqual([18, MNY_CREATE, 3]);
   expect(progress(siti, transId)).toEqual([24, MNY_CREATE, 4]);
   expect(booked(mei, issued, Account.RECEIVABLE)).toEqual([18]);

@@ -28,12 +28,27 @@ const shared = {
 } satisfies Partial<DocumentKind<Invoice>>;
 
 // Invoices are also read by those who write or deliver their orders.
+export const SALES_READERS = [
+  ...RECEIVABLES,
+  Func.INVEDIT,
+  Func.SALE,
+  Func.SALE_TO_REL,
+  Func.DOMGT,
+];
+export const PURCHASE_READERS = [
+  ...PAYABLES,
+  Func.INVEDIT,
+  Func.PURCHASE,
+  Func.ORD_REL_PURCHASE,
+  Func.DOPURCHASEMGT,
+];
+
 const invoiceSides = [
   {
     isSale: true,
     title: 'Invoice',
     prefix: 'IN-',
-    readers: [...RECEIVABLES, Func.SALE, Func.SALE_TO_REL, Func.DOMGT],
+    readers: SALES_READERS,
     step: Type.AUDITREL_T_SALES_INV,
     notice: Type.ACTIVITY_T_INV_SALES,
     bookmark: Type.FAVORITE_T_INV_SALES,
@@ -42,7 +57,7 @@ const invoiceSides = [
     isSale: false,
     title: 'Payment Voucher',
     prefix: 'VO-',
-    readers: [...PAYABLES, Func.PURCHASE, Func.ORD_REL_PURCHASE, Func.DOPURCHASEMGT],
+    readers: PURCHASE_READERS,
     step: Type.AUDITREL_T_PURCHASE_INV,
     notice: Type.ACTIVITY_T_INV_PURCHASE,
     bookmark: Type.FAVORITE_T_INV_PURCHASE,

@@ -16,6 +16,7 @@ import { Criteria } from '@server/store/store';
 import { View } from '@server/store/view';
 import { billableLines } from './billable';
 import { COUNTING, isTaxInvoice, linesOf } from './invoices';
+import { PURCHASE_READERS, SALES_READERS } from './kinds';
 import { Invoice, invoices } from './tables';
 
 const { INV_T_ORDINARY, INV_T_CHINA } = TypeParam;
@@ -79,11 +80,12 @@ function findInvoices(call: Call, where: Criteria<Invoice>): Invoice[] {
   return view.find(listCriteria(call, invoices), call.page(invoices));
 }
 
-/** Whoever may read an order may list its invoices. */
+/** Those of one order are also listed for who may open them but has no list of all invoices. */
 function readableInvoices(call: Call): Criteria<Invoice> {
   const transId = call.number('inv.transId');
-  if (transId) return { transId: readDocument(call, orders, transId).id };
-  return readableSides(call, RECEIVABLES, PAYABLES);
+  if (!transId) return readableSides(call, RECEIVABLES, PAYABLES);
+  readDocument(call, orders, transId);
+  return { ...readableSides(call, SALES_READERS, PURCHASE_READERS), transId };
 }
 
 /** Sales and purchases each take one of their own rights. */

@@ -5,9 +5,15 @@ import { isProdTransEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
-import { setReceivedOrderStatus, storeOfOrder } from '@server/areas/cross-company';
+import {
+  isInvoicedBySupplier,
+  setReceivedOrderStatus,
+  storeOfOrder,
+} from '@server/areas/cross-company';
 import { storekeepersOf } from '@server/areas/deliveries/storekeepers';
+import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
 import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
 import { setDocumentState } from '@server/documents/changes';
 import { documentKind, DocumentKind } from '@server/documents/kind';
@@ -31,11 +37,12 @@ function approval(type: number) {
   return { type, switch: Func.ORD_AUDIT, column: 'statAudit' } as const;
 }
 
-// Orders are also read by those who deliver or invoice them.
+// Orders are also read by those who deliver them, and by those who work on their invoices, which
+// show the order's addresses.
 const sale = {
   title: 'Sales Order',
   prefix: 'SO-',
-  readers: [Func.DOMGT, Func.INVMGT, Func.DISTRIBUTORMGT],
+  readers: [...RECEIVABLES, Func.INVEDIT, Func.DOMGT, Func.DISTRIBUTORMGT],
   notice: Type.ACTIVITY_T_SALES,
   bookmark: Type.FAVORITE_T_SALES,
   approval: approval(Type.AUDITREL_T_SALES),
@@ -43,7 +50,7 @@ const sale = {
 const purchase = {
   title: 'Purchase Order',
   prefix: 'PO-',
-  readers: [Func.DOPURCHASEMGT, Func.INV_EXPENSE],
+  readers: [...PAYABLES, Func.INVEDIT, Func.DOPURCHASEMGT],
   notice: Type.ACTIVITY_T_PURCHASE,
   bookmark: Type.FAVORITE_T_PURCHASE,
   approval: approval(Type.AUDITREL_T_PURCHASE),
@@ -55,7 +62,10 @@ const orderTypes: OrderType[] = [
     ...purchase,
     transType: Type.PRODTRANS_T_P_REL,
     readers: [...purchase.readers, Func.DISTRIBUTORMGT],
-    afterChange: updateSource,
+    afterChange: (call, order, before) => {
+      if (before) checkSupplierInvoices(call, order, before);
+      updateSource(call, order, before);
+    },
   },
   { ...sale, transType: Type.PRODTRANS_T_S },
   {
@@ -127,6 +137,16 @@ export function readableOrderTypes(call: Call): number[] {
   return orderTypes
     .filter(({ transType, readers }) => hasRight(call, ORDER_RIGHTS[transType], ...readers))
     .map(({ transType }) => transType);
+}
+
+/** The buyer's order doesn't count its supplier's invoices, but has to stay what they bill. */
+function checkSupplierInvoices(call: Call, order: Order, before: Order): void {
+  const isSame = (['frId', 'curr', 'mnySale'] as const).every(
+    (name) => order[name] === before[name],
+  );
+  if ((isEnded(order.stat) || !isSame) && isInvoicedBySupplier(call, before)) {
+    refuse('The supplier has already invoiced this order');
+  }
 }
 
 /** Marks the quotation or the order from which this one was made, or frees it again. */
