@@ -3,11 +3,13 @@ import { documentsDomain } from '@server/documents';
 import { kinds } from '@server/documents/kind';
 import { Shape } from '@server/store/table';
 import { assetsDomain } from './assets';
+import { attendanceDomain } from './attendance';
 import { authDomain } from './auth';
 import { companyDomain } from './company';
 import { deliveriesDomain } from './deliveries';
 import { Domain, joinActions } from './domain';
 import { invoicesDomain } from './invoices';
+import { leaveDomain } from './leave';
 import { ledgerDomain } from './ledger';
 import { ordersDomain } from './orders';
 import { partnersDomain } from './partners';
@@ -37,6 +39,8 @@ const domains: Domain[] = [
   paymentsDomain,
   assetsDomain,
   staffDomain,
+  attendanceDomain,
+  leaveDomain,
   posDomain,
 ];
 

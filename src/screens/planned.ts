@@ -42,14 +42,7 @@ export type PlannedName =
   // assets
   | 'AssetMgt'
   // staff
-  | 'ClaimTypeMgt'
-  | 'DepartmentMgt'
-  | 'LeaveRecordMgt'
-  | 'LeaveTypeMgt'
-  | 'PayItmMgt'
   | 'StaffMgt'
-  | 'StaffWorkScheduleCreate'
-  | 'WorkScheduleMgt'
   // attendance
   | 'AttendanceCreate'
   | 'AttendanceDetail'

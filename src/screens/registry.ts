@@ -3,6 +3,7 @@ import { screens as deliveries } from './deliveries/screens';
 import { screens as home } from './home/screens';
 import { screens as inbox } from './inbox/screens';
 import { screens as invoices } from './invoices/screens';
+import { screens as leave } from './leave/screens';
 import { screens as ledger } from './ledger/screens';
 import { screens as orders } from './orders/screens';
 import { screens as partners } from './partners/screens';
@@ -22,6 +23,7 @@ export const screens = {
   ...home,
   ...inbox,
   ...invoices,
+  ...leave,
   ...ledger,
   ...orders,
   ...partners,

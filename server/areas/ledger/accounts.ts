@@ -10,15 +10,11 @@ import { list, listCriteria } from '@server/channel/standard-actions';
 import { Criteria } from '@server/store/store';
 import { AccountUse } from './account-use';
 import { withAmount } from './balances';
+import { CLAIM_ACCOUNTS, PAY_ITEM_ACCOUNTS } from './chosen-account';
 import { stmts } from './tables';
 
-const {
-  STMT_CATGY_T_MAIN_REVENUE,
-  STMT_CATGY_T_MAIN_COST_OF_SALES,
-  STMT_CATGY_T_MAIN_EXPENSES,
-  STMT_CATGY_T_NON_MAIN_REVENUE,
-  STMT_CATGY_T_NON_MAIN_EXPENSES,
-} = TypeParam;
+const { STMT_CATGY_T_MAIN_REVENUE, STMT_CATGY_T_MAIN_COST_OF_SALES, STMT_CATGY_T_MAIN_EXPENSES } =
+  TypeParam;
 const { FUNDMGT, PAYROLLMGT, POS, PRODMGT, SYSTEM_CLAIM_SETTING, SYSTEM_PAYROLL_SETTING } =
   FuncParam;
 
@@ -46,16 +42,10 @@ export const accountActions: Area = {
     getChartOfAccountForCustProdInvt: accountsFor({ kind: AccountUse.INVENTORY }),
   }),
   ...requireRight([...BOOKKEEPING, SYSTEM_PAYROLL_SETTING], {
-    getChartOfAccountForCustPayItmList: accountsFor({
-      catgyVal: [
-        STMT_CATGY_T_MAIN_EXPENSES,
-        STMT_CATGY_T_NON_MAIN_REVENUE,
-        STMT_CATGY_T_NON_MAIN_EXPENSES,
-      ],
-    }),
+    getChartOfAccountForCustPayItmList: accountsFor(PAY_ITEM_ACCOUNTS),
   }),
   ...requireRight([...BOOKKEEPING, SYSTEM_CLAIM_SETTING], {
-    getChartOfAccountForCustClaimList: accountsFor({ catgyVal: STMT_CATGY_T_MAIN_EXPENSES }),
+    getChartOfAccountForCustClaimList: accountsFor(CLAIM_ACCOUNTS),
   }),
 };
 

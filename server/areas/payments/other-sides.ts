@@ -20,7 +20,6 @@ export const EXPENSE: OtherSide = {
   right: Func.EXPENSEMGT,
   companyId: 'frId',
   categories: [
-    0, // named, but given no category
     Type.PAYITM_T_ADDITION,
     Type.PAYITM_T_REIMBURSEMENT,
     Type.PAYITM_T_ALLOWANCE,

@@ -1,8 +1,9 @@
-import { PayItm } from '@app/crm/entity/pay-itm';
+import { PayItm, SALARY_CATEGORIES } from '@app/crm/entity/pay-itm';
 import { BankAccountLog } from '@app/fms/entity/bank-account-log';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { MnyTransDet } from '@app/fms/entity/mny-trans-det';
 import { stmts } from '@server/areas/ledger/tables';
+import { codesOf } from '@server/store/codes';
 import { Row, table } from '@server/store/table';
 
 /** Payments, receipts, other income and other expense, which `transType` and `frId` tell apart. */
@@ -86,13 +87,16 @@ export const bankTransfers = table(
 
 export type BankTransfer = Row<typeof bankTransfers>;
 
-export const payItms = table(PayItm, {
-  payItmId: 'id',
-  name: 'text',
-  catgyType: 'int',
-  fundType: 'int',
-  iraCodeId: 'int',
-  stmtId: 'int',
-  descri: 'text',
-  stat: 'int',
-});
+export const payItms = table(
+  PayItm,
+  { payItmId: 'id', iraCodeId: 'int', stat: 'int' },
+  {
+    form: {
+      name: 'text',
+      catgyType: SALARY_CATEGORIES,
+      fundType: codesOf('WAGE_T_'),
+      stmtId: stmts,
+      descri: 'text',
+    },
+  },
+);

@@ -1,37 +1,34 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import {
+  ClaimScope,
+  ClaimTypeSlot,
+  LeaveTypeSlot,
+  WorkScheduleSlot,
+} from '@app/crm/entity/hr-slots';
 import { SystemInfo } from '@app/erp/entity/system-info';
+import { checkChosenAccount, CLAIM_ACCOUNTS } from '@server/areas/ledger/chosen-account';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { readCode, readField, readId, readIds } from '@server/channel/field';
 import { refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
 import { byId } from '@server/channel/standard-actions';
+import { Except } from '@server/store/store';
+import { claimKinds, Kind, leaveKinds } from './hr-kinds';
 import { settingsList } from './settings-lists';
 import { SettingsList, systemInfos } from './tables';
 
 const { SYSTEM_LEAVE_SETTING, SYSTEM_CLAIM_SETTING, SYSTEM_WORK_SCHEDULE_SETTING } = FuncParam;
 
-/** The settings lists that may be changed here, each with the right that it takes. */
-const HR_LISTS: [SettingsList, number][] = [
-  ['leaveType', SYSTEM_LEAVE_SETTING],
-  ['claimType', SYSTEM_CLAIM_SETTING],
-  ['workSchedule', SYSTEM_WORK_SCHEDULE_SETTING],
-];
+/** The settings lists that may be changed here: the right that each takes, and how a row is read. */
+const HR_LISTS = {
+  leaveType: { right: SYSTEM_LEAVE_SETTING, read: readLeaveType },
+  claimType: { right: SYSTEM_CLAIM_SETTING, read: readClaimType },
+  workSchedule: { right: SYSTEM_WORK_SCHEDULE_SETTING, read: readWorkSchedule },
+};
+type HRList = keyof typeof HR_LISTS;
 
-/** The kinds of leave that there are: valid for `val2` months, `val3` days by default. */
-export const leaveKinds: SystemInfo[] = [
-  { val1: '1', key: 'annual', text1: 'Annual Leave', val2: '12', val3: '14' },
-  { val1: '2', key: 'medical', text1: 'Medical Leave', val2: '12', val3: '14' },
-  { val1: '3', key: 'unpaid', text1: 'Unpaid Leave', val2: '12', val3: '0' },
-  { val1: '4', key: 'childcare', text1: 'Childcare Leave', val2: '12', val3: '6' },
-];
-
-export const claimKinds: SystemInfo[] = [
-  { val1: '1', key: 'transport', text1: 'Transport' },
-  { val1: '2', key: 'meals', text1: 'Meals' },
-  { val1: '3', key: 'medical', text1: 'Medical' },
-  { val1: '4', key: 'accommodation', text1: 'Accommodation' },
-  { val1: '5', key: 'others', text1: 'Others' },
-];
+const TIME = /^([01]\d|2[0-3]):[0-5]\d$/;
 
 export const hrSettingActions: Area = {
   ...signedIn({
@@ -51,22 +48,31 @@ export const hrSettingActions: Area = {
   }),
 };
 
-function kindList(all: SystemInfo[]): Action {
-  return (call) => ({
-    SystemInfo: all.map((kind) => ({ ...kind, text1: call.say(kind.text1 ?? '') })),
-  });
+/** The company's name for a kind of leave; the standard name once it has deleted that type. */
+export function leaveTypeName(call: Call, kind: number): string {
+  const val1 = String(kind);
+  const own = call.store.first(systemInfos, { list: 'leaveType', [LeaveTypeSlot.kind]: val1 });
+  if (own) return own[LeaveTypeSlot.name];
+  return call.say(leaveKinds.find((one) => one.val1 === val1)?.text1 ?? '');
 }
 
-function createIn(list: SettingsList): Action {
+function kindList(all: Kind[]): Action {
+  return (call) => ({ SystemInfo: all.map((kind) => ({ ...kind, text1: call.say(kind.text1) })) });
+}
+
+function createIn(list: HRList): Action {
   return (call) => {
-    call.store.insert(systemInfos, { ...postedSetting(call), list });
+    const row = HR_LISTS[list].read(call, call.record(systemInfos));
+    call.store.insert(systemInfos, { ...row, list, ext1: String(call.owner) });
     return 'Save successfully';
   };
 }
 
 function updateSystemInfo(call: Call): string {
   const entry = { systemInfoId: call.id(systemInfos), list: editableLists(call) };
-  if (!call.store.update(systemInfos, entry, postedSetting(call))) refuse('No Data');
+  const stored = call.store.first(systemInfos, entry) ?? refuse('No Data');
+  const { read } = HR_LISTS[stored.list as HRList];
+  call.store.update(systemInfos, entry, read(call, { ...stored, ...call.record(systemInfos) }));
   return 'Update successfully';
 }
 
@@ -77,15 +83,72 @@ function deleteSystemInfoList(call: Call): string {
   return 'Done';
 }
 
-function editableLists(call: Call): SettingsList[] {
-  return HR_LISTS.filter(([, right]) => hasRight(call, right)).map(([list]) => list);
+function editableLists(call: Call): HRList[] {
+  return (Object.keys(HR_LISTS) as HRList[]).filter((list) => hasRight(call, HR_LISTS[list].right));
 }
 
-/** The posted setting. The form can't move it to another list or company. */
-function postedSetting(call: Call) {
-  const row = call.record(systemInfos);
-  // A work schedule has its name in `text4` and its start time in `text1`; the other lists have
-  // their name in `text1`.
-  if (!(row.text4 ?? row.text1)?.trim()) refuse('Please enter the name');
-  return { ...row, ext1: String(call.owner) };
+function readLeaveType(call: Call, row: SystemInfo): SystemInfo {
+  const { name, validMonths, defaultDays } = LeaveTypeSlot;
+  checkName(row[name]);
+  return {
+    ...row,
+    key: freeKind(call, 'leaveType', leaveKinds, row).key,
+    [validMonths]: String(readField(row[validMonths] ?? '', 'int')),
+    [defaultDays]: amount(row[defaultDays]),
+  };
+}
+
+function readClaimType(call: Call, row: SystemInfo): SystemInfo {
+  const { name, scope, account } = ClaimTypeSlot;
+  checkName(row[name]);
+  const stmtId = readId(row[account] ?? '');
+  checkChosenAccount(call.store, stmtId, CLAIM_ACCOUNTS);
+  const chosenScope = readCode(row[scope] ?? '', Object.values(ClaimScope).map(Number));
+  return {
+    ...row,
+    key: freeKind(call, 'claimType', claimKinds, row).key,
+    [scope]: String(chosenScope || ClaimScope.HR),
+    [account]: String(stmtId),
+  };
+}
+
+/** Records name a type by its kind, so a company has no more than one type of each. */
+function freeKind(call: Call, list: SettingsList, kinds: Kind[], row: SystemInfo): Kind {
+  const kind = kinds.find(({ val1 }) => val1 === row.val1) ?? refuse('Please select a type');
+  const others = { list, val1: kind.val1, systemInfoId: new Except(row.systemInfoId ?? 0) };
+  const taken = call.store.first(systemInfos, others);
+  if (taken) refuse('"{{name}}" already has this type', { name: taken.text1 });
+  return kind;
+}
+
+function readWorkSchedule(_: Call, row: SystemInfo): SystemInfo {
+  const slot = WorkScheduleSlot;
+  checkName(row[slot.name]);
+  const [start = '', end = ''] = [row[slot.startTime], row[slot.endTime]];
+  if (!TIME.test(start) || !TIME.test(end)) refuse('Please enter the start time and the end time');
+  // The schedules that are made from it start and end on one day.
+  if (end <= start) refuse('The end time must be after the start time');
+  if (readIds(row[slot.weekdays] ?? '').some((weekday) => weekday > 7)) {
+    refuse('Something that you selected does not exist');
+  }
+  const schedule = {
+    ...row,
+    [slot.workHours]: amount(row[slot.workHours]),
+    [slot.breakHours]: amount(row[slot.breakHours]),
+    [slot.overtimeMultiple]: amount(row[slot.overtimeMultiple]),
+    [slot.lateAllowance]: amount(row[slot.lateAllowance]),
+    [slot.leaveEarlyAllowance]: amount(row[slot.leaveEarlyAllowance]),
+  };
+  if (!Number(schedule[slot.workHours])) refuse('Please enter the work hours');
+  if (!Number(schedule[slot.overtimeMultiple])) refuse('Please enter the overtime multiple');
+  return schedule;
+}
+
+function checkName(name?: string): void {
+  if (!name?.trim()) refuse('Please enter the name');
+}
+
+/** A slot's number as it is stored. Refuses any other text, and a negative number. */
+function amount(slot = ''): string {
+  return String(readField(slot, 'real'));
 }

@@ -1,10 +1,16 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import {
+  ClaimScope,
+  ClaimTypeSlot,
+  LeaveTypeSlot,
+  WorkScheduleSlot,
+} from '@app/crm/entity/hr-slots';
 import { SystemInfo } from '@app/erp/entity/system-info';
 import { NewCompany } from '@server/areas/company/create-company';
 import { StarterName } from '@server/areas/company/editions';
 import { translate } from '@server/channel/texts';
-import { claimKinds, leaveKinds } from './hr-settings';
+import { claimKinds, Kind, leaveKinds } from './hr-kinds';
 import { addFinanceLists } from './starter-finance';
 import { catgyDatas, SettingsList, systemInfos } from './tables';
 
@@ -29,21 +35,21 @@ const DEPARTMENTS: StarterName[] = [
   ['Finance', '财务'],
 ];
 
+/** The kinds of leave that a company starts with, and their days a year. */
+const LEAVE_DAYS: Record<string, number> = { annual: 14, medical: 14, unpaid: 0, childcare: 6 };
+
+const CLAIMS = ['transport', 'meals', 'medical', 'accommodation', 'others'];
+
 export function starter(company: NewCompany): void {
   addSettingsLists(company);
+  addHRLists(company);
   addDepartments(company);
   addFinanceLists(company);
 }
 
-function addSettingsLists({ store, owner, localName }: NewCompany): void {
-  const add = (list: SettingsList, rows: SystemInfo[]) => {
-    for (const row of rows) store.insert(systemInfos, { list, ext1: String(owner), ...row });
-  };
-  // The kinds of leave and claims are in the dictionaries, since they are also offered as choices.
-  const localKind = ({ text1 = '', ...kind }: SystemInfo) => ({
-    ...kind,
-    text1: localName(text1, translate(text1, 'zh_CN')),
-  });
+function addSettingsLists(company: NewCompany): void {
+  const { localName } = company;
+  const add = (list: SettingsList, rows: SystemInfo[]) => addRows(company, list, rows);
   const payment = String(TypeParam.SI_T_PAYMENT_T_PAY);
   const counter = String(TypeParam.SI_T_PAYMENT_T_SALE_POS);
   add('payment', [
@@ -65,23 +71,46 @@ function addSettingsLists({ store, owner, localName }: NewCompany): void {
     UNITS.map(([key, chinese]) => ({ key, text1: localName(key, chinese) })),
   );
   add('point', [{ val1: '1' }]);
-  add('leaveType', leaveKinds.map(localKind));
-  add('claimType', claimKinds.map(localKind));
-  const hours = localName('Office hours', '标准工时');
-  add('workSchedule', [
+}
+
+function addHRLists(company: NewCompany): void {
+  const { localName } = company;
+  const typeOf = ({ text1, ...kind }: Kind) => ({
+    ...kind,
+    text1: localName(text1, translate(text1, 'zh_CN')),
+  });
+  const leaveTypes = leaveKinds
+    .filter(({ key }) => key in LEAVE_DAYS)
+    .map((kind) => ({
+      ...typeOf(kind),
+      [LeaveTypeSlot.validMonths]: '12',
+      [LeaveTypeSlot.defaultDays]: String(LEAVE_DAYS[kind.key]),
+    }));
+  addRows(company, 'leaveType', leaveTypes);
+  const claimTypes = claimKinds
+    .filter(({ key }) => CLAIMS.includes(key))
+    .map((kind) => ({ ...typeOf(kind), [ClaimTypeSlot.scope]: ClaimScope.HR }));
+  addRows(company, 'claimType', claimTypes);
+  const name = localName('Office hours', '标准工时');
+  const slot = WorkScheduleSlot;
+  addRows(company, 'workSchedule', [
     {
-      key: hours,
-      text4: hours,
-      text3: '5,4,3,2,1,',
-      text1: '09:00',
-      text2: '18:00',
-      val1: '8',
-      val2: '1',
-      float1: '1.5',
-      val3: '10',
-      ext3: '0',
+      key: name,
+      [slot.name]: name,
+      [slot.weekdays]: '5,4,3,2,1,',
+      [slot.startTime]: '09:00',
+      [slot.endTime]: '18:00',
+      [slot.workHours]: '8',
+      [slot.breakHours]: '1',
+      [slot.overtimeMultiple]: '1.5',
+      [slot.lateAllowance]: '10',
+      [slot.leaveEarlyAllowance]: '0',
     },
   ]);
+}
+
+function addRows({ store, owner }: NewCompany, list: SettingsList, rows: SystemInfo[]): void {
+  for (const row of rows) store.insert(systemInfos, { list, ext1: String(owner), ...row });
 }
 
 function addDepartments({ store, owner, localName }: NewCompany): void {

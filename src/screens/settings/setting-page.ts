@@ -1,7 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
-import { languageOutline, logOutOutline, personCircleOutline } from 'ionicons/icons';
+import { languageOutline, logOutOutline, personCircleOutline, sunnyOutline } from 'ionicons/icons';
+import { FuncService } from '@app/cms/service/func-service';
 import { WebSiteService } from '@app/cms/service/web-site-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
@@ -31,13 +32,14 @@ export class SettingPage extends SessionPage {
   private readonly webSiteService = inject(WebSiteService);
   private readonly notificationService = inject(NotificationService);
   private readonly language = inject(LanguageService);
-  protected readonly icons = { languageOutline, logOutOutline, personCircleOutline };
+  protected readonly icons = { languageOutline, logOutOutline, personCircleOutline, sunnyOutline };
 
   private readonly rights = inject(MenuRights);
 
   protected readonly settings = settings
     .map((section) => this.rights.tilesOf(section))
     .filter((tiles) => tiles.length);
+  protected readonly userLeave = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.LEAVEMGT);
   protected readonly session = this.shareDataService.userSession;
   protected readonly languages = Object.values(LANGUAGE_CODES);
   protected readonly site = preload(() => this.webSiteService.getWebSiteById(this.session.webSite));
@@ -52,6 +54,11 @@ export class SettingPage extends SessionPage {
 
   protected open({ screen, flip }: ReadyTile): void {
     void (flip ? this.navigation.flip(screen) : this.navigation.push(screen));
+  }
+
+  protected gotoMyLeave(): void {
+    const currStaff = { userId: this.session.user, fullName: this.session.userName };
+    void this.navigation.modal('LeaveRecordDetail', { currStaff });
   }
 
   protected gotoComDetailPage(): void {

@@ -369,6 +369,11 @@ export const TypeParam = {
   PAYITM_T_EXPENSE: 11,
   PAYITM_T_INCOME: 12,
 
+  // How a pay item counts for the statutory fund
+  WAGE_T_ORDINARY: 1,
+  WAGE_T_ADDITIONAL: 2,
+  WAGE_T_NO_FUND: 3,
+
   // Links of the staff: a project, and the pay items of an attendance
   STAFFREL_T_PRJ: 1,
   PAYITMREL_T_ATTEDNANCE: 1,

@@ -26,12 +26,6 @@ const CLAIM_FIELDS = [
   'ext1',
 ] satisfies (keyof SystemInfo)[];
 
-/**
- * A work schedule's name is `text4`, its start and end "09:00" are `text1` and `text2`, its days
- * `text3`: from 1 for Monday to 7 for Sunday, each followed by a comma. `val1` holds the hours of
- * work, `val2` those of the break, `float1` what overtime is multiplied by, `val3` and `ext3` the
- * minutes that one may come late and leave early.
- */
 const SCHEDULE_FIELDS = [
   'key',
   'text1',
@@ -57,6 +51,28 @@ export class HRConfigService {
       url: 'system/getSystemInfoById.action',
       params: { systemInfoId },
       read: asRecord(SystemInfo),
+    });
+  }
+
+  updateSystemInfo(row: SystemInfo): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'system/updateSystemInfo.action',
+      params: fields('systemInfo', row, [
+        'systemInfoId',
+        'key',
+        'val1',
+        'val2',
+        'val3',
+        'text1',
+        'text2',
+        'text3',
+        'text4',
+        'descri',
+        'ext1',
+        'ext2',
+        'ext3',
+      ]),
+      read: asOutcome,
     });
   }
 

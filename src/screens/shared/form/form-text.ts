@@ -26,7 +26,7 @@ import { FormField } from './form-field';
   `,
 })
 export class FormText extends FormField<string> {
-  @Input() type: 'text' | 'email' | 'tel' | 'password' | 'date' | 'month' = 'text';
+  @Input() type: 'text' | 'email' | 'tel' | 'password' | 'date' | 'month' | 'time' = 'text';
   /** The earliest day that a date field offers. */
   @Input() min?: string;
 }

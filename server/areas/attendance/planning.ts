@@ -1,0 +1,96 @@
+import { getISODay } from 'date-fns/getISODay';
+import { parseISO } from 'date-fns/parseISO';
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { WorkScheduleSlot as Slot } from '@app/crm/entity/hr-slots';
+import { systemInfos } from '@server/areas/settings/tables';
+import { Area, requireRight } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { readIds } from '@server/channel/field';
+import { checkPeriod } from '@server/channel/period';
+import { refuse } from '@server/channel/refusal';
+import { checkRight, hasRight } from '@server/channel/rights';
+import { users } from '@server/channel/tables';
+import { dayAfter } from '@server/store/days';
+import { Except } from '@server/store/store';
+import { Row } from '@server/store/table';
+import { schedules } from './tables';
+
+const { COMMON_ACTIVE, COMMON_DELETE, SCHEDULE_APPROVED, SCHEDULE_PANDING } = StatusParam;
+
+/** These limits keep one request from holding up the server. */
+const MOST_DAYS = 366;
+const MOST_SCHEDULES = 20_000;
+
+export const planningActions: Area = requireRight([FuncParam.SCHEDULEEDIT], {
+  createStaffWorkSchedule,
+});
+
+/**
+ * Gives each staff member each work schedule on its weekdays of the period, unless they have those
+ * hours already. The schedules are approved at once if the caller may approve them.
+ */
+function createStaffWorkSchedule(call: Call): string {
+  checkRight(call, FuncParam.BIZADMIN_FUNC);
+  const templates = postedTemplates(call);
+  const days = postedDays(call);
+  const staffIds = postedStaffIds(call);
+  if (staffIds.length * templates.length * days.length > MOST_SCHEDULES) {
+    refuse('Please select fewer staff or a shorter period');
+  }
+  const shifts = templates.flatMap((template) => shiftsOf(template, days));
+  const stat = hasRight(call, FuncParam.SCHEDULEAUDIT) ? SCHEDULE_APPROVED : SCHEDULE_PANDING;
+  let count = 0;
+  for (const staffId of staffIds) {
+    for (const shift of shifts) {
+      const { bizDate, startDate, endDate } = shift;
+      const same = { staffId, bizDate, startDate, endDate, stat: new Except(COMMON_DELETE) };
+      if (call.store.count(schedules, same)) continue;
+      call.store.insert(schedules, { ...shift, staffId, stat });
+      count++;
+    }
+  }
+  if (!count) refuse('There is no new schedule for these dates');
+  return call.say('Schedules created: {{count}}', { count });
+}
+
+/** The hours that a work schedule plans, on those of the days that are among its weekdays. */
+function shiftsOf(template: Row<typeof systemInfos>, days: string[]) {
+  const weekdays = readIds(template[Slot.weekdays]);
+  return days
+    .filter((day) => weekdays.includes(getISODay(parseISO(day))))
+    .map((bizDate) => ({
+      systemInfoId: template.systemInfoId,
+      name: template[Slot.name],
+      bizDate,
+      startDate: `${bizDate} ${template[Slot.startTime]}:00`,
+      endDate: `${bizDate} ${template[Slot.endTime]}:00`,
+    }));
+}
+
+function postedTemplates(call: Call) {
+  const systemInfoId = call.ids('systemInfoIdList');
+  if (!systemInfoId.length) refuse('Please select a work schedule');
+  const templates = call.store.find(systemInfos, { systemInfoId, list: 'workSchedule' });
+  if (templates.length < systemInfoId.length) refuse('Something that you selected does not exist');
+  return templates;
+}
+
+function postedDays(call: Call): string[] {
+  const first = call.field('schedule.startDate', 'day');
+  const last = call.field('schedule.endDate', 'day');
+  checkPeriod(first, last);
+  if (last >= dayAfter(first, MOST_DAYS)) refuse('Please select a period of at most one year');
+  const days = [];
+  for (let day = first; day <= last; day = dayAfter(day, 1)) days.push(day);
+  return days;
+}
+
+function postedStaffIds(call: Call): number[] {
+  const userId = call.ids('userIdList');
+  if (!userId.length) refuse('Please select a staff member');
+  if (call.store.count(users, { userId, stat: COMMON_ACTIVE }) < userId.length) {
+    refuse('Something that you selected does not exist');
+  }
+  return userId;
+}

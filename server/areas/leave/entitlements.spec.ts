@@ -1,0 +1,81 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { today } from '@app/core/entity/today';
+import { LeveRecord } from '@app/crm/entity/leve-record';
+import { systemInfos } from '@server/areas/settings/tables';
+import { funcs } from '@server/channel/tables';
+import { DemoUser } from '@server/demo/demo-user';
+import { dayAfter } from '@server/store/days';
+import { openDemo } from '@server/testing/demo';
+import { leveRecords } from './tables';
+
+const CHILDCARE = 4;
+const NO_RIGHT = 'You do not have the right';
+
+let mei: DemoUser, arun: DemoUser, wei: DemoUser;
+
+beforeEach(() => {
+  [mei, arun, wei] = openDemo().users('mei', 'arun', 'wei');
+  mei.store.delete(leveRecords, { staffId: arun.user });
+});
+
+/** Grants Arun childcare leave for a period whose ends are counted in days from today. */
+function grant(first: number, last: number, more = {}): number {
+  const period = { startDate: dayAfter(today(), first), endDate: dayAfter(today(), last) };
+  const leveRecord = { staffId: arun.user, type: CHILDCARE, days: 6, ...period, ...more };
+  mei.do('leave/createLeveRecord', { leveRecord });
+  return mei.store.first(leveRecords, {}, 'leveRecordId DESC')!.leveRecordId;
+}
+
+function read(caller: DemoUser, action: string, query = {}): LeveRecord[] {
+  const leveRecord = { staffId: arun.user, ...query };
+  return (caller.do(`leave/${action}`, { leveRecord }) as { LeveRecord: LeveRecord[] }).LeveRecord;
+}
+
+const ids = (rows: LeveRecord[]) => rows.map(({ leveRecordId }) => leveRecordId);
+const summary = (caller = arun) => read(caller, 'getStaffCurrLeveRecordList');
+
+it('sums up what is enabled and in force today, and lists what touches a period', () => {
+  const [past, current, future] = [grant(-9, -1), grant(0, 0), grant(1, 9)];
+  const disabled = grant(0, 0);
+  mei.do('leave/disableLeveRecordList', { leveRecordIdList: disabled });
+  expect(ids(summary())).toEqual([current]);
+
+  mei.do('leave/deleteLeveRecordListByStat', { leveRecordIdList: disabled });
+  const listed = (query: object) => ids(read(mei, 'getLeveRecordList', query));
+  expect(listed({})).toEqual([future, current, past]);
+  expect(listed({ frDate: today() })).toEqual([future, current]);
+  expect(listed({ frDate: dayAfter(today(), -5), toDate: today() })).toEqual([current, past]);
+});
+
+it("keeps one's entitlements from colleagues", () => {
+  const leveRecordId = grant(0, 0);
+  expect(() => summary(wei)).toThrow(NO_RIGHT);
+  expect(() => read(wei, 'getLeveRecordList')).toThrow(NO_RIGHT);
+  expect(() => wei.do('leave/getLeveRecordById', { leveRecordId })).toThrow(NO_RIGHT);
+});
+
+it('has an entitlement wait when somebody who may not enable it makes or changes it', () => {
+  const leveRecordId = grant(0, 0);
+  mei.store.delete(funcs, { val: FuncParam.LEAVERECORDAUDIT });
+  grant(0, 0);
+  expect(ids(summary())).toEqual([leveRecordId]);
+  mei.do('leave/updateLeveRecord', { leveRecord: { leveRecordId, days: 60 } });
+  expect(summary()).toEqual([]);
+});
+
+it('keeps an entitlement whose type was deleted, but grants no new one', () => {
+  const leveRecordId = grant(0, 0);
+  mei.store.delete(systemInfos, { list: 'leaveType', val1: String(CHILDCARE) });
+  mei.do('leave/updateLeveRecord', { leveRecord: { leveRecordId, type: CHILDCARE, daysUse: 0.5 } });
+  expect(summary()).toMatchObject([{ typeName: 'Childcare Leave', days: 6, daysUse: 0.5 }]);
+  expect(() => grant(0, 0)).toThrow('Please select a type');
+});
+
+it.each([
+  [{ staffId: 0 }, 'Please select a staff member'],
+  [{ days: undefined }, 'Please enter the days'],
+  [{ endDate: '' }, 'Please select the start date and the end date'],
+  [{ endDate: '2000-01-01' }, 'The end date is before the start date'],
+])('refuses %o', (fault, sentence) => {
+  expect(() => grant(0, 0, fault)).toThrow(sentence);
+});

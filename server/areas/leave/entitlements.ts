@@ -1,0 +1,118 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
+import { today } from '@app/core/entity/today';
+import { LeaveTypeSlot } from '@app/crm/entity/hr-slots';
+import { leaveTypeName } from '@server/areas/settings/hr-settings';
+import { systemInfos } from '@server/areas/settings/tables';
+import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { checkPeriod } from '@server/channel/period';
+import { refuse } from '@server/channel/refusal';
+import { checkRight, hasRight } from '@server/channel/rights';
+import { listCriteria, setStatus } from '@server/channel/standard-actions';
+import { users } from '@server/channel/tables';
+import { dayAfter } from '@server/store/days';
+import { Above, Below, Criteria, Except } from '@server/store/store';
+import { Row } from '@server/store/table';
+import { leveRecords } from './tables';
+
+type Entitlement = Row<typeof leveRecords>;
+
+const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { HRMMGT, LEAVEAUDIT, LEAVERECORDAUDIT, LEAVERECORDEDIT, LEAVERECORDMMGT } = FuncParam;
+const MANAGERS = [LEAVERECORDMMGT, LEAVERECORDEDIT, LEAVERECORDAUDIT];
+const IDS = 'leveRecordIdList';
+
+/** The days of leave that the staff may take. Only an enabled entitlement counts. */
+export const entitlementActions: Area = {
+  ...signedIn({ getStaffCurrLeveRecordList }),
+  ...requireRight(MANAGERS, {
+    getLeveRecordList,
+    getLeveRecordById: (call) => withNames(call, getEntitlement(call, call.number('leveRecordId'))),
+  }),
+  ...requireRight([LEAVERECORDEDIT], {
+    createLeveRecord,
+    updateLeveRecord,
+    deleteLeveRecordListByStat: setStatus(leveRecords, IDS, COMMON_DELETE, isDeleteable),
+  }),
+  ...requireRight([LEAVERECORDAUDIT], {
+    enableLeveRecordList: setStatus(leveRecords, IDS, COMMON_ACTIVE, isEnable),
+    disableLeveRecordList: setStatus(leveRecords, IDS, COMMON_UNACTIVE, isDisable),
+  }),
+};
+
+/** Everybody reads their own. */
+function getStaffCurrLeveRecordList(call: Call) {
+  const staffId = call.number('leveRecord.staffId');
+  if (staffId !== call.user) checkRight(call, ...MANAGERS, HRMMGT, LEAVEAUDIT);
+  const current = { staffId, stat: COMMON_ACTIVE, ...overlapping(today(), today()) };
+  const rows = call.store.find(leveRecords, current, { ordering: 'type' });
+  return { LeveRecord: rows.map((row) => withNames(call, row)) };
+}
+
+/** By the staff members' names; of each the latest period first. */
+function getLeveRecordList(call: Call) {
+  const { frDate, toDate } = call.page(leveRecords);
+  const criteria = listCriteria(call, leveRecords, overlapping(frDate, toDate));
+  const rows = call.store.find(leveRecords, criteria).map((row) => withNames(call, row));
+  rows.sort((a, b) => a.staffName.localeCompare(b.staffName) || b.endDate.localeCompare(a.endDate));
+  return { LeveRecord: rows };
+}
+
+function createLeveRecord(call: Call): string {
+  const entitlement = call.record(leveRecords);
+  checkEntitlement(call, entitlement);
+  const stat = hasRight(call, LEAVERECORDAUDIT) ? COMMON_ACTIVE : COMMON_CREATE;
+  call.store.insert(leveRecords, { ...entitlement, stat });
+  return 'Save successfully';
+}
+
+/** A change by somebody who may not enable entitlements waits to be enabled again. */
+function updateLeveRecord(call: Call): string {
+  const stored = getEntitlement(call, call.id(leveRecords));
+  const changed = { ...stored, ...call.record(leveRecords) };
+  checkEntitlement(call, changed, stored.type);
+  if (stored.stat === COMMON_ACTIVE && !hasRight(call, LEAVERECORDAUDIT)) {
+    changed.stat = COMMON_CREATE;
+  }
+  call.store.update(leveRecords, stored.leveRecordId, changed);
+  return 'Update successfully';
+}
+
+/** An entitlement may keep a type that the company has deleted since. */
+function checkEntitlement(
+  call: Call,
+  entitlement: Partial<Entitlement>,
+  storedType?: number,
+): void {
+  const { staffId, type, days, startDate, endDate } = entitlement;
+  if (!staffId) refuse('Please select a staff member');
+  const offered = { list: 'leaveType', [LeaveTypeSlot.kind]: String(type) } as const;
+  if (!type || (type !== storedType && !call.store.count(systemInfos, offered))) {
+    refuse('Please select a type');
+  }
+  if (days === undefined) refuse('Please enter the days');
+  checkPeriod(startDate, endDate);
+}
+
+function getEntitlement({ store }: Call, leveRecordId: number): Entitlement {
+  const notDeleted = { leveRecordId, stat: new Except(COMMON_DELETE) };
+  return store.first(leveRecords, notDeleted) ?? refuse('No Data');
+}
+
+/** The entitlements that share a day with a period, either end of which may be open. */
+function overlapping(first?: string, last?: string): Criteria<Entitlement> {
+  return {
+    endDate: first ? new Above(dayAfter(first, -1)) : undefined,
+    startDate: last ? new Below(dayAfter(last, 1)) : undefined,
+  };
+}
+
+function withNames(call: Call, entitlement: Entitlement): Entitlement {
+  return {
+    ...entitlement,
+    staffName: call.store.get(users, entitlement.staffId)?.fullName ?? '',
+    typeName: leaveTypeName(call, entitlement.type),
+  };
+}

@@ -1,0 +1,3 @@
+export const screens = {
+  LeaveFilter: () => import('./leave-filter').then((m) => m.LeaveFilter),
+};

@@ -1,0 +1,68 @@
+import { Component, inject } from '@angular/core';
+import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { getCurrDate, getCurrYear } from '@app/core/util/data-converter';
+import { WorkScheduleSlot } from '@app/crm/entity/hr-slots';
+import { Schedule } from '@app/crm/entity/schedule';
+import { UserInfo } from '@app/crm/entity/user-info';
+import { HRConfigService } from '@app/crm/service/hr-config-service';
+import { ScheduleService } from '@app/crm/service/schedule-service';
+import { RowOption } from '@screens/base/list/row-option';
+import { preload } from '@screens/base/loading/loader';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { FormMultiChoice } from '@screens/shared/form/form-multi-choice';
+import { RowOptions } from '@screens/shared/list/row-options';
+import { kit } from '@screens/shared/page/kit';
+import { commaList } from './comma-list';
+
+/** Gives several staff members the company's work schedules for a period. */
+@Component({
+  selector: 'staff-work-schedule-create',
+  templateUrl: './staff-work-schedule-create.html',
+  imports: [kit, formKit, FormMultiChoice, RowOptions],
+})
+export class StaffWorkScheduleCreate extends FormPage<Schedule> {
+  private readonly hrConfigService = inject(HRConfigService);
+  private readonly scheduleService = inject(ScheduleService);
+
+  readonly workScheduleList = preload(() => this.initWorkScheduleListData());
+  /** The ids of the ticked work schedules. */
+  currWorkScheduleList: string[] = [];
+  currStaffList: UserInfo[] = [];
+  protected readonly minYear = getCurrYear();
+  protected readonly staffOptions: RowOption<UserInfo>[] = [
+    { text: 'Remove', color: 'danger', run: (staff) => this.removeStaff(staff) },
+  ];
+
+  async gotoAddStaff(): Promise<void> {
+    const staff = await this.navigation.modal('StaffSelector');
+    if (!staff) return;
+    this.currStaffList = [...this.currStaffList, staff];
+    this.isEdited = true;
+  }
+
+  removeStaff({ userId }: UserInfo): void {
+    this.currStaffList = this.currStaffList.filter((staff) => staff.userId !== userId);
+  }
+
+  protected read(): Reply<Schedule> {
+    const today = getCurrDate();
+    return answer(Object.assign(new Schedule(), { startDate: today, endDate: today }));
+  }
+
+  protected write({ startDate, endDate }: Schedule) {
+    return this.scheduleService.createStaffWorkSchedule({
+      'schedule.startDate': startDate,
+      'schedule.endDate': endDate,
+      userIdList: commaList(this.currStaffList.map(({ userId }) => userId)),
+      systemInfoIdList: commaList(this.currWorkScheduleList),
+    });
+  }
+
+  private initWorkScheduleListData() {
+    const ext1 = String(this.shareDataService.userSession.owner);
+    return mapReply(this.hrConfigService.getCompanyWorkScheduleList({ ext1 }), (rows) =>
+      rows.map((row) => ({ code: String(row.systemInfoId), text: row[WorkScheduleSlot.name] })),
+    );
+  }
+}
