@@ -86,7 +86,7 @@ export function incomeFigures(rows: Stmt[]) {
   const incomeTax = tagged(Type.STMT_V_INCOME_TAX);
   const salesRevenue = tagged(Type.STMT_V_SALES_REVENUE);
   const costOfSales = tagged(Type.STMT_V_COST_OF_SALES);
-  // The tax is among the expenses. Adding it back gives the profit before tax.
+  // Where a chart marks its income tax, the total profit is the one before that tax.
   const income = cents(mainRevenueTotal + nonMainRevenueTotal + incomeTax);
   const expense = cents(mainCostOfSalesTotal + mainExpenseTotal + nonMainExpenseTotal);
   const totalProfit = cents(income - expense);

@@ -41,7 +41,7 @@ export class BalanceSheet extends ReportPage<StatementSection[]> {
 
   gotoPrintReport(): Promise<void> {
     const address = this.printService.getBalanceSheetData(
-      this.accounts.stmtIdList,
+      this.accounts.currStmtIdList,
       this.reportDateList,
     );
     return this.print(address, `balancesheet_${this.reportDateList}`);

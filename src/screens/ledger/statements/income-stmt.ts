@@ -62,7 +62,7 @@ export class IncomeStmt extends PeriodReport<Statement> {
 
   gotoPrintReport(): Promise<void> {
     const address = this.printService.getIncomeStmtData(
-      this.accounts.stmtIdList,
+      this.accounts.currStmtIdList,
       this.reportDateList,
     );
     return this.print(address, `incomestmt_${this.reportDateList}`);

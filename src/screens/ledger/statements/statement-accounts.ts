@@ -17,7 +17,7 @@ export class StatementAccounts {
   constructor(private readonly groups: number[]) {}
 
   /** The ids of the last statement that was answered. */
-  get stmtIdList(): string {
+  get currStmtIdList(): string {
     return idListOf(this.accounts ?? []);
   }
 

@@ -1,0 +1,38 @@
+import { after, before, it } from 'node:test';
+import { checkAccessibility } from './accessibility';
+import { App } from './app';
+
+let app: App;
+before(async () => {
+  app = await App.start();
+});
+after(() => app.stop());
+
+it("shows this year's profit, the lines of a row and the daily chart", async () => {
+  const page = await app.signIn('mei');
+  await page.getByRole('tab', { name: 'Report' }).click();
+  await page.getByRole('button', { name: 'Profit & Loss' }).click();
+  await page.locator('income-stmt ion-select').click();
+  await page.getByRole('radio', { name: 'This Year' }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
+  await page.getByText('Profit Total').waitFor();
+  await checkAccessibility(page);
+
+  await page.getByRole('button', { name: 'Sales of goods' }).click();
+  const lines = page.locator('journal-report');
+  await lines.getByText('Sales of goods').waitFor();
+  await lines.getByRole('button', { name: 'Back' }).click();
+  await lines.waitFor({ state: 'detached' });
+
+  await page.getByRole('button', { name: 'Actions' }).click();
+  await page.getByRole('button', { name: 'Daily Profit & Lost' }).click();
+  const chart = page.getByRole('img', { name: 'Daily Profit & Loss' });
+  await chart.waitFor();
+  await page.waitForFunction(() => {
+    const canvas = document.querySelector<HTMLCanvasElement>('line-chart canvas')!;
+    const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height);
+    return data.some(Boolean);
+  });
+  await checkAccessibility(page);
+});
