@@ -31,13 +31,7 @@ export class JournalCreate extends DraftPage<Certificate> {
   certificateId?: number;
   readonly lines = viewChild(JournalLines);
   protected readonly currencies = new CurrencyChoice();
-  readonly transRmk = new Loader<Rmk>(() =>
-    this.rmkService.getRmkByAttr({
-      owner: this.certificateId,
-      type: TypeParam.RMK_T_CERT,
-      rmk1: '',
-    }),
-  );
+  readonly transRmk = new Loader(() => this.loadingCertificateRmkData());
 
   /** On return from the editor of a line the head isn't read again, so what was typed stays. */
   override ionViewWillEnter(): void {
@@ -55,6 +49,11 @@ export class JournalCreate extends DraftPage<Certificate> {
 
   protected override onLoaded(): Promise<void> {
     return this.transRmk.load();
+  }
+
+  private loadingCertificateRmkData(): Reply<Rmk> {
+    const query = { owner: this.certificateId, type: TypeParam.RMK_T_CERT, rmk1: '' };
+    return this.rmkService.getRmkByAttr(query);
   }
 
   async changeCertificateCurr(journal: Certificate, curr = ''): Promise<void> {

@@ -35,12 +35,8 @@ export class JournalEntityEdit extends DraftPage<StmtLog> {
     owner: this.shareDataService.userSession.owner,
     stat: StatusParam.COMMON_ACTIVE,
   };
-  protected readonly currTransLocationList = preload(() =>
-    this.transLocationService.getCompanyTransLocationList(this.active),
-  );
-  protected readonly currTransClassList = preload(() =>
-    this.transClassService.getCompanyTransClassList(this.active),
-  );
+  protected readonly currTransLocationList = preload(() => this.loadingCurrTransLocationData());
+  protected readonly currTransClassList = preload(() => this.loadingCurrTransClassData());
   /** The two switches are one choice: a line that isn't a credit is a debit. */
   isCredit = true;
 
@@ -55,6 +51,26 @@ export class JournalEntityEdit extends DraftPage<StmtLog> {
 
   protected override onLoaded({ kind }: StmtLog): void {
     this.isCredit = kind === STMT_AK_CREDIT;
+  }
+
+  private loadingCurrTransLocationData() {
+    return this.transLocationService.getCompanyTransLocationList(this.active);
+  }
+
+  private loadingCurrTransClassData() {
+    return this.transClassService.getCompanyTransClassList(this.active);
+  }
+
+  protected get isDebit(): boolean {
+    return !this.isCredit;
+  }
+
+  protected changeCredit(isOn: boolean): void {
+    this.isCredit = isOn;
+  }
+
+  protected changeDebit(isOn: boolean): void {
+    this.isCredit = !isOn;
   }
 
   async gotoSelectChartOfAccount(line: StmtLog): Promise<void> {
