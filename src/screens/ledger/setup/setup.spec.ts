@@ -12,7 +12,9 @@ import { TransClassMgt } from './trans-class-mgt';
 import { TransLocationCreate } from './trans-location-create';
 import { TransLocationMgt } from './trans-location-mgt';
 
-type Named = { name?: string };
+interface Named {
+  name?: string;
+}
 
 const families = [
   ['terms', TermsMgt, TermsCreate, 'S_K_TRANS_TERMS_LIST'],
