@@ -108,6 +108,7 @@ export function routeApprovals(
   store.insert(auditRels, { type, frId, toId, owner });
 }
 
+/** The active users who hold the right to take steps of this type. */
 export function approversOf(call: Call, type: number): number[] {
   return rightHolders(call, getFuncValByAuditType(type)).map(({ userId }) => userId);
 }

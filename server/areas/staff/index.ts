@@ -1,5 +1,6 @@
 import { Domain } from '@server/areas/domain';
 import { accountActions, staffListActions } from './accounts';
+import { approverActions } from './approvers';
 import { demo } from './demo';
 import { jobActions, salaryAccountActions } from './jobs';
 import { pickerActions } from './lists';
@@ -10,7 +11,7 @@ export const staffDomain: Domain = {
   actions: {
     mny: [salaryAccountActions],
     payroll: [staffPayItemActions],
-    staff: [accountActions, jobActions, pickerActions],
+    staff: [accountActions, approverActions, jobActions, pickerActions],
     user: [staffListActions],
   },
   tables,

@@ -17,6 +17,8 @@ export const screens = {
     import('./setup/work-schedule-create').then((m) => m.WorkScheduleCreate),
   WorkScheduleMgt: () => import('./setup/work-schedule-mgt').then((m) => m.WorkScheduleMgt),
 
+  StaffApproverCreate: () =>
+    import('./approvers/staff-approver-create').then((m) => m.StaffApproverCreate),
   // Pickers
   StaffAuditorSelector: () =>
     import('./records/picker/staff-auditor-selector').then((m) => m.StaffAuditorSelector),

@@ -78,5 +78,5 @@ it('counts a counter sale among the sales, but not among those that are approved
 
 it('asks for the feature whose holders may approve', () => {
   expect(getFuncValByAuditType(Type.AUDITREL_T_CLAIM_VERIFIER)).toBe(Func.CLAIMAUDIT);
-  expect(getFuncValByAuditType(Type.AUDITREL_T_PAYROLL_PREPARER)).toBe(0);
+  expect(getFuncValByAuditType(Type.ACTIVITY_T_SALES)).toBe(0);
 });

@@ -1,0 +1,31 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { Area, requireRight } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { users } from '@server/channel/tables';
+import { approversOf, routeApprovals } from '@server/documents/steps';
+import { auditRels } from '@server/documents/tables';
+import { codesOf } from '@server/store/codes';
+
+const AUDIT_TYPES = codesOf('AUDITREL_T_');
+
+/** Who approves each staff member's documents. */
+export const approverActions: Area = requireRight([FuncParam.HRMMGT], {
+  getStaffAuditorByAuditType,
+  saveAuditRel,
+});
+
+/** Answers no data for a staff member who has no approver yet. */
+function getStaffAuditorByAuditType(call: Call) {
+  const criteria = { type: call.number('auditType'), frId: call.number('user.userId') };
+  return call.store.first(auditRels, criteria) ?? '';
+}
+
+function saveAuditRel(call: Call): string {
+  const type = call.field('auditRel.type', AUDIT_TYPES) || refuse('Please select a type');
+  const frId = call.field('auditRel.frId', users) || refuse('Please select a user');
+  const toId = call.number('auditRel.toId');
+  if (!approversOf(call, type).includes(toId)) refuse('Please select a user');
+  routeApprovals(call.store, { type, frId, toId, owner: call.owner });
+  return 'Done';
+}
