@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, it } from 'node:test';
 import type { Page } from 'playwright-core';
-import { extractText } from 'unpdf';
 import { App } from './app';
 import { stepsOn } from './steps';
 
@@ -19,7 +18,7 @@ after(() => app.stop());
 
 it('takes a sale through approval, delivery and invoice to two part receipts', async () => {
   const [arun, mei, wei] = await Promise.all(['arun', 'mei', 'wei'].map((one) => app.signIn(one)));
-  const { front, press, choose, expectScreen } = stepsOn(mei);
+  const { front, press, choose, expectScreen, print } = stepsOn(mei);
 
   await sell(arun);
   await mei.getByRole('tab', { name: 'Message' }).click();
@@ -39,7 +38,7 @@ it('takes a sale through approval, delivery and invoice to two part receipts', a
   // The first part is received from the invoice.
   await front.getByText(/^IN-/).click();
   await expectScreen('inv-detail', `SGD ${TOTAL}`);
-  const printed = await printedText(mei);
+  const printed = await print();
   assert.ok(printed.includes(CUSTOMER) && printed.includes(`Total SGD ${TOTAL}`), printed);
   await press('Payment Receiving');
   await expectScreen('inv-payment', 'Deposit Account');
@@ -122,16 +121,6 @@ async function deliver(page: Page): Promise<void> {
   await expectScreen('order-detail', 'DO-');
   await press('Delivery');
   await expectScreen('order-detail', 'Create Invoice');
-}
-
-/** Prints the document in front, and reads its PDF. */
-async function printedText(page: Page): Promise<string> {
-  const request = page.waitForRequest(/download\.action/);
-  await stepsOn(page).press('Actions');
-  await page.getByRole('button', { name: 'Print or Email' }).click();
-  const pdf = await (await fetch((await request).url())).arrayBuffer();
-  await page.bringToFront();
-  return (await extractText(pdf, { mergePages: true })).text;
 }
 
 /** Looks up what the customer owes, and returns to the menu. */
