@@ -30,17 +30,10 @@ export type PlannedName =
   | 'ProdCodeListByOwner'
   | 'ProdCodePoolMgt'
   | 'ProdCodeRegister'
-  // payments
-  | 'BankTransferMgt'
-  | 'OtherExpenseMgt'
-  | 'OtherIncomeMgt'
-  | 'OtherMnyTransDetail'
   // stock
   | 'ProdBuildMgt'
   | 'ProdDecomposeMgt'
   | 'TransferOrderMgt'
-  // assets
-  | 'AssetMgt'
   // staff
   | 'StaffMgt'
   // attendance

@@ -1,3 +1,4 @@
+import { screens as assets } from './assets/screens';
 import { screens as auth } from './auth/screens';
 import { screens as deliveries } from './deliveries/screens';
 import { screens as home } from './home/screens';
@@ -18,6 +19,7 @@ import { screens as stock } from './stock/screens';
 
 /** Every screen by its name. Its code is fetched when it is first opened. */
 export const screens = {
+  ...assets,
   ...auth,
   ...deliveries,
   ...home,

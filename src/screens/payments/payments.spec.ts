@@ -160,7 +160,7 @@ describe.each([
     await offered()[0].run(screen.rows![0]);
     expect(screen.rows![0].mnyTransId).not.toBe(paid.mnyTransId);
 
-    await screen.gotoPayment();
+    await screen.gotoCreate();
     await screen.refresh();
     const [{ mnyTransId }] = screen.rows!;
     expect(navigation.push).toHaveBeenCalledWith(form, { mnyTransId, isNew: true });

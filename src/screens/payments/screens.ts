@@ -1,5 +1,14 @@
 export const screens = {
+  BankTransfer: () => import('./bank-transfer/bank-transfer').then((m) => m.BankTransfer),
+  BankTransferFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
+  BankTransferMgt: () => import('./bank-transfer/bank-transfer-mgt').then((m) => m.BankTransferMgt),
   InvPayment: () => import('./payment/inv-payment').then((m) => m.InvPayment),
+  OtherExpenseMgt: () => import('./other/other-expense-mgt').then((m) => m.OtherExpenseMgt),
+  OtherIncomeMgt: () => import('./other/other-income-mgt').then((m) => m.OtherIncomeMgt),
+  OtherMnyTransCreate: () =>
+    import('./other/other-mny-trans-create').then((m) => m.OtherMnyTransCreate),
+  OtherMnyTransDetail: () =>
+    import('./other/other-mny-trans-detail').then((m) => m.OtherMnyTransDetail),
   Payment: () => import('./payment/payment').then((m) => m.Payment),
   PaymentAudit: () => import('./payment-audit').then((m) => m.PaymentAudit),
   PaymentDetail: () => import('./payment/payment-detail').then((m) => m.PaymentDetail),

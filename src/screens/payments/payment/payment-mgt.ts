@@ -1,12 +1,13 @@
 import { Component } from '@angular/core';
-import { PaymentList, paymentListKit } from './payment-list';
+import { mnyTransListKit } from '../mny-trans-list';
+import { PaymentList } from './payment-list';
 import { PAYMENT } from './payment-sides';
 
 /** What the company has paid to its suppliers. */
 @Component({
   selector: 'payment-mgt',
   templateUrl: './payment-list.html',
-  imports: [paymentListKit],
+  imports: [mnyTransListKit],
 })
 export class PaymentMgt extends PaymentList {
   protected readonly side = PAYMENT;

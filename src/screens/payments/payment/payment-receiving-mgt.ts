@@ -1,12 +1,13 @@
 import { Component } from '@angular/core';
-import { PaymentList, paymentListKit } from './payment-list';
+import { mnyTransListKit } from '../mny-trans-list';
+import { PaymentList } from './payment-list';
 import { RECEIPT } from './payment-sides';
 
 /** What the company has received from its customers. */
 @Component({
   selector: 'payment-receiving-mgt',
   templateUrl: './payment-list.html',
-  imports: [paymentListKit],
+  imports: [mnyTransListKit],
 })
 export class PaymentReceivingMgt extends PaymentList {
   protected readonly side = RECEIPT;

@@ -1,5 +1,13 @@
 import type { SearchbarCustomEvent } from '@ionic/angular';
-import { AfterViewInit, Component, EventEmitter, Input, Output, viewChild } from '@angular/core';
+import {
+  AfterViewInit,
+  booleanAttribute,
+  Component,
+  EventEmitter,
+  Input,
+  Output,
+  viewChild,
+} from '@angular/core';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -16,7 +24,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       <ion-searchbar
         [debounce]="debounce"
         [placeholder]="placeholder | translate"
-        [showCancelButton]="cancelled.observed ? 'always' : 'never'"
+        [showCancelButton]="cancelButton || cancelled.observed ? 'always' : 'never'"
         [cancelButtonText]="'Cancel' | translate"
         (ionInput)="search($event)"
         (ionCancel)="cancelled.emit()"
@@ -29,6 +37,8 @@ export class ListSearch implements AfterViewInit {
   @Input({ required: true }) placeholder!: string;
   /** Milliseconds without a keystroke after which a server is asked. */
   @Input() debounce = 250;
+  /** Gives a bar that is always there a Cancel button, which empties it. */
+  @Input({ transform: booleanAttribute }) cancelButton = false;
   @Output() readonly textChange = new EventEmitter<string>();
   @Output() readonly cancelled = new EventEmitter<void>();
 

@@ -1,0 +1,89 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { MnyTrans } from '@app/fms/entity/mny-trans';
+import { Account } from '@server/areas/ledger/account';
+import { routeApprovals } from '@server/documents/steps';
+import { audits } from '@server/documents/tables';
+import { balanceOf, checkBooks } from '@server/testing/books';
+import { openDemo } from '@server/testing/demo';
+import { writeOther } from '@server/testing/other-money';
+import { addPartner } from '@server/testing/payments';
+import { payItms, Payment, payments } from './tables';
+
+const { BANK, RENT, INTEREST_RECEIVED, SUNDRY_EXPENSES } = Account;
+const { MNY_CREATE, MNY_FINISH, COMMON_ACTIVE } = StatusParam;
+
+const [mei, wei, arun] = openDemo().users('mei', 'wei', 'arun');
+const { store, owner } = mei;
+
+function booked({ mnyTransId, crtDate: day }: Payment, ...accounts: Account[]): number[] {
+  const entry = { type: TypeParam.STMTLOG_T_MNY, owner: mnyTransId, day };
+  return accounts.map((account) => balanceOf(store, account, entry));
+}
+
+afterEach(() => checkBooks(store));
+
+it("books an expense on its pay item's account and day, until it is cancelled", () => {
+  const toId = addPartner(mei);
+  const form = { toId, mny: 950, mnyUse: 1000, crtDate: '2025-03-02' };
+  expect(booked(writeOther(mei, 'saveOtherExpense', 'Rent', form), BANK)).toEqual([0]);
+
+  const rent = writeOther(mei, 'doneOtherExpense', 'Rent', form);
+  expect(rent).toMatchObject({ ...form, frId: owner, toName: 'Amber Works', stat: MNY_FINISH });
+  expect(booked(rent, RENT, BANK)).toEqual([950, -950]);
+
+  const listed = { mnyTransIdList: rent.mnyTransId };
+  expect(() => mei.do('mny/deleteOtherExpenseMnyTransListByStat', listed)).toThrow('no longer');
+  mei.do('mny/cancelOtherExpenseMnyTransList', listed);
+  expect(booked(rent, RENT, BANK)).toEqual([0, 0]);
+
+  store.insert(payItms, {
+    name: 'Flowers',
+    catgyType: TypeParam.PAYITM_T_EXPENSE,
+    stat: COMMON_ACTIVE,
+  });
+  const flowers = writeOther(mei, 'doneOtherExpense', 'Flowers', { mny: 30 });
+  expect(booked(flowers, SUNDRY_EXPENSES)).toEqual([30]);
+});
+
+it('takes the payee that an income posts for its payer, and keeps them on the next save', () => {
+  const customer = addPartner(mei);
+  const draft = writeOther(mei, 'saveOtherIncome', 'Interest', { toId: customer, mny: 12.5 });
+  const mnyTrans = { mnyTransId: draft.mnyTransId, frId: owner, toId: draft.toId };
+  expect(() => mei.do('mny/doneOtherExpenseAllData', { mnyTrans })).toThrow('No Data');
+
+  mei.do('mny/doneOtherIncomeAllData', { mnyTrans });
+  expect(store.get(payments, draft.mnyTransId)).toMatchObject({ frId: customer, toId: owner });
+  expect(booked(draft, BANK, INTEREST_RECEIVED)).toEqual([12.5, -12.5]);
+});
+
+it.each([
+  ['approve', MNY_FINISH, 40],
+  ['reject', MNY_CREATE, 0],
+])('books what waits for approval by the decision: %s', (decision, stat, amount) => {
+  const type = TypeParam.AUDITREL_T_OTHER_EXPENSE;
+  routeApprovals(store, { type, frId: wei.user, toId: mei.user, owner });
+  const rent = writeOther(wei, 'doneOtherExpense', 'Rent', { mny: 40, mnyUse: 50 });
+  expect([rent.stat, ...booked(rent, RENT)]).toEqual([MNY_CREATE, 0]);
+
+  const { auditId } = store.first(audits, { type, custId: rent.mnyTransId })!;
+  mei.do(`audit/${decision}OtherPaymentAudit`, { audit: { auditId, rmk: 'Seen' } });
+  expect(store.get(payments, rent.mnyTransId)).toMatchObject({ stat, mnyUse: 50 });
+  expect(booked(rent, RENT)).toEqual([amount]);
+});
+
+it.each<[string, Partial<MnyTrans>, string]>([
+  ['none', {}, 'Please select a type'],
+  ['Interest', {}, 'Please select a type'],
+  ['Rent', { mny: 0 }, 'Please enter the amount'],
+  ['Rent', { text2: ' ' }, 'Please enter the department'],
+  ['Rent', { custRef: '' }, 'Please enter the reference'],
+  ['Rent', { crtDate: '' }, 'Please select the date'],
+])('refuses an expense on %s with %j', (payItem, form, refusal) => {
+  expect(() => writeOther(mei, 'doneOtherExpense', payItem, { mny: 5, ...form })).toThrow(refusal);
+});
+
+it('hides an expense from those without the right', () => {
+  const { mnyTransId } = writeOther(mei, 'doneOtherExpense', 'Rent', { mny: 5 });
+  expect(() => arun.do('mny/getMnyTransById', { mnyTransId })).toThrow('right');
+});

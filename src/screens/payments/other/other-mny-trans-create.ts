@@ -1,0 +1,101 @@
+import { Component, inject } from '@angular/core';
+import { dataOf, Reply, success } from '@app/core/entity/result';
+import { TypeParam } from '@app/core/entity/type-param';
+import { getDayFromDB } from '@app/core/util/data-converter';
+import { fields, Params } from '@app/core/util/fields';
+import { PayItm } from '@app/crm/entity/pay-itm';
+import { Rmk } from '@app/erp/entity/rmk';
+import { RmkService } from '@app/erp/service/rmk-service';
+import { MnyTrans } from '@app/fms/entity/mny-trans';
+import { MnyTransService } from '@app/fms/service/mny-trans-service';
+import { DraftPage } from '@screens/base/page/draft-page';
+import { DraftBar } from '@screens/shared/form/draft-bar';
+import { formKit } from '@screens/shared/form/form-kit';
+import { DetailLine } from '@screens/shared/page/detail-line';
+import { kit } from '@screens/shared/page/kit';
+import { DocumentAlbum } from '@screens/shared/photo/document-album';
+import { isExpense, sideOf } from './other-sides';
+import { PayItmReader } from './pay-itm-reader';
+
+/** The form of another expense or income. The record tells which of the two it is. */
+@Component({
+  selector: 'other-mny-trans-create',
+  templateUrl: './other-mny-trans-create.html',
+  imports: [DetailLine, DocumentAlbum, DraftBar, formKit, kit],
+})
+export class OtherMnyTransCreate extends DraftPage<MnyTrans> {
+  private readonly mnyTransService = inject(MnyTransService);
+  private readonly payItmReader = inject(PayItmReader);
+  private readonly rmkService = inject(RmkService);
+
+  mnyTransId?: number;
+  currPayItmList: PayItm[] = [];
+  /** The chosen "Expense Type". */
+  payItmId?: number;
+  protected customerName?: string;
+  protected mnyRmk = new Rmk();
+  protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;
+
+  protected get title(): string {
+    return sideOf(this.record).title;
+  }
+
+  /** The line and the memo are saved with the record, so they are in before the form shows. */
+  protected async read(): Reply<MnyTrans> {
+    const draft = await dataOf(this.mnyTransService.getMnyTransById(this.mnyTransId));
+    const memo = Object.assign(new Rmk(), { owner: this.mnyTransId, type: TypeParam.RMK_T_MNY });
+    const [{ currPayItmList, currExpensePayItm }, mnyRmk] = await Promise.all([
+      dataOf(this.payItmReader.read(draft)),
+      dataOf(this.rmkService.getRmkByAttr(memo)),
+    ]);
+    this.currPayItmList = currPayItmList;
+    this.payItmId = currExpensePayItm?.payItmId;
+    this.mnyRmk = mnyRmk;
+    this.customerName = draft[sideOf(draft).partnerName];
+    return success({ ...draft, crtDate: getDayFromDB(draft.crtDate) });
+  }
+
+  /** The server expects the customer as the payee, also of an income. */
+  async gotoSelectCustomer(draft: MnyTrans): Promise<void> {
+    const customer = await this.navigation.modal('CustomerSelector');
+    if (!customer) return;
+    draft.toId = customer.entId;
+    this.customerName = customer.fullName;
+  }
+
+  protected write(draft: MnyTrans): Reply {
+    return isExpense(draft)
+      ? this.mnyTransService.saveOtherExpenseAllData(this.paramsOf(draft))
+      : this.mnyTransService.saveOtherIncomeAllData(this.paramsOf(draft));
+  }
+
+  protected submit(draft: MnyTrans): Reply {
+    return isExpense(draft)
+      ? this.mnyTransService.doneOtherExpenseAllData(this.paramsOf(draft))
+      : this.mnyTransService.doneOtherIncomeAllData(this.paramsOf(draft));
+  }
+
+  protected delete(): Reply {
+    return this.mnyTransService.deleteMnyTransList(this.mnyTransId);
+  }
+
+  private paramsOf(draft: MnyTrans): Params {
+    return {
+      ...fields('mnyTrans', { ...draft, frId: this.shareDataService.userSession.owner }, [
+        'mnyTransId',
+        'custRef',
+        'frId',
+        'toId',
+        'crtDate',
+        'curr',
+        'mnyUse',
+        'mny',
+        'text1',
+        'text2',
+        'rmk',
+      ]),
+      'mnyTransDet.invId': this.payItmId,
+      'mnyRmk.rmk1': this.mnyRmk.rmk1,
+    };
+  }
+}
