@@ -34,8 +34,6 @@ export type PlannedName =
   | 'ProdBuildMgt'
   | 'ProdDecomposeMgt'
   | 'TransferOrderMgt'
-  // staff
-  | 'StaffMgt'
   // attendance
   | 'AttendanceCreate'
   | 'AttendanceDetail'

@@ -17,8 +17,20 @@ export const screens = {
     import('./setup/work-schedule-create').then((m) => m.WorkScheduleCreate),
   WorkScheduleMgt: () => import('./setup/work-schedule-mgt').then((m) => m.WorkScheduleMgt),
 
+  // Approvers
   StaffApproverCreate: () =>
     import('./approvers/staff-approver-create').then((m) => m.StaffApproverCreate),
+
+  // Records
+  StaffAddrCreate: () => import('./records/staff-addr-create').then((m) => m.StaffAddrCreate),
+  StaffCreate: () => import('./records/staff-create').then((m) => m.StaffCreate),
+  StaffDetail: () => import('./records/staff-detail').then((m) => m.StaffDetail),
+  StaffJobCreate: () => import('./records/staff-job-create').then((m) => m.StaffJobCreate),
+  StaffMgt: () => import('./records/staff-mgt').then((m) => m.StaffMgt),
+  StaffPayItmCreate: () =>
+    import('./records/staff-pay-itm-create').then((m) => m.StaffPayItmCreate),
+  StaffPayItmMgt: () => import('./records/staff-pay-itm-mgt').then((m) => m.StaffPayItmMgt),
+
   // Pickers
   StaffAuditorSelector: () =>
     import('./records/picker/staff-auditor-selector').then((m) => m.StaffAuditorSelector),

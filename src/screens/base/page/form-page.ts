@@ -27,8 +27,12 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
   }
 
   /** Stores a choice at once, without Save. It turns back if the server doesn't accept it. */
-  protected async saveAtOnce(record: T, changes: Partial<T>, send: () => Reply): Promise<boolean> {
-    const names = Object.keys(changes) as (keyof T)[];
+  protected async saveAtOnce<R extends object>(
+    record: R,
+    changes: Partial<R>,
+    send: () => Reply,
+  ): Promise<boolean> {
+    const names = Object.keys(changes) as (keyof R)[];
     const before = Object.fromEntries(names.map((name) => [name, record[name]]));
     const wasEdited = this.isEdited;
     Object.assign(record, changes);

@@ -20,6 +20,7 @@ import { FormField } from './form-field';
         [cancelText]="'Cancel' | translate"
         [okText]="'OK' | translate"
         [value]="value"
+        [disabled]="disabled"
         (ionChange)="valueChange.emit($event.detail.value)"
       >
         <span slot="label" class="field-label">{{ label | translate }}</span>

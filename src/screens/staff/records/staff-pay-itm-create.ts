@@ -1,0 +1,52 @@
+import { Component, inject } from '@angular/core';
+import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { StaffPayItm } from '@app/crm/entity/staff-pay-itm';
+import { UserInfo } from '@app/crm/entity/user-info';
+import { PayItmService } from '@app/crm/service/pay-itm-service';
+import { StaffPayItmService } from '@app/crm/service/staff-pay-itm-service';
+import { preload } from '@screens/base/loading/loader';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { DetailLine } from '@screens/shared/page/detail-line';
+import { kit } from '@screens/shared/page/kit';
+
+/** One pay item of a staff member. The form holds months, "YYYY-MM", where the server has days. */
+@Component({
+  selector: 'staff-pay-itm-create',
+  templateUrl: './staff-pay-itm-create.html',
+  imports: [kit, formKit, DetailLine],
+})
+export class StaffPayItmCreate extends FormPage<StaffPayItm> {
+  private readonly payItmService = inject(PayItmService);
+  private readonly service = inject(StaffPayItmService);
+
+  currStaff = new UserInfo();
+  staffPayItmId?: number;
+  protected readonly curr = this.shareDataService.transProfile.curr;
+  protected readonly currComPayItmList = preload(() =>
+    this.payItmService.getComPayItmList({ stat: StatusParam.COMMON_ACTIVE }),
+  );
+
+  protected read(): Reply<StaffPayItm> {
+    if (!this.staffPayItmId) return answer(new StaffPayItm());
+    return mapReply(this.service.getStaffPayItmById(this.staffPayItmId), (item) =>
+      withDates(item, (date) => date.slice(0, 7)),
+    );
+  }
+
+  protected write(shown: StaffPayItm): Reply {
+    const item = {
+      ...withDates(shown, (month) => month && `${month}-01`),
+      staffId: this.currStaff.userId,
+      curr: this.curr,
+    };
+    return item.staffPayItmId
+      ? this.service.updateStaffPayItm(item)
+      : this.service.createStaffPayItm(item);
+  }
+}
+
+function withDates(item: StaffPayItm, convert: (date: string) => string): StaffPayItm {
+  return { ...item, startDate: convert(item.startDate), endDate: convert(item.endDate) };
+}
