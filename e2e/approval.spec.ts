@@ -35,7 +35,10 @@ it('brings an order to its approver at once, and the decision back to the seller
   await badge.getByText(String(waiting + 1), { exact: true }).waitFor();
   await mei.getByRole('tab', { name: 'Message' }).click();
   await checkAccessibility(mei);
-  await mei.locator('message-list').getByText(reference!).click();
+  await mei.getByText('things to audit').click();
+  await mei.locator('activity-audit').getByText(reference!).waitFor();
+  await checkAccessibility(mei);
+  await mei.locator('activity-audit').getByText(reference!).click();
 
   // What she has before her is withdrawn, so she has to look again.
   await mei.getByRole('button', { name: 'Approve' }).waitFor();

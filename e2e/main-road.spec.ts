@@ -22,7 +22,8 @@ it('takes a sale through approval, delivery and invoice to two part receipts', a
 
   await sell(arun);
   await mei.getByRole('tab', { name: 'Message' }).click();
-  await mei.locator('message-list').getByText(CUSTOMER).first().click();
+  await front.getByText('things to audit').click();
+  await mei.locator('activity-audit').getByText(CUSTOMER).first().click();
   await expectScreen('order-detail', TOTAL, 'Pending Audit');
   await press('Approve');
   await mei.locator('order-audit form-note').waitFor();
@@ -51,6 +52,8 @@ it('takes a sale through approval, delivery and invoice to two part receipts', a
   await expectBalance(wei, SECOND_PART);
 
   // The rest comes by cheque, and is entered in the list of receipts.
+  await press('Back');
+  await expectScreen('activity-audit', 'Audit List');
   await press('Back');
   await mei.getByRole('tab', { name: 'Business' }).click();
   await mei.getByText('Receiving', { exact: true }).click();

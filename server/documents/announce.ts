@@ -3,7 +3,7 @@ import { Call } from '@server/channel/call';
 import { now } from '@server/store/days';
 import { Document, summaryOf } from './kind';
 import { pendingStepOf } from './steps';
-import { activities, turns } from './tables';
+import { activities, Recipient, turns } from './tables';
 
 const { COMMAND_NEW_ACTIVITY, COMMAND_NEW_ACTIVITY_AUDIT } = TypeParam;
 
@@ -15,7 +15,7 @@ const { COMMAND_NEW_ACTIVITY, COMMAND_NEW_ACTIVITY_AUDIT } = TypeParam;
 export function announce<R extends object>(
   call: Call,
   document: Document<R>,
-  todo: number[] = [],
+  recipients: Recipient[] = [],
 ): void {
   const { kind, id: custId, record, store } = document;
   const { notice: type } = kind;
@@ -30,11 +30,12 @@ export function announce<R extends object>(
   const former = store.find(turns, { activityId });
   store.delete(turns, { activityId });
   if (auditor) store.insert(turns, { activityId, userId: auditor, task: 'audit' });
-  for (const userId of new Set([...todo, ...(kind.todoOf?.(call, record) ?? [])])) {
+  for (const recipient of recipients) store.insert(turns, { activityId, ...recipient });
+  for (const userId of kind.todoOf?.(call, record) ?? []) {
     store.insert(turns, { activityId, userId, task: 'todo' });
   }
   const concerned = [...former, ...store.find(turns, { activityId })].map(({ userId }) => userId);
-  call.notify(concerned, auditor ? COMMAND_NEW_ACTIVITY_AUDIT : COMMAND_NEW_ACTIVITY);
+  call.notify([...new Set(concerned)], auditor ? COMMAND_NEW_ACTIVITY_AUDIT : COMMAND_NEW_ACTIVITY);
 }
 
 /** Moves a notice to the time of a document that was entered afterwards, as those of the demo are. */

@@ -20,7 +20,7 @@ import {
   setApprovalState,
   Step,
 } from './steps';
-import { audits } from './tables';
+import { audits, Task } from './tables';
 
 const { COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
 
@@ -118,7 +118,7 @@ function decide<R extends object>(
   rmk: string,
 ): string {
   const { kind, id, record } = document;
-  const { type, verifier } = kind.approval ?? refuse('No Data');
+  const { type, verifier, isFollowedUp } = kind.approval ?? refuse('No Data');
   const isVerifying = step.type === verifier?.type;
   if (decision === 'approve' && isVerifying) refuse('This has to be verified first');
   if (decision === 'verify' && !isVerifying) refuse('This has been decided already');
@@ -137,7 +137,10 @@ function decide<R extends object>(
     return 'Done';
   }
   setApprovalState(document, stat);
-  finishChange(call, kind.table, id, record, [step.asker]);
+  const tasks: Task[] = isAgreed ? ['approved'] : [];
+  if (!isAgreed || isFollowedUp) tasks.push('todo');
+  const recipients = tasks.map((task) => ({ userId: step.asker, task }));
+  finishChange(call, kind.table, id, record, recipients);
   return isAgreed ? 'Approved' : 'Rejected';
 }
 

@@ -6,6 +6,7 @@ import { findDocument, getDocument, writableDocument } from './access';
 import { announce } from './announce';
 import { nextNumber } from './numbers';
 import { askApproval, withdrawStep } from './steps';
+import { Recipient } from './tables';
 
 /*
  * The only ways in which a document changes. Each brings its approval, its books and its notice up
@@ -99,19 +100,19 @@ export function setListedState<R extends object>(
   };
 }
 
-/** Runs the kind's `afterChange`, and tells the outcome. `todo` are users who get the document back. */
+/** Runs the kind's `afterChange`, and tells the outcome. The `recipients` get the document back. */
 export function finishChange<R extends object>(
   call: Call,
   table: Table<R>,
   id: number,
   before?: R,
-  todo: number[] = [],
+  recipients: Recipient[] = [],
 ): R {
   let document = getDocument(call.store, table, id);
   if (document.kind.afterChange) {
     document.kind.afterChange(call, document.record, before);
     document = getDocument(call.store, table, id);
   }
-  announce(call, document, todo);
+  announce(call, document, recipients);
   return document.record;
 }

@@ -33,6 +33,8 @@ export interface Approval<R> {
   column: keyof R & ('stat' | 'statAudit');
   /** The code for pending, where it isn't `COMMON_CREATE`. */
   pending?: number;
+  /** Whether an approved document is its asker's to-do, since it has yet to be delivered or paid. */
+  isFollowedUp?: boolean;
   /** A step that comes before the approver's, in the companies that have its switch on. */
   verifier?: { type: number; switch: number };
   /** The approver whom the document itself names. Its form checks them by `requireApprover`. */

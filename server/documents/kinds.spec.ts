@@ -21,7 +21,7 @@ import { decideDocument, reassignSteps } from './approval';
 import { createDocument, deriveDocument, editDocument } from './changes';
 import { Document } from './kind';
 import { Step } from './steps';
-import { auditRels, audits } from './tables';
+import { activities, auditRels, audits } from './tables';
 
 const { COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
 const { AUDITREL_T_CLAIM: APPROVAL, AUDITREL_T_CLAIM_VERIFIER: VERIFICATION } = TypeParam;
@@ -128,10 +128,17 @@ describe('a kind without a switch', () => {
       [COMMON_SELECTION, COMMON_ACTIVE, 40],
     ]);
     expect(request.step().rmk).toBe('approve');
-    const todo = { activity: { type: TypeParam.ACTIVITY_T_CLAIM } };
-    expect(arun.do('activity/getNotificationActivityList', todo)).toMatchObject({
+
+    // Nothing follows the approval, so it is no to-do, and is listed only for a while.
+    const activity = { type: TypeParam.ACTIVITY_T_CLAIM };
+    const approved = () =>
+      arun.do('activity/getApprovedAuditNotificationActivityList', { activity });
+    expect(() => arun.do('activity/getNotificationActivityList', { activity })).toThrow('No Data');
+    expect(approved()).toMatchObject({
       Activity: [{ custId: request.id, custStat1: COMMON_ACTIVE, mny1: 40 }],
     });
+    arun.store.update(activities, activity, { crtDate: '2020-01-01 09:00' });
+    expect(approved()).toEqual({ Activity: [] });
   });
 
   it('is verified before it is approved, in a company that verifies', () => {

@@ -2,10 +2,15 @@ import { Activity } from '@app/erp/entity/activity';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { dayAfter, now } from '@server/store/days';
 import { Page } from '@server/store/store';
+import { Row } from '@server/store/table';
 import { findReadable, mayReadAny } from './access';
 import { kinds } from './kind';
 import { activities, Task, turns } from './tables';
+
+/** For how many days an approval is listed, since some documents never change after it. */
+const APPROVAL_NOTICE_DAYS = 7;
 
 /** The notices of documents. `announce` writes them. */
 export const noticeActions: Area = signedIn({
@@ -13,8 +18,7 @@ export const noticeActions: Area = signedIn({
   getActivityList: (call) => ({ Activity: readableNotices(call, call.page(activities)) }),
   getNotificationActivityList,
   getPendingAuditNotificationActivityList: (call) => ({ Activity: waitingNotices(call, 'audit') }),
-  // An approved document goes back to its asker as a to-do.
-  getApprovedAuditNotificationActivityList: (call) => ({ Activity: waitingNotices(call, 'todo') }),
+  getApprovedAuditNotificationActivityList,
 });
 
 /** One page of the notices that the form asks for, of the documents that the caller may read. */
@@ -37,8 +41,13 @@ function getNotificationActivityList(call: Call) {
   return todo.length ? { Activity: todo } : refuse('No Data');
 }
 
-/** The documents that wait for the caller. */
-function waitingNotices(call: Call, task: Task): Activity[] {
+function getApprovedAuditNotificationActivityList(call: Call) {
+  const oldest = dayAfter(now(), -APPROVAL_NOTICE_DAYS);
+  return { Activity: waitingNotices(call, 'approved').filter(({ crtDate }) => crtDate >= oldest) };
+}
+
+/** The notices on one of the caller's lists. */
+function waitingNotices(call: Call, task: Task): Row<typeof activities>[] {
   const mine = call.store.find(turns, { userId: call.user, task });
   const criteria = { ...call.criteria(activities), activityId: mine.map((one) => one.activityId) };
   return call.store.find(activities, criteria, call.page(activities));

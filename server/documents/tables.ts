@@ -74,8 +74,14 @@ export const activities = table(
   { search: ['entName'], indexes: [['type', 'custId'], ['ref'], ['entId']] },
 );
 
-/** What a user has to do with a document. */
-export type Task = 'audit' | 'todo';
+/** A user's list of notices: documents to approve, to act on, or of their own that were approved. */
+export type Task = 'audit' | 'todo' | 'approved';
+
+/** A notice's place on one user's list. */
+export interface Recipient {
+  userId: number;
+  task: Task;
+}
 
 class Turn {
   turnId?: number;

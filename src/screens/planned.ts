@@ -68,6 +68,7 @@ export type PlannedName =
   | 'RentalContractMgt'
   | 'RentalDOMgt'
   | 'RentalDeviceMgt'
+  | 'RentalDeviceNeedService'
   | 'RentalQuotaDetail'
   | 'RentalQuotaMgt'
   | 'RentalSalesMgt'

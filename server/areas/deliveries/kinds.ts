@@ -41,7 +41,7 @@ export const deliveryKinds = directions.map(({ isSale, title, step, ...differenc
     writers: [Func.DOCREATE],
     isEditable: isProdTransfEditable,
     isSubmitted,
-    approval: { type: step, switch: Func.ORD_AUDIT, column: 'statAudit' },
+    approval: { type: step, switch: Func.ORD_AUDIT, column: 'statAudit', isFollowedUp: true },
     summary: (delivery) => ({
       ref: delivery.custRef,
       entId: isSale ? delivery.toId : delivery.frId,

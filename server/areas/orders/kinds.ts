@@ -45,7 +45,7 @@ const sale = {
   readers: [...RECEIVABLES, Func.INVEDIT, Func.DOMGT, Func.DISTRIBUTORMGT],
   notice: Type.ACTIVITY_T_SALES,
   bookmark: Type.FAVORITE_T_SALES,
-  approval: approval(Type.AUDITREL_T_SALES),
+  approval: { ...approval(Type.AUDITREL_T_SALES), isFollowedUp: true },
 };
 const purchase = {
   title: 'Purchase Order',
@@ -53,7 +53,7 @@ const purchase = {
   readers: [...PAYABLES, Func.INVEDIT, Func.DOPURCHASEMGT],
   notice: Type.ACTIVITY_T_PURCHASE,
   bookmark: Type.FAVORITE_T_PURCHASE,
-  approval: approval(Type.AUDITREL_T_PURCHASE),
+  approval: { ...approval(Type.AUDITREL_T_PURCHASE), isFollowedUp: true },
 };
 
 const orderTypes: OrderType[] = [

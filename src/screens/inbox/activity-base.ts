@@ -1,17 +1,26 @@
-import { Directive } from '@angular/core';
+import { Directive, inject } from '@angular/core';
+import { Notifications } from '@app/core/device/notifications';
 import { byCode } from '@app/core/entity/code';
+import { Reply } from '@app/core/entity/result';
 import { TypeParam as Type } from '@app/core/entity/type-param';
+import { LanguageService } from '@app/core/service/language-service';
 import { Activity } from '@app/erp/entity/activity';
-import { SessionPage } from '@screens/base/page/session-page';
+import { MessageBadge } from '@app/erp/service/message-badge';
+import { WholeListPage } from '@screens/base/list/whole-list-page';
 import { isOpenable, openDocument, ScreensByType } from '@screens/shared/document/open-document';
 
-const screens: ScreensByType = {
+/** The screens of orders, invoices and deliveries. */
+export const tradeScreens: ScreensByType = {
   [Type.ACTIVITY_T_PURCHASE]: 'OrderDetail',
   [Type.ACTIVITY_T_SALES]: 'OrderDetail',
   [Type.ACTIVITY_T_INV_SALES]: 'InvDetail',
   [Type.ACTIVITY_T_INV_PURCHASE]: 'InvDetail',
   [Type.ACTIVITY_T_DO_PURCHASE]: 'DODetail',
   [Type.ACTIVITY_T_DO_SALES]: 'DODetail',
+};
+
+const allScreens: ScreensByType = {
+  ...tradeScreens,
   [Type.ACTIVITY_T_MNY_PAYMENT]: 'PaymentDetail',
   [Type.ACTIVITY_T_MNY_RECEIVING]: 'PaymentDetail',
   [Type.ACTIVITY_T_MNY_OTHER_EXPENSE]: 'OtherMnyTransDetail',
@@ -28,12 +37,33 @@ const screens: ScreensByType = {
 
 /** The base of the screens that list notices. */
 @Directive()
-export abstract class ActivityBase extends SessionPage {
+export abstract class ActivityBase extends WholeListPage<Activity> {
+  private readonly notifications = inject(Notifications);
+  private readonly language = inject(LanguageService);
+  protected readonly badge = inject(MessageBadge);
+  protected readonly screens = allScreens;
+  /** The daily reminder of this list. Its text takes the number of notices. */
+  protected abstract readonly reminder: { id: number; text: string };
+
+  /** Asks the server, and stores the notices for the badge. */
+  protected abstract loadingActivityData(): Reply<Activity[]>;
+
+  protected async fetch(): Reply<Activity[]> {
+    const result = await this.loadingActivityData();
+    if (result.data?.length) this.initNotificationData(result.data.length);
+    return result;
+  }
+
   protected hasDetail({ type }: Activity): boolean {
-    return isOpenable(byCode(screens, type));
+    return isOpenable(byCode(this.screens, type));
   }
 
   protected gotoActivityDetail({ type, custId }: Activity): void {
-    openDocument(this.navigation, byCode(screens, type), custId);
+    openDocument(this.navigation, byCode(this.screens, type), custId);
+  }
+
+  private initNotificationData(value: number): void {
+    const { id, text } = this.reminder;
+    void this.notifications.remind(id, this.language.text(text, { value }), value);
   }
 }

@@ -1,7 +1,8 @@
 import { Component } from '@angular/core';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { SessionPage } from '@screens/base/page/session-page';
-import { kit } from '@screens/shared/page/kit';
+import { ScreenPage } from '@screens/shared/page/screen-page';
+import { KindButtons } from './kind-buttons';
 
 const KINDS = [
   { code: 0, text: 'All' },
@@ -30,28 +31,11 @@ const KINDS = [
 /** Chooses one kind of approval step. Its result is the kind's code, or 0 for all kinds. */
 @Component({
   selector: 'audit-filter',
-  imports: [kit],
+  imports: [KindButtons, ScreenPage],
   template: `
     <screen-page heading="Filter">
-      <div>
-        @for (kind of kinds; track kind.code) {
-          <ion-button fill="outline" (click)="selectAuditFilter(kind.code)">
-            {{ kind.text | translate }}
-          </ion-button>
-        }
-      </div>
+      <kind-buttons [kinds]="kinds" (selected)="selectAuditFilter($event)" />
     </screen-page>
-  `,
-  styles: `
-    div {
-      display: flex;
-      flex-wrap: wrap;
-      gap: 4px;
-      padding: 12px;
-    }
-    ion-button {
-      flex: auto;
-    }
   `,
 })
 export class AuditFilter extends SessionPage<number> {

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { TypeParam } from '@app/core/entity/type-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Activity } from '@app/erp/entity/activity';
 import { MessageBadge } from '@app/erp/service/message-badge';
 import { breakServer, tryAgain } from '@testing/faults';
@@ -15,26 +16,36 @@ it('says "No Data" only when nothing waits, not when the server is away', async 
   expect(opened.text()).toBe('Message No Data');
 });
 
-it('leads an approver to the steps that wait', async () => {
-  const { fixture, navigation } = await open(MessageList, { as: 'mei' });
-  (fixture.nativeElement as HTMLElement).querySelector('ion-item')!.click();
-  expect(navigation.push).toHaveBeenCalledExactlyOnceWith('PendingAuditListForUser');
+const noticesOf = (...types: number[]) => types.map((type) => ({ ...new Activity(), type }));
+
+it('counts what waits by kind, and leads to the lists without a new request', async () => {
+  const { fixture, navigation, text } = await open(MessageList, { as: 'mei' });
+  const badge = TestBed.inject(MessageBadge);
+  expect(badge.auditList).toHaveLength(badge.auditActivityList.length);
+  const { ACTIVITY_T_PURCHASE, ACTIVITY_T_QUOTATION, ACTIVITY_T_LEAVE } = Type;
+  badge.todoActivityList = noticesOf(ACTIVITY_T_LEAVE, ACTIVITY_T_PURCHASE, ACTIVITY_T_PURCHASE);
+  badge.auditActivityList = noticesOf(ACTIVITY_T_QUOTATION);
+  fixture.detectChanges();
+  expect(text()).toBe(
+    'Message Audit things to do Todo things Purchases: 2 Leave: 1 Audit things Quotation: 1',
+  );
+
+  for (const card of (fixture.nativeElement as HTMLElement).querySelectorAll('ion-item'))
+    card.click();
+  const local = { action: SystemParam.ACTION_T_READ_LOCAL };
+  expect(navigation.push.mock.calls).toEqual([
+    ['PendingAuditListForUser', local],
+    ['ActivityTodo', local],
+    ['ActivityAudit', local],
+  ]);
 });
 
-it('opens the notice of a sale, but not that of a quotation', async () => {
-  const { fixture, navigation } = await open(MessageList, { as: 'mei' });
-  const types = [TypeParam.ACTIVITY_T_QUOTATION, TypeParam.ACTIVITY_T_SALES];
+it('hides a card that has no line for its notices, and shows the rental counts', async () => {
+  const { fixture, text } = await open(MessageList, { as: 'provider' });
   Object.assign(TestBed.inject(MessageBadge), {
-    auditActivityList: [],
-    todoActivityList: types.map((type, id) => ({
-      ...new Activity(),
-      type,
-      activityId: id,
-      custId: id,
-    })),
+    todoActivityList: noticesOf(Type.ACTIVITY_T_QUOTATION),
+    rentalServiceEnquiryCount: 2,
   });
   fixture.detectChanges();
-  for (const row of (fixture.nativeElement as HTMLElement).querySelectorAll('ion-item'))
-    row.click();
-  expect(navigation.push).toHaveBeenCalledExactlyOnceWith('OrderDetail', { prodTransId: 1 });
+  expect(text()).toBe('Message Rental service enquiry to processs');
 });

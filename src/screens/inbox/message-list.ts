@@ -1,41 +1,93 @@
 import { Component, inject } from '@angular/core';
-import { dataOf, success } from '@app/core/entity/result';
-import { Activity } from '@app/erp/entity/activity';
-import { typeLabel } from '@app/erp/entity/type-labels';
+import {
+  checkmarkDoneOutline,
+  constructOutline,
+  hourglassOutline,
+  listOutline,
+  speedometerOutline,
+} from 'ionicons/icons';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
+import { dataOf, Reply, success } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam as Type } from '@app/core/entity/type-param';
+import { MessageEntity } from '@app/erp/entity/message-entity';
 import { MessageBadge } from '@app/erp/service/message-badge';
+import { RentalServiceEnquiry } from '@app/oas/entity/rental-service-enquiry';
 import { preload } from '@screens/base/loading/loader';
-import { ActivityBadges } from '@screens/shared/document/activity-badges';
+import { SessionPage } from '@screens/base/page/session-page';
+import { openScreen } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
-import { ActivityBase } from './activity-base';
+import { messagesOf } from './messages';
 
-/** The approvals and tasks of the signed-in user. */
+/** What waits for the signed-in user, as cards that lead to the lists. */
 @Component({
   selector: 'message-list',
-  imports: [ActivityBadges, kit],
+  imports: [kit],
   templateUrl: './message-list.html',
+  styles: `
+    ion-icon {
+      align-self: start;
+      margin: 14px 14px 14px 0;
+    }
+    ion-label {
+      margin-block: 14px;
+    }
+  `,
 })
-export class MessageList extends ActivityBase {
-  protected readonly badge = inject(MessageBadge);
-  /** The badge keeps the lists, since notifications update them too. */
-  protected readonly loader = preload(async () => {
-    const replies = [this.badge.updateAuditActivityData(), this.badge.updateTodoActivityData()];
+export class MessageList extends SessionPage {
+  private readonly badge = inject(MessageBadge);
+  private readonly funcService = inject(FuncService);
+  protected readonly loader = preload(() => this.loadingCurrMessageData());
+  protected readonly icons: Record<number, string> = {
+    [Type.MESSAGE_AUDIT_USER]: hourglassOutline,
+    [Type.MESSAGE_TODO]: listOutline,
+    [Type.MESSAGE_AUDIT]: checkmarkDoneOutline,
+    [Type.MESSAGE_RENTAL_DEIVCE]: speedometerOutline,
+    [Type.MESSAGE_RENTAL_SERVICE_ENQUIRY]: constructOutline,
+  };
+
+  /** Made from the badge's lists, so that the cards follow the server's notifications too. */
+  protected get messageList(): MessageEntity[] {
+    return messagesOf(this.badge);
+  }
+
+  protected gotoMessageDetail({ type }: MessageEntity): void {
+    const { navigation } = this;
+    const local = { action: SystemParam.ACTION_T_READ_LOCAL };
+    switch (type) {
+      case Type.MESSAGE_AUDIT_USER:
+        return void navigation.push('PendingAuditListForUser', local);
+      case Type.MESSAGE_TODO:
+        return void navigation.push('ActivityTodo', local);
+      case Type.MESSAGE_AUDIT:
+        return void navigation.push('ActivityAudit', local);
+      case Type.MESSAGE_RENTAL_DEIVCE:
+        return openScreen(navigation, 'RentalDeviceNeedService', {});
+      case Type.MESSAGE_RENTAL_SERVICE_ENQUIRY:
+        return openScreen(navigation, 'RentalServiceEnquiryMgt', {
+          currRentalServiceEnquiry: {
+            ...new RentalServiceEnquiry(),
+            stat: StatusParam.COMMON_CREATE,
+          },
+        });
+    }
+  }
+
+  private async loadingCurrMessageData(): Reply {
+    const { badge } = this;
+    const replies = [
+      badge.updateTodoActivityData(),
+      badge.updateAuditActivityData(),
+      badge.updateAuditData(),
+    ];
+    // A refused rental count only hides its card.
+    if (this.funcService.checkCurrWebSiteFuncByVal(FuncParam.RENTAL)) {
+      void badge.loadingCurrRentalNeedServiceDeviceData();
+      void badge.loadingCurrRentalServiceEnquiryData();
+    }
     await Promise.all(replies.map(dataOf));
     return success(true);
-  });
-
-  protected get groups(): { title: string; rows: Activity[] }[] {
-    return [
-      { title: 'Audit List', rows: this.badge.auditActivityList },
-      { title: 'To Do List', rows: this.badge.todoActivityList },
-    ].filter(({ rows }) => rows.length);
-  }
-
-  /** Each notice to audit has an open step. Some kinds, such as quotations, open only from that. */
-  protected gotoPendingAudits(): void {
-    void this.navigation.push('PendingAuditListForUser');
-  }
-
-  protected kindOf({ type }: Activity): string {
-    return typeLabel('activity', type);
   }
 }

@@ -3,15 +3,15 @@ import { funnelOutline } from 'ionicons/icons';
 import { answer, Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { Audit } from '@app/crm/entity/audit';
-import { typeLabel } from '@app/erp/entity/type-labels';
 import { MessageBadge } from '@app/erp/service/message-badge';
 import { kit } from '@screens/shared/page/kit';
 import { AuditBase } from './audit-base';
+import { AuditRow } from './audit-row';
 
 /** The approval steps that wait for the signed-in user. */
 @Component({
   selector: 'pending-audit-list-for-user',
-  imports: [kit],
+  imports: [AuditRow, kit],
   templateUrl: './pending-audit-list-for-user.html',
 })
 export class PendingAuditListForUser extends AuditBase {
@@ -31,10 +31,6 @@ export class PendingAuditListForUser extends AuditBase {
     const kind = await this.navigation.modal('AuditFilter');
     if (kind === undefined || !this.rows) return;
     this.loader.value = this.badge.auditList.filter(({ type }) => !kind || type === kind);
-  }
-
-  protected kindOf({ type }: Audit): string {
-    return typeLabel('audit', type);
   }
 
   private refreshAuditList(): Promise<void> {

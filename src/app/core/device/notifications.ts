@@ -22,4 +22,9 @@ export class Notifications {
       console.warn(error);
     }
   }
+
+  async cancel(id: number): Promise<void> {
+    const { LocalNotifications } = await import('@capacitor/local-notifications');
+    await LocalNotifications.cancel({ notifications: [{ id }] }).catch(console.warn);
+  }
 }

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { AppBadge } from '@app/core/device/app-badge';
+import { Notifications } from '@app/core/device/notifications';
 import { FuncParam } from '@app/core/entity/func-param';
 import { failureText, refusal, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
@@ -13,6 +14,10 @@ import { RentalServiceEnquiryService } from '@app/oas/service/rental-service-enq
 import { Activity } from '../entity/activity';
 import { ActivityService } from './activity-service';
 
+/** The ids of the phone's daily reminders. */
+export const TODO_REMINDER = 1;
+export const AUDIT_REMINDER = 2;
+
 const newestFirst = Object.assign(new Activity(), { ordering: ' activity.crtDate DESC ' });
 const newEnquiries = Object.assign(new RentalServiceEnquiry(), { stat: StatusParam.COMMON_CREATE });
 
@@ -20,6 +25,7 @@ const newEnquiries = Object.assign(new RentalServiceEnquiry(), { stat: StatusPar
 @Injectable({ providedIn: 'root' })
 export class MessageBadge {
   private readonly appBadge = inject(AppBadge);
+  private readonly notifications = inject(Notifications);
   private readonly funcService = inject(FuncService);
   private readonly shareDataService = inject(ShareDataService);
   private readonly hrAuditService = inject(HRAuditService);
@@ -65,26 +71,20 @@ export class MessageBadge {
     ]);
   }
 
-  updateAuditActivityData(): Reply<unknown> {
-    return this.update(
-      this.activityService.getPendingAuditNotificationActivityList(newestFirst),
-      (data) => (this.auditActivityList = data ?? []),
-    );
+  updateAuditActivityData(): Reply<Activity[]> {
+    const reply = this.activityService.getPendingAuditNotificationActivityList(newestFirst);
+    return this.updateNotices('auditActivityList', AUDIT_REMINDER, reply);
   }
 
-  updateTodoActivityData(): Reply<unknown> {
-    return this.update(
-      this.activityService.getNotificationActivityList(newestFirst),
-      (data) => (this.todoActivityList = data ?? []),
-    );
+  updateTodoActivityData(): Reply<Activity[]> {
+    const reply = this.activityService.getNotificationActivityList(newestFirst);
+    return this.updateNotices('todoActivityList', TODO_REMINDER, reply);
   }
 
   /** Fills the to-dos with the notices of approved documents instead. */
-  updateApprovedTodoActivityData(): Reply<unknown> {
-    return this.update(
-      this.activityService.getApprovedAuditNotificationActivityList(newestFirst),
-      (data) => (this.todoActivityList = data ?? []),
-    );
+  updateApprovedTodoActivityData(): Reply<Activity[]> {
+    const reply = this.activityService.getApprovedAuditNotificationActivityList(newestFirst);
+    return this.updateNotices('todoActivityList', TODO_REMINDER, reply);
   }
 
   updateAuditData(): Reply<unknown> {
@@ -114,6 +114,18 @@ export class MessageBadge {
       this.rentalServiceEnquiryService.getRentalServiceEnquiryListCount(newEnquiries),
       (data) => (this.rentalServiceEnquiryCount = data ?? 0),
     );
+  }
+
+  /** The daily reminder of a list ends when the list is empty. */
+  private updateNotices(
+    list: 'auditActivityList' | 'todoActivityList',
+    reminder: number,
+    reply: Reply<Activity[]>,
+  ): Reply<Activity[]> {
+    return this.update(reply, (data) => {
+      this[list] = data ?? [];
+      if (data?.length === 0) void this.notifications.cancel(reminder);
+    });
   }
 
   /** A refusal empties the value; a failed request leaves it as it was, and answers as a refusal. */

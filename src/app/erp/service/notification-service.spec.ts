@@ -26,7 +26,11 @@ class Socket {
   }
 }
 
-const badge = { updateAuditActivityData: vi.fn(), updateTodoActivityData: vi.fn() };
+const badge = {
+  updateAuditActivityData: vi.fn(),
+  updateTodoActivityData: vi.fn(),
+  updateAuditData: vi.fn(),
+};
 let service: NotificationService;
 
 beforeEach(() => {

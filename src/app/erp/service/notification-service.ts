@@ -44,6 +44,7 @@ export class NotificationService {
     if (!ACTIVITY_COMMANDS.includes(commandOf(text))) return;
     void this.badge.updateAuditActivityData();
     void this.badge.updateTodoActivityData();
+    void this.badge.updateAuditData();
   }
 
   private sendUserData(): void {

@@ -1,0 +1,96 @@
+import { Type as Class } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Notifications } from '@app/core/device/notifications';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam as Type } from '@app/core/entity/type-param';
+import { Activity } from '@app/erp/entity/activity';
+import { AUDIT_REMINDER, MessageBadge, TODO_REMINDER } from '@app/erp/service/message-badge';
+import { open, OpenedScreen } from '@testing/open';
+import { ActivityAudit } from './activity-audit';
+import { ActivityBase } from './activity-base';
+import { ActivityFilter } from './activity-filter';
+import { ActivityMgt } from './activity-mgt';
+import { ActivityTodo } from './activity-todo';
+
+const remind = vi.spyOn(Notifications.prototype, 'remind').mockResolvedValue();
+const cancel = vi.spyOn(Notifications.prototype, 'cancel').mockResolvedValue();
+beforeEach(() => [remind, cancel].forEach((spy) => spy.mockClear()));
+
+const local = { action: SystemParam.ACTION_T_READ_LOCAL };
+
+const all = ({ fixture }: OpenedScreen<unknown>, selector: string) => [
+  ...(fixture.nativeElement as HTMLElement).querySelectorAll<HTMLElement>(selector),
+];
+
+const noticesOf = (...types: number[]) =>
+  types.map((type, custId) => ({
+    ...new Activity(),
+    type,
+    custId,
+    ref: `N-${custId}`,
+    curr: 'SGD',
+    mny1: 1250,
+    crtDate: '2018-03-05 10:22',
+  }));
+
+it('shows the to-dos that were loaded last, and after a pull the approved documents', async () => {
+  const opened = await open(ActivityTodo, { as: 'provider', params: local });
+  const { screen, text, posted, waitForReplies } = opened;
+  const badge = TestBed.inject(MessageBadge);
+  badge.todoActivityList = noticesOf(Type.ACTIVITY_T_LEAVE, Type.ACTIVITY_T_CLAIM);
+  screen.ionViewWillEnter();
+  await waitForReplies();
+  expect(text()).toBe('To Do List Leave: N-0 05-03-2018 Claim: N-1 SGD 1,250.00 05-03-2018');
+  const loads = () => posted('activity/getApprovedAuditNotificationActivityList');
+  expect(loads()).toEqual([]);
+
+  const [refresher] = all(opened, 'ion-refresher');
+  Object.assign(refresher, { complete: vi.fn() }).dispatchEvent(new Event('ionRefresh'));
+  await waitForReplies();
+  expect(loads()).toMatchObject([{ 'activity.ordering': ' activity.crtDate DESC ' }]);
+  expect([text(), badge.msgCount]).toEqual(['To Do List No Data', 0]);
+  expect(cancel).toHaveBeenCalledExactlyOnceWith(TODO_REMINDER);
+  expect(remind).not.toHaveBeenCalled();
+});
+
+it('reminds an approver of what waits, and narrows it to a kind', async () => {
+  const opened = await open(ActivityAudit, { as: 'mei' });
+  const waiting = opened.screen.rows!;
+  expect(remind).toHaveBeenCalledExactlyOnceWith(AUDIT_REMINDER, 'Audit things', waiting.length);
+  const filter = async (kind?: number) => {
+    opened.navigation.modal.mockResolvedValue(kind);
+    all(opened, 'icon-button')[0].click();
+    await opened.waitForReplies();
+    return opened.screen.rows;
+  };
+  const sales = waiting.filter(({ type }) => type === Type.ACTIVITY_T_SALES);
+  expect(await filter(Type.ACTIVITY_T_SALES)).toEqual(sales);
+  expect(await filter(undefined)).toEqual(sales);
+  expect(await filter(0)).toEqual(waiting);
+});
+
+it('answers the kind whose button is tapped', async () => {
+  const opened = await open(ActivityFilter, { as: 'mei' });
+  for (const button of all(opened, 'kind-buttons ion-button')) button.click();
+  expect(opened.navigation.close.mock.calls.flat()).toEqual([
+    0, 1, 2, 3, 11, 12, 21, 22, 31, 32, 51, 52, 53,
+  ]);
+});
+
+const ORDER = ['OrderDetail', { prodTransId: 1 }];
+
+it.each<[Class<ActivityBase>, unknown[]]>([
+  [ActivityAudit, [ORDER, ['PaymentDetail', { mnyTransId: 2 }]]],
+  [ActivityMgt, [ORDER]],
+])('opens the documents of the kinds that it has a screen for (%#)', async (list, pushed) => {
+  const opened = await open(list, { as: 'mei' });
+  const { ACTIVITY_T_QUOTATION, ACTIVITY_T_SALES, ACTIVITY_T_MNY_PAYMENT } = Type;
+  opened.screen.loader.value = noticesOf(
+    ACTIVITY_T_QUOTATION,
+    ACTIVITY_T_SALES,
+    ACTIVITY_T_MNY_PAYMENT,
+  );
+  await opened.waitForReplies();
+  for (const row of all(opened, 'ion-item')) row.click();
+  expect(opened.navigation.push.mock.calls).toEqual(pushed);
+});

@@ -1,0 +1,52 @@
+import { Component, Input } from '@angular/core';
+import { oneOf } from '@app/core/entity/code';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Activity } from '@app/erp/entity/activity';
+import { typeLabel } from '@app/erp/entity/type-labels';
+import { ActivityBadges } from '@screens/shared/document/activity-badges';
+import { kit } from '@screens/shared/page/kit';
+
+/** The row of a notice. */
+@Component({
+  selector: 'activity-row',
+  imports: [ActivityBadges, kit],
+  template: `
+    <ion-item [button]="hasDetail" [detail]="hasDetail">
+      <ion-label>
+        <h3>{{ kind | translate }}: {{ activity.ref }}</h3>
+        <p>{{ activity.entName }}</p>
+        <div class="ends">
+          <activity-badges [type]="activity.type" [statuses]="activity" />
+          @if (!lacksAmount(activity.type)) {
+            <span class="amount">{{ activity.curr }} {{ activity.mny1 | money }}</span>
+          }
+        </div>
+        <p class="amount">{{ activity.crtDate | day }}</p>
+      </ion-label>
+    </ion-item>
+  `,
+  styles: `
+    .item .ends > .badges {
+      flex-basis: auto;
+      justify-content: start;
+    }
+    .ends {
+      margin-top: 4px;
+    }
+    p.amount {
+      text-align: end;
+    }
+  `,
+})
+export class ActivityRow {
+  @Input({ required: true }) activity!: Activity;
+  @Input({ required: true }) hasDetail!: boolean;
+  protected readonly lacksAmount = oneOf(
+    TypeParam.ACTIVITY_T_LEAVE,
+    TypeParam.ACTIVITY_T_ATTENDANCE,
+  );
+
+  protected get kind(): string {
+    return typeLabel('activity', this.activity.type);
+  }
+}

@@ -1,0 +1,26 @@
+import { Component } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { Activity } from '@app/erp/entity/activity';
+import { TODO_REMINDER } from '@app/erp/service/message-badge';
+import { kit } from '@screens/shared/page/kit';
+import { ActivityList } from './activity-list';
+import { ActivityRow } from './activity-row';
+
+/** The signed-in user's to-dos. When it loads by itself, it lists their approved documents instead. */
+@Component({
+  selector: 'activity-todo',
+  imports: [ActivityRow, kit],
+  templateUrl: './activity-list.html',
+})
+export class ActivityTodo extends ActivityList {
+  protected readonly heading = 'To Do List';
+  protected readonly reminder = { id: TODO_REMINDER, text: 'Todo things' };
+
+  protected get sharedList(): Activity[] {
+    return this.badge.todoActivityList;
+  }
+
+  protected loadingActivityData(): Reply<Activity[]> {
+    return this.badge.updateApprovedTodoActivityData();
+  }
+}
