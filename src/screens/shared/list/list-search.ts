@@ -24,7 +24,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       <ion-searchbar
         [debounce]="debounce"
         [placeholder]="placeholder | translate"
-        [showCancelButton]="cancelButton || cancelled.observed ? 'always' : 'never'"
+        [showCancelButton]="cancelled.observed ? 'always' : cancelButton ? 'focus' : 'never'"
         [cancelButtonText]="'Cancel' | translate"
         (ionInput)="search($event)"
         (ionCancel)="cancelled.emit()"
@@ -37,7 +37,7 @@ export class ListSearch implements AfterViewInit {
   @Input({ required: true }) placeholder!: string;
   /** Milliseconds without a keystroke after which a server is asked. */
   @Input() debounce = 250;
-  /** Gives a bar that is always there a Cancel button, which empties it. */
+  /** Gives a bar that is always there a Cancel button while it has the focus. It empties the bar. */
   @Input({ transform: booleanAttribute }) cancelButton = false;
   @Output() readonly textChange = new EventEmitter<string>();
   @Output() readonly cancelled = new EventEmitter<void>();
