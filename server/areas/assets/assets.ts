@@ -5,6 +5,7 @@ import { isAssetScrapped, isDeleteable, isDisable } from '@app/core/entity/statu
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { depreciableValue, isDepreciated, monthlyRate } from '@app/fms/entity/asset';
+import { Account } from '@server/areas/ledger/account';
 import { AccountUse } from '@server/areas/ledger/account-use';
 import { findAccount } from '@server/areas/ledger/book';
 import { Area, requireRight } from '@server/channel/action';
@@ -55,8 +56,13 @@ function finish(call: Call, assetId: number): string {
     const asset = { ...stored, ...call.record(assets) };
     asset.mnySrc = cents(asset.mnySrc);
     checkAsset(asset);
-    if (isDepreciated(asset)) checkDepreciation(call.store, asset);
-    call.store.update(assets, assetId, { ...asset, ...figuresOf(asset), stat: COMMON_ACTIVE });
+    if (isDepreciated(asset)) checkDepreciation(asset);
+    call.store.update(assets, assetId, {
+      ...asset,
+      ...accountsOf(call.store, asset),
+      ...figuresOf(asset),
+      stat: COMMON_ACTIVE,
+    });
   });
   return 'Save successfully';
 }
@@ -72,19 +78,26 @@ function checkAsset(asset: StoredAsset): void {
   }
 }
 
-function checkDepreciation(store: Store, asset: StoredAsset): void {
-  const { depreciateMon, startDate, depreciateStmtId, costStmtId } = asset;
+function checkDepreciation({ depreciateMon, startDate, buyDate }: StoredAsset): void {
   if (!depreciateMon || depreciateMon > MOST_MONTHS) {
     refuse('Please enter from 1 to {{count}} months', { count: MOST_MONTHS });
   }
-  if (!startDate || monthEnd(startDate) < asset.buyDate) {
+  if (!startDate || monthEnd(startDate) < buyDate) {
     refuse('Depreciation can not start before the month of the purchase');
   }
-  const isAccumulating =
-    !depreciateStmtId || findAccount(store, depreciateStmtId).kind === AccountUse.DEPRECIATION;
-  const isExpense =
-    !costStmtId || findAccount(store, costStmtId).catgyVal === TypeParam.STMT_CATGY_T_MAIN_EXPENSES;
-  if (!isAccumulating || !isExpense) refuse('Please select an account');
+}
+
+/** The accounts that the form names, else the usual ones, so that the asset shows where it is booked. */
+function accountsOf(store: Store, asset: StoredAsset): Partial<StoredAsset> {
+  const accumulated = findAccount(
+    store,
+    asset.depreciateStmtId || Account.ACCUMULATED_DEPRECIATION,
+  );
+  const cost = findAccount(store, asset.costStmtId || Account.DEPRECIATION);
+  const isExpense = cost.catgyVal === TypeParam.STMT_CATGY_T_MAIN_EXPENSES;
+  if (accumulated.kind !== AccountUse.DEPRECIATION || !isExpense)
+    refuse('Please select an account');
+  return { depreciateStmtId: accumulated.stmtId, costStmtId: cost.stmtId };
 }
 
 /** What the form shows as worked out. Its own figures aren't trusted. */

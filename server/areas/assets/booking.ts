@@ -19,9 +19,7 @@ export function bookAsset(store: Store, asset: StoredAsset): void {
 
 /** The purchase, every month's depreciation including those to come, and the scrapping. */
 function entriesOf(asset: StoredAsset): Entry[] {
-  const { mnySrc, buyDate, scrapDate } = asset;
-  const cost = asset.costStmtId || Account.DEPRECIATION;
-  const accumulated = asset.depreciateStmtId || Account.ACCUMULATED_DEPRECIATION;
+  const { mnySrc, buyDate, scrapDate, costStmtId: cost, depreciateStmtId: accumulated } = asset;
   const monthEnds = depreciationDays(asset);
 
   const entries = [

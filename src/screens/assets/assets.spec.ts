@@ -60,11 +60,13 @@ it('saves nothing over an asset that has failed to load', async () => {
 });
 
 it('shows a depreciated asset with the names of its accounts', async () => {
-  const costStmtId = findAccount(store, Account.DEPRECIATION).stmtId;
+  const costStmtId = findAccount(store, Account.RENT).stmtId;
   const depreciation = { kind: SystemParam.RS_YES, depreciateMon: 3, startDate: '2024-11-01' };
   const params = { assetId: addAsset('Saw', { ...depreciation, costStmtId }) };
   const { text } = await open(AssetDetail, { as: 'mei', params });
-  expect(text()).toMatch(/Cost Account Depreciation .* Start Month 2024-11 End Month 2025-01/);
+  expect(text()).toMatch(
+    /Accumulated depreciation Cost Account Rent .* Start Month 2024-11 End Month 2025-01/,
+  );
 });
 
 it('searches by name, scraps and restores in place, and begins a draft', async () => {
