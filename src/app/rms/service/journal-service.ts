@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id } from '@app/core/util/fields';
+import { Id, Params } from '@app/core/util/fields';
 import { asList, asRecord } from '@app/core/util/readers';
 import { Stmt } from '@app/fms/entity/stmt';
 import { StmtLog } from '@app/fms/entity/stmt-log';
@@ -22,15 +22,15 @@ export class JournalService {
   getIncomeStmtJournalEntryList(stmt: Partial<Stmt>): Reply<StmtLog[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getIncomeStmtJournalEntryList.action',
-      params: fields('stmt', stmt, ['stmtId', 'frDate', 'toDate']),
+      params: accountAndDays(stmt),
       read: asList(StmtLog),
     });
   }
 
-  getBalanceSheetStmtJournalEntryList(stmt: Partial<Stmt>): Reply<StmtLog[]> {
+  getBalanceSheetStmtJournalEntryList({ stmtId, toDate }: Partial<Stmt>): Reply<StmtLog[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getBalanceSheetStmtJournalEntryList.action',
-      params: fields('stmt', stmt, ['stmtId', 'toDate']),
+      params: accountAndDays({ stmtId, toDate }),
       read: asList(StmtLog),
     });
   }
@@ -38,8 +38,17 @@ export class JournalService {
   getChartOfAccountJournalEntryList(stmt: Partial<Stmt>): Reply<StmtLog[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getChartOfAccountJournalEntryList.action',
-      params: fields('stmt', stmt, ['stmtId', 'frDate', 'toDate']),
+      params: accountAndDays(stmt),
       read: asList(StmtLog),
     });
   }
+}
+
+/** A day that the server didn't send with the row is left out, not posted as an empty text. */
+function accountAndDays({ stmtId, frDate, toDate }: Partial<Stmt>): Params {
+  return {
+    'stmt.stmtId': stmtId,
+    'stmt.frDate': frDate || undefined,
+    'stmt.toDate': toDate || undefined,
+  };
 }

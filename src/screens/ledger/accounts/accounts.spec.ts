@@ -1,10 +1,12 @@
 import { TypeParam } from '@app/core/entity/type-param';
+import { Stmt } from '@app/fms/entity/stmt';
 import { Account } from '@server/areas/ledger/account';
 import { findAccount } from '@server/areas/ledger/book';
 import { stmts } from '@server/areas/ledger/tables';
 import { demoUsers, open, OpenedScreen } from '@testing/open';
 import { ChartOfAccount } from './chart-of-account';
 import { ChartOfAccountSelector } from './chart-of-account-selector';
+import { JournalReport } from './journal-report';
 
 // The sub-account stands before its parent.
 const [{ store }] = demoUsers('mei');
@@ -24,6 +26,11 @@ it('opens the lines of an account without sub-accounts, and of no other', async 
   expect(opened.navigation.push).toHaveBeenCalledExactlyOnceWith('JournalReport', {
     stmt: expect.objectContaining({ stmtId: cash.stmtId }),
   });
+
+  const [, params] = opened.navigation.push.mock.lastCall as [string, { stmt: Stmt }];
+  const lines = await open(JournalReport, { as: 'mei', params });
+  const [form] = lines.posted('report/getChartOfAccountJournalEntryList');
+  expect(Object.keys(form).filter((key) => key.startsWith('stmt.'))).toEqual(['stmt.stmtId']);
 });
 
 it.each([
