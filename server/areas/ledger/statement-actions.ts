@@ -72,7 +72,8 @@ function getBalanceSheetStmtJournalEntryList(call: Call) {
   const account = accountOf(store, call.id(stmts), BALANCE_GROUPS);
   const lines = linesOf(store, account, { toDate });
   const profit = profitShownOn(store, account, toDate);
-  if (profit) lines.push({ ownerCustRef: call.say(MessageText.l_net_profit), ...onASide(-profit) });
+  if (profit)
+    lines.push({ ownerCustRef: call.say(MessageText.l_net_profit), ...sideAndAmount(-profit) });
   return { StmtLog: lines };
 }
 
@@ -84,12 +85,12 @@ function linesOf(store: Store, { stmtId }: AccountRow, days: Days): Partial<Stmt
       type,
       owner,
       ownerCustRef,
-      ...onASide(amount),
+      ...sideAndAmount(amount),
     }));
 }
 
 /** Debit less credit, as a side and an amount that is never negative. */
-function onASide(debit: number): Pick<StmtLog, 'kind' | 'mny'> {
+function sideAndAmount(debit: number): Pick<StmtLog, 'kind' | 'mny'> {
   const kind = debit < 0 ? TypeParam.STMT_AK_CREDIT : TypeParam.STMT_AK_DEBIT;
   return { kind, mny: Math.abs(debit) };
 }

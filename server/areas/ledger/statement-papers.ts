@@ -55,7 +55,7 @@ function statementPaper(call: Call): Paper {
     // The rows of a section without a heading stand out like headings, or they would seem to belong
     // to the section above.
     boldLines: sections
-      .flatMap(({ heading, rows }) => heading ?? rows)
+      .flatMap((section) => section.heading ?? section.rows)
       .map((row) => rows.indexOf(row)),
     totals: totals.map(({ text, amount }) => [wording.say(text), amount]),
   };

@@ -23,7 +23,7 @@ export const BALANCE_GROUPS: number[] = [
 ];
 
 /** The sections of the cash flow statement. */
-export const CASH_SECTIONS = [
+const CASH_SECTIONS = [
   {
     catgyVal: Type.STMT_CATGY_T_CASH_FROM_OPERATING_ACTIVITIES,
     text: 'Cash from Operating Activities',
@@ -39,7 +39,7 @@ export const CASH_SECTIONS = [
 ];
 
 /** The single figures below those sections. */
-export const CASH_FIGURES = [
+const CASH_FIGURES = [
   { val: Type.STMT_V_FOREIGN_EXCHANGE_EFFECTS, text: 'Foreign Exchange Effects' },
   { val: Type.STMT_V_NET_CHANGE_IN_CASH, text: 'Net Change in Cash' },
   { val: Type.STMT_V_CASH_INTEREST_PAID, text: 'Cash Interest Paid Supplemental' },

@@ -34,6 +34,11 @@ export class CashFlows extends PeriodReport<StatementSection[]> {
     );
   }
 
+  /** Unlike for the profit and loss, the server keeps no totals that it could calculate anew. */
+  calculateCurrReport(): Promise<void> {
+    return this.generateReportData();
+  }
+
   gotoPrintReport(): Promise<void> {
     const address = this.printService.getCashFlowsData(this.reportDateList);
     return this.print(address, `cashflows_${this.reportDateList}`);
