@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields } from '@app/core/util/fields';
-import { asList, asMessage, asOptionalList } from '@app/core/util/readers';
+import { asList, asMessage } from '@app/core/util/readers';
 import { Stmt } from '@app/fms/entity/stmt';
 import { ReportTotal } from '../entity/report-total';
 
@@ -58,7 +58,7 @@ export class ReportService {
         ...fields('reportTotal', reportTotal, ['type', 'frDate', 'toDate']),
         'reportTotal.ordering': ' reportTotal.startDate ASC ',
       },
-      read: asOptionalList(ReportTotal),
+      read: asList(ReportTotal),
     });
   }
 }

@@ -33,7 +33,7 @@ export class BalanceSheet extends ReportPage<StatementSection[]> {
 
   protected async read(): Reply<StatementSection[]> {
     const query = { toDate: endOfDay(this.reportDateList) };
-    const rows = await this.accounts.rows((ids) =>
+    const rows = await this.accounts.readRows((ids) =>
       this.reportService.generateBalanceSheetReport(ids, query),
     );
     return success(balanceSheet(rows));

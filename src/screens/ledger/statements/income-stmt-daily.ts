@@ -49,12 +49,13 @@ export class IncomeStmtDaily extends PeriodReport<DailyChart> {
       this.readTotals(TypeParam.REPORT_TOTAL_D_NON_MAIN_REVENUE),
       this.readTotals(TypeParam.REPORT_TOTAL_D_NON_MAIN_EXPENSES),
     ]);
-    const [mainRevenue, mainCOS, mainExpense, nonMainRevenue, nonMainExpense] = all;
+    const [mainRevenueList, mainCOSList, mainExpenseList, nonMainRevenueList, nonMainExpenseList] =
+      all;
     const days = [...new Set(all.flatMap((totals) => [...totals.keys()]))].sort();
     const add = (...parts: Map<string, number>[]) =>
       days.map((day) => cents(parts.reduce((sum, totals) => sum + (totals.get(day) ?? 0), 0)));
-    const revenue = add(mainRevenue, nonMainRevenue);
-    const expense = add(mainCOS, mainExpense, nonMainExpense);
+    const revenue = add(mainRevenueList, nonMainRevenueList);
+    const expense = add(mainCOSList, mainExpenseList, nonMainExpenseList);
     const profit = revenue.map((amount, at) => cents(amount - expense[at]));
     return success({
       lineChartLabels: days,
@@ -68,9 +69,8 @@ export class IncomeStmtDaily extends PeriodReport<DailyChart> {
 
   /** The totals of one kind, by their day. */
   private async readTotals(type: number): Promise<Map<string, number>> {
-    const rows = await dataOf(
-      this.reportService.getReportTotalListByAttr({ ...this.currStmt, type }),
-    );
+    const currReportTotal = { ...this.currStmt, type };
+    const rows = await dataOf(this.reportService.getReportTotalListByAttr(currReportTotal));
     return new Map(rows.map(({ startDate, mny }) => [getDayFromDB(startDate), mny]));
   }
 

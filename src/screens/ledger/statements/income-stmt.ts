@@ -46,7 +46,7 @@ export class IncomeStmt extends PeriodReport<Statement> {
 
   protected async read(): Reply<Statement> {
     const { currStmt, reportService } = this;
-    const rows = await this.accounts.rows((ids) =>
+    const rows = await this.accounts.readRows((ids) =>
       reportService.generateIncomeReport(ids, currStmt),
     );
     return success(incomeStatement(rows, (text) => this.language.text(text)));

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { dataOf, replaceRefusal, Reply } from '@app/core/entity/result';
+import { dataOf, Reply } from '@app/core/entity/result';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Stmt } from '@app/fms/entity/stmt';
 import { ChartOfAccountService } from '@app/fms/service/chart-of-account-service';
@@ -16,17 +16,14 @@ export class StatementAccounts {
 
   constructor(private readonly groups: number[]) {}
 
-  /** The ids of the last statement that was answered. */
   get currStmtIdList(): string {
-    return idListOf(this.accounts ?? []);
+    return (this.accounts ?? []).map(({ stmtId }) => `${stmtId},`).join('');
   }
 
   /** A row for each account, with the amount that `generate` answers for it, or else with 0. */
-  async rows(generate: (stmtIdList: string) => Reply<Stmt[]>): Promise<Stmt[]> {
-    const accounts = this.accounts ?? (await this.readAccounts());
-    const rows = await dataOf(generate(idListOf(accounts)));
-    // Not kept sooner: whatever refuses the statement may have refused a category too.
-    this.accounts = accounts;
+  async readRows(generate: (stmtIdList: string) => Reply<Stmt[]>): Promise<Stmt[]> {
+    const accounts = (this.accounts ??= await this.readAccounts());
+    const rows = await dataOf(generate(this.currStmtIdList));
     const answered = new Map(rows.map((row) => [row.stmtId, row]));
     return accounts.map((account) => {
       const { catgyVal, catgyName } = account;
@@ -35,17 +32,16 @@ export class StatementAccounts {
   }
 
   private async readAccounts(): Promise<Stmt[]> {
-    return (await Promise.all(this.groups.map((group) => this.readGroup(group)))).flat();
+    const results = await Promise.all(this.groups.map((group) => this.readChart(group)));
+    if (results.every((result) => result.ok)) return results.flatMap(({ data }) => data);
+    // A server may refuse a category because it has no accounts, or for any other reason. Only the
+    // whole chart tells which, and a category that is wrongly left out would falsify the totals.
+    const chart = await dataOf(this.readChart());
+    return this.groups.flatMap((group) => chart.filter(({ catgyVal }) => catgyVal === group));
   }
 
-  /** A server may refuse a category that has no accounts. */
-  private readGroup(catgyVal: number): Promise<Stmt[]> {
+  private readChart(catgyVal?: number): Reply<Stmt[]> {
     const query = { ...activeAccounts(this.owner), catgyVal };
-    const reply = this.chartOfAccountService.getChartOfAccountListByAttrOrdering(query);
-    return dataOf(reply.then((result) => replaceRefusal(result, [])));
+    return this.chartOfAccountService.getChartOfAccountListByAttrOrdering(query);
   }
-}
-
-function idListOf(accounts: Stmt[]): string {
-  return accounts.map(({ stmtId }) => `${stmtId},`).join('');
 }

@@ -29,6 +29,8 @@ book(raj.store, { type: TypeParam.STMTLOG_T_INV, id: 9001, ref: 'A&B-1' }, [
   { day: first, lines: [debit(Account.WAGES, 1500), credit(Account.WAGES_PAYABLE, 1500)] },
 ]);
 
+const refuse = () => ({ code: '1', data: REFUSAL });
+
 function choose({ fixture, waitForReplies }: OpenedScreen<unknown>, value: number): Promise<void> {
   const select = (fixture.nativeElement as HTMLElement).querySelector('ion-select')!;
   select.dispatchEvent(new CustomEvent('ionChange', { detail: { value } }));
@@ -94,6 +96,16 @@ describe('profit and loss', () => {
     expect(opened.text()).not.toContain('Profit Total');
   });
 
+  it('leaves out a refused category only if the chart has no account in it', async () => {
+    changeNextReply('report/getChartOfAccountForCustListByAttrOrdering', refuse);
+    const opened = await open(IncomeStmt, { as: 'raj' });
+    await choose(opened, LAST_YEAR);
+    expect(opened.text()).toContain('Revenue Total 1,200.00 Expense Total 1,500.00');
+
+    await breakServer('refusing', /ListByAttrOrdering/);
+    expect((await open(IncomeStmt, { as: 'raj' })).text()).toContain(REFUSAL);
+  });
+
   it('generates again after "Calculate", and tells why a PDF could not be opened', async () => {
     const opened = await open(IncomeStmt, { as: 'raj' });
     await choose(opened, LAST_YEAR);
@@ -108,7 +120,7 @@ describe('profit and loss', () => {
   });
 });
 
-it('draws each day of a period, and nothing for a period without days', async () => {
+it('draws each day of a period, and no chart of which a series was refused', async () => {
   // jsdom has no canvas.
   const draw = vi.spyOn(LineChart.prototype, 'ngOnChanges').mockReturnValue();
   const opened = await open(IncomeStmtDaily, { as: 'raj' });
@@ -121,9 +133,11 @@ it('draws each day of a period, and nothing for a period without days', async ()
     ['Profit', -300, 0],
   ]);
 
-  await breakServer('refusing', /getReportTotalList/);
+  draw.mockClear();
+  changeNextReply('report/getReportTotalList', refuse);
   await choose(opened, 1);
-  expect(opened.text()).toContain('No Data');
+  expect(opened.text()).toContain(REFUSAL);
+  expect(draw).not.toHaveBeenCalled();
 });
 
 it("shows today's balance sheet, and the lines of an account up to today", async () => {
