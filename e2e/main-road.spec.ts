@@ -2,12 +2,9 @@ import assert from 'node:assert/strict';
 import { after, before, it } from 'node:test';
 import type { Page } from 'playwright-core';
 import { App } from './app';
+import { CUSTOMER, sell, TOTAL } from './sale';
 import { stepsOn } from './steps';
 
-/** A customer who has bought nothing yet. */
-const CUSTOMER = 'Daniel Tan';
-/** Seven packs of tea at 18.50, and 9% of tax. */
-const TOTAL = '141.16';
 const [FIRST_PART, SECOND_PART] = ['50.05', '91.11'];
 
 let app: App;
@@ -90,25 +87,6 @@ it('takes a sale through approval, delivery and invoice to two part receipts', a
   await expectBalance(wei, FIRST_PART);
   await expectOrder(arun, 'Partial Payment Received');
 });
-
-async function sell(page: Page): Promise<void> {
-  const { front, press, expectScreen } = stepsOn(page);
-  await press('Create');
-  await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
-  await page.locator('sale form-pick').click();
-  await page.getByText(CUSTOMER).click();
-  await expectScreen('sale', CUSTOMER);
-  await press('Add Item');
-  await press('Scan');
-  await page.locator('ion-alert input').fill('2900000000018');
-  await page.getByRole('button', { name: 'OK' }).click();
-  await page.getByText('Jasmine Tea, 500 g').waitFor();
-  await front.getByLabel('Qty.').fill('7');
-  await press('Done');
-  await expectScreen('sale', TOTAL);
-  await press('Submit');
-  await page.getByText('Submitted').waitFor();
-}
 
 async function deliver(page: Page): Promise<void> {
   const { press, expectScreen } = stepsOn(page);

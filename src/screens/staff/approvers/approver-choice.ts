@@ -1,8 +1,8 @@
 import { Component, inject, Input } from '@angular/core';
 import { dataOf, Reply, success } from '@app/core/entity/result';
+import { ShareDataService } from '@app/core/service/share-data-service';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { HRAuditService } from '@app/crm/service/hr-audit-service';
-import { ShareDataService } from '@app/core/service/share-data-service';
 import { MessageText } from '@app/erp/entity/message-text';
 import { Piece } from '@screens/base/loading/piece';
 import { FormChoice } from '@screens/shared/form/form-choice';
@@ -28,6 +28,12 @@ interface Routing {
       (valueChange)="changeApprover($event)"
     />
     <load-state [loader]="loader" />
+  `,
+  // The last row of a card has no line below it.
+  styles: `
+    :host(:last-child) {
+      --line: transparent;
+    }
   `,
 })
 export class ApproverChoice extends Piece<Routing> {

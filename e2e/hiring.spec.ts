@@ -1,0 +1,144 @@
+import assert from 'node:assert/strict';
+import { after, before, it } from 'node:test';
+import { addDays } from 'date-fns/addDays';
+import { format } from 'date-fns/format';
+import type { Page } from 'playwright-core';
+import { App } from './app';
+import { CUSTOMER, sell, TOTAL } from './sale';
+import { stepsOn } from './steps';
+
+const NAME = 'Nora Lim';
+const PASSWORD = 'long enough';
+const day = (daysAhead: number) => format(addDays(new Date(), daysAhead), 'yyyy-MM-dd');
+
+let app: App;
+before(async () => {
+  app = await App.start();
+});
+after(() => app.stop());
+
+it('hires a seller, whose first order reaches the manager who was chosen', async () => {
+  const [mei, wei] = await Promise.all([app.signIn('mei'), app.signIn('wei')]);
+  await mei.getByRole('tab', { name: 'Setting' }).click();
+  await hire(mei);
+  await grantLeave(mei);
+  await planWeek(mei);
+
+  const nora = await app.signIn('nora', PASSWORD);
+  await stepsOn(nora).expectScreen('business-page', 'Sales');
+  assert.equal(await nora.getByText(/^(Purchases|Inventory|Report)$/).count(), 0);
+  const badge = wei.locator('ion-tab-bar ion-badge');
+  const waiting = Number(await badge.textContent());
+  await sell(nora);
+
+  const { front, expectScreen } = stepsOn(wei);
+  await badge.getByText(String(waiting + 1), { exact: true }).waitFor();
+  await wei.getByRole('tab', { name: 'Message' }).click();
+  await expectScreen('message-list', 'Sales:');
+  await front.getByText('things to audit').click();
+  await wei.locator('activity-audit').getByText(CUSTOMER).click();
+  await expectScreen('order-detail', TOTAL, 'Approve');
+});
+
+/** Opens a screen from a menu or a list, and waits until it shows the text. */
+async function enter(page: Page, entry: string, screen: string, text: string): Promise<void> {
+  const { front, expectScreen } = stepsOn(page);
+  await front.getByText(entry, { exact: true }).click();
+  await expectScreen(screen, text);
+}
+
+/** Types into the fields with these labels. */
+async function fill(page: Page, values: Record<string, string>): Promise<void> {
+  for (const [label, value] of Object.entries(values)) {
+    await stepsOn(page)
+      .front.getByLabel(new RegExp(`^${label}`))
+      .first()
+      .fill(value);
+  }
+}
+
+/** Enters the account, job, address, allowance and approver. */
+async function hire(page: Page): Promise<void> {
+  const { press, choose, expectScreen } = stepsOn(page);
+  const save = async (screen: string, text: string) => {
+    await press('Save');
+    await expectScreen(screen, text);
+  };
+  await enter(page, 'Staff Setup', 'staff-mgt', 'Arun Pillai');
+  await press('Add');
+  await expectScreen('staff-create', 'Base Info.');
+  await choose('Role', 'Sales');
+  await fill(page, {
+    Code: 'N001',
+    UserName: 'nora',
+    FirstName: 'Nora',
+    LastName: 'Lim',
+    Password: PASSWORD,
+    'Comfirm Password': PASSWORD,
+    Mobile: '91234567',
+  });
+  await save('staff-mgt', NAME);
+  await enter(page, NAME, 'staff-detail', 'N001');
+
+  await enter(page, 'Job Info.', 'staff-job-create', 'Join Date');
+  await fill(page, { 'Join Date': day(0), 'Basic Salary': '3200' });
+  await save('staff-detail', 'N001');
+
+  await enter(page, 'Address', 'staff-addr-create', 'Postal Code');
+  await choose('Country', 'Singapore');
+  await fill(page, { Street: 'Tampines Avenue 4', 'Postal Code': '529684' });
+  await save('staff-detail', 'N001');
+
+  await enter(page, 'Salary Pay Item', 'staff-pay-itm-mgt', 'No Data');
+  await press('Add');
+  await expectScreen('staff-pay-itm-create', 'Start Month');
+  await choose('Pay Item', 'Meal allowance');
+  const month = day(0).slice(0, 7);
+  await fill(page, { 'Start Month': month, 'End Month': month, Amount: '120', Remark: 'Lunch' });
+  await save('staff-pay-itm-mgt', '120.00');
+  await press('Back');
+  await expectScreen('staff-detail', 'N001');
+
+  await enter(page, 'Approvers', 'staff-approver-create', 'Sales Approver');
+  await choose('Sales Approver', 'Wei Jie Goh');
+  await expectScreen('staff-approver-create', 'Wei Jie Goh');
+  await press('Back');
+  await expectScreen('staff-detail', 'N001');
+  await press('Back');
+  await expectScreen('staff-mgt', NAME);
+  await press('Close');
+  await page.locator('staff-mgt').waitFor({ state: 'detached' });
+}
+
+async function grantLeave(page: Page): Promise<void> {
+  const { front, press, choose, expectScreen } = stepsOn(page);
+  await enter(page, 'Staff Leave Setup', 'leave-record-mgt', 'Arun Pillai');
+  await press('Add');
+  await expectScreen('leave-record-create', 'Used Days');
+  await front.locator('form-pick').click();
+  await pickNewMember(page);
+  await choose('Type', 'Annual');
+  await fill(page, { Days: '14', 'Start Date': day(0), 'End Date': day(364) });
+  await press('Save');
+  await expectScreen('leave-record-mgt', NAME);
+  await press('Close');
+  await page.locator('leave-record-mgt').waitFor({ state: 'detached' });
+}
+
+async function planWeek(page: Page): Promise<void> {
+  const { front, press } = stepsOn(page);
+  await enter(page, 'Create Staff Work Schedule', 'staff-work-schedule-create', 'Start Date');
+  await front.locator('ion-select').click();
+  await page.getByRole('checkbox', { name: 'Office hours' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await fill(page, { 'Start Date': day(1), 'End Date': day(7) });
+  await press('Add');
+  await pickNewMember(page);
+  await press('Create');
+  await page.locator('staff-work-schedule-create').waitFor({ state: 'detached' });
+}
+
+async function pickNewMember(page: Page): Promise<void> {
+  await page.locator('ion-modal').getByText(NAME).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+}

@@ -1,0 +1,27 @@
+import type { Page } from 'playwright-core';
+import { stepsOn } from './steps';
+
+/** A customer who has bought nothing yet. */
+export const CUSTOMER = 'Daniel Tan';
+/** Seven packs of tea at 18.50, and 9% of tax. */
+export const TOTAL = '141.16';
+
+/** Writes and submits a sale, starting on the Business tab. */
+export async function sell(page: Page): Promise<void> {
+  const { front, press, expectScreen } = stepsOn(page);
+  await press('Create');
+  await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
+  await page.locator('sale form-pick').click();
+  await page.getByText(CUSTOMER).click();
+  await expectScreen('sale', CUSTOMER);
+  await press('Add Item');
+  await press('Scan');
+  await page.locator('ion-alert input').fill('2900000000018');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByText('Jasmine Tea, 500 g').waitFor();
+  await front.getByLabel('Qty.').fill('7');
+  await press('Done');
+  await expectScreen('sale', TOTAL);
+  await press('Submit');
+  await page.getByText('Submitted').waitFor();
+}
