@@ -49,14 +49,14 @@ it('writes a journal line by line, and shows it', async () => {
   const { screen } = await open(JournalCreate, { as, params });
   await screen.changeCertificateCurr(screen.record!, 'USD');
   Object.assign(screen.record!, { crtDate: '2026-01-31', toCurrRate: 1.3, rmk: 'Wages & bonus' });
-  screen.transRmk.value!.rmk1 = 'Paid abroad';
+  screen.transRmk.value!.rmk1 = 'Paid <abroad>';
   await screen.done();
 
   const shown = (await open(JournalDetail, { as, params })).text();
   expect(shown).toContain('Date 2026-01-31 Currency USD Exchange Rate 1 USD = 1.3 SGD');
   expect(shown).toContain('Wages and benefits Debit: 1,500.00 Bank account Credit: 1,500.00');
   expect(shown).toContain('Credit 1,500.00 Debit 1,500.00');
-  expect(shown).toContain('Wages & bonus Memo Paid abroad');
+  expect(shown).toContain('Wages & bonus Memo Paid <abroad>');
 });
 
 it('keeps the typed head on return from a line, and turns a refused currency back', async () => {
