@@ -65,6 +65,7 @@ it.each([
   ['Please enter the sequence number', { seq: ' ' }, wages(1)],
   ['Another journal has this sequence number', { seq: 'JV-000001' }, wages(1)],
   ['Please select the date', { crtDate: '' }, wages(1)],
+  ['Please enter the exchange rate', { curr: 'USD', toCurrRate: 0 }, wages(1)],
   ['Something that you selected does not exist', { curr: 'XYZ', toCurrRate: 2 }, wages(1)],
 ])('refuses: %s', (message, head, lines) => {
   expect(() => writeJournal(mei, head, lines)).toThrow(message);

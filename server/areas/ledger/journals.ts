@@ -88,6 +88,7 @@ function saveHead(call: Call, stored: Journal): Journal {
     refuse('Another journal has this sequence number');
   if (!crtDate) refuse('Please select the date');
   if (!listedRate(store, curr)) refuse('Something that you selected does not exist');
+  if (posted.toCurrRate === 0) refuse('Please enter the exchange rate');
   const rate = posted.toCurrRate ?? (curr === stored.curr ? stored.toCurrRate : 0);
   const head = { seq, crtDate, rmk, ...currencyOf(store, curr, rate) };
   store.update(journals, id, head);
