@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
-import { asList, asMessage, asRecord, asText } from '@app/core/util/readers';
+import { asList, asMessage, asOutcome, asRecord, asText } from '@app/core/util/readers';
 import { Terms } from '../entity/terms';
 
 const TERMS_FIELDS = ['name', 'type', 'days', 'rmk', 'owner'] satisfies (keyof Terms)[];
@@ -15,7 +15,7 @@ export class TermsService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/createTerms.action',
       params: fields('terms', terms, TERMS_FIELDS),
-      read: asMessage,
+      read: asOutcome,
     });
   }
 
@@ -23,7 +23,7 @@ export class TermsService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/updateTerms.action',
       params: fields('terms', terms, ['termsId', ...TERMS_FIELDS]),
-      read: asMessage,
+      read: asOutcome,
     });
   }
 

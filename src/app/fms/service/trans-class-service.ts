@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
-import { asList, asMessage, asRecord } from '@app/core/util/readers';
+import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { TransClass } from '../entity/trans-class';
 
 const TRANS_CLASS_FIELDS = ['name', 'descri', 'owner'] satisfies (keyof TransClass)[];
@@ -15,7 +15,7 @@ export class TransClassService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/createTransClass.action',
       params: fields('transClass', transClass, TRANS_CLASS_FIELDS),
-      read: asMessage,
+      read: asOutcome,
     });
   }
 
@@ -23,7 +23,7 @@ export class TransClassService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/updateTransClass.action',
       params: fields('transClass', transClass, ['transClassId', ...TRANS_CLASS_FIELDS]),
-      read: asMessage,
+      read: asOutcome,
     });
   }
 

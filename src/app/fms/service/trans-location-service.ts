@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
-import { asList, asMessage, asRecord } from '@app/core/util/readers';
+import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { TransLocation } from '../entity/trans-location';
 
 const TRANS_LOCATION_FIELDS = ['name', 'descri', 'owner'] satisfies (keyof TransLocation)[];
@@ -15,7 +15,7 @@ export class TransLocationService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/createTransLocation.action',
       params: fields('transLocation', location, TRANS_LOCATION_FIELDS),
-      read: asMessage,
+      read: asOutcome,
     });
   }
 
@@ -23,7 +23,7 @@ export class TransLocationService {
     return this._requestService.requestByPostWithToken({
       url: 'mny/updateTransLocation.action',
       params: fields('transLocation', location, ['transLocationId', ...TRANS_LOCATION_FIELDS]),
-      read: asMessage,
+      read: asOutcome,
     });
   }
 
