@@ -8,7 +8,7 @@ before(async () => {
 });
 after(() => app.stop());
 
-it('writes a journal line by line, keeping its typed head, and approves it', async () => {
+it('writes a journal line by line, keeping its typed head, adds a photo and approves it', async () => {
   const page = await app.signIn('mei');
   const { front, press, choose, expectScreen } = stepsOn(page);
   await page.getByRole('tab', { name: 'Business' }).click();
@@ -30,6 +30,11 @@ it('writes a journal line by line, keeping its typed head, and approves it', asy
     await press('Done');
     await expectScreen('journal-create', account);
   }
+  const chooser = page.waitForEvent('filechooser');
+  await press('Upload');
+  const buffer = await page.screenshot();
+  await (await chooser).setFiles({ name: 'lease.png', mimeType: 'image/png', buffer });
+  await front.locator('photo-grid img').waitFor();
   await press('Done');
 
   await expectScreen('journal-mgt', 'RENT-1');
@@ -38,4 +43,5 @@ it('writes a journal line by line, keeping its typed head, and approves it', asy
   await page.locator('ion-action-sheet').getByRole('button', { name: 'Approve' }).click();
   await row.getByText('Approved').click();
   await expectScreen('journal-detail', 'RENT-1', '1 USD = 1.282 SGD', 'Debit: 1,250.50');
+  await front.locator('photo-grid img').waitFor();
 });
