@@ -10,7 +10,11 @@ import { RowOption } from '@screens/base/list/row-option';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { partnerName, sideOf } from './invoice-sides';
 
-const isUnsent = oneOf(StatusParam.COMMON_CREATING, StatusParam.COMMON_UNACTIVE);
+const isUnsent = oneOf(
+  StatusParam.COMMON_CREATING,
+  StatusParam.COMMON_UNACTIVE,
+  StatusParam.COMMON_DELETE,
+);
 
 /** What the screens of an invoice and of a tax invoice have in common. */
 @Directive()
