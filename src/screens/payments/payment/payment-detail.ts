@@ -30,11 +30,6 @@ const DETAILS: Segment<Tab> = { value: 'details', text: 'Detail' };
   selector: 'payment-detail',
   templateUrl: './payment-detail.html',
   imports: [ApprovalBadge, ApprovalBar, DocumentAlbum, DocumentHead, SegmentBar, TotalList, kit],
-  styles: `
-    .badges {
-      flex-basis: 100%;
-    }
-  `,
 })
 export class PaymentDetail extends DetailPage<MnyTrans> {
   private readonly mnyTransService = inject(MnyTransService);
