@@ -9,6 +9,7 @@ import { Account } from '@server/areas/ledger/account';
 import { ledgerLines, stmts } from '@server/areas/ledger/tables';
 import { orders } from '@server/areas/orders/tables';
 import { exchangeRates, taxes } from '@server/areas/settings/tables';
+import { createServer } from '@server/channel/server';
 import { DemoUser } from '@server/demo/demo-user';
 import { routeApprovals } from '@server/documents/steps';
 import { audits } from '@server/documents/tables';
@@ -19,6 +20,7 @@ import { openDemo } from '@server/testing/demo';
 import { submitInvoice } from '@server/testing/invoices';
 import { addPartner, bill, payInvoice } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
+import { sharesOf } from './payments';
 import { Payment, payments } from './tables';
 
 const { MNY_CREATE, MNY_SELECTION, MNY_ACTIVE, MNY_FINISH, COMMON_CREATING } = StatusParam;
@@ -26,7 +28,8 @@ const { PRODTRANS_PT_CASH, PRODTRANS_PT_CHEQUE, STMTLOG_T_MNY, AUDITREL_T_SALES_
   TypeParam;
 const { BANK, CASH, EXCHANGE_DIFFERENCES, PAYABLE, RECEIVABLE } = Account;
 
-const [mei, wei, arun, chen, siti] = openDemo().users('mei', 'wei', 'arun', 'chen', 'siti');
+const { dispatcher, users } = openDemo();
+const [mei, wei, arun, chen, siti] = users('mei', 'wei', 'arun', 'chen', 'siti');
 const { store } = mei;
 const accountId = (code: string) => store.first(stmts, { code })!.stmtId;
 
@@ -205,6 +208,30 @@ describe('two users and one invoice', () => {
     receive(mei, [invoice], { mny: 100 });
     expect(() => receive(wei, [invoice], { mny: 100 })).toThrow(tooMuch);
     expect(stateOf(invoice)).toEqual([100, MNY_FINISH, MNY_FINISH]);
+  });
+
+  // The second user's receipts wait for approval, and their payments count at once.
+  it.each(['frId', 'toId'])('takes one of the requests that arrive at once: %s', async (side) => {
+    const app = { appId: 'phone', appSecret: 'secret' };
+    const server = await createServer({ dispatcher, ...app });
+    onTestFinished(() => server.close());
+    const address = await server.listen({ port: 0, host: '127.0.0.1' });
+    const { invId } = bill(mei, { [side]: addPartner(mei) }, 100);
+
+    const pay = async ({ accessToken }: DemoUser) => {
+      const body = new URLSearchParams({
+        ...app,
+        accessToken,
+        'inv.invId': String(invId),
+        'mnyTrans.mny': '60',
+        'mnyTrans.transDate': today(),
+      });
+      const reply = await fetch(`${address}/mny/payInvByMnyTrans.action`, { method: 'POST', body });
+      return ((await reply.json()) as { code: string }).code;
+    };
+    const codes = await Promise.all([wei, mei, wei, mei].map(pay));
+    expect(codes.sort()).toEqual(['0', '1', '1', '1']);
+    expect(sharesOf(store, invId)).toMatchObject([{ mnyInv: 60 }]);
   });
 
   it('holds the invoice for a receipt that waits, and counts it once it is approved', () => {
