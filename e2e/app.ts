@@ -1,6 +1,6 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { Browser, BrowserContext, chromium, Page } from 'playwright-core';
 import { findBrowser } from './browser';
 import { Server } from './server';
@@ -10,14 +10,14 @@ export class App {
   private constructor(
     private readonly server: Server,
     private readonly browser: Browser,
-    private readonly folder: string,
+    readonly dataFile: string,
   ) {}
 
   static async start(): Promise<App> {
-    const folder = mkdtempSync(join(tmpdir(), 'business-'));
-    const server = await Server.start(join(folder, 'business.db'));
+    const dataFile = join(mkdtempSync(join(tmpdir(), 'business-')), 'business.db');
+    const server = await Server.start(dataFile);
     const browser = await chromium.launch({ executablePath: findBrowser() });
-    return new App(server, browser, folder);
+    return new App(server, browser, dataFile);
   }
 
   get address(): string {
@@ -49,6 +49,6 @@ export class App {
   async stop(): Promise<void> {
     await this.browser.close();
     await this.server.stop();
-    rmSync(this.folder, { recursive: true, force: true });
+    rmSync(dirname(this.dataFile), { recursive: true, force: true });
   }
 }

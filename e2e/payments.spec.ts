@@ -1,0 +1,120 @@
+import assert from 'node:assert/strict';
+import { after, before, it } from 'node:test';
+import { SystemParam } from '@app/core/entity/system-param';
+import { Account } from '@server/areas/ledger/account';
+import { balanceOf, checkBooks } from '@server/testing/books';
+import { addPartner, bill } from '@server/testing/payments';
+import { addProduct } from '@server/testing/products';
+import { App } from './app';
+import { openRecords } from './records';
+import { stepsOn } from './steps';
+
+/** The name that `addPartner` gives. */
+const PARTNER = 'Amber Works';
+
+let app: App;
+before(async () => {
+  app = await App.start();
+});
+after(() => app.stop());
+
+it('takes a purchase in dollars through receipt and invoice to two part payments', async () => {
+  const siti = openRecords(app, 'siti');
+  addPartner(siti, { val4: 'USD' });
+  addProduct(siti, { name: 'Grinder', barcode: '4711', invt: SystemParam.RS_YES });
+  const page = await app.signIn('siti');
+  const { front, press, choose, expectScreen, print } = stepsOn(page);
+  const openSupplier = () => page.locator('rel-for-supplier').getByText(PARTNER).click();
+  const start = async (name: string) => {
+    await press('Actions');
+    await page.locator('ion-action-sheet').getByRole('button', { name, exact: true }).click();
+  };
+
+  // Three at 33.33 and 9% of tax are USD 108.99, which is SGD 147.14 at 1.35.
+  await page.getByText('Supplier', { exact: true }).click();
+  await openSupplier();
+  await start('Purchase');
+  await front.getByLabel('Exchange Rate').fill('1.35');
+  await press('Add Item');
+  await press('Scan');
+  await page.locator('ion-alert input').fill('4711');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByText('Grinder').waitFor();
+  await front.getByLabel('Price', { exact: true }).fill('33.33');
+  await front.getByLabel('Qty.').fill('3');
+  await choose('Tax', '9%');
+  await press('Done');
+  await expectScreen('purchase', '108.99');
+  await press('Submit');
+  await openSupplier();
+  await front.getByText(/^PO-/).first().click();
+  await press('Create Goods Receipt');
+  await press('Done');
+  await press('Receiving');
+  checkBooks(siti.store);
+  await press('Create Invoice');
+  await press('Done');
+  await front.getByText(/^VO-/).click();
+  await expectScreen('inv-detail', 'USD 108.99');
+  assert.match(await print(), /Total USD 108\.99/);
+  checkBooks(siti.store);
+
+  // The invoice then stands at 79.64. At the listed 1.282, its 67.50 less have cost 64.10.
+  await press('Payment');
+  await choose('Payment Account', '(USD)');
+  await front.getByLabel('Amount').fill('50');
+  await press('Done');
+  await expectScreen('inv-detail', 'USD 58.99');
+  assert.equal(balanceOf(siti.store, Account.EXCHANGE_DIFFERENCES), -3.4);
+  checkBooks(siti.store);
+  await press('Back');
+  await expectScreen('order-detail', 'Partial paid');
+  await press('Back');
+
+  // The rest costs 75.63.
+  await start('Payment');
+  await front.getByRole('checkbox', { name: 'USD 58.99' }).click();
+  await press('Done');
+  await openSupplier();
+  await expectScreen('cust-detail', 'SGD 0.00', 'Fully paid');
+  assert.equal(balanceOf(siti.store, Account.EXCHANGE_DIFFERENCES), -7.41);
+  checkBooks(siti.store);
+});
+
+it('settles three invoices by one receipt with a photo, and reopens them by cancelling it', async () => {
+  const mei = openRecords(app, 'mei');
+  const toId = addPartner(mei);
+  const amounts = ['10.10', '20.20', '1,000.01'];
+  for (const price of [10.1, 20.2, 1000.01, 5]) bill(mei, { toId }, price);
+  const owed = balanceOf(mei.store, Account.RECEIVABLE);
+  const page = await app.signIn('mei');
+  const { front, press, expectScreen } = stepsOn(page);
+
+  await press('Create');
+  await page.locator('biz-action-popover').getByText('Receiving', { exact: true }).click();
+  await page.locator('payment-receiving form-pick').click();
+  await page.locator('rel-cust-selector').getByText(PARTNER).click();
+  await page.locator('rel-cust-selector').waitFor({ state: 'detached' });
+  for (const name of amounts) await front.getByRole('checkbox', { name }).click();
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press('Upload')]);
+  await chooser.setFiles({ name: 'a.png', mimeType: 'image/png', buffer: await page.screenshot() });
+  await front.locator('photo-grid img').waitFor();
+  await expectScreen('payment-receiving', '1,030.31');
+  await press('Done');
+
+  await page.getByText('Receiving', { exact: true }).click();
+  await front.getByText('SGD 1,030.31').click();
+  await front.locator('photo-grid img').waitFor();
+  await front.locator('ion-segment-button', { hasText: 'Invoices' }).click();
+  await expectScreen('payment-detail', 'Payment Received', ...amounts, '1,030.31');
+  assert.equal((owed - balanceOf(mei.store, Account.RECEIVABLE)).toFixed(2), '1030.31');
+  checkBooks(mei.store);
+
+  await press('Back');
+  const options = front.locator('row-options', { hasText: '1,030.31' });
+  await options.getByRole('button', { name: 'Options' }).press('Enter');
+  await page.locator('ion-action-sheet .action-sheet-destructive').click();
+  await options.locator('status-badge', { hasText: 'Cancel' }).waitFor();
+  assert.equal(balanceOf(mei.store, Account.RECEIVABLE), owed);
+  checkBooks(mei.store);
+});
