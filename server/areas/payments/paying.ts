@@ -63,7 +63,7 @@ function postedInvoices(call: Call, draft: Payment): Invoice[] {
 function payInvByMnyTrans(call: Call): string {
   const invoice = payableInvoice(call, call.id(invoices));
   const mnyInv = cents(call.field('mnyTrans.mny', 'real')) || refuse('Please enter the amount');
-  const { mnyTransId } = createDraft(call, partiesOf(invoice));
+  const { mnyTransId } = createDraft(call, payerAndPayee(invoice));
   editDocument(call, payments, mnyTransId, (draft) =>
     submit(call, draft, [{ ...invoice, mnyInv }]),
   );
@@ -80,7 +80,7 @@ function payableInvoice({ store }: Call, invId: number): Invoice {
 }
 
 /** The money goes from the invoice's buyer to its seller. */
-function partiesOf({ frId, frName, toId, toName }: Invoice): Parties {
+function payerAndPayee({ frId, frName, toId, toName }: Invoice): Parties {
   return { frId: toId, frName: toName, toId: frId, toName: frName };
 }
 
@@ -91,7 +91,7 @@ function submit(call: Call, { mnyTransId }: Payment, settled: Settled[]): void {
   const { curr } = first;
   store.update(payments, mnyTransId, {
     ...postedHead(call, curr),
-    ...partiesOf(first),
+    ...payerAndPayee(first),
     curr,
     // An order may be in a currency that the company's list lacks.
     toCurrRate: listedRate(store, curr) ?? first.toCurrRate,

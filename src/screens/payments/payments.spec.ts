@@ -97,7 +97,8 @@ describe('the form of a payment or receipt', () => {
     expect(screen.invMnyTotal).toBe(2);
 
     await pick(addPartner(mei));
-    expect([screen.currInvList.value, screen.invMnyTotal]).toEqual([[], 0]);
+    await opened.waitForReplies();
+    expect(opened.text()).toContain('Pending Paid Invoices No Data Total 0.00');
   });
 
   it.each([
@@ -182,7 +183,7 @@ describe('a receipt that waits for approval', () => {
     const { invoice, mnyTransId, auditId } = askForApproval('<b>Paid</b><script>alert(1)</script>');
     const opened = await open(PaymentDetail, { as: 'mei', params: { mnyTransId } });
     const { screen, text, navigation, waitForReplies } = opened;
-    expect(text()).toMatch(/^Payment Receiving Amber Works SGD 12,000.50 .* Pending Audit/);
+    expect(text()).toMatch(/^Payment Receiving Amber Works Balance SGD 12,000.50 .* Pending Audit/);
     expect(text()).toMatch(/Invoices Detail .* Your message Paid Memo Approve Reject Assign/);
 
     screen.orderData = 'invoices';

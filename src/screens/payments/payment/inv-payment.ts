@@ -5,7 +5,7 @@ import { dataOf, mapReply, Reply, success } from '@app/core/entity/result';
 import { today } from '@app/core/entity/today';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { LookupService } from '@app/erp/service/lookup-service';
-import { Inv, openAmount } from '@app/fms/entity/inv';
+import { Inv, isIssued, openAmount } from '@app/fms/entity/inv';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { InvService } from '@app/fms/service/inv-service';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
@@ -57,29 +57,34 @@ export class InvPayment extends FormPage<MnyTrans> {
     FuncParam.FINANCE_PAY_BY_CHART_OF_ACCOUNT,
   );
 
-  readonly paymentList = new Loader(() =>
-    mapReply(this.lookupService.get('S_K_COA_PAYMENT_LIST'), (accounts) =>
-      leafAccounts(accounts).filter(({ curr }) => curr === this.currInv.curr),
-    ),
-  );
+  readonly paymentList = new Loader(() => this.loadingChartOfAccountData());
   protected readonly payModeList = preload(() => this.lookupService.getPayModeChoices());
   protected readonly bankList = preload(() => this.lookupService.get('S_K_TRANS_BANK_LIST'));
 
   /** The partner's pay mode is in before the form shows, so that it replaces no choice. */
   protected async read(): Reply<MnyTrans> {
-    const { invId } = this;
     const [inv, preset] = await Promise.all([
-      dataOf(this.invService.getInvByAttr(Object.assign(new Inv(), { invId }))),
-      this.customerService.getCustPaymentDataByInvId(invId),
+      dataOf(this.invService.getInvByAttr(Object.assign(new Inv(), { invId: this.invId }))),
+      this.loadingCustPaymentData(),
     ]);
     this.currInv = inv;
-    this.side = inv.frId === inv.owner ? RECEIPT : PAYMENT;
+    this.side = isIssued(inv) ? RECEIPT : PAYMENT;
     const payment = { mny: openAmount(inv), payType: preset.data?.num1, transDate: today() };
     return success(Object.assign(new MnyTrans(), payment));
   }
 
   protected override onLoaded(): Promise<void> {
     return this.paymentList.load();
+  }
+
+  private loadingCustPaymentData() {
+    return this.customerService.getCustPaymentDataByInvId(this.invId);
+  }
+
+  private loadingChartOfAccountData() {
+    return mapReply(this.lookupService.get('S_K_COA_PAYMENT_LIST'), (accounts) =>
+      leafAccounts(accounts).filter(({ curr }) => curr === this.currInv.curr),
+    );
   }
 
   protected write(payment: MnyTrans): Reply {

@@ -4,7 +4,7 @@ import { cents } from '@app/core/entity/money';
 import { dataOf, mapReply, Reply, success } from '@app/core/entity/result';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { fields } from '@app/core/util/fields';
+import { fields, Id } from '@app/core/util/fields';
 import { Customer } from '@app/crm/entity/customer';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { Rmk } from '@app/erp/entity/rmk';
@@ -52,21 +52,15 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
 
   mnyTransId?: number;
   protected abstract readonly side: PaymentSide;
+  protected readonly owner = this.shareDataService.userSession.owner;
   protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;
   protected readonly openAmount = openAmount;
 
   mnyTransRmk = new Rmk();
-  readonly currInvList = new Loader(() => this.loadingPendingPaidInvList());
-  readonly paymentList = preload(() =>
-    mapReply(this.chartOfAccountService.getChartOfAccountListForPayment(), leafAccounts),
-  );
-  protected readonly payModeList = preload(() =>
-    mapReply(
-      this.transDataService.getCompanyDefaultPaymentList(this.shareDataService.userSession.owner),
-      (modes) => modes.map(payModeChoice),
-    ),
-  );
-  protected readonly bankList = preload(() => this.bankService.getBankList());
+  abstract readonly currInvList: Loader<Inv[]>;
+  readonly paymentList = preload(() => this.loadingChartOfAccountData());
+  protected readonly payModeList = preload(() => this.loadingPayModeData());
+  protected readonly bankList = preload(() => this.loadingBankData());
 
   /** The partner's presets are in before the form shows, so that they replace no choice. */
   protected async read(): Reply<MnyTrans> {
@@ -96,9 +90,21 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
     draft.curr ||= preset.val4 ?? '';
   }
 
-  /** An invoice runs from the seller to the buyer, and its money the other way. */
-  private loadingPendingPaidInvList(): Reply<Inv[]> {
-    const { frId: toId, toId: frId } = this.record ?? {};
+  private loadingChartOfAccountData() {
+    return mapReply(this.chartOfAccountService.getChartOfAccountListForPayment(), leafAccounts);
+  }
+
+  private loadingPayModeData() {
+    const modes = this.transDataService.getCompanyDefaultPaymentList(this.owner);
+    return mapReply(modes, (rows) => rows.map(payModeChoice));
+  }
+
+  private loadingBankData() {
+    return this.bankService.getBankList();
+  }
+
+  /** The unpaid invoices from a seller to a buyer, the one that is due first at the top. */
+  protected findOpenInvoices(frId: Id, toId: Id): Reply<Inv[]> {
     const query = Object.assign(new Inv(), { frId, toId, ordering: ' inv.dueDate ASC ' });
     return this.invService.getInvListForPay(query);
   }

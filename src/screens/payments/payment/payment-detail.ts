@@ -42,16 +42,8 @@ export class PaymentDetail extends DetailPage<MnyTrans> {
   );
   protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;
 
-  protected readonly currMnyTransDetList = new Loader(() =>
-    this.mnyTransService.getMnyTransDetListWithInv(
-      Object.assign(new MnyTransDet(), { mnyTransId: this.mnyTransId }),
-    ),
-  );
-  protected readonly mnyRmk = new Loader(() =>
-    this.rmkService.getRmkByAttr(
-      Object.assign(new Rmk(), { owner: this.mnyTransId, type: TypeParam.RMK_T_MNY }),
-    ),
-  );
+  protected readonly currMnyTransDetList = new Loader(() => this.loadingCurrMnyTransDetData());
+  protected readonly mnyRmk = new Loader(() => this.loadingMnyTransRmkData());
 
   protected read() {
     return this.mnyTransService.getMnyTransById(this.mnyTransId);
@@ -60,6 +52,16 @@ export class PaymentDetail extends DetailPage<MnyTrans> {
   protected override onLoaded(): Promise<unknown> {
     this.orderData = 'details';
     return Promise.all([this.currMnyTransDetList.load(), this.mnyRmk.load()]);
+  }
+
+  private loadingCurrMnyTransDetData() {
+    const query = Object.assign(new MnyTransDet(), { mnyTransId: this.mnyTransId });
+    return this.mnyTransService.getMnyTransDetListWithInv(query);
+  }
+
+  private loadingMnyTransRmkData() {
+    const query = Object.assign(new Rmk(), { owner: this.mnyTransId, type: TypeParam.RMK_T_MNY });
+    return this.rmkService.getRmkByAttr(query);
   }
 
   protected get side(): PaymentSide {

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { Loader } from '@screens/base/loading/loader';
 import { PaymentBase, paymentKit } from './payment-base';
 import { PaymentSide, RECEIPT } from './payment-sides';
 
@@ -11,4 +12,9 @@ import { PaymentSide, RECEIPT } from './payment-sides';
 })
 export class PaymentReceiving extends PaymentBase {
   protected readonly side: PaymentSide = RECEIPT;
+  readonly currInvList = new Loader(() => this.loadingPayerPendingPaidInvList());
+
+  private loadingPayerPendingPaidInvList() {
+    return this.findOpenInvoices(this.owner, this.record?.frId);
+  }
 }

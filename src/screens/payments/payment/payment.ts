@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { Loader } from '@screens/base/loading/loader';
 import { PaymentBase, paymentKit } from './payment-base';
 import { PAYMENT, PaymentSide } from './payment-sides';
 
@@ -11,4 +12,9 @@ import { PAYMENT, PaymentSide } from './payment-sides';
 })
 export class Payment extends PaymentBase {
   protected readonly side: PaymentSide = PAYMENT;
+  readonly currInvList = new Loader(() => this.loadingPayeePendingPaidInvList());
+
+  private loadingPayeePendingPaidInvList() {
+    return this.findOpenInvoices(this.record?.toId, this.owner);
+  }
 }
