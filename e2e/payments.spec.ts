@@ -59,7 +59,7 @@ it('takes a purchase in dollars through receipt and invoice to two part payments
   assert.match(await print(), /Total USD 108\.99/);
   checkBooks(siti.store);
 
-  // The invoice then stands at 79.64. At the listed 1.282, its 67.50 less have cost 64.10.
+  // USD 50 take 67.50 off the invoice, but cost only 64.10 at the listed rate of 1.282.
   await press('Payment');
   await choose('Payment Account', '(USD)');
   await front.getByLabel('Amount').fill('50');
@@ -71,7 +71,7 @@ it('takes a purchase in dollars through receipt and invoice to two part payments
   await expectScreen('order-detail', 'Partial paid');
   await press('Back');
 
-  // The rest costs 75.63.
+  // The rest takes 79.64 off, and costs 75.63.
   await start('Payment');
   await front.getByRole('checkbox', { name: 'USD 58.99' }).click();
   await press('Done');

@@ -210,7 +210,7 @@ describe('two users and one invoice', () => {
     expect(stateOf(invoice)).toEqual([100, MNY_FINISH, MNY_FINISH]);
   });
 
-  // The second user's receipts wait for approval, and their payments count at once.
+  // Wei's receipts wait for approval, while a payment to a supplier counts at once.
   it.each(['frId', 'toId'])('takes one of the requests that arrive at once: %s', async (side) => {
     const app = { appId: 'phone', appSecret: 'secret' };
     const server = await createServer({ dispatcher, ...app });
