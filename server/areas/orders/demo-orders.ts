@@ -1,5 +1,23 @@
 import { TypeParam } from '@app/core/entity/type-param';
-import { RecurringOrder } from './demo';
+
+/** An order that repeats at a fixed interval. */
+export interface RecurringOrder {
+  partner: string;
+  /** How many of each product. */
+  goods: Record<string, number>;
+  /** Days since the last order, and from one order to the next. */
+  last: number;
+  every: number;
+  transType?: number;
+  curr?: string;
+  /** What became of the last order, of the one before it, and so on; the others are submitted. */
+  outcomes?: Outcome[];
+  rmk?: string;
+}
+
+/** Pending, approved and rejected orders are written by the staff; the others by the boss. */
+export type Outcome =
+  'draft' | 'submitted' | 'sold' | 'cancelled' | 'pending' | 'approved' | 'rejected';
 
 const { PRODTRANS_T_P, PRODTRANS_T_P_REL, PRODTRANS_T_S_REL, PRODTRANS_T_Q } = TypeParam;
 const purchase = { transType: PRODTRANS_T_P };

@@ -13,26 +13,15 @@ import { getDocument } from '@server/documents/access';
 import { backdateNotice } from '@server/documents/announce';
 import { routeApprovals } from '@server/documents/steps';
 import { dayAfter } from '@server/store/days';
-import { chineseOrders, distributorOrders, networkOrders, tradingOrders } from './demo-orders';
+import {
+  chineseOrders,
+  distributorOrders,
+  networkOrders,
+  Outcome,
+  RecurringOrder,
+  tradingOrders,
+} from './demo-orders';
 import { orders } from './tables';
-
-/** An order that repeats at a fixed interval. */
-export interface RecurringOrder {
-  partner: string;
-  /** How many of each product. */
-  goods: Record<string, number>;
-  /** Days since the last order, and from one order to the next. */
-  last: number;
-  every: number;
-  transType?: number;
-  curr?: string;
-  /** What became of the last order, of the one before it, and so on; the others are submitted. */
-  outcomes?: Outcome[];
-  rmk?: string;
-}
-
-/** Pending, approved and rejected orders are written by the staff; the others by the boss. */
-type Outcome = 'draft' | 'submitted' | 'sold' | 'cancelled' | 'pending' | 'approved' | 'rejected';
 
 interface PlannedOrder extends RecurringOrder {
   transDate: string;

@@ -1,5 +1,26 @@
+import { CustAttr } from '@app/crm/entity/cust-attr';
+import { Customer } from '@app/crm/entity/customer';
 import { Addr } from '@app/erp/entity/addr';
-import { AddressBook, DemoPartner } from './demo';
+
+/** The contacts and addresses of one company. */
+export interface AddressBook {
+  /** As "Adeline Koh, Owner": the general contact, then billing, then shipping. */
+  people: string[];
+  /** The last one is the shipping address. */
+  places: Partial<Addr>[];
+}
+
+export interface DemoPartner extends Partial<AddressBook> {
+  name: string;
+  role?: 'supplier' | 'both';
+  /** The name of the payment terms. */
+  terms?: string;
+  curr?: string;
+  points?: number;
+  disc?: number;
+  member?: Partial<Customer>;
+  attr?: Partial<CustAttr>;
+}
 
 /** '3 Harbourfront Walk #01-12' */
 function sg(street: string, postalCode: string, text1 = 'Office'): Partial<Addr> {

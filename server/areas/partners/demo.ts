@@ -1,41 +1,20 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { CustAttr } from '@app/crm/entity/cust-attr';
-import { Customer } from '@app/crm/entity/customer';
-import { Addr } from '@app/erp/entity/addr';
 import { transProfiles } from '@server/areas/company/tables';
 import { terms } from '@server/areas/settings/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import {
+  AddressBook,
   chineseAddressBook,
   chinesePartners,
+  DemoPartner,
   restaurantPartners,
   sparePartsPartners,
   tradingAddressBook,
   tradingPartners,
 } from './demo-partners';
 import { addrs, members, rels } from './tables';
-
-/** The contacts and addresses of one company. */
-export interface AddressBook {
-  /** As "Adeline Koh, Owner": the general contact, then billing, then shipping. */
-  people: string[];
-  /** The last one is the shipping address. */
-  places: Partial<Addr>[];
-}
-
-export interface DemoPartner extends Partial<AddressBook> {
-  name: string;
-  role?: 'supplier' | 'both';
-  /** The name of the payment terms. */
-  terms?: string;
-  curr?: string;
-  points?: number;
-  disc?: number;
-  member?: Partial<Customer>;
-  attr?: Partial<CustAttr>;
-}
 
 const { RS_YES, RS_NO } = SystemParam;
 const { CUST_K_PERSONAL, CUST_K_CORPORATE } = TypeParam;

@@ -1,5 +1,24 @@
 import { TypeParam } from '@app/core/entity/type-param';
-import { DemoCategory } from './demo';
+import { Prod } from '@app/pms/entity/prod';
+
+/** What a company sells of one category. */
+export interface DemoCategory {
+  category: string;
+  /** The prefix of its references: "TEA" for "TEA-001". */
+  code: string;
+  /** What the products have in common. */
+  common?: Partial<Prod>;
+  goods: [name: string, unit: string, price: number, cost: number, more?: ProductExtras][];
+}
+
+export interface ProductExtras extends Partial<Prod> {
+  brand?: string;
+  /** The sub prices, by name. */
+  subs?: Record<string, number>;
+  /** What the product is built from, and how many of each. */
+  parts?: Record<string, number>;
+  disabled?: boolean;
+}
 
 const { PROD_T_NOMAL, PROD_T_FOOD, PROD_T_SERVICE, PROD_K_P, PROD_K_S } = TypeParam;
 

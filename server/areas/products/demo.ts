@@ -9,27 +9,15 @@ import { taxes } from '@server/areas/settings/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { Containing } from '@server/store/store';
 import { addBrands } from './demo-brands';
-import { chineseGoods, groceries, menu, spareParts } from './demo-products';
+import {
+  chineseGoods,
+  DemoCategory,
+  groceries,
+  menu,
+  ProductExtras,
+  spareParts,
+} from './demo-products';
 import { prodCatgys, prods } from './tables';
-
-/** What a company sells of one category. */
-export interface DemoCategory {
-  category: string;
-  /** The prefix of its references: "TEA" for "TEA-001". */
-  code: string;
-  /** What the products have in common. */
-  common?: Partial<Prod>;
-  goods: [name: string, unit: string, price: number, cost: number, more?: ProductExtras][];
-}
-
-interface ProductExtras extends Partial<Prod> {
-  brand?: string;
-  /** The sub prices, by name. */
-  subs?: Record<string, number>;
-  /** What the product is built from, and how many of each. */
-  parts?: Record<string, number>;
-  disabled?: boolean;
-}
 
 export function demo(user: DemoUsers): void {
   addBrands(user('provider').store);
