@@ -77,10 +77,10 @@ export class MessageList extends SessionPage {
 
   private async loadingCurrMessageData(): Reply {
     const { badge } = this;
-    const replies = [
+    const replies: Reply<unknown>[] = [
       badge.updateTodoActivityData(),
       badge.updateAuditActivityData(),
-      badge.updateAuditData(),
+      badge.updateCurrUserAuditData(),
     ];
     // A refused rental count only hides its card.
     if (this.funcService.checkCurrWebSiteFuncByVal(FuncParam.RENTAL)) {
