@@ -9,6 +9,7 @@ import { Piece } from '@screens/base/loading/piece';
 import { DocumentMemo } from '@screens/shared/document/document-memo';
 import { LineList } from '@screens/shared/document/line-list';
 import { Total, TotalList } from '@screens/shared/document/total-list';
+import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { totalRows } from './total-rows';
@@ -17,7 +18,7 @@ import { totalRows } from './total-rows';
 @Component({
   selector: 'inv-facts',
   templateUrl: './inv-facts.html',
-  imports: [DocumentAlbum, DocumentMemo, LineList, TotalList, kit],
+  imports: [DetailNote, DocumentAlbum, DocumentMemo, LineList, TotalList, kit],
 })
 export class InvFacts extends Piece<TransItm[]> {
   private readonly transItmService = inject(TransItmService);

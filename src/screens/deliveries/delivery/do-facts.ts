@@ -10,13 +10,14 @@ import { Piece } from '@screens/base/loading/piece';
 import { AddressBlock } from '@screens/shared/address/address-block';
 import { DocumentMemo } from '@screens/shared/document/document-memo';
 import { DetailLine } from '@screens/shared/page/detail-line';
+import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 
 /** The "Detail" tab of a delivery order or a goods receipt. */
 @Component({
   selector: 'do-facts',
   templateUrl: './do-facts.html',
-  imports: [AddressBlock, DetailLine, DocumentMemo, kit],
+  imports: [AddressBlock, DetailLine, DetailNote, DocumentMemo, kit],
 })
 export class DOFacts extends Piece<ProdTransfItm[]> {
   private readonly prodTransfItmService = inject(ProdTransfItmService);

@@ -9,6 +9,7 @@ import { CertificateService } from '@app/fms/service/certificate-service';
 import { Loader } from '@screens/base/loading/loader';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DetailLine } from '@screens/shared/page/detail-line';
+import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { JournalLines } from './journal-lines';
@@ -16,7 +17,7 @@ import { JournalLines } from './journal-lines';
 @Component({
   selector: 'journal-detail',
   templateUrl: './journal-detail.html',
-  imports: [DetailLine, DocumentAlbum, JournalLines, kit],
+  imports: [DetailLine, DetailNote, DocumentAlbum, JournalLines, kit],
 })
 export class JournalDetail extends DetailPage<Certificate> {
   private readonly certificateService = inject(CertificateService);

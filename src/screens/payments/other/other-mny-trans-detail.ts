@@ -11,6 +11,7 @@ import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { DocumentMemo } from '@screens/shared/document/document-memo';
 import { DetailLine } from '@screens/shared/page/detail-line';
+import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { sideOf } from './other-sides';
@@ -20,7 +21,7 @@ import { PayItmReader } from './pay-itm-reader';
 @Component({
   selector: 'other-mny-trans-detail',
   templateUrl: './other-mny-trans-detail.html',
-  imports: [ApprovalBadge, ApprovalBar, DetailLine, DocumentAlbum, DocumentMemo, kit],
+  imports: [ApprovalBadge, ApprovalBar, DetailLine, DetailNote, DocumentAlbum, DocumentMemo, kit],
 })
 export class OtherMnyTransDetail extends DetailPage<MnyTrans> {
   private readonly mnyTransService = inject(MnyTransService);
