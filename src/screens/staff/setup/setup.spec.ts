@@ -1,0 +1,161 @@
+import { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { LookupService } from '@app/erp/service/lookup-service';
+import { FormPage } from '@screens/base/page/form-page';
+import { SetupList } from '@screens/shared/list/setup-list';
+import { payItms } from '@server/areas/payments/tables';
+import { catgyDatas, systemInfos } from '@server/areas/settings/tables';
+import { funcs } from '@server/channel/tables';
+import { breakServer, tryAgain } from '@testing/faults';
+import { demoUsers, open } from '@testing/open';
+import { ClaimTypeCreate } from './claim-type-create';
+import { ClaimTypeMgt } from './claim-type-mgt';
+import { DepartmentCreate } from './department-create';
+import { DepartmentMgt } from './department-mgt';
+import { LeaveTypeCreate } from './leave-type-create';
+import { LeaveTypeMgt } from './leave-type-mgt';
+import { PayItmCreate } from './pay-itm-create';
+import { PayItmMgt } from './pay-itm-mgt';
+import { WorkScheduleCreate } from './work-schedule-create';
+import { WorkScheduleMgt } from './work-schedule-mgt';
+
+type Row = Record<string, string | number>;
+
+const [mei, siti] = demoUsers('mei', 'siti');
+
+const families = [
+  {
+    title: 'leave type',
+    List: LeaveTypeMgt,
+    Form: LeaveTypeCreate,
+    name: 'text1',
+    fields: { val1: '8', val2: '6', val3: '2.5' },
+    shown: 'Valid Months: 6 2.5 Days',
+    lookup: 'S_K_HR_LEAVATYPE_LIST' as const,
+  },
+  {
+    title: 'claim type',
+    List: ClaimTypeMgt,
+    Form: ClaimTypeCreate,
+    name: 'text1',
+    fields: { val1: '7', val2: '2' },
+    shown: 'Delete',
+    lookup: 'S_K_HR_CLAIMTYPE_LIST' as const,
+  },
+  {
+    title: 'work schedule',
+    List: WorkScheduleMgt,
+    Form: WorkScheduleCreate,
+    name: 'text4',
+    fields: { text1: '06:00', text2: '12:30', val1: '6.5', float1: '2' },
+    shown: '06:00 ~ 12:30',
+  },
+  {
+    title: 'pay item',
+    List: PayItmMgt,
+    Form: PayItmCreate,
+    name: 'name',
+    fields: { catgyType: 3, fundType: 2 },
+    shown: 'Enable',
+  },
+  {
+    title: 'department',
+    List: DepartmentMgt,
+    Form: DepartmentCreate,
+    name: 'name',
+    fields: { descri: 'Upstairs' },
+    shown: 'Enable',
+    lookup: 'S_K_HR_DEPARTMENT_LIST' as const,
+  },
+];
+
+it.each(families)('adds, renames and deletes a $title', async (family) => {
+  const { List, Form, name, fields, shown, lookup } = family;
+  // This user's device caches the lists that forms offer.
+  const openForm = (params?: object) =>
+    open(Form as Type<object> as Type<FormPage<Row>>, { as: 'raj', params });
+  const openList = () => open(List as Type<object> as Type<SetupList<Row>>, { as: 'raj' });
+
+  const added = await openForm();
+  Object.assign(added.screen.record!, fields);
+  await added.screen.save();
+  expect(added.dialogs.alertError).toHaveBeenCalledWith('Please enter the name');
+  added.screen.record![name] = 'R';
+  await added.screen.save();
+
+  const before = await openList();
+  const items = (before.fixture.nativeElement as HTMLElement).querySelectorAll('ion-item');
+  items[before.screen.rows!.findIndex((row) => row[name] === 'R')].click();
+  const edited = await openForm(before.navigation.push.mock.calls[0][1] as object);
+  expect(edited.screen.record).toMatchObject(fields);
+  edited.screen.record![name] = 'R & D';
+  await edited.screen.save();
+
+  const { screen, text, waitForReplies } = await openList();
+  expect(text()).toContain(`R & D ${shown}`);
+  if (lookup) {
+    screen.ionViewWillLeave();
+    await waitForReplies();
+    const offered = await TestBed.inject(LookupService).get(lookup);
+    expect(offered.data).toContainEqual(expect.objectContaining({ [name]: 'R & D' }));
+  }
+  const row = screen.rows!.find((one) => one[name] === 'R & D')!;
+  for (const choice of ['Disable', 'Delete']) {
+    await screen.options.find((option) => option.text === choice)?.run(row);
+  }
+  await waitForReplies();
+  expect(text()).not.toContain('R & D');
+});
+
+it('saves a type only once the kinds have loaded, with the key of its kind', async () => {
+  const { systemInfoId } = mei.store.first(systemInfos, { list: 'leaveType', key: 'medical' })!;
+  const repair = await breakServer('refusing', /getLeveTypeList/);
+  const form = await open(LeaveTypeCreate, { as: 'mei', params: { systemInfoId } });
+  await form.screen.save();
+  repair();
+  await tryAgain(form);
+  form.screen.record!.val1 = '5';
+  await form.screen.save();
+  expect(form.posted('system/updateSystemInfo')).toMatchObject([
+    { 'systemInfo.key': 'hospitalisation', 'systemInfo.text1': 'Medical Leave' },
+  ]);
+});
+
+it('offers accounts only to a company that chooses them, and else keeps the stored one', async () => {
+  expect((await open(PayItmCreate, { as: 'mei' })).text()).toMatch(/Chart of Account .*Wages/);
+
+  siti.store.delete(funcs, { val: FuncParam.FINANCE_PAY_BY_CHART_OF_ACCOUNT });
+  const stored = siti.store.first(payItms, { name: 'Bonus' })!;
+  const { payItmId } = stored;
+  const { screen, text } = await open(PayItmCreate, { as: 'siti', params: { payItmId } });
+  expect(text()).not.toContain('Chart of Account');
+  screen.record!.name = 'Tips';
+  await screen.save();
+  expect(siti.store.get(payItms, payItmId)).toEqual({ ...stored, name: 'Tips' });
+});
+
+it('offers as parents the other departments that are enabled', async () => {
+  mei.store.update(catgyDatas, { name: 'Finance' }, { stat: StatusParam.COMMON_UNACTIVE });
+  const { catgyId } = mei.store.first(catgyDatas, { name: 'Sales' })!;
+  const { screen } = await open(DepartmentCreate, { as: 'mei', params: { catgyId } });
+  const parents = screen.departmentList.value!.map(({ name }) => name);
+  expect(parents).toContain('Operations');
+  expect(parents).not.toContain('Sales');
+  expect(parents).not.toContain('Finance');
+});
+
+it("shows a work schedule's days in the week's order, and posts them last first", async () => {
+  const { systemInfoId } = mei.store.first(systemInfos, { list: 'workSchedule' })!;
+  const { screen, posted } = await open(WorkScheduleCreate, {
+    as: 'mei',
+    params: { systemInfoId },
+  });
+  expect(screen.currDays).toEqual(['1', '2', '3', '4', '5']);
+  screen.currDays = ['1', '3'];
+  await screen.save();
+  expect(posted('system/updateSystemInfo')).toMatchObject([
+    { 'systemInfo.text3': '3,1,', 'systemInfo.key': 'Office hours' },
+  ]);
+});
