@@ -1,7 +1,7 @@
 import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
-import { TypeParam } from '@app/core/entity/type-param';
+import { SALARY_CATEGORIES } from '@app/crm/entity/pay-itm';
 import { homeCurr } from '@server/areas/company/profile';
 import { payItms } from '@server/areas/payments/tables';
 import { PAY_EDITORS } from '@server/areas/right-groups';
@@ -19,14 +19,6 @@ type Item = Row<typeof staffPayItms>;
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 const IDS = 'staffPayItmIdList';
 const NOT_DELETED = { stat: new Except(COMMON_DELETE) };
-
-/** The other pay items are the types of other expenses and incomes. */
-const SALARY_TYPES = [
-  TypeParam.PAYITM_T_ADDITION,
-  TypeParam.PAYITM_T_REIMBURSEMENT,
-  TypeParam.PAYITM_T_DEDUCTION,
-  TypeParam.PAYITM_T_ALLOWANCE,
-];
 
 /** What is regularly added to a staff member's salary, or taken off it. */
 export const staffPayItemActions: Area = {
@@ -69,7 +61,7 @@ function updateStaffPayItm(call: Call): string {
 function postedItem(call: Call, stored?: Item): Partial<Item> {
   const item = { ...stored, ...call.record(staffPayItms) };
   const { payItmId = 0, startDate, endDate, rmk } = item;
-  const offered = { payItmId, catgyType: SALARY_TYPES, stat: COMMON_ACTIVE };
+  const offered = { payItmId, catgyType: SALARY_CATEGORIES, stat: COMMON_ACTIVE };
   if (payItmId !== stored?.payItmId && !call.store.count(payItms, offered)) {
     refuse('Please select a pay item');
   }
