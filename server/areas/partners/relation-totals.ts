@@ -1,3 +1,4 @@
+import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -96,11 +97,13 @@ function sum<R extends Record<'frId' | 'toId' | 'toCurrRate', number>>(
     const other = sells === (table.name === payments.name) ? 'frId' : 'toId';
     const criteria = { ...documents, [other]: others ?? new Except(call.owner) };
     const columns = less ? [column, less] : [column];
+    // What is open is converted for each document, as in the books.
+    const groups: (keyof R & string)[] = [other, 'toCurrRate', ...(less ? [table.key] : [])];
     const sums = new Map<number, number>();
-    for (const row of call.store.sums(table, columns, [other, 'toCurrRate'], criteria, page)) {
-      const amount = Number(row[column]) - (less ? Number(row[less]) : 0);
+    for (const row of call.store.sums(table, columns, groups, criteria, page)) {
+      const amount = cents(Number(row[column]) - (less ? Number(row[less]) : 0));
       const company = row[other];
-      sums.set(company, (sums.get(company) ?? 0) + amount * (row.toCurrRate || 1));
+      sums.set(company, (sums.get(company) ?? 0) + cents(amount * (row.toCurrRate || 1)));
     }
     return sums;
   };

@@ -165,6 +165,14 @@ describe('a foreign currency', () => {
     expect(balanceOf(shop, EXCHANGE_DIFFERENCES)).toBe(-7.41);
   });
 
+  it('gives a customer the balance at which the books hold its invoices', () => {
+    const toId = addPartner(mei);
+    // Each stands at 147.14, although their sum converts to 294.27.
+    for (let i = 0; i < 2; i++) bill(mei, { toId, curr: 'USD', toCurrRate: 1.35 }, 108.99);
+    const rel = mei.do('mny/getRelByAttr', { rel: { frId: toId, toId: mei.owner } });
+    expect(rel).toMatchObject({ invTotPendingPaid: 294.28 });
+  });
+
   it('books the later receipts anew when an older one is entered', () => {
     const invoice = bill(mei, { toId: addPartner(mei), curr: 'USD', toCurrRate: 1.3335 }, 100.01);
     listRate(1.3);
