@@ -80,3 +80,8 @@ it('refuses a damaged file, and leaves it as it is', async (test) => {
     assert.ok(readFileSync(file).equals(damaged));
   }
 });
+
+it('refuses a file of another version, whose codes it would misread', async (test) => {
+  new Database(join(folder, 'old.db')).exec('CREATE TABLE Ent (entId)').close();
+  await assert.rejects(start(test, 'old.db'), /Exit code 1: .* is from another version.*\n$/);
+});

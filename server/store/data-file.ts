@@ -3,6 +3,9 @@ import { dirname } from 'node:path';
 import Database from 'better-sqlite3';
 import { Store } from './store';
 
+/** Raised when stored rows change their meaning. New tables and columns need no new version. */
+const VERSION = 1;
+
 export interface DataFile {
   store: Store;
   /** Leaves all records in the file itself, so that a copy of it alone is complete. */
@@ -10,18 +13,20 @@ export interface DataFile {
 }
 
 /**
- * Opens or makes the file of a server's records. If another server has it or it is damaged, this
+ * Opens or makes the file of a server's records. If another server has it or it can't be used, this
  * throws a sentence for whoever started the server, and writes nothing to it.
  */
 export function openDataFile(path: string): DataFile {
   mkdirSync(dirname(path), { recursive: true });
   const exists = existsSync(path);
   const lock = takeLock(exists ? realpathSync(path) : path);
-  if (exists && isDamaged(path)) {
+  const fault = exists && findFault(path);
+  if (fault) {
     lock.close();
-    throw new Error(`The data file ${path} is damaged: put a backup in its place.`);
+    throw new Error(`The data file ${path} ${fault}.`);
   }
   const database = new Database(path);
+  database.pragma(`user_version = ${VERSION}`);
   database.pragma('journal_mode = WAL');
   // A change is on the disk before it is answered.
   database.pragma('synchronous = FULL');
@@ -51,12 +56,17 @@ function takeLock(path: string): Database.Database {
   }
 }
 
-function isDamaged(path: string): boolean {
+/** Why the file can't be used, as the end of a sentence. */
+function findFault(path: string): string | undefined {
+  const damaged = 'is damaged: put a backup in its place';
   const database = new Database(path, { readonly: true });
   try {
-    return database.pragma('quick_check(1)', { simple: true }) !== 'ok';
+    const read = (pragma: string) => database.pragma(pragma, { simple: true });
+    if (read('quick_check(1)') !== 'ok') return damaged;
+    const isUsable = read('page_count') === 0 || read('user_version') === VERSION;
+    return isUsable ? undefined : 'is from another version: move it away to start afresh';
   } catch (error) {
-    if (hasCode(error, /^SQLITE_(CORRUPT|NOTADB)/)) return true;
+    if (hasCode(error, /^SQLITE_(CORRUPT|NOTADB)/)) return damaged;
     throw error;
   } finally {
     database.close();
