@@ -14,6 +14,7 @@ import { LineList } from '@screens/shared/document/line-list';
 import { OrderClassification } from '@screens/shared/document/order-classification';
 import { Total, TotalList } from '@screens/shared/document/total-list';
 import { DetailLine } from '@screens/shared/page/detail-line';
+import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { isIncTax, subtotalRows } from '../order-sums';
@@ -25,6 +26,7 @@ import { isIncTax, subtotalRows } from '../order-sums';
   imports: [
     AddressBlock,
     DetailLine,
+    DetailNote,
     DocumentAlbum,
     DocumentMemo,
     LineList,

@@ -3,8 +3,6 @@ import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { isAuditable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
-import { Rmk } from '@app/erp/entity/rmk';
-import { RmkService } from '@app/erp/service/rmk-service';
 import { isOutgoing, MnyTrans } from '@app/fms/entity/mny-trans';
 import { MnyTransDet } from '@app/fms/entity/mny-trans-det';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
@@ -13,8 +11,10 @@ import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { DocumentHead } from '@screens/shared/document/document-head';
+import { DocumentMemo } from '@screens/shared/document/document-memo';
 import { openDocument } from '@screens/shared/document/open-document';
 import { TotalList } from '@screens/shared/document/total-list';
+import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
@@ -29,11 +29,20 @@ const DETAILS: Segment<Tab> = { value: 'details', text: 'Detail' };
 @Component({
   selector: 'payment-detail',
   templateUrl: './payment-detail.html',
-  imports: [ApprovalBadge, ApprovalBar, DocumentAlbum, DocumentHead, SegmentBar, TotalList, kit],
+  imports: [
+    ApprovalBadge,
+    ApprovalBar,
+    DetailNote,
+    DocumentAlbum,
+    DocumentHead,
+    DocumentMemo,
+    SegmentBar,
+    TotalList,
+    kit,
+  ],
 })
 export class PaymentDetail extends DetailPage<MnyTrans> {
   private readonly mnyTransService = inject(MnyTransService);
-  private readonly rmkService = inject(RmkService);
 
   mnyTransId?: number;
   orderData: Tab = 'details';
@@ -41,27 +50,22 @@ export class PaymentDetail extends DetailPage<MnyTrans> {
     FuncParam.ORD_AUDIT,
   );
   protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;
+  protected readonly RMK_T_MNY = TypeParam.RMK_T_MNY;
 
   protected readonly currMnyTransDetList = new Loader(() => this.loadingCurrMnyTransDetData());
-  protected readonly mnyRmk = new Loader(() => this.loadingMnyTransRmkData());
 
   protected read() {
     return this.mnyTransService.getMnyTransById(this.mnyTransId);
   }
 
-  protected override onLoaded(): Promise<unknown> {
+  protected override onLoaded(): Promise<void> {
     this.orderData = 'details';
-    return Promise.all([this.currMnyTransDetList.load(), this.mnyRmk.load()]);
+    return this.currMnyTransDetList.load();
   }
 
   private loadingCurrMnyTransDetData() {
     const query = Object.assign(new MnyTransDet(), { mnyTransId: this.mnyTransId });
     return this.mnyTransService.getMnyTransDetListWithInv(query);
-  }
-
-  private loadingMnyTransRmkData() {
-    const query = Object.assign(new Rmk(), { owner: this.mnyTransId, type: TypeParam.RMK_T_MNY });
-    return this.rmkService.getRmkByAttr(query);
   }
 
   protected get side(): PaymentSide {

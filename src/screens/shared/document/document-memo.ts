@@ -1,6 +1,5 @@
 import { booleanAttribute, Component, inject, Input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
-import { IonLabel } from '@ionic/angular/ion-label';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Reply } from '@app/core/entity/result';
@@ -8,15 +7,16 @@ import { Id } from '@app/core/util/fields';
 import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
 import { Piece } from '@screens/base/loading/piece';
+import { DetailNote } from '../page/detail-note';
 import { LoadState } from '../page/load-state';
 
 /** The memo of a document, as a row of a card. If editable, it is saved when it loses the focus. */
 @Component({
   selector: 'document-memo',
-  imports: [IonItem, IonLabel, IonTextarea, LoadState, TranslatePipe],
+  imports: [DetailNote, IonItem, IonTextarea, LoadState, TranslatePipe],
   template: `
-    <ion-item>
-      @if (editable) {
+    @if (editable) {
+      <ion-item>
         <ion-textarea
           autoGrow
           labelPlacement="stacked"
@@ -25,13 +25,10 @@ import { LoadState } from '../page/load-state';
           [value]="memo?.rmk1"
           (ionChange)="save($event.detail.value ?? '')"
         />
-      } @else {
-        <ion-label>
-          <p>{{ 'Memo' | translate }}</p>
-          <h3 class="lines" [innerHTML]="memo?.rmk1 ?? ''"></h3>
-        </ion-label>
-      }
-    </ion-item>
+      </ion-item>
+    } @else {
+      <detail-note label="Memo" [rich]="rich" [text]="memo?.rmk1" />
+    }
     @if (!memo || loader.error) {
       <load-state [loader]="loader" />
     }
@@ -44,6 +41,7 @@ export class DocumentMemo extends Piece<Rmk> {
   /** The document's id; undefined until the document is stored. */
   @Input({ required: true }) owner: Id;
   @Input({ transform: booleanAttribute }) editable = false;
+  @Input({ transform: booleanAttribute }) rich = false;
 
   /** Undefined until it has loaded; until then nothing can be written over it. */
   protected get memo(): Rmk | undefined {
