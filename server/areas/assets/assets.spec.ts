@@ -68,6 +68,8 @@ it('writes an asset off to the cent at the month ends, and anew after a change',
 
   mei.do('asset/doneAsset', { asset: { assetId, kind: SystemParam.RS_NO } });
   expect(booked(assetId, FIXED_ASSETS, BANK, ACCUMULATED_DEPRECIATION)).toEqual([1000, -1000, 0]);
+  // The form shows the months again when depreciation is switched back on.
+  expect(store.get(assets, assetId)?.endDate).toBe('2024-03-01');
 });
 
 it('scraps an asset at what is left of it, takes that back, and deletes only a scrapped one', () => {
@@ -75,9 +77,6 @@ it('scraps an asset at what is left of it, takes that back, and deletes only a s
   const accounts = [FIXED_ASSETS, ACCUMULATED_DEPRECIATION, DEPRECIATION, SUNDRY_EXPENSES];
   const act = (action: string) => mei.do(`asset/${action}`, { assetIdList });
   expect(() => act('deleteAssetList')).toThrow('This can no longer be changed');
-
-  const ordered = { assetIdList: finish({ buyDate: '2024-04-30', startDate: '2024-04-01' }) };
-  expect(() => mei.do('asset/scrapAsset', ordered)).toThrow('before its purchase date');
 
   act('scrapAsset');
   expect(booked(assetIdList, ...accounts)).toEqual([0, 0, 240, 760]);
@@ -91,6 +90,12 @@ it('scraps an asset at what is left of it, takes that back, and deletes only a s
   expect(store.count(ledgerLines, { type, owner: assetIdList })).toBe(0);
 });
 
+it('scraps an asset that is still to be bought on its purchase date', () => {
+  const assetIdList = finish({ buyDate: '2024-04-30', startDate: '2024-04-01' });
+  mei.do('asset/scrapAsset', { assetIdList });
+  expect(monthly(assetIdList, SUNDRY_EXPENSES)).toEqual([['2024-04-30', 1000]]);
+});
+
 it.each<[Partial<Asset>, string]>([
   [{ name: ' ' }, 'Please enter the name'],
   [{ mnySrc: 0.001 }, 'Please enter the original value'],
@@ -98,8 +103,8 @@ it.each<[Partial<Asset>, string]>([
   [{ depreciateMon: 0 }, 'from 1 to'],
   [{ depreciateMon: 601 }, 'from 1 to'],
   [{ startDate: '2023-12-01' }, 'before the month of the purchase'],
-  [{ depreciateStmtId: idOf(BANK) }, 'Please select an account'],
-  [{ costStmtId: idOf(Account.PAYABLE) }, 'Please select an account'],
+  [{ depreciateStmtId: idOf(BANK) }, 'does not exist'],
+  [{ costStmtId: idOf(Account.PAYABLE) }, 'does not exist'],
 ])('refuses %j', (form, refusal) => {
   expect(() => finish(form)).toThrow(refusal);
 });

@@ -6,8 +6,12 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { depreciableValue, isDepreciated, monthlyRate } from '@app/fms/entity/asset';
 import { Account } from '@server/areas/ledger/account';
-import { AccountUse } from '@server/areas/ledger/account-use';
 import { findAccount } from '@server/areas/ledger/book';
+import {
+  ASSET_COST_ACCOUNTS,
+  checkChosenAccount,
+  DEPRECIATION_ACCOUNTS,
+} from '@server/areas/ledger/chosen-account';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -31,7 +35,10 @@ export const assetActions: Area = requireRight([FuncParam.ASSETMGT], {
   doneAsset: (call) => finish(call, call.id(assets)),
 
   scrapAsset: (call) =>
-    setListedState(assets, isScrappable, { stat: COMMON_UNACTIVE, scrapDate: today() })(call),
+    setListedState(assets, ({ stat }) => isDisable(stat), {
+      stat: COMMON_UNACTIVE,
+      scrapDate: today(),
+    })(call),
   undoScrapAsset: setListedState(assets, ({ stat }) => isAssetScrapped(stat), {
     stat: COMMON_ACTIVE,
     scrapDate: '',
@@ -43,11 +50,6 @@ export const assetActions: Area = requireRight([FuncParam.ASSETMGT], {
 
 function createDraft(call: Call, custRef: string): StoredAsset {
   return createDocument(call, assets, { custRef, stat: COMMON_CREATING });
-}
-
-function isScrappable({ stat, buyDate }: StoredAsset): boolean {
-  if (buyDate > today()) refuse('An asset can not be scrapped before its purchase date');
-  return isDisable(stat);
 }
 
 /** Stores the form, and puts the asset on the books. */
@@ -79,30 +81,35 @@ function checkAsset(asset: StoredAsset): void {
 }
 
 function checkDepreciation({ depreciateMon, startDate, buyDate }: StoredAsset): void {
-  if (!depreciateMon || depreciateMon > MOST_MONTHS) {
+  if (!isMonthCount(depreciateMon)) {
     refuse('Please enter from 1 to {{count}} months', { count: MOST_MONTHS });
   }
-  if (!startDate || monthEnd(startDate) < buyDate) {
+  if (!startDate) refuse('Please select the date');
+  if (monthEnd(startDate) < buyDate) {
     refuse('Depreciation can not start before the month of the purchase');
   }
 }
 
+function isMonthCount(months: number): boolean {
+  return months >= 1 && months <= MOST_MONTHS;
+}
+
 /** The accounts that the form names, else the usual ones, so that the asset shows where it is booked. */
 function accountsOf(store: Store, asset: StoredAsset): Partial<StoredAsset> {
-  const accumulated = findAccount(
-    store,
-    asset.depreciateStmtId || Account.ACCUMULATED_DEPRECIATION,
-  );
-  const cost = findAccount(store, asset.costStmtId || Account.DEPRECIATION);
-  const isExpense = cost.catgyVal === TypeParam.STMT_CATGY_T_MAIN_EXPENSES;
-  if (accumulated.kind !== AccountUse.DEPRECIATION || !isExpense)
-    refuse('Please select an account');
-  return { depreciateStmtId: accumulated.stmtId, costStmtId: cost.stmtId };
+  const { depreciateStmtId: accumulated, costStmtId: cost } = asset;
+  checkChosenAccount(store, accumulated, DEPRECIATION_ACCOUNTS);
+  checkChosenAccount(store, cost, ASSET_COST_ACCOUNTS);
+  return {
+    depreciateStmtId: accumulated || findAccount(store, Account.ACCUMULATED_DEPRECIATION).stmtId,
+    costStmtId: cost || findAccount(store, Account.DEPRECIATION).stmtId,
+  };
 }
 
 /** What the form shows as worked out. Its own figures aren't trusted. */
 function figuresOf(asset: StoredAsset): Partial<StoredAsset> {
-  const lastDay = isDepreciated(asset) && monthEnd(asset.startDate, asset.depreciateMon - 1);
+  const { startDate, depreciateMon } = asset;
+  const lastDay =
+    startDate && isMonthCount(depreciateMon) && monthEnd(startDate, depreciateMon - 1);
   return {
     mny: cents(depreciableValue(asset)),
     depreciateMonRate: monthlyRate(asset),

@@ -37,7 +37,8 @@ function entriesOf(asset: StoredAsset): Entry[] {
     debit(Account.SUNDRY_EXPENSES, mnySrc - depreciation),
     credit(Account.FIXED_ASSETS, mnySrc),
   ];
-  return [...entries, { day: scrapDate, lines }];
+  // An asset whose purchase date is still to come leaves the books on the day that it enters them.
+  return [...entries, { day: scrapDate < buyDate ? buyDate : scrapDate, lines }];
 }
 
 /** The ends of the months of depreciation, up to the day of the scrapping. */

@@ -10,7 +10,12 @@ import { list, listCriteria } from '@server/channel/standard-actions';
 import { Criteria } from '@server/store/store';
 import { AccountUse } from './account-use';
 import { withAmount } from './balances';
-import { CLAIM_ACCOUNTS, PAY_ITEM_ACCOUNTS } from './chosen-account';
+import {
+  ASSET_COST_ACCOUNTS,
+  CLAIM_ACCOUNTS,
+  DEPRECIATION_ACCOUNTS,
+  PAY_ITEM_ACCOUNTS,
+} from './chosen-account';
 import { stmts } from './tables';
 
 const { STMT_CATGY_T_MAIN_REVENUE, STMT_CATGY_T_MAIN_COST_OF_SALES, STMT_CATGY_T_MAIN_EXPENSES } =
@@ -27,9 +32,9 @@ export const accountActions: Area = {
     getChartOfAccountForCustDebit: journalAccounts,
     getChartOfAccountForCustCredit: journalAccounts,
   }),
-  ...requireRight(BOOKKEEPING, {
-    getChartOfAccountForCustAssetDepreciated: accountsFor({ kind: AccountUse.DEPRECIATION }),
-    getChartOfAccountForCustAssetCost: accountsFor({ catgyVal: STMT_CATGY_T_MAIN_EXPENSES }),
+  ...requireRight([FuncParam.ASSETMGT], {
+    getChartOfAccountForCustAssetDepreciated: accountsFor(DEPRECIATION_ACCOUNTS),
+    getChartOfAccountForCustAssetCost: accountsFor(ASSET_COST_ACCOUNTS),
   }),
   ...requireRight([...BOOKKEEPING, POS, PAYROLLMGT, FUNDMGT], {
     getChartOfAccountForCustPaymentList: accountsFor({ kind: AccountUse.MONEY }),

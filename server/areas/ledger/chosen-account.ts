@@ -3,6 +3,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Stmt } from '@app/fms/entity/stmt';
 import { refuse } from '@server/channel/refusal';
 import { Criteria, Store } from '@server/store/store';
+import { AccountUse } from './account-use';
 import { stmts } from './tables';
 
 export const PAY_ITEM_ACCOUNTS: Criteria<Stmt> = {
@@ -14,6 +15,12 @@ export const PAY_ITEM_ACCOUNTS: Criteria<Stmt> = {
 };
 
 export const CLAIM_ACCOUNTS: Criteria<Stmt> = { catgyVal: TypeParam.STMT_CATGY_T_MAIN_EXPENSES };
+
+export const DEPRECIATION_ACCOUNTS: Criteria<Stmt> = { kind: AccountUse.DEPRECIATION };
+
+export const ASSET_COST_ACCOUNTS: Criteria<Stmt> = {
+  catgyVal: TypeParam.STMT_CATGY_T_MAIN_EXPENSES,
+};
 
 /** Refuses an id that is neither 0 nor one of the active accounts that a form offers. */
 export function checkChosenAccount(store: Store, stmtId: number, offered: Criteria<Stmt>): void {
