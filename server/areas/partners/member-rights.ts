@@ -20,14 +20,7 @@ export const CUSTOMER_READERS = [
 ];
 
 /** Includes those who manage products, since they enter each supplier's price. */
-export const SUPPLIER_READERS = [
-  BIZMEM_SUPPLIER,
-  ...BUYING,
-  ...PAYABLES,
-  EXPENSEMGT,
-  DOPURCHASEMGT,
-  PRODMGT,
-];
+export const SUPPLIER_READERS = [BIZMEM_SUPPLIER, ...BUYING, ...PAYABLES, DOPURCHASEMGT, PRODMGT];
 
 export const MEMBER_READERS = [...CUSTOMER_READERS, ...SUPPLIER_READERS];
 

@@ -1,7 +1,9 @@
 import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { Account } from '@server/areas/ledger/account';
+import { members } from '@server/areas/partners/tables';
 import { routeApprovals } from '@server/documents/steps';
 import { audits } from '@server/documents/tables';
 import { balanceOf, checkBooks } from '@server/testing/books';
@@ -15,6 +17,7 @@ const { MNY_CREATE, MNY_FINISH, COMMON_ACTIVE } = StatusParam;
 
 const [mei, wei, arun] = openDemo().users('mei', 'wei', 'arun');
 const { store, owner } = mei;
+const supplier = store.first(members, { cust: SystemParam.RS_NO })!;
 
 function booked({ mnyTransId, crtDate: day }: Payment, ...accounts: Account[]): number[] {
   const entry = { type: TypeParam.STMTLOG_T_MNY, owner: mnyTransId, day };
@@ -79,6 +82,7 @@ it.each<[string, Partial<MnyTrans>, string]>([
   ['Rent', { text2: ' ' }, 'Please enter the department'],
   ['Rent', { custRef: '' }, 'Please enter the reference'],
   ['Rent', { crtDate: '' }, 'Please select the date'],
+  ['Rent', { toId: supplier.entId }, 'does not exist'],
 ])('refuses an expense on %s with %j', (payItem, form, refusal) => {
   expect(() => writeOther(mei, 'doneOtherExpense', payItem, { mny: 5, ...form })).toThrow(refusal);
 });

@@ -1,8 +1,10 @@
 import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { homeCurr } from '@server/areas/company/profile';
+import { members } from '@server/areas/partners/tables';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -93,11 +95,9 @@ function storeForm(call: Call, side: OtherSide, draft: Payment): Payment {
   };
   if (!custRef.trim()) refuse('Please enter the reference');
   if (!crtDate) refuse('Please select the date');
-  // An income's form posts the company itself as the payee until another customer is chosen.
-  const partner = call.number('mnyTrans.toId');
   const edited = {
     ...draft,
-    ...(partner && partner !== call.owner ? partiesWith(call, side, partner) : {}),
+    ...postedParties(call, side, draft),
     custRef,
     crtDate,
     transDate: crtDate,
@@ -111,6 +111,16 @@ function storeForm(call: Call, side: OtherSide, draft: Payment): Payment {
   storePayItem(call, side, edited);
   savePostedMemo(call, { type: TypeParam.RMK_T_MNY, owner: mnyTransId }, 'mnyRmk');
   return edited;
+}
+
+/** Nothing, unless the form's `toId` names a newly chosen customer. */
+function postedParties(call: Call, side: OtherSide, draft: Payment): Partial<Parties> {
+  const entId = call.number('mnyTrans.toId');
+  // An income's form posts the company itself until a customer is chosen.
+  if ([0, draft.frId, draft.toId].includes(entId)) return {};
+  const customer = { entId, cust: SystemParam.RS_YES, stat: COMMON_ACTIVE };
+  if (!call.store.count(members, customer)) refuse('Something that you selected does not exist');
+  return partiesWith(call, side, entId);
 }
 
 /** Writes the record's one line. A form that names no pay item leaves the stored one. */
