@@ -45,7 +45,7 @@ function valueOf(store: Store, { mnyTransId, invId, mnyInv }: PaymentLine): numb
   return standsAt(invoice, paid) - standsAt(invoice, paid + mnyInv);
 }
 
-/** Another expense or income goes to the account of its pay item. */
+/** An "other" expense or income goes to the account of its pay item. */
 function otherLines(store: Store, record: Payment): Line[] {
   const { mny } = record;
   const named = payItemOf(store, record)?.stmtId;

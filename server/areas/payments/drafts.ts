@@ -32,7 +32,7 @@ export const draftActions: Area = {
 
     cancelMnyTransList: cancelListed,
   }),
-  // The form of another expense or income discards its draft by this action, too.
+  // The form of an "other" expense or income discards its draft by this action, too.
   ...requireRight([FuncParam.PAYEDIT, FuncParam.EXPENSEMGT, FuncParam.INCOMEMGT], {
     deleteMnyTransListByStat: deleteListed,
   }),

@@ -5,7 +5,7 @@ import { Row } from '@server/store/table';
 import { linesOf } from './payments';
 import { payItms, Payment } from './tables';
 
-/** What tells another expense from another income. */
+/** What tells an "other" expense from an "other" income. */
 export interface OtherSide {
   transType: number;
   right: number;
@@ -35,7 +35,7 @@ export const INCOME: OtherSide = {
   categories: [Type.PAYITM_T_DEDUCTION, Type.PAYITM_T_INCOME],
 };
 
-/** The pay item of another expense or income. A draft may have none yet. */
+/** The pay item of an "other" expense or income. A draft may have none yet. */
 export function payItemOf(store: ReadonlyStore, record: Payment): Row<typeof payItms> | undefined {
   const line = linesOf(store, record).at(0);
   return line && store.get(payItms, line.invId);

@@ -34,7 +34,7 @@ export type Share = Payment & Pick<PaymentLine, 'mnyInv'>;
 
 /** The payments of an invoice in whatever state, the oldest first. */
 export function sharesOf(store: ReadonlyStore, invId: number): Share[] {
-  // On the line of another income or expense, `invId` names a pay item.
+  // On the line of an "other" income or expense, `invId` names a pay item.
   const lines = store.find(paymentLines, {
     invId,
     type: new Except(TypeParam.MNYTRANSDET_T_PAYITM),

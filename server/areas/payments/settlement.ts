@@ -23,7 +23,7 @@ export function settle(call: Call, payment: Payment, before?: Payment): void {
   for (const one of affected.values()) bookPayment(store, one);
 }
 
-/** The same for another expense or income, which has no invoices, and its budget in `mnyUse`. */
+/** The same for an "other" expense or income, which has no invoices, and its budget in `mnyUse`. */
 export function settleOther({ store }: Call, record: Payment): void {
   if (counts(record)) store.update(payments, record.mnyTransId, { stat: StatusParam.MNY_FINISH });
   bookPayment(store, record);

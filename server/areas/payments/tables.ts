@@ -35,7 +35,7 @@ export const payments = table(
       stmtId: stmts,
       transDate: 'day',
       rmk: 'note',
-      // Only the form of another expense or income fills the rest.
+      // Only the form of an "other" expense or income fills the rest.
       custRef: 'text',
       crtDate: 'day',
       mny: 'real',

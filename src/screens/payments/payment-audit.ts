@@ -9,7 +9,7 @@ import { kit } from '@screens/shared/page/kit';
 
 const isOtherPayment = oneOf(TypeParam.AUDITREL_T_OTHER_INCOME, TypeParam.AUDITREL_T_OTHER_EXPENSE);
 
-/** Approves or rejects a payment, a receipt, or another income or expense. */
+/** Approves or rejects a payment, a receipt, or an "other" income or expense. */
 @Component({
   selector: 'payment-audit',
   templateUrl: '../shared/approval/audit-popup.html',

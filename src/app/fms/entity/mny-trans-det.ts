@@ -2,7 +2,7 @@ import { BaseEntity } from '@app/core/entity/base-entity';
 import { schema } from '@app/core/entity/schema';
 
 /**
- * A line of a payment: the amount for one invoice, or for one pay item of another expense or
+ * A line of a payment: the amount for one invoice, or for one pay item of an "other" expense or
  * income.
  */
 export class MnyTransDet extends BaseEntity {
@@ -16,7 +16,7 @@ export class MnyTransDet extends BaseEntity {
 
   mnyTransDetId?: number;
   mnyTransId?: number;
-  /** The invoice's id; on another expense or income, the pay item's id. */
+  /** The invoice's id; on an "other" expense or income, the pay item's id. */
   invId?: number;
   type?: number;
   mnyInv?: number;

@@ -1,7 +1,7 @@
 import { schema } from '@app/core/entity/schema';
 import { MnyTrans } from './mny-trans';
 
-/** Another expense or income, as its list shows it. */
+/** An "other" expense or income, as its list shows it. */
 export class MnyTransOther extends MnyTrans {
   /** The name of its pay item. */
   otherMnyTypeName?: string;

@@ -10,7 +10,7 @@ export class MnyTrans extends BaseEntity {
   /** The number that users see. */
   custRef = '';
   mny = 0;
-  /** The part of `mny` that has been applied to invoices; on another expense or income, its budget. */
+  /** The part of `mny` applied to invoices; on an "other" expense or income, its budget. */
   mnyUse = 0;
   curr = '';
 

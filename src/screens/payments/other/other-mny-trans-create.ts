@@ -17,7 +17,7 @@ import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { isExpense, sideOf } from './other-sides';
 import { PayItmReader } from './pay-itm-reader';
 
-/** The form of another expense or income. The record tells which of the two it is. */
+/** The form of an "other" expense or income. The record tells which of the two it is. */
 @Component({
   selector: 'other-mny-trans-create',
   templateUrl: './other-mny-trans-create.html',

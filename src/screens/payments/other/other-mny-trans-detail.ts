@@ -17,7 +17,7 @@ import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { sideOf } from './other-sides';
 import { PayItmReader } from './pay-itm-reader';
 
-/** Another expense or income, to read and to approve. */
+/** An "other" expense or income, to read and to approve. */
 @Component({
   selector: 'other-mny-trans-detail',
   templateUrl: './other-mny-trans-detail.html',

@@ -15,7 +15,7 @@ export interface PayItms {
   currExpensePayItm?: PayItm;
 }
 
-/** Reads the pay items of another expense or income. */
+/** Reads the pay items of an "other" expense or income. */
 @Injectable({ providedIn: 'root' })
 export class PayItmReader {
   private readonly lookupService = inject(LookupService);
