@@ -101,6 +101,15 @@ it("keeps suppliers, their contacts and colleagues' homes out of a salesman's li
   }
 });
 
+it('lets nobody search or sort home addresses, which would give those of colleagues away', () => {
+  const type = TypeParam.ADDR_T_STAFF;
+  const own = { owner: arun.user, postalCode: '100000' };
+  arun.do('staff/saveStaffAddr', { addr: own });
+  expect(rows(arun.do('addr/getAddrList', { addr: { type } }))).toEqual([]);
+  const guess = { addr: { type, owner: arun.user, postalCode: '200000' } };
+  expect(arun.do('addr/getAddrByAttr', guess)).toMatchObject(own);
+});
+
 it('shows a salesman the products without their cost, however he asks', () => {
   const list = (user: DemoUser, prod: object) => rows<Prod>(user.do('prod/getProdList', { prod }));
   const tea = { name: 'Jasmine Tea' };

@@ -27,7 +27,10 @@ type PartnerEntries<R extends Entry> = (viewer: Viewer) => View<R>;
 const { CONTACT_T_COM: OWN, CONTACT_T_MEMBER: MEMBER } = TypeParam;
 const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
 
-/** The entries about one company. For a partner, these are the partner's own entries. */
+/**
+ * The entries about one company. For a partner, these are the partner's own entries. The staff's
+ * home addresses are never listed: where one's own stands among them would give the others away.
+ */
 export function findEntries<R extends Entry>(
   call: Call,
   table: Table<R>,
@@ -37,8 +40,10 @@ export function findEntries<R extends Entry>(
   if (partners(call).includes(call.number(`${table.alias}.owner`))) {
     return ofPartners(call).find(criteria, call.page(table));
   }
+  const asked = call.number(`${table.alias}.type`);
+  const type = [OWN, MEMBER].filter((code) => !asked || code === asked);
   return call.store
-    .find(table, { type: [OWN, MEMBER], ...criteria }, call.page(table))
+    .find(table, { ...criteria, type }, call.page(table))
     .filter((entry) => mayReadEntry(call, entry));
 }
 

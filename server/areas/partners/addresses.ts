@@ -72,8 +72,11 @@ function addrById(call: Call): Addr {
   return withCountry(call, addr ?? refuse('No Data'));
 }
 
+/** Searches by the keys alone, so that nobody can try out guesses at a colleague's address. */
 function getAddrByAttr(call: Call): Addr {
-  const addr = call.store.first(addrs, listCriteria(call, addrs)) ?? blankHomeAddress(call);
+  const { addrId, owner, type, kind, stat } = listCriteria(call, addrs);
+  const addr =
+    call.store.first(addrs, { addrId, owner, type, kind, stat }) ?? blankHomeAddress(call);
   return mayReadEntry(call, addr) ? withCountry(call, addr) : refuse('No Data');
 }
 
