@@ -112,13 +112,18 @@ function chosenRoles(call: Call, { roleId, roleList }: UserInfo) {
   if (call.store.count(roles, { roleId: ids }) < ids.length) {
     refuse('Something that you selected does not exist');
   }
-  return { roleId: ids.at(0) ?? 0, roleList: isSeveral ? ids.map((id) => `${id},`).join('') : '' };
+  return { roleId: ids.at(0) ?? 0, roleList: isSeveral ? roleListOf(ids) : '' };
 }
 
 /** A user's roles as both kinds of site show them. */
 function rolesOf({ store }: Call, { roleId, roleList }: Account) {
-  const role = store.get(roles, roleId);
-  return { roleId, roleName: role?.name ?? '', roleList: roleList || (role ? `${roleId},` : '') };
+  const ids = readIds(roleList || String(roleId));
+  const roleName = ids.map((id) => store.get(roles, id)?.name).join();
+  return { roleId, roleName, roleList: roleListOf(ids) };
+}
+
+function roleListOf(ids: number[]): string {
+  return ids.map((id) => `${id},`).join('');
 }
 
 function requireFreeNames(
