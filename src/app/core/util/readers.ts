@@ -30,9 +30,17 @@ export function asRecord<R extends object>(type: RecordClass<R>): Reader<R> {
   });
 }
 
+/** One record, or null where the server sends no data. A refusal stays a refusal. */
+export function asRecordOrNull<R extends object>(type: RecordClass<R>): Reader<R | null> {
+  return reader((data) => {
+    const sent = readMembers(data);
+    return success(Object.keys(sent).length ? readRecord(type, sent) : null);
+  });
+}
+
 /** One record, or null where there is none: the server says so with a refusal, or with no data. */
 export function asOptional<R extends object>(type: RecordClass<R>): Reader<R | null> {
-  return (envelope) => replaceRefusal(asRecord(type)(envelope), null);
+  return (envelope) => replaceRefusal(asRecordOrNull(type)(envelope), null);
 }
 
 /** The rows under the record's name, or under another. The server may leave out an empty list. */

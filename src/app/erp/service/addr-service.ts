@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id } from '@app/core/util/fields';
-import { asList, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
+import { asList, asOptional, asOutcome, asRecord, asRecordOrNull } from '@app/core/util/readers';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Addr } from '../entity/addr';
 
@@ -30,7 +30,7 @@ export class AddrService {
     return this._requestService.requestByPostWithToken({
       url: 'addr/getAddrByAttr.action',
       params: fields('addr', addr, FILTER),
-      read: asOptional(Addr),
+      read: asRecordOrNull(Addr),
     });
   }
 

@@ -71,6 +71,8 @@ it('hires with several roles after a refusal, and shows them in the summary', as
   const hub = await open(StaffDetail, { as, params });
   expect(hub.text()).toContain('Tom & Co Ng Role Warehouse,Sales UserName tom Code T1');
   expect(hub.text()).toContain('Job Info. Approvers Salary Pay Item Address Leave Summary');
+  const pay = await open(StaffPayItmMgt, { as, params: { currStaff: hub.screen.record! } });
+  expect(pay.text()).toContain('Role Warehouse,Sales');
   const edit = await open(StaffCreate, { as, params });
   expect(edit.text()).not.toContain('Password');
   await edit.screen.save();
@@ -139,6 +141,15 @@ it("shows the fields of an address's country, from the general ones for a first 
   const { screen, text } = await open(StaffAddrCreate, { as, params });
   expect(screen.record).toMatchObject({ owner: params.userId, stName: 'Fern Road' });
   expect(text()).toContain('Block NO.');
+});
+
+it('saves no blanks over an address whose load was refused', async () => {
+  await breakServer('refusing', /getAddrByAttr/);
+  const params = { userId: arun.user };
+  const { screen, text, posted } = await open(StaffAddrCreate, { as, params });
+  await screen.save();
+  expect(text()).toContain(REFUSAL);
+  expect(posted('staff/saveStaffAddr')).toEqual([]);
 });
 
 it('adds a pay item by its months, sending an empty month as empty', async () => {
