@@ -16,11 +16,9 @@ export interface Account {
   uownerCode?: string;
 }
 
-const STAFF_FIELDS = [
-  'custCode',
-  'userName',
-  'firstName',
-  'lastName',
+const NAME_FIELDS = ['custCode', 'userName', 'firstName', 'lastName'] satisfies (keyof UserInfo)[];
+
+const DETAIL_FIELDS = [
   'salutation',
   'dob',
   'tel',
@@ -153,7 +151,12 @@ export class UserService {
   createStaff(user: UserInfo): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'staff/createStaff.action',
-      params: fields('user', user, [...STAFF_FIELDS, 'password', 'confirmPassword']),
+      params: fields('user', user, [
+        ...NAME_FIELDS,
+        'password',
+        'confirmPassword',
+        ...DETAIL_FIELDS,
+      ]),
       read: asOutcome,
     });
   }
@@ -161,7 +164,7 @@ export class UserService {
   updateStaff(user: UserInfo): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'staff/updateStaff.action',
-      params: fields('user', user, ['userId', ...STAFF_FIELDS]),
+      params: fields('user', user, ['userId', ...NAME_FIELDS, ...DETAIL_FIELDS]),
       read: asOutcome,
     });
   }
