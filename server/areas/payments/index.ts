@@ -6,7 +6,7 @@ import { draftActions } from './drafts';
 import { otherKinds, paymentKinds } from './kinds';
 import { listActions } from './lists';
 import { otherActions } from './other';
-import { payItemActions, salaryItemActions } from './pay-items';
+import { payItemActions, payItemSetupActions } from './pay-items';
 import { payingActions } from './paying';
 import { starter } from './starter';
 import * as tables from './tables';
@@ -23,7 +23,7 @@ export const paymentsDomain: Domain = {
       otherActions,
       bankAccountActions,
     ],
-    payroll: [salaryItemActions],
+    payroll: [payItemSetupActions],
   },
   tables,
   documents: [...paymentKinds, ...otherKinds, bankTransferKind],

@@ -19,10 +19,10 @@ export const payItemActions: Area = signedIn({
   getIncomePayItmList: list(payItms, { catgyType: INCOME.categories }),
 });
 
-/** The pay items of salaries, which a company sets up itself. */
-export const salaryItemActions: Area = {
+/** A company adds pay items for salaries, and may change all that it has. */
+export const payItemSetupActions: Area = {
   ...signedIn({
-    getCustPayItmList: list(payItms, { catgyType: SALARY_CATEGORIES }),
+    getCustPayItmList,
     getCustPayItmById: byId(payItms),
   }),
   ...requireRight([FuncParam.SYSTEM_PAYROLL_SETTING], {
@@ -34,26 +34,32 @@ export const salaryItemActions: Area = {
   }),
 };
 
+/** The setup list names no status and gets all items. Only the forms of salaries ask by status. */
+function getCustPayItmList(call: Call) {
+  const offered = call.number('payItm.stat') ? { catgyType: SALARY_CATEGORIES } : {};
+  return list(payItms, offered)(call);
+}
+
 function createCustPayItm(call: Call): string {
-  const item = postedItem(call);
-  const catgyType = item.catgyType ?? TypeParam.PAYITM_T_ADDITION;
-  call.store.insert(payItms, { ...item, catgyType, stat: COMMON_ACTIVE });
+  const item = postedItem(call, TypeParam.PAYITM_T_ADDITION);
+  call.store.insert(payItms, { ...item, stat: COMMON_ACTIVE });
   return 'Save successfully';
 }
 
 function updateCustPayItm(call: Call): string {
-  const item = {
-    payItmId: call.id(payItms),
-    catgyType: SALARY_CATEGORIES,
-    stat: new Except(COMMON_DELETE),
-  };
-  if (!call.store.update(payItms, item, postedItem(call))) refuse('No Data');
+  const item = { payItmId: call.id(payItms), stat: new Except(COMMON_DELETE) };
+  const stored = call.store.first(payItms, item) ?? refuse('No Data');
+  call.store.update(payItms, item, postedItem(call, stored.catgyType));
   return 'Update successfully';
 }
 
-/** An empty category counts as left out, since an item without one would be in no list. */
-function postedItem(call: Call) {
+/** The form offers only the categories of salaries. Unless it names one, the item keeps its own. */
+function postedItem(call: Call, ownCategory: number) {
   const item = call.record(payItms);
   checkChosenAccount(call.store, item.stmtId ?? 0, PAY_ITEM_ACCOUNTS);
-  return { ...item, catgyType: item.catgyType || undefined };
+  const catgyType = item.catgyType || ownCategory;
+  if (catgyType !== ownCategory && !SALARY_CATEGORIES.includes(catgyType)) {
+    refuse('Something that you selected does not exist');
+  }
+  return { ...item, catgyType };
 }

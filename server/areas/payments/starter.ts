@@ -21,10 +21,10 @@ const PAY_ITEMS: [catgyType: number, account: Account, ...name: StarterName][] =
   [TypeParam.PAYITM_T_EXPENSE, Account.TELEPHONE, 'Telephone and internet', '通讯费'],
   [TypeParam.PAYITM_T_EXPENSE, Account.OFFICE_SUPPLIES, 'Office supplies', '办公用品'],
   [TypeParam.PAYITM_T_EXPENSE, Account.BANK_CHARGES, 'Bank charges', '银行手续费'],
-  [TypeParam.PAYITM_T_EXPENSE, Account.SUNDRY_EXPENSES, 'Others', '其他'],
+  [TypeParam.PAYITM_T_EXPENSE, Account.SUNDRY_EXPENSES, 'Other expenses', '其他费用'],
   [TypeParam.PAYITM_T_INCOME, Account.INTEREST_RECEIVED, 'Interest', '利息'],
   [TypeParam.PAYITM_T_INCOME, Account.SUNDRY_INCOME, 'Commission', '佣金'],
-  [TypeParam.PAYITM_T_INCOME, Account.SUNDRY_INCOME, 'Others', '其他'],
+  [TypeParam.PAYITM_T_INCOME, Account.SUNDRY_INCOME, 'Other income', '其他收入'],
 ];
 
 export function starter({ store, localName }: NewCompany): void {

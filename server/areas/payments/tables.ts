@@ -1,4 +1,4 @@
-import { PayItm, SALARY_CATEGORIES } from '@app/crm/entity/pay-itm';
+import { PayItm } from '@app/crm/entity/pay-itm';
 import { BankAccountLog } from '@app/fms/entity/bank-account-log';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { MnyTransDet } from '@app/fms/entity/mny-trans-det';
@@ -93,7 +93,7 @@ export const payItms = table(
   {
     form: {
       name: 'text',
-      catgyType: SALARY_CATEGORIES,
+      catgyType: codesOf('PAYITM_T_'),
       fundType: codesOf('WAGE_T_'),
       stmtId: stmts,
       descri: 'text',

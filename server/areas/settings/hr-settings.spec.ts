@@ -1,3 +1,6 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { PayItm } from '@app/crm/entity/pay-itm';
 import { Account } from '@server/areas/ledger/account';
 import { findAccount } from '@server/areas/ledger/book';
 import { payItms } from '@server/areas/payments/tables';
@@ -47,5 +50,18 @@ it('checks an update by the list of its row, and keeps the slots that it leaves 
 it('books a pay item only to an account that the form offers', () => {
   const { payItmId } = mei.store.first(payItms, { name: 'Bonus' })!;
   const payItm = { payItmId, name: 'Bonus', stmtId: receivable };
+  expect(() => mei.do('payroll/updateCustPayItm', { payItm })).toThrow('does not exist');
+});
+
+it('lets a company change its items of expense and income, but offers none for a salary', () => {
+  const listed = (stat?: number) =>
+    (mei.do('payroll/getCustPayItmList', { payItm: { stat } }) as { PayItm: PayItm[] }).PayItm;
+  const before = listed();
+  for (const payItm of before) mei.do('payroll/updateCustPayItm', { payItm });
+  expect(listed()).toEqual(before);
+  const rent = before.find(({ name }) => name === 'Rent')!;
+  expect(listed(StatusParam.COMMON_ACTIVE)).not.toContainEqual(rent);
+
+  const payItm = { ...rent, catgyType: TypeParam.PAYITM_T_INCOME };
   expect(() => mei.do('payroll/updateCustPayItm', { payItm })).toThrow('does not exist');
 });
