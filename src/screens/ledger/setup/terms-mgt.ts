@@ -15,7 +15,7 @@ export class TermsMgt extends SetupList<Terms> {
   private readonly service = inject(TermsService);
 
   protected readonly heading = 'Terms List';
-  protected override readonly lookup = 'S_K_TRANS_TERMS_LIST';
+  protected override readonly lookups = ['S_K_TRANS_TERMS_LIST'] as const;
   override readonly options = [
     this.editOption,
     ...statusOptions<Terms>(this, {

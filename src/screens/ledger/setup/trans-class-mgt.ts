@@ -15,7 +15,7 @@ export class TransClassMgt extends SetupList<TransClass> {
   private readonly service = inject(TransClassService);
 
   protected readonly heading = 'Trans. Class List';
-  protected override readonly lookup = 'S_K_TRANS_CLASS_LIST';
+  protected override readonly lookups = ['S_K_TRANS_CLASS_LIST'] as const;
   override readonly options = [
     this.editOption,
     ...statusOptions<TransClass>(this, {

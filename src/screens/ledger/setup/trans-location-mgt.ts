@@ -15,7 +15,7 @@ export class TransLocationMgt extends SetupList<TransLocation> {
   private readonly service = inject(TransLocationService);
 
   protected readonly heading = 'Trans. Location List';
-  protected override readonly lookup = 'S_K_TRANS_LOCATION_LIST';
+  protected override readonly lookups = ['S_K_TRANS_LOCATION_LIST'] as const;
   override readonly options = [
     this.editOption,
     ...statusOptions<TransLocation>(this, {

@@ -28,8 +28,8 @@ export abstract class SetupList<T extends object> extends WholeListPage<T> {
   protected readonly icons = { add };
 
   protected abstract readonly heading: string;
-  /** The list as forms offer it, if the device caches it. */
-  protected readonly lookup?: LookupName;
+  /** The device's caches from which forms offer these rows. */
+  protected readonly lookups: readonly LookupName[] = [];
   protected readonly pullsToRefresh: boolean = true;
   protected readonly groupBy?: (row: T) => string;
 
@@ -40,8 +40,8 @@ export abstract class SetupList<T extends object> extends WholeListPage<T> {
   protected readonly editOption: RowOption<T> = { text: 'Edit', run: (row) => this.openForm(row) };
 
   ionViewWillLeave(): void {
-    if (!this.lookup || !SystemParam.APP_LOCAL_DATA) return;
-    this.lookupService.refresh(this.lookup).catch(console.error);
+    if (!SystemParam.APP_LOCAL_DATA) return;
+    for (const name of this.lookups) this.lookupService.refresh(name).catch(console.error);
   }
 
   override remove(_: T, reply: Reply): Promise<void> {

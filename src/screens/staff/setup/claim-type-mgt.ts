@@ -12,7 +12,7 @@ import { HRConfigList } from './hr-config-list';
 })
 export class ClaimTypeMgt extends HRConfigList {
   protected readonly heading = 'Claim Type List';
-  protected override readonly lookup = 'S_K_HR_CLAIMTYPE_LIST';
+  protected override readonly lookups = ['S_K_HR_CLAIMTYPE_LIST'] as const;
   protected override readonly pullsToRefresh = false;
 
   protected fetch() {

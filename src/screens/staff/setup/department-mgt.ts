@@ -15,7 +15,7 @@ export class DepartmentMgt extends SetupList<CatgyData> {
   private readonly service = inject(CatgyDataService);
 
   protected readonly heading = 'Department List';
-  protected override readonly lookup = 'S_K_HR_DEPARTMENT_LIST';
+  protected override readonly lookups = ['S_K_HR_DEPARTMENT_LIST'] as const;
   protected override readonly groupBy = (row: CatgyData) => this.letterOf(row.name);
   override readonly options = statusOptions<CatgyData>(this, {
     enable: (row) => this.service.enableCatgyDataList(row.catgyId),

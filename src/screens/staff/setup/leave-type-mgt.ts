@@ -15,7 +15,7 @@ export class LeaveTypeMgt extends HRConfigList {
   private readonly language = inject(LanguageService);
 
   protected readonly heading = 'Leave Type List';
-  protected override readonly lookup = 'S_K_HR_LEAVATYPE_LIST';
+  protected override readonly lookups = ['S_K_HR_LEAVATYPE_LIST'] as const;
   protected override readonly pullsToRefresh = false;
 
   protected fetch() {

@@ -15,6 +15,10 @@ export class PayItmMgt extends SetupList<PayItm> {
   private readonly service = inject(PayItmService);
 
   protected readonly heading = 'Pay Item List';
+  protected override readonly lookups = [
+    'S_K_MNY_EXPENSE_PAYITM_LIST',
+    'S_K_MNY_INCOME_PAYITM_LIST',
+  ] as const;
   protected override readonly pullsToRefresh = false;
   override readonly options = [
     this.editOption,

@@ -59,6 +59,7 @@ const families = [
     name: 'name',
     fields: { catgyType: 3, fundType: 2 },
     shown: 'Enable',
+    lookup: 'S_K_MNY_INCOME_PAYITM_LIST' as const,
   },
   {
     title: 'department',
