@@ -16,6 +16,11 @@ it('says "No Data" only when nothing waits, not when the server is away', async 
   expect(opened.text()).toBe('Message No Data');
 });
 
+it('takes a refusal for an empty list, as the central server means it', async () => {
+  await breakServer('refusing', /NotificationActivityList|NeedAuditList/);
+  expect((await open(MessageList, { as: 'mei' })).text()).toBe('Message No Data');
+});
+
 const noticesOf = (...types: number[]) => types.map((type) => ({ ...new Activity(), type }));
 
 it('counts what waits by kind, and leads to the lists without a new request', async () => {

@@ -35,16 +35,12 @@ export class ActivityService {
 
   /** The activities with one customer or supplier. */
   getActivityList(activity: Partial<Activity>): Reply<Activity[]> {
-    return this.list('activity/getActivityList.action', activity);
+    return this.list('activity/getActivityList.action', activity, asList(Activity));
   }
 
   /** The signed-in user's to-dos. */
   getNotificationActivityList(activity: Partial<Activity>): Reply<Activity[]> {
-    return this.list(
-      'activity/getNotificationActivityList.action',
-      activity,
-      asOptionalList(Activity),
-    );
+    return this.list('activity/getNotificationActivityList.action', activity);
   }
 
   /** The documents that wait for the signed-in user's approval. */
@@ -59,7 +55,7 @@ export class ActivityService {
   private list(
     url: string,
     activity: Partial<Activity>,
-    read = asList(Activity),
+    read = asOptionalList(Activity),
   ): Reply<Activity[]> {
     return this._requestService.requestByPostWithToken({
       url,
