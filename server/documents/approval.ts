@@ -1,4 +1,5 @@
 import { StatusParam } from '@app/core/entity/status-param';
+import { TODO_KINDS } from '@app/erp/entity/message-entity';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -138,7 +139,9 @@ function decide<R extends object>(
   }
   setApprovalState(document, stat);
   const tasks: Task[] = isAgreed ? ['approved'] : [];
-  if (!isAgreed || isFollowedUp) tasks.push('todo');
+  // A to-do of another kind would raise the badge without a card that leads to it.
+  const isListed = TODO_KINDS.includes(kind.notice ?? 0);
+  if (isListed && (!isAgreed || isFollowedUp)) tasks.push('todo');
   const recipients = tasks.map((task) => ({ userId: step.asker, task }));
   finishChange(call, kind.table, id, record, recipients);
   return isAgreed ? 'Approved' : 'Rejected';

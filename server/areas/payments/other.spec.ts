@@ -73,6 +73,8 @@ it.each([
   mei.do(`audit/${decision}OtherPaymentAudit`, { audit: { auditId, rmk: 'Seen' } });
   expect(store.get(payments, rent.mnyTransId)).toMatchObject({ stat, mnyUse: 50 });
   expect(booked(rent, RENT)).toEqual([amount]);
+  const activity = { type: TypeParam.ACTIVITY_T_MNY_OTHER_EXPENSE };
+  expect(() => wei.do('activity/getNotificationActivityList', { activity })).toThrow('No Data');
 });
 
 it.each<[string, Partial<MnyTrans>, string]>([

@@ -1,44 +1,8 @@
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Activity } from '@app/erp/entity/activity';
-import { MessageEntity } from '@app/erp/entity/message-entity';
+import { AUDIT_KINDS, MessageEntity, TODO_KINDS } from '@app/erp/entity/message-entity';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { MessageBadge } from '@app/erp/service/message-badge';
-
-// The kinds that get a line on each card, in their order.
-const TODO_KINDS = [
-  Type.ACTIVITY_T_PURCHASE,
-  Type.ACTIVITY_T_SALES,
-  Type.ACTIVITY_T_INV_PURCHASE,
-  Type.ACTIVITY_T_INV_SALES,
-  Type.ACTIVITY_T_DO_PURCHASE,
-  Type.ACTIVITY_T_DO_SALES,
-  Type.ACTIVITY_T_MNY_PAYMENT,
-  Type.ACTIVITY_T_MNY_RECEIVING,
-  Type.ACTIVITY_T_LEAVE,
-  Type.ACTIVITY_T_ATTENDANCE,
-  Type.ACTIVITY_T_CLAIM,
-  Type.ACTIVITY_T_RENTAL_SERVICE,
-];
-const AUDIT_KINDS = [
-  Type.ACTIVITY_T_PURCHASE,
-  Type.ACTIVITY_T_SALES,
-  Type.ACTIVITY_T_QUOTATION,
-  Type.ACTIVITY_T_INV_PURCHASE,
-  Type.ACTIVITY_T_INV_SALES,
-  Type.ACTIVITY_T_DO_PURCHASE,
-  Type.ACTIVITY_T_DO_SALES,
-  Type.ACTIVITY_T_RENTAL_QUOTA,
-  Type.ACTIVITY_T_RENTAL_CONTRACT,
-  Type.ACTIVITY_T_MNY_PAYMENT,
-  Type.ACTIVITY_T_MNY_RECEIVING,
-  Type.ACTIVITY_T_MNY_OTHER_INCOME,
-  Type.ACTIVITY_T_MNY_OTHER_EXPENSE,
-  Type.ACTIVITY_T_INV_CHINA_SALES,
-  Type.ACTIVITY_T_INV_CHINA_PURCHASE,
-  Type.ACTIVITY_T_LEAVE,
-  Type.ACTIVITY_T_ATTENDANCE,
-  Type.ACTIVITY_T_CLAIM,
-];
 
 /** The cards that have something to show. */
 export function messagesOf(badge: MessageBadge): MessageEntity[] {
