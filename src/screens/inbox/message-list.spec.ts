@@ -45,10 +45,11 @@ it('counts what waits by kind, and leads to the lists without a new request', as
   ]);
 });
 
-it('hides a card that has no line for its notices, and shows the rental counts', async () => {
+it('hides a card without a line and one that would only repeat, and shows the rental counts', async () => {
   const { fixture, text } = await open(MessageList, { as: 'provider' });
   Object.assign(TestBed.inject(MessageBadge), {
     todoActivityList: noticesOf(Type.ACTIVITY_T_QUOTATION),
+    auditList: [{ type: Type.AUDITREL_T_SALES }],
     rentalServiceEnquiryCount: 2,
   });
   fixture.detectChanges();
