@@ -1,0 +1,21 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { audits } from '@server/documents/tables';
+import { breakServer, REFUSAL } from '@testing/faults';
+import { demoUsers, open } from '@testing/open';
+import { AssignAudit } from './assign-audit';
+
+const [mei] = demoUsers('mei');
+
+it('tells that an assignment was refused, and stays open', async () => {
+  const audit = mei.store.first(audits, {
+    type: TypeParam.AUDITREL_T_SALES,
+    auditor: mei.user,
+    stat: StatusParam.COMMON_CREATE,
+  })!;
+  const { screen, dialogs, navigation } = await open(AssignAudit, { as: 'mei', params: { audit } });
+  await breakServer('refusing', /assignAudit/);
+  await screen.selectCurrStaff(screen.rows![0]);
+  expect(dialogs.alertError).toHaveBeenCalledExactlyOnceWith(REFUSAL);
+  expect(navigation.close).not.toHaveBeenCalled();
+});
