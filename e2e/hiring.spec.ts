@@ -3,7 +3,9 @@ import { after, before, it } from 'node:test';
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import type { Page } from 'playwright-core';
+import { schedules } from '@server/areas/attendance/tables';
 import { App } from './app';
+import { openRecords } from './records';
 import { CUSTOMER, sell, TOTAL } from './sale';
 import { stepsOn } from './steps';
 
@@ -23,6 +25,8 @@ it('hires a seller, whose first order reaches the manager who was chosen', async
   await hire(mei);
   await grantLeave(mei);
   await planWeek(mei);
+  const { store, user } = openRecords(app, 'nora');
+  assert.equal(store.count(schedules, { staffId: user }), 7);
 
   const nora = await app.signIn('nora', PASSWORD);
   await stepsOn(nora).expectScreen('business-page', 'Sales');
@@ -31,13 +35,18 @@ it('hires a seller, whose first order reaches the manager who was chosen', async
   const waiting = Number(await badge.textContent());
   await sell(nora);
 
-  const { front, expectScreen } = stepsOn(wei);
+  const { front, press, expectScreen } = stepsOn(wei);
   await badge.getByText(String(waiting + 1), { exact: true }).waitFor();
   await wei.getByRole('tab', { name: 'Message' }).click();
   await expectScreen('message-list', 'Sales:');
   await front.getByText('things to audit').click();
   await wei.locator('activity-audit').getByText(CUSTOMER).click();
   await expectScreen('order-detail', TOTAL, 'Approve');
+
+  await press('Approve');
+  await wei.locator('order-audit').getByText('Approve').click();
+  await badge.getByText(String(waiting), { exact: true }).waitFor({ state: 'attached' });
+  await nora.locator('ion-tab-bar ion-badge').getByText('1').waitFor({ state: 'attached' });
 });
 
 /** Opens a screen from a menu or a list, and waits until it shows the text. */
