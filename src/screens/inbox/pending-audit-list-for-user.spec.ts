@@ -1,5 +1,6 @@
 import { TypeParam } from '@app/core/entity/type-param';
 import { open } from '@testing/open';
+import { AuditFilter } from './audit-filter';
 import { PendingAuditListForUser } from './pending-audit-list-for-user';
 
 const { AUDITREL_T_QUOTATION, AUDITREL_T_LEAVE } = TypeParam;
@@ -28,4 +29,11 @@ it('narrows the waiting steps to a kind, and opens a quotation from its step', a
   expect(text()).toContain(`Quotation: ${custRef} ${custName}`);
   element.querySelector('ion-item')!.click();
   expect(navigation.push).toHaveBeenCalledExactlyOnceWith('OrderDetail', { prodTransId });
+});
+
+it("has a filter that answers the step's kind, not the notice's", async () => {
+  const { fixture, navigation } = await open(AuditFilter, { as: 'mei' });
+  const buttons = (fixture.nativeElement as HTMLElement).querySelectorAll('ion-button');
+  [...buttons].find(({ textContent }) => textContent.trim() === 'Leave')!.click();
+  expect(navigation.close).toHaveBeenCalledExactlyOnceWith(AUDITREL_T_LEAVE);
 });
