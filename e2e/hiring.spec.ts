@@ -26,7 +26,7 @@ it('hires a seller, whose first order reaches the manager who was chosen', async
   await grantLeave(mei);
   await planWeek(mei);
   const { store, user } = openRecords(app, 'nora');
-  assert.equal(store.count(schedules, { staffId: user }), 7);
+  assert.equal(store.count(schedules, { staffId: user }), 5, 'Monday to Friday');
 
   const nora = await app.signIn('nora', PASSWORD);
   await stepsOn(nora).expectScreen('business-page', 'Sales');
