@@ -55,6 +55,7 @@ function createCompanies(store: Store, secret: Buffer): void {
     userName: 'chen',
     secret,
   });
+  store.update(users, chunfeng.user, { firstName: '明', lastName: '陈', fullName: '陈明' });
   switchOn(store.of(chunfeng.owner), [FuncParam.FINANCE_INV_BY_DO]);
   const kopiCorner = createCompany(store, starters, {
     name: 'Kopi Corner',
@@ -63,6 +64,11 @@ function createCompanies(store: Store, secret: Buffer): void {
     lang: 'en',
     userName: 'siti',
     secret,
+  });
+  store.update(users, kopiCorner.user, {
+    firstName: 'Siti',
+    lastName: 'Aziz',
+    fullName: 'Siti Aziz',
   });
   switchOff(store.of(kopiCorner.owner), [FuncParam.WAREHOUSE, FuncParam.WAREHOUSEMGT]);
   const pocket = createCompany(store, starters, {
@@ -73,6 +79,7 @@ function createCompanies(store: Store, secret: Buffer): void {
     userName: 'raj',
     secret,
   });
+  store.update(users, pocket.user, { firstName: 'Raj', lastName: 'Nair', fullName: 'Raj Nair' });
   switchOn(store.of(pocket.owner), [FuncParam.APP_LOCAL_DATA]);
 }
 
