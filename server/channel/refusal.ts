@@ -11,3 +11,8 @@ export class Refusal extends Error {
 export function refuse(text: string, values?: Record<string, string | number>): never {
   throw new Refusal(text, values);
 }
+
+/** The rows, unless there are none: some clients know only by a refusal that a list is empty. */
+export function refuseIfEmpty<T>(rows: T[]): T[] {
+  return rows.length ? rows : refuse('No Data');
+}

@@ -82,7 +82,7 @@ export function decideDocument<R extends object>(
 }
 
 /** The latest step of a document; or, by its id, a step that the caller is about to decide. */
-export function findStep(call: Call): Step {
+function findStep(call: Call): Step {
   if (call.id(audits)) return postedStep(call);
   const table = tableOf(call.number('audit.type'));
   const document = readDocument(call, table, call.number('audit.custId'));

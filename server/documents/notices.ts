@@ -1,7 +1,7 @@
 import { Activity } from '@app/erp/entity/activity';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { dayAfter, now } from '@server/store/days';
 import { Page } from '@server/store/store';
 import { Row } from '@server/store/table';
@@ -37,8 +37,7 @@ function readableNotices(call: Call, { index = 0, size, ...range }: Page): Activ
 
 /** By a refusal, clients know that there is no to-do list to show. */
 function getNotificationActivityList(call: Call) {
-  const todo = waitingNotices(call, 'todo');
-  return todo.length ? { Activity: todo } : refuse('No Data');
+  return { Activity: refuseIfEmpty(waitingNotices(call, 'todo')) };
 }
 
 function getApprovedAuditNotificationActivityList(call: Call) {

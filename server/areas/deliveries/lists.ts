@@ -4,7 +4,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { orders } from '@server/areas/orders/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { Criteria, Except } from '@server/store/store';
@@ -44,8 +44,7 @@ export function deliveriesOfOrder(call: Call): Delivery[] {
 
 /** By a refusal, clients know that there is no such task. */
 function getProdTransfListForPendingDlvy(call: Call): { ProdTransf: Delivery[] } {
-  const pending = deliveriesOfOrder(call).filter(isPending);
-  return pending.length ? { ProdTransf: pending } : refuse('No Data');
+  return { ProdTransf: refuseIfEmpty(deliveriesOfOrder(call).filter(isPending)) };
 }
 
 function getProdTransfItmList(call: Call): { ProdTransfItm: DeliveryLine[] } {

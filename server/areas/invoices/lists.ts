@@ -8,7 +8,7 @@ import { orders } from '@server/areas/orders/tables';
 import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
 import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
@@ -31,10 +31,7 @@ export const listActions: Area = signedIn({
   getInvList: (call) => ({
     Inv: findInvoices(call, { ...readableInvoices(call), transType: INV_T_ORDINARY }),
   }),
-  getInvListForPay: (call) => {
-    const unpaid = payableInvoices(call);
-    return unpaid.length ? { Inv: unpaid } : refuse('No Data');
-  },
+  getInvListForPay: (call) => ({ Inv: refuseIfEmpty(payableInvoices(call)) }),
   getInvAmtPendingPaidByAttr: (call) =>
     cents(payableInvoices(call).reduce((sum, invoice) => sum + openAmount(invoice), 0)) ||
     refuse('No Data'),
@@ -60,7 +57,7 @@ export const lineListActions: Area = signedIn({
 export const deliveryListActions: Area = signedIn({
   getProdTransfListForInv: (call) => {
     const unbilled = deliveriesOfOrder(call).filter((one) => billableLines(call, one).length);
-    return unbilled.length ? { ProdTransf: unbilled } : refuse('No Data');
+    return { ProdTransf: refuseIfEmpty(unbilled) };
   },
 });
 

@@ -4,7 +4,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { networkSales, receivedOrders } from '@server/areas/cross-company';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { All, Criteria, Except } from '@server/store/store';
@@ -69,7 +69,7 @@ function getQuotationSalesProdTransList(call: Call): { ProdTrans: ProdTrans[] } 
   const parId = call.number('prodTrans.prodTransId');
   const stat = new Except(TRANS_DELETE);
   const sales = parId ? call.store.find(orders, { parId, stat, transType: readable(call) }) : [];
-  return sales.length ? { ProdTrans: sales } : refuse('No Data');
+  return { ProdTrans: refuseIfEmpty(sales) };
 }
 
 /** What the company and its distributors have sold. */
