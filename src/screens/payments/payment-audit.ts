@@ -1,9 +1,8 @@
 import { Component } from '@angular/core';
 import { oneOf } from '@app/core/entity/code';
-import { answer } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Audit } from '@app/crm/entity/audit';
-import { AuditPopup } from '@screens/shared/approval/audit-popup';
+import { RemarkAuditPopup } from '@screens/shared/approval/remark-audit-popup';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
@@ -15,11 +14,7 @@ const isOtherPayment = oneOf(TypeParam.AUDITREL_T_OTHER_INCOME, TypeParam.AUDITR
   templateUrl: '../shared/approval/audit-popup.html',
   imports: [formKit, kit],
 })
-export class PaymentAudit extends AuditPopup {
-  protected prepare(step: Audit) {
-    return answer({ ...step, rmk: '' });
-  }
-
+export class PaymentAudit extends RemarkAuditPopup {
   protected approve(audit: Audit) {
     return isOtherPayment(audit.type)
       ? this.transAuditService.approveOtherPaymentAudit(audit)

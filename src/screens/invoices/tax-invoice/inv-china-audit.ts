@@ -1,7 +1,6 @@
 import { Component } from '@angular/core';
-import { answer } from '@app/core/entity/result';
 import { Audit } from '@app/crm/entity/audit';
-import { AuditPopup } from '@screens/shared/approval/audit-popup';
+import { RemarkAuditPopup } from '@screens/shared/approval/remark-audit-popup';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
@@ -11,11 +10,7 @@ import { kit } from '@screens/shared/page/kit';
   templateUrl: '../../shared/approval/audit-popup.html',
   imports: [formKit, kit],
 })
-export class InvChinaAudit extends AuditPopup {
-  protected prepare(step: Audit) {
-    return answer({ ...step, rmk: '' });
-  }
-
+export class InvChinaAudit extends RemarkAuditPopup {
   protected approve(audit: Audit) {
     return this.transAuditService.approveInvChinaAudit(audit);
   }

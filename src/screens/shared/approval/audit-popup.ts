@@ -8,7 +8,7 @@ import { FormPage } from '@screens/base/page/form-page';
 
 /**
  * The form in which a document is approved or rejected. `T` is what the approver fills in and
- * sends: a remark, and any figures. A popup with only a remark uses `audit-popup.html`.
+ * sends: a remark, and any figures. A popup with only a remark extends `RemarkAuditPopup`.
  */
 @Directive()
 export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
