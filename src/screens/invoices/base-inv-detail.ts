@@ -1,6 +1,5 @@
 import { Directive, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
-import { FileOpener } from '@app/core/device/file-opener';
 import { oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
 import { PrintService } from '@app/erp/service/print-service';
@@ -21,7 +20,6 @@ const isUnsent = oneOf(
 export abstract class BaseInvDetail extends DetailPage<Inv> {
   protected readonly invService = inject(InvService);
   protected readonly printService = inject(PrintService);
-  protected readonly fileOpener = inject(FileOpener);
   protected readonly funcService = inject(FuncService);
 
   invId?: number;

@@ -46,6 +46,11 @@ export abstract class BaseListPage<T extends object, R = void> extends SessionPa
     if (await this.run(reply)) await this.refresh();
   }
 
+  /** Sends a change, and starts the list anew if the server accepts it. */
+  protected async changeAndLoad(reply: Reply): Promise<void> {
+    if (await this.run(reply)) await this.load();
+  }
+
   /** The capital letter under which a name is grouped. */
   protected letterOf(name: string): string {
     return this.initialOf(name).toUpperCase();

@@ -1,4 +1,5 @@
-import { Directive, ViewChild } from '@angular/core';
+import { Directive, inject, ViewChild } from '@angular/core';
+import { FileOpener } from '@app/core/device/file-opener';
 import { Reply } from '@app/core/entity/result';
 import { Loader } from '../loading/loader';
 import { ScreenFrame } from '../loading/screen-frame';
@@ -7,6 +8,7 @@ import { SessionPage } from './session-page';
 /** A screen about one record. Its `<screen-page>` shows that the record is loading or has failed. */
 @Directive()
 export abstract class RecordPage<T extends object, R = void> extends SessionPage<R> {
+  private readonly fileOpener = inject(FileOpener);
   readonly loader = new Loader<T>(
     () => this.read(),
     (record) => this.onLoaded?.(record),
@@ -28,5 +30,10 @@ export abstract class RecordPage<T extends object, R = void> extends SessionPage
 
   load(): Promise<void> {
     return this.loader.load();
+  }
+
+  /** Fetches a PDF and shows it, or tells the user why not. */
+  protected async openPdf(address: string, fileName: string): Promise<void> {
+    await this.run(this.fileOpener.open(address, fileName));
   }
 }

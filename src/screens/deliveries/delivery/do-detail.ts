@@ -1,7 +1,6 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { car } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
-import { FileOpener } from '@app/core/device/file-opener';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
@@ -54,7 +53,6 @@ const isDeliveryOrder = oneOf(PRODTRANSF_T_DO, PRODTRANSF_T_DO_INV, PRODTRANSF_T
 export class DODetail extends DetailPage<ProdTransf> {
   private readonly prodTransfService = inject(ProdTransfService);
   private readonly printService = inject(PrintService);
-  private readonly fileOpener = inject(FileOpener);
   private readonly funcService = inject(FuncService);
   private readonly pickingChoice = inject(PickingChoice);
   private readonly approvalBar = viewChild(ApprovalBar);
@@ -154,9 +152,8 @@ export class DODetail extends DetailPage<ProdTransf> {
     return this.changeAndClose(this.prodTransfService.deleteProdTransfList(this.prodTransfId));
   }
 
-  private async gotoPrintOrder(prodTransf: ProdTransf): Promise<void> {
-    const address = this.printService.getProdTransfData(prodTransf);
-    await this.run(this.fileOpener.open(address, 'do_detail.pdf'));
+  private gotoPrintOrder(prodTransf: ProdTransf): Promise<void> {
+    return this.openPdf(this.printService.getProdTransfData(prodTransf), 'do_detail.pdf');
   }
 
   private isSalesDO(prodTransf: ProdTransf): boolean {

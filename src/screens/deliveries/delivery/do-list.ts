@@ -68,8 +68,7 @@ export abstract class DOList extends ListPage<ProdTransf, void, ProdTransf> {
     return this.change(row, reply, { stat: StatusParam.PRODTRANSF_CANCEL });
   }
 
-  private async deleteProdTransf({ prodTransfId }: ProdTransf): Promise<void> {
-    if (await this.run(this.prodTransfService.deleteProdTransfList(prodTransfId)))
-      await this.load();
+  private deleteProdTransf({ prodTransfId }: ProdTransf): Promise<void> {
+    return this.changeAndLoad(this.prodTransfService.deleteProdTransfList(prodTransfId));
   }
 }

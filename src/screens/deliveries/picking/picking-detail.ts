@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { FileOpener } from '@app/core/device/file-opener';
 import { oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
 import { PrintService } from '@app/erp/service/print-service';
@@ -23,7 +22,6 @@ const isUnprintable = oneOf(StatusParam.PICKTRANS_CREATE, StatusParam.PICKTRANS_
 export class PickingDetail extends DetailPage<PickTrans> {
   private readonly pickingService = inject(PickingService);
   private readonly printService = inject(PrintService);
-  private readonly fileOpener = inject(FileOpener);
 
   pickTransId?: number;
   protected readonly currPickTransItmList = new Loader(() =>
@@ -46,11 +44,9 @@ export class PickingDetail extends DetailPage<PickTrans> {
     return this.currPickTransItmList.load();
   }
 
-  private async gotoPrintOrder(pickTrans: PickTrans): Promise<void> {
+  private gotoPrintOrder(pickTrans: PickTrans): Promise<void> {
     // The reference comes from the server, and must not lead out of the app's folder.
     const name = pickTrans.ref.replace(/^\.+|[/\\]/g, '_');
-    await this.run(
-      this.fileOpener.open(this.printService.getPickTransData(pickTrans), `${name}.pdf`),
-    );
+    return this.openPdf(this.printService.getPickTransData(pickTrans), `${name}.pdf`);
   }
 }

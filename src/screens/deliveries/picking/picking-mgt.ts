@@ -46,11 +46,11 @@ export class PickingMgt extends ListPage<PickTrans, void, PickTrans> {
     return this.navigation.push('PickingDetail', { pickTransId });
   }
 
-  private async cancelPickTrans({ pickTransId }: PickTrans): Promise<void> {
-    if (await this.run(this.pickingService.disablePickTransList(pickTransId))) await this.load();
+  private cancelPickTrans({ pickTransId }: PickTrans): Promise<void> {
+    return this.changeAndLoad(this.pickingService.disablePickTransList(pickTransId));
   }
 
-  private async deletePickTrans({ pickTransId }: PickTrans): Promise<void> {
-    if (await this.run(this.pickingService.deletePickTransList(pickTransId))) await this.load();
+  private deletePickTrans({ pickTransId }: PickTrans): Promise<void> {
+    return this.changeAndLoad(this.pickingService.deletePickTransList(pickTransId));
   }
 }

@@ -79,7 +79,7 @@ export class InvDetail extends BaseInvDetail {
     return this.navigation.push('InvPayment', { invId: this.invId });
   }
 
-  private async gotoPrintInv(inv: Inv): Promise<void> {
-    await this.run(this.fileOpener.open(this.printService.getInvData(inv), 'invoice_detail.pdf'));
+  private gotoPrintInv(inv: Inv): Promise<void> {
+    return this.openPdf(this.printService.getInvData(inv), 'invoice_detail.pdf');
   }
 }

@@ -55,8 +55,7 @@ export class InvChinaDetail extends BaseInvDetail {
     return this.changeAndClose(this.invService.deleteInvList(this.invId));
   }
 
-  private async gotoPrintInvChina(inv: Inv): Promise<void> {
-    const address = this.printService.getInvChinaData(inv);
-    await this.run(this.fileOpener.open(address, 'inv_china_detail.pdf'));
+  private gotoPrintInvChina(inv: Inv): Promise<void> {
+    return this.openPdf(this.printService.getInvChinaData(inv), 'inv_china_detail.pdf');
   }
 }

@@ -46,8 +46,7 @@ export class OrderFavoriteMgt extends ListPage<Favorite, void, Favorite> {
     openDocument(this.navigation, byCode(favoriteScreens, favorite.type), favorite.customer);
   }
 
-  private async deleteOrderFavorite(favoriteId: Id): Promise<void> {
-    const reply = this.favoriteOrderService.removeOrderFavoriteList(favoriteId);
-    if (await this.run(reply)) await this.load();
+  private deleteOrderFavorite(favoriteId: Id): Promise<void> {
+    return this.changeAndLoad(this.favoriteOrderService.removeOrderFavoriteList(favoriteId));
   }
 }

@@ -1,6 +1,5 @@
 import { Directive, inject } from '@angular/core';
 import { cents } from '@app/core/entity/money';
-import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
@@ -104,9 +103,5 @@ export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
 
   private deleteProdTrans(prodTransId: Id): Promise<void> {
     return this.changeAndLoad(this.prodTransService.deleteProdTransListByStat(prodTransId));
-  }
-
-  private async changeAndLoad(reply: Reply): Promise<void> {
-    if (await this.run(reply)) await this.load();
   }
 }

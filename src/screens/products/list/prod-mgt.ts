@@ -46,8 +46,8 @@ export class ProdMgt extends ListPage<Prod, void, Prod> {
     if (prod.priceType === TypeParam.PROD_PRICE_MULTI) await this.refresh();
   }
 
-  override async remove(_: Prod, reply: Reply): Promise<void> {
-    if (await this.run(reply)) await this.load();
+  override remove(_: Prod, reply: Reply): Promise<void> {
+    return this.changeAndLoad(reply);
   }
 
   protected fetch(query: Prod) {

@@ -1,5 +1,4 @@
 import { Directive, inject, OnInit } from '@angular/core';
-import { FileOpener } from '@app/core/device/file-opener';
 import { Reply } from '@app/core/entity/result';
 import { MessageText } from '@app/erp/entity/message-text';
 import { PrintService } from '@app/erp/service/print-service';
@@ -11,7 +10,6 @@ import { RecordPage } from '@screens/base/page/record-page';
 /** Figures that are read when the screen opens, and again when the user asks for others. */
 @Directive()
 export abstract class ReportPage<T extends object> extends RecordPage<T> implements OnInit {
-  private readonly fileOpener = inject(FileOpener);
   protected readonly printService = inject(PrintService);
   protected readonly reportService = inject(ReportService);
   /** The entries of its `action-menu`. */
@@ -34,7 +32,7 @@ export abstract class ReportPage<T extends object> extends RecordPage<T> impleme
   }
 
   /** Fetches a PDF and shows it. Its file name begins with `name`. */
-  protected async print(address: string, name: string): Promise<void> {
-    await this.run(this.fileOpener.open(address, `${name}_${getRandom()}.pdf`));
+  protected print(address: string, name: string): Promise<void> {
+    return this.openPdf(address, `${name}_${getRandom()}.pdf`);
   }
 }
