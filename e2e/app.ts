@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
+import { after } from 'node:test';
 import { Browser, BrowserContext, chromium, Page } from 'playwright-core';
 import { findBrowser } from './browser';
 import { Server } from './server';
@@ -13,11 +14,14 @@ export class App {
     readonly dataFile: string,
   ) {}
 
+  /** Starts the app for a file of walks. It stops after the last of them. */
   static async start(): Promise<App> {
     const dataFile = join(mkdtempSync(join(tmpdir(), 'business-')), 'business.db');
     const server = await Server.start(dataFile);
     const browser = await chromium.launch({ executablePath: findBrowser() });
-    return new App(server, browser, dataFile);
+    const app = new App(server, browser, dataFile);
+    after(() => app.stop());
+    return app;
   }
 
   get address(): string {
@@ -46,7 +50,7 @@ export class App {
     return page;
   }
 
-  async stop(): Promise<void> {
+  private async stop(): Promise<void> {
     await this.browser.close();
     await this.server.stop();
     rmSync(dirname(this.dataFile), { recursive: true, force: true });

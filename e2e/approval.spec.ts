@@ -1,13 +1,9 @@
-import { after, before, it } from 'node:test';
+import { it } from 'node:test';
 import type { Page } from 'playwright-core';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
 
-let app: App;
-before(async () => {
-  app = await App.start();
-});
-after(() => app.stop());
+const app = await App.start();
 
 it('brings an order to its approver at once, and the decision back to the seller', async () => {
   const [arun, mei] = await Promise.all([app.signIn('arun'), app.signIn('mei')]);
@@ -15,8 +11,7 @@ it('brings an order to its approver at once, and the decision back to the seller
     page.getByRole('button', { name, exact: true }).last().click();
   // The badge reads 0 until the demo's notices have been counted.
   const badge = mei.locator('ion-tab-bar ion-badge', { hasText: /[1-9]/ });
-  // It reads 0 until the lists have loaded.
-  const waiting = Number(await badge.filter({ hasText: /[1-9]/ }).textContent());
+  const waiting = Number(await badge.textContent());
 
   await arun.getByText('Sales', { exact: true }).click();
   const row = arun.locator('sales-mgt ion-item', { hasText: 'Rejected' }).first();

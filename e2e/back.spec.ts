@@ -1,13 +1,9 @@
 import assert from 'node:assert/strict';
-import { after, before, it } from 'node:test';
+import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
 
-let app: App;
-before(async () => {
-  app = await App.start();
-});
-after(() => app.stop());
+const app = await App.start();
 
 it("leaves one screen at a time with the browser's Back", async () => {
   const page = await app.signIn('mei');

@@ -1,13 +1,9 @@
 import assert from 'node:assert/strict';
-import { after, before, it } from 'node:test';
+import { it } from 'node:test';
 import { App } from './app';
 import { stepsOn } from './steps';
 
-let app: App;
-before(async () => {
-  app = await App.start();
-});
-after(() => app.stop());
+const app = await App.start();
 
 it('receives a purchase into a space, and picks and delivers part of a sale', async () => {
   const page = await app.signIn('mei');

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, it } from 'node:test';
+import { it } from 'node:test';
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import type { Page } from 'playwright-core';
@@ -13,11 +13,7 @@ const NAME = 'Nora Lim';
 const PASSWORD = 'long enough';
 const day = (daysAhead: number) => format(addDays(new Date(), daysAhead), 'yyyy-MM-dd');
 
-let app: App;
-before(async () => {
-  app = await App.start();
-});
-after(() => app.stop());
+const app = await App.start();
 
 it('hires a seller, whose first order reaches the manager who was chosen', async () => {
   const [mei, wei] = await Promise.all([app.signIn('mei'), app.signIn('wei')]);

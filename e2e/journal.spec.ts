@@ -1,16 +1,12 @@
-import { after, before, it } from 'node:test';
+import { it } from 'node:test';
 import { App } from './app';
 import { stepsOn } from './steps';
 
-let app: App;
-before(async () => {
-  app = await App.start();
-});
-after(() => app.stop());
+const app = await App.start();
 
 it('writes a journal line by line, keeping its typed head, adds a photo and approves it', async () => {
   const page = await app.signIn('mei');
-  const { front, press, choose, expectScreen } = stepsOn(page);
+  const { front, press, choose, chooseOption, uploadPhoto, expectScreen } = stepsOn(page);
   await page.getByRole('tab', { name: 'Business' }).click();
   await page.getByText('Journal', { exact: true }).click();
   await expectScreen('journal-mgt', 'JV-000001');
@@ -30,17 +26,12 @@ it('writes a journal line by line, keeping its typed head, adds a photo and appr
     await press('Done');
     await expectScreen('journal-create', account);
   }
-  const chooser = page.waitForEvent('filechooser');
-  await press('Upload');
-  const buffer = await page.screenshot();
-  await (await chooser).setFiles({ name: 'lease.png', mimeType: 'image/png', buffer });
-  await front.locator('photo-grid img').waitFor();
+  await uploadPhoto();
   await press('Done');
 
   await expectScreen('journal-mgt', 'RENT-1');
   const row = front.locator('row-options', { hasText: 'RENT-1' });
-  await row.getByRole('button', { name: 'Options' }).press('Enter');
-  await page.locator('ion-action-sheet').getByRole('button', { name: 'Approve' }).click();
+  await chooseOption(row, 'Approve');
   await row.getByText('Approved').click();
   await expectScreen('journal-detail', 'RENT-1', '1 USD = 1.282 SGD', 'Debit: 1,250.50');
   await front.locator('photo-grid img').waitFor();

@@ -1,14 +1,10 @@
 import assert from 'node:assert/strict';
-import { after, before, it } from 'node:test';
+import { it } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { checkAccessibility, waitUntilStill } from './accessibility';
 import { App } from './app';
 
-let app: App;
-before(async () => {
-  app = await App.start();
-});
-after(() => app.stop());
+const app = await App.start();
 
 async function tabTo(control: Locator): Promise<void> {
   const page = control.page();

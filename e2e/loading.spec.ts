@@ -1,13 +1,9 @@
-import { after, before, it } from 'node:test';
+import { it } from 'node:test';
 import type { Route } from 'playwright-core';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
 
-let app: App;
-before(async () => {
-  app = await App.start();
-});
-after(() => app.stop());
+const app = await App.start();
 
 it('tells of a dead, a refusing and a slow server, and recovers from each', async () => {
   const page = await app.signIn('mei');

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, it } from 'node:test';
+import { it } from 'node:test';
 import type { Page } from 'playwright-core';
 import { App } from './app';
 import { CUSTOMER, sell, TOTAL } from './sale';
@@ -7,15 +7,11 @@ import { stepsOn } from './steps';
 
 const [FIRST_PART, SECOND_PART] = ['50.05', '91.11'];
 
-let app: App;
-before(async () => {
-  app = await App.start();
-});
-after(() => app.stop());
+const app = await App.start();
 
 it('takes a sale through approval, delivery and invoice to two part receipts', async () => {
   const [arun, mei, wei] = await Promise.all(['arun', 'mei', 'wei'].map((one) => app.signIn(one)));
-  const { front, press, choose, expectScreen, print } = stepsOn(mei);
+  const { front, press, choose, chooseOption, expectScreen, print } = stepsOn(mei);
 
   await sell(arun);
   await mei.getByRole('tab', { name: 'Message' }).click();
@@ -80,10 +76,9 @@ it('takes a sale through approval, delivery and invoice to two part receipts', a
   await expectScreen('payment-receiving-mgt', SECOND_PART);
   await expectOrder(arun, 'Payment Received');
 
-  const options = front.locator('row-options', { hasText: FIRST_PART });
-  await options.getByRole('button', { name: 'Options' }).press('Enter');
-  await mei.locator('ion-action-sheet .action-sheet-destructive').click();
-  await options.locator('status-badge', { hasText: 'Cancel' }).waitFor();
+  const row = front.locator('row-options', { hasText: FIRST_PART });
+  await chooseOption(row, 'Cancel');
+  await row.locator('status-badge', { hasText: 'Cancel' }).waitFor();
   await expectBalance(wei, FIRST_PART);
   await expectOrder(arun, 'Partial Payment Received');
 });

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, it } from 'node:test';
+import { it } from 'node:test';
 import { SystemParam } from '@app/core/entity/system-param';
 import { Account } from '@server/areas/ledger/account';
 import { balanceOf, checkBooks } from '@server/testing/books';
@@ -12,18 +12,14 @@ import { stepsOn } from './steps';
 /** The name that `addPartner` gives. */
 const PARTNER = 'Amber Works';
 
-let app: App;
-before(async () => {
-  app = await App.start();
-});
-after(() => app.stop());
+const app = await App.start();
 
 it('takes a purchase in dollars through receipt and invoice to two part payments', async () => {
   const siti = openRecords(app, 'siti');
   addPartner(siti, { val4: 'USD' });
   addProduct(siti, { name: 'Grinder', barcode: '4711', invt: SystemParam.RS_YES });
   const page = await app.signIn('siti');
-  const { front, press, choose, expectScreen, print } = stepsOn(page);
+  const { front, press, choose, scanItem, expectScreen, print } = stepsOn(page);
   const openSupplier = () => page.locator('rel-for-supplier').getByText(PARTNER).click();
   const start = async (name: string) => {
     await press('Actions');
@@ -35,11 +31,7 @@ it('takes a purchase in dollars through receipt and invoice to two part payments
   await openSupplier();
   await start('Purchase');
   await front.getByLabel('Exchange Rate').fill('1.35');
-  await press('Add Item');
-  await press('Scan');
-  await page.locator('ion-alert input').fill('4711');
-  await page.getByRole('button', { name: 'OK' }).click();
-  await page.getByText('Grinder').waitFor();
+  await scanItem('4711', 'Grinder');
   await front.getByLabel('Price', { exact: true }).fill('33.33');
   await front.getByLabel('Qty.').fill('3');
   await choose('Tax', '9%');
@@ -88,7 +80,7 @@ it('settles three invoices by one receipt with a photo, and reopens them by canc
   for (const price of [10.1, 20.2, 1000.01, 5]) bill(mei, { toId }, price);
   const owed = balanceOf(mei.store, Account.RECEIVABLE);
   const page = await app.signIn('mei');
-  const { front, press, expectScreen } = stepsOn(page);
+  const { front, press, chooseOption, uploadPhoto, expectScreen } = stepsOn(page);
 
   await press('Create');
   await page.locator('biz-action-popover').getByText('Receiving', { exact: true }).click();
@@ -96,9 +88,7 @@ it('settles three invoices by one receipt with a photo, and reopens them by canc
   await page.locator('rel-cust-selector').getByText(PARTNER).click();
   await page.locator('rel-cust-selector').waitFor({ state: 'detached' });
   for (const name of amounts) await front.getByRole('checkbox', { name }).click();
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press('Upload')]);
-  await chooser.setFiles({ name: 'a.png', mimeType: 'image/png', buffer: await page.screenshot() });
-  await front.locator('photo-grid img').waitFor();
+  await uploadPhoto();
   await expectScreen('payment-receiving', '1,030.31');
   await press('Done');
 
@@ -111,10 +101,9 @@ it('settles three invoices by one receipt with a photo, and reopens them by canc
   checkBooks(mei.store);
 
   await press('Back');
-  const options = front.locator('row-options', { hasText: '1,030.31' });
-  await options.getByRole('button', { name: 'Options' }).press('Enter');
-  await page.locator('ion-action-sheet .action-sheet-destructive').click();
-  await options.locator('status-badge', { hasText: 'Cancel' }).waitFor();
+  const row = front.locator('row-options', { hasText: '1,030.31' });
+  await chooseOption(row, 'Cancel');
+  await row.locator('status-badge', { hasText: 'Cancel' }).waitFor();
   assert.equal(balanceOf(mei.store, Account.RECEIVABLE), owed);
   checkBooks(mei.store);
 });

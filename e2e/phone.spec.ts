@@ -1,14 +1,10 @@
 import assert from 'node:assert/strict';
-import { after, before, it } from 'node:test';
+import { it } from 'node:test';
 import settings from '../src/settings.json';
 import { App } from './app';
 import { NativeSide } from './native';
 
-let app: App;
-before(async () => {
-  app = await App.start();
-});
-after(() => app.stop());
+const app = await App.start();
 
 it('remembers the account on a phone, and gives up on a server that stays silent', async () => {
   const native = new NativeSide();

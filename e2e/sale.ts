@@ -8,17 +8,13 @@ export const TOTAL = '141.16';
 
 /** Writes and submits a sale, starting on the Business tab. */
 export async function sell(page: Page): Promise<void> {
-  const { front, press, expectScreen } = stepsOn(page);
+  const { front, press, scanItem, expectScreen } = stepsOn(page);
   await press('Create');
   await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
   await page.locator('sale form-pick').click();
   await page.getByText(CUSTOMER).click();
   await expectScreen('sale', CUSTOMER);
-  await press('Add Item');
-  await press('Scan');
-  await page.locator('ion-alert input').fill('2900000000018');
-  await page.getByRole('button', { name: 'OK' }).click();
-  await page.getByText('Jasmine Tea, 500 g').waitFor();
+  await scanItem('2900000000018', 'Jasmine Tea, 500 g');
   await front.getByLabel('Qty.').fill('7');
   await press('Done');
   await expectScreen('sale', TOTAL);

@@ -1,12 +1,8 @@
-import { after, before, it } from 'node:test';
+import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
 
-let app: App;
-before(async () => {
-  app = await App.start();
-});
-after(() => app.stop());
+const app = await App.start();
 
 it('signs in and shows the menu', async () => {
   const page = await app.signIn('mei');

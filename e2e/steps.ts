@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { extractText } from 'unpdf';
 import { checkAccessibility } from './accessibility';
 
@@ -24,6 +24,33 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
       await page.getByRole('radio', { name: say(name) }).click();
       await page.getByRole('button', { name: say('OK') }).click();
       await page.locator('ion-alert').waitFor({ state: 'detached' });
+    },
+
+    /** Chooses one of a row's options, as a keyboard does. */
+    async chooseOption(row: Locator, option: string): Promise<void> {
+      await row.getByRole('button', { name: say('Options') }).press('Enter');
+      const sheet = page.locator('ion-action-sheet');
+      await sheet
+        .getByRole('button', { name: say(option) })
+        .first()
+        .click();
+    },
+
+    /** Adds a line to the order in front by its barcode, and waits for the line's editor. */
+    async scanItem(barcode: string, product: string): Promise<void> {
+      await press('Add Item');
+      await press('Scan');
+      await page.locator('ion-alert input').fill(barcode);
+      await page.getByRole('button', { name: say('OK') }).click();
+      await page.getByText(product).waitFor();
+    },
+
+    /** Uploads a picture to the album in front, and waits for its thumbnail. */
+    async uploadPhoto(): Promise<void> {
+      const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press('Upload')]);
+      const buffer = await page.screenshot();
+      await chooser.setFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
+      await front.locator('photo-grid img').waitFor();
     },
 
     /** Waits until the screen stands in front and shows the texts. */

@@ -1,21 +1,14 @@
-import { after, before, it } from 'node:test';
+import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
+import { stepsOn } from './steps';
 
-let app: App;
-before(async () => {
-  app = await App.start();
-});
-after(() => app.stop());
+const app = await App.start();
 
 it('adds goods to a storage space by hand, and finds them in its stock', async () => {
   const page = await app.signIn('mei');
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
-  const choose = async (label: string, name: string) => {
-    await page.locator('ion-select', { hasText: label }).click();
-    await page.getByRole('radio', { name }).click();
-    await button('OK').click();
-  };
+  const { choose } = stepsOn(page);
   await page.getByText('Warehouse Invt.').click();
   await page.getByRole('searchbox').fill('Arabica');
   await button('Search').click();

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, it } from 'node:test';
+import { it } from 'node:test';
 import zh from '../src/assets/i18n/zh.json';
 import { App } from './app';
 import { stepsOn } from './steps';
@@ -8,11 +8,7 @@ import { stepsOn } from './steps';
 const [CUSTOMER, TOTAL] = ['外滩茶馆', '5,051.10'];
 const NUMBER = '90000001';
 
-let app: App;
-before(async () => {
-  app = await App.start();
-});
-after(() => app.stop());
+const app = await App.start();
 
 it('takes a sale in China through its tax invoice to its receipt', async () => {
   const chen = await app.signIn('chen');
