@@ -20,7 +20,7 @@ describe.each<[string, Type<object>, RegExp]>([
   ['form', Sale, /getProdTransByAttr/],
 ])('a %s', (_, type, actions) => {
   const hasContent = ({ fixture }: OpenedScreen<object>) =>
-    !!fixture.nativeElement.querySelector('ion-content ion-item');
+    !!fixture.nativeElement.querySelector('ion-content ion-item, ion-content document-head');
 
   it('shows that it is loading while the server is slow', async () => {
     const { params } = await findSale();
