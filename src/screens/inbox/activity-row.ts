@@ -18,7 +18,7 @@ import { kit } from '@screens/shared/page/kit';
         <div class="ends">
           <activity-badges [type]="activity.type" [statuses]="activity" />
           @if (!lacksAmount(activity.type)) {
-            <span class="amount">{{ activity.curr }} {{ activity.mny1 | money }}</span>
+            <strong class="amount">{{ activity.curr }} {{ activity.mny1 | money }}</strong>
           }
         </div>
         <p class="amount">{{ activity.crtDate | day }}</p>
@@ -27,7 +27,6 @@ import { kit } from '@screens/shared/page/kit';
   `,
   styles: `
     .item .ends > .badges {
-      flex-basis: auto;
       justify-content: start;
     }
     .ends {
