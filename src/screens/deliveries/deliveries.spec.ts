@@ -128,7 +128,7 @@ it('delivers a goods receipt at once where there are no warehouses', async () =>
   const { prodId } = addProduct(siti, { name: 'Cups', invt: SystemParam.RS_YES });
   const { prodTransfId } = submitDelivery(siti, order(TypeParam.PRODTRANS_T_P, [8], prodId, siti));
   const detail = await open(DODetail, { as: 'siti', params: { prodTransfId } });
-  expect(detail.text()).toMatch(/^Goods Receipt Todo .* Delivery$/);
+  expect(detail.text()).toMatch(/^Goods Receipt .* Todo Detail Delivery$/);
   tap(detail, 'ion-item[button]');
   await detail.waitForReplies();
   expect(detail.text()).toMatch(/Received .* Cups 8/);
