@@ -22,7 +22,7 @@ import { activityScreens } from './activity-screens';
       </ion-label>
       <div slot="end">
         @if (activity.curr || amount) {
-          <span class="amount">{{ activity.curr }} {{ amount | money }}</span>
+          <strong class="amount">{{ activity.curr }} {{ amount | money }}</strong>
         }
         <activity-badges [type]="activity.type" [statuses]="activity" />
       </div>
