@@ -21,6 +21,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       padding: 12px;
     }
     ion-button {
+      --border-radius: 12px;
       flex: auto;
     }
   `,
