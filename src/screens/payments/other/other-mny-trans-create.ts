@@ -11,7 +11,7 @@ import { MnyTransService } from '@app/fms/service/mny-trans-service';
 import { DraftPage } from '@screens/base/page/draft-page';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
-import { DetailLine } from '@screens/shared/page/detail-line';
+import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { isExpense, sideOf } from './other-sides';
@@ -21,7 +21,7 @@ import { PayItmReader } from './pay-itm-reader';
 @Component({
   selector: 'other-mny-trans-create',
   templateUrl: './other-mny-trans-create.html',
-  imports: [DetailLine, DocumentAlbum, DraftBar, formKit, kit],
+  imports: [DetailNote, DocumentAlbum, DraftBar, formKit, kit],
 })
 export class OtherMnyTransCreate extends DraftPage<MnyTrans> {
   private readonly mnyTransService = inject(MnyTransService);
