@@ -15,6 +15,7 @@ import { dayAfter } from '@server/store/days';
 import { Except } from '@server/store/store';
 import { Row } from '@server/store/table';
 import { schedules } from './tables';
+import { termsOf } from './terms';
 
 const { COMMON_ACTIVE, COMMON_DELETE, SCHEDULE_APPROVED, SCHEDULE_PANDING } = StatusParam;
 
@@ -60,8 +61,7 @@ function shiftsOf(template: Row<typeof systemInfos>, days: string[]) {
   return days
     .filter((day) => weekdays.includes(getISODay(parseISO(day))))
     .map((bizDate) => ({
-      systemInfoId: template.systemInfoId,
-      name: template[Slot.name],
+      ...termsOf(template),
       bizDate,
       startDate: `${bizDate} ${template[Slot.startTime]}:00`,
       endDate: `${bizDate} ${template[Slot.endTime]}:00`,
