@@ -97,6 +97,11 @@ export function getMonthFromDB(dateTime: ServerText): string {
   return /^([^ ]*)-[^ ]* /.exec(dateTime ?? '')?.[1] ?? '';
 }
 
+/** "YYYY-MM-01" of a month "YYYY-MM". An empty month stays empty. */
+export function getFirstDayOfMonth(month: ServerText): string {
+  return month ? `${month}-01` : '';
+}
+
 export function getDayFromDB(dateTime: ServerText): string {
   const text = dateTime ?? '';
   const blank = text.indexOf(' ');

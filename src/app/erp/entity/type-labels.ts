@@ -144,6 +144,7 @@ const labels = {
     [Type.STMTLOG_T_MNYDET_INV]: Text.l_payment,
     [Type.STMTLOG_T_MNY_BALANCE]: Text.l_payment,
     [Type.STMTLOG_T_MNY_CREDIT_NOTE]: Text.l_credit_note,
+    [Type.STMTLOG_T_FUND]: Text.l_fund,
     [Type.STMTLOG_T_MNY_PAYROLL]: Text.l_payroll,
     [Type.STMTLOG_T_MNY_PAYROLL_PAID]: Text.l_payroll,
     [Type.STMTLOG_T_CERTIFICATE]: Text.l_journal,

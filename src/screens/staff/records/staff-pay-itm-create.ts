@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { answer, mapReply, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
+import { getFirstDayOfMonth } from '@app/core/util/data-converter';
 import { StaffPayItm } from '@app/crm/entity/staff-pay-itm';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { PayItmService } from '@app/crm/service/pay-itm-service';
@@ -37,7 +38,7 @@ export class StaffPayItmCreate extends FormPage<StaffPayItm> {
 
   protected write(shown: StaffPayItm): Reply {
     const item = {
-      ...withDates(shown, (month) => month && `${month}-01`),
+      ...withDates(shown, getFirstDayOfMonth),
       staffId: this.currStaff.userId,
       curr: this.curr,
     };

@@ -1,0 +1,114 @@
+import { Fund } from '@app/crm/entity/fund';
+import { Payroll } from '@app/crm/entity/payroll';
+import { PayrollPayItm } from '@app/crm/entity/payroll-pay-itm';
+import { payItms } from '@server/areas/payments/tables';
+import { users } from '@server/channel/tables';
+import { Row, table } from '@server/store/table';
+
+/** At most one for a staff member and month, besides drafts and deleted ones. */
+export const payrolls = table(
+  Payroll,
+  {
+    payrollId: 'id',
+    owner: 'int',
+    ref: 'text',
+    staffName: 'text',
+    curr: 'text',
+    mnyClaim: 'real',
+    mnyPayroll: 'real',
+    stat: 'int',
+  },
+  {
+    form: { staffId: users, bizDate: 'dateTime', mnyBase: 'real', rmk: 'note' },
+    date: 'bizDate',
+    indexes: [['bizDate'], ['staffId', 'bizDate']],
+  },
+);
+
+export type PayrollRow = Row<typeof payrolls>;
+
+class PayrollLine extends PayrollPayItm {
+  /** The staff member's regular pay item from which it was made, if any. */
+  staffPayItmId?: number;
+}
+
+/** A line keeps the name, category and account of its pay item, since those may change. */
+export const payrollLines = table(
+  PayrollLine,
+  {
+    payrollPayItmId: 'id',
+    payrollId: 'int',
+    staffPayItmId: 'int',
+    name: 'text',
+    catgyType: 'int',
+    stmtId: 'int',
+  },
+  {
+    form: { payItmId: payItms, mny: 'real', rmk: 'note' },
+    alias: 'payrollPayItm',
+    indexes: [['payrollId']],
+  },
+);
+
+export type LineRow = Row<typeof payrollLines>;
+
+class PaidClaim {
+  paidClaimId?: number;
+  claimId?: number;
+  payrollId?: number;
+}
+
+/** The claims that a waiting or approved payroll pays. */
+export const paidClaims = table(
+  PaidClaim,
+  { paidClaimId: 'id', claimId: 'int', payrollId: 'int' },
+  { indexes: [['claimId'], ['payrollId']] },
+);
+
+/** At most one for a staff member and month, besides drafts and deleted ones. */
+export const funds = table(
+  Fund,
+  {
+    fundId: 'id',
+    ref: 'text',
+    staffName: 'text',
+    curr: 'text',
+    account: 'text',
+    mnyEmployee: 'real',
+    mnyEmployer: 'real',
+    mnyTot: 'real',
+    stat: 'int',
+  },
+  {
+    form: {
+      staffId: users,
+      bizDate: 'dateTime',
+      mnyOrd: 'real',
+      mnyAdd: 'real',
+      mnyLevy: 'real',
+      employStat: 'text',
+      rmk: 'note',
+    },
+    date: 'bizDate',
+    indexes: [['bizDate'], ['staffId', 'bizDate']],
+  },
+);
+
+export type FundRow = Row<typeof funds>;
+
+class FundSetting {
+  fundSettingId?: number;
+  /** In percent of the wages. */
+  employeeRate?: number;
+  employerRate?: number;
+  /** A month's ordinary wages count up to this amount. */
+  ceiling?: number;
+}
+
+/** One row for a company. */
+export const fundSettings = table(FundSetting, {
+  fundSettingId: 'id',
+  employeeRate: 'real',
+  employerRate: 'real',
+  ceiling: 'real',
+});
