@@ -17,6 +17,7 @@ import { paymentsDomain } from './payments';
 import { posDomain } from './pos';
 import { productsDomain } from './products';
 import { projectsDomain } from './projects';
+import { rentalDomain } from './rental';
 import { settingsDomain } from './settings';
 import { staffDomain } from './staff';
 import { stockDomain } from './stock';
@@ -42,6 +43,7 @@ const domains: Domain[] = [
   attendanceDomain,
   leaveDomain,
   posDomain,
+  rentalDomain,
 ];
 
 kinds.push(...domains.flatMap(({ documents }) => documents ?? []));

@@ -25,7 +25,7 @@ export async function fillDemo(store: Store): Promise<void> {
 }
 
 function createCompanies(store: Store, secret: Buffer): void {
-  const [trading, restaurant] = editions;
+  const [trading, restaurant, rental] = editions;
   // The provider of the system, under which companies register and whom they pay.
   createCompany(store, starters, {
     name: 'Business Cloud',
@@ -81,6 +81,18 @@ function createCompanies(store: Store, secret: Buffer): void {
   });
   store.update(users, pocket.user, { firstName: 'Raj', lastName: 'Nair', fullName: 'Raj Nair' });
   switchOn(store.of(pocket.owner), [FuncParam.APP_LOCAL_DATA]);
+  const copiers = createCompany(store, starters, {
+    name: 'Island Copiers',
+    edition: rental,
+    loc: 'SG',
+    lang: 'en',
+    userName: 'grace',
+    secret,
+  });
+  const copierStore = store.of(copiers.owner);
+  store.update(users, copiers.user, { firstName: 'Grace', lastName: 'Ho', fullName: 'Grace Ho' });
+  addStaff(copierStore, copiers.owner, secret, 'joyce', 'Joyce', 'Yeo', 'Rental Office');
+  addStaff(copierStore, copiers.owner, secret, 'hafiz', 'Hafiz', 'Osman', 'Engineer');
 }
 
 function switchOn(store: Store, rights: number[]): void {

@@ -11,6 +11,7 @@ import { screens as partners } from './partners/screens';
 import { screens as payments } from './payments/screens';
 import { PlannedName } from './planned';
 import { screens as products } from './products/screens';
+import { screens as rental } from './rental/screens';
 import { screens as reports } from './reports/screens';
 import { screens as settings } from './settings/screens';
 import { screens as shared } from './shared/screens';
@@ -31,6 +32,7 @@ export const screens = {
   ...partners,
   ...payments,
   ...products,
+  ...rental,
   ...reports,
   ...settings,
   ...shared,

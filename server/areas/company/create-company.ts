@@ -57,7 +57,7 @@ export function createCompany(
   });
   for (const val of edition.rights) store.insert(funcs, { webSiteId, val, statFunc: stat });
   const localName = (english: string, chinese: string) => (loc === 'CN' ? chinese : english);
-  const roleIds = starterRoles.map((role) => {
+  const roleIds = [...starterRoles, ...(edition.roles ?? [])].map((role) => {
     const type = TypeParam.ROLE_USER;
     const { roleId } = store.insert(roles, {
       name: localName(...role.name),

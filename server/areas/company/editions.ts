@@ -4,6 +4,11 @@ import { TypeParam } from '@app/core/entity/type-param';
 /** The name of a record that a new company gets. */
 export type StarterName = [english: string, chinese: string];
 
+interface StarterRole {
+  name: StarterName;
+  rights: number[];
+}
+
 /** A kind of site that a company can register for. */
 export interface Edition {
   kind: number;
@@ -14,6 +19,8 @@ export interface Edition {
   notes: StarterName[];
   /** How many tables guests can sit at. */
   tables?: number;
+  /** The roles that its companies start with, besides `starterRoles`. */
+  roles?: StarterRole[];
 }
 
 /** Features that no edition includes; a company has them switched on separately. */
@@ -50,6 +57,22 @@ const MEALS: StarterName[] = [
   ['No ice', '去冰'],
 ];
 
+const RENTAL_ROLES: StarterRole[] = [
+  {
+    name: ['Rental Office', '租赁内勤'],
+    rights: areaRights(3, 4, 7, 8, 12).filter((code) => code !== FuncParam.RENTAL_SERVICE_ENGINEER),
+  },
+  {
+    name: ['Engineer', '工程师'],
+    rights: [
+      FuncParam.RENTAL,
+      FuncParam.RENTAL_SERVICE,
+      FuncParam.RENTAL_SERVICE_EDIT,
+      FuncParam.RENTAL_SERVICE_ENGINEER,
+    ],
+  },
+];
+
 export const editions: Edition[] = [
   { kind: 2, name: 'Trading', rights: BUSINESS, notes: GOODS },
   {
@@ -59,12 +82,18 @@ export const editions: Edition[] = [
     notes: MEALS,
     tables: 12,
   },
-  { kind: 4, name: 'Equipment Rental', rights: [...BUSINESS, ...areaRights(12)], notes: GOODS },
+  {
+    kind: 4,
+    name: 'Equipment Rental',
+    rights: [...BUSINESS, ...areaRights(12)],
+    notes: GOODS,
+    roles: RENTAL_ROLES,
+  },
   { kind: TypeParam.WS_KIND_ERP_OA_RESELLER, name: 'Office', rights: BUSINESS, notes: GOODS },
 ];
 
 /** The roles that every company starts with, and what each may do. */
-export const starterRoles: { name: StarterName; rights: number[] }[] = [
+export const starterRoles: StarterRole[] = [
   { name: ['Administrator', '管理员'], rights: Object.values(FuncParam) },
   { name: ['Manager', '经理'], rights: [FuncParam.ORD_AUDIT, ...areaRights(3, 4, 5, 6, 7, 8, 9)] },
   { name: ['Sales', '销售'], rights: [FuncParam.BIZMEMMGT, FuncParam.SALE, FuncParam.QUOTATION] },

@@ -13,6 +13,7 @@ const CAPITAL = {
   chen: [600_000, 8000, '期初实收资本'],
   siti: [40_000, 1500, 'Opening capital'],
   raj: [30_000, 1000, 'Opening capital'],
+  grace: [120_000, 1000, 'Opening capital'],
 } as const;
 
 /** The day on which the demo companies open their books, before all their other records. */

@@ -435,3 +435,29 @@ export const sparePartsPartners: DemoPartner[] = [
     curr: 'CNY',
   },
 ];
+
+export const rentalAddressBook: AddressBook = {
+  people: ['Grace Ho, Director'],
+  places: [sg('18 Kaki Bukit Road 3 #02-11', '415978')],
+};
+
+export const rentalPartners: DemoPartner[] = [
+  {
+    name: 'Tanjong Law Chambers',
+    people: ['Evelyn Quek, Office Manager', 'Samuel Raj, Accounts'],
+    places: [sg('7 Maxwell Road #12-03', '069111')],
+    terms: '30 days',
+  },
+  {
+    name: 'Seabright Logistics',
+    people: ['Marcus Teo, Operations', 'Aisha Karim, Accounts', 'Ben Chia, Depot'],
+    places: [sg('30 Changi South Lane #04-01', '486122'), sg('9 Tuas Avenue 6', '639296', 'Depot')],
+    terms: '30 days',
+  },
+  {
+    name: 'Little Acorn School',
+    people: ['Priya Nathan, Principal'],
+    places: [sg('41 Siglap Drive', '456164', 'School')],
+    terms: '14 days',
+  },
+];

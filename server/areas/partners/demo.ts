@@ -9,6 +9,8 @@ import {
   chineseAddressBook,
   chinesePartners,
   DemoPartner,
+  rentalAddressBook,
+  rentalPartners,
   restaurantPartners,
   sparePartsPartners,
   tradingAddressBook,
@@ -24,13 +26,15 @@ const BANK_TRANSFER = 6;
 
 /** Adds the demo companies' customers, suppliers and distributors. */
 export function demo(user: DemoUsers): void {
-  const [mei, chen, siti, raj] = ['mei', 'chen', 'siti', 'raj'].map(user);
+  const [mei, chen, siti, raj, grace] = ['mei', 'chen', 'siti', 'raj', 'grace'].map(user);
   addAddressBook(mei, 'Com', mei.owner, tradingAddressBook);
   addAddressBook(chen, 'Com', chen.owner, chineseAddressBook);
+  addAddressBook(grace, 'Com', grace.owner, rentalAddressBook);
   addPartners(mei, tradingPartners);
   addPartners(chen, chinesePartners);
   addPartners(siti, restaurantPartners);
   addPartners(raj, sparePartsPartners);
+  addPartners(grace, rentalPartners);
   addDistributor(mei, siti);
   addDistributor(chen, mei);
 }

@@ -306,3 +306,26 @@ export const spareParts: DemoCategory[] = [
     ],
   },
 ];
+
+export const copiers: DemoCategory[] = [
+  {
+    category: 'Machines',
+    code: 'MAC',
+    common: { qtyLowAlert: 2 },
+    goods: [
+      ['Colour Copier A3', 'set', 6800, 4200, { brand: 'Quillstone', text2: 'QC-450' }],
+      ['Mono Copier A4', 'set', 1900, 1100, { brand: 'Quillstone', text2: 'QM-220' }],
+      ['Stapling Finisher', 'pcs', 950, 560, { brand: 'Quillstone', text2: 'QF-30' }],
+    ],
+  },
+  {
+    category: 'Parts',
+    code: 'PRT',
+    goods: [
+      ['Black Toner', 'pcs', 85, 46],
+      ['Drum Unit', 'pcs', 210, 120],
+      ['Feed Roller', 'pcs', 28, 11],
+    ],
+  },
+  { category: 'Labour', code: 'LAB', common: service, goods: [['Repair on Site', 'hour', 80, 0]] },
+];

@@ -11,6 +11,7 @@ import { Containing } from '@server/store/store';
 import { addBrands } from './demo-brands';
 import {
   chineseGoods,
+  copiers,
   DemoCategory,
   groceries,
   menu,
@@ -25,6 +26,7 @@ export function demo(user: DemoUsers): void {
   addCatalogue(user('chen'), chineseGoods);
   addCatalogue(user('siti'), menu);
   addCatalogue(user('raj'), spareParts);
+  addCatalogue(user('grace'), copiers);
 }
 
 function addCatalogue(user: DemoUser, categories: DemoCategory[]): void {

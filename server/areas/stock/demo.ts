@@ -23,10 +23,10 @@ const RESERVES = [120, 48, 200, 36, 75];
 const SHELF_LIFE = 270;
 
 export function demo(user: DemoUsers): void {
-  const [mei, chen, siti, raj] = ['mei', 'chen', 'siti', 'raj'].map(user);
+  const [mei, chen, siti, raj, grace] = ['mei', 'chen', 'siti', 'raj', 'grace'].map(user);
   addSpaces(mei, 'Main Warehouse', 'Main Area', ['Shelf 2', 'Shelf 3']);
   addSpaces(chen, '主仓库', '主库区', ['2号货架']);
-  for (const boss of [mei, chen, raj]) addOpeningStock(boss);
+  for (const boss of [mei, chen, raj, grace]) addOpeningStock(boss);
   addResoldGoods(siti, mei, ['Traditional Kopi Powder, 1 kg', 'Condensed Milk, 390 g']);
   addShowroom(mei);
   addSerialNumbers(mei, 'Room Kettle, 0.8 l', ['RK-240101', 'RK-240102', 'RK-240103']);

@@ -1,0 +1,26 @@
+import { RecordClass, schema } from '@app/core/entity/schema';
+import { MACHINE_LINE_TYPES, MachineLine } from './machine-line';
+
+/** A machine line of a contract, or a product of the catalogue that is set up under one. */
+export class RentalContractItm extends MachineLine {
+  rentalContractItmId?: number;
+  rentalContractId?: number;
+  /** A product's machine line; 0 for a machine line itself. */
+  rentalContractItmIdParId?: number;
+  prodBrand?: string;
+  prodModel?: string;
+  prodRef?: string;
+  /** The products of a machine line, once the client has grouped them. It never travels. */
+  subRentalContractItm: RentalContractItm[] = [];
+
+  static readonly schema: RecordClass<RentalContractItm>['schema'] = schema<RentalContractItm>(
+    'RentalContractItm',
+    {
+      rentalContractItmId: 'int',
+      rentalContractId: 'int',
+      rentalContractItmIdParId: 'int',
+      subRentalContractItm: [RentalContractItm],
+      ...MACHINE_LINE_TYPES,
+    },
+  );
+}
