@@ -31,3 +31,13 @@ export class Audit extends BaseEntity {
     owner: 'int',
   });
 }
+
+/** The fields by which steps are looked up. */
+export const AUDIT_FIELDS = [
+  'auditId',
+  'custId',
+  'auditor',
+  'type',
+  'stat',
+  'owner',
+] satisfies (keyof Audit)[];

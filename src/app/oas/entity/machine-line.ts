@@ -28,3 +28,21 @@ export const MACHINE_LINE_TYPES: FieldTypes<MachineLine> = {
   mnyOverColor: 'real',
   taxId: 'int',
 };
+
+/** The fields that follow the machine's name in every form of a line. */
+export const RATE_FIELDS = [
+  'qtyProd',
+  'mnyRent',
+  'curr',
+  'qtyBlack',
+  'qtyColor',
+  'mnyOverBlack',
+  'mnyOverColor',
+  'taxId',
+  'rmk',
+] satisfies (keyof MachineLine)[];
+
+/** A price for one page: with two decimals, or more, since it may be less than a cent. */
+export function pageRateText(rate = 0): string {
+  return rate.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 6 });
+}

@@ -3,17 +3,8 @@ import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id } from '@app/core/util/fields';
 import { asList, asMessage, asOptional, asRecord } from '@app/core/util/readers';
-import { Audit } from '@app/crm/entity/audit';
+import { Audit, AUDIT_FIELDS } from '@app/crm/entity/audit';
 import { AuditRmk } from '@app/crm/entity/audit-rmk';
-
-const AUDIT_FIELDS = [
-  'auditId',
-  'custId',
-  'auditor',
-  'type',
-  'stat',
-  'owner',
-] satisfies (keyof Audit)[];
 
 const RMK_FIELDS = ['auditRmkId', 'custId', 'auditor', 'owner'] satisfies (keyof AuditRmk)[];
 
