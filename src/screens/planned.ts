@@ -55,9 +55,6 @@ export type PlannedName =
   | 'FundMgt'
   | 'PayrollDetail'
   | 'PayrollMgt'
-  // projects
-  | 'PrjCatgyMgt'
-  | 'PrjMgt'
   // pos
   | 'BookingSalesDetail'
   | 'KichenJobs'

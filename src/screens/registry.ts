@@ -11,6 +11,7 @@ import { screens as partners } from './partners/screens';
 import { screens as payments } from './payments/screens';
 import { PlannedName } from './planned';
 import { screens as products } from './products/screens';
+import { screens as projects } from './projects/screens';
 import { screens as rental } from './rental/screens';
 import { screens as reports } from './reports/screens';
 import { screens as settings } from './settings/screens';
@@ -32,6 +33,7 @@ export const screens = {
   ...partners,
   ...payments,
   ...products,
+  ...projects,
   ...rental,
   ...reports,
   ...settings,

@@ -1,4 +1,5 @@
 import { Domain } from '@server/areas/domain';
+import { demo } from './demo';
 import { projectActions } from './projects';
 import * as tables from './tables';
 
@@ -7,4 +8,5 @@ export const projectsDomain: Domain = {
     prj: [projectActions],
   },
   tables,
+  demo,
 };

@@ -1,7 +1,30 @@
-import { Area, signedIn } from '@server/channel/action';
-import { list } from '@server/channel/standard-actions';
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
+import { Area, requireRight, signedIn } from '@server/channel/action';
+import {
+  create,
+  list,
+  one,
+  requireName,
+  setStatus,
+  update,
+} from '@server/channel/standard-actions';
 import { prjs } from './tables';
 
-export const projectActions: Area = signedIn({
-  getPrjList: list(prjs),
-});
+const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+
+export const projectActions: Area = {
+  ...signedIn({
+    getPrjList: list(prjs),
+    getPrjListByAttrOrdering: list(prjs),
+  }),
+  ...requireRight([FuncParam.PRJ_JOB], {
+    getPrjByAttr: one(prjs),
+    createPrj: requireName(prjs, create(prjs, { stat: COMMON_ACTIVE })),
+    updatePrj: requireName(prjs, update(prjs)),
+    enablePrjList: setStatus(prjs, 'prjIdList', COMMON_ACTIVE, isEnable),
+    disablePrjList: setStatus(prjs, 'prjIdList', COMMON_UNACTIVE, isDisable),
+    deletePrjListByStat: setStatus(prjs, 'prjIdList', COMMON_DELETE, isDeleteable),
+  }),
+};

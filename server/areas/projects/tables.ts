@@ -1,15 +1,12 @@
 import { Prj } from '@app/pms/entity/prj';
+import { catgyDatas } from '@server/areas/settings/tables';
 import { table } from '@server/store/table';
 
 export const prjs = table(
   Prj,
+  { prjId: 'id', stat: 'int' },
   {
-    prjId: 'id',
-    parId: 'int',
-    catgyId: 'int',
-    name: 'text',
-    sDescri: 'text',
-    stat: 'int',
+    form: { parId: 'parent', catgyId: catgyDatas, name: 'text', sDescri: 'note' },
+    search: ['name'],
   },
-  { search: ['name'] },
 );

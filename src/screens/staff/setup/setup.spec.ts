@@ -141,7 +141,7 @@ it('offers as parents the other departments that are enabled', async () => {
   mei.store.update(catgyDatas, { name: 'Finance' }, { stat: StatusParam.COMMON_UNACTIVE });
   const { catgyId } = mei.store.first(catgyDatas, { name: 'Sales' })!;
   const { screen } = await open(DepartmentCreate, { as: 'mei', params: { catgyId } });
-  const parents = screen.departmentList.value!.map(({ name }) => name);
+  const parents = screen.parents.value!.map(({ name }) => name);
   expect(parents).toContain('Operations');
   expect(parents).not.toContain('Sales');
   expect(parents).not.toContain('Finance');

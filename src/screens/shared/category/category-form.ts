@@ -1,0 +1,35 @@
+import { Directive, inject } from '@angular/core';
+import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { CatgyData } from '@app/erp/entity/catgy-data';
+import { CatgyDataService } from '@app/erp/service/catgy-data-service';
+import { preload } from '@screens/base/loading/loader';
+import { FormPage } from '@screens/base/page/form-page';
+
+/** The form of a department or a project category. Its template is `category-form.html`. */
+@Directive()
+export abstract class CategoryForm extends FormPage<CatgyData> {
+  protected readonly service = inject(CatgyDataService);
+
+  protected abstract readonly heading: string;
+  protected abstract readonly type: number;
+
+  catgyId?: number;
+  readonly parents = preload(() => this.readParents());
+
+  protected read(): Reply<CatgyData> {
+    const category = Object.assign(new CatgyData(), { catgyId: this.catgyId });
+    return category.catgyId ? this.service.getCatgyDataByAttr(category) : answer(category);
+  }
+
+  private readParents(): Reply<CatgyData[]> {
+    const query = Object.assign(new CatgyData(), {
+      type: this.type,
+      stat: StatusParam.COMMON_ACTIVE,
+      owner: this.shareDataService.userSession.owner,
+    });
+    return mapReply(this.service.getCatgyDataList(query), (categories) =>
+      categories.filter(({ catgyId }) => catgyId !== this.catgyId),
+    );
+  }
+}
