@@ -1,3 +1,3 @@
 export const screens = {
-  LeaveFilter: () => import('./leave-filter').then((m) => m.LeaveFilter),
+  LeaveFilter: () => import('@screens/shared/list/staff-filter').then((m) => m.StaffFilter),
 };

@@ -3,7 +3,10 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { MoneyPipe } from '@app/core/util/pipes';
 
-/** A document's partner, reference, date and amount. The content is its status badges. */
+/**
+ * A document's partner, reference, date and amount. The content is its status badges; what is marked
+ * `amount` stands in the amount's place.
+ */
 @Component({
   selector: 'document-head',
   imports: [MoneyPipe, TranslatePipe],
@@ -18,6 +21,7 @@ import { MoneyPipe } from '@app/core/util/pipes';
           {{ curr }} {{ amount | money }}
         </strong>
       }
+      <ng-content select="[amount]" />
     </div>
     <div class="ends">
       <span class="quiet">{{ ref }} · {{ getDayFromDB(date) }}</span>

@@ -16,6 +16,7 @@ import { FormField } from './form-field';
         [type]="type"
         [autocomplete]="type === 'password' ? 'new-password' : 'off'"
         [min]="min"
+        [step]="step"
         [label]="label | translate"
         [required]="required"
         [disabled]="disabled"
@@ -29,4 +30,6 @@ export class FormText extends FormField<string> {
   @Input() type: 'text' | 'email' | 'tel' | 'password' | 'date' | 'month' | 'time' = 'text';
   /** The earliest day that a date field offers. */
   @Input() min?: string;
+  /** The seconds between the times that a time field offers. */
+  @Input() step?: string;
 }

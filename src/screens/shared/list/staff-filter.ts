@@ -1,0 +1,33 @@
+import { Component } from '@angular/core';
+import { FilterPage } from '@screens/base/page/filter-page';
+import { formKit } from '../form/form-kit';
+import { StaffPick } from '../form/staff-pick';
+import { kit } from '../page/kit';
+import { DateRange } from './date-filter';
+import { FilterBar } from './filter-bar';
+
+export interface StaffAndDates extends DateRange {
+  staffId: number;
+  staffName: string;
+}
+
+/** Confines a list to a staff member and a range of days. A domain registers it by its own name. */
+@Component({
+  selector: 'staff-filter',
+  imports: [FilterBar, formKit, kit, StaffPick],
+  template: `
+    <screen-page heading="Filter">
+      <div class="card">
+        <staff-pick [record]="filter" />
+        <form-text type="date" label="Start Date" [(value)]="filter.frDate" />
+        <form-text type="date" label="End Date" [(value)]="filter.toDate" />
+      </div>
+      <filter-bar footer [screen]="this" />
+    </screen-page>
+  `,
+})
+export class StaffFilter extends FilterPage<StaffAndDates> {
+  protected blank(): StaffAndDates {
+    return { staffId: 0, staffName: '', frDate: '', toDate: '' };
+  }
+}
