@@ -47,6 +47,7 @@ function createCompanies(store: Store, secret: Buffer): void {
   switchOn(store.of(lionCity.owner), [FuncParam.ORD_AUDIT, FuncParam.FINANCE_INV_BY_DO]);
   addStaff(store.of(lionCity.owner), lionCity.owner, secret, 'arun', 'Arun', 'Pillai', 'Sales');
   addStaff(store.of(lionCity.owner), lionCity.owner, secret, 'wei', 'Wei Jie', 'Goh', 'Manager');
+  addStaff(store.of(lionCity.owner), lionCity.owner, secret, 'priya', 'Priya', 'Menon', 'Staff');
   const chunfeng = createCompany(store, starters, {
     name: '上海春风贸易',
     edition: trading,

@@ -11,13 +11,14 @@ import { checkPeriod } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
 import { users } from '@server/channel/tables';
+import { nextNumber } from '@server/documents/numbers';
 import { dayAfter } from '@server/store/days';
-import { Except } from '@server/store/store';
 import { Row } from '@server/store/table';
+import { SCHEDULE_PREFIX } from './kinds';
+import { isTaken, shiftOf } from './shifts';
 import { schedules } from './tables';
-import { termsOf } from './terms';
 
-const { COMMON_ACTIVE, COMMON_DELETE, SCHEDULE_APPROVED, SCHEDULE_PANDING } = StatusParam;
+const { COMMON_ACTIVE, SCHEDULE_APPROVED, SCHEDULE_PANDING } = StatusParam;
 
 /** These limits keep one request from holding up the server. */
 const MOST_DAYS = 366;
@@ -28,8 +29,8 @@ export const planningActions: Area = requireRight([FuncParam.SCHEDULEEDIT], {
 });
 
 /**
- * Gives each staff member each work schedule on its weekdays of the period, unless they have those
- * hours already. The schedules are approved at once if the caller may approve them.
+ * Gives each staff member each work schedule on its weekdays of the period, unless those hours are
+ * taken. The schedules are approved at once if the caller may approve them.
  */
 function createStaffWorkSchedule(call: Call): string {
   checkRight(call, FuncParam.BIZADMIN_FUNC);
@@ -44,10 +45,9 @@ function createStaffWorkSchedule(call: Call): string {
   let count = 0;
   for (const staffId of staffIds) {
     for (const shift of shifts) {
-      const { bizDate, startDate, endDate } = shift;
-      const same = { staffId, bizDate, startDate, endDate, stat: new Except(COMMON_DELETE) };
-      if (call.store.count(schedules, same)) continue;
-      call.store.insert(schedules, { ...shift, staffId, stat });
+      if (isTaken(call.store, { ...shift, staffId })) continue;
+      const ref = nextNumber(call.store, SCHEDULE_PREFIX);
+      call.store.insert(schedules, { ...shift, staffId, ref, stat });
       count++;
     }
   }
@@ -60,12 +60,7 @@ function shiftsOf(template: Row<typeof systemInfos>, days: string[]) {
   const weekdays = readIds(template[Slot.weekdays]);
   return days
     .filter((day) => weekdays.includes(getISODay(parseISO(day))))
-    .map((bizDate) => ({
-      ...termsOf(template),
-      bizDate,
-      startDate: `${bizDate} ${template[Slot.startTime]}:00`,
-      endDate: `${bizDate} ${template[Slot.endTime]}:00`,
-    }));
+    .map((day) => shiftOf(template, day));
 }
 
 function postedTemplates(call: Call) {

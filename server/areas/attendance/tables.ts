@@ -47,6 +47,8 @@ export const attendances = table(
   {
     attendanceId: 'id',
     ref: 'text',
+    // For its notice. Lists and details show the present name.
+    staffName: 'text',
     bizDate: 'day',
     startFileUrl: 'text',
     endFileUrl: 'text',

@@ -95,7 +95,19 @@ export const editions: Edition[] = [
 /** The roles that every company starts with, and what each may do. */
 export const starterRoles: StarterRole[] = [
   { name: ['Administrator', '管理员'], rights: Object.values(FuncParam) },
-  { name: ['Manager', '经理'], rights: [FuncParam.ORD_AUDIT, ...areaRights(3, 4, 5, 6, 7, 8, 9)] },
+  {
+    name: ['Manager', '经理'],
+    rights: [
+      FuncParam.ORD_AUDIT,
+      ...areaRights(3, 4, 5, 6, 7, 8, 9),
+      FuncParam.SCHEDULEMGT,
+      FuncParam.SCHEDULEEDIT,
+      FuncParam.SCHEDULEAUDIT,
+      FuncParam.ATTENDANCEMGT,
+      FuncParam.ATTENDANCEEDIT,
+      FuncParam.ATTENDANCEAUDIT,
+    ],
+  },
   { name: ['Sales', '销售'], rights: [FuncParam.BIZMEMMGT, FuncParam.SALE, FuncParam.QUOTATION] },
   {
     name: ['Purchasing', '采购'],
@@ -117,6 +129,7 @@ export const starterRoles: StarterRole[] = [
       FuncParam.SCHEDULEMGT,
       FuncParam.ATTENDANCEMGT,
       FuncParam.ATTENDANCEEDIT,
+      FuncParam.PRJ_JOB,
       FuncParam.LEAVEMGT,
       FuncParam.LEAVEEDIT,
       FuncParam.CLAIMMGT,

@@ -16,11 +16,11 @@ const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 
 export const projectActions: Area = {
   ...signedIn({
+    getPrjByAttr: one(prjs),
     getPrjList: list(prjs),
     getPrjListByAttrOrdering: list(prjs),
   }),
   ...requireRight([FuncParam.PRJ_JOB], {
-    getPrjByAttr: one(prjs),
     createPrj: requireName(prjs, create(prjs, { stat: COMMON_ACTIVE })),
     updatePrj: requireName(prjs, update(prjs)),
     enablePrjList: setStatus(prjs, 'prjIdList', COMMON_ACTIVE, isEnable),

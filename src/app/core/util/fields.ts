@@ -18,3 +18,8 @@ export function fields<R extends object>(
   const query = { ...new BaseEntity(), ...record };
   return Object.fromEntries(names.map((name) => [`${alias}.${name}`, query[name]])) as Params;
 }
+
+/** A day and a time of it ("09:00") as the server takes them; empty unless both are given. */
+export function dateTime(day?: string, time?: string): string {
+  return day && time ? `${day} ${time}:00` : '';
+}

@@ -1,0 +1,150 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isAttendanceEditable } from '@app/core/entity/status-rules';
+import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { files } from '@server/channel/tables';
+import { fileAddress } from '@server/channel/uploads';
+import { getDocument, readDocument } from '@server/documents/access';
+import { decideDocument } from '@server/documents/approval';
+import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import { linkFile, storePrivateFile } from '@server/documents/files';
+import { findPersonal, readPersonal, requireStaff } from '@server/documents/personal';
+import { Except } from '@server/store/store';
+import { figuresOf, IN_FORCE } from './figures';
+import { dayOf } from './hours';
+import { setPayItems } from './pay-items';
+import { AttendanceRow, attendances, schedules } from './tables';
+
+const { COMMON_DELETE } = StatusParam;
+
+export const attendanceActions: Area = {
+  ...signedIn({
+    getAttendanceList: (call) => ({ Attendance: findPersonal(call, attendances) }),
+    getAttendanceByAttr,
+    getAutoCalculateAttendance,
+    approveAttendance: decideDocument(attendances, 'approve', confirmedFigures),
+    rejectAttendance: decideDocument(attendances, 'reject'),
+  }),
+  ...requireRight([FuncParam.ATTENDANCEEDIT], {
+    createAttendanceWithPayItm,
+    updateAttendanceWithPayItm,
+    createOrUpdateAttendanceBySchedule,
+    deleteAttendanceListByStat: setListedState(
+      attendances,
+      ({ stat }) => isAttendanceEditable(stat),
+      { stat: COMMON_DELETE },
+    ),
+  }),
+};
+
+export const attendancePhotoActions: Area = requireRight([FuncParam.ATTENDANCEEDIT], {
+  uploadAttendancePhoto: (call) => fileAddress(storePrivateFile(call, 'image/')),
+});
+
+/** An id decides alone, although today's date comes with it. */
+function getAttendanceByAttr(call: Call): AttendanceRow {
+  const id = call.id(attendances) || postedDayId(call);
+  return readPersonal(call, attendances, id);
+}
+
+function postedDayId(call: Call): number {
+  const { staffId } = requireStaff(call, attendances, call.number('attendance.staffId'));
+  return ofDay(call, staffId, call.field('attendance.bizDate', 'day'))?.attendanceId ?? 0;
+}
+
+/** The schedule may have changed since the attendance was saved. */
+function getAutoCalculateAttendance(call: Call): AttendanceRow {
+  const { record } = readDocument(call, attendances, call.number('attendanceId'));
+  return { ...record, ...figuresOf(call.store, record) };
+}
+
+/** A figure that the form leaves empty is the calculated one. */
+function confirmedFigures(call: Call, attendance: AttendanceRow): Partial<AttendanceRow> {
+  const figures = figuresOf(call.store, attendance);
+  for (const name of ['workDay', 'workHours', 'overtime', 'paidType'] as const) {
+    if (call.text(`attendance.${name}`)) figures[name] = call.field(`attendance.${name}`, 'real');
+  }
+  if (figures.workHours + figures.overtime > 24) refuse('A day has no more than 24 hours');
+  return figures;
+}
+
+function createAttendanceWithPayItm(call: Call): string {
+  const { attendanceId } = create(call, call.record(attendances));
+  setPayItems(call, attendanceId);
+  return 'Save successfully';
+}
+
+function updateAttendanceWithPayItm(call: Call): string {
+  editDocument(call, attendances, call.id(attendances), (stored) => {
+    const { startLoc, endLoc, ...posted } = call.record(attendances);
+    update(call, stored, {
+      ...posted,
+      // The place of the start is taken once, and no place is replaced by none.
+      startLoc: stored.startLoc || startLoc,
+      endLoc: endLoc || stored.endLoc,
+      startFileUrl: postedPhoto(call, stored, 'startFileUrl'),
+      endFileUrl: postedPhoto(call, stored, 'endFileUrl'),
+    });
+    setPayItems(call, stored.attendanceId);
+  });
+  return 'Update successfully';
+}
+
+/** The attendance takes the hours of the schedule, and waits for approval like any other. */
+function createOrUpdateAttendanceBySchedule(call: Call): string {
+  const schedule = readDocument(call, schedules, call.id(schedules)).record;
+  const { staffId, bizDate, startDate, endDate, stat } = schedule;
+  if (!IN_FORCE.includes(stat)) refuse('The schedule is not approved');
+  const id = ofDay(call, staffId, bizDate)?.attendanceId;
+  if (id)
+    editDocument(call, attendances, id, (stored) => update(call, stored, { startDate, endDate }));
+  else create(call, { staffId, startDate, endDate });
+  return 'Save successfully';
+}
+
+function create(call: Call, fields: Partial<AttendanceRow>): AttendanceRow {
+  return createDocument(call, attendances, completed(call, fields));
+}
+
+function update(call: Call, stored: AttendanceRow, changes: Partial<AttendanceRow>): void {
+  call.store.update(attendances, stored.attendanceId, completed(call, { ...stored, ...changes }));
+}
+
+/** Checks an attendance, and adds its day and its figures. */
+function completed(call: Call, attendance: Partial<AttendanceRow>): Partial<AttendanceRow> {
+  const { attendanceId, startDate = '', endDate = '' } = attendance;
+  const person = requireStaff(call, attendances, attendance.staffId);
+  const bizDate = dayOf(attendance);
+  const other = ofDay(call, person.staffId, bizDate);
+  if (other && other.attendanceId !== attendanceId) {
+    refuse('There is already an attendance for this day');
+  }
+  const figures = figuresOf(call.store, { ...person, bizDate, startDate, endDate });
+  return { ...attendance, ...person, bizDate, ...figures };
+}
+
+function ofDay({ store }: Call, staffId: number, bizDate: string): AttendanceRow | undefined {
+  return store.first(attendances, { staffId, bizDate, stat: new Except(COMMON_DELETE) });
+}
+
+/** The address of a photo: the stored one, unless the form names a new upload of the caller's. */
+function postedPhoto(
+  call: Call,
+  stored: AttendanceRow,
+  column: 'startFileUrl' | 'endFileUrl',
+): string {
+  const address = call.text(`attendance.${column}`);
+  if (!address || address === stored[column]) return stored[column];
+  call.store.delete(files, fileIdOf(stored[column]));
+  return linkFile(
+    call,
+    fileIdOf(address),
+    getDocument(call.store, attendances, stored.attendanceId),
+  );
+}
+
+function fileIdOf(address: string): number {
+  return Number(/\?id=(\d{1,12})/.exec(address)?.[1] ?? 0);
+}

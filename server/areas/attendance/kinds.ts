@@ -1,0 +1,66 @@
+import { FuncParam as Func } from '@app/core/entity/func-param';
+import { StatusParam as Stat } from '@app/core/entity/status-param';
+import { isAttendanceEditable, isScheduleEditable } from '@app/core/entity/status-rules';
+import { TypeParam as Type } from '@app/core/entity/type-param';
+import { JOB_OVERSEERS } from '@app/pms/entity/prj-job';
+import { documentKind } from '@server/documents/kind';
+import { attendances, JobRow, prjJobs, schedules } from './tables';
+
+export const SCHEDULE_PREFIX = 'WS-';
+
+const personal = {
+  personOf: ({ staffId }: { staffId: number }) => staffId,
+  isSubmitted: ({ stat }: { stat: number }) => stat !== Stat.COMMON_DELETE,
+};
+
+/** A job that is neither closed nor deleted. */
+function isOpenJob({ stat }: JobRow): boolean {
+  return stat === Stat.COMMON_CREATE || stat === Stat.COMMON_UNACTIVE;
+}
+
+export const attendanceKinds = [
+  documentKind({
+    ...personal,
+    table: attendances,
+    prefix: 'AT-',
+    writers: [Func.ATTENDANCEEDIT],
+    readers: [Func.ATTENDANCEAUDIT],
+    isEditable: ({ stat }) => isAttendanceEditable(stat),
+    approval: {
+      type: Type.AUDITREL_T_ATTENDANCE,
+      column: 'stat',
+      pending: Stat.ATTENDANCE_PANDING,
+    },
+    notice: Type.ACTIVITY_T_ATTENDANCE,
+    bookmark: Type.FAVORITE_T_ATTENDANCE,
+    summary: ({ ref, staffId, staffName, stat }) => ({
+      ref,
+      entId: staffId,
+      entName: staffName,
+      custStat1: stat,
+    }),
+    afterChange: ({ store }, { staffId, bizDate, stat }) => {
+      if (stat !== Stat.ATTENDANCE_APPROVED) return;
+      const planned = { staffId, bizDate, stat: Stat.SCHEDULE_APPROVED };
+      store.update(schedules, planned, { stat: Stat.SCHEDULE_DONE });
+    },
+  }),
+  // A schedule is approved on its list by whoever has the right, without a step.
+  documentKind({
+    ...personal,
+    table: schedules,
+    prefix: SCHEDULE_PREFIX,
+    writers: [Func.SCHEDULEEDIT],
+    readers: [Func.SCHEDULEEDIT, Func.SCHEDULEAUDIT],
+    isEditable: isScheduleEditable,
+    summary: ({ ref }) => ({ ref }),
+  }),
+  documentKind({
+    ...personal,
+    table: prjJobs,
+    writers: [Func.PRJ_JOB],
+    readers: JOB_OVERSEERS,
+    isEditable: isOpenJob,
+    summary: () => ({}),
+  }),
+];

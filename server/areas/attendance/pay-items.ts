@@ -1,0 +1,40 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { payItms } from '@server/areas/payments/tables';
+import { Area, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { list } from '@server/channel/standard-actions';
+import { readDocument } from '@server/documents/access';
+import { attendancePayItms, attendances } from './tables';
+
+/** What a working day can earn besides its pay. */
+const OFFERED = {
+  catgyType: [TypeParam.PAYITM_T_ADDITION, TypeParam.PAYITM_T_ALLOWANCE],
+  stat: StatusParam.COMMON_ACTIVE,
+};
+
+export const attendancePayItemActions: Area = signedIn({
+  getCustPayItmListForAttendance: list(payItms, OFFERED),
+  getPayItmRelList,
+});
+
+/** Gives an attendance the pay items that the form ticks. */
+export function setPayItems(call: Call, relId: number): void {
+  const { store } = call;
+  const ids = call.ids('attendance.payItmIdList');
+  if (store.count(payItms, { ...OFFERED, payItmId: ids }) < ids.length) {
+    refuse('Something that you selected does not exist');
+  }
+  store.delete(attendancePayItms, { relId });
+  for (const payItmId of ids) store.insert(attendancePayItms, { relId, payItmId });
+}
+
+function getPayItmRelList(call: Call) {
+  const { id: relId } = readDocument(call, attendances, call.number('payItmRel.relId'));
+  return {
+    PayItmRel: call.store
+      .find(attendancePayItms, { relId })
+      .map((rel) => ({ ...rel, name: call.store.get(payItms, rel.payItmId)?.name })),
+  };
+}
