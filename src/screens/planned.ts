@@ -34,14 +34,6 @@ export type PlannedName =
   | 'ProdBuildMgt'
   | 'ProdDecomposeMgt'
   | 'TransferOrderMgt'
-  // attendance
-  | 'AttendanceCreate'
-  | 'AttendanceDetail'
-  | 'AttendanceMgt'
-  | 'PrjJobCreate'
-  | 'PrjJobMgt'
-  | 'ScheduleCreate'
-  | 'ScheduleMgt'
   // leave
   | 'LeaveCreate'
   | 'LeaveDetail'

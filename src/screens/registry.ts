@@ -1,4 +1,5 @@
 import { screens as assets } from './assets/screens';
+import { screens as attendance } from './attendance/screens';
 import { screens as auth } from './auth/screens';
 import { screens as deliveries } from './deliveries/screens';
 import { screens as home } from './home/screens';
@@ -22,6 +23,7 @@ import { screens as stock } from './stock/screens';
 /** Every screen by its name. Its code is fetched when it is first opened. */
 export const screens = {
   ...assets,
+  ...attendance,
   ...auth,
   ...deliveries,
   ...home,

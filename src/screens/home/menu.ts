@@ -142,8 +142,8 @@ export const hrActions: MenuSection = {
   tint: 'rose',
   rights: STAFF,
   tiles: [
-    tile('Work Schedule', 'calendar', 'ScheduleCreate', Func.SCHEDULEMGT),
-    tile('Attendance', 'time', 'AttendanceCreate', Func.ATTENDANCEMGT),
+    tile('Work Schedule', 'calendar', 'ScheduleCreate', Func.SCHEDULEMGT, Func.SCHEDULEEDIT),
+    tile('Attendance', 'time', 'AttendanceCreate', Func.ATTENDANCEMGT, Func.ATTENDANCEEDIT),
     tile('Job', 'hammer', 'PrjJobCreate', Func.PRJ_JOB),
     tile('Leave', 'sunny', 'LeaveCreate', Func.LEAVEMGT),
     tile('Claim', 'receipt', 'ClaimCreate', Func.CLAIMMGT),

@@ -1,0 +1,92 @@
+import { Component, inject } from '@angular/core';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
+import { dataOf, Reply, success } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { Id } from '@app/core/util/fields';
+import { Attendance } from '@app/crm/entity/attendance';
+import { PayItm } from '@app/crm/entity/pay-itm';
+import { AttendanceService } from '@app/crm/service/attendance-service';
+import { PayItmRelService } from '@app/crm/service/pay-itm-rel-service';
+import { PrjService } from '@app/pms/service/prj-service';
+import { preload } from '@screens/base/loading/loader';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { StaffPick } from '@screens/shared/form/staff-pick';
+import { kit } from '@screens/shared/page/kit';
+import { dayAndTimes } from '../hours';
+import { Place } from '../place';
+import { AttendancePhoto } from './attendance-photo';
+
+const { COMMON_ACTIVE } = StatusParam;
+
+/** Records a working day. Photos can be added once it is stored. */
+@Component({
+  selector: 'attendance-create',
+  templateUrl: './attendance-create.html',
+  imports: [AttendancePhoto, formKit, IonCheckbox, kit, StaffPick],
+})
+export class AttendanceCreate extends FormPage<Attendance> {
+  private readonly attendanceService = inject(AttendanceService);
+  private readonly payItmRelService = inject(PayItmRelService);
+  private readonly prjService = inject(PrjService);
+  private readonly place = new Place();
+
+  attendanceId: Id;
+  payItmList: (PayItm & { selected: boolean })[] = [];
+  protected readonly mayRecordOthers = inject(FuncService).checkCurrUserFuncByVal(
+    FuncParam.ATTENDANCEAUDIT,
+  );
+  protected readonly prjList = preload(() =>
+    this.prjService.getPrjListByAttrOrdering({ 'prj.stat': COMMON_ACTIVE }),
+  );
+
+  ionViewDidEnter(): void {
+    void this.place.locate();
+  }
+
+  /** Without the pay items and their ticks a save would lose them, so they load with the record. */
+  protected async read(): Reply<Attendance> {
+    const { attendanceId, payItmRelService } = this;
+    const [payItms, attendance, ticked] = await Promise.all([
+      dataOf(payItmRelService.getAttendancePayItmList({ 'payItm.stat': COMMON_ACTIVE })),
+      attendanceId ? this.storedAttendance() : this.newAttendance(),
+      attendanceId ? dataOf(payItmRelService.getAttendancePayItmRelList(attendanceId)) : [],
+    ]);
+    this.payItmList = payItms.map((payItm) => ({
+      ...payItm,
+      selected: ticked.some(({ payItmId }) => payItmId === payItm.payItmId),
+    }));
+    return success(attendance);
+  }
+
+  private newAttendance(): Attendance {
+    const { user: staffId, userName: staffName } = this.shareDataService.userSession;
+    return { ...new Attendance(), attendanceId: this.attendanceId, staffId, staffName };
+  }
+
+  /** The figures are the approver's, so the form doesn't send them back. */
+  private async storedAttendance(): Promise<Attendance> {
+    const { attendanceId } = this;
+    const stored = await dataOf(this.attendanceService.getAttendanceByAttr({ attendanceId }));
+    return { ...stored, ...dayAndTimes(stored), overtime: undefined, paidType: undefined };
+  }
+
+  /** Only a new attendance takes the present place as that of its start. */
+  protected write(attendance: Attendance): Reply {
+    const place = this.place.text;
+    return this.attendanceService.saveAttendanceWithPayItm({
+      ...attendance,
+      startLoc: this.attendanceId ? attendance.startLoc : place,
+      endLoc: place || attendance.endLoc,
+      payItmIdList: this.getSelectedPayItmRelId(),
+    });
+  }
+
+  private getSelectedPayItmRelId(): string {
+    return this.payItmList
+      .map(({ payItmId, selected }) => (selected ? `${payItmId},` : ''))
+      .join('');
+  }
+}

@@ -1,0 +1,100 @@
+import { Component, inject } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { getDayFromDB, getTimeWithoutSecondFromDB } from '@app/core/util/data-converter';
+import { Id } from '@app/core/util/fields';
+import { LookupService } from '@app/erp/service/lookup-service';
+import { JOB_OVERSEERS, JobPriority, PrjJob } from '@app/pms/entity/prj-job';
+import { PrjJobService } from '@app/pms/service/prj-job-service';
+import { preload } from '@screens/base/loading/loader';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { StaffPick } from '@screens/shared/form/staff-pick';
+import { FooterBar } from '@screens/shared/page/footer-bar';
+import { kit } from '@screens/shared/page/kit';
+import { Place } from '../place';
+import { JobAlbum } from './job-album';
+
+/** Starts a new job, or closes a stored one. "Save" stores it once, and leaves the form open. */
+@Component({
+  selector: 'prj-job-create',
+  templateUrl: './prj-job-create.html',
+  imports: [FooterBar, formKit, JobAlbum, kit, StaffPick],
+})
+export class PrjJobCreate extends FormPage<PrjJob> {
+  private readonly prjJobService = inject(PrjJobService);
+  private readonly lookupService = inject(LookupService);
+  private readonly funcService = inject(FuncService);
+  private readonly place = new Place();
+
+  prjJobId: Id;
+  protected showSaveBtn = true;
+  protected readonly prjList = preload(() => this.lookupService.get('S_K_DATA_PROJECT_LIST'));
+  protected readonly priorities = [
+    { code: JobPriority.HIGH, text: 'High' },
+    { code: JobPriority.MEDIUM, text: 'Medium' },
+    { code: JobPriority.LOW, text: 'Low' },
+  ];
+  protected readonly isOverseer = JOB_OVERSEERS.some((right) =>
+    this.funcService.checkCurrUserFuncByVal(right),
+  );
+
+  protected get showStartBtn(): boolean {
+    return !this.prjJobId;
+  }
+
+  ionViewDidEnter(): void {
+    void this.place.locate();
+  }
+
+  protected read(): Reply<PrjJob> {
+    const { prjJobId } = this;
+    if (!prjJobId) return answer(this.newJob());
+    return mapReply(this.prjJobService.getPrjJobByAttr({ prjJobId }), withSeparateTimes);
+  }
+
+  /** Whoever can't give a job to others does it themselves. */
+  private newJob(): PrjJob {
+    const { user: staffId, userName: staffName } = this.shareDataService.userSession;
+    return this.isOverseer ? new PrjJob() : { ...new PrjJob(), staffId, staffName };
+  }
+
+  /** "Start" or "Done". */
+  protected write(job: PrjJob): Reply {
+    return this.showStartBtn
+      ? this.prjJobService.startPrjJob(this.withPlace(job))
+      : this.prjJobService.closePrjJob(this.withPlace(job));
+  }
+
+  protected async savePrjJob(job: PrjJob): Promise<void> {
+    const saved = await this.run(this.prjJobService.savePrjJob(this.withPlace(job)));
+    if (!saved) return;
+    if (saved !== true) job.prjJobId = saved.prjJobId;
+    this.showSaveBtn = false;
+    this.isEdited = false;
+    await this.dialogs.showSuccess('Save successfully');
+  }
+
+  /** The present place is that of the start or of the close, never of both. */
+  private withPlace(job: PrjJob): PrjJob {
+    const column = this.showStartBtn ? 'startAddr' : 'endAddr';
+    return { ...job, [column]: this.place.text || job[column] };
+  }
+}
+
+/** A stored job as the form holds it. One that has no end yet is offered the present time. */
+function withSeparateTimes(stored: PrjJob): PrjJob {
+  const present = new PrjJob();
+  const endTime = getTimeWithoutSecondFromDB(stored.endDate);
+  return {
+    ...stored,
+    // The description isn't shown any more.
+    rmk: undefined,
+    dueDate: getDayFromDB(stored.dueDate),
+    dueDateTime: getTimeWithoutSecondFromDB(stored.dueDate),
+    bizDate: getDayFromDB(stored.startDate),
+    startDate: getTimeWithoutSecondFromDB(stored.startDate),
+    endBizDate: endTime ? getDayFromDB(stored.endDate) : present.bizDate,
+    endDate: endTime || present.endDate,
+  };
+}

@@ -1,0 +1,63 @@
+import { Component, inject } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { oneOf } from '@app/core/entity/code';
+import { FuncParam } from '@app/core/entity/func-param';
+import { replaceRefusal, Reply } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { getDayFromDB } from '@app/core/util/data-converter';
+import { Id } from '@app/core/util/fields';
+import { Attendance } from '@app/crm/entity/attendance';
+import { Schedule } from '@app/crm/entity/schedule';
+import { AttendanceService } from '@app/crm/service/attendance-service';
+import { ScheduleService } from '@app/crm/service/schedule-service';
+import { Loader } from '@screens/base/loading/loader';
+import { DetailPage } from '@screens/base/page/detail-page';
+import { DocumentHead } from '@screens/shared/document/document-head';
+import { DetailNote } from '@screens/shared/page/detail-note';
+import { kit } from '@screens/shared/page/kit';
+import { HoursPipe } from '../hours';
+
+const isInForce = oneOf(StatusParam.SCHEDULE_APPROVED, StatusParam.SCHEDULE_DONE);
+
+/** A schedule and, once it is approved, the attendance of its day. */
+@Component({
+  selector: 'schedule-detail',
+  templateUrl: './schedule-detail.html',
+  imports: [DetailNote, DocumentHead, HoursPipe, kit],
+})
+export class ScheduleDetail extends DetailPage<Schedule> {
+  private readonly scheduleService = inject(ScheduleService);
+  private readonly attendanceService = inject(AttendanceService);
+
+  scheduleId: Id;
+  /** Its value is null if the day has no attendance. */
+  protected readonly currAttendance = new Loader(() => this.loadingCurrAttendanceData());
+  protected readonly editAttendance = inject(FuncService).checkCurrUserFuncByVal(
+    FuncParam.ATTENDANCEEDIT,
+  );
+  protected readonly getDayFromDB = getDayFromDB;
+
+  protected get showAddAttendance(): boolean {
+    return this.currAttendance.value === null;
+  }
+
+  protected read(): Reply<Schedule> {
+    return this.scheduleService.getScheduleById(this.scheduleId);
+  }
+
+  protected override onLoaded({ stat }: Schedule): void {
+    if (isInForce(stat)) void this.currAttendance.load();
+    else this.currAttendance.clear();
+  }
+
+  private async loadingCurrAttendanceData(): Reply<Attendance | null> {
+    const { staffId, bizDate } = this.record!;
+    const day = { staffId, bizDate: getDayFromDB(bizDate) };
+    return replaceRefusal(await this.attendanceService.getAttendanceByAttr(day), null);
+  }
+
+  protected async addAttendanceBySchedule(): Promise<void> {
+    const reply = this.attendanceService.createOrUpdateAttendanceBySchedule(this.scheduleId);
+    if (await this.run(reply)) await this.currAttendance.load();
+  }
+}

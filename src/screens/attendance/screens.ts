@@ -1,0 +1,15 @@
+export const screens = {
+  AttendanceAudit: () => import('./attendance/attendance-audit').then((m) => m.AttendanceAudit),
+  AttendanceCreate: () => import('./attendance/attendance-create').then((m) => m.AttendanceCreate),
+  AttendanceDetail: () => import('./attendance/attendance-detail').then((m) => m.AttendanceDetail),
+  AttendanceFilter: () => import('@screens/shared/list/staff-filter').then((m) => m.StaffFilter),
+  AttendanceMgt: () => import('./attendance/attendance-mgt').then((m) => m.AttendanceMgt),
+  PrjJobCreate: () => import('./job/prj-job-create').then((m) => m.PrjJobCreate),
+  PrjJobDetail: () => import('./job/prj-job-detail').then((m) => m.PrjJobDetail),
+  PrjJobFilter: () => import('./job/prj-job-filter').then((m) => m.PrjJobFilter),
+  PrjJobMgt: () => import('./job/prj-job-mgt').then((m) => m.PrjJobMgt),
+  ScheduleCreate: () => import('./schedule/schedule-create').then((m) => m.ScheduleCreate),
+  ScheduleDetail: () => import('./schedule/schedule-detail').then((m) => m.ScheduleDetail),
+  ScheduleFilter: () => import('@screens/shared/list/staff-filter').then((m) => m.StaffFilter),
+  ScheduleMgt: () => import('./schedule/schedule-mgt').then((m) => m.ScheduleMgt),
+};
