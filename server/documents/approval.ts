@@ -29,6 +29,7 @@ const NEWEST = { ordering: 'editDate DESC' };
 
 export const auditActions: Area = signedIn({
   getTransAuditByAttr: findStep,
+  getAuditByAttr: findStep,
   getAuditList: (call) => ({
     Audit: call.store.find(audits, listCriteria(call, audits, { auditor: call.user }), NEWEST),
   }),

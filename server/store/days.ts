@@ -17,6 +17,11 @@ export function dayAfter(day: string, days: number): string {
   return isValid(later) ? format(later, 'yyyy-MM-dd') : '';
 }
 
+/** The same day so many months later, or the last of that month if it is shorter. */
+export function dayAfterMonths(day: string, months: number): string {
+  return format(addMonths(parseISO(day), months), 'yyyy-MM-dd');
+}
+
 /** The last day of a day's month, or of the month that comes so many later. */
 export function monthEnd(day: string, months = 0): string {
   return format(endOfMonth(addMonths(parseISO(day), months)), 'yyyy-MM-dd');

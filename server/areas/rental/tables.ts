@@ -5,7 +5,15 @@ import { RentalQuota } from '@app/oas/entity/rental-quota';
 import { RentalQuotaItm } from '@app/oas/entity/rental-quota-itm';
 import { taxes } from '@server/areas/settings/tables';
 import { users } from '@server/channel/tables';
-import { table } from '@server/store/table';
+import { Row, table } from '@server/store/table';
+
+export type Quota = Row<typeof rentalQuotas>;
+export type Contract = Row<typeof contracts>;
+export type ContractLine = Row<typeof contractLines>;
+export type Device = Row<typeof devices>;
+
+/** What a quotation and a contract have in common. */
+export type Agreement = Omit<Quota, 'quotaDate' | 'expireDate'>;
 
 const AGREEMENT_COLUMNS = {
   owner: 'int',

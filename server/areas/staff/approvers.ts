@@ -1,5 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { Area, requireRight } from '@server/channel/action';
+import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { users } from '@server/channel/tables';
@@ -10,10 +10,17 @@ import { codesOf } from '@server/store/codes';
 const AUDIT_TYPES = codesOf('AUDITREL_T_');
 
 /** Who approves each staff member's documents. */
-export const approverActions: Area = requireRight([FuncParam.HRMMGT], {
-  getStaffAuditorByAuditType,
-  saveAuditRel,
-});
+export const approverActions: Area = {
+  ...signedIn({ getAuditRelByAttr }),
+  ...requireRight([FuncParam.HRMMGT], { getStaffAuditorByAuditType, saveAuditRel }),
+};
+
+/** The approver whom a form proposes. One who has lost the right since counts as none. */
+function getAuditRelByAttr(call: Call) {
+  const type = call.field('auditRel.type', AUDIT_TYPES);
+  const routing = { type, frId: call.number('auditRel.frId'), toId: approversOf(call, type) };
+  return call.store.first(auditRels, routing) ?? refuse('No Data');
+}
 
 /** Answers no data for a staff member who has no approver yet. */
 function getStaffAuditorByAuditType(call: Call) {

@@ -24,3 +24,12 @@ export class RentalContractItm extends MachineLine {
     },
   );
 }
+
+/** The machine lines among a contract's rows, each with its products. */
+export function groupContractLines<L extends RentalContractItm>(rows: L[]): L[] {
+  const productsOf = ({ rentalContractItmId }: L) =>
+    rows.filter((row) => row.rentalContractItmIdParId === rentalContractItmId);
+  return rows
+    .filter(({ rentalContractItmIdParId = 0 }) => rentalContractItmIdParId <= 0)
+    .map((line) => ({ ...line, subRentalContractItm: productsOf(line) }));
+}

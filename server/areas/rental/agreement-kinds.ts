@@ -1,0 +1,89 @@
+import { FuncParam as Func } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isRentalEditable } from '@app/core/entity/status-rules';
+import { TypeParam as Type } from '@app/core/entity/type-param';
+import { Call } from '@server/channel/call';
+import { setDocumentState } from '@server/documents/changes';
+import { documentKind } from '@server/documents/kind';
+import { contractPaper, quotaPaper } from './agreement-paper';
+import { Agreement, Contract, contracts, devices, Quota, rentalQuotas } from './tables';
+
+const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+
+/** A saved one has the same status as a submitted one, but no approval state yet. */
+function isSubmitted({ stat, statAudit }: Agreement): boolean {
+  return statAudit > 0 && !isWithdrawn(stat);
+}
+
+function isWithdrawn(stat?: number): boolean {
+  return stat === COMMON_UNACTIVE || stat === COMMON_DELETE;
+}
+
+/** What both kinds declare alike, given the type of their approval step. */
+function common(type: number) {
+  return {
+    isEditable: ({ stat }: Agreement) => isRentalEditable(stat),
+    isSubmitted,
+    approval: {
+      type,
+      column: 'statAudit' as const,
+      approverOf: ({ auditor }: Agreement) => auditor,
+    },
+    summary: ({ custRef, toId, toName, stat }: Agreement) => ({
+      ref: custRef,
+      entId: toId,
+      entName: toName,
+      custStat1: stat,
+    }),
+  };
+}
+
+export const quotaKind = documentKind<Quota>({
+  ...common(Type.AUDITREL_T_RENTAL_QUOTA),
+  table: rentalQuotas,
+  prefix: 'RQ-',
+  writers: [Func.RENTAL_QUOTA_EDIT],
+  readers: [Func.RENTAL_QUOTA],
+  notice: Type.ACTIVITY_T_RENTAL_QUOTA,
+  bookmark: Type.FAVORITE_T_RENTAL_QUOTA,
+  memo: Type.RMK_T_RENTAL_QUOTA,
+  album: Type.ALBUM_T_RENTAL_QUOTA_ATTACHMENT,
+  addresses: [Type.TRANSFADDR_T_RENTAL_QUOTA_CONTACT],
+  papers: [{ type: Type.REPORT_T_RENTAL_QUOTA, compose: quotaPaper }],
+  afterChange: confirmQuota,
+});
+
+export const contractKind = documentKind<Contract>({
+  ...common(Type.AUDITREL_T_RENTAL_CONTRACT),
+  table: contracts,
+  prefix: 'CT-',
+  writers: [Func.RENTAL_CONTRACT_EDIT],
+  readers: [Func.RENTAL_CONTRACT],
+  notice: Type.ACTIVITY_T_RENTAL_CONTRACT,
+  bookmark: Type.FAVORITE_T_RENTAL_CONTRACT,
+  memo: Type.RMK_T_RENTAL_CONTRACT,
+  album: Type.ALBUM_T_RENTAL_CONTRACT_ATTACHMENT,
+  addresses: [Type.TRANSFADDR_T_RENTAL_CONTRACT_CONTACT],
+  lines: [{ table: devices, addresses: [Type.TRANSFADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT] }],
+  papers: [{ type: Type.REPORT_T_RENTAL_CONTRACT, compose: contractPaper }],
+  afterChange: (call, contract, before) => {
+    confirmContract(call, contract);
+    if (isWithdrawn(contract.stat) && !isWithdrawn(before?.stat)) {
+      // The quotation can become a contract again.
+      setDocumentState(call, rentalQuotas, contract.rentalQuotaId, { stat: COMMON_ACTIVE });
+    }
+  },
+});
+
+/** A quotation is confirmed while it is approved; a change opens it again. */
+function confirmQuota({ store }: Call, { rentalQuotaId, stat, statAudit }: Quota): void {
+  if (stat !== COMMON_CREATE && stat !== COMMON_ACTIVE) return;
+  const isApproved = statAudit === COMMON_ACTIVE;
+  store.update(rentalQuotas, rentalQuotaId, { stat: isApproved ? COMMON_ACTIVE : COMMON_CREATE });
+}
+
+/** A contract stays in force while a later change waits: its machines are at the customer's. */
+function confirmContract({ store }: Call, { rentalContractId, stat, statAudit }: Contract): void {
+  if (stat !== COMMON_CREATE || statAudit !== COMMON_ACTIVE) return;
+  store.update(contracts, rentalContractId, { stat: StatusParam.RENTALCONTRACT_ACTIVCE });
+}

@@ -1,0 +1,123 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { isRentalDeleteable } from '@app/core/entity/status-rules';
+import { TypeParam } from '@app/core/entity/type-param';
+import { RentalRel } from '@app/oas/entity/rental-rel';
+import { Action, Area, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { getDocument, readDocument, stepsOf, writableDocument } from '@server/documents/access';
+import { decideStep } from '@server/documents/approval';
+import { editDocument, setListedState } from '@server/documents/changes';
+import { Document } from '@server/documents/kind';
+import { savePostedMemo } from '@server/documents/memo';
+import { approversOf } from '@server/documents/steps';
+import { audits } from '@server/documents/tables';
+import { Table } from '@server/store/table';
+import { savePostedContact } from './site-contact';
+import { Agreement, contracts, rentalQuotas } from './tables';
+
+const { COMMON_CREATING, COMMON_CREATE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+
+/** The longest billing cycle and rental period. */
+const MOST_MONTHS = 600;
+
+export const operatorActions: Area = signedIn({ getRentalRelByAttr });
+
+export const decisionActions: Area = signedIn({
+  approveRentalQuotaAudit: decideStep(rentalQuotas, 'approve'),
+  rejectRentalQuotaAudit: decideStep(rentalQuotas, 'reject'),
+  approveRentalContractAudit: decideStep(contracts, 'approve'),
+  rejectRentalContractAudit: decideStep(contracts, 'reject'),
+});
+
+/** What differs between the forms of a quotation and a contract. */
+interface FormRules<R> {
+  /** The fields of the head that the form changes. */
+  head(call: Call, record: R): Partial<R>;
+  /** Refuses to submit it if its dates or its lines are lacking. */
+  check(call: Call, record: R): void;
+}
+
+/** The actions that quotations and contracts have alike. Each checks the document's rights. */
+export function agreementActions<R extends Agreement>(table: Table<R>, rules: FormRules<R>) {
+  const saveAll =
+    (isSubmitting: boolean): Action =>
+    (call) => {
+      const id = call.id(table);
+      editDocument(call, table, id, (record) => {
+        const stat = record.stat === COMMON_CREATING ? COMMON_CREATE : record.stat;
+        const statAudit = isSubmitting ? COMMON_CREATE : record.statAudit;
+        call.store.update(table, id, { ...rules.head(call, record), stat, statAudit });
+        const document = getDocument(call.store, table, id);
+        saveExtras(call, document);
+        checkHead(document.record);
+        if (!statAudit) return;
+        checkTerms(document.record);
+        rules.check(call, document.record);
+        checkAuditor(call, document);
+      });
+      return isSubmitting ? 'Submitted' : 'Save successfully';
+    };
+  const setStatus = (stat: number, isAllowed: (stat: number) => boolean) =>
+    setListedState(table, (record) => isAllowed(record.stat), { stat } as Partial<R>);
+  return {
+    read: (call) => readDocument(call, table, call.id(table)).record,
+    gotoEdit: (call) => {
+      const { kind, record } = writableDocument(call, table, call.number(table.key));
+      return kind.isEditable(record) ? 'Done' : refuse('This can no longer be changed');
+    },
+    save: saveAll(false),
+    submit: saveAll(true),
+    disable: setStatus(COMMON_UNACTIVE, (stat) => stat === COMMON_CREATE),
+    remove: setStatus(COMMON_DELETE, isRentalDeleteable),
+  } satisfies Record<string, Action>;
+}
+
+/** The forms of contracts call the memo "quotaRmk" too. */
+function saveExtras<R extends object>(call: Call, { kind, id: owner }: Document<R>): void {
+  savePostedMemo(call, { type: kind.memo!, owner }, 'quotaRmk');
+  savePostedContact(call, { type: kind.addresses![0], owner });
+}
+
+/** Lists show a document by these two, so it isn't even saved without them. */
+function checkHead({ toId, custRef }: Agreement): void {
+  if (!toId) refuse('Please select the customer');
+  if (!custRef.trim()) refuse('Please enter the reference');
+}
+
+function checkTerms({ billCycle, rentalPeriod }: Agreement): void {
+  if ([billCycle, rentalPeriod].some((months) => months < 1 || months > MOST_MONTHS)) {
+    refuse('Please enter from 1 to {{count}} months', { count: MOST_MONTHS });
+  }
+}
+
+/**
+ * The form shows whoever had the last step, and offers no choice. If that user has lost the right
+ * since, or if none is named, the step goes to another who holds it.
+ */
+function checkAuditor<R extends Agreement>(call: Call, document: Document<R>): void {
+  const { auditor } = document.record;
+  if (!auditor || call.store.count(audits, { ...stepsOf(document), auditor })) return;
+  if (!approversOf(call, document.kind.approval!.type).includes(auditor)) {
+    refuse('The auditor does not have the right to approve this');
+  }
+}
+
+/** The operator is stored with the quotation or contract, so the link has no id of its own. */
+function getRentalRelByAttr(call: Call): RentalRel {
+  const { RENTALREL_T_QUOTA_OPERATOR: ofQuota, RENTALREL_T_CONTRACT_OPERATOR: ofContract } =
+    TypeParam;
+  const rentalId = call.number('rentalRel.rentalId');
+  const type = call.field('rentalRel.type', [ofQuota, ofContract]) || refuse('No Data');
+  const { record } =
+    type === ofQuota
+      ? readDocument(call, rentalQuotas, rentalId)
+      : readDocument(call, contracts, rentalId);
+  return { rentalId, type, relId: record.operator || refuse('No Data') };
+}
+
+/** Refuses a machine line, a product or a device without a name or a quantity. */
+export function checkItem({ prodName = '', qtyProd }: { prodName?: string; qtyProd?: number }) {
+  if (!prodName.trim()) refuse('Please enter the name');
+  if (!qtyProd) refuse('Please enter the quantity');
+}

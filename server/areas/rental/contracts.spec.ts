@@ -1,0 +1,204 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { members } from '@server/areas/partners/tables';
+import { prods } from '@server/areas/products/tables';
+import { taxes } from '@server/areas/settings/tables';
+import { Call } from '@server/channel/call';
+import { DemoUser } from '@server/demo/demo-user';
+import { getDocument } from '@server/documents/access';
+import { audits } from '@server/documents/tables';
+import { openDemo } from '@server/testing/demo';
+import { contractPaper } from './agreement-paper';
+import { Contract, contractLines, contracts, devices, Quota, rentalQuotas } from './tables';
+
+const { COMMON_CREATING, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_FINISH } =
+  StatusParam;
+const NO_RIGHT = 'You do not have the right to do this';
+
+let joyce: DemoUser, grace: DemoUser, hafiz: DemoUser;
+beforeEach(() => {
+  [joyce, grace, hafiz] = openDemo().users('joyce', 'grace', 'hafiz');
+});
+
+const lastStep = () => joyce.store.first(audits, {}, 'auditId DESC')!;
+const decide = (action: string) =>
+  grace.do(`audit/${action}Audit`, { audit: { auditId: lastStep().auditId } });
+
+/** A draft for Little Acorn School. */
+function draftQuota(machines = ['Colour', 'Mono']) {
+  const { store } = joyce;
+  const { entId: toId } = store.first(members, { fullName: 'Little Acorn School' })!;
+  const { rentalQuotaId } = joyce.do('rental/createRentalQuota', {}) as Quota;
+  const { taxId } = store.first(taxes, { type: TypeParam.TAX_T_SALES })!;
+  for (const prodName of machines) {
+    const rates = { qtyProd: 2, mnyRent: 100.5, qtyBlack: 1500, mnyOverBlack: 0.008, taxId };
+    joyce.do('rental/createRentalQuotaItm', {
+      rentalQuotaItm: { rentalQuotaId, prodName, ...rates },
+    });
+  }
+  return {
+    read: () => store.get(rentalQuotas, rentalQuotaId)!,
+    post: (action: 'save' | 'done', head = {}) =>
+      joyce.do(`rental/${action}RentalQuotaAllData`, {
+        rentalQuota: { rentalQuotaId, toId, operator: hafiz.user, ...head },
+        contactAddr: { contact: 'Priya', country: 'SG', stName: 'Siglap Drive', level: '02' },
+      }),
+    transfer: () =>
+      joyce.do('rental/transferRentalQuotaAsContract', {
+        rentalQuota: { rentalQuotaId },
+      }) as Contract,
+  };
+}
+
+/** A draft with two colour copiers set up under its first machine line. */
+function draftContract() {
+  const { store } = joyce;
+  const quota = draftQuota();
+  quota.post('done');
+  decide('approveRentalQuota');
+  const { rentalContractId } = quota.transfer();
+  const lines = () => store.find(contractLines, { rentalContractId });
+  const { prodId } = store.first(prods, { name: 'Colour Copier A3' })!;
+  const rentalContractItmIdParId = lines()[0].rentalContractItmId;
+  joyce.do('rental/createRentalContractItmProd', {
+    rentalContractItm: { rentalContractItmIdParId, prodId, qtyProd: 2 },
+  });
+  const { rentalContractItmId } = lines()[2];
+  return {
+    quota,
+    rentalContractId,
+    lines,
+    read: () => store.get(contracts, rentalContractId)!,
+    post: (action: 'save' | 'done', head = {}) =>
+      joyce.do(`rental/${action}RentalContractAllData`, {
+        rentalContract: { rentalContractId, ...head },
+      }),
+    install: (action: 'create' | 'update', device: object, contactAddr = {}) =>
+      joyce.do(`rental/${action}RentalContractInstallItm`, {
+        rentalContractInstallItm: { rentalContractId, rentalContractItmId, ...device },
+        contactAddr,
+      }),
+    remove: () =>
+      joyce.do('rental/deleteRentalContractListByStat', { rentalContractIdList: rentalContractId }),
+  };
+}
+
+it('confirms a quotation once it is approved, and asks anew after a change', () => {
+  const quota = draftQuota();
+  const state = () => [quota.read().stat, quota.read().statAudit];
+  expect(state()).toEqual([COMMON_CREATING, 0]);
+  quota.post('save');
+  expect(state()).toEqual([COMMON_CREATE, 0]);
+  quota.post('done', { auditor: grace.user });
+  expect(lastStep()).toMatchObject({ custRef: quota.read().ref, auditor: grace.user });
+  decide('rejectRentalQuota');
+  expect(state()).toEqual([COMMON_CREATE, COMMON_UNACTIVE]);
+  expect(quota.transfer).toThrow('This has to be approved first');
+  quota.post('done');
+  decide('approveRentalQuota');
+  expect(state()).toEqual([COMMON_ACTIVE, COMMON_ACTIVE]);
+  quota.post('save', { mnyDeposit: 1 });
+  expect(state()).toEqual([COMMON_CREATE, COMMON_CREATE]);
+});
+
+it('refuses to submit a quotation that is incomplete or names an auditor without the right', () => {
+  const quota = draftQuota();
+  for (const [head, refusal] of [
+    [{ toId: 0 }, 'Please select the customer'],
+    [{ custRef: ' ' }, 'Please enter the reference'],
+    [{ billCycle: 0 }, 'Please enter from 1 to'],
+    [{ expireDate: '2020-01-01' }, 'The end date is before the start date'],
+    [{ auditor: hafiz.user }, 'The auditor does not have the right'],
+  ] as const) {
+    expect(() => quota.post('done', head)).toThrow(refusal);
+  }
+  expect(() => draftQuota([]).post('done')).toThrow('Please add an item');
+  expect(() => draftQuota([' '])).toThrow('Please enter the name');
+  const rentalQuota = { rentalQuotaId: quota.read().rentalQuotaId };
+  expect(() => hafiz.do('rental/getRentalQuotaByAttr', { rentalQuota })).toThrow(NO_RIGHT);
+  expect(() => hafiz.do('rental/getRentalQuotaItmList', { rentalQuotaItm: rentalQuota })).toThrow(
+    NO_RIGHT,
+  );
+});
+
+it('makes one contract of a quotation, and another only if the first is deleted', () => {
+  const { quota, rentalContractId, read, lines, remove } = draftContract();
+  expect(read()).toMatchObject({
+    toName: 'Little Acorn School',
+    operator: hafiz.user,
+    startDate: today(),
+    stat: COMMON_CREATING,
+  });
+  expect(read().custRef).toMatch(/^CT-/);
+  expect(lines()[1]).toMatchObject({
+    prodName: 'Mono',
+    mnyOverBlack: 0.008,
+    rentalContractItmIdParId: 0,
+  });
+  const transfAddr = {
+    transfId: rentalContractId,
+    transfType: TypeParam.TRANSFADDR_T_RENTAL_CONTRACT_CONTACT,
+  };
+  expect(joyce.do('transf/getTransfAddrByAttr', { transfAddr })).toMatchObject({
+    contact: 'Priya',
+    levl: '02',
+  });
+  expect(quota.read().stat).toBe(COMMON_FINISH);
+  expect(quota.transfer).toThrow('has become a contract already');
+  expect(() => quota.post('save')).toThrow('This can no longer be changed');
+  remove();
+  expect(quota.transfer().rentalContractId).not.toBe(rentalContractId);
+});
+
+it('installs no more than the contract has, and deletes a line with its products and devices', () => {
+  const { rentalContractId, lines, install } = draftContract();
+  const [machine, , product] = lines();
+  install('create', { qtyProd: 2 }, { contact: 'Priya', country: 'SG', levl: '03', unitNo: '1' });
+  expect(() => install('create', { qtyProd: 1 })).toThrow('More than the');
+  expect(() =>
+    joyce.do('rental/updateRentalContractItmProd', {
+      rentalContractItm: { ...product, qtyProd: 1 },
+    }),
+  ).toThrow('More than the');
+  expect(() =>
+    install('create', { qtyProd: 1, rentalContractItmId: machine.rentalContractItmId }),
+  ).toThrow('Please select a product');
+
+  const { rentalContractInstallItmId } = joyce.store.first(devices, { rentalContractId })!;
+  install('update', { rentalContractInstallItmId, qtyProd: 1 }, { contact: '', levl: '' });
+  const listed = () =>
+    joyce.do('rental/getRentalContractInstallItmListWithContact', {
+      rentalContractInstallItm: { rentalContractId },
+    });
+  expect(listed()).toMatchObject({
+    RentalContractInstallItm: [
+      { prodName: 'Colour Copier A3', qtyProd: 1, contactName: 'Priya', contactAddrVal: '03-1' },
+    ],
+  });
+
+  joyce.do('rental/deleteRentalContractItmList', {
+    rentalContractItmIdList: machine.rentalContractItmId,
+  });
+  expect(lines().map(({ prodName }) => prodName)).toEqual(['Mono']);
+  expect(listed()).toEqual({ RentalContractInstallItm: [] });
+});
+
+it('keeps an approved contract in force while a change waits for approval', () => {
+  const { read, post, remove } = draftContract();
+  expect(() => post('done', { endDate: '2020-01-01' })).toThrow('The end date is before');
+  post('done', { toId: 0 });
+  decide('approveRentalContract');
+  post('save', { termDays: 7 });
+  expect(read()).toMatchObject({ stat: COMMON_ACTIVE, statAudit: COMMON_CREATE });
+  expect(remove).toThrow('This can no longer be changed');
+});
+
+it('prints the rents with their tax, and page rates of less than a cent', () => {
+  const { rentalContractId } = draftContract();
+  const { store, owner } = joyce;
+  const call = { store, owner, session: { lang: 'en' } } as Call;
+  const { lines, totals } = contractPaper(call, getDocument(store, contracts, rentalContractId));
+  expect(lines[0][0]).toMatch(/1,500 .* 0\.008\n2 × Colour Copier A3$/);
+  expect(totals?.map(([, amount]) => amount)).toEqual([402, 36.18, 438.18]);
+});

@@ -1,0 +1,78 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { checkPeriod } from '@server/channel/period';
+import { refuse } from '@server/channel/refusal';
+import { list } from '@server/channel/standard-actions';
+import { readDocument } from '@server/documents/access';
+import { findAddress, saveAddress } from '@server/documents/addresses';
+import { createDocument, setDocumentState } from '@server/documents/changes';
+import { dayAfter, dayAfterMonths } from '@server/store/days';
+import { agreementActions } from './agreements';
+import { Contract, contractLines, contracts, quotaLines, rentalQuotas } from './tables';
+
+const { RENTAL_CONTRACT, RENTAL_CONTRACT_EDIT } = FuncParam;
+const { COMMON_CREATING, COMMON_ACTIVE, COMMON_FINISH } = StatusParam;
+const { TRANSFADDR_T_RENTAL_QUOTA_CONTACT, TRANSFADDR_T_RENTAL_CONTRACT_CONTACT } = TypeParam;
+
+const actions = agreementActions<Contract>(contracts, {
+  // The customer is the quotation's for good.
+  head: (call, { toId, startDate }) => {
+    const posted = call.record(contracts);
+    return { ...posted, toId, startDate: posted.startDate || startDate };
+  },
+  check: ({ store }, { rentalContractId, contractDate, startDate, endDate }) => {
+    if (!contractDate) refuse('Please enter the date');
+    checkPeriod(startDate, endDate);
+    if (!store.count(contractLines, { rentalContractId })) refuse('Please add an item');
+  },
+});
+
+/** The heads of rental contracts. */
+export const contractActions: Area = {
+  ...requireRight([RENTAL_CONTRACT, RENTAL_CONTRACT_EDIT], {
+    getRentalContractList: list(contracts),
+  }),
+  ...signedIn({ getRentalContractByAttr: actions.read }),
+  ...requireRight([RENTAL_CONTRACT_EDIT], {
+    transferRentalQuotaAsContract,
+    gotoEditRentalContract: actions.gotoEdit,
+    saveRentalContractAllData: actions.save,
+    doneRentalContractAllData: actions.submit,
+    disableRentalContractList: actions.disable,
+    deleteRentalContractListByStat: actions.remove,
+  }),
+};
+
+/** Drafts a contract that starts today. The quotation is done, unless the contract is deleted. */
+function transferRentalQuotaAsContract(call: Call): Contract {
+  const { store } = call;
+  const { record: quota } = readDocument(call, rentalQuotas, call.id(rentalQuotas));
+  const { rentalQuotaId } = quota;
+  if (quota.stat === COMMON_FINISH) refuse('This quotation has become a contract already');
+  if (quota.stat !== COMMON_ACTIVE) refuse('This has to be approved first');
+  const contract = createDocument(call, contracts, {
+    ...quota,
+    userId: call.user,
+    auditor: 0,
+    contractDate: today(),
+    startDate: today(),
+    endDate: dayAfter(dayAfterMonths(today(), quota.rentalPeriod), -1),
+    stat: COMMON_CREATING,
+    statAudit: 0,
+  });
+  const { rentalContractId } = contract;
+  for (const line of store.find(quotaLines, { rentalQuotaId })) {
+    store.insert(contractLines, { ...line, rentalContractId });
+  }
+  const site = findAddress(store, {
+    type: TRANSFADDR_T_RENTAL_QUOTA_CONTACT,
+    owner: rentalQuotaId,
+  });
+  saveAddress(store, { type: TRANSFADDR_T_RENTAL_CONTRACT_CONTACT, owner: rentalContractId }, site);
+  setDocumentState(call, rentalQuotas, rentalQuotaId, { stat: COMMON_FINISH });
+  return contract;
+}

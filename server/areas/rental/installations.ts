@@ -1,0 +1,104 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { readDocument } from '@server/documents/access';
+import { saveAddress } from '@server/documents/addresses';
+import { editDocument } from '@server/documents/changes';
+import { Criteria, Store } from '@server/store/store';
+import { checkItem } from './agreements';
+import { deviceContactKey, savePostedContact, withSiteContact } from './site-contact';
+import { Contract, ContractLine, contractLines, contracts, Device, devices } from './tables';
+
+/** The devices of one contract. */
+export const installationActions: Area = {
+  ...signedIn({ getRentalContractInstallItmListWithContact, getRentalContractInstallItmByAttr }),
+  ...requireRight([FuncParam.RENTAL_CONTRACT_EDIT], {
+    createRentalContractInstallItm,
+    updateRentalContractInstallItm,
+    deleteRentalContractInstallItmList,
+  }),
+};
+
+/** Refuses more devices than the contract has of their product. */
+export function checkInstalled(store: Store, product: ContractLine): void {
+  const { rentalContractId, rentalContractItmId, prodName: name, qtyProd: count } = product;
+  const installed = store.find(devices, { rentalContractId, rentalContractItmId });
+  if (installed.reduce((sum, { qtyProd }) => sum + qtyProd, 0) > count) {
+    refuse('More than the {{count}} of "{{name}}" in the contract would be installed', {
+      count,
+      name,
+    });
+  }
+}
+
+/** Deletes devices with their site contacts. Call it inside `editDocument`. */
+export function removeDevices(store: Store, criteria: Criteria<Device>): void {
+  for (const { rentalContractInstallItmId: id } of store.find(devices, criteria)) {
+    saveAddress(store, deviceContactKey(id));
+    store.delete(devices, id);
+  }
+}
+
+function getRentalContractInstallItmListWithContact(call: Call) {
+  const { id, store } = readDocument(call, contracts, call.id(contracts, devices.alias));
+  const installed = store.find(devices, { rentalContractId: id });
+  return { RentalContractInstallItm: installed.map((device) => withSiteContact(store, device)) };
+}
+
+function getRentalContractInstallItmByAttr(call: Call): Device {
+  const device = getDevice(call, call.id(devices));
+  readDocument(call, contracts, device.rentalContractId);
+  return device;
+}
+
+function createRentalContractInstallItm(call: Call): string {
+  editDocument(call, contracts, call.id(contracts, devices.alias), (contract) => {
+    const { rentalContractId, toId } = contract;
+    saveDevice(call, contract, call.store.insert(devices, { rentalContractId, toId }));
+  });
+  return 'Save successfully';
+}
+
+function updateRentalContractInstallItm(call: Call): string {
+  const device = getDevice(call, call.id(devices));
+  editDocument(call, contracts, device.rentalContractId, (contract) =>
+    saveDevice(call, contract, device),
+  );
+  return 'Save successfully';
+}
+
+/** Takes the form into a stored device. Its site contact stays unless the form names another. */
+function saveDevice(call: Call, { rentalContractId }: Contract, stored: Device): void {
+  const { store } = call;
+  const id = stored.rentalContractInstallItmId;
+  const rentalContractItmId = call.id(contractLines, devices.alias) || stored.rentalContractItmId;
+  const product = store.first(contractLines, { rentalContractId, rentalContractItmId });
+  if (!product?.rentalContractItmIdParId) refuse('Please select a product');
+  const { prodId, prodName, prodRef } = product;
+  const device = {
+    ...stored,
+    ...call.record(devices),
+    rentalContractItmId,
+    prodId,
+    prodName,
+    prodRef,
+  };
+  checkItem(device);
+  store.update(devices, id, device);
+  checkInstalled(store, product);
+  if (call.text('contactAddr.contact')) savePostedContact(call, deviceContactKey(id));
+}
+
+function deleteRentalContractInstallItmList(call: Call): string {
+  for (const id of call.ids('rentalContractInstallItmIdList')) {
+    editDocument(call, contracts, getDevice(call, id).rentalContractId, () =>
+      removeDevices(call.store, { rentalContractInstallItmId: id }),
+    );
+  }
+  return 'Deleted';
+}
+
+function getDevice({ store }: Call, id: number): Device {
+  return store.get(devices, id) ?? refuse('No Data');
+}

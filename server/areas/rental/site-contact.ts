@@ -1,0 +1,38 @@
+import { TypeParam } from '@app/core/entity/type-param';
+import { RentalContractInstallItm } from '@app/oas/entity/rental-contract-install-itm';
+import { formatAddress } from '@server/areas/partners/addresses';
+import { Call } from '@server/channel/call';
+import { findAddress, saveAddress } from '@server/documents/addresses';
+import { ExtraKey } from '@server/documents/extras';
+import { transfAddrs } from '@server/documents/tables';
+import { ReadonlyStore } from '@server/store/store';
+
+/**
+ * Replaces a site contact with the one that the form carries, if it carries one. Some forms call
+ * the floor "level". Call it inside `editDocument`.
+ */
+export function savePostedContact(call: Call, key: ExtraKey): void {
+  const posted = call.record(transfAddrs, 'contactAddr');
+  if (!Object.keys(posted).length) return;
+  const levl = posted.levl ?? call.text('contactAddr.level');
+  saveAddress(call.store, key, { ...posted, levl, warehouseId: 0 });
+}
+
+/** Where a device's site contact is stored. */
+export function deviceContactKey(rentalContractInstallItmId: number): ExtraKey {
+  const type = TypeParam.TRANSFADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT;
+  return { type, owner: rentalContractInstallItmId };
+}
+
+/** Adds the name of a device's site contact, and their address in one line. */
+export function withSiteContact<D extends RentalContractInstallItm>(
+  store: ReadonlyStore,
+  device: D & { rentalContractInstallItmId: number },
+) {
+  const site = findAddress(store, deviceContactKey(device.rentalContractInstallItmId));
+  return {
+    ...device,
+    contactName: site?.contact ?? '',
+    contactAddrVal: site ? formatAddress(site) : '',
+  };
+}
