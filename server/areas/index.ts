@@ -5,6 +5,7 @@ import { Shape } from '@server/store/table';
 import { assetsDomain } from './assets';
 import { attendanceDomain } from './attendance';
 import { authDomain } from './auth';
+import { claimsDomain } from './claims';
 import { companyDomain } from './company';
 import { deliveriesDomain } from './deliveries';
 import { Domain, joinActions } from './domain';
@@ -42,6 +43,7 @@ const domains: Domain[] = [
   staffDomain,
   attendanceDomain,
   leaveDomain,
+  claimsDomain,
   posDomain,
   rentalDomain,
 ];
