@@ -1,7 +1,7 @@
 import { oneOf } from '@app/core/entity/code';
 import { TypeParam } from '@app/core/entity/type-param';
 import { OrderTotals } from '@app/oms/entity/order-totals';
-import { Total } from '@screens/shared/document/total-list';
+import { Total } from './total-list';
 
 /** Whether an order's `amtType` says that its prices include the tax. */
 export const isIncTax = oneOf(TypeParam.AMOUNT_T_IN_TAX);
