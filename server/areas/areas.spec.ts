@@ -35,7 +35,6 @@ const later = [
   'rental/getOwnerRentalContractInstallItmListForPendingReading',
   'rental/getRentalServiceEnquiryListCount',
   'trans/paySaleProdTransForPOSByCash',
-  'trans/startCheckTransJob',
 ];
 
 it('answers everything that the client asks, but for exactly what is left for later', () => {

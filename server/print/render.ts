@@ -1,15 +1,25 @@
 import { createRequire } from 'node:module';
+import type { TDocumentDefinitions } from 'pdfmake/interfaces';
 import { layout } from './layout';
 import { Paper } from './paper';
+import { Ticket, ticketLayout } from './ticket';
 
 type Printer = typeof import('pdfmake');
 
 let printer: Promise<Printer> | undefined;
 
 /** Prints a document on A4 pages, as a PDF file. */
-export async function render(paper: Paper): Promise<Buffer> {
+export function render(paper: Paper): Promise<Buffer> {
+  return toPdf(layout(paper));
+}
+
+export function renderTicket(ticket: Ticket): Promise<Buffer> {
+  return toPdf(ticketLayout(ticket));
+}
+
+async function toPdf(pages: TDocumentDefinitions): Promise<Buffer> {
   printer ??= load();
-  return (await printer).createPdf(layout(paper)).getBuffer();
+  return (await printer).createPdf(pages).getBuffer();
 }
 
 /** The printer and its fonts take a moment to load, so they wait for the first document. */

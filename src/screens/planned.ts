@@ -48,10 +48,8 @@ export type PlannedName =
   | 'PayrollDetail'
   | 'PayrollMgt'
   // pos
-  | 'BookingSalesDetail'
-  | 'KichenJobs'
   | 'POS'
-  | 'TakeawaySalesDetail'
+  | 'POSOrder'
   // rental
   | 'RentalContractDetail'
   | 'RentalContractMgt'

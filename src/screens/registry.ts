@@ -11,6 +11,7 @@ import { screens as orders } from './orders/screens';
 import { screens as partners } from './partners/screens';
 import { screens as payments } from './payments/screens';
 import { PlannedName } from './planned';
+import { screens as pos } from './pos/screens';
 import { screens as products } from './products/screens';
 import { screens as projects } from './projects/screens';
 import { screens as rental } from './rental/screens';
@@ -34,6 +35,7 @@ export const screens = {
   ...orders,
   ...partners,
   ...payments,
+  ...pos,
   ...products,
   ...projects,
   ...rental,

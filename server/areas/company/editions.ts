@@ -41,7 +41,10 @@ function areaRights(...areas: number[]): number[] {
   );
 }
 
-const BUSINESS = areaRights(1, 2, 3, 4, 5, 6, 7, 8, 9, 10);
+// Only a restaurant's sales have jobs to check.
+const BUSINESS = areaRights(1, 2, 3, 4, 5, 6, 7, 8, 9, 10).filter(
+  (code) => code !== FuncParam.SALE_JOB_CHECKING,
+);
 
 const GOODS: StarterName[] = [
   ['Urgent', '加急'],
@@ -78,7 +81,7 @@ export const editions: Edition[] = [
   {
     kind: 3,
     name: 'Shop and Restaurant',
-    rights: [...BUSINESS, ...areaRights(11)],
+    rights: [...BUSINESS, ...areaRights(11), FuncParam.SALE_JOB_CHECKING],
     notes: MEALS,
     tables: 12,
   },

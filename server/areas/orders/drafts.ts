@@ -114,7 +114,7 @@ function transferAsSalesProdTransWithLimit(call: Call): ProdTrans {
 }
 
 /** Copies the lines, addresses and remarks of one order to another. */
-function copyContent(store: Store, from: number, to: number): void {
+export function copyContent(store: Store, from: number, to: number): void {
   for (const line of store.find(orderLines, { prodTransId: from })) {
     const copy = store.insert(orderLines, { ...line, prodTransId: to });
     copyMemo(store, RMK_T_PT_PRODITM, line.prodTransItmId, copy.prodTransItmId);

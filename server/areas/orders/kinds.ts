@@ -25,10 +25,13 @@ const { TRANS_PO, TRANS_CANCEL, TRANS_DELETE } = StatusParam;
 const isEnded = oneOf(TRANS_CANCEL, TRANS_DELETE);
 
 /** What differs between the types of order. */
-interface OrderType extends Pick<
-  DocumentKind<Order>,
-  'prefix' | 'readers' | 'notice' | 'bookmark' | 'approval' | 'afterChange'
-> {
+interface OrderType
+  extends
+    Pick<
+      DocumentKind<Order>,
+      'prefix' | 'readers' | 'notice' | 'bookmark' | 'approval' | 'afterChange'
+    >,
+    Partial<Pick<DocumentKind<Order>, 'isEditable' | 'todoOf'>> {
   transType: number;
   title: string;
 }
@@ -56,6 +59,16 @@ const purchase = {
   approval: { ...approval(Type.AUDITREL_T_PURCHASE), isFollowedUp: true },
 };
 
+// Guests place these in their own app. The staff can neither write nor change one.
+const guestOrder = {
+  readers: [],
+  isEditable: () => false,
+  todoOf: undefined,
+  afterChange: (_: Call, { stat }: Order) => {
+    if (stat === TRANS_PO) refuse('Please select a type');
+  },
+};
+
 const orderTypes: OrderType[] = [
   { ...purchase, transType: Type.PRODTRANS_T_P },
   {
@@ -75,6 +88,20 @@ const orderTypes: OrderType[] = [
   },
   { ...sale, transType: Type.PRODTRANS_T_S_Q, afterChange: updateSource },
   { ...sale, transType: Type.PRODTRANS_T_S_POS, approval: undefined },
+  {
+    ...guestOrder,
+    transType: Type.PRODTRANS_T_S_BOOKING,
+    title: 'Booking Order',
+    prefix: 'BK-',
+    notice: Type.ACTIVITY_T_SALES_BOOKING,
+  },
+  {
+    ...guestOrder,
+    transType: Type.PRODTRANS_T_S_TAKEAWAY,
+    title: 'Takeaway Order',
+    prefix: 'TA-',
+    notice: Type.ACTIVITY_T_SALES_TAKEAWAY,
+  },
   {
     transType: Type.PRODTRANS_T_Q,
     title: 'Quotation',

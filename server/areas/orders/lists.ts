@@ -9,6 +9,7 @@ import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { All, Criteria, Except } from '@server/store/store';
 import { readableOrderTypes } from './kinds';
+import { Order } from './orders';
 import { orderAsSeen } from './supplied';
 import { orders } from './tables';
 
@@ -45,8 +46,12 @@ function getProdTransList(call: Call): { ProdTrans: ProdTrans[] } {
   });
 }
 
-function listOrders(call: Call, types?: number[]): { ProdTrans: ProdTrans[] } {
-  const criteria = listCriteria(call, orders, { transType: readable(call, types) });
+export function listOrders(
+  call: Call,
+  types?: number[],
+  fixed?: Criteria<Order>,
+): { ProdTrans: ProdTrans[] } {
+  const criteria = listCriteria(call, orders, { ...fixed, transType: readable(call, types) });
   return { ProdTrans: call.store.find(orders, criteria, call.page(orders)) };
 }
 

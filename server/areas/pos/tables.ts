@@ -1,8 +1,63 @@
+import { Timeslot } from '@app/crm/entity/timeslot';
+import { Flag } from '@app/oms/entity/flag';
+import { Job } from '@app/oms/entity/job';
+import { ProdTransAttr } from '@app/oms/entity/prod-trans-attr';
 import { Resource } from '@app/oms/entity/resource';
+import { TransSeq } from '@app/oms/entity/trans-seq';
+import { codesOf } from '@server/store/codes';
 import { table } from '@server/store/table';
 
 export const resources = table(
   Resource,
   { resourceId: 'id', name: 'text', type: 'int', num2: 'int', text1: 'text', stat: 'int' },
   { search: ['name'] },
+);
+
+export const orderAttrs = table(
+  ProdTransAttr,
+  { prodTransAttrId: 'id', prodTransId: 'int' },
+  { form: { date1: 'dateTime', num1: resources, num2: 'int' }, indexes: [['prodTransId']] },
+);
+
+export const tickets = table(
+  TransSeq,
+  { transSeqId: 'id', owner: 'int', ord: 'int', code: 'text', crtDate: 'dateTime', stat: 'int' },
+  {
+    form: { type: codesOf('TRANSSEQ_T_'), custType: codesOf('TRANSSEQ_CT_'), frDate: 'day' },
+    indexes: [['frDate', 'ord'], ['code']],
+  },
+);
+
+export const flags = table(Flag, { flagId: 'id', name: 'text', stat: 'int' });
+
+export const timeslots = table(
+  Timeslot,
+  { timeslotId: 'id', owner: 'int', stat: 'int' },
+  {
+    form: {
+      bizDate: 'dateTime',
+      startDate: 'dateTime',
+      endDate: 'dateTime',
+      numCount: 'int',
+      rmk: 'note',
+    },
+  },
+);
+
+export const jobs = table(
+  Job,
+  {
+    jobId: 'id',
+    owner: 'int',
+    prodTransId: 'int',
+    prodTransItmId: 'int',
+    text1: 'text',
+    title: 'text',
+    num1: 'real',
+    text2: 'text',
+    rmk: 'note',
+    crtDate: 'dateTime',
+    stat: 'int',
+  },
+  { date: 'crtDate', indexes: [['stat', 'crtDate'], ['prodTransId']] },
 );

@@ -12,6 +12,8 @@ export const ORDER_RIGHTS: Record<number, number> = {
   [Type.PRODTRANS_T_P_S]: Func.SALE,
   [Type.PRODTRANS_T_S_R]: Func.SALE,
   [Type.PRODTRANS_T_S_POS]: Func.POS,
+  [Type.PRODTRANS_T_S_BOOKING]: Func.POS,
+  [Type.PRODTRANS_T_S_TAKEAWAY]: Func.POS,
   [Type.PRODTRANS_T_Q]: Func.QUOTATION,
   [Type.PRODTRANS_T_TRANSFER]: Func.TRANSFER_TO_REL,
   [Type.PRODTRANS_T_BUILD]: Func.PROD_BUILDMGT,

@@ -14,11 +14,13 @@ export class ProdTransAttr {
   /** The amount paid in cash. */
   float1 = 0;
   prodTransId = 0;
+  prodTransAttrId?: number;
 
   static readonly schema = schema<ProdTransAttr>('ProdTransAttr', {
     num1: 'int',
     num2: 'int',
     float1: 'real',
     prodTransId: 'int',
+    prodTransAttrId: 'int',
   });
 }

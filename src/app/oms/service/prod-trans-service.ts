@@ -24,6 +24,20 @@ const SEARCH_LISTS: Record<number, string | undefined> = {
 
 const PAGE = ['frDate', 'toDate', 'ordering', 'index', 'size'] satisfies (keyof ProdTrans)[];
 
+/** What most lists of orders are asked for by. */
+export function orderQuery(prodTrans: Order): Params {
+  return fields('prodTrans', prodTrans, [
+    'prodTransId',
+    'ref',
+    'custRef',
+    'transType',
+    'userId',
+    'stat',
+    'statMny',
+    ...PAGE,
+  ]);
+}
+
 /** Orders of every kind. */
 @Injectable({ providedIn: 'root' })
 export class ProdTransService {
@@ -406,16 +420,7 @@ export class ProdTransService {
   private list(url: string, prodTrans: Order): Reply<ProdTrans[]> {
     return this._requestService.requestByPostWithToken({
       url,
-      params: fields('prodTrans', prodTrans, [
-        'prodTransId',
-        'ref',
-        'custRef',
-        'transType',
-        'userId',
-        'stat',
-        'statMny',
-        ...PAGE,
-      ]),
+      params: orderQuery(prodTrans),
       read: asList(ProdTrans),
     });
   }

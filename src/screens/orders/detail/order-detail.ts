@@ -17,7 +17,6 @@ import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
 import { OptionalList } from '@screens/base/loading/optional-list';
 import { DetailPage } from '@screens/base/page/detail-page';
-import { isScreen } from '@screens/registry';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
 import { DocumentHead } from '@screens/shared/document/document-head';
@@ -73,8 +72,7 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   prodTransId?: number;
 
   private readonly f_order_audit = this.siteHas(FuncParam.ORD_AUDIT);
-  private readonly f_sales_job_checking =
-    isScreen('KichenJobs') && this.siteHas(FuncParam.SALE_JOB_CHECKING);
+  private readonly f_sales_job_checking = this.siteHas(FuncParam.SALE_JOB_CHECKING);
   private readonly sales_f = this.funcService.checkCurrUserFuncByVal(FuncParam.SALE);
   protected readonly invEdit_f = this.funcService.checkCurrUserFuncByVal(FuncParam.INVEDIT);
 

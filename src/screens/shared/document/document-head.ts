@@ -1,6 +1,6 @@
-import { Component, Input } from '@angular/core';
+import { booleanAttribute, Component, Input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { getDayFromDB } from '@app/core/util/data-converter';
+import { getDateTimeWithoutSecondFromDB, getDayFromDB } from '@app/core/util/data-converter';
 import { MoneyPipe } from '@app/core/util/pipes';
 
 /**
@@ -24,7 +24,7 @@ import { MoneyPipe } from '@app/core/util/pipes';
       <ng-content select="[amount]" />
     </div>
     <div class="ends">
-      <span class="quiet">{{ ref }} · {{ getDayFromDB(date) }}</span>
+      <span class="quiet">{{ ref }} · {{ shownDate }}</span>
       <ng-content />
     </div>
   `,
@@ -58,9 +58,13 @@ export class DocumentHead {
   @Input({ required: true }) name!: string;
   @Input({ required: true }) ref!: string;
   @Input({ required: true }) date?: string;
+  @Input({ transform: booleanAttribute }) withTime = false;
   @Input() curr?: string;
   @Input() amount?: number;
   /** Says what the amount is. */
   @Input() amountLabel?: string;
-  protected readonly getDayFromDB = getDayFromDB;
+
+  protected get shownDate(): string {
+    return this.withTime ? getDateTimeWithoutSecondFromDB(this.date) : getDayFromDB(this.date);
+  }
 }

@@ -1,0 +1,49 @@
+import { Directive, inject } from '@angular/core';
+import { TypeParam } from '@app/core/entity/type-param';
+import { today } from '@app/core/entity/today';
+import { getDayFromDB } from '@app/core/util/data-converter';
+import { PrinterService } from '@app/erp/service/printer-service';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { DetailPage } from '@screens/base/page/detail-page';
+import { DocumentHead } from '@screens/shared/document/document-head';
+import { DocumentMemo } from '@screens/shared/document/document-memo';
+import { OrderLines } from '@screens/shared/document/order-lines';
+import { ActionMenu } from '@screens/shared/page/action-menu';
+import { DetailNote } from '@screens/shared/page/detail-note';
+
+/** What the templates of the two details use, besides the kit. */
+export const guestOrderKit = [
+  ActionMenu,
+  DetailNote,
+  DocumentHead,
+  DocumentMemo,
+  OrderLines,
+] as const;
+
+/** The detail of a booking or a takeaway order. */
+@Directive()
+export abstract class GuestOrderDetail extends DetailPage<ProdTrans> {
+  private readonly prodTransService = inject(ProdTransService);
+  private readonly printerService = inject(PrinterService);
+  protected readonly Type = TypeParam;
+
+  /** Names the order; its id is enough. */
+  currProdTrans: Partial<ProdTrans> = {};
+
+  protected read() {
+    return this.prodTransService.getProdTransByAttr({
+      ref: '',
+      custRef: '',
+      ...this.currProdTrans,
+    });
+  }
+
+  protected isOfToday({ transDate }: ProdTrans): boolean {
+    return getDayFromDB(transDate) === today();
+  }
+
+  async gotoPrintOrder(): Promise<void> {
+    await this.run(this.printerService.printProdTrans(this.currProdTrans));
+  }
+}

@@ -1,0 +1,18 @@
+export const screens = {
+  BookingSalesDetail: () =>
+    import('./booking/booking-sales-detail').then((m) => m.BookingSalesDetail),
+  BookingSalesMgt: () => import('./booking/booking-sales-mgt').then((m) => m.BookingSalesMgt),
+  BookingSalesTimeslotMgt: () =>
+    import('./timeslot/booking-sales-timeslot-mgt').then((m) => m.BookingSalesTimeslotMgt),
+  KichenJobs: () => import('./kitchen/kichen-jobs').then((m) => m.KichenJobs),
+  POSSetting: () => import('./switches/pos-setting').then((m) => m.POSSetting),
+  TakeawaySalesDetail: () =>
+    import('./takeaway/takeaway-sales-detail').then((m) => m.TakeawaySalesDetail),
+  TimeslotCreate: () => import('./timeslot/timeslot-create').then((m) => m.TimeslotCreate),
+  TodayBookingSalesMgt: () =>
+    import('./booking/today-booking-sales-mgt').then((m) => m.TodayBookingSalesMgt),
+  TodayTakeawaySalesMgt: () =>
+    import('./takeaway/today-takeaway-sales-mgt').then((m) => m.TodayTakeawaySalesMgt),
+  TransSeqSales: () => import('./queue/trans-seq-sales').then((m) => m.TransSeqSales),
+  TransSeqSalesMgt: () => import('./queue/trans-seq-sales-mgt').then((m) => m.TransSeqSalesMgt),
+};

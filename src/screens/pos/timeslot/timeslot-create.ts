@@ -1,0 +1,62 @@
+import { Component, inject } from '@angular/core';
+import { answer, mapReply, refusal, Reply } from '@app/core/entity/result';
+import { today } from '@app/core/entity/today';
+import { getTimeWithoutSecondFromDB } from '@app/core/util/data-converter';
+import { Timeslot } from '@app/crm/entity/timeslot';
+import { TimeslotService } from '@app/crm/service/timeslot-service';
+import { FormPage } from '@screens/base/page/form-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+
+const HOURS = Array.from({ length: 24 }, (_, hour) => String(hour).padStart(2, '0'));
+
+@Component({
+  selector: 'timeslot-create',
+  imports: [kit, formKit],
+  template: `
+    <screen-page heading="Timeslot">
+      @if (record; as slot) {
+        <div class="card">
+          <form-choice
+            required
+            label="Time"
+            key="time"
+            text="time"
+            [options]="times"
+            [(value)]="slot.timeVal"
+          />
+          <form-number required label="Count" [(value)]="slot.numCount" />
+          <form-note label="Remark" [(value)]="slot.rmk" />
+        </div>
+      }
+      <save-bar footer text="Save" [screen]="this" />
+    </screen-page>
+  `,
+})
+export class TimeslotCreate extends FormPage<Timeslot> {
+  private readonly timeslotService = inject(TimeslotService);
+  protected readonly times = HOURS.flatMap((hour) => [
+    { time: `${hour}:00` },
+    { time: `${hour}:30` },
+  ]);
+
+  timeslotId?: number;
+
+  protected read(): Reply<Timeslot> {
+    if (!this.timeslotId) return answer(new Timeslot());
+    return mapReply(this.timeslotService.getBookingSalesTimeslotById(this.timeslotId), (slot) => ({
+      ...slot,
+      timeVal: getTimeWithoutSecondFromDB(slot.bizDate),
+    }));
+  }
+
+  protected async write(slot: Timeslot): Reply {
+    if (!slot.timeVal) return refusal('Please select the time');
+    const { timeslotId } = this;
+    const bizDate = `${today()} ${slot.timeVal}`;
+    const dated = { ...slot, timeslotId, bizDate, startDate: bizDate, endDate: bizDate };
+    return timeslotId
+      ? this.timeslotService.updateBookingSalesTimeslot(dated)
+      : this.timeslotService.createBookingSalesTimeslot(dated);
+  }
+}
