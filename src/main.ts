@@ -1,11 +1,11 @@
 import { provideZoneChangeDetection } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/core';
 import { SystemParam } from '@app/core/entity/system-param';
 import { DictionaryLoader } from '@app/core/service/language-service';
 import { AppRoot } from '@screens/app-root';
 import { loginScreen } from '@screens/base/navigation/login-screen';
+import { provideIonic } from '@screens/base/provide-ionic';
 import { screens } from '@screens/registry';
 
 async function start(): Promise<void> {
@@ -16,7 +16,7 @@ async function start(): Promise<void> {
   await bootstrapApplication(AppRoot, {
     providers: [
       provideZoneChangeDetection({ eventCoalescing: true }),
-      provideIonicAngular({ hardwareBackButton: true, backButtonText: '' }),
+      provideIonic({ hardwareBackButton: true, backButtonText: '' }),
       provideTranslateService({ loader: provideTranslateLoader(DictionaryLoader) }),
     ],
   });

@@ -2,12 +2,12 @@ import type { AddressInfo } from 'node:net';
 import { File as NodeFile } from 'node:buffer';
 import { provideZoneChangeDetection, Type } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
 import { SystemParam } from '@app/core/entity/system-param';
 import { UserService } from '@app/crm/service/user-service';
 import { AppDataService } from '@app/erp/service/app-data-service';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
+import { provideIonic } from '@screens/base/provide-ionic';
 import { Navigation } from '@screens/base/navigation/navigation';
 import { createServer } from '@server/channel/server';
 import { PASSWORD } from '@server/demo/demo';
@@ -151,7 +151,7 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
   TestBed.resetTestingModule().configureTestingModule({
     providers: [
       provideZoneChangeDetection(),
-      provideIonicAngular(),
+      provideIonic(),
       provideTranslateService(),
       { provide: Navigation, useValue: { ...navigation, root: navigation } },
       { provide: Dialogs, useValue: dialogs },

@@ -7,7 +7,6 @@ import {
   OnChanges,
   viewChild,
 } from '@angular/core';
-import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -31,7 +30,6 @@ import { LoadState } from './load-state';
   selector: 'screen-page',
   imports: [
     BackArrow,
-    IonBackButton,
     IonButton,
     IonButtons,
     IonContent,
@@ -53,7 +51,7 @@ import { LoadState } from './load-state';
             </ion-button>
           }
           @if (!closeButton) {
-            <ion-back-button [text]="''" [attr.aria-label]="'Back' | translate" />
+            <ion-back-button text="" [attr.aria-label]="'Back' | translate" />
           }
           <ng-content select="[start]" />
         </ion-buttons>
