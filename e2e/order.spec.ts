@@ -7,7 +7,7 @@ const app = await App.start();
 it('writes a sales order, which Back leaves only after a question', async () => {
   const page = await app.signIn('mei');
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
-  await button('Create').click();
+  await page.getByRole('button', { name: 'Create' }).first().click();
   await page.locator('biz-action-popover').waitFor();
   await checkAccessibility(page);
   await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
