@@ -30,7 +30,6 @@ function calledActions(): string[] {
 
 /** Actions of features that aren't built yet. Whoever builds one takes it off this list. */
 const later = [
-  'prod/createProdCodeListByInvt',
   'prod/getProdRmkDataById',
   'rental/getOwnerRentalContractInstallItmListForPendingReading',
   'rental/getRentalServiceEnquiryListCount',

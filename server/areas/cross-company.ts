@@ -5,6 +5,7 @@ import { Ent } from '@app/crm/entity/ent';
 import { SALES_TYPES } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
 import { Above, All, Criteria, Except, ReadonlyStore } from '@server/store/store';
 import { View } from '@server/store/view';
 import { ents } from './company/tables';
@@ -202,7 +203,15 @@ export function isInvoicedBySupplier({ store }: Viewer, { prodTransId, frId }: O
   return billed(store.of(frId), { transId: prodTransId }).amt > 0;
 }
 
-/** The one change to another company's records: a supplier tells that it has passed an order on. */
+// The two ways in which a company changes another's records.
+
+/** The distributor to which a transfer order goes, and whose stock and books it changes. */
+export function transferReceiver(viewer: Viewer, owner: number): Viewer {
+  if (!distributors(viewer).includes(owner)) refuse('Please select a related company');
+  return { store: viewer.store.of(owner), owner };
+}
+
+/** A supplier tells that it has passed an order on. */
 export function setReceivedOrderStatus(viewer: Viewer, prodTransId: number, stat: number): void {
   const order = receivedOrders(viewer).get(prodTransId);
   // eslint-disable-next-line layers/own-rows-only

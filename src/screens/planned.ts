@@ -26,14 +26,6 @@ export type PlannedName =
   | 'DistributorSetting'
   | 'RelForDistributor'
   | 'RelForDistributorSupplier'
-  // products
-  | 'ProdCodeListByOwner'
-  | 'ProdCodePoolMgt'
-  | 'ProdCodeRegister'
-  // stock
-  | 'ProdBuildMgt'
-  | 'ProdDecomposeMgt'
-  | 'TransferOrderMgt'
   // leave
   | 'LeaveCreate'
   | 'LeaveDetail'

@@ -120,6 +120,9 @@ export const starterRoles: StarterRole[] = [
     name: ['Warehouse', '仓库'],
     rights: [
       ...areaRights(7),
+      FuncParam.PRODCODEMGT,
+      FuncParam.PRODCODEEDIT,
+      FuncParam.PRODCODE_REGISTER,
       FuncParam.PRODSERIALNUMMGT,
       FuncParam.PRODSERIALNUMEDIT,
       FuncParam.PRODSERIALNUM_REGISTER,

@@ -6,6 +6,7 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isQuotationTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { homeCurr } from '@server/areas/company/profile';
 import { custAttrs, members } from '@server/areas/partners/tables';
 import { terms } from '@server/areas/settings/tables';
 import { Area, signedIn } from '@server/channel/action';
@@ -46,11 +47,9 @@ export const draftActions: Area = signedIn({
     updateHead(call, order, { ...terms, curr: curr || terms.curr });
     return getDocument(call.store, orders, order.prodTransId).record;
   },
-  createTransferProdTrans: (call) => createDraft(call, { transType: PRODTRANS_T_TRANSFER }),
-  createBuildProdTrans: (call) =>
-    createDraft(call, { transType: PRODTRANS_T_BUILD, toId: call.owner }),
-  createDecomposeProdTrans: (call) =>
-    createDraft(call, { transType: PRODTRANS_T_DECOMPOSE, toId: call.owner }),
+  createTransferProdTrans: (call) => createStockOrder(call, PRODTRANS_T_TRANSFER, 0),
+  createBuildProdTrans: (call) => createStockOrder(call, PRODTRANS_T_BUILD, call.owner),
+  createDecomposeProdTrans: (call) => createStockOrder(call, PRODTRANS_T_DECOMPOSE, call.owner),
   transferAsSalesProdTransWithLimit,
 });
 
@@ -68,6 +67,11 @@ export function createDraft(call: Call, order: Partial<ProdTrans>): Order {
     stat: StatusParam.TRANS_PO,
     statMny: StatusParam.MNY_CREATE,
   });
+}
+
+/** An order that only moves goods. Its form has no currency to choose. */
+function createStockOrder(call: Call, transType: number, toId: number): Order {
+  return createDraft(call, { transType, toId, curr: homeCurr(call.store) });
 }
 
 /** Orders between related companies are always without the tax: their forms can't say otherwise. */

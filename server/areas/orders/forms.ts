@@ -9,6 +9,7 @@ import { checkPayMode } from '@server/areas/settings/settings-lists';
 import { warehouses } from '@server/areas/stock/tables';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
 import { savePostedAddress } from '@server/documents/addresses';
 import { editDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
@@ -40,6 +41,8 @@ export const formActions: Area = signedIn({
     saveAll(call, order);
     confirmOrder(call, order.prodTransId);
   }),
+  confirmBuildProdTrans: confirmWithRemark(TypeParam.PRODTRANS_T_BUILD),
+  confirmDecomposeProdTrans: confirmWithRemark(TypeParam.PRODTRANS_T_DECOMPOSE),
 });
 
 /** An action that changes the order which the form names, and answers the message. */
@@ -54,6 +57,14 @@ function changeHead(names: Fields): Action {
   return edit('Update successfully', (call, order) =>
     updateHead(call, order, postedFields(call, names)),
   );
+}
+
+function confirmWithRemark(transType: number): Action {
+  return edit('Submitted', (call, order) => {
+    if (order.transType !== transType) refuse('No Data');
+    updateHead(call, order, postedFields(call, ['rmk']));
+    confirmOrder(call, order.prodTransId);
+  });
 }
 
 /** The named fields, as far as the form carries them. */

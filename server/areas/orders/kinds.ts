@@ -9,6 +9,7 @@ import {
   isInvoicedBySupplier,
   setReceivedOrderStatus,
   storeOfOrder,
+  transferReceiver,
 } from '@server/areas/cross-company';
 import { storekeepersOf } from '@server/areas/deliveries/storekeepers';
 import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
@@ -116,6 +117,10 @@ const orderTypes: OrderType[] = [
     title: 'Transfer Order',
     prefix: 'TR-',
     readers: [],
+    // Refuses a company to which nothing can be transferred.
+    afterChange: (call, { toId }, before) => {
+      if (toId && toId !== before?.toId) transferReceiver(call, toId);
+    },
   },
   {
     transType: Type.PRODTRANS_T_BUILD,

@@ -3,6 +3,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Area, signedIn } from '@server/channel/action';
 import { Except } from '@server/store/store';
 import { prodList } from './rows';
+import { STOCKED } from './stocked';
 import { prodRels } from './tables';
 
 const { PROD_K_P_S, PROD_K_P, PROD_K_S, PRODREL_T_BUILD } = TypeParam;
@@ -19,6 +20,6 @@ export const productListActions: Area = signedIn({
   getProdListForBuild: (call) => {
     const parts = call.store.find(prodRels, { type: PRODREL_T_BUILD });
     const built = new Set(parts.map(({ toProdId }) => toProdId));
-    return prodList({ prodId: [...built] })(call);
+    return prodList({ ...STOCKED, prodId: [...built] })(call);
   },
 });

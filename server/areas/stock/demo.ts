@@ -10,9 +10,10 @@ import { adoptProduct } from '@server/areas/products/products';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { dayAfter } from '@server/store/days';
+import { processStockOrder, submitStockOrder } from './demo-orders';
 import { move, Movement } from './move';
 import { invtIdOf } from './records';
-import { batches, storageAreas, storageSpaces, warehouses } from './tables';
+import { batches, prodCodes, storageAreas, storageSpaces, warehouses } from './tables';
 
 const { IL_T_ADD, PROD_T_FOOD, WAREHOUSE_T_COMMON } = TypeParam;
 
@@ -30,6 +31,8 @@ export function demo(user: DemoUsers): void {
   addResoldGoods(siti, mei, ['Traditional Kopi Powder, 1 kg', 'Condensed Milk, 390 g']);
   addShowroom(mei);
   addSerialNumbers(mei, 'Room Kettle, 0.8 l', ['RK-240101', 'RK-240102', 'RK-240103']);
+  addStockOrders(mei, siti);
+  addProductIds(mei, 'Room Kettle, 0.8 l');
 }
 
 /** Adds the area too, unless the company has it. */
@@ -101,5 +104,24 @@ function addSerialNumbers(user: DemoUser, name: string, serialNums: string[]): v
   for (const serialNum of serialNums) {
     const form = { invtItm: { invtItmId }, prodSerialNum: { serialNum } };
     user.do('prod/registerProdSerialNumForInvtItm', form);
+  }
+}
+
+function addStockOrders(user: DemoUser, { owner: toId }: DemoUser): void {
+  const hamper = 'Afternoon Tea Hamper';
+  processStockOrder(user, 'Build', { [hamper]: 6 }, { rmk: 'For the showroom' });
+  submitStockOrder(user, 'Build', { [hamper]: 10 }, { rmk: 'Corporate gifts' });
+  processStockOrder(user, 'Decompose', { [hamper]: 1 }, { rmk: 'Tea wanted singly' });
+  processStockOrder(user, 'Transfer', { 'Condensed Milk, 390 g': 12 }, { toId });
+  submitStockOrder(user, 'Transfer', { 'Traditional Kopi Powder, 1 kg': 6 }, { toId });
+}
+
+/** The first two are registered. */
+function addProductIds(user: DemoUser, name: string): void {
+  const { prodId } = user.store.first(prods, { name })!;
+  user.do('prod/createProdCodeListByInvt', { invt: { invtId: invtIdOf(prodId) } });
+  for (const { code } of user.store.find(prodCodes, {}, { size: 2 })) {
+    const form = { prodCodeCodeList: code, prodCodeLog: { text1: '1.3329|103.7436' } };
+    user.do('prod/registerProdCodeListWithProdCodeLogAttr', form);
   }
 }

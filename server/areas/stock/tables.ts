@@ -1,3 +1,5 @@
+import { ProdCode } from '@app/pms/entity/prod-code';
+import { ProdCodeLog } from '@app/pms/entity/prod-code-log';
 import { ProdSerialNumLog } from '@app/pms/entity/prod-serial-num-log';
 import { InvtItm } from '@app/wms/entity/invt-itm';
 import { InvtLog } from '@app/wms/entity/invt-log';
@@ -110,4 +112,41 @@ export const serialNumbers = table(
     alias: 'prodSerialNumLog',
     indexes: [['prodSerialNum'], ['prodId'], ['invtItmId'], ['prodTransfId']],
   },
+);
+
+class StoredProdCode extends ProdCode {
+  prodId?: number;
+}
+
+/** The product IDs, whose `owner` is a batch. The pool lists the same rows. */
+export const prodCodes = table(
+  StoredProdCode,
+  {
+    prodCodeId: 'id',
+    code: 'text',
+    prodId: 'int',
+    prodName: 'text',
+    owner: 'int',
+    crtDate: 'dateTime',
+    stat: 'int',
+  },
+  { alias: 'prodCode', indexes: [['code'], ['prodId'], ['owner'], ['crtDate']] },
+);
+
+/** Each side of an event is a user or, with the id 0, the company's stock. */
+export const prodCodeLogs = table(
+  ProdCodeLog,
+  {
+    prodCodeLogId: 'id',
+    prodCodeId: 'int',
+    prodCode: 'text',
+    prodName: 'text',
+    frId: 'int',
+    frName: 'text',
+    toId: 'int',
+    toName: 'text',
+    crtDate: 'dateTime',
+    stat: 'int',
+  },
+  { form: { text1: 'text', text2: 'text' }, indexes: [['prodCodeId']] },
 );

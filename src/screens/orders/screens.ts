@@ -7,8 +7,16 @@ export const screens = {
   OrderFavoriteMgt: () => import('./list/order-favorite-mgt').then((m) => m.OrderFavoriteMgt),
   OrderFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
   OrderItmEdit: () => import('./form/order-itm-edit').then((m) => m.OrderItmEdit),
+  OrderItmEditForBuild: () =>
+    import('./stock/order-itm-edit-for-build').then((m) => m.OrderItmEditForBuild),
+  OrderItmEditForTransfer: () =>
+    import('./stock/order-itm-edit-for-transfer').then((m) => m.OrderItmEditForTransfer),
   OrderRmk: () => import('./form/order-rmk').then((m) => m.OrderRmk),
   OrderShippingEdit: () => import('./form/order-shipping-edit').then((m) => m.OrderShippingEdit),
+  ProdBuild: () => import('./stock/prod-build').then((m) => m.ProdBuild),
+  ProdBuildMgt: () => import('./stock/prod-build-mgt').then((m) => m.ProdBuildMgt),
+  ProdDecompose: () => import('./stock/prod-decompose').then((m) => m.ProdDecompose),
+  ProdDecomposeMgt: () => import('./stock/prod-decompose-mgt').then((m) => m.ProdDecomposeMgt),
   Purchase: () => import('./form/purchase').then((m) => m.Purchase),
   PurchaseMgt: () => import('./list/purchase-mgt').then((m) => m.PurchaseMgt),
   Quotation: () => import('./form/quotation').then((m) => m.Quotation),
@@ -16,6 +24,10 @@ export const screens = {
   RelPurchase: () => import('./form/rel-purchase').then((m) => m.RelPurchase),
   RelPurchaseMgt: () => import('./list/rel-purchase-mgt').then((m) => m.RelPurchaseMgt),
   Sale: () => import('./form/sale').then((m) => m.Sale),
-  SaleToRel: () => import('./form/sale-to-rel').then((m) => m.SaleToRel),
   SalesMgt: () => import('./list/sales-mgt').then((m) => m.SalesMgt),
+  SaleToRel: () => import('./form/sale-to-rel').then((m) => m.SaleToRel),
+  TransferOrderDetail: () =>
+    import('./stock/transfer-order-detail').then((m) => m.TransferOrderDetail),
+  TransferOrderMgt: () => import('./stock/transfer-order-mgt').then((m) => m.TransferOrderMgt),
+  TransferToRel: () => import('./stock/transfer-to-rel').then((m) => m.TransferToRel),
 };

@@ -8,6 +8,7 @@ import {
   getInvtLogTypeLabelWithTransfType,
   getStorageLogTypeLabelWithTransfType,
 } from '@app/erp/entity/type-labels';
+import { ProdCodeOwner } from '@app/pms/entity/prod-code';
 import { ProdCodeService } from '@app/pms/service/prod-code-service';
 import { Invt } from '@app/wms/entity/invt';
 import { InvtItm } from '@app/wms/entity/invt-itm';
@@ -20,17 +21,12 @@ import { StorageService } from '@app/wms/service/storage-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
 import { DetailPage } from '@screens/base/page/detail-page';
-import { isScreen } from '@screens/registry';
-import { openScreen } from '@screens/shared/document/open-document';
 import { ActionMenu } from '@screens/shared/page/action-menu';
 import { kit } from '@screens/shared/page/kit';
 import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
 import { BatchFacts } from './batch-facts';
 
 const { PRODCODEMGT, PRODCODEEDIT, PRODSERIALNUMMGT, INVTMGT_OWNER_EDIT, WAREHOUSE } = FuncParam;
-
-/** The `ownerType` with which the list of product IDs shows those of a stock record. */
-const OWNED_BY_INVT = 2;
 
 /** The imports of the components that share `stock-detail.html`. */
 export const stockDetailKit = [kit, ActionMenu, BatchFacts, SegmentBar] as const;
@@ -133,7 +129,7 @@ export abstract class StockDetail extends DetailPage<Invt> {
   }
 
   private offersProdCodes(right: number): boolean {
-    return !this.whInvt && isScreen('ProdCodeListByOwner') && this.has(right);
+    return !this.whInvt && this.has(right);
   }
 
   private has(right: number): boolean {
@@ -150,8 +146,8 @@ export abstract class StockDetail extends DetailPage<Invt> {
   }
 
   private showInvtProdCode(): void {
-    const params = { owner: this.invtId, ownerType: OWNED_BY_INVT };
-    openScreen(this.navigation, 'ProdCodeListByOwner', params, 'modal');
+    const params = { owner: this.invtId, ownerType: ProdCodeOwner.STOCK_RECORD };
+    void this.navigation.modal('ProdCodeListByOwner', params);
   }
 
   private async createInvtProdCode(invt: Invt): Promise<void> {

@@ -1,0 +1,126 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Account } from '@server/areas/ledger/account';
+import { orders } from '@server/areas/orders/tables';
+import { rels } from '@server/areas/partners/tables';
+import { prodRels } from '@server/areas/products/tables';
+import { listedRate } from '@server/areas/settings/exchange-rates';
+import { exchangeRates } from '@server/areas/settings/tables';
+import { DemoUser } from '@server/demo/demo-user';
+import { balanceOf, checkBooks } from '@server/testing/books';
+import { openDemo } from '@server/testing/demo';
+import { addProduct } from '@server/testing/products';
+import { processStockOrder, submitStockOrder } from './demo-orders';
+import { move, Movement } from './move';
+import { findBatchesInStock, stockOf } from './picks';
+
+const FINAL = 'This can no longer be changed';
+
+/** A new product with these batches. Gives its id. */
+function stock(user: DemoUser, name: string, ...lots: Omit<Movement, 'prodId'>[]): number {
+  const { prodId } = addProduct(user, { name, invt: SystemParam.RS_YES });
+  const opening = { type: TypeParam.IL_T_ADD, ref: 'OPENING', day: today() };
+  for (const lot of lots) move(user.store, opening, { prodId, ...lot }, Account.SHARE_CAPITAL);
+  return prodId;
+}
+
+describe('building and decomposing', () => {
+  /** A hamper takes one basket and 1.5 kg of nuts. */
+  function withHamper() {
+    const [mei, arun] = openDemo().users('mei', 'arun');
+    const basket = stock(mei, 'Basket', { qty: 10, price: 3 });
+    const nuts = stock(mei, 'Nuts', { qty: 6, price: 10 }, { qty: 6, price: 12.01 });
+    const toProdId = stock(mei, 'Hamper');
+    mei.do('prod/createProdRel', { prodRel: { frProdId: basket, toProdId, num1: 1 } });
+    mei.do('prod/createProdRel', { prodRel: { frProdId: nuts, toProdId, num1: 1.5 } });
+    const inStock = () => [toProdId, basket, nuts].map((prodId) => stockOf(mei.store, prodId));
+    return { mei, arun, toProdId, inStock };
+  }
+
+  it('makes seven hampers that cost what went in, and gives the parts of one back', () => {
+    const { mei, toProdId, inStock } = withHamper();
+    const differences = balanceOf(mei.store, Account.STOCK_DIFFERENCES);
+    const prodTransIdList = processStockOrder(mei, 'Build', { Hamper: 7 });
+    expect(inStock()).toEqual([7, 3, 1.5]);
+    // 7 × 3 + 6 × 10 + 4.5 × 12.01, to the cent
+    const [batch] = findBatchesInStock(mei.store, { prodId: toProdId });
+    expect(batch.price * 7).toBeCloseTo(135.04);
+    expect(balanceOf(mei.store, Account.STOCK_DIFFERENCES)).toBe(differences);
+    for (const action of ['processBuildProdTransList', 'cancelProdTransList']) {
+      expect(() => mei.do(`trans/${action}`, { prodTransIdList })).toThrow(FINAL);
+    }
+
+    processStockOrder(mei, 'Decompose', { Hamper: 1 });
+    expect(inStock()).toEqual([6, 4, 3]);
+    checkBooks(mei.store);
+  });
+
+  it('refuses the whole order for a part that is short, another kind, a right or lost parts', () => {
+    const { mei, arun, toProdId, inStock } = withHamper();
+    const prodTransIdList = submitStockOrder(mei, 'Build', { Hamper: 9 });
+    const process = (user: DemoUser, kind: string) => () =>
+      user.do(`trans/process${kind}ProdTransList`, { prodTransIdList });
+    expect(process(mei, 'Build')).toThrow(
+      expect.objectContaining({ values: { name: 'Nuts', qty: 12 } }),
+    );
+    expect(process(mei, 'Decompose')).toThrow(FINAL);
+    expect(process(arun, 'Build')).toThrow('right');
+    mei.store.delete(prodRels, { toProdId });
+    expect(process(mei, 'Build')).toThrow('has no parts');
+
+    expect(inStock()).toEqual([0, 10, 12]);
+    expect(mei.store.get(orders, prodTransIdList)!.stat).toBe(StatusParam.TRANS_CONFRIM);
+    checkBooks(mei.store);
+  });
+});
+
+describe('transferring', () => {
+  it('gives the related company the same batches, once, and books the reverse there', () => {
+    const [mei, siti] = openDemo().users('mei', 'siti');
+    const dated = { price: 4, batchRef: 'A', date1: '2031-05-31' };
+    const prodId = stock(mei, 'Honey', { qty: 5, ...dated }, { qty: 5, price: 4.5 });
+    const owed = () => [mei, siti].map(({ store }) => balanceOf(store, Account.RELATED_COMPANIES));
+    const [sent, received] = owed();
+    const prodTransIdList = processStockOrder(mei, 'Transfer', { Honey: 8 }, { toId: siti.owner });
+
+    expect(stockOf(mei.store, prodId)).toBe(2);
+    expect(siti.do('invt/getInvtList', { invt: { prodId } })).toMatchObject({
+      Invt: [{ prodName: 'Honey', qty: 8 }],
+    });
+    expect(findBatchesInStock(siti.store, { prodId })).toMatchObject([
+      { qty: 5, ...dated },
+      { qty: 3, price: 4.5 },
+    ]);
+    expect(owed()).toEqual([sent + 33.5, received - 33.5].map((sum) => expect.closeTo(sum)));
+    expect(() => mei.do('trans/processTransferProdTransList', { prodTransIdList })).toThrow(FINAL);
+    for (const { store } of [mei, siti]) checkBooks(store);
+  });
+
+  it("values the goods in the receiver's currency, and needs its rate for that", () => {
+    const [chen, mei] = openDemo().users('chen', 'mei');
+    const prodId = stock(chen, 'Teapot', { qty: 5, price: 100 });
+    const transfer = () => processStockOrder(chen, 'Transfer', { Teapot: 2 }, { toId: mei.owner });
+    transfer();
+    const [{ price }] = findBatchesInStock(mei.store, { prodId });
+    expect(price).toBeCloseTo(100 * listedRate(mei.store, 'CNY')!);
+    mei.store.delete(exchangeRates, { frCurr: 'CNY' });
+    expect(transfer).toThrow('no exchange rate');
+    expect(stockOf(chen.store, prodId)).toBe(3);
+    for (const { store } of [chen, mei]) checkBooks(store);
+  });
+
+  it('goes only to a company that is still a distributor', () => {
+    const [mei, siti, chen] = openDemo().users('mei', 'siti', 'chen');
+    stock(mei, 'Honey', { qty: 5, price: 4 });
+    const submit = ({ owner: toId }: DemoUser) =>
+      submitStockOrder(mei, 'Transfer', { Honey: 1 }, { toId });
+    expect(() => submit(chen)).toThrow('related company');
+    const prodTransIdList = submit(siti);
+    mei.store.delete(rels, { frId: siti.owner });
+    expect(() => mei.do('trans/processTransferProdTransList', { prodTransIdList })).toThrow(
+      'related company',
+    );
+  });
+});

@@ -1,0 +1,103 @@
+import { quantity } from '@app/core/entity/quantity';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isProdTransPrcoessable } from '@app/core/entity/status-rules';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam as Type } from '@app/core/entity/type-param';
+import { homeCurr } from '@server/areas/company/profile';
+import { transferReceiver } from '@server/areas/cross-company';
+import { Account } from '@server/areas/ledger/account';
+import { Order, OrderLine } from '@server/areas/orders/orders';
+import { orderLines, orders } from '@server/areas/orders/tables';
+import { adoptProduct } from '@server/areas/products/products';
+import { prodRels, prods } from '@server/areas/products/tables';
+import { listedRate } from '@server/areas/settings/exchange-rates';
+import { Action, Area, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { setListedState } from '@server/documents/changes';
+import { Store } from '@server/store/store';
+import { move, Movement, MovingDocument } from './move';
+
+const { TRANS_FINISH, TRANS_WAITING_DLV: PROCESSED } = StatusParam;
+const { RELATED_COMPANIES, STOCK_DIFFERENCES } = Account;
+
+/** Moving the goods of transfer, build and decompose orders. Each order is processed once, whole. */
+export const processingActions: Area = signedIn({
+  processTransferProdTransList: processListed(Type.PRODTRANS_T_TRANSFER, TRANS_FINISH, transfer),
+  processBuildProdTransList: processListed(Type.PRODTRANS_T_BUILD, PROCESSED, build),
+  processDecomposeProdTransList: processListed(Type.PRODTRANS_T_DECOMPOSE, PROCESSED, decompose),
+});
+
+function processListed(
+  transType: number,
+  stat: number,
+  processLine: (call: Call, order: Order, line: OrderLine) => void,
+): Action {
+  const isAllowed = (order: Order) =>
+    order.transType === transType && isProdTransPrcoessable(order);
+  const setProcessed = setListedState(orders, isAllowed, { stat });
+  return (call) => {
+    const { store } = call;
+    const answer = setProcessed(call);
+    for (const order of store.find(orders, { prodTransId: call.ids('prodTransIdList') })) {
+      const { prodTransId } = order;
+      for (const line of store.find(orderLines, { prodTransId })) processLine(call, order, line);
+    }
+    return answer;
+  };
+}
+
+/** The related company gets the same batches, valued in its own currency. */
+function transfer(call: Call, order: Order, { prodId, qty, invt }: OrderLine): void {
+  const { store } = call;
+  const receiver = transferReceiver(call, order.toId);
+  const [outgoing, incoming] = logEntries(order, Type.PRODTRANSF_T_RO_TRANSFER);
+  const { portions } = move(store, outgoing, { prodId, qty, invt }, RELATED_COMPANIES);
+  if (!portions.length) return;
+
+  const curr = homeCurr(store);
+  const rate =
+    listedRate(receiver.store, curr) ||
+    refuse('{{name}} has no exchange rate for {{curr}}', { name: order.toName, curr });
+  adoptProduct(receiver, store.first(prods, { prodId })!);
+  for (const { batch, qty } of portions) {
+    const { batchRef, date1 } = batch;
+    const goods = { prodId, qty, invt, batchRef, date1, price: batch.price * rate };
+    move(receiver.store, incoming, goods, RELATED_COMPANIES);
+  }
+}
+
+/** The product costs what went into it. */
+function build({ store }: Call, order: Order, line: OrderLine): void {
+  const { prodId, qty, invt } = line;
+  const [outgoing, incoming] = logEntries(order, Type.PRODTRANSF_T_RO_BUILD);
+  let cost = 0;
+  for (const part of partsOf(store, line)) {
+    cost += move(store, outgoing, part, STOCK_DIFFERENCES).value;
+  }
+  move(store, incoming, { prodId, qty, invt, price: cost / qty }, STOCK_DIFFERENCES);
+}
+
+/** The parts come back at their usual price, whatever the product was worth. */
+function decompose({ store }: Call, order: Order, line: OrderLine): void {
+  const { prodId, qty, invt } = line;
+  const [outgoing, incoming] = logEntries(order, Type.PRODTRANSF_T_RO_DECOMPOSE);
+  move(store, outgoing, { prodId, qty, invt }, STOCK_DIFFERENCES);
+  for (const part of partsOf(store, line)) move(store, incoming, part, STOCK_DIFFERENCES);
+}
+
+/** What goes into the whole quantity of a line. */
+function partsOf(store: Store, { prodId, prodName: name, qty, invt }: OrderLine): Movement[] {
+  if (invt !== SystemParam.RS_YES) refuse('{{name}} is not kept in stock', { name });
+  const parts = store.find(prodRels, { toProdId: prodId, type: Type.PRODREL_T_BUILD });
+  if (!parts.length) refuse('{{name}} has no parts', { name });
+  return parts.map(({ frProdId, num1 }) => ({ prodId: frProdId, qty: quantity(num1 * qty) }));
+}
+
+/** What the stock log tells of the goods that go out, and of those that come in. */
+function logEntries(
+  { custRef: ref, transDate: day }: Order,
+  prodTransfType: number,
+): MovingDocument[] {
+  return [Type.IL_T_SHIPING, Type.IL_T_STORING].map((type) => ({ type, prodTransfType, ref, day }));
+}

@@ -1,0 +1,27 @@
+import { Directive } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { DraftBar } from '@screens/shared/form/draft-bar';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+import { QuantityLines } from '@screens/orders/stock/quantity-lines';
+import { OrderPage } from '../form/order-page';
+
+/** The imports of these forms. */
+export const stockOrderKit = [DraftBar, formKit, kit, QuantityLines] as const;
+
+/** The form of a transfer, build or decompose order, whose lines have no prices. */
+@Directive()
+export abstract class StockOrderPage extends OrderPage {
+  protected abstract readonly lineEditor: 'OrderItmEditForTransfer' | 'OrderItmEditForBuild';
+
+  /** Without an id, for a new line. */
+  protected gotoEditProdTransItm(prodTrans: ProdTrans, prodTransItmId = 0): void {
+    void this.navigation.push(this.lineEditor, { prodTrans, prodTransItmId });
+  }
+
+  /** The head of these orders is stored only by submitting them. */
+  protected write(order: ProdTrans): Reply<unknown> {
+    return this.submit(order);
+  }
+}

@@ -1,0 +1,53 @@
+import { Directive, inject } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
+import { ProdCodeLog } from '@app/pms/entity/prod-code-log';
+import { ProdCodeLogService } from '@app/pms/service/prod-code-log-service';
+import { RowOption } from '@screens/base/list/row-option';
+import { WholeListPage } from '@screens/base/list/whole-list-page';
+
+/** The log of one product ID. Its template is `prod-code-log-list.html`. */
+@Directive()
+export abstract class ProdCodeLogList extends WholeListPage<ProdCodeLog> {
+  private readonly service = inject(ProdCodeLogService);
+  private readonly funcService = inject(FuncService);
+
+  private readonly audit = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.PRODCODE_AUDIT);
+  protected readonly checkAllData = this.funcService.checkCurrWebSiteFuncByVal(
+    FuncParam.PRODCODE_CHECK_ALL_DATA,
+  );
+  private showsAll = false;
+  override readonly options: RowOption<ProdCodeLog>[] = [
+    {
+      text: 'Checking',
+      show: (line) => this.audit && (this.isCheckable?.(line) ?? true),
+      run: (line) => this.run(this.service.auditProdCodeLogListByAttr(line)),
+    },
+  ];
+
+  protected abstract get prodCodeId(): number;
+  /** A screen without this offers to check every line. */
+  protected isCheckable?(line: ProdCodeLog): boolean;
+
+  override ionViewWillEnter(): void {
+    if (this.prodCodeId > 0) super.ionViewWillEnter();
+    else void this.close();
+  }
+
+  readonly showPublicLog = () => {
+    this.showsAll = false;
+    return this.load();
+  };
+
+  showAllProdCodeLogData(): Promise<void> {
+    this.showsAll = true;
+    return this.load();
+  }
+
+  protected fetch() {
+    const query = { ...new ProdCodeLog(), prodCodeId: this.prodCodeId };
+    return this.showsAll
+      ? this.service.getProdCodeLogList({ ...query, ordering: ' prodCodeLog.crtDate DESC' })
+      : this.service.getProdCodeLogListForPublic(query);
+  }
+}

@@ -1,0 +1,47 @@
+import { Component, inject } from '@angular/core';
+import { IonInput } from '@ionic/angular/ion-input';
+import { qrCodeOutline } from 'ionicons/icons';
+import { Position } from '@app/core/device/position';
+import { ProdCodeLog } from '@app/pms/entity/prod-code-log';
+import { ProdCodeService } from '@app/pms/service/prod-code-service';
+import { SessionPage } from '@screens/base/page/session-page';
+import { FormSwitch } from '@screens/shared/form/form-switch';
+import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
+import { FooterBar } from '@screens/shared/page/footer-bar';
+import { kit } from '@screens/shared/page/kit';
+
+/** Registers product IDs one at a time, with the phone's position if it is known by then. */
+@Component({
+  selector: 'prod-code-register',
+  templateUrl: './prod-code-register.html',
+  imports: [FooterBar, FormSwitch, IonInput, kit],
+})
+export class ProdCodeRegister extends SessionPage {
+  private readonly prodCodeService = inject(ProdCodeService);
+  private readonly scanner = inject(BarcodeScanner);
+  private readonly position = inject(Position);
+  protected readonly icons = { qrCodeOutline };
+
+  code = '';
+  isAutoRegister = true;
+  private readonly currProdCodeLog = new ProdCodeLog();
+
+  async ionViewDidEnter(): Promise<void> {
+    const place = await this.position.current();
+    if (place) this.currProdCodeLog.text1 = `${place.latitude}|${place.longitude}`;
+  }
+
+  async openScanProd(): Promise<void> {
+    const code = await this.scanner.scan();
+    if (!code) return;
+    this.code = code;
+    if (this.isAutoRegister) await this.registerProdCode();
+  }
+
+  async registerProdCode(): Promise<void> {
+    const { code, currProdCodeLog } = this;
+    await this.run(
+      this.prodCodeService.registerProdCodeListWithProdCodeLogAttr(code, currProdCodeLog),
+    );
+  }
+}
