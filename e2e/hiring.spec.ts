@@ -45,35 +45,18 @@ it('hires a seller, whose first order reaches the manager who was chosen', async
   await nora.locator('ion-tab-bar ion-badge').getByText('1').waitFor({ state: 'attached' });
 });
 
-/** Opens a screen from a menu or a list, and waits until it shows the text. */
-async function enter(page: Page, entry: string, screen: string, text: string): Promise<void> {
-  const { front, expectScreen } = stepsOn(page);
-  await front.getByText(entry, { exact: true }).click();
-  await expectScreen(screen, text);
-}
-
-/** Types into the fields with these labels. */
-async function fill(page: Page, values: Record<string, string>): Promise<void> {
-  for (const [label, value] of Object.entries(values)) {
-    await stepsOn(page)
-      .front.getByLabel(new RegExp(`^${label}`))
-      .first()
-      .fill(value);
-  }
-}
-
 /** Enters the account, job, address, allowance and approver. */
 async function hire(page: Page): Promise<void> {
-  const { press, choose, expectScreen } = stepsOn(page);
+  const { press, enter, fill, choose, expectScreen } = stepsOn(page);
   const save = async (screen: string, text: string) => {
     await press('Save');
     await expectScreen(screen, text);
   };
-  await enter(page, 'Staff Setup', 'staff-mgt', 'Arun Pillai');
+  await enter('Staff Setup', 'staff-mgt', 'Arun Pillai');
   await press('Add');
   await expectScreen('staff-create', 'Base Info.');
   await choose('Role', 'Sales');
-  await fill(page, {
+  await fill({
     Code: 'N001',
     UserName: 'nora',
     FirstName: 'Nora',
@@ -83,28 +66,28 @@ async function hire(page: Page): Promise<void> {
     Mobile: '91234567',
   });
   await save('staff-mgt', NAME);
-  await enter(page, NAME, 'staff-detail', 'N001');
+  await enter(NAME, 'staff-detail', 'N001');
 
-  await enter(page, 'Job Info.', 'staff-job-create', 'Join Date');
-  await fill(page, { 'Join Date': day(0), 'Basic Salary': '3200' });
+  await enter('Job Info.', 'staff-job-create', 'Join Date');
+  await fill({ 'Join Date': day(0), 'Basic Salary': '3200' });
   await save('staff-detail', 'N001');
 
-  await enter(page, 'Address', 'staff-addr-create', 'Postal Code');
+  await enter('Address', 'staff-addr-create', 'Postal Code');
   await choose('Country', 'Singapore');
-  await fill(page, { Street: 'Tampines Avenue 4', 'Postal Code': '529684' });
+  await fill({ Street: 'Tampines Avenue 4', 'Postal Code': '529684' });
   await save('staff-detail', 'N001');
 
-  await enter(page, 'Salary Pay Item', 'staff-pay-itm-mgt', 'No Data');
+  await enter('Salary Pay Item', 'staff-pay-itm-mgt', 'No Data');
   await press('Add');
   await expectScreen('staff-pay-itm-create', 'Start Month');
   await choose('Pay Item', 'Meal allowance');
   const month = day(0).slice(0, 7);
-  await fill(page, { 'Start Month': month, 'End Month': month, Amount: '120', Remark: 'Lunch' });
+  await fill({ 'Start Month': month, 'End Month': month, Amount: '120', Remark: 'Lunch' });
   await save('staff-pay-itm-mgt', '120.00');
   await press('Back');
   await expectScreen('staff-detail', 'N001');
 
-  await enter(page, 'Approvers', 'staff-approver-create', 'Sales Approver');
+  await enter('Approvers', 'staff-approver-create', 'Sales Approver');
   await choose('Sales Approver', 'Wei Jie Goh');
   await expectScreen('staff-approver-create', 'Wei Jie Goh');
   await press('Back');
@@ -116,14 +99,14 @@ async function hire(page: Page): Promise<void> {
 }
 
 async function grantLeave(page: Page): Promise<void> {
-  const { front, press, choose, expectScreen } = stepsOn(page);
-  await enter(page, 'Staff Leave Setup', 'leave-record-mgt', 'Arun Pillai');
+  const { front, press, enter, fill, choose, expectScreen } = stepsOn(page);
+  await enter('Staff Leave Setup', 'leave-record-mgt', 'Arun Pillai');
   await press('Add');
   await expectScreen('leave-record-create', 'Used Days');
   await front.locator('form-pick').click();
   await pickNewMember(page);
   await choose('Type', 'Annual');
-  await fill(page, { Days: '14', 'Start Date': day(0), 'End Date': day(364) });
+  await fill({ Days: '14', 'Start Date': day(0), 'End Date': day(364) });
   await press('Save');
   await expectScreen('leave-record-mgt', NAME);
   await press('Close');
@@ -131,12 +114,12 @@ async function grantLeave(page: Page): Promise<void> {
 }
 
 async function planWeek(page: Page): Promise<void> {
-  const { front, press } = stepsOn(page);
-  await enter(page, 'Create Staff Work Schedule', 'staff-work-schedule-create', 'Start Date');
+  const { front, press, enter, fill } = stepsOn(page);
+  await enter('Create Staff Work Schedule', 'staff-work-schedule-create', 'Start Date');
   await front.locator('ion-select').click();
   await page.getByRole('checkbox', { name: 'Office hours' }).click();
   await page.getByRole('button', { name: 'OK' }).click();
-  await fill(page, { 'Start Date': day(1), 'End Date': day(7) });
+  await fill({ 'Start Date': day(1), 'End Date': day(7) });
   await press('Add');
   await pickNewMember(page);
   await press('Create');

@@ -14,9 +14,34 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
       .getByRole('button', { name: say(text), exact: true })
       .first()
       .click();
+  /** Waits until the screen stands in front and shows the texts. */
+  async function expectScreen(screen: string, ...texts: string[]): Promise<void> {
+    for (const text of texts) {
+      const shown = page.locator(`${screen}:last-child`).getByText(say(text));
+      await shown.filter({ visible: true }).first().waitFor();
+    }
+    await checkAccessibility(page);
+  }
   return {
     front,
     press,
+    expectScreen,
+
+    /** Opens a screen from a menu or a list, and waits until it shows the text. */
+    async enter(entry: string, screen: string, text: string): Promise<void> {
+      await front.getByText(say(entry), { exact: true }).click();
+      await expectScreen(screen, text);
+    },
+
+    /** Types into the fields with these labels. */
+    async fill(values: Record<string, string>): Promise<void> {
+      for (const [label, value] of Object.entries(values)) {
+        await front
+          .getByLabel(new RegExp(`^${say(label)}`))
+          .first()
+          .fill(value);
+      }
+    },
 
     async choose(field: string, name: string): Promise<void> {
       const label = page.locator('[slot="label"]').getByText(say(field), { exact: true });
@@ -51,15 +76,6 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
       const buffer = await page.screenshot();
       await chooser.setFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
       await front.locator('photo-grid img').waitFor();
-    },
-
-    /** Waits until the screen stands in front and shows the texts. */
-    async expectScreen(screen: string, ...texts: string[]): Promise<void> {
-      for (const text of texts) {
-        const shown = page.locator(`${screen}:last-child`).getByText(say(text));
-        await shown.filter({ visible: true }).first().waitFor();
-      }
-      await checkAccessibility(page);
     },
 
     /** Prints the document in front, and gives the text of its PDF. */

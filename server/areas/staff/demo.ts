@@ -14,6 +14,7 @@ const LION_CITY_STAFF = [
   { userName: 'mei', salutation: 'Ms', race: 'Chinese', department: 'Finance', salary: 7200 },
   { userName: 'arun', salutation: 'Mr', race: 'Indian', department: 'Sales', salary: 3600 },
   { userName: 'wei', salutation: 'Mr', race: 'Chinese', department: 'Operations', salary: 5400 },
+  { userName: 'priya', salutation: 'Ms', race: 'Indian', department: 'Operations', salary: 2640 },
 ];
 
 export function demo(user: DemoUsers): void {
