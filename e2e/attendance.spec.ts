@@ -88,7 +88,7 @@ it('starts and closes a job, with a photo of each', async () => {
   await priya.context().setGeolocation(GATE);
   await enter('Jobs', 'prj-job-mgt', 'Working');
   await press('Add');
-  await expectScreen('prj-job-create', 'Priya Menon');
+  await expectScreen('prj-job-create', 'Remark for starting');
   await choose('Project', PROJECT);
   await choose('Priority', 'High');
   await fill({

@@ -1,0 +1,71 @@
+import { Position } from '@app/core/device/position';
+import { StatusParam } from '@app/core/entity/status-param';
+import { prjJobs } from '@server/areas/attendance/tables';
+import { demoUsers, open } from '@testing/open';
+import { PrjJobCreate } from './prj-job-create';
+import { PrjJobMgt } from './prj-job-mgt';
+
+const [priya] = demoUsers('priya');
+const { store, user: staffId } = priya;
+const position = vi.spyOn(Position.prototype, 'current');
+
+function start(title: string, day: string, endDate?: string): number {
+  const times = { dueDate: `${day} 18:00:00`, startDate: `${day} 09:00:00` };
+  priya.do('prj/startPrjJob', { prjJob: { staffId, title, ...times, startAddr: '1|2' } });
+  const { prjJobId } = store.first(prjJobs, { title })!;
+  if (endDate) priya.do('prj/closePrjJob', { prjJob: { prjJobId, endDate } });
+  return prjJobId;
+}
+
+it('saves a new job without an end, and then starts that one', async () => {
+  position.mockResolvedValue({ latitude: 1, longitude: 2 });
+  const { screen, fixture, text, posted, waitForReplies } = await open(PrjJobCreate, {
+    as: 'priya',
+  });
+  Object.assign(screen.record!, { title: 'Sweep', dueDate: '2040-03-05', dueDateTime: '14:30' });
+  (fixture.nativeElement as HTMLElement)
+    .querySelector<HTMLElement>('footer-bar ion-button')!
+    .click();
+  await waitForReplies();
+  expect(posted('prj/createPrjJob')[0]).toMatchObject({
+    'prjJob.dueDate': '2040-03-05 14:30:00',
+    'prjJob.endDate': '',
+  });
+  expect(text()).not.toContain('Save');
+
+  await screen.save();
+  expect(store.find(prjJobs, { title: 'Sweep' })).toMatchObject([
+    { staffId, stat: StatusParam.COMMON_CREATE, startAddr: '1|2', endAddr: '' },
+  ]);
+});
+
+it('closes a job at the present place, and keeps that of its start', async () => {
+  position.mockResolvedValue({ latitude: 3, longitude: 4 });
+  const params = { prjJobId: start('Paint', '2020-03-05') };
+  const { screen, posted, navigation } = await open(PrjJobCreate, { as: 'priya', params });
+  await screen.save();
+  expect(posted('prj/closePrjJob')[0]).toMatchObject({
+    'prjJob.startDate': '2020-03-05 09:00:00',
+    'prjJob.startAddr': '1|2',
+    'prjJob.endAddr': '3|4',
+  });
+  expect(navigation.close).toHaveBeenCalled();
+});
+
+it("shows each job's times, and opens one that is done only to read it", async () => {
+  const working = start('Open', '2041-01-03');
+  const done = start('Short', '2041-01-02', '2041-01-02 11:30:00');
+  start('Long', '2041-01-01', '2041-01-02 10:00:00');
+  const { fixture, text, navigation } = await open(PrjJobMgt, { as: 'priya' });
+  expect(text()).toContain('03-01-2041 2041-01-03 09:00 Priya Menon Working Open');
+  expect(text()).toContain('02-01-2041 09:00~11:30 Priya Menon Done Short');
+  expect(text()).toContain('2041-01-01 09:00~2041-01-02 10:00');
+
+  const [first, second] = (fixture.nativeElement as HTMLElement).querySelectorAll('ion-item');
+  first.click();
+  second.click();
+  expect(navigation.push.mock.calls).toEqual([
+    ['PrjJobCreate', { prjJobId: working }],
+    ['PrjJobDetail', { prjJobId: done }],
+  ]);
+});
