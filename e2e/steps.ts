@@ -22,6 +22,12 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
     }
     await checkAccessibility(page);
   }
+  const readPdf = async (open: () => Promise<void>) => {
+    const [request] = await Promise.all([page.waitForRequest(/download\.action/), open()]);
+    const pdf = await (await fetch(request.url())).arrayBuffer();
+    await page.bringToFront();
+    return (await extractText(pdf, { mergePages: true })).text;
+  };
   return {
     front,
     press,
@@ -80,12 +86,11 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
 
     /** Prints the document in front, and gives the text of its PDF. */
     async print(): Promise<string> {
-      const request = page.waitForRequest(/download\.action/);
       await press('Actions');
-      await page.getByRole('button', { name: say('Print or Email') }).click();
-      const pdf = await (await fetch((await request).url())).arrayBuffer();
-      await page.bringToFront();
-      return (await extractText(pdf, { mergePages: true })).text;
+      return readPdf(() => page.getByRole('button', { name: say('Print or Email') }).click());
     },
+
+    /** Presses a button that opens a PDF, and gives its text. */
+    download: (button: string) => readPdf(() => press(button)),
   };
 }

@@ -15,6 +15,7 @@ import { ledgerDomain } from './ledger';
 import { ordersDomain } from './orders';
 import { partnersDomain } from './partners';
 import { paymentsDomain } from './payments';
+import { payrollDomain } from './payroll';
 import { posDomain } from './pos';
 import { productsDomain } from './products';
 import { projectsDomain } from './projects';
@@ -44,6 +45,7 @@ const domains: Domain[] = [
   attendanceDomain,
   leaveDomain,
   claimsDomain,
+  payrollDomain,
   posDomain,
   rentalDomain,
 ];

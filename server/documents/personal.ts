@@ -3,7 +3,7 @@ import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
 import { listCriteria } from '@server/channel/standard-actions';
 import { users } from '@server/channel/tables';
-import { All } from '@server/store/store';
+import { All, Criteria } from '@server/store/store';
 import { Table } from '@server/store/table';
 import { readDocument } from './access';
 import { kindsOf } from './kind';
@@ -16,8 +16,12 @@ interface Personal {
 type Named<R> = R & { staffName: string };
 
 /** The page of a list that the form asks for, of the documents that the caller may read. */
-export function findPersonal<R extends Personal>(call: Call, table: Table<R>): Named<R>[] {
-  const criteria = listCriteria(call, table);
+export function findPersonal<R extends Personal>(
+  call: Call,
+  table: Table<R>,
+  fixed?: Criteria<R>,
+): Named<R>[] {
+  const criteria = listCriteria(call, table, fixed);
   const own = hasRight(call, ...readersOf(table)) ? undefined : call.user;
   return call.store
     .find(table, { ...criteria, staffId: new All(criteria.staffId, own) }, call.page(table))

@@ -10,7 +10,7 @@ import { DocumentKind, kinds } from './kind';
 /** Answers under "trans/". A domain whose papers have an area of their own lists it there too. */
 export const printActions: Area = signedIn({ download: download(printDocument) });
 
-function printDocument(call: Call): FileAnswer {
+export function printDocument(call: Call): FileAnswer {
   const paperOf = ({ papers }: DocumentKind) =>
     papers?.find(({ type }) => type === call.number('type'));
   const kind = kinds.find(paperOf) ?? refuse('No Data');

@@ -34,11 +34,6 @@ export type PlannedName =
   | 'ClaimCreate'
   | 'ClaimDetail'
   | 'ClaimMgt'
-  // payroll
-  | 'FundDetail'
-  | 'FundMgt'
-  | 'PayrollDetail'
-  | 'PayrollMgt'
   // pos
   | 'POS'
   | 'POSOrder'

@@ -10,6 +10,7 @@ import { screens as ledger } from './ledger/screens';
 import { screens as orders } from './orders/screens';
 import { screens as partners } from './partners/screens';
 import { screens as payments } from './payments/screens';
+import { screens as payroll } from './payroll/screens';
 import { PlannedName } from './planned';
 import { screens as pos } from './pos/screens';
 import { screens as products } from './products/screens';
@@ -36,6 +37,7 @@ export const screens = {
   ...partners,
   ...payments,
   ...pos,
+  ...payroll,
   ...products,
   ...projects,
   ...rental,

@@ -109,6 +109,10 @@ export const starterRoles: StarterRole[] = [
       FuncParam.ATTENDANCEMGT,
       FuncParam.ATTENDANCEEDIT,
       FuncParam.ATTENDANCEAUDIT,
+      FuncParam.PAYROLLMGT,
+      FuncParam.PAYROLLAUDIT,
+      FuncParam.FUNDMGT,
+      FuncParam.FUNDAUDIT,
     ],
   },
   { name: ['Sales', '销售'], rights: [FuncParam.BIZMEMMGT, FuncParam.SALE, FuncParam.QUOTATION] },
@@ -140,6 +144,7 @@ export const starterRoles: StarterRole[] = [
       FuncParam.LEAVEEDIT,
       FuncParam.CLAIMMGT,
       FuncParam.CLAIMEDIT,
+      FuncParam.PAYROLLMGT,
     ],
   },
 ];

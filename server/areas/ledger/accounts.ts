@@ -20,8 +20,7 @@ import { stmts } from './tables';
 
 const { STMT_CATGY_T_MAIN_REVENUE, STMT_CATGY_T_MAIN_COST_OF_SALES, STMT_CATGY_T_MAIN_EXPENSES } =
   TypeParam;
-const { FUNDMGT, PAYROLLMGT, POS, PRODMGT, SYSTEM_CLAIM_SETTING, SYSTEM_PAYROLL_SETTING } =
-  FuncParam;
+const { POS, PRODMGT, SYSTEM_CLAIM_SETTING, SYSTEM_PAYROLL_SETTING } = FuncParam;
 
 /** The chart of accounts, whole and as forms offer it. */
 export const accountActions: Area = {
@@ -36,7 +35,7 @@ export const accountActions: Area = {
     getChartOfAccountForCustAssetDepreciated: accountsFor(DEPRECIATION_ACCOUNTS),
     getChartOfAccountForCustAssetCost: accountsFor(ASSET_COST_ACCOUNTS),
   }),
-  ...requireRight([...BOOKKEEPING, POS, PAYROLLMGT, FUNDMGT], {
+  ...requireRight([...BOOKKEEPING, POS], {
     getChartOfAccountForCustPaymentList: accountsFor({ kind: AccountUse.MONEY }),
   }),
   ...requireRight([...BOOKKEEPING, PRODMGT], {

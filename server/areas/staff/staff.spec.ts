@@ -15,7 +15,7 @@ const password = 'long enough';
 
 function openCompany() {
   const demo = openDemo();
-  const [mei, arun, wei, raj] = demo.users('mei', 'arun', 'wei', 'raj');
+  const [mei, arun, wei, raj, priya] = demo.users('mei', 'arun', 'wei', 'raj', 'priya');
   const roleOf = (name: string) => mei.store.first(roles, { name })!.roleId;
   const hire = async (changes: object = {}) => {
     const names = { userName: 'nora', firstName: 'Nora', lastName: 'Lim', custCode: 'N1' };
@@ -28,7 +28,7 @@ function openCompany() {
       'user.userName': 'nora',
       'user.password': password,
     });
-  return { mei, arun, wei, raj, roleOf, hire, signIn };
+  return { mei, arun, wei, raj, priya, roleOf, hire, signIn };
 }
 
 it('hires somebody who signs in with the rights of their role, until they are disabled', async () => {
@@ -103,7 +103,7 @@ it('keeps the last administrator, and passes on the approvals of one who steps d
 });
 
 it("shows colleagues a staff member's name, but neither details nor pay", () => {
-  const { mei, arun, wei } = openCompany();
+  const { mei, arun, priya } = openCompany();
   const { user: userId } = arun;
   const { staffPayItmId } = mei.store.first(staffPayItms, { staffId: userId })!;
   const pay = {
@@ -113,15 +113,15 @@ it("shows colleagues a staff member's name, but neither details nor pay", () => 
     'payroll/getStaffPayItmById': { staffPayItmId },
   };
   for (const [action, form] of Object.entries(pay)) {
-    expect(() => wei.do(action, form)).toThrow(NO_RIGHT);
+    expect(() => priya.do(action, form)).toThrow(NO_RIGHT);
     expect(arun.do(action, form)).toEqual(mei.do(action, form));
   }
   const raise = { staffAttr: { userId, salary: 9000 } };
   expect(() => arun.do('staff/saveStaffAttr', raise)).toThrow(NO_RIGHT);
 
   const name = { userId, fullName: 'Arun Pillai', stat: StatusParam.COMMON_ACTIVE };
-  expect(wei.do('staff/getStaffByAttr', { user: { userId } })).toEqual(name);
-  const listed = (user: object) => wei.do('staff/getAllStaffList', { user });
+  expect(priya.do('staff/getStaffByAttr', { user: { userId } })).toEqual(name);
+  const listed = (user: object) => priya.do('staff/getAllStaffList', { user });
   expect(listed({ fullName: 'pill' })).toEqual({ UserInfo: [name] });
   expect(listed({ race: 'Indian', ordering: 'user.mobile DESC' })).toEqual(listed({}));
 });

@@ -9,3 +9,7 @@ export function round(value: number, digits: number): number {
   const units = Math.round(Number((Math.abs(value) * scale).toPrecision(15)));
   return (Math.sign(value) * units) / scale;
 }
+
+export function sumOf<T>(rows: readonly T[], figure: (row: T) => number): number {
+  return rows.reduce((sum, row) => sum + figure(row), 0);
+}

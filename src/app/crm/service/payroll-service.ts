@@ -28,7 +28,7 @@ export class PayrollService {
   }
 
   /** `bizDate` is a month: "2026-03". */
-  saveDefaultPayroll(payroll: Payroll): Reply {
+  saveDefaultPayroll(payroll: Partial<Payroll>): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'payroll/saveDefaultPayroll.action',
       params: fields('payroll', { ...payroll, bizDate: getFirstDayOfMonth(payroll.bizDate) }, [

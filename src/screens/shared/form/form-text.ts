@@ -16,6 +16,7 @@ import { FormField } from './form-field';
         [type]="type"
         [autocomplete]="type === 'password' ? 'new-password' : 'off'"
         [min]="min"
+        [max]="max"
         [step]="step"
         [label]="label | translate"
         [required]="required"
@@ -28,8 +29,9 @@ import { FormField } from './form-field';
 })
 export class FormText extends FormField<string> {
   @Input() type: 'text' | 'email' | 'tel' | 'password' | 'date' | 'month' | 'time' = 'text';
-  /** The earliest day that a date field offers. */
+  /** The earliest and the latest day that a date field offers. */
   @Input() min?: string;
+  @Input() max?: string;
   /** The seconds between the times that a time field offers. */
   @Input() step?: string;
 }

@@ -3,12 +3,16 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FooterBar } from '../page/footer-bar';
 
-/** The footer of a form: the button that saves it, enabled once the record has loaded. */
+/**
+ * The footer of a form: the button that saves it, enabled once the record has loaded. The content
+ * is a total to show above the button.
+ */
 @Component({
   selector: 'save-bar',
   imports: [FooterBar, IonButton, TranslatePipe],
   template: `
     <footer-bar>
+      <ng-content />
       <ion-button [color]="color" [disabled]="!screen.record" (click)="screen.save()">
         {{ text | translate }}
       </ion-button>

@@ -26,9 +26,10 @@ export class StaffPick {
   @Input({ transform: booleanAttribute }) required = false;
   /** For a user who may write only their own records. */
   @Input() readonly = false;
+  @Input() picker: 'StaffSelector' | 'StaffSelectorForPayroll' = 'StaffSelector';
 
   protected async gotoSelectStaff(): Promise<void> {
-    const staff = await this.navigation.modal('StaffSelector');
+    const staff = await this.navigation.modal(this.picker);
     if (staff) Object.assign(this.record, { staffId: staff.userId, staffName: staff.fullName });
   }
 }

@@ -15,18 +15,11 @@ export interface StaffAndDates extends DateRange {
 @Component({
   selector: 'staff-filter',
   imports: [FilterBar, formKit, kit, StaffPick],
-  template: `
-    <screen-page heading="Filter">
-      <div class="card">
-        <staff-pick [record]="filter" />
-        <form-text type="date" label="Start Date" [(value)]="filter.frDate" />
-        <form-text type="date" label="End Date" [(value)]="filter.toDate" />
-      </div>
-      <filter-bar footer [screen]="this" />
-    </screen-page>
-  `,
+  templateUrl: './staff-filter.html',
 })
 export class StaffFilter extends FilterPage<StaffAndDates> {
+  protected readonly picker: StaffPick['picker'] = 'StaffSelector';
+
   protected blank(): StaffAndDates {
     return { staffId: 0, staffName: '', frDate: '', toDate: '' };
   }

@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { answer, Reply } from '@app/core/entity/result';
 import { getDayFromDB, stringToIntArray } from '@app/core/util/data-converter';
+import { CITIZENSHIPS, RACES } from '@app/crm/entity/origins';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { UserService } from '@app/crm/service/user-service';
 import { UserLocalService } from '@app/erp/service/user-local-service';
@@ -41,18 +42,8 @@ export class StaffCreate extends FormPage<UserInfo> {
     { code: 'IN', text: 'India' },
     { code: 'ID', text: 'Indonesia' },
   ];
-  protected readonly citizenships = [
-    { code: 'Singaporean', text: 'Citizen' },
-    { code: 'Permanent Resident', text: 'Permanent Resident' },
-    { code: 'Foreigner', text: 'Foreigner' },
-  ];
-  protected readonly races = [
-    { code: 'Chinese', text: 'Chinese' },
-    { code: 'Malay', text: 'Malay' },
-    { code: 'Indian', text: 'Indian' },
-    { code: 'Eurasian', text: 'Eurasian' },
-    { code: 'Others', text: 'Others' },
-  ];
+  protected readonly citizenships = CITIZENSHIPS;
+  protected readonly races = RACES;
 
   protected read(): Reply<UserInfo> {
     const { userId } = this;

@@ -1,0 +1,122 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import { it } from 'node:test';
+import type { Page } from 'playwright-core';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Account } from '@server/areas/ledger/account';
+import { findAccount } from '@server/areas/ledger/book';
+import { ledgerLines } from '@server/areas/ledger/tables';
+import { writePayroll } from '@server/areas/payroll/demo';
+import { DemoUser } from '@server/demo/demo-user';
+import { monthEnd } from '@server/store/days';
+import { App } from './app';
+import { openRecords } from './records';
+import { stepsOn } from './steps';
+
+const zh = JSON.parse(readFileSync('src/assets/i18n/zh.json', 'utf8')) as Record<string, string>;
+/** A month for which the demo has nothing. */
+const MONTH = monthEnd(today(), -3).slice(0, 7);
+
+const app = await App.start();
+
+it('prepares a payroll in China, approves it and prints the payslip', async () => {
+  const page = await app.signIn('chen');
+  const { front, press, choose, expectScreen, download } = stepsOn(page, zh);
+  await front.getByText(zh['Payroll'], { exact: true }).click();
+  await expectScreen('payroll-mgt', 'Approved');
+  await press('Add');
+  await expectScreen('payroll-create', 'Payroll Date');
+  await front.getByLabel(zh['Payroll Date']).fill(MONTH);
+  await pickStaff(page, '陈明');
+  await expectScreen('payroll-create', '交通补贴', '15,150.00');
+  await front.getByLabel(zh['Basic Salary']).fill('14000');
+  await page.keyboard.press('Tab');
+  await expectScreen('payroll-create', '14,150.00');
+
+  await press('Add');
+  await expectScreen('payroll-pay-itm-create', 'Amount');
+  await choose('Pay Item', '工资扣款');
+  await front.getByLabel(zh['Amount']).fill('200');
+  await press('Save');
+  await expectScreen('payroll-create', '工资扣款', '13,950.00');
+  await press('Save');
+  await expectScreen('payroll-mgt', MONTH, 'Pending Audit');
+
+  await front.getByText('13,950.00').click();
+  await expectScreen('payroll-detail', 'Assign');
+  await press('Approve');
+  await expectScreen('payroll-audit', 'Remark');
+  await press('Approve');
+  await expectScreen('payroll-detail', 'Approved');
+  assert.match(await download('Payslip'), /陈明.*14,000\.00.*-200\.00.*13,950\.00/s);
+  assert.equal(owed(openRecords(app, 'chen'), TypeParam.STMTLOG_T_MNY_PAYROLL), 13_950);
+});
+
+it('shows a staff member her payroll once the manager has approved it, and no other', async () => {
+  const staffId = openRecords(app, 'priya').user;
+  writePayroll(openRecords(app, 'mei'), { staffId, bizDate: `${MONTH}-01`, mnyBase: 2345 });
+  const [mei, wei, priya] = await Promise.all(
+    ['mei', 'wei', 'priya'].map((one) => app.signIn(one)),
+  );
+
+  await openStep(mei, 'Priya');
+  await stepsOn(mei).press('Assign');
+  await mei.locator('assign-audit').getByText('Wei Jie Goh').click();
+  await mei.locator('approval-bar ion-button').first().waitFor({ state: 'detached' });
+  await openStep(wei, 'Priya');
+  await stepsOn(wei).press('Approve');
+  await wei.locator('payroll-audit').getByText('Approve').click();
+  await stepsOn(wei).expectScreen('payroll-detail', 'Approved');
+
+  const { front, expectScreen } = stepsOn(priya);
+  await front.getByText('Payroll', { exact: true }).click();
+  await expectScreen('payroll-mgt', MONTH, 'Approved');
+  assert.equal(await front.getByText(/Arun|Wei Jie/).count(), 0);
+});
+
+it("works out a fund's shares as the wages are typed, and books the employer's", async () => {
+  const page = await app.signIn('mei');
+  const { front, press, expectScreen } = stepsOn(page);
+  await front.getByText('Funds', { exact: true }).click();
+  await expectScreen('fund-mgt', 'Arun Pillai');
+  await press('Add');
+  await expectScreen('fund-create', 'Fund Date');
+  await front.getByLabel('Fund Date').fill(MONTH);
+  await pickStaff(page, 'Wei Jie Goh');
+  await expectScreen('fund-create', 'Wei Jie Goh');
+  await front.getByLabel('Ordinary Wages').fill('5000');
+  await page.keyboard.press('Tab');
+  await expectScreen('fund-create', '1,850.00');
+  await press('Save');
+  await expectScreen('fund-mgt', '1,850.00');
+
+  await front.getByText('1,850.00').click();
+  await expectScreen('fund-detail', '850.00', 'Assign');
+  await press('Approve');
+  await page.locator('fund-audit').getByText('Approve').click();
+  await page.locator('approval-bar').waitFor({ state: 'detached' });
+  assert.equal(owed(openRecords(app, 'mei'), TypeParam.STMTLOG_T_FUND), 850);
+});
+
+async function pickStaff(page: Page, name: string): Promise<void> {
+  await stepsOn(page).front.locator('form-pick').click();
+  await page.locator('ion-modal').getByText(name).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+}
+
+/** Opens a staff member's payroll from the list of the open steps. */
+async function openStep(page: Page, name: string): Promise<void> {
+  const { front, expectScreen } = stepsOn(page);
+  await page.getByRole('tab', { name: 'Message' }).click();
+  await front.getByText('pending audit thing to do').click();
+  await front.locator('ion-item', { hasText: 'Payroll' }).filter({ hasText: name }).click();
+  await expectScreen('payroll-detail', '2,345.00', 'Assign');
+}
+
+/** What documents of this type have put on the wages payable in the month of the walks. */
+function owed({ store }: DemoUser, type: number): number {
+  const { stmtId } = findAccount(store, Account.WAGES_PAYABLE);
+  const day = monthEnd(`${MONTH}-01`);
+  return -store.sums(ledgerLines, ['amount'], [], { type, stmtId, day })[0].amount;
+}

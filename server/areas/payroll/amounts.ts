@@ -1,0 +1,53 @@
+import { cents, sumOf } from '@app/core/entity/money';
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { claims } from '@server/areas/claims/tables';
+import { jobs } from '@server/areas/staff/tables';
+import { refuse } from '@server/channel/refusal';
+import { Store } from '@server/store/store';
+import { earnedSalary } from './basic-salary';
+import { isSubmitted, monthOf } from './monthly';
+import { LineRow, paidClaims, payrollLines, PayrollRow, payrolls } from './tables';
+
+/** Works out a payroll's amounts anew, and stores it with them. */
+export function calculatePayroll(store: Store, payroll: PayrollRow): void {
+  const { payrollId } = payroll;
+  const mnyBase = basicSalary(store, payroll);
+  const mnyClaim = takeClaims(store, payroll);
+  const mnyPayroll = cents(mnyBase + mnyClaim + sumOf(linesOf(store, payroll), signedAmount));
+  if (mnyPayroll < 0 && isSubmitted(payroll)) refuse('The deductions are more than the pay');
+  store.update(payrolls, payrollId, { ...payroll, mnyBase, mnyClaim, mnyPayroll });
+}
+
+export function linesOf(store: Store, { payrollId }: PayrollRow): LineRow[] {
+  return store.find(payrollLines, { payrollId });
+}
+
+/** What a line adds to the pay: a deduction is negative. */
+export function signedAmount({ catgyType, mny }: LineRow): number {
+  return catgyType === TypeParam.PAYITM_T_DEDUCTION ? -mny : mny;
+}
+
+/** It is typed, unless the staff member follows a schedule and has attendances. */
+function basicSalary(store: Store, payroll: PayrollRow): number {
+  const { RS_YES } = SystemParam;
+  const job = store.first(jobs, { userId: payroll.staffId, attendance: RS_YES, schedule: RS_YES });
+  return job ? earnedSalary(store, job, monthOf(payroll)) : cents(payroll.mnyBase);
+}
+
+/**
+ * The sum of the staff member's approved claims, up to the month's end, that no other payroll pays.
+ * A submitted payroll keeps them from the others.
+ */
+function takeClaims(store: Store, payroll: PayrollRow): number {
+  const { payrollId, staffId } = payroll;
+  store.delete(paidClaims, { payrollId });
+  const unpaid = store
+    .find(claims, { staffId, stat: StatusParam.COMMON_ACTIVE }, { toDate: monthOf(payroll).toDate })
+    .filter(({ claimId }) => !store.count(paidClaims, { claimId }));
+  if (isSubmitted(payroll)) {
+    for (const { claimId } of unpaid) store.insert(paidClaims, { claimId, payrollId });
+  }
+  return cents(sumOf(unpaid, ({ mnyClaim }) => mnyClaim));
+}

@@ -1,0 +1,103 @@
+import { cents } from '@app/core/entity/money';
+import { StatusParam } from '@app/core/entity/status-param';
+import { SALARY_CATEGORIES } from '@app/crm/entity/pay-itm';
+import { payItms } from '@server/areas/payments/tables';
+import { staffPayItms } from '@server/areas/staff/tables';
+import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { readDocument } from '@server/documents/access';
+import { editDocument } from '@server/documents/changes';
+import { Except, Store } from '@server/store/store';
+import { calculatePayroll, linesOf } from './amounts';
+import { PREPARERS } from './kinds';
+import { monthOf } from './monthly';
+import { LineRow, payrollLines, PayrollRow, payrolls } from './tables';
+
+const { COMMON_ACTIVE } = StatusParam;
+
+export const lineActions: Area = {
+  ...signedIn({ getPayrollPayItmList, getPayrollPayItmById }),
+  ...requireRight(PREPARERS, {
+    createOrUpdatePayrollPayItm,
+    updatePayrollPayItm,
+    deletePayrollPayItmList,
+  }),
+};
+
+/** Replaces the lines made of regular pay items by those of the payroll's staff member and month. */
+export function replaceRegularLines(store: Store, payroll: PayrollRow): void {
+  const { payrollId, staffId } = payroll;
+  const { frDate, toDate } = monthOf(payroll);
+  store.delete(payrollLines, { payrollId, staffPayItmId: new Except(0) });
+  const regular = store
+    .find(staffPayItms, { staffId, stat: COMMON_ACTIVE })
+    .filter(({ startDate, endDate }) => startDate <= toDate && endDate >= frDate);
+  for (const { staffPayItmId, payItmId, mny, rmk } of regular) {
+    store.insert(payrollLines, { ...itemOf(store, payItmId), payrollId, staffPayItmId, mny, rmk });
+  }
+}
+
+function getPayrollPayItmList(call: Call) {
+  const { record } = readDocument(call, payrolls, call.number('payrollPayItm.payrollId'));
+  return { PayrollPayItm: linesOf(call.store, record) };
+}
+
+function getPayrollPayItmById(call: Call): LineRow {
+  const line = getLine(call, call.number('payrollPayItmId'));
+  readDocument(call, payrolls, line.payrollId);
+  return line;
+}
+
+/** Always adds a line: a payroll may have a pay item twice. */
+function createOrUpdatePayrollPayItm(call: Call): string {
+  const payrollId = call.number('payrollPayItm.payrollId');
+  editLines(call, payrollId, () =>
+    call.store.insert(payrollLines, { ...postedLine(call), payrollId }),
+  );
+  return 'Save successfully';
+}
+
+function updatePayrollPayItm(call: Call): string {
+  const stored = getLine(call, call.id(payrollLines));
+  editLines(call, stored.payrollId, () =>
+    call.store.update(payrollLines, stored.payrollPayItmId, postedLine(call, stored)),
+  );
+  return 'Update successfully';
+}
+
+function deletePayrollPayItmList(call: Call): string {
+  const ids = call.ids('payrollPayItmIdList');
+  if (!ids.length) refuse('No Data');
+  for (const id of ids) {
+    editLines(call, getLine(call, id).payrollId, () => call.store.delete(payrollLines, id));
+  }
+  return 'Done';
+}
+
+function editLines(call: Call, payrollId: number, edit: () => unknown): void {
+  editDocument(call, payrolls, payrollId, (payroll) => {
+    edit();
+    calculatePayroll(call.store, payroll);
+  });
+}
+
+/** A stored line keeps its pay item, even if the company has disabled that since. */
+function postedLine(call: Call, stored?: LineRow): Partial<LineRow> {
+  const { payItmId = 0, mny = 0, rmk } = { ...stored, ...call.record(payrollLines) };
+  const offered = { payItmId, catgyType: SALARY_CATEGORIES, stat: COMMON_ACTIVE };
+  if (payItmId !== stored?.payItmId && !call.store.count(payItms, offered)) {
+    refuse('Please select a pay item');
+  }
+  if (!cents(mny)) refuse('Please enter the amount');
+  return { ...itemOf(call.store, payItmId), mny: cents(mny), rmk };
+}
+
+function itemOf(store: Store, payItmId: number): Partial<LineRow> {
+  const { name, catgyType, stmtId } = store.get(payItms, payItmId)!;
+  return { payItmId, name, catgyType, stmtId };
+}
+
+function getLine({ store }: Call, id: number): LineRow {
+  return store.get(payrollLines, id) ?? refuse('No Data');
+}

@@ -1,0 +1,74 @@
+import { sumOf } from '@app/core/entity/money';
+import { statusLabel } from '@app/erp/entity/status-labels';
+import { homeCurr } from '@server/areas/company/profile';
+import { letterhead } from '@server/areas/partners/letterhead';
+import { Call } from '@server/channel/call';
+import { users } from '@server/channel/tables';
+import { nonEmpty, Wording } from '@server/documents/wording';
+import { Paper } from '@server/print/paper';
+import { linesOf, signedAmount } from './amounts';
+import { PayrollRow } from './tables';
+
+/** It names the status, since a payroll can be printed before it is approved. */
+export function payslip(call: Call, payroll: PayrollRow): Paper {
+  const { store, owner } = call;
+  const { ref, staffId, staffName, curr, mnyBase, mnyClaim, mnyPayroll, stat, rmk } = payroll;
+  const words = new Wording(call.session.lang);
+  const staffCode = store.get(users, staffId)?.custCode;
+  return {
+    company: letterhead(call, store, owner),
+    title: words.say('Payslip'),
+    reference: ref,
+    facts: [
+      [words.say('Month'), monthText(payroll)],
+      [words.say('Status'), words.say(statusLabel('audit', stat)?.text ?? '')],
+    ],
+    addresses: [{ label: words.say('Staff'), name: staffName, lines: nonEmpty(staffCode) }],
+    columns: [
+      { heading: words.say('Pay Item'), kind: 'text' },
+      { heading: words.say('Amount'), kind: 'amount' },
+    ],
+    lines: [
+      [words.say('Basic Salary'), mnyBase],
+      ...(mnyClaim ? [[words.say('Claim'), mnyClaim]] : []),
+      ...linesOf(store, payroll).map((line) => [
+        nonEmpty(line.name, line.rmk).join('\n'),
+        signedAmount(line),
+      ]),
+    ],
+    totals: [[`${words.say('Total')} ${curr}`, mnyPayroll]],
+    remarks: rmk ? [[words.say('Remark'), rmk]] : [],
+  };
+}
+
+/** Several payrolls, a line for each. */
+export function payrollList(call: Call, rows: PayrollRow[]): Paper {
+  const { store, owner } = call;
+  const words = new Wording(call.session.lang);
+  const amounts = ['Basic Salary', 'Claim', 'Pay Item', 'Total'];
+  return {
+    company: letterhead(call, store, owner),
+    title: words.say('Payroll List'),
+    reference: '',
+    facts: [],
+    addresses: [],
+    columns: [
+      { heading: words.say('Staff'), kind: 'text' },
+      { heading: words.say('Month'), kind: 'code' },
+      ...amounts.map((heading) => ({ heading: words.say(heading), kind: 'amount' as const })),
+    ],
+    lines: rows.map((row) => [
+      `${row.staffName}\n${row.ref}`,
+      monthText(row),
+      row.mnyBase,
+      row.mnyClaim,
+      row.mnyPayroll - row.mnyBase - row.mnyClaim,
+      row.mnyPayroll,
+    ]),
+    totals: [[`${words.say('Total')} ${homeCurr(store)}`, sumOf(rows, (row) => row.mnyPayroll)]],
+  };
+}
+
+function monthText({ bizDate }: PayrollRow): string {
+  return bizDate.slice(0, 7);
+}

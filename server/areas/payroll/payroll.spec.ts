@@ -1,0 +1,218 @@
+import { StatusParam as Stat } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam as Type } from '@app/core/entity/type-param';
+import { Payroll } from '@app/crm/entity/payroll';
+import { SalaryType } from '@app/crm/entity/staff-attr';
+import { attendances, schedules } from '@server/areas/attendance/tables';
+import { claims } from '@server/areas/claims/tables';
+import { Account } from '@server/areas/ledger/account';
+import { ledgerLines } from '@server/areas/ledger/tables';
+import { payItms } from '@server/areas/payments/tables';
+import { jobs } from '@server/areas/staff/tables';
+import { DemoUser } from '@server/demo/demo-user';
+import { audits } from '@server/documents/tables';
+import { dayAfter, monthEnd } from '@server/store/days';
+import { balanceOf, checkBooks } from '@server/testing/books';
+import { openDemo } from '@server/testing/demo';
+import { writeFund, writePayroll } from './demo';
+import { funds, payrollLines, payrolls } from './tables';
+
+const NO_RIGHT = 'You do not have the right to do this';
+/** Days in months for which the demo has nothing, but for an allowance of 150. */
+const [EARLIER, MONTH] = [-4, -3].map((months) => `${monthEnd(today(), months).slice(0, 7)}-01`);
+
+function setUp() {
+  const [mei, arun, wei, priya] = openDemo().users('mei', 'arun', 'wei', 'priya');
+  const { store } = mei;
+  const staffId = arun.user;
+  return {
+    mei,
+    arun,
+    wei,
+    priya,
+    store,
+    write: (form: Partial<Payroll> = {}) => writePayroll(mei, { staffId, bizDate: MONTH, ...form }),
+    save: (payrollId: number, form: object = {}) =>
+      mei.do('payroll/saveDefaultPayroll', { payroll: { payrollId, ...form } }),
+    addLine: (payrollId: number, name: string, mny: number) =>
+      mei.do('payroll/createOrUpdatePayrollPayItm', {
+        payrollPayItm: { payrollId, payItmId: store.first(payItms, { name })?.payItmId ?? 0, mny },
+      }),
+    addClaim: (mnyClaim: number, crtDate: string, stat: number = Stat.COMMON_ACTIVE) =>
+      store.insert(claims, { staffId, crtDate, mny: 999, mnyClaim, stat }),
+    stored: (payrollId: number) => store.get(payrolls, payrollId)!,
+  };
+}
+
+it('adds up a payroll, and books it without its claims once it is approved', () => {
+  const { mei, store, write, save, addLine, addClaim, stored } = setUp();
+  addClaim(42.5, MONTH);
+  addClaim(10, MONTH, Stat.COMMON_CREATE);
+  addClaim(20, dayAfter(monthEnd(MONTH), 1));
+  const payrollId = write();
+  addLine(payrollId, 'Bonus', 500);
+  addLine(payrollId, 'Expense claims', 30);
+  addLine(payrollId, 'Salary deduction', 80.25);
+  const amounts = { mnyBase: 3600, mnyClaim: 42.5, mnyPayroll: 4242.25 };
+  expect(stored(payrollId)).toMatchObject({ ...amounts, stat: Stat.COMMON_CREATE });
+  const booked = { type: Type.STMTLOG_T_MNY_PAYROLL, owner: payrollId };
+  expect(store.count(ledgerLines, booked)).toBe(0);
+
+  mei.do('payroll/approvePayroll', { payroll: { payrollId, mnyBase: 9000, mnyBonus: 1000 } });
+  expect(stored(payrollId)).toMatchObject({ ...amounts, stat: Stat.COMMON_ACTIVE });
+  const { WAGES, SUNDRY_EXPENSES, WAGES_PAYABLE } = Account;
+  const atMonthEnd = { ...booked, day: monthEnd(MONTH) };
+  expect(
+    [WAGES, SUNDRY_EXPENSES, WAGES_PAYABLE].map((account) => balanceOf(store, account, atMonthEnd)),
+  ).toEqual([4169.75, 30, -4199.75]);
+
+  const { payrollPayItmId } = store.first(payrollLines, { payrollId })!;
+  for (const change of [
+    () => save(payrollId, { mnyBase: 1 }),
+    () => addLine(payrollId, 'Bonus', 1),
+    () => mei.do('payroll/deletePayrollPayItmList', { payrollPayItmIdList: payrollPayItmId }),
+    () => mei.do('payroll/deletePayrollListByStat', { payrollIdList: payrollId }),
+  ]) {
+    expect(change).toThrow('This can no longer be changed');
+  }
+  checkBooks(store);
+});
+
+it('pays a claim once, and frees it when its payroll is rejected or deleted', () => {
+  const { mei, write, save, addClaim, stored } = setUp();
+  addClaim(42.5, EARLIER);
+  const [first, second] = [write({ bizDate: EARLIER }), write()];
+  const claimAfterSave = (payrollId: number) => save(payrollId) && stored(payrollId).mnyClaim;
+  expect([first, second].map(claimAfterSave)).toEqual([42.5, 0]);
+
+  mei.do('payroll/rejectPayroll', { payroll: { payrollId: first } });
+  expect([second, first].map(claimAfterSave)).toEqual([42.5, 0]);
+  expect(stored(first).stat).toBe(Stat.COMMON_CREATE);
+
+  mei.do('payroll/deletePayrollListByStat', { payrollIdList: second });
+  expect(claimAfterSave(first)).toBe(42.5);
+});
+
+it("takes the new staff member's salary and regular items, and keeps the lines added by hand", () => {
+  const { mei, priya, wei, store, write, addLine, stored } = setUp();
+  const payrollId = write();
+  addLine(payrollId, 'Bonus', 500);
+  const payTo = ({ user: staffId }: DemoUser) => {
+    mei.do('payroll/updateDefaultPayrollStaff', { payroll: { payrollId, staffId } });
+    return stored(payrollId);
+  };
+  expect(payTo(wei)).toMatchObject({ staffName: 'Wei Jie Goh', mnyBase: 5400, mnyPayroll: 6050 });
+  store.delete(jobs, { userId: priya.user });
+  expect(payTo(priya).mnyBase).toBe(0);
+});
+
+it.each([
+  // Of five planned days one is worked whole, one half, one is paid leave and two are missed.
+  [SalaryType.MONTH, 3600 - 2.5 * 160 + 60],
+  [SalaryType.DAYS, 2.5 * 160 + 60],
+  [SalaryType.HOURS, 20 * 20 + 60],
+])('works out the base of salary type %i from the attendances', (salaryType, mnyBase) => {
+  const { arun, store, write, stored } = setUp();
+  const staffId = arun.user;
+  const terms = { salaryType, salaryDay: 160, salaryHour: 20, attendance: 1, schedule: 1 };
+  store.update(jobs, { userId: staffId }, terms);
+  const { SCHEDULE_DONE, SCHEDULE_PAID_LEAVE, SCHEDULE_NOT_PAID_LEAVE, SCHEDULE_APPROVED } = Stat;
+  [SCHEDULE_DONE, SCHEDULE_DONE, SCHEDULE_PAID_LEAVE, SCHEDULE_NOT_PAID_LEAVE, SCHEDULE_APPROVED]
+    .map((stat, day) => ({ staffId, stat, bizDate: dayAfter(MONTH, day), workHours: 8 }))
+    .forEach((schedule) => store.insert(schedules, schedule));
+  const day = { staffId, stat: Stat.ATTENDANCE_APPROVED, workDay: 1, workHours: 8 };
+  for (const attendance of [
+    { bizDate: MONTH, overtime: 2, paidType: 1.5 },
+    { bizDate: dayAfter(MONTH, 1), workDay: 0.5, workHours: 4 },
+    { bizDate: dayAfter(MONTH, 4), stat: Stat.ATTENDANCE_PANDING },
+    { bizDate: dayAfter(MONTH, -1) },
+  ]) {
+    store.insert(attendances, { ...day, ...attendance });
+  }
+  expect(stored(write({ mnyBase: 9999 })).mnyBase).toBe(mnyBase);
+});
+
+it('refuses what no form checks', () => {
+  const { wei, write, save, addLine } = setUp();
+  const payrollId = write();
+  const other = write({ staffId: wei.user });
+  for (const [attempt, refusal] of [
+    [() => write({ staffId: 0 }), 'Please select a staff member'],
+    [() => save(payrollId, { bizDate: '' }), 'Please select the month'],
+    [() => save(payrollId, { mnyBase: -1 }), 'can not be negative'],
+    [() => write({ bizDate: dayAfter(MONTH, 9) }), 'already has a payroll for this month'],
+    [() => save(payrollId, { staffId: wei.user }), 'already has a payroll for this month'],
+    [() => addLine(other, 'Rent', 5), 'Please select a pay item'],
+    [() => addLine(other, 'Bonus', 0), 'Please enter the amount'],
+    [() => addLine(other, 'Salary deduction', 5550.01), 'The deductions are more than the pay'],
+  ] as const) {
+    expect(attempt).toThrow(refusal);
+  }
+});
+
+it('lists no drafts, and reports only the approved payrolls before the given day', () => {
+  const { mei, write } = setUp();
+  const listed = (action: string, payroll: object) =>
+    (mei.do(`payroll/${action}`, { payroll }) as { Payroll: Payroll[] }).Payroll.map(
+      ({ payrollId }) => payrollId,
+    );
+  const [earlier, later] = [write({ bizDate: EARLIER }), write()];
+  write({ staffId: mei.user, bizDate: EARLIER });
+  for (const payrollId of [earlier, later]) {
+    mei.do('payroll/approvePayroll', { payroll: { payrollId } });
+  }
+  expect(listed('getPayrollListForReport', { frDate: EARLIER, toDate: MONTH })).toEqual([earlier]);
+  const draft = mei.do('payroll/createDefaultPayroll', {}) as Payroll;
+  expect(listed('getPayrollList', {})).toContain(later);
+  expect(listed('getPayrollList', {})).not.toContain(draft.payrollId);
+});
+
+it('shows a payroll and a fund to their staff member, and to no colleague', () => {
+  const { mei, arun, priya, store, write, addLine } = setUp();
+  const attempts = (staffId: number) => {
+    const payrollId = write({ staffId });
+    addLine(payrollId, 'Bonus', 500);
+    const { payrollPayItmId } = store.first(payrollLines, { payrollId })!;
+    const fundId = writeFund(mei, { staffId, bizDate: MONTH, mnyOrd: 1000 });
+    return [
+      () => priya.do('payroll/getPayrollById', { payrollId }),
+      () => priya.do('payroll/getPayrollPayItmList', { payrollPayItm: { payrollId } }),
+      () => priya.do('payroll/getPayrollPayItmById', { payrollPayItmId }),
+      () =>
+        priya.do('payroll/download', { type: Type.REPORT_T_MNY_PAYROLL, payroll: { payrollId } }),
+      () =>
+        priya.do('payroll/download', {
+          type: Type.REPORT_T_MNY_PAYROLL_LIST,
+          payrollIdList: payrollId,
+        }),
+      () => priya.do('fund/getFundById', { fundId }),
+    ];
+  };
+  for (const attempt of attempts(arun.user)) expect(attempt).toThrow(NO_RIGHT);
+  for (const attempt of attempts(priya.user)) expect(attempt).not.toThrow();
+
+  const list = (payroll: object) => priya.do('payroll/getPayrollList', { payroll });
+  expect(list({ staffId: arun.user })).toEqual({ Payroll: [] });
+  expect(list({ toDate: MONTH })).toMatchObject({ Payroll: [{ staffId: priya.user }] });
+  const { payrollId } = store.first(payrolls, { staffId: priya.user }, 'payrollId DESC')!;
+  for (const action of ['saveDefaultPayroll', 'approvePayroll', 'getPayrollListForReport']) {
+    expect(() => priya.do(`payroll/${action}`, { payroll: { payrollId } })).toThrow(NO_RIGHT);
+  }
+});
+
+it("works out a fund's shares up to the ceiling, and books the employer's once it is approved", () => {
+  const { mei, wei, store } = setUp();
+  const form = { staffId: mei.user, bizDate: MONTH, mnyOrd: 9000, mnyAdd: 500.55, mnyLevy: 50 };
+  const fundId = writeFund(mei, { ...form, mnyEmployee: 1, mnyEmployer: 1 });
+  expect(() => writeFund(mei, form)).toThrow('already has a fund for this month');
+  const step = { type: Type.AUDITREL_T_FUND, custId: fundId, stat: Stat.COMMON_CREATE };
+  expect(store.find(audits, step)).toMatchObject([{ auditor: wei.user }]);
+
+  wei.do('fund/approveFund', { fund: { fundId, mnyOrd: 1, mnyLevy: 0 } });
+  const shares = { mnyEmployee: 1700.11, mnyEmployer: 1495.09, mnyTot: 3195.2 };
+  expect(store.get(funds, fundId)).toMatchObject({ mnyOrd: 9000, ...shares });
+  const booked = { type: Type.STMTLOG_T_FUND, owner: fundId };
+  expect(balanceOf(store, Account.WAGES, booked)).toBe(1495.09);
+  expect(balanceOf(store, Account.WAGES_PAYABLE, booked)).toBe(-1495.09);
+  checkBooks(store);
+});

@@ -1,0 +1,80 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isPayrollDeleteable } from '@app/core/entity/status-rules';
+import { TypeParam } from '@app/core/entity/type-param';
+import { jobs } from '@server/areas/staff/tables';
+import { Area, download, FileAnswer, requireRight, signedIn } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { readDocument } from '@server/documents/access';
+import { decideDocument } from '@server/documents/approval';
+import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import { findPersonal, readPersonal } from '@server/documents/personal';
+import { printDocument, printPaper } from '@server/documents/printing';
+import { Below } from '@server/store/store';
+import { calculatePayroll } from './amounts';
+import { PREPARERS } from './kinds';
+import { replaceRegularLines } from './lines';
+import { hasTwin, newDraft, SUBMITTED, withStaffAndMonth } from './monthly';
+import { payrollList } from './papers';
+import { PayrollRow, payrolls } from './tables';
+
+const { COMMON_CREATE, COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
+
+export const payrollActions: Area = {
+  ...signedIn({
+    getPayrollById: (call) => readPersonal(call, payrolls, call.number('payrollId')),
+    approvePayroll: decideDocument(payrolls, 'approve'),
+    rejectPayroll: decideDocument(payrolls, 'reject'),
+    download: download(printPayrolls),
+  }),
+  ...requireRight([FuncParam.PAYROLLMGT], {
+    getPayrollList: (call) => ({ Payroll: findPersonal(call, payrolls, { stat: SUBMITTED }) }),
+  }),
+  ...requireRight([FuncParam.SALARY_REPORT], { getPayrollListForReport }),
+  ...requireRight(PREPARERS, {
+    createDefaultPayroll: (call) => createDocument(call, payrolls, newDraft(call.store)),
+    updateDefaultPayrollStaff,
+    saveDefaultPayroll,
+    deletePayrollListByStat: setListedState(payrolls, isPayrollDeleteable, { stat: COMMON_DELETE }),
+  }),
+};
+
+/** The approved payrolls. `toDate` is the day after the range, which may begin the next month. */
+function getPayrollListForReport(call: Call) {
+  const { frDate, toDate, ordering } = call.page(payrolls);
+  const approved = { stat: COMMON_ACTIVE, bizDate: toDate ? new Below(toDate) : undefined };
+  return { Payroll: call.store.find(payrolls, approved, { frDate, ordering }) };
+}
+
+/** The payroll begins again with the salary of the new staff member's job. */
+function updateDefaultPayrollStaff(call: Call): string {
+  const { staffId = 0 } = call.record(payrolls);
+  const mnyBase = call.store.first(jobs, { userId: staffId })?.salary ?? 0;
+  return revise(call, { staffId, mnyBase });
+}
+
+function saveDefaultPayroll(call: Call): string {
+  return revise(call, { ...call.record(payrolls), stat: COMMON_CREATE });
+}
+
+function revise(call: Call, changes: Partial<PayrollRow>): string {
+  const { store } = call;
+  editDocument(call, payrolls, call.id(payrolls), (stored) => {
+    const payroll = withStaffAndMonth(store, { ...stored, ...changes });
+    if (hasTwin(store, payrolls, payroll))
+      refuse('This staff member already has a payroll for this month');
+    if (payroll.staffId !== stored.staffId || payroll.bizDate !== stored.bizDate) {
+      replaceRegularLines(store, payroll);
+    }
+    calculatePayroll(store, payroll);
+  });
+  return 'Save successfully';
+}
+
+/** One payslip, or the list of the payrolls in "payrollIdList". */
+function printPayrolls(call: Call): FileAnswer {
+  if (call.number('type') !== TypeParam.REPORT_T_MNY_PAYROLL_LIST) return printDocument(call);
+  const rows = call.ids('payrollIdList').map((id) => readDocument(call, payrolls, id).record);
+  return printPaper(payrollList(call, rows.length ? rows : refuse('No Data')));
+}

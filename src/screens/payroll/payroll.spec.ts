@@ -1,0 +1,164 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Fund } from '@app/crm/entity/fund';
+import { Payroll } from '@app/crm/entity/payroll';
+import { choicesFor } from '@screens/shared/list/row-options';
+import { payItms } from '@server/areas/payments/tables';
+import { writeFund, writePayroll } from '@server/areas/payroll/demo';
+import { payrollLines, payrolls } from '@server/areas/payroll/tables';
+import { jobs } from '@server/areas/staff/tables';
+import { DemoUser } from '@server/demo/demo-user';
+import { audits } from '@server/documents/tables';
+import { monthEnd } from '@server/store/days';
+import { breakServer, REFUSAL } from '@testing/faults';
+import { demoUsers, open, OpenedScreen } from '@testing/open';
+import { FundCreate } from './fund/fund-create';
+import { FundDetail } from './fund/fund-detail';
+import { FundMgt } from './fund/fund-mgt';
+import { PayrollAudit } from './payroll/payroll-audit';
+import { PayrollCreate } from './payroll/payroll-create';
+import { PayrollDetail } from './payroll/payroll-detail';
+import { PayrollMgt } from './payroll/payroll-mgt';
+import { PayrollPayItmCreate } from './payroll/payroll-pay-itm-create';
+
+const [mei, arun, wei, chen] = demoUsers('mei', 'arun', 'wei', 'chen');
+const { store } = mei;
+
+let monthsAhead = 0;
+
+/** A month for which nothing has been written, and in which the demo's allowance of 150 is paid. */
+function freeMonth(): string {
+  return monthEnd(today(), ++monthsAhead).slice(0, 7);
+}
+
+function pick({ navigation }: OpenedScreen<unknown>, { user: userId }: DemoUser): void {
+  navigation.modal.mockResolvedValueOnce({ userId, fullName: `User ${userId}` });
+}
+
+function newPayroll(form: Partial<Payroll> = {}): number {
+  return writePayroll(mei, { staffId: arun.user, bizDate: `${freeMonth()}-01`, ...form });
+}
+
+it.each([
+  ['chen', true, ['Edit', 'Delete']],
+  ['mei', false, ['Delete']],
+  ['wei', false, []],
+])('offers %s to add a payroll (%s), and for a waiting one %j', async (as, adds, options) => {
+  const { screen, fixture, text } = await open(PayrollMgt, { as });
+  const offered = (stat: number) =>
+    choicesFor({ ...new Payroll(), stat }, screen.options).map((choice) => choice.text);
+  expect(offered(StatusParam.COMMON_CREATE)).toEqual(options);
+  expect(offered(StatusParam.COMMON_ACTIVE)).toEqual([]);
+  expect(!!(fixture.nativeElement as HTMLElement).querySelector('add-button')).toBe(adds);
+  expect(text()).toContain(today().slice(0, 7));
+});
+
+it('opens the draft that the server makes for "Add"', async () => {
+  const { screen, navigation } = await open(PayrollMgt, { as: 'chen' });
+  await screen.gotoCreatePayroll();
+  const { payrollId } = chen.store.first(payrolls, { stat: StatusParam.COMMON_CREATING })!;
+  expect(navigation.push).toHaveBeenCalledWith('PayrollCreate', { payrollId });
+});
+
+it("posts the new staff member's salary after a change of staff, and keeps the former if that fails", async () => {
+  const payrollId = newPayroll();
+  const opened = await open(PayrollCreate, { as: 'mei', params: { payrollId } });
+  const { screen, text, posted, dialogs, waitForReplies } = opened;
+  const payroll = screen.record!;
+
+  const repair = await breakServer('refusing', /getPayrollById/);
+  pick(opened, wei);
+  await screen.gotoSelectStaff(payroll);
+  expect(dialogs.alertError).toHaveBeenCalledWith(REFUSAL);
+  expect(payroll).toMatchObject({ staffId: arun.user, mnyBase: 3600 });
+  repair();
+
+  pick(opened, wei);
+  await screen.gotoSelectStaff(payroll);
+  await waitForReplies();
+  expect(posted('payroll/saveDefaultPayroll')).toMatchObject([
+    {
+      'payroll.staffId': String(wei.user),
+      'payroll.baseSalary': '5400',
+      'payroll.mnyBase': '5400',
+      'payroll.bizDate': `${payroll.bizDate}-01`,
+    },
+  ]);
+  expect(text()).toMatch(/Transport allowance 150.00.*Total 5,550.00/);
+});
+
+it('shows the base that the server supplies for a staff member with attendances', async () => {
+  const { RS_YES, RS_NO } = SystemParam;
+  const payrollId = newPayroll({ mnyBase: 1000 });
+  store.update(jobs, { userId: arun.user }, { attendance: RS_YES, schedule: RS_YES });
+  onTestFinished(() => void store.update(jobs, { userId: arun.user }, { attendance: RS_NO }));
+  const { screen } = await open(PayrollCreate, { as: 'mei', params: { payrollId } });
+  expect(screen.readMnyBase).toBe(true);
+  await screen.calculateCurrPayroll(screen.record!, false);
+  expect(screen.record).toMatchObject({ mnyBase: 3600, mnyPayroll: 3750 });
+});
+
+it('adds a line and changes it, and stays open when one is refused', async () => {
+  const currPayroll = { ...new Payroll(), payrollId: newPayroll() };
+  const { payItmId } = store.first(payItms, { name: 'Bonus' })!;
+  const added = await open(PayrollPayItmCreate, { as: 'mei', params: { currPayroll } });
+  await added.screen.save();
+  expect(added.dialogs.alertError).toHaveBeenCalledWith('Please select a pay item');
+  expect(added.navigation.close).not.toHaveBeenCalled();
+  Object.assign(added.screen.record!, { payItmId, mny: 500, rmk: 'Q&A' });
+  await added.screen.save();
+
+  const { payrollPayItmId } = store.first(payrollLines, { payItmId }, 'payrollPayItmId DESC')!;
+  const params = { currPayroll, payrollPayItmId };
+  const { screen } = await open(PayrollPayItmCreate, { as: 'mei', params });
+  screen.record!.mny = 600;
+  await screen.save();
+  expect(store.get(payrollLines, payrollPayItmId)).toMatchObject({ mny: 600, rmk: 'Q&A' });
+  expect(store.get(payrolls, currPayroll.payrollId)?.mnyPayroll).toBe(4350);
+});
+
+it('lets the approver decide a payroll, whose own remark stays', async () => {
+  const payrollId = newPayroll({ rmk: 'With allowance' });
+  const params = { payrollId };
+  expect((await open(PayrollDetail, { as: 'wei', params })).text()).not.toContain('Approve');
+  const detail = await open(PayrollDetail, { as: 'mei', params });
+  expect(detail.text()).toMatch(/Arun Pillai 3,750.00.*Pending Audit.*Approve Reject Assign/);
+
+  const step = { type: TypeParam.AUDITREL_T_PAYROLL, custId: payrollId };
+  const { auditId } = store.first(audits, step)!;
+  const auditPayroll = detail.screen.record!;
+  const popup = await open(PayrollAudit, { as: 'mei', params: { auditId, auditPayroll } });
+  popup.screen.record!.rmk = 'Too early';
+  await popup.screen.save();
+  expect(auditPayroll.rmk).toBe('With allowance');
+  expect(store.get(audits, auditId)?.rmk).toBe('Too early');
+  const rejected = await open(PayrollDetail, { as: 'arun', params });
+  expect(rejected.text()).toMatch(/Rejected.*With allowance$/);
+});
+
+it("shows a fund's shares as the server works them out", async () => {
+  const { fundId } = mei.do('fund/createDefaultFund', {}) as Fund;
+  const opened = await open(FundCreate, { as: 'mei', params: { fundId } });
+  const { screen, dialogs, text, waitForReplies } = opened;
+  const fund = Object.assign(screen.record!, { bizDate: freeMonth(), mnyOrd: 1000 });
+  await screen.calculateCurrFund(fund);
+  expect(dialogs.alertError).toHaveBeenCalledWith('Please select a staff member');
+
+  pick(opened, arun);
+  await screen.gotoSelectStaff(fund);
+  await waitForReplies();
+  expect(fund).toMatchObject({ mnyEmployee: 200, mnyEmployer: 170 });
+  expect(text()).toContain('Total 370.00');
+});
+
+it('lists the funds by day, and shows one to its approver', async () => {
+  const month = freeMonth();
+  const fundId = writeFund(mei, { staffId: mei.user, bizDate: `${month}-01`, mnyOrd: 2000 });
+  const list = await open(FundMgt, { as: 'wei' });
+  const day = `01-${month.slice(5)}-${month.slice(0, 4)}`;
+  expect(list.text()).toContain(`${day} Mei Tan Pending Audit 740.00`);
+  const { text } = await open(FundDetail, { as: 'wei', params: { fundId } });
+  expect(text()).toMatch(/Employee 400.00 Paid By Employer 340.00.*Approve Reject Assign/);
+});

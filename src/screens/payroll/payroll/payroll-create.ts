@@ -1,0 +1,96 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { mapReply, Reply } from '@app/core/entity/result';
+import { SystemParam } from '@app/core/entity/system-param';
+import { Payroll } from '@app/crm/entity/payroll';
+import { PayrollService } from '@app/crm/service/payroll-service';
+import { Loader } from '@screens/base/loading/loader';
+import { TotalList } from '@screens/shared/document/total-list';
+import { formKit } from '@screens/shared/form/form-kit';
+import { DetailLine } from '@screens/shared/page/detail-line';
+import { kit } from '@screens/shared/page/kit';
+import { MonthlyForm, withMonth } from '../monthly-form';
+import { PayrollLines } from './payroll-lines';
+
+const { RS_YES } = SystemParam;
+
+@Component({
+  selector: 'payroll-create',
+  templateUrl: './payroll-create.html',
+  imports: [DetailLine, formKit, kit, PayrollLines, TotalList],
+})
+export class PayrollCreate extends MonthlyForm<Payroll> {
+  private readonly payrollService = inject(PayrollService);
+  private readonly lines = viewChild(PayrollLines);
+
+  payrollId?: number;
+  protected readonly currStaffAttr = new Loader(() =>
+    this.userService.getStaffAttrById(this.record?.staffId),
+  );
+
+  /** The server then supplies the basic salary. */
+  get readMnyBase(): boolean {
+    const job = this.currStaffAttr.value;
+    return job?.attendance === RS_YES && job.schedule === RS_YES;
+  }
+
+  override ionViewWillEnter(): void {
+    if (this.payrollId) super.ionViewWillEnter();
+    else void this.close();
+  }
+
+  protected read(): Reply<Payroll> {
+    return mapReply(this.payrollService.getPayrollById(this.payrollId), withMonth);
+  }
+
+  protected override async onLoaded({ staffId }: Payroll): Promise<void> {
+    if (staffId) await this.currStaffAttr.load();
+  }
+
+  protected write(shown: Payroll): Reply {
+    const { payrollId, staffId, type, mnyBase, bizDate, rmk } = shown;
+    const payroll = { payrollId, staffId, type, baseSalary: mnyBase, mnyBase, bizDate, rmk };
+    return this.payrollService.saveDefaultPayroll(payroll);
+  }
+
+  async gotoSelectStaff(payroll: Payroll): Promise<void> {
+    const staff = await this.navigation.modal('StaffSelectorForPayroll');
+    if (await this.changeStaff(payroll, staff, () => this.updatePayrollStaff(payroll))) {
+      await Promise.all([this.calculateCurrPayroll(payroll, true), this.currStaffAttr.load()]);
+    }
+  }
+
+  async changePayrollDate(payroll: Payroll): Promise<void> {
+    if (this.isComplete(payroll)) await this.calculateCurrPayroll(payroll, true);
+  }
+
+  changePayrollBasicSalary(payroll: Payroll): Promise<void> {
+    return this.calculateCurrPayroll(payroll, false);
+  }
+
+  async calculateCurrPayroll(payroll: Payroll, reloadLines: boolean): Promise<void> {
+    await this.showAmounts(payroll, this.saveAndReadAmounts(payroll));
+    if (reloadLines) await this.lines()?.load();
+  }
+
+  /** Takes over the new staff member's salary, or the next save would post the former one's. */
+  private async updatePayrollStaff(payroll: Payroll): Reply {
+    const updated = await this.payrollService.updateDefaultPayrollStaff(payroll);
+    if (!updated.ok) return updated;
+    return mapReply(this.read(), ({ mnyBase, mnyClaim, mnyPayroll }) => {
+      Object.assign(payroll, { mnyBase, mnyClaim, mnyPayroll });
+      return true;
+    });
+  }
+
+  /** A basic salary that the user types isn't taken back: they may be typing again. */
+  private async saveAndReadAmounts(payroll: Payroll): Reply<Partial<Payroll>> {
+    const saved = await this.write(payroll);
+    if (!saved.ok) return saved;
+    return mapReply(this.read(), ({ bizDate, mnyBase, mnyClaim, mnyPayroll }) => ({
+      bizDate,
+      mnyClaim,
+      mnyPayroll,
+      ...(this.readMnyBase && { mnyBase }),
+    }));
+  }
+}
