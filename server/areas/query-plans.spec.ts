@@ -68,6 +68,16 @@ it.each<[string, Record<string, object>, RegExp]>([
     { mnyTrans: { toId: mei.owner, size: 10, ordering: ' mnyTrans.transDate DESC ' } },
     /MnyTrans .*toId=\?\)$/,
   ],
+  [
+    'attendance/getAttendanceList',
+    { attendance: { staffId: mei.user, size: 10, ordering: ' attendance.bizDate DESC ' } },
+    /Attendance .*staffId=/,
+  ],
+  [
+    'schedule/getScheduleList',
+    { schedule: { size: 10, ordering: ' schedule.bizDate DESC ' } },
+    /Schedule_tenant_bizDate/,
+  ],
   ['report/generateCashFlowsReport', {}, /COVERING INDEX LedgerLine_tenant_stmtId/],
   ['activity/getPendingAuditNotificationActivityList', {}, /Turn .*userId=/],
 ])('%s reads by an index: %j', async (path, form, search) => {

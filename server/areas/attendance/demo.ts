@@ -33,7 +33,11 @@ function recordWork(worker: DemoUser, boss: DemoUser, titles: string[]): void {
   const { store, user: staffId } = worker;
   const { prjId } = store.first(prjs, {})!;
   const lastMonthEnd = monthEnd(today(), -1);
-  const days = [dayAfter(lastMonthEnd, -10), dayAfter(lastMonthEnd, 1), dayAfter(today(), -1)];
+  const firstOfMonth = dayAfter(lastMonthEnd, 1);
+  const yesterday = dayAfter(today(), -1);
+  // A day has only one attendance.
+  const openDay = yesterday === firstOfMonth ? today() : yesterday;
+  const days = [dayAfter(lastMonthEnd, -10), firstOfMonth, openDay];
   days.forEach((day, at) => {
     const isOver = at < days.length - 1;
     const hours = { staffId, startDate: `${day} 09:00:00`, endDate: `${day} 17:00:00` };
@@ -49,8 +53,6 @@ function recordWork(worker: DemoUser, boss: DemoUser, titles: string[]): void {
     const { prjJobId } = store.first(prjJobs, {}, 'prjJobId DESC')!;
     if (isOver) worker.do('prj/closePrjJob', { prjJob: { prjJobId, endDate: `${day} 12:30:00` } });
 
-    // On the second of a month, yesterday is also its first day.
-    if (store.count(attendances, { staffId, bizDate: day })) return;
     worker.do('attendance/createAttendanceWithPayItm', {
       attendance: { ...hours, projectId: prjId },
     });

@@ -36,7 +36,9 @@ function startPrjJob(call: Call): string {
 }
 
 function create(call: Call, stat: number): JobRow {
-  return createDocument(call, prjJobs, checked(call, { ...call.record(prjJobs), stat }));
+  const job = { ...call.record(prjJobs), stat };
+  checkJob(call, job);
+  return createDocument(call, prjJobs, job);
 }
 
 /** Stores the form, and puts the job into the given state. */
@@ -51,12 +53,13 @@ function update(call: Call, stat?: number): string {
       endAddr: endAddr || stored.endAddr,
       stat: stat ?? stored.stat,
     };
-    call.store.update(prjJobs, stored.prjJobId, checked(call, job));
+    checkJob(call, job);
+    call.store.update(prjJobs, stored.prjJobId, job);
   });
   return 'Save successfully';
 }
 
-function checked(call: Call, job: Partial<JobRow>): Partial<JobRow> {
+function checkJob(call: Call, job: Partial<JobRow>): void {
   const { title, dueDate, startDate = '', endDate, stat } = job;
   requireStaff(call, prjJobs, job.staffId);
   if (!title?.trim()) refuse('Please enter the title');
@@ -64,7 +67,6 @@ function checked(call: Call, job: Partial<JobRow>): Partial<JobRow> {
   if (!hasTime(startDate)) refuse('Please enter the start date and time');
   if ((endDate || stat === DONE) && !hasTime(endDate)) refuse('Please enter the end date and time');
   if (endDate && endDate < startDate) refuse('The end time must be after the start time');
-  return job;
 }
 
 function withProject({ store }: Call, job: JobRow): JobRow {
