@@ -22,22 +22,21 @@ const app = await App.start();
 
 it('prepares a payroll in China, approves it and prints the payslip', async () => {
   const page = await app.signIn('chen');
-  const { front, press, choose, expectScreen, download } = stepsOn(page, zh);
-  await front.getByText(zh['Payroll'], { exact: true }).click();
-  await expectScreen('payroll-mgt', 'Approved');
+  const { front, enter, fill, press, choose, expectScreen, download } = stepsOn(page, zh);
+  await enter('Payroll', 'payroll-mgt', 'Approved');
   await press('Add');
   await expectScreen('payroll-create', 'Payroll Date');
-  await front.getByLabel(zh['Payroll Date']).fill(MONTH);
+  await fill({ 'Payroll Date': MONTH });
   await pickStaff(page, '陈明');
   await expectScreen('payroll-create', '交通补贴', '15,150.00');
-  await front.getByLabel(zh['Basic Salary']).fill('14000');
+  await fill({ 'Basic Salary': '14000' });
   await page.keyboard.press('Tab');
   await expectScreen('payroll-create', '14,150.00');
 
   await press('Add');
   await expectScreen('payroll-pay-itm-create', 'Amount');
   await choose('Pay Item', '工资扣款');
-  await front.getByLabel(zh['Amount']).fill('200');
+  await fill({ Amount: '200' });
   await press('Save');
   await expectScreen('payroll-create', '工资扣款', '13,950.00');
   await press('Save');
@@ -69,23 +68,21 @@ it('shows a staff member her payroll once the manager has approved it, and no ot
   await wei.locator('payroll-audit').getByText('Approve').click();
   await stepsOn(wei).expectScreen('payroll-detail', 'Approved');
 
-  const { front, expectScreen } = stepsOn(priya);
-  await front.getByText('Payroll', { exact: true }).click();
-  await expectScreen('payroll-mgt', MONTH, 'Approved');
+  const { front, enter } = stepsOn(priya);
+  await enter('Payroll', 'payroll-mgt', MONTH);
   assert.equal(await front.getByText(/Arun|Wei Jie/).count(), 0);
 });
 
 it("works out a fund's shares as the wages are typed, and books the employer's", async () => {
   const page = await app.signIn('mei');
-  const { front, press, expectScreen } = stepsOn(page);
-  await front.getByText('Funds', { exact: true }).click();
-  await expectScreen('fund-mgt', 'Arun Pillai');
+  const { front, enter, fill, press, expectScreen } = stepsOn(page);
+  await enter('Funds', 'fund-mgt', 'Arun Pillai');
   await press('Add');
   await expectScreen('fund-create', 'Fund Date');
-  await front.getByLabel('Fund Date').fill(MONTH);
+  await fill({ 'Fund Date': MONTH });
   await pickStaff(page, 'Wei Jie Goh');
   await expectScreen('fund-create', 'Wei Jie Goh');
-  await front.getByLabel('Ordinary Wages').fill('5000');
+  await fill({ 'Ordinary Wages': '5000' });
   await page.keyboard.press('Tab');
   await expectScreen('fund-create', '1,850.00');
   await press('Save');

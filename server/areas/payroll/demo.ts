@@ -5,25 +5,26 @@ import { jobs } from '@server/areas/staff/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { monthEnd } from '@server/store/days';
 
-/** Last month is approved. Of this month, a payroll and a fund still wait for the owner. */
+/**
+ * Last month is approved. Of this month, a payroll and a fund still wait for the owner, and the
+ * payroll in China is left to be written.
+ */
 export function demo(user: DemoUsers): void {
-  const [mei, arun, wei, chen] = ['mei', 'arun', 'wei', 'chen'].map(user);
+  const [mei, arun, wei, priya, chen] = ['mei', 'arun', 'wei', 'priya', 'chen'].map(user);
   const [lastMonth, thisMonth] = [monthEnd(today(), -1), today()];
-  for (const [boss, staff, bizDate] of [
-    [mei, arun, lastMonth],
-    [mei, wei, lastMonth],
-    [mei, arun, thisMonth],
-    [chen, chen, lastMonth],
-    [chen, chen, thisMonth],
-  ] as const) {
-    const payrollId = writePayroll(boss, { staffId: staff.user, bizDate });
-    boss.do('payroll/approvePayroll', { payroll: { payrollId } });
+  for (const bizDate of [lastMonth, thisMonth]) {
+    for (const staff of [arun, priya]) pay(mei, { staffId: staff.user, bizDate });
   }
+  pay(chen, { staffId: chen.user, bizDate: lastMonth });
   writePayroll(mei, { staffId: wei.user, bizDate: thisMonth });
 
   const fundId = writeFund(mei, { staffId: arun.user, bizDate: lastMonth, mnyOrd: 3750 });
   mei.do('fund/approveFund', { fund: { fundId } });
   writeFund(mei, { staffId: arun.user, bizDate: thisMonth, mnyOrd: 3750, mnyAdd: 400 });
+}
+
+function pay(boss: DemoUser, form: Partial<Payroll>): void {
+  boss.do('payroll/approvePayroll', { payroll: { payrollId: writePayroll(boss, form) } });
 }
 
 /** Writes a payroll, by default with the salary of the staff member's job, and gives its id. */

@@ -27,7 +27,7 @@ export class FundService {
 
   saveFund(fund: Fund): Reply {
     return this._requestService.requestByPostWithToken({
-      url: `fund/${fund.fundId ? 'update' : 'create'}Fund.action`,
+      url: fund.fundId ? 'fund/updateFund.action' : 'fund/createFund.action',
       params: fields('fund', fund, [
         'fundId',
         'staffId',

@@ -57,7 +57,7 @@ export class PayrollService {
 
   savePayroll(payroll: Payroll): Reply {
     return this._requestService.requestByPostWithToken({
-      url: `payroll/${payroll.payrollId > 0 ? 'update' : 'create'}Payroll.action`,
+      url: payroll.payrollId > 0 ? 'payroll/updatePayroll.action' : 'payroll/createPayroll.action',
       params: fields('payroll', payroll, [
         'payrollId',
         'staffId',
