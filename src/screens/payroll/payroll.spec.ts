@@ -52,7 +52,7 @@ it.each([
   expect(offered(StatusParam.COMMON_CREATE)).toEqual(options);
   expect(offered(StatusParam.COMMON_ACTIVE)).toEqual([]);
   expect(!!(fixture.nativeElement as HTMLElement).querySelector('add-button')).toBe(adds);
-  expect(text()).toContain(today().slice(0, 7));
+  expect(text()).toContain(monthEnd(today(), -1).slice(0, 7));
 });
 
 it('opens the draft that the server makes for "Add"', async () => {
