@@ -1,7 +1,22 @@
+import { dayAfter } from '@server/store/days';
 import { refuse } from './refusal';
 
 /** Refuses a period whose first or last day is missing, or that ends before it starts. */
 export function checkPeriod(first?: string, last?: string): void {
   if (!first || !last) refuse('Please select the start date and the end date');
   if (last < first) refuse('The end date is before the start date');
+}
+
+/** The same for a period that is gone through day by day, which must not hold up the server. */
+export function checkYearAtMost(first: string, last: string): void {
+  checkPeriod(first, last);
+  if (last >= dayAfter(first, 366)) refuse('Please select a period of at most one year');
+}
+
+/** Each day of a period of at most a year. */
+export function daysOf(first: string, last: string): string[] {
+  checkYearAtMost(first, last);
+  const days = [];
+  for (let day = first; day <= last; day = dayAfter(day, 1)) days.push(day);
+  return days;
 }

@@ -1,3 +1,4 @@
+import { StatusParam } from '@app/core/entity/status-param';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
@@ -14,6 +15,12 @@ interface Personal {
 }
 
 type Named<R> = R & { staffName: string };
+
+/** What the kinds of personal documents declare alike. They are submitted from the start. */
+export const personal = {
+  personOf: ({ staffId }: Personal) => staffId,
+  isSubmitted: ({ stat }: { stat: number }) => stat !== StatusParam.COMMON_DELETE,
+};
 
 /** The page of a list that the form asks for, of the documents that the caller may read. */
 export function findPersonal<R extends Personal>(

@@ -4,14 +4,11 @@ import { isAttendanceEditable, isScheduleEditable } from '@app/core/entity/statu
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { JOB_OVERSEERS } from '@app/pms/entity/prj-job';
 import { documentKind } from '@server/documents/kind';
+import { personal } from '@server/documents/personal';
+import { markLeave } from './leave';
 import { attendances, JobRow, prjJobs, schedules } from './tables';
 
 export const SCHEDULE_PREFIX = 'WS-';
-
-const personal = {
-  personOf: ({ staffId }: { staffId: number }) => staffId,
-  isSubmitted: ({ stat }: { stat: number }) => stat !== Stat.COMMON_DELETE,
-};
 
 /** A job that is neither closed nor deleted. */
 function isOpenJob({ stat }: JobRow): boolean {
@@ -54,6 +51,7 @@ export const attendanceKinds = [
     readers: [Func.SCHEDULEEDIT, Func.SCHEDULEAUDIT],
     isEditable: isScheduleEditable,
     summary: ({ ref }) => ({ ref }),
+    afterChange: ({ store }, { staffId, bizDate }) => markLeave(store, staffId, bizDate, bizDate),
   }),
   documentKind({
     ...personal,

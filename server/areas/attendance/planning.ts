@@ -7,21 +7,20 @@ import { systemInfos } from '@server/areas/settings/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { readIds } from '@server/channel/field';
-import { checkPeriod } from '@server/channel/period';
+import { daysOf } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
 import { users } from '@server/channel/tables';
 import { nextNumber } from '@server/documents/numbers';
-import { dayAfter } from '@server/store/days';
 import { Row } from '@server/store/table';
 import { SCHEDULE_PREFIX } from './kinds';
+import { markLeave } from './leave';
 import { isTaken, shiftOf } from './shifts';
 import { schedules } from './tables';
 
 const { COMMON_ACTIVE, SCHEDULE_APPROVED, SCHEDULE_PANDING } = StatusParam;
 
-/** These limits keep one request from holding up the server. */
-const MOST_DAYS = 366;
+/** This limit keeps one request from holding up the server. */
 const MOST_SCHEDULES = 20_000;
 
 export const planningActions: Area = requireRight([FuncParam.SCHEDULEEDIT], {
@@ -50,6 +49,7 @@ function createStaffWorkSchedule(call: Call): string {
       call.store.insert(schedules, { ...shift, staffId, ref, stat });
       count++;
     }
+    markLeave(call.store, staffId, days[0], days.at(-1)!);
   }
   if (!count) refuse('There is no new schedule for these dates');
   return call.say('Schedules created: {{count}}', { count });
@@ -74,11 +74,7 @@ function postedTemplates(call: Call) {
 function postedDays(call: Call): string[] {
   const first = call.field('schedule.startDate', 'day');
   const last = call.field('schedule.endDate', 'day');
-  checkPeriod(first, last);
-  if (last >= dayAfter(first, MOST_DAYS)) refuse('Please select a period of at most one year');
-  const days = [];
-  for (let day = first; day <= last; day = dayAfter(day, 1)) days.push(day);
-  return days;
+  return daysOf(first, last);
 }
 
 function postedStaffIds(call: Call): number[] {

@@ -2,7 +2,7 @@ import { Claim } from '@app/crm/entity/claim';
 import { users } from '@server/channel/tables';
 import { Row, table } from '@server/store/table';
 
-/** It keeps the terms that its type had when it was saved, since the type may change. */
+/** It keeps the name and the terms that its type had when it was chosen, since the type may change. */
 class StoredClaim extends Claim {
   /** One of `ClaimScope`. */
   scope?: string;
@@ -15,7 +15,7 @@ export const claims = table(
   {
     claimId: 'id',
     ref: 'text',
-    title: 'text',
+    typeName: 'text',
     // For its notice. Lists and details show the present name.
     staffName: 'text',
     scope: 'text',
@@ -25,7 +25,7 @@ export const claims = table(
     stat: 'int',
   },
   {
-    form: { staffId: users, type: 'int', crtDate: 'day', mny: 'real', rmk: 'note' },
+    form: { staffId: users, type: 'int', title: 'text', crtDate: 'day', mny: 'real', rmk: 'note' },
     alias: 'claim',
     date: 'crtDate',
     indexes: [['staffId', 'crtDate'], ['crtDate']],

@@ -1,13 +1,33 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
+import { Leve } from '@app/crm/entity/leve';
 import { users } from '@server/channel/tables';
-import { DemoUsers } from '@server/demo/demo-user';
+import { DemoUser, DemoUsers } from '@server/demo/demo-user';
+import { dayAfter } from '@server/store/days';
 
 const ANNUAL_LEAVE = 1;
 const MEDICAL_LEAVE = 2;
 
-/** All staff get this year's annual and medical leave, and have taken a part of it. */
 export function demo(user: DemoUsers): void {
+  grantEntitlements(user);
+  requestLeave(user('priya'), user('mei'), ['Flu, with a certificate', 'Family trip to Penang']);
+  requestLeave(user('chen'), user('chen'), ['感冒，有病假单', '回老家探亲']);
+}
+
+/** Medical leave that was taken, and annual leave that waits for approval. */
+function requestLeave(staff: DemoUser, boss: DemoUser, [past, future]: string[]): void {
+  const request = (type: number, first: number, rmk: string) => {
+    const period = { startDate: dayAfter(today(), first), endDate: dayAfter(today(), first + 2) };
+    const leve = { staffId: staff.user, type, ...period, rmk };
+    return staff.do('leave/createLeve', { leve }) as Leve;
+  };
+  const { leveId } = request(MEDICAL_LEAVE, -50, past);
+  boss.do('leave/approveLeve', { leve: { leveId } });
+  request(ANNUAL_LEAVE, 21, future);
+}
+
+/** All staff get this year's annual and medical leave, and have taken a part of it. */
+function grantEntitlements(user: DemoUsers): void {
   const year = today().slice(0, 4);
   const period = { startDate: `${year}-01-01`, endDate: `${year}-12-31`, days: 14 };
   for (const boss of ['mei', 'chen', 'siti', 'raj'].map(user)) {

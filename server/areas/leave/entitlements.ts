@@ -2,9 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { today } from '@app/core/entity/today';
-import { LeaveTypeSlot } from '@app/crm/entity/hr-slots';
-import { leaveTypeName } from '@server/areas/settings/hr-settings';
-import { systemInfos } from '@server/areas/settings/tables';
+import { leaveTypeName, requireType } from '@server/areas/settings/hr-settings';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { checkPeriod } from '@server/channel/period';
@@ -12,9 +10,9 @@ import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
 import { users } from '@server/channel/tables';
-import { dayAfter } from '@server/store/days';
-import { Above, Below, Criteria, Except } from '@server/store/store';
+import { Except } from '@server/store/store';
 import { Row } from '@server/store/table';
+import { overlapping } from './days';
 import { leveRecords } from './tables';
 
 type Entitlement = Row<typeof leveRecords>;
@@ -88,10 +86,7 @@ function checkEntitlement(
 ): void {
   const { staffId, type, days, startDate, endDate } = entitlement;
   if (!staffId) refuse('Please select a staff member');
-  const offered = { list: 'leaveType', [LeaveTypeSlot.kind]: String(type) } as const;
-  if (!type || (type !== storedType && !call.store.count(systemInfos, offered))) {
-    refuse('Please select a type');
-  }
+  if (!type || type !== storedType) requireType(call, 'leaveType', type);
   if (days === undefined) refuse('Please enter the days');
   checkPeriod(startDate, endDate);
 }
@@ -99,14 +94,6 @@ function checkEntitlement(
 function getEntitlement({ store }: Call, leveRecordId: number): Entitlement {
   const notDeleted = { leveRecordId, stat: new Except(COMMON_DELETE) };
   return store.first(leveRecords, notDeleted) ?? refuse('No Data');
-}
-
-/** The entitlements that share a day with a period, either end of which may be open. */
-function overlapping(first?: string, last?: string): Criteria<Entitlement> {
-  return {
-    endDate: first ? new Above(dayAfter(first, -1)) : undefined,
-    startDate: last ? new Below(dayAfter(last, 1)) : undefined,
-  };
 }
 
 function withNames(call: Call, entitlement: Entitlement): Entitlement {

@@ -1,12 +1,14 @@
 import { Domain } from '@server/areas/domain';
 import { demo } from './demo';
 import { entitlementActions } from './entitlements';
+import { leaveActions, leaveKind } from './requests';
 import * as tables from './tables';
 
 export const leaveDomain: Domain = {
   actions: {
-    leave: [entitlementActions],
+    leave: [leaveActions, entitlementActions],
   },
   tables,
+  documents: [leaveKind],
   demo,
 };

@@ -1,6 +1,7 @@
+import { Leve } from '@app/crm/entity/leve';
 import { LeveRecord } from '@app/crm/entity/leve-record';
 import { users } from '@server/channel/tables';
-import { table } from '@server/store/table';
+import { Row, table } from '@server/store/table';
 
 export const leveRecords = table(
   LeveRecord,
@@ -17,4 +18,48 @@ export const leveRecords = table(
     },
     indexes: [['staffId']],
   },
+);
+
+export const leves = table(
+  Leve,
+  {
+    leveId: 'id',
+    ref: 'text',
+    typeName: 'text',
+    // For its notice. Lists and details show the present name.
+    staffName: 'text',
+    days: 'real',
+    paidDays: 'real',
+    notPaidDays: 'real',
+    stat: 'int',
+  },
+  {
+    form: {
+      staffId: users,
+      type: 'int',
+      title: 'text',
+      startDate: 'day',
+      endDate: 'day',
+      rmk: 'note',
+    },
+    date: 'startDate',
+    indexes: [['staffId', 'startDate'], ['startDate']],
+  },
+);
+
+export type LeaveRow = Row<typeof leves>;
+
+class LeaveDay {
+  leaveDayId?: number;
+  staffId?: number;
+  bizDate?: string;
+  /** What a schedule of this day becomes: paid, half-paid or unpaid leave. */
+  scheduleStat?: number;
+}
+
+/** The working days of approved leave, which may be planned only afterwards. */
+export const leaveDays = table(
+  LeaveDay,
+  { leaveDayId: 'id', staffId: 'int', bizDate: 'day', scheduleStat: 'int' },
+  { date: 'bizDate', indexes: [['staffId', 'bizDate']] },
 );

@@ -56,6 +56,11 @@ export function leaveTypeName(call: Call, kind: number): string {
   return call.say(leaveKinds.find((one) => one.val1 === val1)?.text1 ?? '');
 }
 
+/** The company's leave type or claim type that a form names by its kind. */
+export function requireType({ store }: Call, list: 'leaveType' | 'claimType', kind = 0) {
+  return store.first(systemInfos, { list, val1: String(kind) }) ?? refuse('Please select a type');
+}
+
 function kindList(all: Kind[]): Action {
   return (call) => ({ SystemInfo: all.map((kind) => ({ ...kind, text1: call.say(kind.text1) })) });
 }

@@ -147,6 +147,7 @@ const labels = {
     [Type.STMTLOG_T_FUND]: Text.l_fund,
     [Type.STMTLOG_T_MNY_PAYROLL]: Text.l_payroll,
     [Type.STMTLOG_T_MNY_PAYROLL_PAID]: Text.l_payroll,
+    [Type.STMTLOG_T_CLAIM]: Text.l_claim,
     [Type.STMTLOG_T_CERTIFICATE]: Text.l_journal,
     [Type.STMTLOG_T_ASSET]: Text.l_asset,
     [Type.STMTLOG_T_BANKTRANSFER]: Text.l_bank_transfer,

@@ -1,0 +1,85 @@
+import { getISODay } from 'date-fns/getISODay';
+import { parseISO } from 'date-fns/parseISO';
+import { sumOf } from '@app/core/entity/money';
+import { quantity } from '@app/core/entity/quantity';
+import { StatusParam as Stat } from '@app/core/entity/status-param';
+import { WorkScheduleSlot } from '@app/crm/entity/hr-slots';
+import { daysLeft } from '@app/crm/entity/leve-record';
+import { markLeave } from '@server/areas/attendance/leave';
+import { schedules } from '@server/areas/attendance/tables';
+import { systemInfos } from '@server/areas/settings/tables';
+import { readIds } from '@server/channel/field';
+import { daysOf } from '@server/channel/period';
+import { dayAfter } from '@server/store/days';
+import { Above, Below, Store } from '@server/store/store';
+import { leaveDays, LeaveRow, leveRecords } from './tables';
+
+/** The kind of leave that is unpaid even within its entitlement. */
+const UNPAID_LEAVE = 3;
+const MONDAY_TO_FRIDAY = '1,2,3,4,5';
+
+export type Figures = Pick<LeaveRow, 'days' | 'paidDays' | 'notPaidDays'>;
+
+/** The criteria of what shares a day with a period, either end of which may be open. */
+export function overlapping(first?: string, last?: string) {
+  return {
+    endDate: first ? new Above(dayAfter(first, -1)) : undefined,
+    startDate: last ? new Below(dayAfter(last, 1)) : undefined,
+  };
+}
+
+/** The working days of a request. They are paid as far as its entitlements reach at present. */
+export function countDays(store: Store, leave: LeaveRow): Figures {
+  const workingDays = workingDaysOf(store, leave);
+  const days = workingDays.length;
+  const covered = sumOf(entitlementsFor(store, leave, workingDays), ({ available }) => available);
+  const paidDays = leave.type === UNPAID_LEAVE ? 0 : quantity(Math.min(days, covered));
+  return { days, paidDays, notPaidDays: quantity(days - paidDays) };
+}
+
+/** Uses up the entitlements by the approver's figures, and takes the days off the schedules. */
+export function grantLeave(store: Store, leave: LeaveRow): void {
+  const { staffId, startDate, endDate, days, paidDays } = leave;
+  const workingDays = workingDaysOf(store, leave);
+  const entitlements = entitlementsFor(store, leave, workingDays);
+  let rest = leave.type === UNPAID_LEAVE ? days : paidDays;
+  entitlements.forEach(({ leveRecordId, daysUse, available }, at) => {
+    // What the approver grants beyond the entitlements overdraws the last of them.
+    const used = at === entitlements.length - 1 ? rest : Math.min(rest, available);
+    store.update(leveRecords, leveRecordId, { daysUse: quantity(daysUse + used) });
+    rest -= used;
+  });
+  workingDays.slice(0, Math.ceil(days)).forEach((bizDate, at) => {
+    store.insert(leaveDays, { staffId, bizDate, scheduleStat: scheduleStatOf(paidDays - at) });
+  });
+  markLeave(store, staffId, startDate, endDate);
+}
+
+/** The paid days come first. */
+function scheduleStatOf(paidDaysLeft: number): number {
+  if (paidDaysLeft >= 1) return Stat.SCHEDULE_PAID_LEAVE;
+  return paidDaysLeft > 0 ? Stat.SCHEDULE_HALF_PAID_LEAVE : Stat.SCHEDULE_NOT_PAID_LEAVE;
+}
+
+/** The weekdays of the company's first work schedule, and any other day that is planned for work. */
+function workingDaysOf(store: Store, { staffId, startDate, endDate }: LeaveRow): string[] {
+  const usual = store.first(systemInfos, { list: 'workSchedule' });
+  const weekdays = readIds(usual?.[WorkScheduleSlot.weekdays] ?? MONDAY_TO_FRIDAY);
+  const period = { frDate: startDate, toDate: endDate };
+  const planned = store
+    .find(schedules, { staffId, stat: Stat.SCHEDULE_APPROVED }, period)
+    .map(({ bizDate }) => bizDate);
+  return daysOf(startDate, endDate).filter(
+    (day) => weekdays.includes(getISODay(parseISO(day))) || planned.includes(day),
+  );
+}
+
+/** Those that expire first come first. Each can cover only the days of its own period. */
+function entitlementsFor(store: Store, leave: LeaveRow, workingDays: string[]) {
+  const { staffId, type, startDate, endDate } = leave;
+  const inForce = { staffId, type, stat: Stat.COMMON_ACTIVE, ...overlapping(startDate, endDate) };
+  return store.find(leveRecords, inForce, { ordering: 'endDate' }).map((one) => {
+    const within = workingDays.filter((day) => one.startDate <= day && day <= one.endDate);
+    return { ...one, available: Math.min(Math.max(daysLeft(one), 0), within.length) };
+  });
+}
