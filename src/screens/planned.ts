@@ -26,14 +26,6 @@ export type PlannedName =
   | 'DistributorSetting'
   | 'RelForDistributor'
   | 'RelForDistributorSupplier'
-  // leave
-  | 'LeaveCreate'
-  | 'LeaveDetail'
-  | 'LeaveMgt'
-  // claims
-  | 'ClaimCreate'
-  | 'ClaimDetail'
-  | 'ClaimMgt'
   // pos
   | 'POS'
   | 'POSOrder'

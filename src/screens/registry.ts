@@ -1,6 +1,7 @@
 import { screens as assets } from './assets/screens';
 import { screens as attendance } from './attendance/screens';
 import { screens as auth } from './auth/screens';
+import { screens as claims } from './claims/screens';
 import { screens as deliveries } from './deliveries/screens';
 import { screens as home } from './home/screens';
 import { screens as inbox } from './inbox/screens';
@@ -27,6 +28,7 @@ export const screens = {
   ...assets,
   ...attendance,
   ...auth,
+  ...claims,
   ...deliveries,
   ...home,
   ...inbox,
