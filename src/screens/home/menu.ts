@@ -145,8 +145,8 @@ export const hrActions: MenuSection = {
     tile('Work Schedule', 'calendar', 'ScheduleCreate', Func.SCHEDULEMGT, Func.SCHEDULEEDIT),
     tile('Attendance', 'time', 'AttendanceCreate', Func.ATTENDANCEMGT, Func.ATTENDANCEEDIT),
     tile('Job', 'hammer', 'PrjJobCreate', Func.PRJ_JOB),
-    tile('Leave', 'sunny', 'LeaveCreate', Func.LEAVEMGT),
-    tile('Claim', 'receipt', 'ClaimCreate', Func.CLAIMMGT),
+    tile('Leave', 'sunny', 'LeaveCreate', Func.LEAVEMGT, Func.LEAVEEDIT),
+    tile('Claim', 'receipt', 'ClaimCreate', Func.CLAIMMGT, Func.CLAIMEDIT),
   ],
 };
 

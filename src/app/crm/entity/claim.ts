@@ -3,7 +3,7 @@ import { StaffRequest } from './staff-request';
 
 /** A staff member's request to be paid back an expense. */
 export class Claim extends StaffRequest {
-  claimId = 0;
+  claimId?: number = 0;
   /** The day of the expense. */
   crtDate?: string;
   mny?: number;

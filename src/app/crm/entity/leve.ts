@@ -4,7 +4,7 @@ import { StaffRequest } from './staff-request';
 
 /** A staff member's request for leave, from its first day to its last. */
 export class Leve extends StaffRequest {
-  leveId = 0;
+  leveId?: number = 0;
   currDate = today();
   startDate?: string;
   endDate?: string;

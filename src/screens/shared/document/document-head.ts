@@ -24,7 +24,7 @@ import { MoneyPipe } from '@app/core/util/pipes';
       <ng-content select="[amount]" />
     </div>
     <div class="ends">
-      <span class="quiet">{{ ref }} · {{ shownDate }}</span>
+      <span class="quiet">{{ ref }}{{ date && ' · ' + shownDate }}</span>
       <ng-content />
     </div>
   `,
@@ -57,7 +57,7 @@ export class DocumentHead {
   /** The name of the customer or supplier. */
   @Input({ required: true }) name!: string;
   @Input({ required: true }) ref!: string;
-  @Input({ required: true }) date?: string;
+  @Input() date?: string;
   @Input({ transform: booleanAttribute }) withTime = false;
   @Input() curr?: string;
   @Input() amount?: number;

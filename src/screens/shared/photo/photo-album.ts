@@ -30,8 +30,9 @@ export abstract class PhotoAlbum extends Piece<Photo[]> {
 
   protected async add(): Promise<void> {
     const { owner } = this;
+    if (!owner) return this.alertError('Please Save First.');
     const photo = await this.photoLibrary.pick();
-    if (!owner || !photo) return;
+    if (!photo) return;
     await this.run(this.upload(owner, photo));
     await this.load();
   }
