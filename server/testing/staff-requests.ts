@@ -2,8 +2,8 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isEditable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
-import { DemoUser } from '@server/demo/demo-user';
 import { documentKind, DocumentKind, kinds } from '@server/documents/kind';
+import { activities, audits } from '@server/documents/tables';
 import { Store } from '@server/store/store';
 import { Row, table } from '@server/store/table';
 
@@ -36,6 +36,10 @@ export type StaffRequestKind = DocumentKind<Row<typeof staffRequests>>;
 /** Declares staff requests until the running test ends, ahead of any kind with the same codes. */
 export function declareStaffRequests(store: Store, differences: Partial<StaffRequestKind> = {}) {
   store.prepare([staffRequests]);
+  // The steps and notices of the demo's claims would pass for those of requests with their ids.
+  const stepTypes = [TypeParam.AUDITREL_T_CLAIM, TypeParam.AUDITREL_T_CLAIM_VERIFIER];
+  store.delete(audits, { type: stepTypes });
+  store.delete(activities, { type: TypeParam.ACTIVITY_T_CLAIM });
   kinds.unshift(
     documentKind({
       table: staffRequests,
@@ -52,10 +56,4 @@ export function declareStaffRequests(store: Store, differences: Partial<StaffReq
     }),
   );
   onTestFinished(() => void kinds.shift());
-}
-
-/** Declares staff requests, and answers the id of a new one of the user's. */
-export function addStaffRequest({ store, user }: DemoUser): number {
-  declareStaffRequests(store);
-  return store.insert(staffRequests, { staffId: user }).staffRequestId;
 }

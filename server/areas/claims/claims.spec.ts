@@ -1,6 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
-import { today } from '@app/core/entity/today';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Audit } from '@app/crm/entity/audit';
 import { Claim } from '@app/crm/entity/claim';
@@ -12,6 +11,7 @@ import { systemInfos } from '@server/areas/settings/tables';
 import { funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { checkBooks } from '@server/testing/books';
+import { addClaim } from '@server/testing/claims';
 import { openDemo } from '@server/testing/demo';
 
 const [TRANSPORT, MEALS] = [1, 2];
@@ -22,11 +22,6 @@ let mei: DemoUser, priya: DemoUser, arun: DemoUser;
 beforeEach(() => {
   [mei, priya, arun] = openDemo().users('mei', 'priya', 'arun');
 });
-
-function create(more: Partial<Claim> = {}): number {
-  const claim = { staffId: priya.user, type: TRANSPORT, crtDate: today(), mny: 40, ...more };
-  return (priya.do('claim/createClaim', { claim }) as Claim).claimId!;
-}
 
 /** Answers the status and the amount that the claimant sees afterwards. */
 function decide(decision: string, claimId: number, mnyClaim?: number) {
@@ -43,7 +38,7 @@ function booked(claimId: number) {
 const idOf = (account: Account) => findAccount(mei.store, account).stmtId;
 
 it('books the amount that was verified and then approved', () => {
-  const claimId = create();
+  const claimId = addClaim(priya);
   expect(() => decide('approve', claimId)).toThrow('This has to be verified first');
   expect(() => decide('verify', claimId, 40.01)).toThrow('more than was claimed');
   expect(() => decide('verify', claimId, 0)).toThrow('Please enter the amount');
@@ -65,7 +60,7 @@ it('books the amount that was verified and then approved', () => {
 });
 
 it('gives a rejected claim back as it was made, to be changed and verified anew', () => {
-  const claimId = create();
+  const claimId = addClaim(priya);
   decide('verify', claimId, 35);
   expect(decide('reject', claimId, 35)).toEqual([Stat.COMMON_UNACTIVE, 40]);
   expect(booked(claimId)).toEqual([]);
@@ -80,7 +75,7 @@ it('sends a claim to the approvers of its type, and books it on the account of i
     { list: 'claimType', [Slot.kind]: String(MEALS) },
     { [Slot.scope]: ClaimScope.NON_HR, [Slot.account]: String(stmtId) },
   );
-  const claimId = create();
+  const claimId = addClaim(priya);
   const audit = { custId: claimId, type: Type.AUDITREL_T_CLAIM, stat: Stat.COMMON_CREATE };
   const stepType = () => (mei.do('audit/getTransAuditByAttr', { audit }) as Audit).type;
   const change = (type: number) => priya.do('claim/updateClaim', { claim: { claimId, type } });
@@ -105,12 +100,12 @@ it.each([
   [{ mny: undefined }, 'Please enter the amount'],
   [{ mny: -5 }, /negative/],
 ])('refuses a claim with %o', (fields, refusal) => {
-  expect(() => create(fields)).toThrow(refusal);
+  expect(() => addClaim(priya, fields)).toThrow(refusal);
 });
 
 it('keeps a claim from a colleague with the same role, and its verification from its asker', () => {
   mei.store.update(users, arun.user, { roleId: mei.store.get(users, priya.user)!.roleId });
-  const claimId = create();
+  const claimId = addClaim(priya);
   const form = {
     claimId,
     claimIdList: claimId,

@@ -11,10 +11,10 @@ import { leveRecords } from './tables';
 const CHILDCARE = 4;
 const NO_RIGHT = 'You do not have the right';
 
-let mei: DemoUser, arun: DemoUser, wei: DemoUser;
+let mei: DemoUser, arun: DemoUser, priya: DemoUser;
 
 beforeEach(() => {
-  [mei, arun, wei] = openDemo().users('mei', 'arun', 'wei');
+  [mei, arun, priya] = openDemo().users('mei', 'arun', 'priya');
   mei.store.delete(leveRecords, { staffId: arun.user });
 });
 
@@ -49,9 +49,9 @@ it('sums up what is enabled and in force today, and lists what touches a period'
 
 it("keeps one's entitlements from colleagues", () => {
   const leveRecordId = grant(0, 0);
-  expect(() => summary(wei)).toThrow(NO_RIGHT);
-  expect(() => read(wei, 'getLeveRecordList')).toThrow(NO_RIGHT);
-  expect(() => wei.do('leave/getLeveRecordById', { leveRecordId })).toThrow(NO_RIGHT);
+  expect(() => summary(priya)).toThrow(NO_RIGHT);
+  expect(() => read(priya, 'getLeveRecordList')).toThrow(NO_RIGHT);
+  expect(() => priya.do('leave/getLeveRecordById', { leveRecordId })).toThrow(NO_RIGHT);
 });
 
 it('has an entitlement wait when somebody who may not enable it makes or changes it', () => {

@@ -45,8 +45,8 @@ it.each([
   ['CN', 'INVMGT INV_CHINA_MGT', 'Financial, Income, Sales Invoice'],
   ['CN', 'INV_CHINA_MGT', ''],
   ['SG', 'PAYROLLMGT FUNDMGT', ''],
-  ['SG', 'PAYROLLMGT FUNDMGT LEAVEMGT', 'HR, +, Leaves, Payroll, Funds'],
-  ['CN', 'PAYROLLMGT FUNDMGT LEAVEMGT', 'HR, +, Leaves, Payroll'],
+  ['SG', 'PAYROLLMGT FUNDMGT LEAVEMGT LEAVEEDIT', 'HR, +, Leaves, Payroll, Funds'],
+  ['CN', 'PAYROLLMGT FUNDMGT LEAVEMGT LEAVEEDIT', 'HR, +, Leaves, Payroll'],
   ['SG', 'RENTAL_CONTRACT', ''],
   ['SG', 'RENTAL_CONTRACT RENTAL', 'Service, Contract, Device'],
 ])('in %s, %s opens the way to: %s', async (loc, rights, expected) => {

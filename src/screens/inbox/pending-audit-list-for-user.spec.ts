@@ -20,7 +20,9 @@ it('narrows the waiting steps to a kind, and opens a quotation from its step', a
     return screen.rows;
   };
 
-  expect(await filter(AUDITREL_T_LEAVE)).toEqual([]);
+  expect(await filter(AUDITREL_T_LEAVE)).toEqual(
+    all.filter(({ type }) => type === AUDITREL_T_LEAVE),
+  );
   expect(await filter(0)).toEqual(all);
   expect(await filter(AUDITREL_T_QUOTATION)).toEqual(quotations);
   expect(await filter(undefined)).toEqual(quotations);

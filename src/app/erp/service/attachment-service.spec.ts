@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { TypeParam } from '@app/core/entity/type-param';
 import { beginSale } from '@server/testing/drafts';
-import { addStaffRequest } from '@server/testing/staff-requests';
+import { addClaim } from '@server/testing/claims';
 import { demoUsers, signIn, startServer } from '@testing/open';
 import { AttachmentService } from './attachment-service';
 
@@ -34,7 +34,7 @@ it('keeps the pictures of each document apart', async () => {
 });
 
 it('attaches a document to a claim', async () => {
-  const owner = addStaffRequest(mei);
+  const owner = addClaim(mei);
   const file = new File(['%PDF-1.7'], 'certificate.pdf');
   const { data: fileId } = await service.uploadClaimFile(file);
   await service.createClaimAttachment({ fileId, owner });

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { PhotoLibrary } from '@app/core/device/photo-library';
 import { TypeParam } from '@app/core/entity/type-param';
 import { beginSale } from '@server/testing/drafts';
-import { addStaffRequest } from '@server/testing/staff-requests';
+import { addClaim } from '@server/testing/claims';
 import { demoUsers, open } from '@testing/open';
 import { Attachment } from '@app/erp/entity/attachment';
 import { DocumentAlbum } from './document-album';
@@ -51,7 +51,7 @@ async function openDocuments(params: Partial<Documents>) {
 
 it.each([
   ['a document', () => ({ orderId: beginSale(mei) })],
-  ['a claim', () => ({ claimId: addStaffRequest(mei) })],
+  ['a claim', () => ({ claimId: addClaim(mei) })],
 ])('shows the pictures of %s, and deletes them', async (_, params) => {
   const { add, tap, thumbnails, dialogs } = await openDocuments(params());
   await add();
