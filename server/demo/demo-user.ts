@@ -1,6 +1,6 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { Answer } from '@server/channel/action';
-import { Form, Upload } from '@server/channel/call';
+import { Call, Form, Upload } from '@server/channel/call';
 import { Dispatcher } from '@server/channel/dispatcher';
 import { users } from '@server/channel/tables';
 import { Store } from '@server/store/store';
@@ -34,6 +34,12 @@ export class DemoUser {
       webSite: 0,
       webSiteKind: 0,
     }).accessToken;
+  }
+
+  /** For what no action does: hands a domain's own function this user's request, without a form. */
+  call(): Call {
+    const { sessions } = this.dispatcher;
+    return new Call(this.store, sessions.find(this.accessToken), sessions, {});
   }
 
   /** Asks for an action, with `{ prod: { name: 'Tea' } }` for a form that holds "prod.name". */

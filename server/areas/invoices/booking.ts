@@ -33,7 +33,7 @@ function entryLines(store: Store, invoice: Invoice): Line[] {
     : [credit(Account.PAYABLE, amount), ...parts.map((part) => debit(part[0], part[1]))];
 }
 
-function revenueAccount(store: Store, { prodId }: InvoiceLine): Account {
+export function revenueAccount(store: Store, { prodId }: { prodId: number }): Account {
   const prod = store.first(prods, { prodId });
   if (prod?.salesStmtId) return prod.salesStmtId;
   return prod?.prodType === PROD_T_SERVICE ? Account.SERVICE_INCOME : Account.SALES_OF_GOODS;

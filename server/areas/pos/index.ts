@@ -1,5 +1,6 @@
 import { Domain } from '@server/areas/domain';
 import { bookingActions } from './bookings';
+import { demoGuests } from './demo-guests';
 import { kitchenActions } from './kitchen';
 import { orderAttrActions } from './order-attrs';
 import { queueActions, ticketPrintActions } from './queue';
@@ -22,4 +23,5 @@ export const posDomain: Domain = {
   },
   tables,
   starter,
+  demo: demoGuests,
 };
