@@ -22,7 +22,7 @@ export function ticketLayout({ company, title, number, code, date }: Ticket): TD
     content: [
       { text: company, bold: true, fontSize: 14, marginBottom: 12 },
       title,
-      { text: String(number), bold: true, fontSize: 56, lineHeight: 0.9 },
+      { text: String(number), bold: true, fontSize: 56, lineHeight: 0.9, marginBottom: 10 },
       { qr: code, fit: 130, marginBottom: 12 },
       code,
       date,
