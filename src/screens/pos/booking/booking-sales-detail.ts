@@ -13,11 +13,12 @@ import { GuestOrderDetail, guestOrderKit } from '../guest-order/guest-order-deta
 
 @Component({
   selector: 'booking-sales-detail',
-  templateUrl: './booking-sales-detail.html',
+  templateUrl: '../guest-order/guest-order-detail.html',
   imports: [kit, guestOrderKit],
 })
 export class BookingSalesDetail extends GuestOrderDetail {
   private readonly bookingService = inject(BookingTransService);
+  protected readonly kind = 'booking';
 
   override readonly options: RowOption<ProdTrans>[] = [
     {

@@ -5,16 +5,19 @@ import { getDayFromDB } from '@app/core/util/data-converter';
 import { PrinterService } from '@app/erp/service/printer-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { DetailPage } from '@screens/base/page/detail-page';
+import { AddressBlock } from '@screens/shared/address/address-block';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { DocumentMemo } from '@screens/shared/document/document-memo';
 import { OrderLines } from '@screens/shared/document/order-lines';
 import { ActionMenu } from '@screens/shared/page/action-menu';
 import { DetailNote } from '@screens/shared/page/detail-note';
 
-/** What the templates of the two details use, besides the kit. */
+/** What `guest-order-detail.html` uses, besides the kit. */
 export const guestOrderKit = [
   ActionMenu,
+  AddressBlock,
   DetailNote,
   DocumentHead,
   DocumentMemo,
@@ -27,9 +30,15 @@ export abstract class GuestOrderDetail extends DetailPage<ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);
   private readonly printerService = inject(PrinterService);
   protected readonly Type = TypeParam;
+  protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
+  protected abstract readonly kind: 'booking' | 'takeaway';
 
   /** Names the order; its id is enough. */
   currProdTrans: Partial<ProdTrans> = {};
+
+  protected get isTakeaway(): boolean {
+    return this.kind === 'takeaway';
+  }
 
   protected read() {
     return this.prodTransService.getProdTransByAttr({

@@ -5,20 +5,18 @@ import {
 } from '@app/core/entity/status-rules';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TakeawayTransService } from '@app/oms/service/takeaway-trans-service';
-import { ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { RowOption } from '@screens/base/list/row-option';
-import { AddressBlock } from '@screens/shared/address/address-block';
 import { kit } from '@screens/shared/page/kit';
 import { GuestOrderDetail, guestOrderKit } from '../guest-order/guest-order-detail';
 
 @Component({
   selector: 'takeaway-sales-detail',
-  templateUrl: './takeaway-sales-detail.html',
-  imports: [AddressBlock, kit, guestOrderKit],
+  templateUrl: '../guest-order/guest-order-detail.html',
+  imports: [kit, guestOrderKit],
 })
 export class TakeawaySalesDetail extends GuestOrderDetail {
   private readonly takeawayService = inject(TakeawayTransService);
-  protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
+  protected readonly kind = 'takeaway';
 
   override readonly options: RowOption<ProdTrans>[] = [
     {
