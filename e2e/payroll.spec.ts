@@ -10,6 +10,7 @@ import { ledgerLines } from '@server/areas/ledger/tables';
 import { writePayroll } from '@server/areas/payroll/demo';
 import { DemoUser } from '@server/demo/demo-user';
 import { monthEnd } from '@server/store/days';
+import { addClaim } from '@server/testing/claims';
 import { App } from './app';
 import { openRecords } from './records';
 import { stepsOn } from './steps';
@@ -20,7 +21,12 @@ const MONTH = monthEnd(today(), -3).slice(0, 7);
 
 const app = await App.start();
 
-it('prepares a payroll in China, approves it and prints the payslip', async () => {
+it('prepares a payroll with a claim in China, approves it and prints the payslip', async () => {
+  const chen = openRecords(app, 'chen');
+  const claim = { claimId: addClaim(chen, { crtDate: `${MONTH}-05`, mny: 40 }) };
+  chen.do('claim/verifyClaim', { claim });
+  chen.do('claim/approveClaim', { claim });
+
   const page = await app.signIn('chen');
   const { front, enter, fill, press, choose, expectScreen, download } = stepsOn(page, zh);
   await enter('Payroll', 'payroll-mgt', 'Approved');
@@ -28,28 +34,28 @@ it('prepares a payroll in China, approves it and prints the payslip', async () =
   await expectScreen('payroll-create', 'Payroll Date');
   await fill({ 'Payroll Date': MONTH });
   await pickStaff(page, '陈明');
-  await expectScreen('payroll-create', '交通补贴', '15,150.00');
+  await expectScreen('payroll-create', '交通补贴', '15,190.00');
   await fill({ 'Basic Salary': '14000' });
   await page.keyboard.press('Tab');
-  await expectScreen('payroll-create', '14,150.00');
+  await expectScreen('payroll-create', '14,190.00');
 
   await press('Add');
   await expectScreen('payroll-pay-itm-create', 'Amount');
   await choose('Pay Item', '工资扣款');
   await fill({ Amount: '200' });
   await press('Save');
-  await expectScreen('payroll-create', '工资扣款', '13,950.00');
+  await expectScreen('payroll-create', '工资扣款', '13,990.00');
   await press('Save');
   await expectScreen('payroll-mgt', MONTH, 'Pending Audit');
 
-  await front.getByText('13,950.00').click();
+  await front.getByText('13,990.00').click();
   await expectScreen('payroll-detail', 'Assign');
   await press('Approve');
   await expectScreen('payroll-audit', 'Remark');
   await press('Approve');
   await expectScreen('payroll-detail', 'Approved');
-  assert.match(await download('Payslip'), /陈明.*14,000\.00.*-200\.00.*13,950\.00/s);
-  assert.equal(owed(openRecords(app, 'chen'), TypeParam.STMTLOG_T_MNY_PAYROLL), 13_950);
+  assert.match(await download('Payslip'), /陈明.*14,000\.00.*40\.00.*-200\.00.*13,990\.00/s);
+  assert.equal(owed(chen, TypeParam.STMTLOG_T_MNY_PAYROLL), 13_950, 'without the claim');
 });
 
 it('shows a staff member her payroll once the manager has approved it, and no other', async () => {
