@@ -84,14 +84,15 @@ function signInWithMailedPassword(call: Call, account: Account, password: string
 }
 
 function openSession(call: Call, account: Account): UserSession {
-  const { userId, userName, owner, roleId, lang } = account;
+  const { userId, userName, fullName, owner, roleId, lang } = account;
   const site = siteOf(call.store, account) ?? refuse('No Data');
   signIns.takeBack(userName.toLowerCase());
   return call.sessions.open({
     lang: lang || call.session.lang,
     owner,
     user: userId,
-    userName,
+    // Screens show it as the name of the signed-in user.
+    userName: fullName || userName,
     webSite: site.webSiteId,
     webSiteKind: site.kind,
     role: roleId,
