@@ -20,22 +20,21 @@ export class ProdCodeListByOwner extends WholeListPage<ProdCode> {
   ownerType?: number;
 
   protected fetch(): Reply<ProdCode[]> {
-    const { owner } = this;
-    switch (this.ownerType) {
-      case ProdCodeOwner.STOCK_RECORD:
-        return this.prodCodeService.getProdCodeListByInvt({ invtId: owner });
-      case ProdCodeOwner.BATCH:
-        return this.prodCodeService.getProdCodeList({
-          owner,
-          index: 0,
-          ordering: 'prodCode.crtDate ASC',
-        });
-      default:
-        return answer([]);
-    }
+    if (this.ownerType === ProdCodeOwner.STOCK_RECORD) return this.loadingProdCodeDataByInvt();
+    if (this.ownerType === ProdCodeOwner.BATCH) return this.loadingProdCodeDataByInvtItem();
+    return answer([]);
   }
 
   protected selectCurrProdCode(currProdCode: ProdCode): void {
     void this.navigation.modal('ProdCodeDetail', { currProdCode });
+  }
+
+  private loadingProdCodeDataByInvt(): Reply<ProdCode[]> {
+    return this.prodCodeService.getProdCodeListByInvt({ invtId: this.owner });
+  }
+
+  private loadingProdCodeDataByInvtItem(): Reply<ProdCode[]> {
+    const query = { owner: this.owner, index: 0, ordering: 'prodCode.crtDate ASC' };
+    return this.prodCodeService.getProdCodeList(query);
   }
 }

@@ -23,15 +23,16 @@ export abstract class ProdCodeList<T extends ProdCode | ProdCodePool> extends Li
       text: 'Delete',
       color: 'danger',
       show: ({ stat }) => isDeleteable(stat),
-      run: (piece) => this.changeAndLoad(this.delete(piece)),
+      run: (piece) => this.changeAndLoad(this.deleteProdCode(piece)),
     },
   ];
 
   protected abstract codeOf(piece: T): string | undefined;
-  protected abstract showLog(piece: T): Promise<unknown>;
-  protected abstract delete(piece: T): Reply;
+  protected abstract selectCurrProdCode(piece: T): Promise<unknown>;
+  protected abstract deleteProdCode(piece: T): Reply;
 
-  readonly showAll = () => this.narrowTo('');
+  /** Pulling the list down forgets the scan. */
+  readonly refreshProdCodeList = () => this.narrowTo('');
 
   async openScanAction(): Promise<void> {
     const code = await this.scanner.scan();

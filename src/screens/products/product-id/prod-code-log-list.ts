@@ -21,7 +21,7 @@ export abstract class ProdCodeLogList extends WholeListPage<ProdCodeLog> {
     {
       text: 'Checking',
       show: (line) => this.audit && (this.isCheckable?.(line) ?? true),
-      run: (line) => this.run(this.service.auditProdCodeLogListByAttr(line)),
+      run: (line) => this.auditProdCodeLog(line),
     },
   ];
 
@@ -34,7 +34,8 @@ export abstract class ProdCodeLogList extends WholeListPage<ProdCodeLog> {
     else void this.close();
   }
 
-  readonly showPublicLog = () => {
+  /** Goes back to the public log. */
+  readonly loadingCurrProdCodeLogData = () => {
     this.showsAll = false;
     return this.load();
   };
@@ -49,5 +50,9 @@ export abstract class ProdCodeLogList extends WholeListPage<ProdCodeLog> {
     return this.showsAll
       ? this.service.getProdCodeLogList({ ...query, ordering: ' prodCodeLog.crtDate DESC' })
       : this.service.getProdCodeLogListForPublic(query);
+  }
+
+  private async auditProdCodeLog(line: ProdCodeLog): Promise<void> {
+    await this.run(this.service.auditProdCodeLogListByAttr(line));
   }
 }

@@ -25,11 +25,11 @@ export class ProdCodeMgt extends ProdCodeList<ProdCode> {
     return code;
   }
 
-  protected showLog(currProdCode: ProdCode) {
+  protected selectCurrProdCode(currProdCode: ProdCode) {
     return this.navigation.modal('ProdCodeDetail', { currProdCode });
   }
 
-  protected delete({ prodCodeId }: ProdCode) {
+  protected deleteProdCode({ prodCodeId }: ProdCode) {
     return this._prodCodeService.deleteProdCodeList(prodCodeId);
   }
 }

@@ -28,11 +28,11 @@ export class ProdCodePoolMgt extends ProdCodeList<ProdCodePool> {
     return prodCode;
   }
 
-  protected showLog(currProdCodePool: ProdCodePool) {
+  protected selectCurrProdCode(currProdCodePool: ProdCodePool) {
     return this.navigation.modal('ProdCodePoolDetail', { currProdCodePool });
   }
 
-  protected delete({ prodCodePoolId }: ProdCodePool) {
+  protected deleteProdCode({ prodCodePoolId }: ProdCodePool) {
     return this._prodCodePoolService.deleteProdCodePoolList(prodCodePoolId);
   }
 }

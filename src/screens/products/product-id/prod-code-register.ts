@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import { qrCodeOutline } from 'ionicons/icons';
 import { Position } from '@app/core/device/position';
+import { ProdCode } from '@app/pms/entity/prod-code';
 import { ProdCodeLog } from '@app/pms/entity/prod-code-log';
 import { ProdCodeService } from '@app/pms/service/prod-code-service';
 import { SessionPage } from '@screens/base/page/session-page';
@@ -22,7 +23,7 @@ export class ProdCodeRegister extends SessionPage {
   private readonly position = inject(Position);
   protected readonly icons = { qrCodeOutline };
 
-  code = '';
+  readonly currProdCode = Object.assign(new ProdCode(), { code: '' });
   isAutoRegister = true;
   private readonly currProdCodeLog = new ProdCodeLog();
 
@@ -34,14 +35,14 @@ export class ProdCodeRegister extends SessionPage {
   async openScanProd(): Promise<void> {
     const code = await this.scanner.scan();
     if (!code) return;
-    this.code = code;
+    this.currProdCode.code = code;
     if (this.isAutoRegister) await this.registerProdCode();
   }
 
   async registerProdCode(): Promise<void> {
-    const { code, currProdCodeLog } = this;
+    const { code } = this.currProdCode;
     await this.run(
-      this.prodCodeService.registerProdCodeListWithProdCodeLogAttr(code, currProdCodeLog),
+      this.prodCodeService.registerProdCodeListWithProdCodeLogAttr(code, this.currProdCodeLog),
     );
   }
 }

@@ -52,7 +52,7 @@ it.each([
   expect(screen.rows).toMatchObject([{ prodCodeId: piece.prodCodeId }]);
   await screen.options[0].run(screen.rows![0]);
   expect(screen.rows).toEqual([]);
-  await screen.showAll();
+  await screen.refreshProdCodeList();
   expect(screen.rows).toHaveLength(10);
 });
 

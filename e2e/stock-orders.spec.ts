@@ -1,0 +1,77 @@
+import assert from 'node:assert/strict';
+import { it } from 'node:test';
+import { StatusParam } from '@app/core/entity/status-param';
+import { prods } from '@server/areas/products/tables';
+import { stockOf } from '@server/areas/stock/picks';
+import { prodCodes } from '@server/areas/stock/tables';
+import { DemoUser } from '@server/demo/demo-user';
+import { checkBooks } from '@server/testing/books';
+import { App } from './app';
+import { openRecords } from './records';
+import { stepsOn } from './steps';
+
+const app = await App.start();
+const [mei, siti] = ['mei', 'siti'].map((name) => openRecords(app, name));
+const HAMPER = 'Afternoon Tea Hamper';
+
+function inStock({ store }: DemoUser, name: string): number {
+  return stockOf(store, mei.store.first(prods, { name })!.prodId);
+}
+
+it('builds seven hampers, decomposes one and transfers two to a related company', async () => {
+  const [hampers, boxes] = [HAMPER, 'Gift Box, Large'].map((name) => inStock(mei, name));
+  const page = await app.signIn('mei');
+  const { front, press, chooseOption, expectScreen } = stepsOn(page);
+
+  for (const [tile, form, qty, option, status] of [
+    ['Build', 'prod-build', '7', 'Process', 'Processed'],
+    ['Decompose', 'prod-decompose', '1', 'Process', 'Processed'],
+    ['Transfer Order', 'transfer-to-rel', '2', 'Delivered', 'Finished'],
+  ]) {
+    await page.getByText(tile, { exact: true }).click();
+    await press('Add');
+    if (form === 'transfer-to-rel') {
+      await front.getByText('Customer').click();
+      await page.locator('partner-selector').getByText('Kopi Corner').click();
+    }
+    await press('Add Item');
+    await front.getByText('Product', { exact: true }).click();
+    await page.locator('ion-modal').getByText(HAMPER).click();
+    await page.locator('ion-modal').waitFor({ state: 'detached' });
+    await front.getByLabel('Qty.').fill(qty);
+    await press('Done');
+    await expectScreen(form, HAMPER);
+    await press('Done');
+    await page.locator(form).waitFor({ state: 'detached' });
+
+    const order = front.locator('row-options').first();
+    await order.getByText('Confirm').waitFor();
+    await chooseOption(order, option);
+    await order.getByText(status).waitFor();
+    await press('Back');
+  }
+
+  assert.deepEqual(
+    [inStock(mei, HAMPER), inStock(mei, 'Gift Box, Large'), inStock(siti, HAMPER)],
+    [hampers + 4, boxes - 6, 2],
+  );
+  for (const { store } of [mei, siti]) checkBooks(store);
+});
+
+it('registers a product ID by scan, and finds that in its log', async () => {
+  const { code } = mei.store.first(prodCodes, { stat: StatusParam.COMMON_CREATE })!;
+  const page = await app.signIn('mei');
+  const { front, press, expectScreen } = stepsOn(page);
+  await page.getByRole('tab', { name: 'Setting' }).click();
+  await page.getByText('Register Product ID').click();
+  await expectScreen('prod-code-register', 'Auto Register');
+  await press('Scan');
+  await page.locator('ion-alert input').fill(code);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.locator('ion-toast').getByText('Registered').waitFor();
+  await press('Back');
+
+  await front.getByText('Product ID', { exact: true }).click();
+  await front.getByText(code).click();
+  await expectScreen('prod-code-pool-detail', 'Mei Tan', 'Pending Audit');
+});
