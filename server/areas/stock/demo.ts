@@ -32,7 +32,7 @@ export function demo(user: DemoUsers): void {
   addShowroom(mei);
   addSerialNumbers(mei, 'Room Kettle, 0.8 l', ['RK-240101', 'RK-240102', 'RK-240103']);
   addStockOrders(mei, siti);
-  addProductIds(mei, 'Room Kettle, 0.8 l');
+  addProductIds(mei, 'Cold Brew Concentrate, 1 l');
 }
 
 /** Adds the area too, unless the company has it. */
