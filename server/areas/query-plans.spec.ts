@@ -74,6 +74,16 @@ it.each<[string, Record<string, object>, RegExp]>([
     /Attendance .*staffId=/,
   ],
   [
+    'leave/getLeveList',
+    { leve: { staffId: mei.user, size: 10, ordering: ' leve.startDate DESC ' } },
+    /Leve .*staffId=/,
+  ],
+  [
+    'claim/getClaimList',
+    { claim: { staffId: mei.user, size: 10, ordering: ' claim.crtDate DESC ' } },
+    /Claim .*staffId=/,
+  ],
+  [
     'schedule/getScheduleList',
     { schedule: { size: 10, ordering: ' schedule.bizDate DESC ' } },
     /Schedule_tenant_bizDate/,

@@ -44,6 +44,12 @@ export type Decision = {
       </footer-bar>
     }
   `,
+  // Five buttons don't fit in a row, so the first pair gets one of its own.
+  styles: `
+    ion-button:nth-last-child(n + 4) {
+      flex-basis: calc(50% - 6px);
+    }
+  `,
 })
 export class ApprovalBar extends Piece<Audit | undefined> {
   private readonly transAuditService = inject(TransAuditService);
