@@ -1,6 +1,8 @@
 import { DemoUsers } from '@server/demo/demo-user';
 import { demoContracts } from './demo-contracts';
+import { demoService } from './demo-service';
 
 export function demo(user: DemoUsers): void {
   demoContracts(user);
+  demoService(user);
 }

@@ -5,8 +5,14 @@ import { decisionActions, operatorActions } from './agreements';
 import { contractLineActions } from './contract-lines';
 import { contractActions } from './contracts';
 import { demo } from './demo';
+import { deviceListActions } from './device-lists';
+import { enquiryActions } from './enquiries';
 import { installationActions } from './installations';
 import { quotaActions } from './quotations';
+import { serviceDraftActions } from './service-drafts';
+import { serviceKind } from './service-kind';
+import { serviceLineActions } from './service-lines';
+import { serviceOrderActions } from './service-orders';
 import * as tables from './tables';
 
 export const rentalDomain: Domain = {
@@ -19,9 +25,14 @@ export const rentalDomain: Domain = {
       contractLineActions,
       installationActions,
       operatorActions,
+      deviceListActions,
+      enquiryActions,
+      serviceDraftActions,
+      serviceOrderActions,
+      serviceLineActions,
     ],
   },
   tables,
-  documents: [quotaKind, contractKind],
+  documents: [quotaKind, contractKind, serviceKind],
   demo,
 };

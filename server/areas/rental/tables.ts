@@ -3,6 +3,9 @@ import { RentalContractInstallItm } from '@app/oas/entity/rental-contract-instal
 import { RentalContractItm } from '@app/oas/entity/rental-contract-itm';
 import { RentalQuota } from '@app/oas/entity/rental-quota';
 import { RentalQuotaItm } from '@app/oas/entity/rental-quota-itm';
+import { RentalService, SERVICE_KINDS } from '@app/oas/entity/rental-service';
+import { RentalServiceEnquiry } from '@app/oas/entity/rental-service-enquiry';
+import { RentalServiceItm } from '@app/oas/entity/rental-service-itm';
 import { taxes } from '@server/areas/settings/tables';
 import { users } from '@server/channel/tables';
 import { Row, table } from '@server/store/table';
@@ -110,4 +113,144 @@ export const devices = table(
     form: { prodBrand: 'text', prodModel: 'text', qtyProd: 'int', rmk: 'note' },
     indexes: [['rentalContractId']],
   },
+);
+
+/** A customer's request about one device. It holds copies of the contract's and the site's data. */
+class StoredEnquiry extends RentalServiceEnquiry {
+  rentalContractInstallItmId?: number;
+}
+
+export const enquiries = table(
+  StoredEnquiry,
+  {
+    enquiryId: 'id',
+    owner: 'int',
+    rentalContractInstallItmId: 'int',
+    ref: 'text',
+    stat: 'int',
+    toId: 'int',
+    toName: 'text',
+    title: 'text',
+    descri: 'note',
+    rentalContractCustRef: 'text',
+    rentalServiceCustRef: 'text',
+    contact: 'text',
+    text1: 'text',
+    text8: 'text',
+    engineerName: 'text',
+    crtDate: 'text',
+  },
+  { alias: 'rentalServiceEnquiry', date: 'crtDate', indexes: [['crtDate'], ['stat']] },
+);
+
+class StoredServiceOrder extends RentalService {
+  ref?: string;
+  /** The installed device and the enquiry that it was made from; 0 for none. */
+  rentalContractInstallItmId?: number;
+  enquiryId?: number;
+  /** The user who assigned it last, and gets it back if it is rejected. */
+  assigner?: number;
+}
+
+export const serviceOrders = table(
+  StoredServiceOrder,
+  {
+    rentalServiceId: 'id',
+    owner: 'int',
+    frId: 'int',
+    toId: 'int',
+    toName: 'text',
+    ref: 'text',
+    custRef: 'text',
+    type: 'int',
+    stat: 'int',
+    rentalContractInstallItmId: 'int',
+    enquiryId: 'int',
+    operator: 'int',
+    assigner: 'int',
+  },
+  {
+    alias: 'rentalService',
+    form: {
+      serviceDate: 'day',
+      orderDate: 'dateTime',
+      respMins: 'int',
+      bookDate: 'dateTime',
+      receiveDate: 'dateTime',
+      startDate: 'dateTime',
+      arriveDate: 'dateTime',
+      leaveDate: 'dateTime',
+      kind: SERVICE_KINDS,
+      kindDesc: 'note',
+      beforeDesc: 'note',
+      processDesc: 'note',
+      afterDesc: 'note',
+      rmk: 'note',
+      engineer: users,
+    },
+    date: 'serviceDate',
+    indexes: [['serviceDate']],
+  },
+);
+
+export type ServiceOrder = Row<typeof serviceOrders>;
+
+/** An order has one line for its device, and any number for parts. A part's line has no type. */
+export const serviceLines = table(
+  RentalServiceItm,
+  {
+    rentalServiceItmId: 'id',
+    rentalServiceId: 'int',
+    type: 'int',
+    prodRef: 'text',
+    mny: 'real',
+    curr: 'text',
+  },
+  {
+    form: {
+      prodId: 'foreignId',
+      prodName: 'text',
+      prodBrand: 'text',
+      prodModel: 'text',
+      prodSerialNum: 'text',
+      prodCode: 'text',
+      qtyProd: 'real',
+      qtyBlack: 'int',
+      qtyColor: 'int',
+      qtyA3Black: 'int',
+      qtyA3Color: 'int',
+      price: 'real',
+      rmk: 'note',
+    },
+    indexes: [['rentalServiceId']],
+  },
+);
+
+export type ServiceLine = Row<typeof serviceLines>;
+
+class MeterReading {
+  meterReadingId?: number;
+  rentalContractInstallItmId?: number;
+  rentalServiceId?: number;
+  readDate?: string;
+  qtyBlack?: number;
+  qtyColor?: number;
+  qtyA3Black?: number;
+  qtyA3Color?: number;
+}
+
+/** The readings that count: those of submitted service orders for installed devices. */
+export const readings = table(
+  MeterReading,
+  {
+    meterReadingId: 'id',
+    rentalContractInstallItmId: 'int',
+    rentalServiceId: 'int',
+    readDate: 'day',
+    qtyBlack: 'int',
+    qtyColor: 'int',
+    qtyA3Black: 'int',
+    qtyA3Color: 'int',
+  },
+  { indexes: [['rentalContractInstallItmId', 'readDate']] },
 );

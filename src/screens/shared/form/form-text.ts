@@ -28,7 +28,8 @@ import { FormField } from './form-field';
   `,
 })
 export class FormText extends FormField<string> {
-  @Input() type: 'text' | 'email' | 'tel' | 'password' | 'date' | 'month' | 'time' = 'text';
+  @Input() type:
+    'text' | 'email' | 'tel' | 'password' | 'date' | 'month' | 'time' | 'datetime-local' = 'text';
   /** The earliest and the latest day that a date field offers. */
   @Input() min?: string;
   @Input() max?: string;

@@ -33,6 +33,11 @@ export class FilterButton {
     return Object.values(this.filter ?? {}).some(Boolean);
   }
 
+  /** For a list that has dropped its filter by itself. */
+  reset(): void {
+    this.filter = undefined;
+  }
+
   protected async choose(): Promise<void> {
     // The popup edits a copy, so that dismissing it changes nothing.
     const params: object | undefined = this.filter && { filter: { ...this.filter } };

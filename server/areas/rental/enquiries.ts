@@ -1,0 +1,89 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isRentalDeleteable } from '@app/core/entity/status-rules';
+import {
+  isEnquiryCloseable,
+  isEnquiryPending,
+  isEnquiryVoid,
+} from '@app/oas/entity/rental-service-enquiry';
+import { formatAddress } from '@server/areas/partners/addresses';
+import { Area, requireRight } from '@server/channel/action';
+import { listCriteria, one, setStatus } from '@server/channel/standard-actions';
+import { users } from '@server/channel/tables';
+import { findAddress } from '@server/documents/addresses';
+import { nextNumber } from '@server/documents/numbers';
+import { nonEmpty } from '@server/documents/wording';
+import { now } from '@server/store/days';
+import { Store } from '@server/store/store';
+import { getInstalled } from './device-lists';
+import { deviceContactKey } from './site-contact';
+import { enquiries, ServiceOrder } from './tables';
+
+const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_FINISH, COMMON_DELETE } = StatusParam;
+const { RENTALSERVICE_CANCEL, RENTALSERVICE_DONE } = StatusParam;
+
+const IDS = 'enquiryIdList';
+
+export const enquiryActions: Area = requireRight([FuncParam.RENTAL_SERVICE_ENQUIRY], {
+  getRentalServiceEnquiryByAttr: one(enquiries),
+  getRentalServiceEnquiryList: (call) => ({
+    RentalServiceEnquiry: call.store.find(
+      enquiries,
+      listCriteria(call, enquiries),
+      call.page(enquiries),
+    ),
+  }),
+  getRentalServiceEnquiryListCount: (call) =>
+    call.store.count(enquiries, listCriteria(call, enquiries), call.page(enquiries)),
+  cancelRentalServiceEnquiryList: setStatus(enquiries, IDS, COMMON_UNACTIVE, isEnquiryPending),
+  reopenRentalServiceEnquiryList: setStatus(enquiries, IDS, COMMON_CREATE, isEnquiryVoid),
+  closeRentalServiceEnquiryList: setStatus(enquiries, IDS, COMMON_FINISH, isEnquiryCloseable),
+  deleteRentalServiceEnquiryListByStat: setStatus(
+    enquiries,
+    IDS,
+    COMMON_DELETE,
+    isRentalDeleteable,
+  ),
+});
+
+/** Stores what a customer asks for about an installed device. No screen does this. */
+export function receiveEnquiry(store: Store, deviceId: number, descri: string, crtDate = now()) {
+  const { device, contract } = getInstalled(store, deviceId);
+  const site = findAddress(store, deviceContactKey(deviceId));
+  return store.insert(enquiries, {
+    owner: contract.owner,
+    rentalContractInstallItmId: deviceId,
+    ref: nextNumber(store, 'EQ-'),
+    stat: COMMON_CREATE,
+    toId: contract.toId,
+    toName: contract.toName,
+    title: nonEmpty(device.prodName, device.prodModel).join(' '),
+    descri,
+    rentalContractCustRef: contract.custRef,
+    contact: site?.contact,
+    text1: site?.tel || site?.mobile,
+    text8: site && formatAddress(site),
+    crtDate,
+  });
+}
+
+/**
+ * Brings the enquiry behind an order up to date: in process while the order runs, done with it,
+ * and pending again if the order is dropped. One that was closed by hand stays as it is.
+ */
+export function updateEnquiry(store: Store, order: ServiceOrder): void {
+  const { enquiryId, stat, custRef, engineer } = order;
+  if (!enquiryId) return;
+  const isDropped = stat === RENTALSERVICE_CANCEL || stat === COMMON_DELETE;
+  const changes = isDropped
+    ? { stat: COMMON_CREATE, rentalServiceCustRef: '', engineerName: '' }
+    : {
+        stat: stat === RENTALSERVICE_DONE ? COMMON_FINISH : COMMON_ACTIVE,
+        engineerName: store.get(users, engineer)?.fullName ?? '',
+      };
+  store.update(
+    enquiries,
+    { enquiryId, rentalServiceCustRef: custRef, stat: COMMON_ACTIVE },
+    changes,
+  );
+}

@@ -1,0 +1,141 @@
+import { oneOf } from '@app/core/entity/code';
+import { FuncParam as Func } from '@app/core/entity/func-param';
+import { StatusParam as Stat } from '@app/core/entity/status-param';
+import { isRentalServiceEditable } from '@app/core/entity/status-rules';
+import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam as Type } from '@app/core/entity/type-param';
+import { isWithoutContract, SERVICE_WRITERS } from '@app/oas/entity/rental-service';
+import { members } from '@server/areas/partners/tables';
+import { Action, Area, requireRight } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { rightHolders } from '@server/channel/rights';
+import { listCriteria, one } from '@server/channel/standard-actions';
+import { getDocument } from '@server/documents/access';
+import { editDocument, setDocumentState } from '@server/documents/changes';
+import { savePostedMemo } from '@server/documents/memo';
+import { savePostedDevice } from './service-lines';
+import { savePostedContact } from './site-contact';
+import { ServiceOrder, serviceOrders } from './tables';
+
+const { RENTALSERVICE_ASSIGNING: ASSIGNING, RENTALSERVICE_ASSIGNED: ACCEPTED } = Stat;
+const { RENTALSERVICE_REJECTED: REJECTED, RENTALSERVICE_SUBMITTED: SUBMITTED } = Stat;
+
+const isWithEngineer = oneOf(ASSIGNING, ACCEPTED, SUBMITTED);
+
+/** Reads service orders, and takes them from their assignment to their close. */
+export const serviceOrderActions: Area = {
+  ...requireRight([Func.RENTAL_SERVICE, ...SERVICE_WRITERS], {
+    getRentalServiceByAttr: one(serviceOrders),
+    getRentalServiceList: (call) => ({
+      RentalService: call.store.find(
+        serviceOrders,
+        listCriteria(call, serviceOrders),
+        call.page(serviceOrders),
+      ),
+    }),
+  }),
+  ...requireRight(SERVICE_WRITERS, { gotoEditRentalService, saveRentalServiceAllData }),
+  ...requireRight([Func.RENTAL_SERVICE_CREATE], { assigningRentalServiceAllData }),
+  ...requireRight([Func.RENTAL_SERVICE_ENGINEER], {
+    assignedRentalServiceAllData: answerAssignment(ACCEPTED, 'Assigned'),
+    rejectRentalServiceAllData: answerAssignment(REJECTED, 'Rejected'),
+    submitRentalServiceAllData,
+  }),
+  ...requireRight([Func.RENTAL_SERVICE_DONE], { doneRentalServiceAllData }),
+};
+
+function gotoEditRentalService(call: Call): string {
+  const { record } = getDocument(call.store, serviceOrders, call.number('rentalServiceId'));
+  return isRentalServiceEditable(record.stat) ? '' : refuse('This can no longer be changed');
+}
+
+function saveRentalServiceAllData(call: Call): string {
+  savePosted(call, ({ stat }) => ({
+    stat: stat === Stat.COMMON_CREATING ? Stat.RENTALSERVICE_CREATE : stat,
+  }));
+  return 'Save successfully';
+}
+
+/** Until it is submitted, an order can be handed to another engineer. */
+function assigningRentalServiceAllData(call: Call): string {
+  savePosted(call, ({ stat }) => {
+    if (stat === SUBMITTED) refuse('A submitted service order can not be assigned');
+    const engineer = call.number('rentalService.engineer');
+    const chosen = { userId: engineer, stat: Stat.COMMON_ACTIVE };
+    if (!rightHolders(call, Func.RENTAL_SERVICE_ENGINEER, chosen).length) {
+      refuse('Please select an engineer');
+    }
+    return { stat: ASSIGNING, engineer, assigner: call.user };
+  });
+  return 'Assigned';
+}
+
+function answerAssignment(stat: number, message: string): Action {
+  return (call) => {
+    const { id, record } = getDocument(call.store, serviceOrders, call.id(serviceOrders));
+    requireEngineer(call, record);
+    if (record.stat !== ASSIGNING) refuse('This has been decided already');
+    setDocumentState(call, serviceOrders, id, { stat });
+    return message;
+  };
+}
+
+/** The engineer may submit it again, to correct it. */
+function submitRentalServiceAllData(call: Call): string {
+  savePosted(call, (order) => {
+    if (!oneOf(ACCEPTED, SUBMITTED)(order.stat)) {
+      refuse('The service order has to be assigned and accepted first');
+    }
+    requireEngineer(call, order);
+    return { stat: SUBMITTED };
+  });
+  return 'Submitted';
+}
+
+function doneRentalServiceAllData(call: Call): string {
+  savePosted(call, ({ stat }) =>
+    stat === SUBMITTED
+      ? { stat: Stat.RENTALSERVICE_DONE }
+      : refuse('The engineer has to submit the service order first'),
+  );
+  return 'Done';
+}
+
+function requireEngineer(call: Call, { engineer }: ServiceOrder): void {
+  if (engineer !== call.user) refuse('Only the assigned engineer can do this');
+}
+
+/**
+ * Stores all that the form of an order holds, and gives the order as it then stands. `step` refuses
+ * the stored order, or answers what the step changes in it.
+ */
+function savePosted(
+  call: Call,
+  step: (stored: ServiceOrder) => Partial<ServiceOrder>,
+): ServiceOrder {
+  const { store } = call;
+  const owner = call.id(serviceOrders);
+  editDocument(call, serviceOrders, owner, (stored) => {
+    const changes = step(stored);
+    const order = { ...stored, ...call.record(serviceOrders), ...postedCustomer(call, stored) };
+    if (!order.serviceDate) refuse('Please enter the date');
+    if (isWithEngineer(stored.stat) && order.engineer !== (changes.engineer ?? stored.engineer)) {
+      refuse('The engineer can only be changed by "Assign"');
+    }
+    store.update(serviceOrders, owner, { ...order, ...changes, operator: call.user });
+    savePostedDevice(call, stored);
+    savePostedMemo(call, { type: Type.RMK_T_RENTAL_SERVICE, owner }, 'serviceRmk');
+    savePostedContact(call, { type: Type.TRANSFADDR_T_RENTAL_SERVICE_CONTACT, owner });
+  });
+  return store.get(serviceOrders, owner)!;
+}
+
+/** An order for an installed device keeps the customer of its contract. */
+function postedCustomer(call: Call, order: ServiceOrder): Partial<ServiceOrder> {
+  const toId = call.number('rentalService.toId') || order.toId;
+  if (!isWithoutContract(order) || (toId && toId === order.toId)) return {};
+  const active = { entId: toId, cust: SystemParam.RS_YES, stat: Stat.COMMON_ACTIVE };
+  const customer = call.store.first(members, active) ?? refuse('Please select a customer');
+  return { toId, toName: customer.fullName };
+}

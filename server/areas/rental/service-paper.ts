@@ -1,0 +1,86 @@
+import { TypeParam } from '@app/core/entity/type-param';
+import { typeLabel } from '@app/erp/entity/type-labels';
+import { SERVICE_NOTES, SERVICE_TIMES } from '@app/oas/entity/rental-service';
+import { METERS } from '@app/oas/entity/rental-service-itm';
+import { homeCurr } from '@server/areas/company/profile';
+import { formatAddress } from '@server/areas/partners/addresses';
+import { letterhead } from '@server/areas/partners/letterhead';
+import { Call } from '@server/channel/call';
+import { users } from '@server/channel/tables';
+import { findAddress } from '@server/documents/addresses';
+import { ReadonlyDocument } from '@server/documents/kind';
+import { nonEmpty, Wording } from '@server/documents/wording';
+import { Paper } from '@server/print/paper';
+import { deviceLineOf, partsOf } from './service-lines';
+import { ServiceOrder } from './tables';
+
+type Pair = [label: string, text: string];
+
+/** The report of a visit: the device with its meters, the times, the parts and the work. */
+export function servicePaper(call: Call, document: ReadonlyDocument<ServiceOrder>): Paper {
+  const { id, record: order, store } = document;
+  const words = new Wording(call.session.lang);
+  const filled = (pairs: Pair[]) =>
+    pairs.filter(([, text]) => text).map(([label, text]): Pair => [words.say(label), text]);
+  const site = findAddress(store, {
+    type: TypeParam.TRANSFADDR_T_RENTAL_SERVICE_CONTACT,
+    owner: id,
+  });
+  const device = deviceLineOf(store, id);
+  const parts = partsOf(store, id);
+  const total = parts.reduce((sum, { mny }) => sum + mny, 0);
+  const deviceFacts = filled([
+    ['Serial Number', device.prodSerialNum],
+    ...METERS.map(({ field, label }): Pair => [
+      label,
+      device[field] ? device[field].toLocaleString('en') : '',
+    ]),
+  ]);
+  return {
+    company: letterhead(call, store, order.owner),
+    title: words.say('Service Order'),
+    reference: order.custRef,
+    facts: filled([
+      ['Reading Date', words.day(order.serviceDate)],
+      ['Engineer', store.get(users, order.engineer)?.fullName ?? ''],
+      ...SERVICE_TIMES.map(({ field, label }): Pair => [
+        label,
+        words.day(order[field]) + order[field].slice(10, 16),
+      ]),
+    ]),
+    addresses: [
+      {
+        label: words.say('Customer'),
+        name: order.toName,
+        lines: site ? nonEmpty(site.contact, formatAddress(site), site.tel || site.mobile) : [],
+      },
+      {
+        label: words.say('Device'),
+        name: device.prodName,
+        lines: nonEmpty(
+          nonEmpty(device.prodBrand, device.prodModel).join(' '),
+          ...deviceFacts.map((fact) => fact.join(': ')),
+        ),
+      },
+    ],
+    columns: [
+      { heading: words.say('Service Item'), kind: 'text' },
+      { heading: words.say('Qty.'), kind: 'quantity' },
+      { heading: words.say('Price'), kind: 'amount' },
+      { heading: words.say('Amount'), kind: 'amount' },
+    ],
+    lines: parts.map(({ prodName, rmk, qtyProd, price, mny }) => [
+      nonEmpty(prodName, rmk).join('\n'),
+      qtyProd,
+      price,
+      mny,
+    ]),
+    totals: [[`${words.say('Total')} ${homeCurr(call.store)}`, total]],
+    remarks: filled([
+      ['Service Type', words.say(typeLabel('rentalService', order.kind))],
+      ['Service Requirement', order.kindDesc],
+      ...SERVICE_NOTES.map(({ field, label }): Pair => [label, order[field]]),
+      ['Remark', order.rmk],
+    ]),
+  };
+}

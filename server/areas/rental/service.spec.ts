@@ -1,0 +1,177 @@
+import { StatusParam as Stat } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { RentalContractInstallItm } from '@app/oas/entity/rental-contract-install-itm';
+import { members } from '@server/areas/partners/tables';
+import { prods } from '@server/areas/products/tables';
+import { findAddress } from '@server/documents/addresses';
+import { activities, turns } from '@server/documents/tables';
+import { dayAfter } from '@server/store/days';
+import { openDemo } from '@server/testing/demo';
+import { draftServiceOrder, installDevice, postStep } from '@server/testing/devices';
+import { receiveEnquiry } from './enquiries';
+import { deviceLineOf, partsOf } from './service-lines';
+import { enquiries, ServiceOrder, serviceOrders } from './tables';
+
+const [grace, joyce, hafiz] = openDemo().users('grace', 'joyce', 'hafiz');
+const { store } = joyce;
+const toner = store.first(prods, { name: 'Black Toner' })!;
+
+const stored = ({ rentalServiceId }: ServiceOrder) => store.get(serviceOrders, rentalServiceId)!;
+
+function accepted(deviceId = installDevice(joyce)): ServiceOrder {
+  const order = draftServiceOrder(joyce, deviceId);
+  postStep(joyce, 'assigning', order, { engineer: hafiz.user });
+  postStep(hafiz, 'assigned', order);
+  return order;
+}
+
+function read(order: ServiceOrder, daysAgo: number, qtyBlack: number) {
+  postStep(hafiz, 'submit', order, { serviceDate: dayAfter(today(), -daysAgo) }, { qtyBlack });
+}
+
+function listed(list: 'WithContact' | 'ForPendingReading', rentalContractInstallItm = {}) {
+  const action = `rental/getOwnerRentalContractInstallItmList${list}`;
+  const reply = joyce.do(action, { rentalContractInstallItm });
+  return (reply as Record<string, RentalContractInstallItm[]>)['RentalContractInstallItm'];
+}
+
+const isDue = (id: number) =>
+  listed('ForPendingReading').some((device) => device.rentalContractInstallItmId === id);
+
+function todoUsers({ rentalServiceId: custId }: ServiceOrder): number[] {
+  const notice = store.first(activities, { type: TypeParam.ACTIVITY_T_RENTAL_SERVICE, custId })!;
+  return store.find(turns, { activityId: notice.activityId }).map(({ userId }) => userId);
+}
+
+it('takes an enquiry through a service order to its close, telling whose turn it is', () => {
+  const { enquiryId } = receiveEnquiry(store, installDevice(joyce), 'Paper jams');
+  const asService = () =>
+    joyce.do('rental/createRentalServiceByRentalServiceEnquiry', {
+      rentalServiceEnquiry: { enquiryId },
+    }) as ServiceOrder;
+  joyce.do('rental/deleteRentalServiceListByStat', {
+    rentalServiceIdList: asService().rentalServiceId,
+  });
+  expect(store.get(enquiries, enquiryId)).toMatchObject({ stat: 10, rentalServiceCustRef: '' });
+
+  const order = asService();
+  const { rentalServiceId } = order;
+  expect(asService).toThrow('This can no longer be changed');
+  expect(order).toMatchObject({ stat: 5, toName: 'Little Acorn School', kindDesc: 'Paper jams' });
+  const site = { type: TypeParam.TRANSFADDR_T_RENTAL_SERVICE_CONTACT, owner: rentalServiceId };
+  expect(findAddress(store, site)).toMatchObject({ contact: 'Ann Lim', levl: '07' });
+
+  postStep(joyce, 'assigning', order, { engineer: grace.user });
+  postStep(grace, 'reject', order);
+  expect([stored(order).stat, todoUsers(order)]).toEqual([25, [joyce.user]]);
+  postStep(joyce, 'assigning', order, { engineer: hafiz.user });
+  expect([stored(order).stat, todoUsers(order)]).toEqual([15, [hafiz.user]]);
+  expect(store.get(enquiries, enquiryId)).toMatchObject({
+    stat: 20,
+    rentalServiceCustRef: order.custRef,
+    engineerName: 'Hafiz Osman',
+  });
+
+  postStep(hafiz, 'assigned', order);
+  const part = { rentalServiceId, prodId: toner.prodId, qtyProd: 3, price: 33.335, mny: 1 };
+  hafiz.do('rental/createRentalServiceItmProd', { rentalServiceItm: part });
+  postStep(hafiz, 'submit', order, {}, { prodName: 'Other', prodSerialNum: 'S1', qtyBlack: 900 });
+  expect(partsOf(store, rentalServiceId)).toMatchObject([{ prodName: 'Black Toner', mny: 100.01 }]);
+  expect(deviceLineOf(store, rentalServiceId)).toMatchObject({
+    prodName: 'Copier & Fax',
+    prodSerialNum: 'S1',
+    qtyBlack: 900,
+  });
+  expect([stored(order).stat, todoUsers(order)]).toEqual([28, [grace.user, joyce.user]]);
+
+  postStep(joyce, 'done', order);
+  expect([stored(order).stat, todoUsers(order)]).toEqual([35, []]);
+  expect(store.get(enquiries, enquiryId)?.stat).toBe(Stat.COMMON_FINISH);
+  expect(() => hafiz.do('rental/createRentalServiceItmProd', { rentalServiceItm: part })).toThrow(
+    'This can no longer be changed',
+  );
+});
+
+it('refuses the steps that are out of turn, or that belong to somebody else', () => {
+  const order = draftServiceOrder(joyce, installDevice(joyce));
+  const drop = (action: string) => () =>
+    joyce.do(`rental/${action}`, { rentalServiceIdList: order.rentalServiceId });
+  expect(() => postStep(joyce, 'assigning', order)).toThrow('select an engineer');
+  expect(() => postStep(joyce, 'assigning', order, { engineer: joyce.user })).toThrow(
+    'select an engineer',
+  );
+  postStep(joyce, 'assigning', order, { engineer: hafiz.user });
+  expect(() => postStep(grace, 'assigned', order, { engineer: grace.user })).toThrow(
+    'Only the assigned',
+  );
+  expect(() => postStep(hafiz, 'submit', order)).toThrow('accepted first');
+  expect(drop('deleteRentalServiceListByStat')).toThrow('no longer');
+  postStep(hafiz, 'assigned', order);
+  expect(() => postStep(hafiz, 'reject', order)).toThrow('decided already');
+  expect(() => postStep(hafiz, 'save', order, { engineer: grace.user })).toThrow('by "Assign"');
+  expect(() => postStep(grace, 'submit', order)).toThrow('Only the assigned');
+  expect(() => postStep(joyce, 'done', order)).toThrow('submit the service order first');
+  postStep(hafiz, 'submit', order);
+  expect(() => postStep(hafiz, 'done', order)).toThrow('right');
+  expect(() => postStep(joyce, 'assigning', order, { engineer: hafiz.user })).toThrow('submitted');
+  drop('disableRentalServiceList')();
+  expect(() => postStep(joyce, 'save', order)).toThrow('no longer');
+});
+
+it('needs a customer for an order without contract, and keeps that of a contract', () => {
+  const { entId: toId } = store.first(members, { fullName: 'Seabright Logistics' })!;
+  const free = joyce.do('rental/createRentalServiceWithoutContract', {}) as ServiceOrder;
+  expect(() => postStep(joyce, 'save', free)).toThrow('Please select a customer');
+  postStep(joyce, 'save', free, { toId });
+  expect(stored(free)).toMatchObject({ stat: 10, toName: 'Seabright Logistics' });
+
+  const bound = draftServiceOrder(joyce, installDevice(joyce));
+  postStep(joyce, 'save', bound, { toId });
+  expect(stored(bound).toId).toBe(bound.toId);
+});
+
+it('counts a reading once it is submitted, and never lets a meter run backwards', () => {
+  const id = installDevice(joyce);
+  const [first, second, repair] = [accepted(id), accepted(id), accepted(id)];
+  read(first, 40, 1000);
+  postStep(hafiz, 'save', second, {}, { qtyBlack: 1500 });
+  read(repair, 0, 0);
+  expect(isDue(id)).toBe(true);
+
+  expect(() => read(second, 2, 999)).toThrow('run backwards');
+  expect(() => read(second, -1, 1500)).toThrow('future');
+  expect(stored(second).stat).toBe(Stat.RENTALSERVICE_ASSIGNED);
+  read(second, 2, 1500);
+  expect(() => read(first, 40, 1501)).toThrow('run backwards');
+  expect(isDue(id)).toBe(false);
+  expect(listed('WithContact', { rentalContractInstallItmId: id })).toMatchObject([
+    {
+      rentalContractCustRef: 'RC-TEST',
+      contactName: 'Ann Lim',
+      lastReadDate: dayAfter(today(), -2),
+    },
+  ]);
+
+  joyce.do('rental/disableRentalServiceList', { rentalServiceIdList: second.rentalServiceId });
+  expect(isDue(id)).toBe(true);
+});
+
+it.each([
+  [{}, true],
+  [{ billCycle: 6 }, false],
+  [{ startDate: dayAfter(today(), -20) }, false],
+  [{ endDate: dayAfter(today(), -1) }, false],
+  [{ stat: Stat.RENTALCONTRACT_CREATE }, false],
+])('takes an unread device under a contract with %j as due: %s', (terms, due) => {
+  expect(isDue(installDevice(joyce, terms))).toBe(due);
+});
+
+it('pages the devices by the start of their contracts, without drafts', () => {
+  const ids = ['2001-03-01', '2001-01-01', '2001-02-01'].map((startDate) =>
+    installDevice(joyce, { startDate }),
+  );
+  installDevice(joyce, { startDate: '2001-02-15', stat: Stat.COMMON_CREATING });
+  const page = listed('WithContact', { toDate: '2001-12-31', index: 1, size: 2 });
+  expect(page.map((device) => device.rentalContractInstallItmId)).toEqual([ids[2], ids[1]]);
+});

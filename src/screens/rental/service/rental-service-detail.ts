@@ -1,0 +1,168 @@
+import { Component, inject } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { oneOf } from '@app/core/entity/code';
+import { FuncParam } from '@app/core/entity/func-param';
+import { Reply } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isRentalDeleteable, isRentalEditable } from '@app/core/entity/status-rules';
+import { TypeParam } from '@app/core/entity/type-param';
+import { getDateTimeWithoutSecondFromDB } from '@app/core/util/data-converter';
+import { fields, Params } from '@app/core/util/fields';
+import { typeLabel } from '@app/erp/entity/type-labels';
+import { PrintService } from '@app/erp/service/print-service';
+import { AddressLinePipe } from '@app/erp/util/pipes';
+import {
+  RentalService,
+  SERVICE_NOTES,
+  SERVICE_TIMES,
+  SERVICE_WRITERS,
+} from '@app/oas/entity/rental-service';
+import { DEVICE_FIELDS, METERS } from '@app/oas/entity/rental-service-itm';
+import { RentalServiceService } from '@app/oas/service/rental-service-service';
+import { RowOption } from '@screens/base/list/row-option';
+import { Loader } from '@screens/base/loading/loader';
+import { DetailPage } from '@screens/base/page/detail-page';
+import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
+import { DocumentMemo } from '@screens/shared/document/document-memo';
+import { ActionMenu } from '@screens/shared/page/action-menu';
+import { DetailLine } from '@screens/shared/page/detail-line';
+import { DetailNote } from '@screens/shared/page/detail-note';
+import { FooterBar } from '@screens/shared/page/footer-bar';
+import { kit } from '@screens/shared/page/kit';
+import { DocumentAlbum } from '@screens/shared/photo/document-album';
+import { SiteContacts } from '../site-contacts';
+import { openForm } from './open-form';
+import { ServiceParts } from './service-parts';
+import { SERVICE_CONTACT, ServiceReader } from './service-reader';
+
+const isSubmitted = oneOf(StatusParam.RENTALSERVICE_SUBMITTED);
+const isUnprintable = oneOf(StatusParam.COMMON_CREATING, StatusParam.COMMON_UNACTIVE);
+
+/** A service order to read. Its engineer accepts or rejects it here. */
+@Component({
+  selector: 'rental-service-detail',
+  templateUrl: './rental-service-detail.html',
+  imports: [
+    ActionMenu,
+    AddressLinePipe,
+    DetailLine,
+    DetailNote,
+    DocumentAlbum,
+    DocumentBookmark,
+    DocumentMemo,
+    FooterBar,
+    ServiceParts,
+    kit,
+  ],
+  providers: [SiteContacts],
+})
+export class RentalServiceDetail extends DetailPage<RentalService> {
+  private readonly rentalServiceService = inject(RentalServiceService);
+  private readonly printService = inject(PrintService);
+  private readonly funcService = inject(FuncService);
+  private readonly reader = inject(ServiceReader);
+  private readonly siteContacts = inject(SiteContacts);
+
+  /** The order to show, of which only the id and the owner count. */
+  currRentalService: Partial<RentalService> = {};
+  protected readonly currEngineer = new Loader(() => this.reader.engineerOf(this.record!));
+  protected readonly currContact = new Loader(() =>
+    this.siteContacts.read(SERVICE_CONTACT, this.record?.rentalServiceId),
+  );
+  protected readonly currRentalServiceDeviceItm = new Loader(() =>
+    this.reader.deviceOf(this.record!),
+  );
+
+  private readonly serviceCreate = this.holds(FuncParam.RENTAL_SERVICE_CREATE);
+  protected readonly serviceEdit = this.holds(FuncParam.RENTAL_SERVICE_EDIT);
+  private readonly mayWrite = SERVICE_WRITERS.some((right) => this.holds(right));
+
+  override readonly options: RowOption<RentalService>[] = [
+    {
+      text: 'Edit',
+      show: ({ stat }) =>
+        (this.mayWrite && isRentalEditable(stat)) || (this.serviceCreate && isSubmitted(stat)),
+      run: (order) => this.gotoEditCurrRentalService(order),
+    },
+    {
+      text: 'Delete',
+      color: 'danger',
+      show: ({ stat }) => this.serviceCreate && isRentalDeleteable(stat),
+      run: (order) => this.deleteCurrCurrRentalService(order),
+    },
+    {
+      text: 'Print or Email',
+      show: ({ stat }) => !isUnprintable(stat),
+      run: (order) => this.gotoPrintRentalService(order),
+    },
+  ];
+
+  protected readonly DEVICE_FIELDS = DEVICE_FIELDS;
+  protected readonly METERS = METERS;
+  protected readonly SERVICE_TIMES = SERVICE_TIMES;
+  protected readonly SERVICE_NOTES = SERVICE_NOTES;
+  protected readonly TypeParam = TypeParam;
+  protected readonly typeLabel = typeLabel;
+  protected readonly withoutSeconds = getDateTimeWithoutSecondFromDB;
+
+  protected get showTodo(): boolean {
+    return (
+      this.record?.stat !== StatusParam.RENTALSERVICE_DONE &&
+      (this.serviceEdit || this.awaitsAnswer)
+    );
+  }
+
+  /** Whether the order waits for the user to accept or reject it. */
+  protected get awaitsAnswer(): boolean {
+    return (
+      this.record?.stat === StatusParam.RENTALSERVICE_ASSIGNING &&
+      this.record.engineer === this.shareDataService.userSession.user &&
+      this.holds(FuncParam.RENTAL_SERVICE_ENGINEER)
+    );
+  }
+
+  protected read(): Reply<RentalService> {
+    return this.reader.order(this.currRentalService);
+  }
+
+  protected override onLoaded(): Promise<unknown> {
+    const sections = [this.currEngineer, this.currContact, this.currRentalServiceDeviceItm];
+    return Promise.all(sections.map((section) => section.load()));
+  }
+
+  async acceptCurrRentalService(order: RentalService): Promise<void> {
+    const reply = this.rentalServiceService.assignedRentalServiceAllData(answerParams(order));
+    if (await this.run(reply)) order.stat = StatusParam.RENTALSERVICE_ASSIGNED;
+  }
+
+  async rejectCurrRentalService(order: RentalService): Promise<void> {
+    const reply = this.rentalServiceService.rejectRentalServiceAllData(answerParams(order));
+    if (await this.run(reply)) order.stat = StatusParam.RENTALSERVICE_REJECTED;
+  }
+
+  async gotoEditCurrRentalService(order: RentalService): Promise<void> {
+    if (!(await this.run(this.rentalServiceService.gotoEditRentalService(order)))) return;
+    await openForm(this.navigation, order);
+  }
+
+  /** No control offers this. */
+  cancalCurrRentalService({ rentalServiceId }: RentalService): Promise<void> {
+    return this.changeAndClose(this.rentalServiceService.disableRentalServiceList(rentalServiceId));
+  }
+
+  private deleteCurrCurrRentalService({ rentalServiceId: id }: RentalService): Promise<void> {
+    return this.changeAndClose(this.rentalServiceService.deleteRentalServiceListByStat(id));
+  }
+
+  private gotoPrintRentalService(order: RentalService): Promise<void> {
+    return this.openPdf(this.printService.getRentalServiceData(order), 'rental_service_detail.pdf');
+  }
+
+  private holds(right: number): boolean {
+    return this.funcService.checkCurrUserFuncByVal(right);
+  }
+}
+
+function answerParams(order: RentalService): Params {
+  return fields('rentalService', order, ['rentalServiceId', 'toId', 'engineer']);
+}

@@ -1,0 +1,205 @@
+import { Directive, inject } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
+import { dataOf, Reply, success } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import {
+  getCurrDate,
+  getDateTimeFromPage,
+  getDayFromDB,
+  setPageDateTimeWithoutSecondFromDB,
+} from '@app/core/util/data-converter';
+import { fields, Params } from '@app/core/util/fields';
+import { Rmk } from '@app/erp/entity/rmk';
+import { typeLabel } from '@app/erp/entity/type-labels';
+import { RmkService } from '@app/erp/service/rmk-service';
+import { AddressLinePipe } from '@app/erp/util/pipes';
+import {
+  RentalService,
+  SERVICE_KINDS,
+  SERVICE_NOTES,
+  SERVICE_TIMES,
+} from '@app/oas/entity/rental-service';
+import { DEVICE_FIELDS, METERS, RentalServiceItm } from '@app/oas/entity/rental-service-itm';
+import { RentalServiceService } from '@app/oas/service/rental-service-service';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { Loader } from '@screens/base/loading/loader';
+import { DraftPage } from '@screens/base/page/draft-page';
+import { formKit } from '@screens/shared/form/form-kit';
+import { DetailLine } from '@screens/shared/page/detail-line';
+import { FooterBar } from '@screens/shared/page/footer-bar';
+import { kit } from '@screens/shared/page/kit';
+import { DocumentAlbum } from '@screens/shared/photo/document-album';
+import { contactParams, SiteContacts } from '../site-contacts';
+import { ServiceParts } from './service-parts';
+import { SERVICE_CONTACT, ServiceReader } from './service-reader';
+
+/** The imports of the components that share `service-form.html`. */
+export const serviceFormKit = [
+  AddressLinePipe,
+  DetailLine,
+  DocumentAlbum,
+  FooterBar,
+  ServiceParts,
+  formKit,
+  kit,
+] as const;
+
+export interface CustomerPickers {
+  gotoSelectCustomer(order: RentalService): Promise<void>;
+  gotoSelectCustomerContact(order: RentalService): Promise<void>;
+}
+
+/** The form of a service order, from which it is saved, assigned, submitted and closed. */
+@Directive()
+export abstract class ServiceForm extends DraftPage<RentalService> {
+  private readonly rentalServiceService = inject(RentalServiceService);
+  private readonly rmkService = inject(RmkService);
+  private readonly funcService = inject(FuncService);
+  private readonly reader = inject(ServiceReader);
+  protected readonly siteContacts = inject(SiteContacts);
+
+  /** The order to open, of which only the id and the owner count. */
+  currRentalService: Partial<RentalService> = {};
+  currRentalServiceDeviceItm = new RentalServiceItm();
+  currContact = new TransfAddr();
+  currRentalServiceRmk = new Rmk();
+  /** Only shown: the id that is posted stands in the order. */
+  protected readonly currEngineer = new Loader(() => this.reader.engineerOf(this.record!));
+  /** The device as it was stored. */
+  protected storedDevice = new RentalServiceItm();
+
+  protected readonly assigningService = this.funcService.checkCurrUserFuncByVal(
+    FuncParam.RENTAL_SERVICE_CREATE,
+  );
+  protected readonly submitService = this.funcService.checkCurrUserFuncByVal(
+    FuncParam.RENTAL_SERVICE_ENGINEER,
+  );
+  protected readonly doneService = this.funcService.checkCurrUserFuncByVal(
+    FuncParam.RENTAL_SERVICE_DONE,
+  );
+
+  protected readonly kinds = SERVICE_KINDS.map((code) => ({
+    code,
+    text: typeLabel('rentalService', code),
+  }));
+  protected readonly DEVICE_FIELDS = DEVICE_FIELDS;
+  protected readonly METERS = METERS;
+  protected readonly SERVICE_TIMES = SERVICE_TIMES;
+  protected readonly SERVICE_NOTES = SERVICE_NOTES;
+  protected readonly ALBUM = TypeParam.ALBUM_T_RENTAL_SERVICE_ATTACHMENT;
+
+  /** A form without them only shows the customer and the contact. */
+  protected readonly pickers?: CustomerPickers;
+
+  /** The fields that are filled in here are read-only. */
+  protected get fixedDevice(): Partial<RentalServiceItm> {
+    return {};
+  }
+
+  /** The step that comes next. Its button is the filled one. */
+  protected get nextStep(): 'assign' | 'submit' | 'close' {
+    const stat = this.record?.stat;
+    if (stat === StatusParam.RENTALSERVICE_SUBMITTED) return 'close';
+    return stat === StatusParam.RENTALSERVICE_ASSIGNED ? 'submit' : 'assign';
+  }
+
+  /** Device, contact and memo are posted with the order, so they are in before the form shows. */
+  protected async read(): Reply<RentalService> {
+    const order = await dataOf(this.reader.order(this.currRentalService));
+    const memo = { owner: order.rentalServiceId, type: TypeParam.RMK_T_RENTAL_SERVICE };
+    [this.storedDevice, this.currContact, this.currRentalServiceRmk] = await Promise.all([
+      dataOf(this.reader.deviceOf(order)),
+      dataOf(this.siteContacts.read(SERVICE_CONTACT, order.rentalServiceId)),
+      dataOf(this.rmkService.getRmkByAttr(Object.assign(new Rmk(), memo))),
+    ]);
+    this.currRentalServiceDeviceItm = { ...this.storedDevice };
+    return success({
+      ...withTimes(order, setPageDateTimeWithoutSecondFromDB),
+      serviceDate: getDayFromDB(order.serviceDate) || getCurrDate(),
+    });
+  }
+
+  protected override onLoaded(): Promise<void> {
+    return this.currEngineer.load();
+  }
+
+  async gotoSelectEngineer(order: RentalService): Promise<void> {
+    const engineer = await this.navigation.modal('StaffEngineerSelector');
+    if (!engineer) return;
+    order.engineer = engineer.userId;
+    this.currEngineer.clear();
+    this.currEngineer.value = engineer;
+  }
+
+  async assigningRentalServiceAllData(order: RentalService): Promise<void> {
+    const params = this.setSubmitData(order);
+    await this.postAndClose(this.rentalServiceService.assigningRentalServiceAllData(params));
+  }
+
+  async showDoneCurrRentalServiceConfirm(order: RentalService): Promise<void> {
+    if (!(await this.dialogs.confirm('Confirm?'))) return;
+    const params = this.setSubmitData(order);
+    await this.postAndClose(this.rentalServiceService.doneRentalServiceAllData(params));
+  }
+
+  protected write(order: RentalService): Reply {
+    return this.rentalServiceService.saveRentalServiceAllData(this.setSubmitData(order));
+  }
+
+  protected submit(order: RentalService): Reply {
+    return this.rentalServiceService.submitRentalServiceAllData(this.setSubmitData(order));
+  }
+
+  protected delete(): Reply {
+    const { rentalServiceId } = this.currRentalService;
+    return this.rentalServiceService.deleteRentalServiceListByStat(rentalServiceId);
+  }
+
+  private async postAndClose(reply: Reply): Promise<void> {
+    if (await this.run(reply)) await this.close(this.record);
+  }
+
+  private setSubmitData(order: RentalService): Params {
+    const posted = {
+      ...withTimes(order, getDateTimeFromPage),
+      operator: this.shareDataService.userSession.user,
+      engineer: order.engineer ?? 0,
+    };
+    const deviceFields = [...DEVICE_FIELDS, ...METERS].map(({ field }) => field);
+    return {
+      ...fields('rentalService', posted, [
+        'rentalServiceId',
+        'toId',
+        'custRef',
+        'serviceDate',
+        'orderDate',
+        'respMins',
+        'receiveDate',
+        'bookDate',
+        'startDate',
+        'arriveDate',
+        'leaveDate',
+        'kind',
+        'kindDesc',
+        'beforeDesc',
+        'processDesc',
+        'afterDesc',
+        'rmk',
+        'operator',
+        'engineer',
+      ]),
+      'serviceRmk.rmk1': this.currRentalServiceRmk.rmk1,
+      ...fields('rentalServiceDevice', this.currRentalServiceDeviceItm, deviceFields),
+      ...contactParams(this.currContact),
+    };
+  }
+}
+
+/** A copy of the order in which the date-times that are set have been converted. */
+function withTimes(order: RentalService, convert: (time: string) => string): RentalService {
+  const copy = { ...order };
+  for (const { field } of SERVICE_TIMES) copy[field] = order[field] ? convert(order[field]) : '';
+  return copy;
+}

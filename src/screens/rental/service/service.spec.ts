@@ -1,0 +1,163 @@
+import { TestBed } from '@angular/core/testing';
+import { FileOpener } from '@app/core/device/file-opener';
+import { success } from '@app/core/entity/result';
+import { TypeParam } from '@app/core/entity/type-param';
+import { choicesFor } from '@screens/shared/list/row-options';
+import { contacts, members } from '@server/areas/partners/tables';
+import { prods } from '@server/areas/products/tables';
+import { partsOf } from '@server/areas/rental/service-lines';
+import { ServiceOrder, serviceOrders } from '@server/areas/rental/tables';
+import { draftServiceOrder, installDevice, postStep } from '@server/testing/devices';
+import { breakServer, tryAgain } from '@testing/faults';
+import { demoUsers, open } from '@testing/open';
+import { RentalServiceCreate } from './rental-service-create';
+import { RentalServiceCreateWithoutContract } from './rental-service-create-without-contract';
+import { RentalServiceDetail } from './rental-service-detail';
+import { RentalServiceItmEdit } from './rental-service-itm-edit';
+import { RentalServiceMgt } from './rental-service-mgt';
+
+const [joyce, hafiz] = demoUsers('joyce', 'hafiz');
+const { store } = joyce;
+
+const draft = () => draftServiceOrder(joyce, installDevice(joyce));
+const statOf = ({ rentalServiceId }: ServiceOrder) =>
+  store.get(serviceOrders, rentalServiceId)?.stat;
+
+function assigned(): ServiceOrder {
+  const order = draft();
+  postStep(joyce, 'assigning', order, { engineer: hafiz.user });
+  return order;
+}
+
+it('posts the whole order, and the same again after a refusal', async () => {
+  const currRentalService = draft();
+  const { screen, text, posted, navigation, dialogs } = await open(RentalServiceCreate, {
+    as: 'joyce',
+    params: { currRentalService },
+  });
+  expect(text()).toMatch(/Save Assign Close Order$/);
+  const order = Object.assign(screen.record!, { arriveDate: '2026-03-05T14:30', kind: 6 });
+  screen.currRentalServiceDeviceItm.qtyBlack = 1200;
+  screen.currRentalServiceRmk.rmk1 = 'Bring a ladder';
+  await screen.assigningRentalServiceAllData(order);
+  expect(dialogs.alertError).toHaveBeenCalledWith('Please select an engineer');
+  expect(order.arriveDate).toBe('2026-03-05T14:30');
+
+  navigation.modal.mockResolvedValue({ userId: hafiz.user, fullName: 'Hafiz Osman' });
+  await screen.gotoSelectEngineer(order);
+  await screen.assigningRentalServiceAllData(order);
+  expect(posted('rental/assigningRentalServiceAllData')[1]).toMatchObject({
+    'rentalService.arriveDate': '2026-03-05 14:30',
+    'rentalService.leaveDate': '',
+    'rentalService.operator': String(joyce.user),
+    'rentalServiceDevice.prodName': 'Copier & Fax',
+    'rentalServiceDevice.qtyBlack': '1200',
+    'serviceRmk.rmk1': 'Bring a ladder',
+    'contactAddr.level': '07',
+  });
+  expect([statOf(currRentalService), navigation.close.mock.calls.length]).toEqual([15, 1]);
+});
+
+it.each([/getRmkByAttr/, /getTransfAddrByAttr/, /getRentalServiceItmList\./])(
+  'posts nothing until %s has loaded',
+  async (action) => {
+    const repair = await breakServer('dead', action);
+    const opened = await open(RentalServiceCreate, {
+      as: 'joyce',
+      params: { currRentalService: draft() },
+    });
+    await opened.screen.save();
+    expect(opened.posted('rental/saveRentalServiceAllData')).toEqual([]);
+    repair();
+    await tryAgain(opened);
+    expect(opened.text()).toContain('Ann Lim');
+  },
+);
+
+it('keeps the engineer whose name has not loaded', async () => {
+  await breakServer('dead', /getStaffByAttr/);
+  const { screen, posted } = await open(RentalServiceCreate, {
+    as: 'joyce',
+    params: { currRentalService: assigned() },
+  });
+  await screen.save();
+  expect(posted('rental/saveRentalServiceAllData')).toMatchObject([
+    { 'rentalService.engineer': String(hafiz.user) },
+  ]);
+});
+
+it.each([
+  [true, 100],
+  [false, 5],
+])('cancels an order that is new: %s, leaving the status %i', async (isNew, stat) => {
+  const currRentalService = draft();
+  const { screen } = await open(RentalServiceCreate, {
+    as: 'joyce',
+    params: { currRentalService, isNew },
+  });
+  await screen.cancel();
+  expect(statOf(currRentalService)).toBe(stat);
+});
+
+it('starts an order without contract from the list, and takes a customer and a contact', async () => {
+  const list = await open(RentalServiceMgt, { as: 'joyce' });
+  await list.screen.gotoCreateRentalService();
+  const [name, params] = list.navigation.push.mock.calls[0];
+  expect([name, params.isNew]).toEqual(['RentalServiceCreateWithoutContract', true]);
+
+  const { screen, navigation, posted } = await open(RentalServiceCreateWithoutContract, {
+    as: 'joyce',
+    params,
+  });
+  const order = screen.record!;
+  const choose = (fullName: string) => {
+    navigation.modal.mockResolvedValue(store.first(members, { fullName }));
+    return screen.gotoSelectCustomer(order);
+  };
+  await choose('Seabright Logistics');
+  const contact = store.first(contacts, { owner: order.toId })!;
+  navigation.modal.mockResolvedValue(contact);
+  await screen.gotoSelectCustomerContact(order);
+  await choose('Seabright Logistics');
+  await screen.save();
+  expect(posted('rental/saveRentalServiceAllData')).toMatchObject([
+    { 'contactAddr.contact': contact.name, 'contactAddr.country': 'SG' },
+  ]);
+  await choose('Little Acorn School');
+  expect(screen.currContact).toMatchObject({ contact: '', stName: '' });
+});
+
+it('adds a part at its price including tax', async () => {
+  const currRentalService = assigned();
+  const { screen, dialogs } = await open(RentalServiceItmEdit, {
+    as: 'hafiz',
+    params: { currRentalService },
+  });
+  await screen.save();
+  expect(dialogs.alertError).toHaveBeenCalledWith('Please select a product');
+  await screen.getProdDetailData(screen.record!, store.first(prods, { name: 'Black Toner' })!);
+  await screen.save();
+  expect(partsOf(store, currRentalService.rentalServiceId)).toMatchObject([
+    { prodName: 'Black Toner', qtyProd: 1, price: 92.65 },
+  ]);
+});
+
+it('offers Accept and Reject only to the assigned engineer, and prints the order', async () => {
+  const params = { currRentalService: assigned() };
+  const other = await open(RentalServiceDetail, { as: 'grace', params });
+  expect(other.text()).toMatch(/Ann Lim.*Hafiz Osman.*Copier & Fax.* Edit$/);
+
+  const { screen, text, waitForReplies } = await open(RentalServiceDetail, { as: 'hafiz', params });
+  expect(text()).toMatch(/Assigning.* Edit Accept Reject$/);
+  await screen.acceptCurrRentalService(screen.record!);
+  await waitForReplies();
+  expect(text()).toMatch(/Assigned.* Edit$/);
+
+  const choices = choicesFor(screen.record!, screen.options);
+  expect(choices.map((choice) => choice.text)).toEqual(['Edit', 'Print or Email']);
+  const opened = vi.spyOn(TestBed.inject(FileOpener), 'open').mockResolvedValue(success(true));
+  await choices[1].run();
+  const [address] = opened.mock.calls[0];
+  expect(address).toContain(`type=${TypeParam.REPORT_T_RENTAL_SERVICE}`);
+  expect((await fetch(address)).headers.get('content-type')).toBe('application/pdf');
+});
