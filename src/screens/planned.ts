@@ -30,11 +30,7 @@ export type PlannedName =
   | 'POS'
   | 'POSOrder'
   // rental
-  | 'RentalContractDetail'
-  | 'RentalContractMgt'
   | 'RentalDOMgt'
-  | 'RentalQuotaDetail'
-  | 'RentalQuotaMgt'
   | 'RentalSalesMgt'
   // settings and wallet
   | 'AppMgt'

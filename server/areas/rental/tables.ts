@@ -1,3 +1,4 @@
+import { CONTRACT_TYPES } from '@app/oas/entity/rental-agreement';
 import { RentalContract } from '@app/oas/entity/rental-contract';
 import { RentalContractInstallItm } from '@app/oas/entity/rental-contract-install-itm';
 import { RentalContractItm } from '@app/oas/entity/rental-contract-itm';
@@ -31,7 +32,7 @@ const AGREEMENT_COLUMNS = {
 const AGREEMENT_FORM = {
   toId: 'foreignId',
   custRef: 'text',
-  kind: [1, 2],
+  kind: CONTRACT_TYPES,
   billCycle: 'int',
   rentalPeriod: 'int',
   termDays: 'int',

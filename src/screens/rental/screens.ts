@@ -23,4 +23,28 @@ export const screens = {
   RentalServiceItmEdit: () =>
     import('./service/rental-service-itm-edit').then((m) => m.RentalServiceItmEdit),
   RentalServiceMgt: () => import('./service/rental-service-mgt').then((m) => m.RentalServiceMgt),
+  RentalAudit: () => import('./agreement/rental-audit').then((m) => m.RentalAudit),
+  RentalContractCreate: () =>
+    import('./contract/rental-contract-create').then((m) => m.RentalContractCreate),
+  RentalContractDetail: () =>
+    import('./contract/rental-contract-detail').then((m) => m.RentalContractDetail),
+  RentalContractFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
+  RentalContractInstallItmEdit: () =>
+    import('./contract/rental-contract-install-itm-edit').then(
+      (m) => m.RentalContractInstallItmEdit,
+    ),
+  RentalContractItmEdit: () =>
+    import('./contract/rental-contract-itm-edit').then((m) => m.RentalContractItmEdit),
+  RentalContractItmProdEdit: () =>
+    import('./contract/rental-contract-itm-prod-edit').then((m) => m.RentalContractItmProdEdit),
+  RentalContractMgt: () =>
+    import('./contract/rental-contract-mgt').then((m) => m.RentalContractMgt),
+  RentalQuotaCreate: () =>
+    import('./quotation/rental-quota-create').then((m) => m.RentalQuotaCreate),
+  RentalQuotaDetail: () =>
+    import('./quotation/rental-quota-detail').then((m) => m.RentalQuotaDetail),
+  RentalQuotaFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
+  RentalQuotaItmEdit: () =>
+    import('./quotation/rental-quota-itm-edit').then((m) => m.RentalQuotaItmEdit),
+  RentalQuotaMgt: () => import('./quotation/rental-quota-mgt').then((m) => m.RentalQuotaMgt),
 };

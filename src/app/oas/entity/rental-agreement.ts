@@ -1,6 +1,9 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { FieldTypes } from '@app/core/entity/schema';
 
+/** Rental, and meter reading. */
+export const CONTRACT_TYPES = [1, 2];
+
 /** What a rental quotation and a rental contract have in common. */
 export class RentalAgreement extends BaseEntity {
   owner?: number;
@@ -13,7 +16,7 @@ export class RentalAgreement extends BaseEntity {
   toName?: string;
   ref = '';
   custRef = '';
-  /** The contract type: 1 for rental, 2 for meter reading. */
+  /** One of the `CONTRACT_TYPES`. */
   kind?: number;
   /** Months */
   billCycle?: number;

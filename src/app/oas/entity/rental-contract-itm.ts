@@ -1,4 +1,4 @@
-import { RecordClass, schema } from '@app/core/entity/schema';
+import { schema } from '@app/core/entity/schema';
 import { MACHINE_LINE_TYPES, MachineLine } from './machine-line';
 
 /** A machine line of a contract, or a product of the catalogue that is set up under one. */
@@ -10,23 +10,20 @@ export class RentalContractItm extends MachineLine {
   prodBrand?: string;
   prodModel?: string;
   prodRef?: string;
-  /** The products of a machine line, once the client has grouped them. It never travels. */
-  subRentalContractItm: RentalContractItm[] = [];
 
-  static readonly schema: RecordClass<RentalContractItm>['schema'] = schema<RentalContractItm>(
-    'RentalContractItm',
-    {
-      rentalContractItmId: 'int',
-      rentalContractId: 'int',
-      rentalContractItmIdParId: 'int',
-      subRentalContractItm: [RentalContractItm],
-      ...MACHINE_LINE_TYPES,
-    },
-  );
+  static readonly schema = schema<RentalContractItm>('RentalContractItm', {
+    rentalContractItmId: 'int',
+    rentalContractId: 'int',
+    rentalContractItmIdParId: 'int',
+    ...MACHINE_LINE_TYPES,
+  });
 }
 
+/** A row of a contract. A machine line has its products once `groupContractLines` has run. */
+export type Grouped<L = RentalContractItm> = L & { subRentalContractItm?: L[] };
+
 /** The machine lines among a contract's rows, each with its products. */
-export function groupContractLines<L extends RentalContractItm>(rows: L[]): L[] {
+export function groupContractLines<L extends RentalContractItm>(rows: L[]): Grouped<L>[] {
   const productsOf = ({ rentalContractItmId }: L) =>
     rows.filter((row) => row.rentalContractItmIdParId === rentalContractItmId);
   return rows

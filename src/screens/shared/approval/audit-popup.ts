@@ -28,9 +28,13 @@ export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
     return this.action === SystemParam.RS_YES;
   }
 
+  protected readStep(): Reply<Audit> {
+    return this.transAuditService.getTransAuditByAttr({ auditId: this.auditId });
+  }
+
   /** A refusal means that somebody else has decided, so the popup says so and closes. */
   protected async read(): Reply<T> {
-    const step = await this.transAuditService.getTransAuditByAttr({ auditId: this.auditId });
+    const step = await this.readStep();
     if (step.ok) return this.prepare(step.data);
     await this.alertError(step.message);
     await this.close();

@@ -1,0 +1,84 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
+import { contacts, members } from '@server/areas/partners/tables';
+import { contracts, devices, Quota, rentalQuotas } from '@server/areas/rental/tables';
+import { audits } from '@server/documents/tables';
+import { demoUsers, open } from '@testing/open';
+import { RentalContractDetail } from '../contract/rental-contract-detail';
+import { RentalContractInstallItmEdit } from '../contract/rental-contract-install-itm-edit';
+import { RentalContractMgt } from '../contract/rental-contract-mgt';
+import { RentalQuotaCreate } from '../quotation/rental-quota-create';
+import { RentalQuotaItmEdit } from '../quotation/rental-quota-itm-edit';
+import { RentalAudit } from './rental-audit';
+
+const [joyce] = demoUsers('joyce');
+const { store } = joyce;
+const draft = () => joyce.do('rental/createRentalQuota', {}) as Quota;
+const inForce = () => store.first(contracts, { toName: 'Tanjong Law Chambers' })!;
+
+it('writes a quotation with a machine and a site contact, and has it approved', async () => {
+  const currRentalQuota = draft();
+  const { rentalQuotaId } = currRentalQuota;
+  const line = await open(RentalQuotaItmEdit, { as: 'joyce', params: { currRentalQuota } });
+  Object.assign(line.screen.record!, { prodName: 'Mono', qtyProd: 2, mnyOverBlack: 0.008 });
+  await line.screen.save();
+
+  const form = await open(RentalQuotaCreate, { as: 'joyce', params: { currRentalQuota } });
+  const { screen, navigation } = form;
+  navigation.modal.mockResolvedValueOnce(store.first(members, { fullName: 'Seabright Logistics' }));
+  await screen.gotoSelectCustomer(screen.record!);
+  navigation.modal.mockResolvedValueOnce(store.first(contacts, { name: 'Marcus Teo' }));
+  await screen.gotoSelectCustomerContact(screen.record!);
+  navigation.modal.mockResolvedValueOnce({ name: 'Without an address', addrId: 999_999 });
+  await screen.gotoSelectCustomerContact(screen.record!);
+  await form.waitForReplies();
+  expect(form.text()).toContain('0.008');
+  await screen.done();
+  expect(form.posted('rental/doneRentalQuotaAllData')).toMatchObject([
+    {
+      'rentalQuota.operator': String(joyce.user),
+      'contactAddr.contact': 'Marcus Teo',
+      'contactAddr.level': '04',
+    },
+  ]);
+
+  const { auditId } = store.first(audits, {}, 'auditId DESC')!;
+  const params = { auditId, action: SystemParam.RS_YES };
+  await (await open(RentalAudit, { as: 'grace', params })).screen.save();
+  expect(store.get(rentalQuotas, rentalQuotaId)?.stat).toBe(StatusParam.COMMON_ACTIVE);
+});
+
+it.each([
+  [true, StatusParam.COMMON_DELETE],
+  [false, StatusParam.COMMON_CREATING],
+])('deletes on Cancel only a draft of this visit (new: %s)', async (isNew, stat) => {
+  const currRentalQuota = draft();
+  const params = { currRentalQuota, isNew };
+  await (await open(RentalQuotaCreate, { as: 'joyce', params })).screen.cancel();
+  expect(store.get(rentalQuotas, currRentalQuota.rentalQuotaId)?.stat).toBe(stat);
+});
+
+it('lists a contract, and shows its products and devices given only its id', async () => {
+  expect((await open(RentalContractMgt, { as: 'joyce' })).text()).toContain('Tanjong Law Chambers');
+  const params = { currRentalContract: { rentalContractId: inForce().rentalContractId } };
+  const { text } = await open(RentalContractDetail, { as: 'joyce', params });
+  expect(text()).toMatch(
+    /Service Content.*QC-450.*installation details.*Maxwell Road.*Evelyn Quek/,
+  );
+});
+
+it('sends the stored site contact with a device whose contact is not chosen again', async () => {
+  const currRentalContract = inForce();
+  const { rentalContractId } = currRentalContract;
+  const currRentalContractInstallItm = store.first(devices, { rentalContractId });
+  const params = { currRentalContract, currRentalContractInstallItm };
+  const { screen, posted, dialogs } = await open(RentalContractInstallItmEdit, {
+    as: 'joyce',
+    params,
+  });
+  await screen.save();
+  expect(dialogs.alertError).not.toHaveBeenCalled();
+  expect(posted('rental/updateRentalContractInstallItm')).toMatchObject([
+    { 'contactAddr.contact': 'Evelyn Quek', 'contactAddr.levl': '12' },
+  ]);
+});

@@ -1,0 +1,46 @@
+import { Component, inject } from '@angular/core';
+import { RentalContract } from '@app/oas/entity/rental-contract';
+import { RentalContractService } from '@app/oas/service/rental-contract-service';
+import { AgreementForm, agreementFormKit } from '../agreement/agreement-form';
+import { DayField } from '../agreement/agreement-kind';
+import { SiteContacts } from '../site-contacts';
+import { ContractItems } from './contract-items';
+import { injectContractKind } from './contract-kind';
+
+/** Completes a contract. Its customer, its contact and its machines come from the quotation. */
+@Component({
+  selector: 'rental-contract-create',
+  templateUrl: '../agreement/agreement-form.html',
+  imports: [agreementFormKit],
+  providers: [SiteContacts],
+})
+export class RentalContractCreate extends AgreementForm<RentalContract> {
+  private readonly rentalContractService = inject(RentalContractService);
+
+  currRentalContract: Partial<RentalContract> = {};
+
+  protected readonly kind = injectContractKind();
+  protected readonly title = 'Rental Contract Detail';
+  protected readonly days: DayField<RentalContract>[] = [{ label: 'Date', field: 'contractDate' }];
+  protected override readonly period: DayField<RentalContract>[] = [
+    { label: 'Start Date', field: 'startDate' },
+    { label: 'End Date', field: 'endDate' },
+  ];
+  protected readonly items = ContractItems;
+
+  protected get given() {
+    return this.currRentalContract;
+  }
+
+  protected write(contract: RentalContract) {
+    return this.rentalContractService.saveRentalContractAllData(
+      this.allData('rentalContract', contract),
+    );
+  }
+
+  protected submit(contract: RentalContract) {
+    return this.rentalContractService.doneRentalContractAllData(
+      this.allData('rentalContract', contract),
+    );
+  }
+}
