@@ -33,6 +33,9 @@ interface Deal {
 /** Two contracts in force, and a contract and a quotation that wait for approval. */
 export function demoContracts(user: DemoUsers): void {
   const [joyce, grace] = ['joyce', 'grace'].map(user);
+  for (const type of [TypeParam.AUDITREL_T_RENTAL_QUOTA, TypeParam.AUDITREL_T_RENTAL_CONTRACT]) {
+    grace.do('staff/saveAuditRel', { auditRel: { type, frId: joyce.user, toId: grace.user } });
+  }
   const sign = (deal: Deal) => {
     const rentalQuotaId = quote(joyce, deal);
     approve(grace, rentalQuotas, rentalQuotaId, deal);

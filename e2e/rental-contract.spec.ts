@@ -1,0 +1,45 @@
+import assert from 'node:assert/strict';
+import { it } from 'node:test';
+import { App } from './app';
+import { stepsOn } from './steps';
+
+const app = await App.start();
+
+it('approves a quotation, and makes it a contract with a product and an installed device', async () => {
+  const page = await app.signIn('grace');
+  const { front, press, fill, choose, expectScreen, print } = stepsOn(page);
+  const closed = (screen: string) => page.locator(screen).waitFor({ state: 'detached' });
+  await page.getByRole('tab', { name: 'Business' }).click();
+  await page.getByText('Quotations', { exact: true }).last().click();
+  await expectScreen('rental-quota-mgt', 'RQ-000004');
+  await front.getByText('RQ-000004').click();
+  await expectScreen('rental-quota-detail', 'Colour Copier A3', 'Aisha Karim');
+  await press('Approve');
+  await expectScreen('rental-audit', 'Remark');
+  await press('Approve');
+  await closed('rental-audit');
+  await expectScreen('rental-quota-detail', 'Confirmed');
+  assert.match(await print(), /Rental Quotation.*283\.40/s);
+
+  await press('Actions');
+  await page.getByRole('button', { name: 'As Contract' }).click();
+  await expectScreen('rental-contract-create', 'Config Product');
+  await press('Config Product');
+  await expectScreen('rental-contract-itm-prod-edit', 'Brand');
+  await front.getByText('Product', { exact: true }).click();
+  await page.locator('prod-selector-view').getByText('Colour Copier A3').click();
+  await closed('prod-selector-view');
+  await fill({ 'Qty.': '1' });
+  await press('Save');
+  await closed('rental-contract-itm-prod-edit');
+  await press('Add');
+  await expectScreen('rental-contract-install-itm-edit', 'Department');
+  await choose('Contacts', 'Ben Chia');
+  await choose('Product', 'Colour Copier A3');
+  await fill({ 'Qty.': '1' });
+  await press('Save');
+  await closed('rental-contract-install-itm-edit');
+  await expectScreen('rental-contract-create', 'Tuas Avenue', 'QC-450');
+  await press('Submit');
+  await expectScreen('rental-quota-detail', 'Done');
+});
