@@ -1,9 +1,11 @@
+import { extractText } from 'unpdf';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RentalContractInstallItm } from '@app/oas/entity/rental-contract-install-itm';
 import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
+import { FileAnswer } from '@server/channel/action';
 import { findAddress } from '@server/documents/addresses';
 import { activities, turns } from '@server/documents/tables';
 import { dayAfter } from '@server/store/days';
@@ -174,4 +176,20 @@ it('pages the devices by the start of their contracts, without drafts', () => {
   installDevice(joyce, { startDate: '2001-02-15', stat: Stat.COMMON_CREATING });
   const page = listed('WithContact', { toDate: '2001-12-31', index: 1, size: 2 });
   expect(page.map((device) => device.rentalContractInstallItmId)).toEqual([ids[2], ids[1]]);
+});
+
+it('prints the device, its reading and the parts, but not the memo', async () => {
+  const order = accepted();
+  const { rentalServiceId } = order;
+  const rentalService = { rentalServiceId };
+  hafiz.do('rental/createRentalServiceItmProd', {
+    rentalServiceItm: { rentalServiceId, prodId: toner.prodId, qtyProd: 2, price: 92.65 },
+  });
+  hafiz.do('rental/saveRentalServiceAllData', { rentalService, serviceRmk: { rmk1: 'Pays late' } });
+  read(order, 0, 12345);
+  const type = TypeParam.REPORT_T_RENTAL_SERVICE;
+  const pdf = hafiz.do('rental/download', { type, rentalService }) as FileAnswer;
+  const { text } = await extractText(new Uint8Array(await pdf.bytes), { mergePages: true });
+  expect(text).toMatch(/Copier & Fax.*12,345.*Black Toner.*185\.30/s);
+  expect(text).not.toContain('Pays late');
 });

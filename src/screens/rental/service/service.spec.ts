@@ -159,5 +159,5 @@ it('offers Accept and Reject only to the assigned engineer, and prints the order
   await choices[1].run();
   const [address] = opened.mock.calls[0];
   expect(address).toContain(`type=${TypeParam.REPORT_T_RENTAL_SERVICE}`);
-  expect((await fetch(address)).headers.get('content-type')).toBe('application/pdf');
+  expect(address).toContain(`rentalServiceId=${params.currRentalService.rentalServiceId}&`);
 });
