@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { answer, Reply } from '@app/core/entity/result';
-import { fields } from '@app/core/util/fields';
+import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { fields, Id } from '@app/core/util/fields';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { UserService } from '@app/crm/service/user-service';
 import { LocalDataService } from './local-data-service';
@@ -22,6 +22,14 @@ export class UserLocalService {
   /** The same rows in no particular order, to look somebody up by their id. */
   getUserByAttr(user: Partial<UserInfo>): Reply<UserInfo[]> {
     return this.getUserListByAttr({ ...user, ordering: undefined });
+  }
+
+  /** A staff member's full name; an empty text for no id. */
+  getFullName(userId: Id): Reply<string> {
+    if (!userId) return answer('');
+    const known = this._localDataService.find('userInfo', { userId }, {})?.at(0);
+    const staff = known ? answer(known) : this._userService.getStaffByAttr({ userId });
+    return mapReply(staff, ({ fullName }) => fullName);
   }
 
   updateUserData(): Promise<void> {

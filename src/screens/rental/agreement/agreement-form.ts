@@ -1,7 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Directive, inject } from '@angular/core';
-import { answer, dataOf, mapReply, replaceRefusal, Reply, success } from '@app/core/entity/result';
-import { SystemParam } from '@app/core/entity/system-param';
+import { dataOf, replaceRefusal, Reply, success } from '@app/core/entity/result';
 import { today } from '@app/core/entity/today';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { fields, Id, Params } from '@app/core/util/fields';
@@ -77,8 +76,12 @@ export abstract class AgreementForm<T extends RentalAgreement & Days> extends Dr
   currContact = new TransfAddr();
   memo = new Rmk();
   /** Their names. The ids that are posted stand in the record. */
-  protected readonly currOperate = new Loader(() => this.nameOf(this.record?.operator));
-  protected readonly currAuditor = new Loader(() => this.nameOf(this.record?.auditor));
+  protected readonly currOperate = new Loader(() =>
+    this.userLocalService.getFullName(this.record?.operator),
+  );
+  protected readonly currAuditor = new Loader(() =>
+    this.userLocalService.getFullName(this.record?.auditor),
+  );
   protected readonly contractTypes = CONTRACT_TYPES.map((code) => ({
     code,
     text: typeLabel('rentalContract', code),
@@ -142,13 +145,5 @@ export abstract class AgreementForm<T extends RentalAgreement & Days> extends Dr
       'auditRel.owner': this.shareDataService.userSession.owner,
     });
     return (await dataOf(routing))?.toId ?? 0;
-  }
-
-  private nameOf(userId: Id): Reply<string> {
-    if (!userId) return answer('');
-    const staff = SystemParam.APP_LOCAL_DATA
-      ? mapReply(this.userLocalService.getUserListByAttr({ userId }), (rows) => rows.at(0))
-      : this.userService.getStaffByAttr({ userId });
-    return mapReply(staff, (user) => user?.fullName ?? '');
   }
 }

@@ -10,6 +10,7 @@ import { getDateTimeWithoutSecondFromDB } from '@app/core/util/data-converter';
 import { fields, Params } from '@app/core/util/fields';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { PrintService } from '@app/erp/service/print-service';
+import { UserLocalService } from '@app/erp/service/user-local-service';
 import { AddressLinePipe } from '@app/erp/util/pipes';
 import {
   RentalService,
@@ -60,12 +61,15 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
   private readonly rentalServiceService = inject(RentalServiceService);
   private readonly printService = inject(PrintService);
   private readonly funcService = inject(FuncService);
+  private readonly userLocalService = inject(UserLocalService);
   private readonly reader = inject(ServiceReader);
   private readonly siteContacts = inject(SiteContacts);
 
   /** The order to show, of which only the id and the owner count. */
   currRentalService: Partial<RentalService> = {};
-  protected readonly currEngineer = new Loader(() => this.reader.engineerOf(this.record!));
+  protected readonly currEngineer = new Loader(() =>
+    this.userLocalService.getFullName(this.record?.engineer),
+  );
   protected readonly currContact = new Loader(() =>
     this.siteContacts.read(SERVICE_CONTACT, this.record?.rentalServiceId),
   );

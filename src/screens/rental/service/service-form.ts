@@ -14,6 +14,7 @@ import { fields, Params } from '@app/core/util/fields';
 import { Rmk } from '@app/erp/entity/rmk';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { RmkService } from '@app/erp/service/rmk-service';
+import { UserLocalService } from '@app/erp/service/user-local-service';
 import { AddressLinePipe } from '@app/erp/util/pipes';
 import {
   RentalService,
@@ -57,6 +58,7 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
   private readonly rentalServiceService = inject(RentalServiceService);
   private readonly rmkService = inject(RmkService);
   private readonly funcService = inject(FuncService);
+  private readonly userLocalService = inject(UserLocalService);
   private readonly reader = inject(ServiceReader);
   protected readonly siteContacts = inject(SiteContacts);
 
@@ -66,7 +68,9 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
   currContact = new TransfAddr();
   currRentalServiceRmk = new Rmk();
   /** Only shown: the id that is posted stands in the order. */
-  protected readonly currEngineer = new Loader(() => this.reader.engineerOf(this.record!));
+  protected readonly currEngineer = new Loader(() =>
+    this.userLocalService.getFullName(this.record?.engineer),
+  );
   /** The device as it was stored. */
   protected storedDevice = new RentalServiceItm();
 
@@ -130,7 +134,7 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
     if (!engineer) return;
     order.engineer = engineer.userId;
     this.currEngineer.clear();
-    this.currEngineer.value = engineer;
+    this.currEngineer.value = engineer.fullName;
   }
 
   async assigningRentalServiceAllData(order: RentalService): Promise<void> {
