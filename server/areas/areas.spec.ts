@@ -29,7 +29,7 @@ function calledActions(): string[] {
 }
 
 /** Actions of features that aren't built yet. Whoever builds one takes it off this list. */
-const later = ['prod/getProdRmkDataById', 'trans/paySaleProdTransForPOSByCash'];
+const later = ['prod/getProdRmkDataById'];
 
 it('answers everything that the client asks, but for exactly what is left for later', () => {
   const unanswered = calledActions().filter((action) => {

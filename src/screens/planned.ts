@@ -26,9 +26,6 @@ export type PlannedName =
   | 'DistributorSetting'
   | 'RelForDistributor'
   | 'RelForDistributorSupplier'
-  // pos
-  | 'POS'
-  | 'POSOrder'
   // rental
   | 'RentalDOMgt'
   | 'RentalSalesMgt'

@@ -1,5 +1,9 @@
 import { StatusParam } from '@app/core/entity/status-param';
-import { isProdTransCancelable, isProdTransDeleteable } from '@app/core/entity/status-rules';
+import {
+  isOpenCounterOrder,
+  isProdTransCancelable,
+  isProdTransDeleteable,
+} from '@app/core/entity/status-rules';
 import { Area, signedIn } from '@server/channel/action';
 import { setListedState } from '@server/documents/changes';
 import { orders } from './tables';
@@ -11,8 +15,12 @@ export const cancellationActions: Area = signedIn({
     stat: TRANS_CANCEL,
     statMny: MNY_CANCEL,
   }),
-  deleteProdTransListByStat: setListedState(orders, isProdTransDeleteable, {
-    stat: TRANS_DELETE,
-    statMny: MNY_DELETE,
-  }),
+  deleteProdTransListByStat: setListedState(
+    orders,
+    (order) => isProdTransDeleteable(order) || isOpenCounterOrder(order),
+    {
+      stat: TRANS_DELETE,
+      statMny: MNY_DELETE,
+    },
+  ),
 });

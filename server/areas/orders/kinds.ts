@@ -1,7 +1,7 @@
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam as Func } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isProdTransEditable } from '@app/core/entity/status-rules';
+import { isOpenCounterOrder, isProdTransEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
@@ -20,6 +20,7 @@ import { setDocumentState } from '@server/documents/changes';
 import { documentKind, DocumentKind } from '@server/documents/kind';
 import { Order, partnerOf } from './orders';
 import { orderPaper } from './paper';
+import { receiptPaper } from './receipt';
 import { orderLines, orders } from './tables';
 
 const { TRANS_PO, TRANS_CANCEL, TRANS_DELETE } = StatusParam;
@@ -88,7 +89,13 @@ const orderTypes: OrderType[] = [
     readers: [...sale.readers, Func.SALE],
   },
   { ...sale, transType: Type.PRODTRANS_T_S_Q, afterChange: updateSource },
-  { ...sale, transType: Type.PRODTRANS_T_S_POS, approval: undefined },
+  {
+    ...sale,
+    transType: Type.PRODTRANS_T_S_POS,
+    approval: undefined,
+    isEditable: isOpenCounterOrder,
+    todoOf: undefined,
+  },
   {
     ...guestOrder,
     transType: Type.PRODTRANS_T_S_BOOKING,
@@ -159,6 +166,7 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
     lines: [{ table: orderLines, memo: Type.RMK_T_PT_PRODITM }],
     papers: [
       { type: Type.REPORT_T_ORDER, compose: (call, order) => orderPaper(call, order, title) },
+      { type: Type.REPORT_T_ORDER_RECEIPT, idField: 'inv.transId', compose: receiptPaper },
     ],
     ...differences,
   }),

@@ -1,3 +1,4 @@
+import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -54,9 +55,20 @@ function getProdTransItmByAttr(call: Call): ProdTransItm {
 
 function createLine(call: Call): ProdTransItm {
   return editLines(call, call.id(orders), (order) => ({
-    ...addLine(call, order, call.record(orderLines)),
+    ...addLine(call, order, withCounterTax(call, order, call.record(orderLines))),
     curr: order.curr,
   }));
+}
+
+/** A line that is scanned at the counter arrives at its net price, without tax and list price. */
+function withCounterTax(call: Call, order: Order, line: Partial<ProdTransItm>) {
+  const { prodId = 0, price, price1, taxId } = line;
+  if (order.transType !== TypeParam.PRODTRANS_T_S_POS || price1 !== 0 || taxId !== 0) return line;
+  const prod = productOf(call, order, prodId);
+  if (!prod || prod.price !== price) return line;
+  const isIncluded = order.amtType === TypeParam.AMOUNT_T_IN_TAX;
+  const { tax } = splitTax(prod.price, taxOf(call, prod.salesTaxId), TypeParam.AMOUNT_T_EX_TAX);
+  return { ...line, taxId: prod.salesTaxId, price: isIncluded ? cents(prod.price + tax) : price };
 }
 
 export function addLine(call: Call, order: Order, line: Partial<ProdTransItm>): ProdTransItm {

@@ -22,7 +22,7 @@ import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
 import { users } from '@server/channel/tables';
 import { nextInSequence } from '@server/documents/numbers';
-import { Criteria, Except } from '@server/store/store';
+import { Criteria, Except, Store } from '@server/store/store';
 import {
   checkMayEditMember,
   checkRoles,
@@ -125,6 +125,11 @@ function getMemberBenefit(call: Call): Benefit {
   const entId = call.number('benefit.frId');
   const { pointTot = 0, disc = 0 } = call.store.first(members, { entId }) ?? {};
   return { pointTot, disc };
+}
+
+export function spendPoints(store: Store, entId: number, points: number): void {
+  const { memId, pointTot } = store.first(members, { entId }) ?? refuse('No Data');
+  store.update(members, memId, { pointTot: pointTot - points });
 }
 
 function createMember(call: Call): string {

@@ -1,5 +1,6 @@
 import { Domain } from '@server/areas/domain';
 import { bookingActions } from './bookings';
+import { checkoutActions, counterActions } from './counter';
 import { demoGuests } from './demo-guests';
 import { kitchenActions } from './kitchen';
 import { orderAttrActions } from './order-attrs';
@@ -11,15 +12,25 @@ import { switchActions } from './switches';
 import * as tables from './tables';
 import { takeawayActions } from './takeaway';
 import { timeslotActions } from './timeslots';
+import { voucherActions } from './vouchers';
 
 export const posDomain: Domain = {
   actions: {
     flag: [switchActions],
     job: [timeslotActions],
+    mny: [voucherActions],
     print: [receiptPrinterActions],
     qrcode: [ticketPrintActions],
     resource: [tableActions],
-    trans: [orderAttrActions, queueActions, bookingActions, takeawayActions, kitchenActions],
+    transf: [checkoutActions],
+    trans: [
+      counterActions,
+      orderAttrActions,
+      queueActions,
+      bookingActions,
+      takeawayActions,
+      kitchenActions,
+    ],
   },
   tables,
   starter,

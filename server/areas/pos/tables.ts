@@ -1,4 +1,5 @@
 import { Timeslot } from '@app/crm/entity/timeslot';
+import { Voucher } from '@app/fms/entity/voucher';
 import { Flag } from '@app/oms/entity/flag';
 import { Job } from '@app/oms/entity/job';
 import { ProdTransAttr } from '@app/oms/entity/prod-trans-attr';
@@ -17,6 +18,12 @@ export const orderAttrs = table(
   ProdTransAttr,
   { prodTransAttrId: 'id', prodTransId: 'int' },
   { form: { date1: 'dateTime', num1: resources, num2: 'int' }, indexes: [['prodTransId']] },
+);
+
+export const vouchers = table(
+  Voucher,
+  { voucherId: 'id', ref: 'text', num1: 'int', name: 'text', type: 'int', mny: 'real' },
+  { indexes: [['ref'], ['num1']] },
 );
 
 export const tickets = table(

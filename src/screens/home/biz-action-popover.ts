@@ -6,7 +6,7 @@ import { OrderDrafts } from '@app/oms/service/order-drafts';
 import { SessionPage } from '@screens/base/page/session-page';
 import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
 import { bizActions } from './menu';
-import { TileGrid } from './tile-grid';
+import { TileGrid } from '@screens/shared/menu/tile-grid';
 
 /** Starts a business document. Its screen covers the tabs. */
 @Component({

@@ -13,7 +13,7 @@ import { BizActionPopover } from './biz-action-popover';
 import { HRActionPopover } from './hr-action-popover';
 import { hrActions, menu, ORDER_RIGHTS } from './menu';
 import { openScannedDocument } from './scanned-documents';
-import { TileGrid } from './tile-grid';
+import { TileGrid } from '@screens/shared/menu/tile-grid';
 
 /** The menu from which every feature is reached. */
 @Component({

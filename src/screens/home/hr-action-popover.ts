@@ -2,7 +2,7 @@ import { Component, EventEmitter, inject, Output } from '@angular/core';
 import { Navigation } from '@screens/base/navigation/navigation';
 import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
 import { hrActions } from './menu';
-import { TileGrid } from './tile-grid';
+import { TileGrid } from '@screens/shared/menu/tile-grid';
 
 /** Starts a staff record. Its form covers the tabs. */
 @Component({

@@ -11,7 +11,7 @@ import { NavStack } from '@screens/base/navigation/navigation';
 import { SessionPage } from '@screens/base/page/session-page';
 import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
 import { tabs } from './menu';
-import './menu-icons';
+import '@screens/shared/menu/menu-icons';
 
 /** The home of a signed-in user. Each tab has its own stack, made when the tab is first opened. */
 @Component({

@@ -5,6 +5,14 @@ export const screens = {
   BookingSalesTimeslotMgt: () =>
     import('./timeslot/booking-sales-timeslot-mgt').then((m) => m.BookingSalesTimeslotMgt),
   KichenJobs: () => import('./kitchen/kichen-jobs').then((m) => m.KichenJobs),
+  POS: () => import('./counter/pos').then((m) => m.POS),
+  POSHoldOrder: () => import('./counter/order-lists').then((m) => m.POSHoldOrder),
+  POSOrder: () => import('./counter/pos-order').then((m) => m.POSOrder),
+  POSPayment: () => import('./counter/pos-payment').then((m) => m.POSPayment),
+  POSPendingPaymentOrder: () =>
+    import('./counter/order-lists').then((m) => m.POSPendingPaymentOrder),
+  POSPlacingOrder: () => import('./counter/order-lists').then((m) => m.POSPlacingOrder),
+  POSTodayOrder: () => import('./counter/order-lists').then((m) => m.POSTodayOrder),
   POSSetting: () => import('./switches/pos-setting').then((m) => m.POSSetting),
   TakeawaySalesDetail: () =>
     import('./takeaway/takeaway-sales-detail').then((m) => m.TakeawaySalesDetail),

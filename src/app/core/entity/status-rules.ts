@@ -122,6 +122,13 @@ export function isProdTransEditable(order: Order): boolean {
   return isDraft(order) || (isProdTransCancelable(order) && !isApproved(order.statAudit));
 }
 
+const isUnpaid = inState(Stat.TRANS_PO, Stat.TRANS_KEEP, Stat.TRANS_CONFRIM);
+
+/** A counter order that is being placed, is held or waits for its payment. */
+export function isOpenCounterOrder(order: Order): boolean {
+  return order.transType === Type.PRODTRANS_T_S_POS && isUnpaid(order);
+}
+
 export const isProdTransDeleteable = inState(Stat.TRANS_PO, Stat.TRANS_CANCEL);
 
 export function isProdTransPrcoessable(order: Order): boolean {

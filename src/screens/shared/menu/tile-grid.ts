@@ -1,8 +1,7 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { ReadyTile } from '@screens/shared/menu/menu-rights';
-import { MenuSection } from '@screens/shared/menu/tile';
+import { MenuSection, Tile } from '@screens/shared/menu/tile';
 import './menu-icons';
 
 /** Tiles in rows: an icon in the tint of their section, and the text below it. */
@@ -10,7 +9,7 @@ import './menu-icons';
   selector: 'tile-grid',
   imports: [IonIcon, TranslatePipe],
   template: `
-    @for (tile of tiles; track tile.screen) {
+    @for (tile of tiles; track tile) {
       <button type="button" (click)="pick.emit(tile)">
         <ion-icon [name]="tile.icon + '-outline'" aria-hidden="true" />
         {{ tile.text | translate }}
@@ -22,8 +21,8 @@ import './menu-icons';
   styleUrl: './tile-grid.css',
   host: { '[class]': 'tint' },
 })
-export class TileGrid {
-  @Input({ required: true }) tiles!: ReadyTile[];
+export class TileGrid<T extends Pick<Tile, 'text' | 'icon'>> {
+  @Input({ required: true }) tiles!: T[];
   @Input({ required: true }) tint!: MenuSection['tint'];
-  @Output() readonly pick = new EventEmitter<ReadyTile>();
+  @Output() readonly pick = new EventEmitter<T>();
 }

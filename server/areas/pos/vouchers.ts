@@ -1,0 +1,35 @@
+import { oneOf } from '@app/core/entity/code';
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { orders } from '@server/areas/orders/tables';
+import { Area, requireRight } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { openCounterOrder } from './counter';
+import { vouchers } from './tables';
+
+const isEnded = oneOf(StatusParam.TRANS_CANCEL, StatusParam.TRANS_DELETE);
+
+/** A voucher is used while an order carries it that is neither cancelled nor deleted. */
+export const voucherActions: Area = requireRight([FuncParam.POS], {
+  checkVoucherAsUsed,
+  getVoucherListByProdTrans: (call) => {
+    const num1 = call.number('voucher.num1') || refuse('No Data');
+    return { Voucher: call.store.find(vouchers, { num1 }) };
+  },
+  removeTransVoucher: (call) => {
+    const num1 = openCounterOrder(call.store, call.number('voucher.num1')).prodTransId;
+    const voucher = { voucherId: call.id(vouchers), num1 };
+    return call.store.update(vouchers, voucher, { num1: 0 }) ? 'Done' : refuse('No Data');
+  },
+});
+
+function checkVoucherAsUsed(call: Call): string {
+  const { store } = call;
+  const { prodTransId } = openCounterOrder(store, call.number('voucher.num1'));
+  const voucher = store.first(vouchers, { ref: call.text('voucher.ref') }) ?? refuse('No Data');
+  const carrier = store.get(orders, voucher.num1);
+  if (carrier && !isEnded(carrier.stat)) refuse('It had been used');
+  store.update(vouchers, voucher.voucherId, { num1: prodTransId });
+  return 'Done';
+}
