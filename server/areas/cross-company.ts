@@ -153,6 +153,13 @@ export function brandLibrary({ store }: Viewer) {
   return new View(store.everywhere, brands);
 }
 
+/** The company that provides the system, and to which top-ups go. */
+export function systemProvider({ store }: Viewer): Pick<Ent, 'entId' | 'name'> {
+  const { entId, name } =
+    store.everywhere.get(ents, SystemParam.APP_PROD_OWNER) ?? refuse('No Data');
+  return { entId, name };
+}
+
 /** How the provider of the system, a supplier or the viewer itself can be paid online. */
 export function onlinePayModes(viewer: Viewer, payee: number) {
   const payees = [SystemParam.APP_PROD_OWNER, viewer.owner, ...suppliers(viewer)];

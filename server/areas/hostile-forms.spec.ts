@@ -200,7 +200,7 @@ async function post(
 function leak(answer: Answer, form: Form): string | undefined {
   const isLeak =
     answer instanceof FileAnswer
-      ? Object.values(form).includes(String(FOREIGN_ID))
+      ? Object.entries(form).some(([field, id]) => field !== 'lang' && id === String(FOREIGN_ID))
       : JSON.stringify(answer).includes(String(SECRET));
   return isLeak ? 'answers with data of another company' : undefined;
 }

@@ -39,6 +39,11 @@ export class Call {
     return this.session.user;
   }
 
+  /** The address by which the caller reached this server: "http://localhost:8100". */
+  get origin(): string {
+    return this.text('origin');
+  }
+
   /** One field of the form, by the type that a column of it would have. */
   field<T extends FieldType>(name: string, type: T): ValueOf<T>;
   field(name: string, type: FieldType): string | number {

@@ -47,7 +47,8 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
           throw new Refusal('This app is not known here');
         }
         if (truncated) throw new Refusal('The file is too large');
-        return dispatcher.perform(path, form, upload);
+        const origin = `${request.protocol}://${request.host}`;
+        return dispatcher.perform(path, { ...form, origin }, upload);
       });
       if (!upload && !dispatcher.find(path)?.run.content) return { code: String(code), data };
       return sendBarSeparated(reply, code, data);

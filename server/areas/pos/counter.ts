@@ -22,7 +22,8 @@ import { Store } from '@server/store/store';
 import { bookPaidSale } from './book-sale';
 import { orderAttrs, resources, vouchers } from './tables';
 
-const ONLINE: number[] = [Type.PRODTRANS_PT_ALIPAY, Type.PRODTRANS_PT_WEIXIN];
+/** The pay modes that only the payment provider can settle. */
+export const ONLINE: number[] = [Type.PRODTRANS_PT_ALIPAY, Type.PRODTRANS_PT_WEIXIN];
 const WAITING = { stat: Stat.TRANS_CONFRIM, statMny: Stat.MNY_WATTING_PAYMENT };
 
 export const counterActions: Area = requireRight([FuncParam.POS], {
@@ -34,9 +35,9 @@ export const counterActions: Area = requireRight([FuncParam.POS], {
 });
 
 export const checkoutActions: Area = requireRight([FuncParam.POS], {
-  calculatePaymentAmt: updateAmounts,
+  calculatePaymentAmt: (call) => updateAmounts(call, call.id(orders)),
   gotoPaymentForPOS: (call) => {
-    setDocumentState(call, orders, checkOut(call).prodTransId, WAITING);
+    setDocumentState(call, orders, checkOut(call, call.id(orders)).prodTransId, WAITING);
     return 'Done';
   },
 });
@@ -65,35 +66,43 @@ function keepProdTrans(call: Call): string {
 }
 
 function paySaleProdTransForPOSByCash(call: Call): string {
-  const { store } = call;
-  const order = checkOut(call);
-  const { prodTransId, toId, mnySale, mnyVal2 } = order;
   const payType = call.number('prodTrans.payType');
   if (!payType || ONLINE.includes(payType)) refuse('Please select a type');
-  checkPayMode(store, payType);
+  checkPayMode(call.store, payType);
   if (payType === Type.PRODTRANS_PT_PAYLATER) {
-    setDocumentState(call, orders, prodTransId, WAITING);
-    return 'Done';
-  }
-  if (cents(call.number('mnyTrans.mny')) !== mnySale) refuse('The amount due has changed');
+    setDocumentState(call, orders, checkOut(call, call.id(orders)).prodTransId, WAITING);
+  } else
+    payCounterOrder(call, call.id(orders), { payType, mny: call.field('mnyTrans.mny', 'real') });
+  return 'Done';
+}
+
+/** Settles and books an order, if `mny` is still what is due. */
+export function payCounterOrder(
+  call: Call,
+  prodTransId: number,
+  { payType, mny }: { payType: number; mny: number },
+): void {
+  const { store } = call;
+  const order = checkOut(call, prodTransId);
+  const { toId, mnySale, mnyVal2 } = order;
+  if (cents(mny) !== mnySale) refuse('The amount due has changed');
   if (mnyVal2) spendPoints(store, toId, Math.ceil(mnyVal2 * pointRate(store)));
   const paid = { payType, transDate: today(), stat: Stat.TRANS_DLV, statMny: Stat.MNY_FINISH };
   setDocumentState(call, orders, prodTransId, paid);
   bookPaidSale(store, { ...order, ...paid }, paid.transDate);
-  return 'Done';
 }
 
-function checkOut(call: Call): Order {
-  const order = updateAmounts(call);
-  const { prodTransId } = order;
+/** An open order with its amounts up to date. Refuses one without lines. */
+export function checkOut(call: Call, prodTransId: number): Order {
+  const order = updateAmounts(call, prodTransId);
   return call.store.count(orderLines, { prodTransId }) ? order : refuse('Please add an item');
 }
 
 /** Takes the member's discount off the lines, then the vouchers, then the points. */
-function updateAmounts(call: Call): Order {
+function updateAmounts(call: Call, prodTransId: number): Order {
   const { store } = call;
-  const order = openCounterOrder(store, call.id(orders));
-  const { prodTransId, toId, amtType } = order;
+  const order = openCounterOrder(store, prodTransId);
+  const { toId, amtType } = order;
   const redm = call.number('prodTrans.redm') || order.redm;
   const { disc = 0, pointTot = 0 } = store.first(members, { entId: toId }) ?? {};
   const { total } = orderTotals(store.find(orderLines, { prodTransId }), amtType);
