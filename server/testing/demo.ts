@@ -1,10 +1,15 @@
 import { readFileSync } from 'node:fs';
 import Database from 'better-sqlite3';
 import { inject } from 'vitest';
+import { SystemParam } from '@app/core/entity/system-param';
 import { areas } from '@server/areas';
 import { Dispatcher } from '@server/channel/dispatcher';
 import { DemoUser } from '@server/demo/demo-user';
 import { Store } from '@server/store/store';
+import settings from '../../src/settings.json';
+
+// Tests run without the settings, but must know which of the demo companies is the provider.
+SystemParam.APP_PROD_OWNER = settings.APP_PROD_OWNER;
 
 /**
  * A copy of the demo companies in memory, which takes a few ms to open:

@@ -3,6 +3,7 @@ import { counterPaymentActions } from './counter-payments';
 import { demo } from './demo';
 import { onlinePaymentActions } from './online-payments';
 import { playedProviderPages } from './played-provider';
+import { systemProductActions } from './system-product';
 import * as tables from './tables';
 import { topUpPaymentActions, walletActions } from './top-ups';
 
@@ -11,6 +12,7 @@ export const walletDomain: Domain = {
     mny: [walletActions],
     payonline: [counterPaymentActions, topUpPaymentActions],
     played: [playedProviderPages],
+    prod: [systemProductActions],
     system: [onlinePaymentActions],
   },
   tables,

@@ -12,10 +12,12 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
 import { nextNumber } from '@server/documents/numbers';
-import { Row } from '@server/store/table';
 import { Store } from '@server/store/store';
+import { Row } from '@server/store/table';
 import { openCharge } from './played-provider';
 import { topUps } from './tables';
+
+type TopUp = Row<typeof topUps>;
 
 const { COMMON_CREATING: UNPAID, MNY_FINISH: PAID, MNY_DELETE } = StatusParam;
 
@@ -38,6 +40,19 @@ export const topUpPaymentActions: Area = requireRight([FuncParam.AMDIN_ACCOUNT],
   checkPaymentTopUpMnyTransList: checkPayment,
 });
 
+export function addTopUp(
+  store: Store,
+  topUp: Pick<TopUp, 'frId' | 'toId' | 'toName' | 'mny' | 'transDate'>,
+): TopUp {
+  return store.insert(topUps, {
+    ...topUp,
+    ref: nextNumber(store, 'TU-'),
+    type: TypeParam.MNYTRANS_T_EE,
+    curr: homeCurr(store),
+    stat: UNPAID,
+  });
+}
+
 /** Refuses a top-up that is already paid, or deleted. */
 export function payTopUp(store: Store, mnyTransId: number): void {
   if (!store.update(topUps, { mnyTransId, stat: UNPAID }, { stat: PAID })) {
@@ -53,23 +68,12 @@ function readWallet(call: Call): Partial<Rel> {
   return { frId, toId, toName, curr: homeCurr(store), mnyTransTot: cents(mny) };
 }
 
-function createTopUpMnyTrans(call: Call): Row<typeof topUps> {
-  const { store, owner: frId } = call;
+function createTopUpMnyTrans(call: Call): TopUp {
   const { entId: toId, name: toName } = systemProvider(call);
   if (call.number('mnyTrans.toId') !== toId) refuse('A top-up must go to the provider of the app');
   const mny = cents(call.field('mnyTrans.mny', 'real'));
   if (!mny) refuse('Please enter the amount');
-  return store.insert(topUps, {
-    ref: nextNumber(store, 'TU-'),
-    type: TypeParam.MNYTRANS_T_EE,
-    frId,
-    toId,
-    toName,
-    curr: homeCurr(store),
-    mny,
-    transDate: today(),
-    stat: UNPAID,
-  });
+  return addTopUp(call.store, { frId: call.owner, toId, toName, mny, transDate: today() });
 }
 
 /** The order for the payment app. Its values are percent-encoded, since "&" and "=" divide them. */
@@ -94,6 +98,6 @@ function checkPayment(call: Call): string {
   return 'Payment successfully';
 }
 
-function postedTopUp(call: Call): Row<typeof topUps> {
+function postedTopUp(call: Call): TopUp {
   return call.store.get(topUps, call.id(topUps)) ?? refuse('No Data');
 }
