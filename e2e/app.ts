@@ -50,6 +50,13 @@ export class App {
     return page;
   }
 
+  /** Opens the address that the played payment provider has last shown on the server's console. */
+  async payLatestCharge(): Promise<void> {
+    const address = this.server.output.match(/\S+\/played\/pay\S+/g)!.at(-1)!;
+    const reply = await fetch(address);
+    if (!reply.ok) throw new Error(await reply.text());
+  }
+
   private async stop(): Promise<void> {
     await this.browser.close();
     await this.server.stop();

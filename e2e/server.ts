@@ -3,10 +3,15 @@ import { once } from 'node:events';
 
 /** The built server in a process of its own. */
 export class Server {
+  /** What it has written to its console since it became ready. */
+  output = '';
+
   private constructor(
     private readonly child: ChildProcess,
     readonly address: string,
-  ) {}
+  ) {
+    child.stdout!.on('data', (text) => (this.output += text));
+  }
 
   /** Rejects with the exit code and the error output if the server doesn't start. */
   static start(dataFile: string, port = '0'): Promise<Server> {

@@ -31,5 +31,4 @@ export type PlannedName =
   | 'RentalSalesMgt'
   // settings and wallet
   | 'AppMgt'
-  | 'ModuleCust'
-  | 'MyAccount';
+  | 'ModuleCust';

@@ -22,6 +22,7 @@ import { screens as settings } from './settings/screens';
 import { screens as shared } from './shared/screens';
 import { screens as staff } from './staff/screens';
 import { screens as stock } from './stock/screens';
+import { screens as wallet } from './wallet/screens';
 
 /** Every screen by its name. Its code is fetched when it is first opened. */
 export const screens = {
@@ -48,6 +49,7 @@ export const screens = {
   ...shared,
   ...staff,
   ...stock,
+  ...wallet,
 };
 
 export type ScreenName = keyof typeof screens;

@@ -1,11 +1,11 @@
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { table } from '@server/store/table';
 
-class TopUp extends MnyTrans {}
+class StoredTopUp extends MnyTrans {}
 
 /** What a company pays into its wallet. Top-ups book nothing, so they aren't among its payments. */
 export const topUps = table(
-  TopUp,
+  StoredTopUp,
   {
     mnyTransId: 'id',
     ref: 'text',

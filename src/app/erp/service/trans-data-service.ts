@@ -4,6 +4,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TransProfile } from '@app/core/entity/trans-profile';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
+import { Id } from '@app/core/util/fields';
 import { asList, asOptional } from '@app/core/util/readers';
 import { PayItm } from '@app/crm/entity/pay-itm';
 import { SystemInfo } from '../entity/system-info';
@@ -71,7 +72,7 @@ export class TransDataService {
   }
 
   /** The online pay modes that another company accepts. */
-  getCompanyOnlinePaymentListByOwner(company: number): Reply<SystemInfo[]> {
+  getCompanyOnlinePaymentListByOwner(company: Id): Reply<SystemInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'system/getCompanyOnlinePaymentListByOwner.action',
       params: { 'systemInfo.ext1': company },

@@ -30,6 +30,9 @@ const LINE_CRITERIA = [
 ] satisfies (keyof MnyTransDet)[];
 const PAGE = ['ordering', 'index', 'size'] as const;
 
+/** What a list of money transactions is asked for by. */
+export const MNY_TRANS_QUERY = [...CRITERIA, ...PAGE];
+
 /** Payments and receipts, other income and other expense. */
 @Injectable({ providedIn: 'root' })
 export class MnyTransService {
@@ -89,7 +92,7 @@ export class MnyTransService {
   searchMnyTransList(mnyTrans: MnyTrans): Reply<MnyTrans[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getMnyTransList.action',
-      params: fields('mnyTrans', mnyTrans, [...CRITERIA, ...PAGE]),
+      params: fields('mnyTrans', mnyTrans, MNY_TRANS_QUERY),
       read: asList(MnyTrans),
     });
   }
@@ -97,7 +100,7 @@ export class MnyTransService {
   getMnyTransList(mnyTrans: MnyTrans): Reply<MnyTrans[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getMnyTransList.action',
-      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...CRITERIA, ...PAGE]),
+      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...MNY_TRANS_QUERY]),
       read: asList(MnyTrans),
     });
   }
