@@ -1,11 +1,8 @@
-import { round } from '@app/core/entity/money';
+import { round, sumOf } from '@app/core/entity/money';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { ReadonlyStore } from '@server/store/store';
-import { Hours, minuteOf } from './hours';
+import { Hours, minuteOf, USUAL_DAY } from './hours';
 import { AttendanceRow, ScheduleRow, schedules } from './tables';
-
-/** The hours of a whole working day for which there is no schedule. */
-const USUAL_DAY = 8;
 
 /** The states of the schedules by which somebody works. */
 export const IN_FORCE: number[] = [Stat.SCHEDULE_APPROVED, Stat.SCHEDULE_DONE];
@@ -34,9 +31,9 @@ export function figuresOf(
   const isLate = came > start + first.lateAllowance;
   const isEarly = left < end - last.leaveEarlyAllowance;
   const present: Span = [isLate ? came : start, isEarly ? left : end];
-  const workHours = sum(shifts.map((shift) => hoursWorked(shift, present)));
+  const workHours = sumOf(shifts, (shift) => hoursWorked(shift, present));
   return {
-    workDay: round(workHours / sum(shifts.map((shift) => shift.workHours)), 2),
+    workDay: round(workHours / sumOf(shifts, (shift) => shift.workHours), 2),
     workHours: round(workHours, 2),
     overtime: round(overlap([came, left], [end, Infinity]) / 60, 2),
     paidType: last.overtimeMultiple,
@@ -77,8 +74,4 @@ function minutesOf({ startDate, endDate }: Hours): Span {
 
 function overlap(a: Span, b: Span): number {
   return Math.max(Math.min(a[1], b[1]) - Math.max(a[0], b[0]), 0);
-}
-
-function sum(numbers: number[]): number {
-  return numbers.reduce((total, number) => total + number, 0);
 }

@@ -1,5 +1,8 @@
 import { refuse } from '@server/channel/refusal';
 
+/** The hours of a whole working day for which there is no schedule. */
+export const USUAL_DAY = 8;
+
 /** When something starts and ends, each as "2026-03-02 09:00:00". */
 export interface Hours {
   startDate: string;

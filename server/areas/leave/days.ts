@@ -50,15 +50,11 @@ export function grantLeave(store: Store, leave: LeaveRow): void {
     rest -= used;
   });
   workingDays.slice(0, Math.ceil(days)).forEach((bizDate, at) => {
-    store.insert(leaveDays, { staffId, bizDate, scheduleStat: scheduleStatOf(paidDays - at) });
+    // The paid days come first.
+    const [off, paid] = [days, paidDays].map((total) => Math.min(Math.max(total - at, 0), 1));
+    store.insert(leaveDays, { staffId, bizDate, paid, unpaid: off - paid });
   });
   markLeave(store, staffId, startDate, endDate);
-}
-
-/** The paid days come first. */
-function scheduleStatOf(paidDaysLeft: number): number {
-  if (paidDaysLeft >= 1) return Stat.SCHEDULE_PAID_LEAVE;
-  return paidDaysLeft > 0 ? Stat.SCHEDULE_HALF_PAID_LEAVE : Stat.SCHEDULE_NOT_PAID_LEAVE;
 }
 
 /** The weekdays of the company's first work schedule, and any other day that is planned for work. */

@@ -53,13 +53,14 @@ class LeaveDay {
   leaveDayId?: number;
   staffId?: number;
   bizDate?: string;
-  /** What a schedule of this day becomes: paid, half-paid or unpaid leave. */
-  scheduleStat?: number;
+  /** The shares of the day that are paid and unpaid leave. The rest of it is for work. */
+  paid?: number;
+  unpaid?: number;
 }
 
 /** The working days of approved leave, which may be planned only afterwards. */
 export const leaveDays = table(
   LeaveDay,
-  { leaveDayId: 'id', staffId: 'int', bizDate: 'day', scheduleStat: 'int' },
+  { leaveDayId: 'id', staffId: 'int', bizDate: 'day', paid: 'real', unpaid: 'real' },
   { date: 'bizDate', indexes: [['staffId', 'bizDate']] },
 );

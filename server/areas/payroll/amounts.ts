@@ -1,12 +1,11 @@
 import { cents, sumOf } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
-import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { claims } from '@server/areas/claims/tables';
 import { jobs } from '@server/areas/staff/tables';
 import { refuse } from '@server/channel/refusal';
 import { Store } from '@server/store/store';
-import { earnedSalary } from './basic-salary';
+import { earnedSalary, isPaidByAttendance } from './basic-salary';
 import { isSubmitted, monthOf } from './monthly';
 import { LineRow, paidClaims, payrollLines, PayrollRow, payrolls } from './tables';
 
@@ -29,11 +28,11 @@ export function signedAmount({ catgyType, mny }: LineRow): number {
   return catgyType === TypeParam.PAYITM_T_DEDUCTION ? -mny : mny;
 }
 
-/** It is typed, unless the staff member follows a schedule and has attendances. */
 function basicSalary(store: Store, payroll: PayrollRow): number {
-  const { RS_YES } = SystemParam;
-  const job = store.first(jobs, { userId: payroll.staffId, attendance: RS_YES, schedule: RS_YES });
-  return job ? earnedSalary(store, job, monthOf(payroll)) : cents(payroll.mnyBase);
+  const job = store.first(jobs, { userId: payroll.staffId });
+  return job && isPaidByAttendance(job)
+    ? earnedSalary(store, job, monthOf(payroll))
+    : cents(payroll.mnyBase);
 }
 
 /**

@@ -1,16 +1,26 @@
 import { cents, sumOf } from '@app/core/entity/money';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { SalaryType, StaffAttr } from '@app/crm/entity/staff-attr';
+import { USUAL_DAY } from '@server/areas/attendance/hours';
 import { attendances, schedules } from '@server/areas/attendance/tables';
-import { Below, Store } from '@server/store/store';
+import { leaveDays } from '@server/areas/leave/tables';
+import { Store } from '@server/store/store';
 import { Month } from './monthly';
 
-/** The share of a planned day that is paid without an attendance. */
-const PAID_LEAVE = new Map<number, number>([
-  [Stat.SCHEDULE_PAID_LEAVE, 1],
-  [Stat.SCHEDULE_HALF_PAID_LEAVE, 0.5],
-]);
+const PLANNED = [
+  Stat.SCHEDULE_APPROVED,
+  Stat.SCHEDULE_DONE,
+  Stat.SCHEDULE_PAID_LEAVE,
+  Stat.SCHEDULE_HALF_PAID_LEAVE,
+  Stat.SCHEDULE_NOT_PAID_LEAVE,
+];
+
+/** Whether the basic salary is worked out from attendances. Otherwise the preparer types it. */
+export function isPaidByAttendance({ attendance, schedule }: StaffAttr): boolean {
+  return attendance === SystemParam.RS_YES && schedule === SystemParam.RS_YES;
+}
 
 /**
  * What a staff member has earned in a month by the approved attendances, overtime included. Hours
@@ -19,26 +29,43 @@ const PAID_LEAVE = new Map<number, number>([
 export function earnedSalary(store: Store, job: StaffAttr, month: Month): number {
   const { userId: staffId, salaryType, salary = 0, salaryDay = 0, salaryHour = 0 } = job;
   const worked = store.find(attendances, { staffId, stat: Stat.ATTENDANCE_APPROVED }, month);
-  const leave = store.find(schedules, { staffId, stat: [...PAID_LEAVE.keys()] }, month);
-  const days =
-    sumOf(worked, (day) => day.workDay) + sumOf(leave, (day) => PAID_LEAVE.get(day.stat)!);
-  const hours =
-    sumOf(worked, (day) => day.workHours) +
-    sumOf(leave, (day) => day.workHours * PAID_LEAVE.get(day.stat)!);
-  const overtime = sumOf(worked, (day) => day.overtime * day.paidType) * salaryHour;
+  const shifts = store.find(schedules, { staffId, stat: PLANNED }, month);
+  const leave = store.find(leaveDays, { staffId }, month);
 
+  // A day that was worked in spite of the leave isn't paid twice.
+  const paidLeave = leave.map(({ bizDate, paid }) => {
+    const notWorked = 1 - sumOf(onDay(worked, bizDate), (day) => day.workDay);
+    const days = Math.max(0, Math.min(paid, notWorked));
+    const dayLength = sumOf(onDay(shifts, bizDate), (shift) => shift.workHours) || USUAL_DAY;
+    return { workDay: days, workHours: days * dayLength };
+  });
+  const days = sumOf([...worked, ...paidLeave], (day) => day.workDay);
+  const hours = sumOf([...worked, ...paidLeave], (day) => day.workHours);
+  const overtime = sumOf(worked, (day) => day.overtime * day.paidType) * salaryHour;
   if (salaryType === SalaryType.HOURS) return cents(hours * salaryHour + overtime);
   if (salaryType === SalaryType.DAYS) return cents(days * salaryDay + overtime);
-  const missed = Math.max(0, daysDue(store, staffId, month) - days);
+
+  // A day with several shifts is due once, and one that can still be worked isn't due yet.
+  const due = shifts.filter(
+    ({ stat, bizDate }) => stat !== Stat.SCHEDULE_APPROVED || bizDate < today(),
+  );
+  const unplannedLeave = leave.filter(({ bizDate }) => !onDay(due, bizDate).length);
+  const daysDue =
+    new Set(due.map(({ bizDate }) => bizDate)).size +
+    sumOf(unplannedLeave, ({ paid, unpaid }) => paid + unpaid);
+  const missed = Math.max(0, daysDue - days);
   return cents(Math.max(0, salary - missed * salaryDay) + overtime);
 }
 
-/** The planned days of the month, without those that can still be worked. */
-function daysDue(store: Store, staffId: number | undefined, month: Month): number {
-  const settled = [Stat.SCHEDULE_DONE, Stat.SCHEDULE_NOT_PAID_LEAVE, ...PAID_LEAVE.keys()];
-  const passed = { stat: Stat.SCHEDULE_APPROVED, bizDate: new Below(today()) };
-  return (
-    store.count(schedules, { staffId, stat: settled }, month) +
-    store.count(schedules, { staffId, ...passed }, month)
-  );
+/** What a month's unpaid leave takes off a monthly salary that the preparer types. */
+export function unpaidLeaveDeduction(store: Store, job: StaffAttr, month: Month): number {
+  const { userId: staffId, salaryType, salary = 0, salaryDay = 0 } = job;
+  const isMonthly = salaryType !== SalaryType.HOURS && salaryType !== SalaryType.DAYS;
+  if (!isMonthly || isPaidByAttendance(job)) return 0;
+  const days = sumOf(store.find(leaveDays, { staffId }, month), ({ unpaid }) => unpaid);
+  return cents(Math.min(days * salaryDay, salary));
+}
+
+function onDay<R extends { bizDate: string }>(rows: R[], day: string): R[] {
+  return rows.filter(({ bizDate }) => bizDate === day);
 }

@@ -1,15 +1,19 @@
 import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { SALARY_CATEGORIES } from '@app/crm/entity/pay-itm';
+import { Account } from '@server/areas/ledger/account';
+import { findAccount } from '@server/areas/ledger/book';
 import { payItms } from '@server/areas/payments/tables';
-import { staffPayItms } from '@server/areas/staff/tables';
+import { jobs, staffPayItms } from '@server/areas/staff/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
-import { Except, Store } from '@server/store/store';
+import { Store } from '@server/store/store';
 import { calculatePayroll, linesOf } from './amounts';
+import { unpaidLeaveDeduction } from './basic-salary';
 import { PREPARERS } from './kinds';
 import { monthOf } from './monthly';
 import { LineRow, payrollLines, PayrollRow, payrolls } from './tables';
@@ -25,17 +29,34 @@ export const lineActions: Area = {
   }),
 };
 
-/** Replaces the lines made of regular pay items by those of the payroll's staff member and month. */
-export function replaceRegularLines(store: Store, payroll: PayrollRow): void {
+/**
+ * Replaces the proposed lines by those of the payroll's staff member and month: their regular pay
+ * items, and a deduction for their unpaid leave.
+ */
+export function proposeLines(call: Call, payroll: PayrollRow): void {
+  const { store } = call;
   const { payrollId, staffId } = payroll;
   const { frDate, toDate } = monthOf(payroll);
-  store.delete(payrollLines, { payrollId, staffPayItmId: new Except(0) });
+  store.delete(payrollLines, { payrollId, proposed: 1 });
   const regular = store
     .find(staffPayItms, { staffId, stat: COMMON_ACTIVE })
     .filter(({ startDate, endDate }) => startDate <= toDate && endDate >= frDate);
-  for (const { staffPayItmId, payItmId, mny, rmk } of regular) {
-    store.insert(payrollLines, { ...itemOf(store, payItmId), payrollId, staffPayItmId, mny, rmk });
+  for (const { payItmId, mny, rmk } of [...regular, ...unpaidLeaveLines(call, payroll)]) {
+    store.insert(payrollLines, { ...itemOf(store, payItmId), payrollId, proposed: 1, mny, rmk });
   }
+}
+
+/** One line at most. It needs a deduction that is booked on the wages. */
+function unpaidLeaveLines(call: Call, payroll: PayrollRow) {
+  const { store } = call;
+  const job = store.first(jobs, { userId: payroll.staffId });
+  const mny = job && unpaidLeaveDeduction(store, job, monthOf(payroll));
+  const item = store.first(payItms, {
+    catgyType: TypeParam.PAYITM_T_DEDUCTION,
+    stmtId: findAccount(store, Account.WAGES).stmtId,
+    stat: COMMON_ACTIVE,
+  });
+  return mny && item ? [{ payItmId: item.payItmId, mny, rmk: call.say('Unpaid Leave') }] : [];
 }
 
 function getPayrollPayItmList(call: Call) {

@@ -1,10 +1,12 @@
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam as Type } from '@app/core/entity/type-param';
+import { Leve } from '@app/crm/entity/leve';
 import { Payroll } from '@app/crm/entity/payroll';
 import { SalaryType } from '@app/crm/entity/staff-attr';
 import { attendances, schedules } from '@server/areas/attendance/tables';
 import { claims } from '@server/areas/claims/tables';
+import { leaveDays } from '@server/areas/leave/tables';
 import { Account } from '@server/areas/ledger/account';
 import { ledgerLines } from '@server/areas/ledger/tables';
 import { payItms } from '@server/areas/payments/tables';
@@ -107,19 +109,24 @@ it("takes the new staff member's salary and regular items, and keeps the lines a
 });
 
 it.each([
-  // Of five planned days one is worked whole, one half, one is paid leave and two are missed.
-  [SalaryType.MONTH, 3600 - 2.5 * 160 + 60],
-  [SalaryType.DAYS, 2.5 * 160 + 60],
-  [SalaryType.HOURS, 20 * 20 + 60],
+  // Of five planned days one is worked whole, one half, one is paid leave and two are missed. Two
+  // more days of leave, one of them paid, were never planned.
+  [SalaryType.MONTH, 3600 - 3.5 * 160 + 60],
+  [SalaryType.DAYS, 3.5 * 160 + 60],
+  [SalaryType.HOURS, 28 * 20 + 60],
 ])('works out the base of salary type %i from the attendances', (salaryType, mnyBase) => {
   const { arun, store, write, stored } = setUp();
   const staffId = arun.user;
   const terms = { salaryType, salaryDay: 160, salaryHour: 20, attendance: 1, schedule: 1 };
   store.update(jobs, { userId: staffId }, terms);
   const { SCHEDULE_DONE, SCHEDULE_PAID_LEAVE, SCHEDULE_NOT_PAID_LEAVE, SCHEDULE_APPROVED } = Stat;
+  // Each day has two shifts.
   [SCHEDULE_DONE, SCHEDULE_DONE, SCHEDULE_PAID_LEAVE, SCHEDULE_NOT_PAID_LEAVE, SCHEDULE_APPROVED]
-    .map((stat, day) => ({ staffId, stat, bizDate: dayAfter(MONTH, day), workHours: 8 }))
-    .forEach((schedule) => store.insert(schedules, schedule));
+    .map((stat, day) => ({ staffId, stat, bizDate: dayAfter(MONTH, day), workHours: 4 }))
+    .forEach((shift) => [shift, shift].forEach((one) => store.insert(schedules, one)));
+  for (const [day, paid] of Object.entries({ 2: 1, 3: 0, 7: 1, 8: 0 })) {
+    store.insert(leaveDays, { staffId, bizDate: dayAfter(MONTH, +day), paid, unpaid: 1 - paid });
+  }
   const day = { staffId, stat: Stat.ATTENDANCE_APPROVED, workDay: 1, workHours: 8 };
   for (const attendance of [
     { bizDate: MONTH, overtime: 2, paidType: 1.5 },
@@ -130,6 +137,21 @@ it.each([
     store.insert(attendances, { ...day, ...attendance });
   }
   expect(stored(write({ mnyBase: 9999 })).mnyBase).toBe(mnyBase);
+});
+
+it('deducts unpaid leave from a typed monthly salary, in the month of the leave', () => {
+  const { mei, arun, store, write, save, stored } = setUp();
+  store.update(jobs, { userId: arun.user }, { salaryDay: 160 });
+  const week = { startDate: MONTH, endDate: dayAfter(MONTH, 6) };
+  const { leveId } = mei.do('leave/createLeve', {
+    leve: { staffId: arun.user, type: 1, ...week },
+  }) as Leve;
+  mei.do('leave/approveLeve', { leve: { leveId, days: 3.5, paidDays: 1, notPaidDays: 2.5 } });
+  const payrollId = write();
+  expect(store.first(payrollLines, { payrollId, rmk: 'Unpaid Leave' })?.mny).toBe(400);
+  expect(stored(payrollId)).toMatchObject({ mnyBase: 3600, mnyPayroll: 3600 + 150 - 400 });
+  save(payrollId, { bizDate: EARLIER });
+  expect(stored(payrollId).mnyPayroll).toBe(3600 + 150);
 });
 
 it('refuses what no form checks', () => {

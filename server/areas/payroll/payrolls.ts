@@ -14,7 +14,7 @@ import { printDocument, printPaper } from '@server/documents/printing';
 import { Below } from '@server/store/store';
 import { calculatePayroll } from './amounts';
 import { PREPARERS } from './kinds';
-import { replaceRegularLines } from './lines';
+import { proposeLines } from './lines';
 import { hasTwin, newDraft, SUBMITTED, withStaffAndMonth } from './monthly';
 import { payrollList } from './papers';
 import { PayrollRow, payrolls } from './tables';
@@ -65,7 +65,7 @@ function revise(call: Call, changes: Partial<PayrollRow>): string {
     if (hasTwin(store, payrolls, payroll))
       refuse('This staff member already has a payroll for this month');
     if (payroll.staffId !== stored.staffId || payroll.bizDate !== stored.bizDate) {
-      replaceRegularLines(store, payroll);
+      proposeLines(call, payroll);
     }
     calculatePayroll(store, payroll);
   });

@@ -28,8 +28,8 @@ export const payrolls = table(
 export type PayrollRow = Row<typeof payrolls>;
 
 class PayrollLine extends PayrollPayItm {
-  /** The staff member's regular pay item from which it was made, if any. */
-  staffPayItmId?: number;
+  /** 1 if it was made for the staff member and month, and not added by hand. */
+  proposed?: number;
 }
 
 /** A line keeps the name, category and account of its pay item, since those may change. */
@@ -38,7 +38,7 @@ export const payrollLines = table(
   {
     payrollPayItmId: 'id',
     payrollId: 'int',
-    staffPayItmId: 'int',
+    proposed: 'int',
     name: 'text',
     catgyType: 'int',
     stmtId: 'int',
