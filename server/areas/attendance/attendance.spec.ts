@@ -229,6 +229,12 @@ it('starts and closes a job, which then stays as it is', () => {
   expect(() => priya.do('prj/deletePrjJobListByStat', { prjJobIdList: prjJobId })).toThrow(LOCKED);
 });
 
+it('lets staff who do jobs change neither projects nor their categories', () => {
+  expect(() => priya.do('prj/createPrj', { prj: { name: 'Mine' } })).toThrow(NO_RIGHT);
+  const category = { catgyData: { name: 'Mine' } };
+  expect(() => priya.do('prod/createCatgyData', category)).toThrow(NO_RIGHT);
+});
+
 it('shows a colleague nothing of it all, by any action', () => {
   const day = newDay();
   const scheduleId = plan(day);

@@ -20,7 +20,8 @@ export const projectActions: Area = {
     getPrjList: list(prjs),
     getPrjListByAttrOrdering: list(prjs),
   }),
-  ...requireRight([FuncParam.PRJ_JOB], {
+  // PRJ_JOB isn't enough, since all staff need that for their own jobs.
+  ...requireRight([FuncParam.PRJ], {
     createPrj: requireName(prjs, create(prjs, { stat: COMMON_ACTIVE })),
     updatePrj: requireName(prjs, update(prjs)),
     enablePrjList: setStatus(prjs, 'prjIdList', COMMON_ACTIVE, isEnable),

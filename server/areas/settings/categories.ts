@@ -10,7 +10,7 @@ import { catgyDatas } from './tables';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 const { CATGYDATA_T_PRJ, CATGYDATA_T_DEPARTMENT } = TypeParam;
-const { PRJ_JOB, SYSTEM_DEPARTMENT_SETTING } = FuncParam;
+const { PRJ, SYSTEM_DEPARTMENT_SETTING } = FuncParam;
 
 /** Project categories and departments are one kind of record. */
 export const categoryActions: Area = {
@@ -18,11 +18,11 @@ export const categoryActions: Area = {
     getCatgyDataList: list(catgyDatas),
     getCatgyDataByAttr: one(catgyDatas),
   }),
-  ...requireRight([PRJ_JOB], {
+  ...requireRight([PRJ], {
     createCatgyData: createCategory(CATGYDATA_T_PRJ),
     updateCatgyData: updateCategory(CATGYDATA_T_PRJ),
   }),
-  ...requireRight([PRJ_JOB, SYSTEM_DEPARTMENT_SETTING], {
+  ...requireRight([PRJ, SYSTEM_DEPARTMENT_SETTING], {
     enableCatgyDataList: setCategoryStatus(COMMON_ACTIVE, isEnable),
     disableCatgyDataList: setCategoryStatus(COMMON_UNACTIVE, isDisable),
     deleteCatgyDataListByStat: setCategoryStatus(COMMON_DELETE, isDeleteable),
@@ -59,7 +59,7 @@ function updateCategory(type: number): Action {
 function setCategoryStatus(stat: number, allowed: (stat: number) => boolean): Action {
   return (call) => {
     for (const { type } of call.store.find(catgyDatas, { catgyId: call.ids('catgyIdList') })) {
-      checkRight(call, type === CATGYDATA_T_DEPARTMENT ? SYSTEM_DEPARTMENT_SETTING : PRJ_JOB);
+      checkRight(call, type === CATGYDATA_T_DEPARTMENT ? SYSTEM_DEPARTMENT_SETTING : PRJ);
     }
     return setStatus(catgyDatas, 'catgyIdList', stat, allowed)(call);
   };

@@ -25,8 +25,8 @@ export const settings: Pick<MenuSection, 'rights' | 'tiles'>[] = [
     tiles: [
       flipTile('Product Category Setup', 'pricetags', 'ProdCatgyMgt', Func.PRODMGT),
       flipTile('Product Setup', 'cube', 'ProdMgt', Func.PRODMGT),
-      flipTile('Project Category Setup', 'folder-open', 'PrjCatgyMgt', Func.PRJ_JOB),
-      flipTile('Project Setup', 'list', 'PrjMgt', Func.PRJ_JOB),
+      flipTile('Project Category Setup', 'folder-open', 'PrjCatgyMgt', Func.PRJ_JOB, Func.PRJ),
+      flipTile('Project Setup', 'list', 'PrjMgt', Func.PRJ_JOB, Func.PRJ),
       flipTile('Warehouse Setup', 'home', 'WHMgt', Func.WAREHOUSEMGT),
     ],
   },
