@@ -3,7 +3,7 @@ import { mapReply, Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Leve } from '@app/crm/entity/leve';
 import { LeveService } from '@app/crm/service/leve-service';
-import { AuditPopup } from '@screens/shared/approval/audit-popup';
+import { AuditPopup, Figure } from '@screens/shared/approval/audit-popup';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
@@ -11,29 +11,17 @@ import { kit } from '@screens/shared/page/kit';
 @Component({
   selector: 'leave-audit',
   imports: [formKit, kit],
-  template: `
-    <screen-page heading="Audit">
-      @if (record; as leave) {
-        <div class="card">
-          <form-number required label="Leave Days" [(value)]="leave.days" />
-          <form-number required label="Paid Days" [(value)]="leave.paidDays" />
-          <form-number required label="Unpaid Days" [(value)]="leave.notPaidDays" />
-          <form-note label="Remark" [(value)]="leave.rmk" />
-        </div>
-      }
-      <save-bar
-        footer
-        [screen]="this"
-        [text]="isApproval ? 'Approve' : 'Reject'"
-        [color]="isApproval ? 'primary' : 'danger'"
-      />
-    </screen-page>
-  `,
+  templateUrl: '../shared/approval/audit-popup.html',
 })
 export class LeaveAudit extends AuditPopup<Leve> {
   private readonly leveService = inject(LeveService);
 
   leveId: Id;
+  protected override readonly figures: Figure<Leve>[] = [
+    { label: 'Leave Days', name: 'days' },
+    { label: 'Paid Days', name: 'paidDays' },
+    { label: 'Unpaid Days', name: 'notPaidDays' },
+  ];
 
   protected prepare(): Reply<Leve> {
     const counted = this.leveService.getLeveWithLeveDaysById(this.leveId);

@@ -3,7 +3,7 @@ import { Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Attendance } from '@app/crm/entity/attendance';
 import { AttendanceService } from '@app/crm/service/attendance-service';
-import { AuditPopup } from '@screens/shared/approval/audit-popup';
+import { AuditPopup, Figure } from '@screens/shared/approval/audit-popup';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
@@ -11,30 +11,18 @@ import { kit } from '@screens/shared/page/kit';
 @Component({
   selector: 'attendance-audit',
   imports: [formKit, kit],
-  template: `
-    <screen-page heading="Audit">
-      @if (record; as attendance) {
-        <div class="card">
-          <form-number required label="Work Day" [(value)]="attendance.workDay" />
-          <form-number required label="Work Hours" [(value)]="attendance.workHours" />
-          <form-number required label="Overtime" [(value)]="attendance.overtime" />
-          <form-number required label="Multiple(s)" [(value)]="attendance.paidType" />
-          <form-note label="Remark" [(value)]="attendance.rmk" />
-        </div>
-      }
-      <save-bar
-        footer
-        [screen]="this"
-        [text]="isApproval ? 'Approve' : 'Reject'"
-        [color]="isApproval ? 'primary' : 'danger'"
-      />
-    </screen-page>
-  `,
+  templateUrl: '../../shared/approval/audit-popup.html',
 })
 export class AttendanceAudit extends AuditPopup<Attendance> {
   private readonly attendanceService = inject(AttendanceService);
 
   attendanceId: Id;
+  protected override readonly figures: Figure<Attendance>[] = [
+    { label: 'Work Day', name: 'workDay' },
+    { label: 'Work Hours', name: 'workHours' },
+    { label: 'Overtime', name: 'overtime' },
+    { label: 'Multiple(s)', name: 'paidType' },
+  ];
 
   protected prepare(): Reply<Attendance> {
     return this.attendanceService.getAutoCalculateAttendance(this.attendanceId);

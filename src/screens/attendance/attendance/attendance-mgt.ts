@@ -6,11 +6,10 @@ import { isAttendanceEditable } from '@app/core/entity/status-rules';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Attendance } from '@app/crm/entity/attendance';
 import { AttendanceService } from '@app/crm/service/attendance-service';
-import { ListPage } from '@screens/base/list/list-page';
-import { RowOption } from '@screens/base/list/row-option';
 import { AddButton } from '@screens/shared/list/add-button';
 import { FilterButton } from '@screens/shared/list/filter-button';
 import { kit } from '@screens/shared/page/kit';
+import { StaffRequestList } from '@screens/shared/staff-request/staff-request-list';
 import { HoursPipe } from '../hours';
 
 /** The recorded working days, the newest first. */
@@ -19,46 +18,29 @@ import { HoursPipe } from '../hours';
   templateUrl: './attendance-mgt.html',
   imports: [AddButton, FilterButton, HoursPipe, kit],
 })
-export class AttendanceMgt extends ListPage<Attendance, void, Attendance> {
+export class AttendanceMgt extends StaffRequestList<Attendance> {
   private readonly attendanceService = inject(AttendanceService);
 
   readonly query = { ...new Attendance(), ordering: ' attendance.bizDate DESC ' };
-  protected readonly editAttendance = inject(FuncService).checkCurrUserFuncByVal(
-    FuncParam.ATTENDANCEEDIT,
-  );
-  override readonly options: RowOption<Attendance>[] = [
-    {
-      text: 'Edit',
-      color: 'medium',
-      show: ({ stat }) => this.editAttendance && isAttendanceEditable(stat),
-      run: (row) => this.gotoEditAttendance(row),
-    },
-    {
-      text: 'Delete',
-      color: 'danger',
-      show: () => this.editAttendance,
-      run: (row) => this.deleteAttendance(row),
-    },
-  ];
+  protected readonly mayEdit = inject(FuncService).checkCurrUserFuncByVal(FuncParam.ATTENDANCEEDIT);
+  protected override readonly isEditable = isAttendanceEditable;
+  /** The server decides whether it can still be deleted. */
+  protected readonly isDeleteable = () => true;
   protected readonly dispayDate = ({ bizDate }: Attendance) => getDisplayDayFromDB(bizDate);
 
   protected fetch(query: Attendance): Reply<Attendance[]> {
     return this.attendanceService.getAttendanceList(query);
   }
 
-  protected gotoCreateAttendance(): Promise<void> {
-    return this.navigation.push('AttendanceCreate', { attendanceId: 0 });
-  }
-
   protected gotoAttendanceDetail({ attendanceId }: Attendance): Promise<void> {
     return this.navigation.push('AttendanceDetail', { attendanceId });
   }
 
-  private gotoEditAttendance({ attendanceId }: Attendance): Promise<void> {
-    return this.navigation.push('AttendanceCreate', { attendanceId });
+  protected gotoForm(row?: Attendance): Promise<void> {
+    return this.navigation.push('AttendanceCreate', { attendanceId: row?.attendanceId ?? 0 });
   }
 
-  private deleteAttendance({ attendanceId }: Attendance): Promise<void> {
-    return this.changeAndRefresh(this.attendanceService.deleteAttendanceListByStat(attendanceId));
+  protected delete({ attendanceId }: Attendance): Reply {
+    return this.attendanceService.deleteAttendanceListByStat(attendanceId);
   }
 }

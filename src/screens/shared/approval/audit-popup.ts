@@ -6,6 +6,12 @@ import { Audit } from '@app/crm/entity/audit';
 import { TransAuditService } from '@app/oms/service/trans-audit-service';
 import { FormPage } from '@screens/base/page/form-page';
 
+/** A number of `T` that the approver may adjust. */
+export interface Figure<T> {
+  label: string;
+  name: { [K in keyof T]-?: T[K] extends number | undefined ? K : never }[keyof T];
+}
+
 /**
  * The form in which a document is approved or rejected. `T` is what the approver fills in and
  * sends: a remark, and any figures. A popup with only a remark extends `RemarkAuditPopup`.
@@ -18,6 +24,8 @@ export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
   action = 0;
   /** The user's open step. */
   auditId: Id;
+  /** What `audit-popup.html` shows above the remark. */
+  protected readonly figures: Figure<T>[] = [];
 
   /** What the form begins with, once the step is known to be open. */
   protected abstract prepare(step: Audit): Reply<T>;

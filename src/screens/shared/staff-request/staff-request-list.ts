@@ -1,20 +1,25 @@
 import { Directive } from '@angular/core';
+import { BaseEntity } from '@app/core/entity/base-entity';
 import { Reply } from '@app/core/entity/result';
 import { isEditable } from '@app/core/entity/status-rules';
-import { StaffRequest } from '@app/crm/entity/staff-request';
 import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
 
-/** The list of leave requests or of claims. A row is deleted without a question. */
+/** The list of leave requests, claims or attendances. A row is deleted without a question. */
 @Directive()
-export abstract class StaffRequestList<T extends StaffRequest> extends ListPage<T, void, T> {
+export abstract class StaffRequestList<T extends BaseEntity & { stat?: number }> extends ListPage<
+  T,
+  void,
+  T
+> {
   protected abstract readonly mayEdit: boolean;
+  protected readonly isEditable = isEditable;
   protected abstract readonly isDeleteable: (row: T) => boolean;
   override readonly options: RowOption<T>[] = [
     {
       text: 'Edit',
       color: 'medium',
-      show: ({ stat }) => this.mayEdit && isEditable(stat),
+      show: ({ stat }) => this.mayEdit && this.isEditable(stat),
       run: (row) => this.gotoForm(row),
     },
     {
