@@ -10,6 +10,6 @@ export const screens = {
   PrjJobMgt: () => import('./job/prj-job-mgt').then((m) => m.PrjJobMgt),
   ScheduleCreate: () => import('./schedule/schedule-create').then((m) => m.ScheduleCreate),
   ScheduleDetail: () => import('./schedule/schedule-detail').then((m) => m.ScheduleDetail),
-  ScheduleFilter: () => import('@screens/shared/list/staff-filter').then((m) => m.StaffFilter),
+  ScheduleFilter: () => import('./schedule/schedule-filter').then((m) => m.ScheduleFilter),
   ScheduleMgt: () => import('./schedule/schedule-mgt').then((m) => m.ScheduleMgt),
 };

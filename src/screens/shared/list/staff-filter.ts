@@ -19,6 +19,9 @@ export interface StaffAndDates extends DateRange {
 })
 export class StaffFilter extends FilterPage<StaffAndDates> {
   protected readonly picker: StaffPick['picker'] = 'StaffSelector';
+  /** The earliest and the latest day on offer. */
+  protected readonly min?: string;
+  protected readonly max?: string;
 
   protected blank(): StaffAndDates {
     return { staffId: 0, staffName: '', frDate: '', toDate: '' };
