@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
 
 /**
- * The longest side of an uploaded picture in pixels: enough for a phone's screen, and quick to
- * send.
+ * The usual longest side of an uploaded picture in pixels: enough for a phone's screen, and quick
+ * to send.
  */
 const LONGEST_SIDE = 1600;
 
@@ -10,20 +10,20 @@ const LONGEST_SIDE = 1600;
 @Injectable({ providedIn: 'root' })
 export class PhotoLibrary {
   /** A picture of the user's choice, as a JPEG file. Nothing when they choose none. */
-  async pick(): Promise<File | undefined> {
+  async pick(longestSide = LONGEST_SIDE): Promise<File | undefined> {
     const { Camera } = await import('@capacitor/camera');
     const chosen = await Camera.chooseFromGallery({}).catch(() => undefined);
     const path = chosen?.results[0]?.webPath;
     if (!path) return undefined;
     const picture = await (await fetch(path)).blob();
     // A file that isn't a readable picture is sent as it is, and the server refuses it.
-    return new File([await toJpeg(picture).catch(() => picture)], 'photo.jpg');
+    return new File([await toJpeg(picture, longestSide).catch(() => picture)], 'photo.jpg');
   }
 }
 
-async function toJpeg(picture: Blob): Promise<Blob> {
+async function toJpeg(picture: Blob, longestSide: number): Promise<Blob> {
   const bitmap = await createImageBitmap(picture);
-  const scale = Math.min(1, LONGEST_SIDE / Math.max(bitmap.width, bitmap.height));
+  const scale = Math.min(1, longestSide / Math.max(bitmap.width, bitmap.height));
   const canvas = document.createElement('canvas');
   canvas.width = Math.round(bitmap.width * scale);
   canvas.height = Math.round(bitmap.height * scale);

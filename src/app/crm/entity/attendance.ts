@@ -17,8 +17,8 @@ export class Attendance extends BaseEntity {
   startDate = nearestHalfHour();
   endDate = this.startDate;
   /** Where the day began and ended: "latitude|longitude". */
-  startLoc = '';
-  endLoc = '';
+  startLoc?: string = '';
+  endLoc?: string = '';
   startFileUrl?: string;
   endFileUrl?: string;
   /** The pay items that apply, each id followed by a comma: "3,7,". */

@@ -3,7 +3,7 @@ import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
 import { Id, Params } from '@app/core/util/fields';
-import { asList } from '@app/core/util/readers';
+import { asOptionalList } from '@app/core/util/readers';
 import { PayItm } from '../entity/pay-itm';
 import { PayItmRel } from '../entity/pay-itm-rel';
 
@@ -17,7 +17,7 @@ export class PayItmRelService {
     return this._requestService.requestByPostWithToken({
       url: 'payroll/getCustPayItmListForAttendance.action',
       params,
-      read: asList(PayItm),
+      read: asOptionalList(PayItm),
     });
   }
 
@@ -25,7 +25,7 @@ export class PayItmRelService {
     return this._requestService.requestByPostWithToken({
       url: 'payroll/getPayItmRelList.action',
       params,
-      read: asList(PayItmRel),
+      read: asOptionalList(PayItmRel),
     });
   }
 

@@ -25,6 +25,8 @@ import { TransDataService } from './trans-data-service';
 const { COMMON_ACTIVE: stat } = StatusParam;
 const { RMK_T_PROD_NOTE, ROLE_USER, SI_T_PAYMENT_T_SALE_POS } = TypeParam;
 
+type ListRequest = (injector: Injector, owner: number) => Reply<object[]>;
+
 /** The request behind each list. */
 const lists = {
   S_K_COA_PAYMENT_LIST: (injector) =>
@@ -73,7 +75,7 @@ const lists = {
     injector.get(CustomerService).getRelSupplierList({ 'ent.name': '' }),
   S_K_DATA_RELENT_WITH_OWNER_LIST: (injector) =>
     injector.get(CustomerService).getRelSupplierListWithOwner({ 'ent.name': '' }),
-} satisfies Record<LookupName, (injector: Injector, owner: number) => Reply<object[]>>;
+} satisfies Record<LookupName, ListRequest>;
 
 /** The lists that are cached at start-up for a company that sells. */
 const SALES_GROUP: LookupName[] = [
@@ -106,9 +108,16 @@ export class LookupService {
   private readonly _shareDataService = inject(ShareDataService);
 
   /** A list, from the device's cache if the company works with local data, else from the server. */
-  async get<N extends LookupName>(name: N): Reply<Lookup<N>[]> {
+  async get<N extends LookupName>(name: N, request: ListRequest = lists[name]): Reply<Lookup<N>[]> {
     const cached = SystemParam.APP_LOCAL_DATA && (await this.store.get(LookupKey[name]));
-    return cached ? answer(JSON.parse(cached) as Lookup<N>[]) : this.refresh(name);
+    return cached ? answer(JSON.parse(cached) as Lookup<N>[]) : this.refresh(name, request);
+  }
+
+  /** The projects as jobs and reports ask for them. They share the cache of the usual list. */
+  getActiveProjects() {
+    return this.get('S_K_DATA_PROJECT_LIST', (injector) =>
+      injector.get(PrjService).getPrjListByAttrOrdering({ 'prj.stat': stat }),
+    );
   }
 
   /** The pay modes as the options of a choice. */
@@ -120,9 +129,12 @@ export class LookupService {
    * Fetches a list from the server, and caches it if the company works with local data. A refusal
    * empties the cache; a failed request leaves it.
    */
-  async refresh<N extends LookupName>(name: N): Reply<Lookup<N>[]> {
+  async refresh<N extends LookupName>(
+    name: N,
+    request: ListRequest = lists[name],
+  ): Reply<Lookup<N>[]> {
     const { owner } = this._shareDataService.userSession;
-    const result = await (lists[name](this.injector, owner) as Reply<Lookup<N>[]>);
+    const result = await (request(this.injector, owner) as Reply<Lookup<N>[]>);
     const isSameCompany = owner === this._shareDataService.userSession.owner;
     if (isSameCompany && SystemParam.APP_LOCAL_DATA) {
       await this.store.set(LookupKey[name], result.ok ? JSON.stringify(result.data) : '');

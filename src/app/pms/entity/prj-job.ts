@@ -34,8 +34,8 @@ export class PrjJob extends BaseEntity {
   endBizDate = '';
   endDate = this.startDate;
   /** Where it was started and closed: "latitude|longitude". */
-  startAddr = '';
-  endAddr = '';
+  startAddr?: string = '';
+  endAddr?: string = '';
   startRmk = '';
   endRmk = '';
   stat?: number;

@@ -5,28 +5,22 @@ import { dateTime, fields, Ids, Params } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { PrjJob } from '../entity/prj-job';
 
-function startFields(job: PrjJob): Params {
+function allFields(job: PrjJob): Params {
   return {
-    ...fields('prjJob', job, [
-      'prjJobId',
-      'title',
-      'prjId',
-      'staffId',
-      'priority',
-      'startAddr',
-      'startRmk',
-      'rmk',
-    ]),
+    ...fields('prjJob', job, ['prjJobId', 'title', 'prjId', 'staffId', 'priority']),
     'prjJob.dueDate': dateTime(job.dueDate, job.dueDateTime),
     'prjJob.startDate': dateTime(job.bizDate, job.startDate),
+    'prjJob.endDate': dateTime(job.endBizDate, job.endDate),
+    ...fields('prjJob', job, ['startAddr', 'endAddr', 'startRmk', 'endRmk', 'rmk']),
   };
 }
 
-function allFields(job: PrjJob): Params {
+function startFields(job: PrjJob): Params {
   return {
-    ...startFields(job),
-    ...fields('prjJob', job, ['endAddr', 'endRmk']),
-    'prjJob.endDate': dateTime(job.endBizDate, job.endDate),
+    ...allFields(job),
+    'prjJob.endDate': undefined,
+    'prjJob.endAddr': undefined,
+    'prjJob.endRmk': undefined,
   };
 }
 

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
+import { nearestHalfHour } from '@app/core/entity/half-hour';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { Id } from '@app/core/util/fields';
@@ -70,7 +71,18 @@ export class AttendanceCreate extends FormPage<Attendance> {
   private async storedAttendance(): Promise<Attendance> {
     const { attendanceId } = this;
     const stored = await dataOf(this.attendanceService.getAttendanceByAttr({ attendanceId }));
-    return { ...stored, ...dayAndTimes(stored), overtime: undefined, paidType: undefined };
+    const { bizDate, startDate, endDate } = dayAndTimes(stored);
+    return {
+      ...stored,
+      bizDate,
+      startDate: startDate || nearestHalfHour(),
+      endDate: endDate || nearestHalfHour(),
+      // A place that the reply leaves out is not sent back empty.
+      startLoc: stored.startLoc || undefined,
+      endLoc: stored.endLoc || undefined,
+      overtime: undefined,
+      paidType: undefined,
+    };
   }
 
   /** Only a new attendance takes the present place as that of its start. */

@@ -5,6 +5,9 @@ import { Requester } from '@screens/base/page/requester';
 import { albumKit } from '@screens/shared/photo/photo-album';
 import type { Photo } from '@screens/shared/photo/photo-viewer';
 
+/** In pixels. */
+const LONGEST_SIDE = 1000;
+
 /** The photo of an attendance's start or close. A new one is kept only if the form is saved. */
 @Component({
   selector: 'attendance-photo',
@@ -32,7 +35,7 @@ export class AttendancePhoto extends Requester {
   @Output() readonly urlChange = new EventEmitter<string>();
 
   protected async takePhoto(): Promise<void> {
-    const photo = await this.photoLibrary.pick();
+    const photo = await this.photoLibrary.pick(LONGEST_SIDE);
     const url = photo && (await this.run(this.attendanceService.uploadAttendancePhoto(photo)));
     if (url) this.urlChange.emit(url);
   }

@@ -6,7 +6,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { attendances } from '@server/areas/attendance/tables';
 import { payItms } from '@server/areas/payments/tables';
 import { audits } from '@server/documents/tables';
-import { breakServer, REFUSAL, tryAgain } from '@testing/faults';
+import { breakServer, tryAgain } from '@testing/faults';
 import { demoUsers, open } from '@testing/open';
 import { AttendanceAudit } from './attendance-audit';
 import { AttendanceCreate } from './attendance-create';
@@ -60,12 +60,28 @@ it.each([
   });
 });
 
+it('takes refused pay items for none, and sends no place that it does not know', async () => {
+  position.mockResolvedValue(undefined);
+  const attendanceId = attend('2040-03-02');
+  store.update(attendances, attendanceId, { startLoc: '', endLoc: '' });
+  const repair = await breakServer('refusing', /getPayItmRelList|getCustPayItmList/);
+  const { screen, posted } = await open(AttendanceCreate, {
+    as: 'priya',
+    params: { attendanceId },
+  });
+  await screen.save();
+  repair();
+  const [form] = posted('attendance/updateAttendanceWithPayItm');
+  expect(form).toMatchObject({ 'attendance.payItmIdList': '' });
+  expect(Object.keys(form).join()).not.toContain('Loc');
+});
+
 it('saves nothing until the ticks have loaded, and tells a refused photo', async () => {
-  const repair = await breakServer('refusing', /getPayItmRelList/);
+  const repair = await breakServer('dead', /getPayItmRelList/);
   const params = { attendanceId: attend('2040-03-04') };
   const opened = await open(AttendanceCreate, { as: 'priya', params });
   await opened.screen.save();
-  expect(opened.text()).toContain(REFUSAL);
+  expect(opened.text()).toContain('Try Again');
   expect(opened.posted('attendance/updateAttendanceWithPayItm')).toEqual([]);
 
   repair();

@@ -29,7 +29,7 @@ export class PrjJobCreate extends FormPage<PrjJob> {
 
   prjJobId: Id;
   protected showSaveBtn = true;
-  protected readonly prjList = preload(() => this.lookupService.get('S_K_DATA_PROJECT_LIST'));
+  protected readonly prjList = preload(() => this.lookupService.getActiveProjects());
   protected readonly priorities = [
     { code: JobPriority.HIGH, text: 'High' },
     { code: JobPriority.MEDIUM, text: 'Medium' },
@@ -82,19 +82,21 @@ export class PrjJobCreate extends FormPage<PrjJob> {
   }
 }
 
-/** A stored job as the form holds it. One that has no end yet is offered the present time. */
+/** A stored job as the form holds it. */
 function withSeparateTimes(stored: PrjJob): PrjJob {
-  const present = new PrjJob();
   const endTime = getTimeWithoutSecondFromDB(stored.endDate);
   return {
     ...stored,
     // The description isn't shown any more.
     rmk: undefined,
+    // A place that the reply leaves out is not sent back empty.
+    startAddr: stored.startAddr || undefined,
+    endAddr: stored.endAddr || undefined,
     dueDate: getDayFromDB(stored.dueDate),
     dueDateTime: getTimeWithoutSecondFromDB(stored.dueDate),
     bizDate: getDayFromDB(stored.startDate),
     startDate: getTimeWithoutSecondFromDB(stored.startDate),
-    endBizDate: endTime ? getDayFromDB(stored.endDate) : present.bizDate,
-    endDate: endTime || present.endDate,
+    endBizDate: endTime && getDayFromDB(stored.endDate),
+    endDate: endTime,
   };
 }

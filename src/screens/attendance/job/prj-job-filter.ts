@@ -37,7 +37,7 @@ interface JobFilter extends StaffAndDates {
 })
 export class PrjJobFilter extends FilterPage<JobFilter> {
   private readonly lookupService = inject(LookupService);
-  protected readonly prjList = preload(() => this.lookupService.get('S_K_DATA_PROJECT_LIST'));
+  protected readonly prjList = preload(() => this.lookupService.getActiveProjects());
 
   protected blank(): JobFilter {
     return { staffId: 0, staffName: '', prjId: 0, frDate: '', toDate: '' };

@@ -43,6 +43,8 @@ it('closes a job at the present place, and keeps that of its start', async () =>
   position.mockResolvedValue({ latitude: 3, longitude: 4 });
   const params = { prjJobId: start('Paint', '2020-03-05') };
   const { screen, posted, navigation } = await open(PrjJobCreate, { as: 'priya', params });
+  expect(screen.record).toMatchObject({ endBizDate: '', endDate: '' });
+  Object.assign(screen.record!, { endBizDate: '2020-03-05', endDate: '11:00' });
   await screen.save();
   expect(posted('prj/closePrjJob')[0]).toMatchObject({
     'prjJob.startDate': '2020-03-05 09:00:00',
