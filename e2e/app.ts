@@ -42,8 +42,11 @@ export class App {
     return page;
   }
 
-  async signIn(userName: string, password = 'demo'): Promise<Page> {
-    const page = await this.phone();
+  async signIn(userName: string, password?: string): Promise<Page> {
+    return this.signInOn(await this.phone(), userName, password);
+  }
+
+  async signInOn(page: Page, userName: string, password = 'demo'): Promise<Page> {
     await page.getByLabel('Username').fill(userName);
     await page.getByLabel('Password', { exact: true }).fill(password);
     await page.getByRole('button', { name: 'Sign In' }).click();
