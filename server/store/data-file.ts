@@ -30,6 +30,8 @@ export function openDataFile(path: string): DataFile {
   database.pragma('journal_mode = WAL');
   // A change is on the disk before it is answered.
   database.pragma('synchronous = FULL');
+  // What a nested transaction needs to roll back would otherwise go into a temporary file.
+  database.pragma('temp_store = MEMORY');
   return {
     store: new Store(database),
     close() {

@@ -69,6 +69,9 @@ export type ReadonlyStore = Pick<Store, 'find' | 'first' | 'get' | 'count' | 'su
 
 type Value = string | number | Buffer | null;
 
+/** A part of a WHERE clause, and the values for its question marks. */
+type Condition = [sql: string, ...values: Value[]];
+
 /** Longer lists travel as one value, so that not every length needs a statement of its own. */
 const MANY = 50;
 
@@ -130,9 +133,11 @@ export class Store {
     const portion = page.size ? [Math.trunc(page.size), Math.trunc(page.index ?? 0)] : [];
     // Without the "+", SQLite compiles the statement anew each time that the limit is bound.
     const limit = page.size ? ' LIMIT +? OFFSET ?' : '';
-    return this.statement(
-      `SELECT ${table.listed} FROM "${table.name}"${where}${orderBy(table, page.ordering)}${limit}`,
-    ).all(...values, ...portion) as R[];
+    const sql = `SELECT ${table.listed} FROM "${table.name}"${where}${orderBy(table, page.ordering)}`;
+    const rows = this.statement(sql + limit)
+      .raw()
+      .all(...values, ...portion) as Value[][];
+    return rows.map((row) => toRow(table, row));
   }
 
   first<R extends object>(
@@ -193,10 +198,11 @@ export class Store {
   insert<R extends object>(table: Table<R>, record: Partial<R>): R {
     const columns = Object.keys(table.columns).filter((name) => name !== table.key);
     const values = columns.map((name) => toStoredValue(table, name, record[name as keyof R]));
-    return this.statement(
+    const { lastInsertRowid } = this.statement(
       `INSERT INTO "${table.name}" (tenant, "${columns.join('", "')}") ` +
-        `VALUES (?${', ?'.repeat(columns.length)}) RETURNING ${table.listed}`,
-    ).get(this.company ?? 0, ...values) as R;
+        `VALUES (?${', ?'.repeat(columns.length)})`,
+    ).run(this.company ?? 0, ...values);
+    return this.get(table, Number(lastInsertRowid))!;
   }
 
   /** Changes the given columns of the rows that match, and leaves the others as they are. */
@@ -225,53 +231,36 @@ export class Store {
   }
 
   private where<R extends object>(table: Table<R>, criteria: Criteria<R>, page: Page) {
-    const terms: string[] = [];
-    const values: Value[] = [];
-    const add = (term: string, ...given: Value[]) => {
-      terms.push(term);
-      values.push(...given);
-    };
-    const addCriterion = (column: string, value: unknown) => {
-      if (value === undefined) return;
-      const name = columnName(table, column);
-      if (value instanceof All) {
-        for (const criterion of value.criteria) addCriterion(column, criterion);
-      } else if (Array.isArray(value) && value.length > MANY) {
-        add(`"${name}" IN (SELECT value FROM json_each(?))`, JSON.stringify(value));
-      } else if (Array.isArray(value)) {
-        add(`"${name}" IN (${value.map(() => '?').join(', ')})`, ...(value as Value[]));
-      } else if (value instanceof Containing) {
-        add(`"${name}" LIKE ? ESCAPE '\\'`, value.pattern);
-      } else if (value instanceof Except) {
-        add(`"${name}" <> ?`, value.value);
-      } else if (value instanceof Below) {
-        add(`"${name}" < ?`, value.value);
-      } else if (value instanceof Above) {
-        add(`"${name}" > ?`, value.value);
-      } else {
-        add(`"${name}" = ?`, value as Value);
-      }
-    };
-    if (this.company !== undefined) add('tenant = ?', this.company);
-    for (const [column, value] of Object.entries(criteria)) addCriterion(column, value);
+    const conditions: Condition[] =
+      this.company === undefined ? [] : [['tenant = ?', this.company]];
+    for (const [column, value] of Object.entries(criteria)) {
+      conditions.push(...conditionsOn(table, column, value));
+    }
     if (page.keywords && table.search.length) {
       const anywhere = table.search.map((name) => `"${name}" LIKE ? ESCAPE '\\'`);
       const { pattern } = new Containing(page.keywords);
-      add(`(${anywhere.join(' OR ')})`, ...table.search.map(() => pattern));
+      conditions.push([`(${anywhere.join(' OR ')})`, ...table.search.map(() => pattern)]);
     }
-    if (page.frDate && table.date) add(`"${table.date}" >= ?`, page.frDate);
+    if (page.frDate && table.date) conditions.push([`"${table.date}" >= ?`, page.frDate]);
     // A day's last moment sorts after every time of that day.
-    if (page.toDate && table.date) add(`"${table.date}" <= ?`, `${page.toDate} 24`);
-    return { where: terms.length ? ` WHERE ${terms.join(' AND ')}` : '', values };
+    if (page.toDate && table.date) conditions.push([`"${table.date}" <= ?`, `${page.toDate} 24`]);
+    const values: Value[] = [];
+    let where = '';
+    for (const condition of conditions) {
+      where += `${where ? ' AND' : ' WHERE'} ${condition[0]}`;
+      values.push(...(condition.slice(1) as Value[]));
+    }
+    return { where, values };
   }
 
   private statement(sql: string): Database.Statement {
     const { statements } = this;
-    const statement = statements.get(sql) ?? this.database.prepare(sql);
-    // A map keeps its order of insertion, so the first entry is the one used longest ago.
-    statements.delete(sql);
+    const kept = statements.get(sql);
+    if (kept) return kept;
+    // A map keeps its order of insertion, so the first entry is the oldest.
+    if (statements.size >= KEPT_STATEMENTS) statements.delete(statements.keys().next().value!);
+    const statement = this.database.prepare(sql);
     statements.set(sql, statement);
-    if (statements.size > KEPT_STATEMENTS) statements.delete(statements.keys().next().value!);
     return statement;
   }
 }
@@ -290,6 +279,29 @@ const SQL_TYPES: Record<ColumnType, string> = {
   dateTime: TEXT,
   blob: 'BLOB',
 };
+
+function conditionsOn(table: Shape, column: string, value: unknown): Condition[] {
+  if (value === undefined) return [];
+  const name = `"${columnName(table, column)}"`;
+  if (value instanceof All)
+    return value.criteria.flatMap((one) => conditionsOn(table, column, one));
+  if (value instanceof Containing) return [[`${name} LIKE ? ESCAPE '\\'`, value.pattern]];
+  if (value instanceof Except) return [[`${name} <> ?`, value.value]];
+  if (value instanceof Below) return [[`${name} < ?`, value.value]];
+  if (value instanceof Above) return [[`${name} > ?`, value.value]];
+  if (!Array.isArray(value)) return [[`${name} = ?`, value as Value]];
+  return value.length > MANY
+    ? [[`${name} IN (SELECT value FROM json_each(?))`, JSON.stringify(value)]]
+    : [[`${name} IN (${value.map(() => '?').join(', ')})`, ...(value as Value[])]];
+}
+
+/** Quicker than having the driver make an object of each row. */
+function toRow<R>({ blank }: Shape, values: Value[]): R {
+  const row: Record<string, Value> = { ...blank };
+  let at = 0;
+  for (const name in blank) row[name] = values[at++];
+  return row as R;
+}
 
 /** An id, or criteria of which none is undefined: that one would match every row. */
 function exact<R extends object>(table: Table<R>, given: Criteria<R> | number): Criteria<R> {

@@ -31,6 +31,8 @@ export interface Shape {
   form: Record<string, FieldType>;
   /** The columns as a query lists them: all but the bytes that no record carries. */
   listed: string;
+  /** The listed columns without values, in their order. Every row begins as a copy of it. */
+  blank: Record<string, null>;
   /** Columns in which a text that the user typed may stand anywhere. */
   search: string[];
   /** The day that a range from `frDate` to `toDate` means. */
@@ -94,16 +96,15 @@ export function table<
   }
   const key = Object.keys(types).find((column) => types[column] === 'id');
   if (!key) throw new Error(`The table ${name} has no id`);
+  const listed = Object.keys(types).filter((column) => types[column] !== 'blob');
   return {
     name,
     alias: alias ?? name[0].toLowerCase() + name.slice(1),
     key: key as C,
     columns: types,
     form: fields,
-    listed: Object.keys(types)
-      .filter((column) => types[column] !== 'blob')
-      .map((column) => `"${column}"`)
-      .join(', '),
+    listed: listed.map((column) => `"${column}"`).join(', '),
+    blank: Object.fromEntries(listed.map((column) => [column, null])),
     search,
     date,
     indexes,

@@ -1,5 +1,5 @@
 import { All, Criteria, isText, Page, parseOrdering, Store } from './store';
-import { ColumnType, Table } from './table';
+import { Table } from './table';
 
 interface ViewOptions<R> {
   /** Narrows a store that sees several companies to these. */
@@ -26,12 +26,14 @@ export class View<R extends object> {
   ) {
     this.shown = columns ?? Object.keys(table.columns);
     this.conditions = { ...where, tenant: companies };
-    const select = ([column, type]: [string, ColumnType]) =>
-      this.shows(column) ? `"${column}"` : `${isText(type) ? "''" : 0} AS "${column}"`;
+    const select = (column: string) =>
+      this.shows(column)
+        ? `"${column}"`
+        : `${isText(table.columns[column]) ? "''" : 0} AS "${column}"`;
     this.table = {
       ...table,
       columns: { ...table.columns, tenant: 'int' },
-      listed: columns ? Object.entries(table.columns).map(select).join(', ') : table.listed,
+      listed: Object.keys(table.blank).map(select).join(', '),
       search: table.search.filter((column) => this.shows(column)),
       date: this.shows(table.date) ? table.date : undefined,
     };
