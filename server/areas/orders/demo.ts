@@ -32,7 +32,7 @@ interface PlannedOrder extends RecurringOrder {
 
 const { PRODTRANS_T_S } = TypeParam;
 const { CONTACT_K_COMMON, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
-const PERIOD = 90;
+const PERIOD = 62;
 /** Days for which a quotation is valid. */
 const VALIDITY = 30;
 const SHARES = [1, 1.5, 0.75];
@@ -51,7 +51,7 @@ function setApprover({ store, owner, user: frId }: DemoUser, { user: toId }: Dem
   }
 }
 
-/** Enters the orders of the last three months, as the boss and the staff would. */
+/** Enters the orders of the last two months, as the boss and the staff would. */
 function addOrders(recurringOrders: RecurringOrder[], boss: DemoUser, staff = boss): void {
   const planned = recurringOrders
     .flatMap(planOrders)
