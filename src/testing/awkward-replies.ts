@@ -28,6 +28,8 @@ export function makeRepliesAwkward(): void {
 }
 
 function rewrite(action: string, { code, data = '' }: Envelope): Envelope {
+  // An order for a payment app is signed, so it is sent as it stands.
+  if (action.startsWith('payonline/getAppPayment')) return { code, data };
   if (!data.startsWith('{')) return { code, data: escapeText(data) };
   const sent = JSON.parse(data) as { rmk1?: string };
   if (action === 'rmk/getRmkByAttr' && !sent.rmk1) return { code: '1', data: 'No Data' };
