@@ -6,13 +6,16 @@ import { SALES_TYPES } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { users } from '@server/channel/tables';
 import { Above, All, Criteria, Except, ReadonlyStore } from '@server/store/store';
 import { View } from '@server/store/view';
+import { homeCurr } from './company/profile';
 import { ents } from './company/tables';
 import { billed } from './invoices/invoices';
 import { Order } from './orders/orders';
-import { orders } from './orders/tables';
+import { orderLines, orders } from './orders/tables';
 import { addrs, contacts, members, rels } from './partners/tables';
+import { payments } from './payments/tables';
 import { STOCKED } from './products/stocked';
 import { brands, prods } from './products/tables';
 import { systemInfos, taxes } from './settings/tables';
@@ -183,8 +186,42 @@ export function receivedOrders(viewer: Viewer) {
 
 /** The sales of the viewer and of its distributors. */
 export function networkSales(viewer: Viewer) {
-  const sellers = [viewer.owner, ...distributors(viewer)];
-  return sentOrders(viewer, sellers, { transType: SALES_TYPES });
+  const transType = [...SALES_TYPES, TypeParam.PRODTRANS_T_S_TAKEAWAY];
+  return sentOrders(viewer, sellers(viewer), { transType });
+}
+
+/** The lines of some of those sales. */
+export function networkSaleLines(viewer: Viewer, sales: Order[]) {
+  return new View(viewer.store.everywhere, orderLines, {
+    companies: sellers(viewer),
+    where: { prodTransId: sales.map(({ prodTransId }) => prodTransId) },
+  });
+}
+
+/** What the viewer or one of its distributors has received for its invoices, but not from whom. */
+export function networkReceipts(viewer: Viewer, toId: number) {
+  return new View(viewer.store.everywhere, payments, {
+    companies: sellers(viewer).filter((entId) => entId === toId),
+    where: { toId, transType: TypeParam.MNYTRANS_TT_PAYMENT, stat: StatusParam.MNY_FINISH },
+    columns: ['transDate', 'mny', 'toCurrRate'],
+  });
+}
+
+/** The names of the staff of the viewer and of its distributors. */
+export function networkStaff(viewer: Viewer) {
+  return new View(viewer.store.everywhere, users, {
+    companies: sellers(viewer),
+    columns: ['userId', 'fullName'],
+  });
+}
+
+/** The currency in which the viewer or one of its distributors keeps its books. */
+export function networkCurr(viewer: Viewer, seller: number): string {
+  return sellers(viewer).includes(seller) ? homeCurr(viewer.store.of(seller)) : '';
+}
+
+function sellers(viewer: Viewer): number[] {
+  return [viewer.owner, ...distributors(viewer)];
 }
 
 function sentOrders({ store }: Viewer, companies: number[], where: Criteria<ProdTrans>) {

@@ -20,6 +20,7 @@ import { posDomain } from './pos';
 import { productsDomain } from './products';
 import { projectsDomain } from './projects';
 import { rentalDomain } from './rental';
+import { reportsDomain } from './reports';
 import { settingsDomain } from './settings';
 import { staffDomain } from './staff';
 import { stockDomain } from './stock';
@@ -48,6 +49,7 @@ const domains: Domain[] = [
   payrollDomain,
   posDomain,
   rentalDomain,
+  reportsDomain,
 ];
 
 kinds.push(...domains.flatMap(({ documents }) => documents ?? []));

@@ -43,11 +43,17 @@ function approval(type: number) {
 }
 
 // Orders are also read by those who deliver them, and by those who work on their invoices, which
-// show the order's addresses.
+// show the order's addresses. Sales can also be opened from the reports that add them up.
 const sale = {
   title: 'Sales Order',
   prefix: 'SO-',
-  readers: [...RECEIVABLES, Func.INVEDIT, Func.DOMGT, Func.DISTRIBUTORMGT],
+  readers: [
+    ...RECEIVABLES,
+    Func.INVEDIT,
+    Func.DOMGT,
+    Func.DISTRIBUTORMGT,
+    Func.REL_RECEIVING_TOTAL_REPORT,
+  ],
   notice: Type.ACTIVITY_T_SALES,
   bookmark: Type.FAVORITE_T_SALES,
   approval: { ...approval(Type.AUDITREL_T_SALES), isFollowedUp: true },
@@ -108,6 +114,7 @@ const orderTypes: OrderType[] = [
     transType: Type.PRODTRANS_T_S_TAKEAWAY,
     title: 'Takeaway Order',
     prefix: 'TA-',
+    readers: [Func.REL_RECEIVING_TOTAL_REPORT],
     notice: Type.ACTIVITY_T_SALES_TAKEAWAY,
   },
   {

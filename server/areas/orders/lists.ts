@@ -1,13 +1,13 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
-import { networkSales, receivedOrders } from '@server/areas/cross-company';
+import { receivedOrders } from '@server/areas/cross-company';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
-import { All, Criteria, Except } from '@server/store/store';
+import { Criteria, Except } from '@server/store/store';
 import { readableOrderTypes } from './kinds';
 import { Order } from './orders';
 import { orderAsSeen } from './supplied';
@@ -21,7 +21,7 @@ const {
   PRODTRANS_T_S_Q_L,
   PRODTRANS_T_Q,
 } = TypeParam;
-const { TRANS_CANCEL, TRANS_DELETE } = StatusParam;
+const { TRANS_DELETE } = StatusParam;
 
 const SALES = [PRODTRANS_T_S, PRODTRANS_T_S_REL, PRODTRANS_T_S_Q, PRODTRANS_T_S_Q_L];
 
@@ -34,7 +34,6 @@ export const listActions: Area = signedIn({
   getQuotationSalesProdTransList,
   getProdTransByAttr,
   getRelSaleProdTransByAttr: (call) => readDocument(call, orders, call.id(orders)).record,
-  getRelSaleComfiredProdTransList,
 });
 
 function getProdTransList(call: Call): { ProdTrans: ProdTrans[] } {
@@ -75,14 +74,6 @@ function getQuotationSalesProdTransList(call: Call): { ProdTrans: ProdTrans[] } 
   const stat = new Except(TRANS_DELETE);
   const sales = parId ? call.store.find(orders, { parId, stat, transType: readable(call) }) : [];
   return { ProdTrans: refuseIfEmpty(sales) };
-}
-
-/** What the company and its distributors have sold. */
-function getRelSaleComfiredProdTransList(call: Call): { ProdTrans: ProdTrans[] } {
-  const criteria = call.criteria(orders);
-  const stat = new All(criteria.stat, new Except(TRANS_CANCEL));
-  const sales = { ...criteria, stat, transType: readable(call, SALES) };
-  return { ProdTrans: networkSales(call).find(sales, call.page(orders)) };
 }
 
 /** Finds an order by its id, or else by its exact reference. */

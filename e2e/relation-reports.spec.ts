@@ -1,0 +1,28 @@
+import { it } from 'node:test';
+import { App } from './app';
+import { stepsOn } from './steps';
+
+const app = await App.start();
+
+it("goes from a distributor's sales of today to one of its orders", async () => {
+  const page = await app.signIn('mei');
+  const { front, enter, choose, expectScreen } = stepsOn(page);
+  await page.getByRole('tab', { name: 'Report' }).click();
+  await enter('Daily Sales', 'rel-receiving-report', 'Payment Receiving');
+  await choose('Company', 'Kopi Corner');
+  await front.getByRole('button', { name: /^Kopi Corner Sales/ }).click();
+  await expectScreen('rel-sales-data', 'Blue Door Architects');
+  await front.getByRole('button', { name: /^TA-.*Blue Door Architects/ }).click();
+  await expectScreen('order-detail-for-rel', 'Kaya Toast Set');
+});
+
+it("calculates a project's time, and lists who spent it", async () => {
+  const page = await app.signIn('mei');
+  const { front, enter, choose, press, expectScreen } = stepsOn(page);
+  await page.getByRole('tab', { name: 'Report' }).click();
+  await enter('Project Summary Report', 'prj-summary-report', 'Attendances');
+  await choose('Project', 'Harbour Hotel Pantry');
+  await press('Calculate');
+  await front.getByRole('button', { name: /^Hours 3.5/ }).click();
+  await expectScreen('prj-job-report', 'Priya Menon');
+});
