@@ -9,8 +9,10 @@ it("offers the reports of the user's rights", async () => {
   expect(await menuOf('mei')).toContain(
     'Account Report Profit & Loss Balance Sheet Cash Flows Chart of Account',
   );
-  demoUsers('mei')[0].store.delete(funcs, { val: FuncParam.BALANCE_SHEET_REPORT });
+  const val = [FuncParam.BALANCE_SHEET_REPORT, FuncParam.REL_REPORT_CUST];
+  demoUsers('mei')[0].store.delete(funcs, { val });
   const menu = await menuOf('mei');
   expect(menu).toContain('Profit & Loss');
+  expect(menu).toContain('Relation Report Daily Sales Daily Staff Sales Daily Product Sales');
   expect(menu).not.toMatch(/Balance Sheet|Cash Flows|Chart of Account/);
 });

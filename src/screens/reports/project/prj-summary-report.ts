@@ -47,15 +47,15 @@ export class PrjSummaryReport extends SessionPage {
   protected readonly blocks = [
     {
       title: 'Attendances',
-      list: 'PrjAttendanceReport',
+      open: (sheet: TimeSheet) => this.navigation.modal('PrjAttendanceReport', { sheet }),
       loader: new Loader(() => this.calculateCurrPrjAttendanceCost(this.query)),
     },
     {
       title: 'Jobs',
-      list: 'PrjJobReport',
+      open: (sheet: TimeSheet) => this.navigation.modal('PrjJobReport', { sheet }),
       loader: new Loader(() => this.calculateCurrPrjJobCost(this.query)),
     },
-  ] as const;
+  ];
 
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();

@@ -21,7 +21,7 @@ import { kit } from '@screens/shared/page/kit';
             <p>{{ order.toName }}</p>
             <div class="badges">
               <status-badge kind="sales" [code]="order.stat" />
-              <status-badge kind="receipt" [code]="order.statMny" />
+              <status-badge kind="payment" [code]="order.statMny" />
             </div>
           </ion-label>
         </ion-item>
