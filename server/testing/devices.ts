@@ -2,7 +2,10 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RentalContract } from '@app/oas/entity/rental-contract';
+import { Order } from '@server/areas/orders/orders';
+import { orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
+import { prods } from '@server/areas/products/tables';
 import { contracts, devices, ServiceOrder } from '@server/areas/rental/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { saveAddress } from '@server/documents/addresses';
@@ -49,4 +52,25 @@ export function postStep(
 ) {
   const form = { rentalService: { rentalServiceId, ...fields }, rentalServiceDevice };
   return user.do(`rental/${step}RentalServiceAllData`, form);
+}
+
+/** Takes a service order with these parts to its close. Gives the sale that came of it, if any. */
+export function closeServiceOrder(
+  office: DemoUser,
+  engineer: DemoUser,
+  parts: [name: string, qtyProd: number, price: number][],
+): Order | undefined {
+  const { store } = office;
+  const order = draftServiceOrder(office, installDevice(office));
+  const { rentalServiceId } = order;
+  postStep(office, 'assigning', order, { engineer: engineer.user });
+  postStep(engineer, 'assigned', order);
+  for (const [name, qtyProd, price] of parts) {
+    const { prodId } = store.first(prods, { name })!;
+    const rentalServiceItm = { rentalServiceId, prodId, qtyProd, price };
+    engineer.do('rental/createRentalServiceItmProd', { rentalServiceItm });
+  }
+  postStep(engineer, 'submit', order);
+  postStep(office, 'done', order);
+  return store.first(orders, { rmk: `Service Order ${order.custRef}` });
 }

@@ -19,9 +19,6 @@ export type PlannedName =
   | 'DistributorSetting'
   | 'RelForDistributor'
   | 'RelForDistributorSupplier'
-  // rental
-  | 'RentalDOMgt'
-  | 'RentalSalesMgt'
   // settings and wallet
   | 'AppMgt'
   | 'ModuleCust';

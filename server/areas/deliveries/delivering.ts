@@ -22,14 +22,15 @@ export const deliveringActions: Area = signedIn({ delyProdTransfList });
 function delyProdTransfList(call: Call): string {
   const ids = call.ids('prodTransfIdList');
   if (!ids.length) refuse('No Data');
-  for (const id of ids) {
-    const delivery = pendingDelivery(call, id);
-    dropPreparations(call, delivery);
-    if (isOutgoing(delivery)) ship(call, delivery);
-    else receive(call, delivery);
-    finishMovement(call, delivery);
-  }
+  for (const id of ids) deliver(call, pendingDelivery(call, id));
   return 'Done';
+}
+
+export function deliver(call: Call, delivery: Delivery): void {
+  dropPreparations(call, delivery);
+  if (isOutgoing(delivery)) ship(call, delivery);
+  else receive(call, delivery);
+  finishMovement(call, delivery);
 }
 
 function ship(call: Call, delivery: Delivery): void {

@@ -59,7 +59,7 @@ function supplyDistributor(supplier: DemoUser, distributor: DemoUser): void {
   backdateNotices(distributor, receipt);
 }
 
-function backdateNotices(
+export function backdateNotices(
   { store }: DemoUser,
   { prodTransfId, transId, transfDate }: Delivery,
 ): void {
@@ -68,7 +68,7 @@ function backdateNotices(
   if (order) backdateNotice(order, `${order.record.transDate} 10:30`);
 }
 
-function pickAndDeliver(user: DemoUser, delivery: Delivery): void {
+export function pickAndDeliver(user: DemoUser, delivery: Delivery): void {
   pickGoods(user, delivery);
   deliver(user, delivery);
 }
@@ -77,14 +77,14 @@ function deliver(user: DemoUser, { prodTransfId }: Delivery): void {
   user.do('transf/delyProdTransfList', { prodTransfIdList: prodTransfId });
 }
 
-function submit(user: DemoUser, transId: number, transfDate: string): Delivery {
+export function submit(user: DemoUser, transId: number, transfDate: string): Delivery {
   const draft = user.do('transf/createDOWithItmsByTrans', { prodTransf: { transId } }) as Delivery;
   const { prodTransfId } = draft;
   user.do('transf/doneDOWithItms', { prodTransf: { prodTransfId, transfDate } });
   return { ...draft, transfDate };
 }
 
-function pickGoods(user: DemoUser, { prodTransfId }: Delivery): void {
+export function pickGoods(user: DemoUser, { prodTransfId }: Delivery): void {
   const frWarehouseId = user.store.first(warehouses, {})?.warehouseId;
   user.do('transf/gotoPickingByAuto', { prodTransf: { prodTransfId, frWarehouseId } });
   const pickOrder = user.store.first(pickOrders, { transId: prodTransfId });

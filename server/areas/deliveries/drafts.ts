@@ -3,6 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isProdTransfEditable } from '@app/core/entity/status-rules';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
+import { isRentalOrder, Order } from '@server/areas/orders/orders';
 import { orders } from '@server/areas/orders/tables';
 import { findSpace } from '@server/areas/stock/spaces';
 import { Area, signedIn } from '@server/channel/action';
@@ -10,7 +11,12 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { readDocument, writableDocument } from '@server/documents/access';
 import { findAddress } from '@server/documents/addresses';
-import { createDocument, editDocument, setDocumentState } from '@server/documents/changes';
+import {
+  createDocument,
+  deriveDocument,
+  editDocument,
+  setDocumentState,
+} from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { Store } from '@server/store/store';
 import { dropPreparations } from './cancellation';
@@ -18,7 +24,8 @@ import { goodsOf, OpenLine, orderedLines } from './ordered-goods';
 import { deliveries, Delivery, deliveryLines } from './tables';
 
 const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_CANCEL } = StatusParam;
-const { PRODTRANSF_T_DO, RMK_T_TRANSF, TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
+const { PRODTRANSF_T_DO, PRODTRANSF_T_RENTAL_DO, RMK_T_TRANSF, TRANSFADDR_T_TRANS_SHIPPING } =
+  TypeParam;
 
 /** Writing a delivery order or a goods receipt, up to the moment when it is submitted. */
 export const draftActions: Area = signedIn({
@@ -44,9 +51,23 @@ function createDOWithItmsByTrans(call: Call): Delivery {
   const { id: transId, record } = readDocument(call, orders, call.number('prodTransf.transId'));
   const lines = openLines(call, transId);
   if (!lines.length) refuse('Nothing is left to deliver');
-  const { frId, frName, toId, toName } = record;
-  const delivery = createDocument(call, deliveries, {
-    type: PRODTRANSF_T_DO,
+  const delivery = createDocument(call, deliveries, draftHead(call, record));
+  addLines(call.store, delivery, lines);
+  return delivery;
+}
+
+/** Submits a delivery of all that is open on an order, if anything is, whoever the caller is. */
+export function deriveDelivery(call: Call, order: Order): void {
+  const lines = openLines(call, order.prodTransId);
+  if (!lines.length) return;
+  const head = { ...draftHead(call, order), stat: PRODTRANSF_CONFIRM };
+  addLines(call.store, deriveDocument(call, deliveries, head), lines);
+}
+
+function draftHead(call: Call, order: Order): Partial<Delivery> {
+  const { prodTransId: transId, frId, frName, toId, toName } = order;
+  return {
+    type: isRentalOrder(order) ? PRODTRANSF_T_RENTAL_DO : PRODTRANSF_T_DO,
     transId,
     frId,
     frName,
@@ -55,12 +76,13 @@ function createDOWithItmsByTrans(call: Call): Delivery {
     toWarehouseId: frId === call.owner ? 0 : receivingWarehouse(call.store, transId),
     transfDate: today(),
     stat: PRODTRANSF_CREATE,
-  });
-  const { prodTransfId } = delivery;
+  };
+}
+
+function addLines(store: Store, { prodTransfId }: Delivery, lines: OpenLine[]): void {
   for (const { prodTransItmId, prodId, prodName, unit, qtyOpen: qty } of lines) {
-    call.store.insert(deliveryLines, { prodTransfId, prodTransItmId, prodId, prodName, unit, qty });
+    store.insert(deliveryLines, { prodTransfId, prodTransItmId, prodId, prodName, unit, qty });
   }
-  return delivery;
 }
 
 /** The warehouse to which a purchase is shipped, else the first one. */

@@ -4,26 +4,42 @@ import { isProdTransfEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { releaseSerialNumbers } from '@server/areas/stock/serial-numbers';
-import { documentKind } from '@server/documents/kind';
+import { Call } from '@server/channel/call';
+import { rightHolders } from '@server/channel/rights';
+import { documentKind, DocumentKind } from '@server/documents/kind';
 import { dropPreparations } from './cancellation';
 import { isPending, isSubmitted, isWithdrawn } from './deliveries';
+import { deliver } from './delivering';
 import { deliveryPaper, pickPaper } from './paper';
 import { afterPickChange } from './pick-orders';
 import { PICKERS } from './picking';
-import { deliveries, pickOrders } from './tables';
+import { deliveries, Delivery, pickOrders } from './tables';
+
+/** What differs between the types of delivery. */
+interface DeliveryType extends Partial<DocumentKind<Delivery>> {
+  type: number;
+  isSale: boolean;
+  title: string;
+  step: number;
+  readers: number[];
+}
 
 // Deliveries are also read by those who write or invoice their orders.
-const directions = [
+const outgoing = {
+  type: Type.PRODTRANSF_T_DO,
+  isSale: true,
+  title: 'Delivery Order',
+  prefix: 'DO-',
+  readers: [Func.DOMGT, Func.SALE, Func.SALE_TO_REL, Func.RENTAL_SALES, Func.INVMGT],
+  step: Type.AUDITREL_T_SALES_DO,
+  notice: Type.ACTIVITY_T_DO_SALES,
+  bookmark: Type.FAVORITE_T_DO_SALES,
+};
+
+const deliveryTypes: DeliveryType[] = [
+  outgoing,
   {
-    isSale: true,
-    title: 'Delivery Order',
-    prefix: 'DO-',
-    readers: [Func.DOMGT, Func.SALE, Func.SALE_TO_REL, Func.INVMGT],
-    step: Type.AUDITREL_T_SALES_DO,
-    notice: Type.ACTIVITY_T_DO_SALES,
-    bookmark: Type.FAVORITE_T_DO_SALES,
-  },
-  {
+    type: Type.PRODTRANSF_T_DO,
     isSale: false,
     title: 'Goods Receipt',
     prefix: 'GR-',
@@ -32,12 +48,28 @@ const directions = [
     notice: Type.ACTIVITY_T_DO_PURCHASE,
     bookmark: Type.FAVORITE_T_DO_PURCHASE,
   },
+  // No screen shows the order of a rental delivery. So the delivery itself is the storekeepers'
+  // to-do, and its goods leave as soon as they are picked.
+  {
+    ...outgoing,
+    type: Type.PRODTRANSF_T_RENTAL_DO,
+    title: 'Rental Delivery Order',
+    prefix: 'RD-',
+    writers: [Func.DOCREATE, Func.RENTAL_DO],
+    readers: [Func.DOMGT],
+    todoOf: (call, delivery) =>
+      isPending(delivery) ? rightHolders(call, Func.DOCREATE).map(({ userId }) => userId) : [],
+    afterChange: (call, delivery) => {
+      if (delivery.stat === StatusParam.PRODTRANSF_PICKED) deliver(call, delivery);
+      else afterChange(call, delivery);
+    },
+  },
 ];
 
-export const deliveryKinds = directions.map(({ isSale, title, step, ...differences }) =>
+export const deliveryKinds = deliveryTypes.map(({ type, isSale, title, step, ...differences }) =>
   documentKind({
     table: deliveries,
-    covers: (delivery) => delivery.type === Type.PRODTRANSF_T_DO && isOutgoing(delivery) === isSale,
+    covers: (delivery) => delivery.type === type && isOutgoing(delivery) === isSale,
     writers: [Func.DOCREATE],
     isEditable: isProdTransfEditable,
     isSubmitted,
@@ -52,13 +84,15 @@ export const deliveryKinds = directions.map(({ isSale, title, step, ...differenc
     papers: [
       { type: Type.REPORT_T_DO, compose: (call, { record }) => deliveryPaper(call, record, title) },
     ],
-    afterChange: (call, delivery) => {
-      if (!isPending(delivery)) dropPreparations(call, delivery);
-      if (isWithdrawn(delivery.stat)) releaseSerialNumbers(call.store, delivery.prodTransfId);
-    },
+    afterChange,
     ...differences,
   }),
 );
+
+function afterChange(call: Call, delivery: Delivery): void {
+  if (!isPending(delivery)) dropPreparations(call, delivery);
+  if (isWithdrawn(delivery.stat)) releaseSerialNumbers(call.store, delivery.prodTransfId);
+}
 
 export const pickOrderKind = documentKind({
   table: pickOrders,

@@ -29,8 +29,8 @@ export const listActions: Area = {
   }),
 };
 
-function listDeliveries(call: Call, side: Criteria<Delivery>) {
-  const criteria = listCriteria(call, deliveries, { ...side, type: TypeParam.PRODTRANSF_T_DO });
+export function listDeliveries(call: Call, fixed: Criteria<Delivery>) {
+  const criteria = listCriteria(call, deliveries, { type: TypeParam.PRODTRANSF_T_DO, ...fixed });
   return { ProdTransf: call.store.find(deliveries, criteria, call.page(deliveries)) };
 }
 

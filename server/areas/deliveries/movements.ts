@@ -18,7 +18,7 @@ import { deliveredQty } from './deliveries';
 import { OrderedGoods } from './ordered-goods';
 import { deliveries, Delivery, deliveryLines } from './tables';
 
-const { IL_T_STORING, IL_T_SHIPING } = TypeParam;
+const { IL_T_STORING, IL_T_SHIPING, PRODTRANSF_T_RENTAL_DO } = TypeParam;
 
 /** Goods that come in together: they become one batch. */
 type Lot = Pick<Movement, 'qty' | 'storageSpaceId' | 'batchRef' | 'date1'>;
@@ -35,7 +35,7 @@ function logEntry(delivery: Delivery, type: MovingDocument['type']): MovingDocum
   return { type, prodTransfType: delivery.type, ref: delivery.custRef, day: delivery.transfDate };
 }
 
-/** Takes a line's goods out of stock, as the cost of the sale. */
+/** Takes a line's goods out of stock, as the cost of the sale. Rented ones become fixed assets. */
 export function shipGoods(
   { store }: Call,
   delivery: Delivery,
@@ -43,7 +43,9 @@ export function shipGoods(
   picked?: Picked[],
 ): void {
   const cost = store.first(prods, { prodId })?.purchaseStmtId || Account.COST_OF_GOODS;
-  move(store, logEntry(delivery, IL_T_SHIPING), { prodId, qty, invt: ordered.invt, picked }, cost);
+  const against = delivery.type === PRODTRANSF_T_RENTAL_DO ? Account.FIXED_ASSETS : cost;
+  const goods = { prodId, qty, invt: ordered.invt, picked };
+  move(store, logEntry(delivery, IL_T_SHIPING), goods, against);
   store.update(deliveryLines, prodTransfItmId, { qtyRcvd: qty });
 }
 

@@ -1,9 +1,8 @@
 import { oneOf } from '@app/core/entity/code';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isPurchaseTrans, isSalesTransWithAudit } from '@app/erp/entity/type-labels';
 import { storeOfOrder } from '@server/areas/cross-company';
-import { isSent, Order, OrderLine } from '@server/areas/orders/orders';
+import { isRentalOrder, isSent, isTrade, Order, OrderLine } from '@server/areas/orders/orders';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -39,7 +38,7 @@ export function orderedLines(call: Call, prodTransId: number): OpenLine[] {
 /** Both sides of a distribute purchase move goods on the buyer's order. */
 function isDeliverable({ owner }: Call, order: Order): boolean {
   const isParty = order.owner === owner || order.frId === owner;
-  const hasGoods = isPurchaseTrans(order.transType) || isSalesTransWithAudit(order.transType);
+  const hasGoods = isTrade(order) || isRentalOrder(order);
   return isParty && hasGoods && isSent(order) && isInForce(order.stat);
 }
 

@@ -1,11 +1,10 @@
 import { oneOf } from '@app/core/entity/code';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isPurchaseTrans, isSalesTransWithAudit } from '@app/erp/entity/type-labels';
 import { invoiceAmount } from '@app/oms/entity/order-totals';
 import { storeOfOrder } from '@server/areas/cross-company';
 import { deliveries, deliveryLines } from '@server/areas/deliveries/tables';
-import { isSent, Order, OrderLine } from '@server/areas/orders/orders';
+import { isSent, isTrade, Order, OrderLine } from '@server/areas/orders/orders';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -45,8 +44,7 @@ export function billableLines(call: Call, { transId, prodTransfId }: Source): Bi
 /** Each side of a distribute purchase keeps invoices of its own for the buyer's order. */
 function isBillable({ owner }: Call, order: Order): boolean {
   const isParty = order.owner === owner || order.frId === owner;
-  const isTrade = isPurchaseTrans(order.transType) || isSalesTransWithAudit(order.transType);
-  return isParty && isTrade && isSent(order) && !isEnded(order.stat);
+  return isParty && isTrade(order) && isSent(order) && !isEnded(order.stat);
 }
 
 function unbilledOfDelivery(store: ReadonlyStore, prodTransfId: number) {

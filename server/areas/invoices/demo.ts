@@ -32,7 +32,7 @@ function invoiceDeliveries(user: DemoUser, toDate: string): void {
   }
 }
 
-function invoiceDelivery(
+export function invoiceDelivery(
   user: DemoUser,
   { transDate, termDays }: Order,
   { prodTransfId, transId, transfDate }: Delivery,

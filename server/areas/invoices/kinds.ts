@@ -33,6 +33,7 @@ export const SALES_READERS = [
   Func.INVEDIT,
   Func.SALE,
   Func.SALE_TO_REL,
+  Func.RENTAL_SALES,
   Func.DOMGT,
 ];
 export const PURCHASE_READERS = [

@@ -10,11 +10,13 @@ import { orders } from './tables';
 
 const { TRANS_CANCEL, TRANS_DELETE, MNY_CANCEL, MNY_DELETE } = StatusParam;
 
+export const cancelOrders = setListedState(orders, isProdTransCancelable, {
+  stat: TRANS_CANCEL,
+  statMny: MNY_CANCEL,
+});
+
 export const cancellationActions: Area = signedIn({
-  cancelProdTransList: setListedState(orders, isProdTransCancelable, {
-    stat: TRANS_CANCEL,
-    statMny: MNY_CANCEL,
-  }),
+  cancelProdTransList: cancelOrders,
   deleteProdTransListByStat: setListedState(
     orders,
     (order) => isProdTransDeleteable(order) || isOpenCounterOrder(order),

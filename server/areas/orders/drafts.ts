@@ -15,7 +15,7 @@ import { refuse } from '@server/channel/refusal';
 import { siteGrants } from '@server/channel/rights';
 import { getDocument, readDocument } from '@server/documents/access';
 import { findAddress, saveAddress } from '@server/documents/addresses';
-import { createDocument } from '@server/documents/changes';
+import { createDocument, deriveDocument } from '@server/documents/changes';
 import { copyMemo } from '@server/documents/memo';
 import { dayAfter } from '@server/store/days';
 import { Store } from '@server/store/store';
@@ -55,7 +55,20 @@ export const draftActions: Area = signedIn({
 
 /** Inserts a draft order with a new reference. */
 export function createDraft(call: Call, order: Partial<ProdTrans>): Order {
-  return createDocument(call, orders, {
+  return createDocument(call, orders, draftHead(call, order));
+}
+
+/** Inserts a submitted order in the company's currency, whoever the caller is. It has no lines yet. */
+export function deriveOrder(call: Call, order: Partial<ProdTrans>): Order {
+  const head = { ...draftHead(call, order), stat: StatusParam.TRANS_CONFRIM };
+  const derived = deriveDocument(call, orders, head);
+  const terms = { ...usualTerms(call, derived), curr: homeCurr(call.store) };
+  call.store.update(orders, derived.prodTransId, terms);
+  return { ...derived, ...terms };
+}
+
+function draftHead(call: Call, order: Partial<ProdTrans>): Partial<ProdTrans> {
+  return {
     prodType: TypeParam.TRANS_PROD_T_PROD,
     transDate: today(),
     amtType: usualAmtType(call, order),
@@ -66,7 +79,7 @@ export function createDraft(call: Call, order: Partial<ProdTrans>): Order {
     userId: call.user,
     stat: StatusParam.TRANS_PO,
     statMny: StatusParam.MNY_CREATE,
-  });
+  };
 }
 
 /** An order that only moves goods. Its form has no currency to choose. */

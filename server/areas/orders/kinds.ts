@@ -33,7 +33,7 @@ interface OrderType
       DocumentKind<Order>,
       'prefix' | 'readers' | 'notice' | 'bookmark' | 'approval' | 'afterChange'
     >,
-    Partial<Pick<DocumentKind<Order>, 'isEditable' | 'todoOf'>> {
+    Partial<Pick<DocumentKind<Order>, 'isEditable' | 'todoOf' | 'papers'>> {
   transType: number;
   title: string;
 }
@@ -67,15 +67,16 @@ const purchase = {
   approval: { ...approval(Type.AUDITREL_T_PURCHASE), isFollowedUp: true },
 };
 
-// Guests place these in their own app. The staff can neither write nor change one.
-const guestOrder = {
-  readers: [],
+// The staff can neither write nor change such an order.
+const readonlyOrder = {
   isEditable: () => false,
-  todoOf: undefined,
   afterChange: (_: Call, { stat }: Order) => {
     if (stat === TRANS_PO) refuse('Please select a type');
   },
 };
+
+// Guests place these in their own app.
+const guestOrder = { ...readonlyOrder, readers: [], todoOf: undefined };
 
 const orderTypes: OrderType[] = [
   { ...purchase, transType: Type.PRODTRANS_T_P },
@@ -116,6 +117,28 @@ const orderTypes: OrderType[] = [
     prefix: 'TA-',
     readers: [Func.REL_RECEIVING_TOTAL_REPORT],
     notice: Type.ACTIVITY_T_SALES_TAKEAWAY,
+  },
+  {
+    ...sale,
+    ...readonlyOrder,
+    transType: Type.PRODTRANS_T_P_S,
+    prefix: 'RS-',
+    // Closing its service order is the approval.
+    approval: undefined,
+    papers: [Type.REPORT_T_RENTAL_SALES, Type.REPORT_T_ORDER].map((type) => ({
+      type,
+      compose: (call, order) => orderPaper(call, order, 'Rental Sales Order'),
+    })),
+  },
+  {
+    transType: Type.PRODTRANS_T_RENTAL,
+    title: 'Rental Contract',
+    readers: [Func.DOMGT, Func.DOCREATE],
+    isEditable: () => false,
+    // Only its contract decides what becomes of it.
+    afterChange: (_, { stat }) => {
+      if (stat === TRANS_PO || isEnded(stat)) refuse('This can no longer be changed');
+    },
   },
   {
     transType: Type.PRODTRANS_T_Q,

@@ -1,6 +1,7 @@
 import { oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isPurchaseTrans } from '@app/erp/entity/type-labels';
+import { TypeParam } from '@app/core/entity/type-param';
+import { isPurchaseTrans, isSalesTransWithAudit } from '@app/erp/entity/type-labels';
 import { netPrice } from '@app/oms/entity/order-totals';
 import { Row } from '@server/store/table';
 import { orderLines, orders } from './tables';
@@ -14,6 +15,17 @@ export type OrderLine = Row<typeof orderLines>;
 /** Submitted, and approved where that is needed. */
 export function isSent({ stat, statAudit }: Order): boolean {
   return !isUnsent(stat) && (!statAudit || statAudit === COMMON_ACTIVE);
+}
+
+/** Whether it is a purchase or a sale of the kinds that are followed by deliveries and invoices. */
+export function isTrade({ transType }: Order): boolean {
+  const isRentalSale = transType === TypeParam.PRODTRANS_T_P_S;
+  return isPurchaseTrans(transType) || isSalesTransWithAudit(transType) || isRentalSale;
+}
+
+/** Whether it holds the machines of a rental contract, which are delivered but never invoiced. */
+export function isRentalOrder({ transType }: Order): boolean {
+  return transType === TypeParam.PRODTRANS_T_RENTAL;
 }
 
 /** What one unit of a line costs without its tax, in the company's currency. */

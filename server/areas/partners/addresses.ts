@@ -10,6 +10,8 @@ import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { listCriteria } from '@server/channel/standard-actions';
 import { users } from '@server/channel/tables';
+import { ReadonlyStore } from '@server/store/store';
+import { Row } from '@server/store/table';
 import {
   findEntries,
   findEntry,
@@ -59,6 +61,12 @@ export function formatAddress(addr: Addr): string {
   const street = country === 'SG' ? [blockNo, stName, unit] : [...area, line1, line2];
   const place = street.filter(Boolean).join(country === 'CN' ? '' : ' ');
   return [place, postalCode].filter(Boolean).join(' ');
+}
+
+/** A contact person with their address, as a document keeps them. */
+export function contactAddress(store: ReadonlyStore, person: Row<typeof contacts>) {
+  const { name: contact, addrId, tel, mobile, email } = person;
+  return { ...store.get(addrs, addrId), contact, tel, mobile, email };
 }
 
 function addrList(call: Call) {

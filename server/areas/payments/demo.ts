@@ -50,7 +50,7 @@ function askForApproval(asker: DemoUser, { user: toId }: DemoUser): void {
 }
 
 /** Pays in the mode that the order names, and leaves the notices at their documents' times. */
-function pay(user: DemoUser, invoice: Invoice, mny: number, transDate: string): void {
+export function pay(user: DemoUser, invoice: Invoice, mny: number, transDate: string): void {
   const { store } = user;
   const { invId, transId, crtDate } = invoice;
   const order = getDocument(store, orders, transId);

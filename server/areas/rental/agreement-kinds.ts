@@ -6,6 +6,7 @@ import { Call } from '@server/channel/call';
 import { setDocumentState } from '@server/documents/changes';
 import { documentKind } from '@server/documents/kind';
 import { contractPaper, quotaPaper } from './agreement-paper';
+import { deliverProducts } from './deliveries';
 import { Agreement, Contract, contracts, devices, Quota, rentalQuotas } from './tables';
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -68,6 +69,9 @@ export const contractKind = documentKind<Contract>({
   papers: [{ type: Type.REPORT_T_RENTAL_CONTRACT, compose: contractPaper }],
   afterChange: (call, contract, before) => {
     confirmContract(call, contract);
+    if (contract.statAudit === COMMON_ACTIVE && before?.statAudit !== COMMON_ACTIVE) {
+      deliverProducts(call, contract);
+    }
     if (isWithdrawn(contract.stat) && !isWithdrawn(before?.stat)) {
       // The quotation can become a contract again.
       setDocumentState(call, rentalQuotas, contract.rentalQuotaId, { stat: COMMON_ACTIVE });

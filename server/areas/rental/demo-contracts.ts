@@ -1,6 +1,7 @@
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { addrs, contacts, members } from '@server/areas/partners/tables';
+import { contactAddress } from '@server/areas/partners/addresses';
+import { contacts, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { taxes } from '@server/areas/settings/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
@@ -123,6 +124,5 @@ function approve<R extends Agreement>(user: DemoUser, table: Table<R>, id: numbe
 }
 
 function siteContact({ store }: DemoUser, name: string) {
-  const { addrId, tel, mobile, email } = store.first(contacts, { name })!;
-  return { ...store.get(addrs, addrId), contact: name, tel, mobile, email };
+  return contactAddress(store, store.first(contacts, { name })!);
 }

@@ -4,11 +4,13 @@ import { contractKind, quotaKind } from './agreement-kinds';
 import { decisionActions, operatorActions } from './agreements';
 import { contractLineActions } from './contract-lines';
 import { contractActions } from './contracts';
+import { deliveryActions } from './deliveries';
 import { demo } from './demo';
 import { deviceListActions } from './device-lists';
 import { enquiryActions } from './enquiries';
 import { installationActions } from './installations';
 import { quotaActions } from './quotations';
+import { salesActions } from './sales';
 import { serviceDraftActions } from './service-drafts';
 import { serviceKind } from './service-kind';
 import { serviceLineActions } from './service-lines';
@@ -30,6 +32,8 @@ export const rentalDomain: Domain = {
       serviceDraftActions,
       serviceOrderActions,
       serviceLineActions,
+      salesActions,
+      deliveryActions,
     ],
   },
   tables,

@@ -14,6 +14,7 @@ import { listCriteria, one } from '@server/channel/standard-actions';
 import { getDocument } from '@server/documents/access';
 import { editDocument, setDocumentState } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
+import { sellParts } from './sales';
 import { savePostedDevice } from './service-lines';
 import { savePostedContact } from './site-contact';
 import { ServiceOrder, serviceOrders } from './tables';
@@ -94,11 +95,12 @@ function submitRentalServiceAllData(call: Call): string {
 }
 
 function doneRentalServiceAllData(call: Call): string {
-  savePosted(call, ({ stat }) =>
+  const closed = savePosted(call, ({ stat }) =>
     stat === SUBMITTED
       ? { stat: Stat.RENTALSERVICE_DONE }
       : refuse('The engineer has to submit the service order first'),
   );
+  sellParts(call, closed);
   return 'Done';
 }
 

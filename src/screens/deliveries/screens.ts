@@ -16,4 +16,5 @@ export const screens = {
     import('./delivery/prod-serial-num-list-for-delivery-order').then(
       (m) => m.ProdSerialNumListForDeliveryOrder,
     ),
+  RentalDOMgt: () => import('./delivery/rental-do-mgt').then((m) => m.RentalDOMgt),
 };

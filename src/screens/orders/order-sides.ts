@@ -44,6 +44,7 @@ const sides: Partial<Record<number, OrderSide>> = {
     editor: 'RelPurchase',
   },
   [Type.PRODTRANS_T_S_REL]: { ...sale, editor: 'SaleToRel' },
+  [Type.PRODTRANS_T_P_S]: { ...sale, editor: undefined },
   [Type.PRODTRANS_T_Q]: {
     title: 'Quotation Detail',
     kind: 'quotation',

@@ -23,6 +23,7 @@ export const screens = {
   QuotationMgt: () => import('./list/quotation-mgt').then((m) => m.QuotationMgt),
   RelPurchase: () => import('./form/rel-purchase').then((m) => m.RelPurchase),
   RelPurchaseMgt: () => import('./list/rel-purchase-mgt').then((m) => m.RelPurchaseMgt),
+  RentalSalesDetail: () => import('./detail/rental-sales-detail').then((m) => m.RentalSalesDetail),
   Sale: () => import('./form/sale').then((m) => m.Sale),
   SalesMgt: () => import('./list/sales-mgt').then((m) => m.SalesMgt),
   SaleToRel: () => import('./form/sale-to-rel').then((m) => m.SaleToRel),

@@ -9,7 +9,7 @@ const sales = {
   pendingDlvy: 'Some delivery order had not been delivered.',
 };
 
-type TodoTexts = typeof sales;
+export type TodoTexts = typeof sales;
 
 const purchase: TodoTexts = {
   ...sales,

@@ -47,4 +47,5 @@ export const screens = {
   RentalQuotaItmEdit: () =>
     import('./quotation/rental-quota-itm-edit').then((m) => m.RentalQuotaItmEdit),
   RentalQuotaMgt: () => import('./quotation/rental-quota-mgt').then((m) => m.RentalQuotaMgt),
+  RentalSalesMgt: () => import('./sales/rental-sales-mgt').then((m) => m.RentalSalesMgt),
 };

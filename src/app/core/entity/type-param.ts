@@ -11,6 +11,7 @@ export const TypeParam = {
   PRODTRANS_T_S_Q: 13,
   PRODTRANS_T_S_Q_L: 14,
   PRODTRANS_T_S_POS: 15,
+  /** The sale of the parts that a rental service order has used. */
   PRODTRANS_T_P_S: 16,
   PRODTRANS_T_S_BOOKING: 17,
   PRODTRANS_T_S_TAKEAWAY: 18,
@@ -19,6 +20,8 @@ export const TypeParam = {
   PRODTRANS_T_TRANSFER: 31,
   PRODTRANS_T_BUILD: 32,
   PRODTRANS_T_DECOMPOSE: 33,
+  /** The machines that a rental contract has delivered to its customer. */
+  PRODTRANS_T_RENTAL: 41,
 
   // What an order trades, and whether its prices include the tax
   TRANS_PROD_T_PROD: 1,

@@ -9,7 +9,7 @@ export const ORDER_RIGHTS: Record<number, number> = {
   [Type.PRODTRANS_T_S_REL]: Func.SALE_TO_REL,
   [Type.PRODTRANS_T_S_Q]: Func.SALE,
   [Type.PRODTRANS_T_S_Q_L]: Func.SALE,
-  [Type.PRODTRANS_T_P_S]: Func.SALE,
+  [Type.PRODTRANS_T_P_S]: Func.RENTAL_SALES,
   [Type.PRODTRANS_T_S_R]: Func.SALE,
   [Type.PRODTRANS_T_S_POS]: Func.POS,
   [Type.PRODTRANS_T_S_BOOKING]: Func.POS,
@@ -18,4 +18,5 @@ export const ORDER_RIGHTS: Record<number, number> = {
   [Type.PRODTRANS_T_TRANSFER]: Func.TRANSFER_TO_REL,
   [Type.PRODTRANS_T_BUILD]: Func.PROD_BUILDMGT,
   [Type.PRODTRANS_T_DECOMPOSE]: Func.PROD_DECOMPOSEMGT,
+  [Type.PRODTRANS_T_RENTAL]: Func.RENTAL_DO,
 };

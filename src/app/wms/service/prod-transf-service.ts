@@ -7,7 +7,7 @@ import { asList, asMessage, asNumber, asRecord } from '@app/core/util/readers';
 import { Inv } from '@app/fms/entity/inv';
 import { ProdTransf } from '../entity/prod-transf';
 
-const QUERY_FIELDS = [
+export const QUERY_FIELDS = [
   'prodTransfId',
   'transId',
   'type',

@@ -5,7 +5,6 @@ import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import {
-  isAuditable,
   isProdTransfCancelable,
   isProdTransfDeleteable,
   isProdTransfEditable,
@@ -18,6 +17,7 @@ import { RowOption } from '@screens/base/list/row-option';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
+import { OrderApproval } from '@screens/shared/approval/order-approval';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { PickingChoice } from '@screens/shared/document/picking-choice';
@@ -29,7 +29,7 @@ import { DOFacts } from './do-facts';
 
 type Tab = 'todo' | 'details';
 
-const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_CANCEL, COMMON_ACTIVE } = StatusParam;
+const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_CANCEL } = StatusParam;
 const { PRODTRANSF_T_DO, PRODTRANSF_T_DO_INV, PRODTRANSF_T_DO_FROM_INV } = TypeParam;
 const isUnsent = oneOf(PRODTRANSF_CREATE, PRODTRANSF_CANCEL);
 const isDeliveryOrder = oneOf(PRODTRANSF_T_DO, PRODTRANSF_T_DO_INV, PRODTRANSF_T_DO_FROM_INV);
@@ -58,7 +58,7 @@ export class DODetail extends DetailPage<ProdTransf> {
   private readonly approvalBar = viewChild(ApprovalBar);
 
   prodTransfId?: number;
-  private readonly f_order_audit = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.ORD_AUDIT);
+  protected readonly approval = inject(OrderApproval);
   private readonly f_warehouse = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.WAREHOUSE);
   private readonly editProdSerialNum = this.funcService.checkCurrUserFuncByVal(
     FuncParam.PRODSERIALNUMEDIT,
@@ -107,17 +107,13 @@ export class DODetail extends DetailPage<ProdTransf> {
     this.chosen = undefined;
   }
 
-  protected get awaitsApproval(): boolean {
-    return !!this.record && this.f_order_audit && isAuditable(this.record.statAudit);
-  }
-
   protected get showDlvy(): boolean {
-    const { stat, statAudit } = this.record ?? {};
-    return stat === PRODTRANSF_CONFIRM && (!this.f_order_audit || statAudit === COMMON_ACTIVE);
+    return this.record?.stat === PRODTRANSF_CONFIRM && this.approval.isCleared(this.record);
   }
 
   protected get showTodo(): boolean {
-    return this.showDlvy || (this.awaitsApproval && !!this.approvalBar()?.loader.value);
+    const isToDecide = this.approval.isAwaited(this.record) && !!this.approvalBar()?.loader.value;
+    return this.showDlvy || isToDecide;
   }
 
   protected get orderData(): Tab {

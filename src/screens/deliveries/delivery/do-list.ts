@@ -1,12 +1,13 @@
 import { Directive, inject } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import {
   isProdTransfCancelable,
   isProdTransfDeleteable,
   isProdTransfEditable,
 } from '@app/core/entity/status-rules';
-import { TypeParam } from '@app/core/entity/type-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
+import { Id } from '@app/core/util/fields';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { ListPage } from '@screens/base/list/list-page';
@@ -15,16 +16,13 @@ import { RowOption } from '@screens/base/list/row-option';
 /** The company's delivery orders or goods receipts, the newest first. */
 @Directive()
 export abstract class DOList extends ListPage<ProdTransf, void, ProdTransf> {
-  private readonly prodTransfService = inject(ProdTransfService);
+  protected readonly prodTransfService = inject(ProdTransfService);
 
   protected abstract readonly title: string;
-  /** A `PRODTRANSF_TYPE_` constant. */
-  protected abstract readonly selector: number;
   protected abstract readonly status: 'delivery' | 'goodsReceipt';
   protected abstract readonly partner: 'toName' | 'frName';
 
   readonly query = Object.assign(new ProdTransf(), {
-    type: TypeParam.PRODTRANSF_T_DO,
     ordering: ' prodTransf.transfDate DESC ',
     size: 10,
   });
@@ -51,8 +49,8 @@ export abstract class DOList extends ListPage<ProdTransf, void, ProdTransf> {
   ];
   protected readonly day = ({ transfDate }: ProdTransf) => getDisplayDayFromDB(transfDate);
 
-  protected fetch(query: ProdTransf) {
-    return this.prodTransfService.searchProdTransfList(this.selector, query);
+  protected cancel(prodTransfId: Id): Reply {
+    return this.prodTransfService.cancelProdTransfList(prodTransfId);
   }
 
   protected gotoDODetail({ prodTransfId }: ProdTransf): Promise<void> {
@@ -64,8 +62,7 @@ export abstract class DOList extends ListPage<ProdTransf, void, ProdTransf> {
   }
 
   private cancelProdTransf(row: ProdTransf): Promise<void> {
-    const reply = this.prodTransfService.cancelProdTransfList(row.prodTransfId);
-    return this.change(row, reply, { stat: StatusParam.PRODTRANSF_CANCEL });
+    return this.change(row, this.cancel(row.prodTransfId), { stat: StatusParam.PRODTRANSF_CANCEL });
   }
 
   private deleteProdTransf({ prodTransfId }: ProdTransf): Promise<void> {

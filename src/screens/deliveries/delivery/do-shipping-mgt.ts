@@ -1,4 +1,6 @@
 import { Component } from '@angular/core';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { FilterButton } from '@screens/shared/list/filter-button';
 import { kit } from '@screens/shared/page/kit';
@@ -11,7 +13,13 @@ import { DOList } from './do-list';
 })
 export class DOShippingMgt extends DOList {
   protected readonly title = 'Shipping List';
-  protected readonly selector = ProdTransfService.PRODTRANSF_TYPE_DO_SALES;
   protected readonly status = 'delivery';
   protected readonly partner = 'toName';
+
+  protected fetch(query: ProdTransf) {
+    return this.prodTransfService.searchProdTransfList(ProdTransfService.PRODTRANSF_TYPE_DO_SALES, {
+      ...query,
+      type: TypeParam.PRODTRANSF_T_DO,
+    });
+  }
 }

@@ -1,12 +1,12 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { FuncParam } from '@app/core/entity/func-param';
-import { StatusParam } from '@app/core/entity/status-param';
-import { isAuditable, isInvPayable } from '@app/core/entity/status-rules';
+import { isInvPayable } from '@app/core/entity/status-rules';
 import { Inv, isIssued, openAmount } from '@app/fms/entity/inv';
 import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { AddressBlock } from '@screens/shared/address/address-block';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
+import { OrderApproval } from '@screens/shared/approval/order-approval';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { InvoiceOptions } from '@screens/shared/document/invoice-options';
@@ -33,7 +33,7 @@ import { sideOf } from '../invoice-sides';
   ],
 })
 export class InvDetail extends BaseInvDetail {
-  private readonly f_order_audit = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.ORD_AUDIT);
+  protected readonly approval = inject(OrderApproval);
   private readonly payEdit_f = this.funcService.checkCurrUserFuncByVal(FuncParam.PAYEDIT);
   private readonly transForChina = this.shareDataService.checkTransForChina();
   protected readonly ORDER_BILL = ORDER_BILL;
@@ -65,13 +65,9 @@ export class InvDetail extends BaseInvDetail {
     return this.invService.getInvByAttr(this.query);
   }
 
-  protected awaitsApproval({ statAudit }: Inv): boolean {
-    return this.f_order_audit && isAuditable(statAudit);
-  }
-
   /** A tax invoice, which a bookmark opens here, is never paid. */
   protected showPayment(inv: Inv): boolean {
-    const isCleared = !this.f_order_audit || inv.statAudit === StatusParam.COMMON_ACTIVE;
+    const isCleared = this.approval.isCleared(inv);
     return this.payEdit_f && isCleared && isInvPayable(inv) && openAmount(inv) > 0 && !inv.parId;
   }
 

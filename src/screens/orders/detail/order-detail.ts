@@ -4,7 +4,7 @@ import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isAuditable, isProdTransTransferable } from '@app/core/entity/status-rules';
+import { isProdTransTransferable } from '@app/core/entity/status-rules';
 import { PrinterService } from '@app/erp/service/printer-service';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
@@ -18,6 +18,7 @@ import { Loader } from '@screens/base/loading/loader';
 import { OptionalList } from '@screens/base/loading/optional-list';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
+import { OrderApproval } from '@screens/shared/approval/order-approval';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { choicesFor } from '@screens/shared/list/row-options';
@@ -27,6 +28,7 @@ import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
 import { OrderActions } from '../order-actions';
 import { OrderSide } from '../order-sides';
 import { OrderStates } from '../order-states';
+import { TodoTexts, todoTexts } from '../todo-texts';
 import { OrderDeliveries } from './order-deliveries';
 import { OrderFacts } from './order-facts';
 import { OrderInvoices } from './order-invoices';
@@ -37,27 +39,30 @@ import { TodoFinder } from './todo-finder';
 type Tab = 'todo' | 'invoices' | 'dos' | 'details' | 'sales';
 
 const { TRANS_PO, TRANS_CANCEL, TRANS_DLV, MNY_FINISH, COMMON_UNACTIVE } = StatusParam;
-const isDraftOrCancelled = oneOf(TRANS_PO, TRANS_CANCEL);
+export const isDraftOrCancelled = oneOf(TRANS_PO, TRANS_CANCEL);
+
+/** The imports of the components that share `order-detail.html`. */
+export const orderDetailKit = [
+  ActionMenu,
+  ApprovalBar,
+  DocumentBookmark,
+  DocumentHead,
+  KeyValuePipe,
+  OrderDeliveries,
+  OrderFacts,
+  OrderInvoices,
+  OrderStates,
+  OrderTodo,
+  QuotationSales,
+  SegmentBar,
+  kit,
+] as const;
 
 /** An order with its open tasks, invoices and deliveries. */
 @Component({
   selector: 'order-detail',
   templateUrl: './order-detail.html',
-  imports: [
-    ActionMenu,
-    ApprovalBar,
-    DocumentBookmark,
-    DocumentHead,
-    KeyValuePipe,
-    OrderDeliveries,
-    OrderFacts,
-    OrderInvoices,
-    OrderStates,
-    OrderTodo,
-    QuotationSales,
-    SegmentBar,
-    kit,
-  ],
+  imports: [orderDetailKit],
 })
 export class OrderDetail extends DetailPage<ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);
@@ -67,14 +72,20 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   private readonly funcService = inject(FuncService);
   private readonly printerService = inject(PrinterService);
   private readonly todoFinder = inject(TodoFinder);
+  private readonly orderApproval = inject(OrderApproval);
   protected readonly actions = inject(OrderActions);
 
   prodTransId?: number;
 
-  private readonly f_order_audit = this.siteHas(FuncParam.ORD_AUDIT);
-  private readonly f_sales_job_checking = this.siteHas(FuncParam.SALE_JOB_CHECKING);
+  private readonly f_sales_job_checking = this.funcService.checkCurrWebSiteFuncByVal(
+    FuncParam.SALE_JOB_CHECKING,
+  );
   private readonly sales_f = this.funcService.checkCurrUserFuncByVal(FuncParam.SALE);
   protected readonly invEdit_f = this.funcService.checkCurrUserFuncByVal(FuncParam.INVEDIT);
+
+  protected readonly showsInvoices: boolean = true;
+  /** Shows "Location" and "Class" even where the company uses neither. */
+  protected readonly alwaysClassified: boolean = false;
 
   protected orderData: Tab = 'todo';
   /** Whether the user has chosen a tab since the last load began; its replies then leave it. */
@@ -160,12 +171,13 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   }
 
   protected override onLoaded(): void {
-    const { isUnderway } = this;
+    const { isUnderway, showsInvoices } = this;
     this.loadIf(this.side.kind === 'quotation', this.currQuotationSalesList);
-    this.loadIf(isUnderway, this.currInvList);
+    this.loadIf(isUnderway && showsInvoices, this.currInvList);
     this.loadIf(isUnderway, this.currProdTransfList);
     this.loadIf(isUnderway && this.showTodo, this.todos);
-    if (!this.showTodo) this.suggestSegment(this.isFinished ? 'invoices' : 'details');
+    if (this.showTodo) return;
+    this.suggestSegment(this.isFinished && showsInvoices ? 'invoices' : 'details');
   }
 
   private loadIf<T>(isNeeded: boolean, loader: Loader<T>): void {
@@ -185,11 +197,11 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   }
 
   /** What the order lacks for its approval. One that was submitted without a status needs none. */
-  protected get approval(): 'unasked' | 'pending' | 'rejected' | undefined {
+  private get approval(): 'unasked' | 'pending' | 'rejected' | undefined {
     const { stat, statAudit } = this.order;
-    if (!this.f_order_audit) return undefined;
+    if (!this.orderApproval.f_order_audit) return undefined;
     if (!statAudit) return stat === TRANS_PO ? 'unasked' : undefined;
-    if (isAuditable(statAudit)) return 'pending';
+    if (this.orderApproval.isAwaited(this.order)) return 'pending';
     return statAudit === COMMON_UNACTIVE ? 'rejected' : undefined;
   }
 
@@ -207,8 +219,12 @@ export class OrderDetail extends DetailPage<ProdTrans> {
     return this.isUnderway ? this.todoFinder.orderPendingInvMny(this.order) : 0;
   }
 
-  private siteHas(func: number): boolean {
-    return this.funcService.checkCurrWebSiteFuncByVal(func);
+  protected get showAudit(): boolean {
+    return this.approval === 'pending';
+  }
+
+  protected get texts(): TodoTexts {
+    return todoTexts(this.side.kind === 'purchase', this.shareDataService.checkTransForChina());
   }
 
   // Tabs
@@ -261,11 +277,11 @@ export class OrderDetail extends DetailPage<ProdTrans> {
     if (sale) await this.navigation.push('Sale', { prodTransId: sale.prodTransId, isNew: true });
   }
 
-  private cancalCurrProdTrans(): Promise<void> {
+  protected cancalCurrProdTrans(): Promise<void> {
     return this.changeAndClose(this.prodTransService.cancelProdTransList(this.prodTransId));
   }
 
-  private deleteCurrProdTrans(): Promise<void> {
+  protected deleteCurrProdTrans(): Promise<void> {
     return this.changeAndClose(this.prodTransService.deleteProdTransListByStat(this.prodTransId));
   }
 
@@ -273,7 +289,7 @@ export class OrderDetail extends DetailPage<ProdTrans> {
     await this.run(this.prodTransJobService.startCheckTransJob(this.prodTransId));
   }
 
-  private async gotoPrintOrder(order: ProdTrans): Promise<void> {
+  protected async gotoPrintOrder(order: ProdTrans): Promise<void> {
     await this.run(this.printerService.printProdTrans(order));
   }
 }

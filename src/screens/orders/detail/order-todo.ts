@@ -3,7 +3,6 @@ import { car, cash } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { ShareDataService } from '@app/core/service/share-data-service';
 import { Id } from '@app/core/util/fields';
 import { isSalesTrans } from '@app/erp/entity/type-labels';
 import { Inv, openAmount } from '@app/fms/entity/inv';
@@ -16,7 +15,7 @@ import { Requester } from '@screens/base/page/requester';
 import { PickingChoice } from '@screens/shared/document/picking-choice';
 import { kit } from '@screens/shared/page/kit';
 import { OrderActions } from '../order-actions';
-import { todoTexts } from '../todo-texts';
+import { TodoTexts } from '../todo-texts';
 import { Todos } from './todo-finder';
 
 /** The open tasks of an order, each with its button. */
@@ -36,12 +35,12 @@ export class OrderTodo extends Requester {
   private readonly pickingChoice = inject(PickingChoice);
   private readonly prodTransfService = inject(ProdTransfService);
   private readonly funcService = inject(FuncService);
-  private readonly isTransChina = inject(ShareDataService).checkTransForChina();
   private readonly actions = inject(OrderActions);
 
   @Input({ required: true }) order!: ProdTrans;
   @Input({ required: true }) orderPendingInvMny!: number;
   @Input({ required: true }) loader!: Loader<Todos>;
+  @Input({ required: true }) texts!: TodoTexts;
   @Input({ required: true }) invEdit_f!: boolean;
   /** The user wants an invoice for the whole order. */
   @Output() readonly createInv = new EventEmitter<void>();
@@ -52,10 +51,6 @@ export class OrderTodo extends Requester {
   protected readonly payEdit_f = this.funcService.checkCurrUserFuncByVal(FuncParam.PAYEDIT);
   protected readonly doCreate_f = this.funcService.checkCurrUserFuncByVal(FuncParam.DOCREATE);
   private readonly f_warehouse = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.WAREHOUSE);
-
-  protected get texts() {
-    return todoTexts(this.isPurchase, this.isTransChina);
-  }
 
   // Invoices
 

@@ -1,7 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { FuncService } from '@app/cms/service/func-service';
-import { FuncParam } from '@app/core/entity/func-param';
-import { isAuditable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
@@ -9,6 +6,7 @@ import { Loader } from '@screens/base/loading/loader';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
+import { OrderApproval } from '@screens/shared/approval/order-approval';
 import { DocumentMemo } from '@screens/shared/document/document-memo';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { DetailNote } from '@screens/shared/page/detail-note';
@@ -29,10 +27,7 @@ export class OtherMnyTransDetail extends DetailPage<MnyTrans> {
 
   mnyTransId?: number;
   protected readonly payItms = new Loader(() => this.payItmReader.read(this.record!));
-  protected readonly f_order_audit = inject(FuncService).checkCurrWebSiteFuncByVal(
-    FuncParam.ORD_AUDIT,
-  );
-  protected readonly isAuditable = isAuditable;
+  protected readonly approval = inject(OrderApproval);
   protected readonly RMK_T_MNY = TypeParam.RMK_T_MNY;
   protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;
 

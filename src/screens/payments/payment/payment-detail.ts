@@ -1,7 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { FuncService } from '@app/cms/service/func-service';
-import { FuncParam } from '@app/core/entity/func-param';
-import { isAuditable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isOutgoing, MnyTrans } from '@app/fms/entity/mny-trans';
 import { MnyTransDet } from '@app/fms/entity/mny-trans-det';
@@ -10,6 +7,7 @@ import { Loader } from '@screens/base/loading/loader';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
+import { OrderApproval } from '@screens/shared/approval/order-approval';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { DocumentMemo } from '@screens/shared/document/document-memo';
 import { openDocument } from '@screens/shared/document/open-document';
@@ -46,9 +44,7 @@ export class PaymentDetail extends DetailPage<MnyTrans> {
 
   mnyTransId?: number;
   orderData: Tab = 'details';
-  private readonly f_order_audit = inject(FuncService).checkCurrWebSiteFuncByVal(
-    FuncParam.ORD_AUDIT,
-  );
+  protected readonly approval = inject(OrderApproval);
   protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;
   protected readonly RMK_T_MNY = TypeParam.RMK_T_MNY;
 
@@ -74,10 +70,6 @@ export class PaymentDetail extends DetailPage<MnyTrans> {
 
   protected get segments(): Segment<Tab>[] {
     return this.currMnyTransDetList.value ? [INVOICES, DETAILS] : [DETAILS];
-  }
-
-  protected awaitsApproval({ statAudit }: MnyTrans): boolean {
-    return this.f_order_audit && isAuditable(statAudit);
   }
 
   protected gotoMnyTransDetail({ invId = 0 }: MnyTransDet): void {

@@ -1,8 +1,7 @@
 import { Component, inject, Input } from '@angular/core';
-import { FuncService } from '@app/cms/service/func-service';
 import { Code } from '@app/core/entity/code';
-import { FuncParam } from '@app/core/entity/func-param';
 import { StatusBadge } from '../page/status-badge';
+import { OrderApproval } from './order-approval';
 
 /**
  * The approval status of a document, in a company that approves its documents. There is none for a
@@ -12,7 +11,7 @@ import { StatusBadge } from '../page/status-badge';
   selector: 'approval-badge',
   imports: [StatusBadge],
   template: `
-    @if (f_order_audit && code) {
+    @if (approval.f_order_audit && code) {
       <status-badge kind="audit" [code]="code" />
     }
   `,
@@ -20,7 +19,5 @@ import { StatusBadge } from '../page/status-badge';
 export class ApprovalBadge {
   /** The document's `statAudit`. */
   @Input({ required: true }) code: Code;
-  protected readonly f_order_audit = inject(FuncService).checkCurrWebSiteFuncByVal(
-    FuncParam.ORD_AUDIT,
-  );
+  protected readonly approval = inject(OrderApproval);
 }

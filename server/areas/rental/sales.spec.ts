@@ -1,0 +1,154 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { pickAndDeliver, pickGoods } from '@server/areas/deliveries/demo';
+import { deliveries, Delivery, deliveryLines } from '@server/areas/deliveries/tables';
+import { Account } from '@server/areas/ledger/account';
+import { orders } from '@server/areas/orders/tables';
+import { prods } from '@server/areas/products/tables';
+import { DemoUser } from '@server/demo/demo-user';
+import { audits } from '@server/documents/tables';
+import { balanceOf, checkBooks } from '@server/testing/books';
+import { submitDelivery } from '@server/testing/deliveries';
+import { openDemo } from '@server/testing/demo';
+import { closeServiceOrder } from '@server/testing/devices';
+import { draftInvoice, submitInvoice } from '@server/testing/invoices';
+import { payInvoice } from '@server/testing/payments';
+import { contractLines, contracts } from './tables';
+
+const { PRODTRANSF_CONFIRM: WAITING, PRODTRANSF_CANCEL: CANCELLED } = StatusParam;
+const { PRODTRANSF_DLV: DELIVERED, TRANS_DLV, MNY_FINISH, COMMON_CREATE } = StatusParam;
+const FINAL = 'This can no longer be changed';
+
+let joyce: DemoUser, grace: DemoUser, hafiz: DemoUser;
+beforeEach(() => {
+  [joyce, grace, hafiz] = openDemo().users('joyce', 'grace', 'hafiz');
+});
+
+/** Gives a function that tells by how much the accounts have changed since. */
+function watch(...accounts: Account[]): () => number[] {
+  const balances = () => accounts.map((account) => balanceOf(joyce.store, account));
+  const before = balances();
+  return () => balances().map((balance, at) => +(balance - before[at]).toFixed(2));
+}
+
+describe('the sale of a service order', () => {
+  it('is for what the order says, and is delivered, invoiced and paid as any other', () => {
+    const { store } = joyce;
+    const { SALES_OF_GOODS, TAX_PAYABLE, COST_OF_GOODS, RECEIVABLE } = Account;
+    const changes = watch(SALES_OF_GOODS, TAX_PAYABLE, COST_OF_GOODS, RECEIVABLE);
+    const sale = closeServiceOrder(joyce, hafiz, [
+      ['Black Toner', 2, 92.65],
+      ['Feed Roller', 1, 0],
+    ])!;
+    expect(sale).toMatchObject({ toName: 'Little Acorn School', curr: 'SGD', mnySale: 185.3 });
+    expect(changes()).toEqual([0, 0, 0, 0]);
+
+    pickAndDeliver(joyce, submitDelivery(joyce, sale.prodTransId));
+    const invoice = submitInvoice(joyce, sale.prodTransId);
+    expect(changes()).toEqual([-170, -15.3, 2 * 46 + 11, 185.3]);
+    payInvoice(joyce, invoice, { mny: 185.3, payType: sale.payType });
+    const state = { stat: TRANS_DLV, statMny: MNY_FINISH };
+    expect(store.get(orders, sale.prodTransId)).toMatchObject(state);
+    checkBooks(store);
+  });
+
+  it('is not made where nothing has a price', () => {
+    expect(closeServiceOrder(joyce, hafiz, [])).toBeUndefined();
+    expect(closeServiceOrder(joyce, hafiz, [['Feed Roller', 1, 0]])).toBeUndefined();
+  });
+
+  it('is neither written nor changed by hand, and cancelled only until it is invoiced', () => {
+    const { prodTransId, transType } = closeServiceOrder(joyce, hafiz, [['Drum Unit', 1, 200]])!;
+    const cancel = (user: DemoUser) => () =>
+      user.do('rental/cancelRentalSalesList', { prodTransIdList: prodTransId });
+    expect(() => grace.do('trans/createDefaultProdTrans', { prodTrans: { transType } })).toThrow();
+    expect(() => grace.do('trans/saveProdTransAllData', { prodTrans: { prodTransId } })).toThrow(
+      FINAL,
+    );
+    expect(cancel(hafiz)).toThrow('You do not have the right to do this');
+
+    const { invId } = submitInvoice(joyce, prodTransId);
+    expect(cancel(joyce)).toThrow(FINAL);
+    joyce.do('mny/deleteInvList', { invIdList: invId });
+    cancel(joyce)();
+    expect(() => draftInvoice(joyce, prodTransId)).toThrow();
+    checkBooks(joyce.store);
+  });
+});
+
+describe('the delivery of a contract', () => {
+  /** The demo's contract for one mono copier, which waits for its approval. */
+  function waitingContract() {
+    const { store } = joyce;
+    const { rentalContractId, toId } = store.first(contracts, { statAudit: COMMON_CREATE })!;
+    const [machine, product] = store.find(contractLines, { rentalContractId });
+    const all = () => store.find(deliveries, { type: TypeParam.PRODTRANSF_T_RENTAL_DO, toId });
+    const goodsOf = ({ prodTransfId }: Delivery) =>
+      store.find(deliveryLines, { prodTransfId }).map(({ qty, prodName }) => `${qty} ${prodName}`);
+    return {
+      last: () => all().at(-1)!,
+      deliveries: () => all().map((delivery) => [delivery.stat, ...goodsOf(delivery)]),
+      decide: (decision: 'approve' | 'reject') => {
+        const { auditId } = store.first(audits, { custId: rentalContractId }, 'auditId DESC')!;
+        grace.do(`audit/${decision}RentalContractAudit`, { audit: { auditId } });
+      },
+      setQty: (qtyProd: number) =>
+        joyce.do('rental/updateRentalContractItmProd', {
+          rentalContractItm: { ...product, qtyProd },
+        }),
+      addProduct: (name: string) =>
+        joyce.do('rental/createRentalContractItmProd', {
+          rentalContractItm: {
+            rentalContractItmIdParId: machine.rentalContractItmId,
+            prodId: store.first(prods, { name })!.prodId,
+            qtyProd: 1,
+          },
+        }),
+    };
+  }
+
+  it('comes with the approval, leaves when it is picked, and is never invoiced', () => {
+    const changes = watch(Account.FIXED_ASSETS, Account.INVENTORY, Account.COST_OF_GOODS);
+    const contract = waitingContract();
+    contract.decide('reject');
+    expect(contract.deliveries()).toEqual([]);
+    contract.setQty(2);
+    contract.decide('approve');
+    expect(contract.deliveries()).toEqual([[WAITING, '2 Mono Copier A4']]);
+    const { transId } = contract.last();
+    expect(() => joyce.do('trans/cancelProdTransList', { prodTransIdList: transId })).toThrow(
+      FINAL,
+    );
+
+    pickGoods(joyce, contract.last());
+    expect(contract.last().stat).toBe(DELIVERED);
+    expect(changes()).toEqual([2200, -2200, 0]);
+    expect(() => draftInvoice(joyce, transId)).toThrow();
+    checkBooks(joyce.store);
+  });
+
+  it('follows the approved changes of the contract, and delivers nothing twice', () => {
+    const contract = waitingContract();
+    const approveQty = (qty: number) => {
+      contract.setQty(qty);
+      contract.decide('approve');
+    };
+    approveQty(3);
+    approveQty(3);
+    approveQty(2);
+    const replaced = [CANCELLED, '3 Mono Copier A4'];
+    expect(contract.deliveries()).toEqual([replaced, [WAITING, '2 Mono Copier A4']]);
+
+    pickGoods(joyce, contract.last());
+    contract.addProduct('Stapling Finisher');
+    approveQty(1);
+    approveQty(3);
+    expect(contract.deliveries()).toEqual([
+      replaced,
+      [DELIVERED, '2 Mono Copier A4'],
+      [WAITING, '1 Stapling Finisher'],
+      [WAITING, '1 Mono Copier A4'],
+    ]);
+    checkBooks(joyce.store);
+  });
+});

@@ -1,0 +1,34 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { cancelOrders } from '@server/areas/orders/cancellation';
+import { listOrders } from '@server/areas/orders/lists';
+import { createRentalSale } from '@server/areas/orders/rental-orders';
+import { prods } from '@server/areas/products/tables';
+import { Area, requireRight } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { findAddress } from '@server/documents/addresses';
+import { partsOf } from './service-lines';
+import { ServiceOrder } from './tables';
+
+const { PRODTRANS_T_P_S, TRANSFADDR_T_RENTAL_SERVICE_CONTACT } = TypeParam;
+
+export const salesActions: Area = requireRight([FuncParam.RENTAL_SALES], {
+  getRentalServiceSalesList: (call) => listOrders(call, [PRODTRANS_T_P_S]),
+  cancelRentalSalesList: cancelOrders,
+});
+
+/** Sells the parts of a service order, unless all are free. Free ones go along, to leave the stock. */
+export function sellParts(call: Call, order: ServiceOrder): void {
+  const { store } = call;
+  const { rentalServiceId, toId, serviceDate: transDate, custRef } = order;
+  const parts = partsOf(store, rentalServiceId);
+  if (!parts.some(({ mny }) => mny > 0)) return;
+  createRentalSale(call, {
+    head: { toId, transDate, rmk: `${call.say('Service Order')} ${custRef}` },
+    lines: parts.map(({ prodId, qtyProd: qty, price }) => {
+      const taxId = store.first(prods, { prodId })?.salesTaxId;
+      return { prodId, qty, price, taxId };
+    }),
+    site: findAddress(store, { type: TRANSFADDR_T_RENTAL_SERVICE_CONTACT, owner: rentalServiceId }),
+  });
+}

@@ -1,0 +1,88 @@
+import { inject, Injectable } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
+import { fields, Ids } from '@app/core/util/fields';
+import { asList, asMessage, asRecord } from '@app/core/util/readers';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+
+const QUERY_FIELDS = [
+  'prodTransId',
+  'frId',
+  'toId',
+  'ref',
+  'custRef',
+  'transType',
+  'userId',
+  'stat',
+  'statMny',
+] satisfies (keyof ProdTrans)[];
+const HEAD_FIELDS = ['prodTransId', 'frId', 'toId', 'rmk'] satisfies (keyof ProdTrans)[];
+
+/** The sales that the server makes of closed service orders. */
+@Injectable({ providedIn: 'root' })
+export class RentalSalesService {
+  private readonly _requestService = inject(RequestService);
+
+  getRentalServiceSalesList(prodTrans: ProdTrans): Reply<ProdTrans[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'rental/getRentalServiceSalesList.action',
+      params: fields('prodTrans', prodTrans, [
+        ...QUERY_FIELDS,
+        'frDate',
+        'toDate',
+        'ordering',
+        'index',
+        'size',
+      ]),
+      read: asList(ProdTrans),
+    });
+  }
+
+  getRentalSalesByAttr(prodTrans: ProdTrans): Reply<ProdTrans> {
+    return this._requestService.requestByPostWithToken({
+      url: 'rental/getRentalSalesByAttr.action',
+      params: fields('prodTrans', prodTrans, QUERY_FIELDS),
+      read: asRecord(ProdTrans),
+    });
+  }
+
+  confirmRentalSalesList(prodTransIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'rental/confirmRentalSalesList.action',
+      params: { prodTransIdList },
+      read: asMessage,
+    });
+  }
+
+  cancelRentalSalesList(prodTransIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'rental/cancelRentalSalesList.action',
+      params: { prodTransIdList },
+      read: asMessage,
+    });
+  }
+
+  deleteProdTransListByStat(prodTransIdList: Ids): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'trans/deleteProdTransListByStat.action',
+      params: { prodTransIdList },
+      read: asMessage,
+    });
+  }
+
+  doneRentalSalesAllData(prodTrans: ProdTrans): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'rental/doneRentalSalesAllData.action',
+      params: fields('prodTrans', prodTrans, HEAD_FIELDS),
+      read: asMessage,
+    });
+  }
+
+  cancelRentalSalesAllData(prodTrans: ProdTrans): Reply {
+    return this._requestService.requestByPostWithToken({
+      url: 'rental/cancelRentalSalesAllData.action',
+      params: fields('prodTrans', prodTrans, HEAD_FIELDS),
+      read: asMessage,
+    });
+  }
+}
