@@ -4,9 +4,9 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Audit } from '@app/crm/entity/audit';
 import { isPurchaseTrans, isQuotationTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
-import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { network, supplierProducts } from '@server/areas/cross-company';
-import { addrs, contacts, members } from '@server/areas/partners/tables';
+import { usualAddress } from '@server/areas/partners/addresses';
+import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { getDocument } from '@server/documents/access';
@@ -31,7 +31,7 @@ interface PlannedOrder extends RecurringOrder {
 }
 
 const { PRODTRANS_T_S } = TypeParam;
-const { CONTACT_K_COMMON, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
+const { CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
 const PERIOD = 62;
 /** Days for which a quotation is valid. */
 const VALIDITY = 30;
@@ -102,8 +102,8 @@ function addOrder(user: DemoUser, order: PlannedOrder): number {
   const receiver = isPurchase ? user.owner : entId;
   user.do(outcome === 'draft' ? 'trans/saveProdTransAllData' : 'trans/doneProdTransAllData', {
     prodTrans: { prodTransId, transDate, dueDate, rmk },
-    transBillAddr: usualAddress(user, receiver, CONTACT_K_DEFAULT_BILL),
-    transShippingAddr: usualAddress(user, receiver, CONTACT_K_DEFAULT_SHIPPING),
+    transBillAddr: usualAddress(user.store, receiver, CONTACT_K_DEFAULT_BILL),
+    transShippingAddr: usualAddress(user.store, receiver, CONTACT_K_DEFAULT_SHIPPING),
   });
   return prodTransId!;
 }
@@ -120,16 +120,6 @@ function proposedLine(user: DemoUser, name: string, transType: number, partner: 
   return isPurchaseTrans(transType)
     ? { prodId, price: cents(cost / rate), taxId: purchaseTaxId }
     : { prodId, price: cents(price / rate), taxId: salesTaxId };
-}
-
-/** The address that the form of a new order proposes. */
-function usualAddress({ store }: DemoUser, owner: number, kind: number): Partial<TransfAddr> {
-  const contact =
-    store.first(contacts, { owner, kind }) ??
-    store.first(contacts, { owner, kind: CONTACT_K_COMMON });
-  const addr = contact ? store.get(addrs, contact.addrId) : store.first(addrs, { owner });
-  const { name, tel, mobile, email } = contact ?? {};
-  return { ...addr, contact: name, tel, mobile, email };
 }
 
 function applyOutcome(

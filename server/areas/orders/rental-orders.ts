@@ -3,8 +3,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { contactAddress } from '@server/areas/partners/addresses';
-import { contacts } from '@server/areas/partners/tables';
+import { usualAddress } from '@server/areas/partners/addresses';
 import { Call } from '@server/channel/call';
 import { saveAddress } from '@server/documents/addresses';
 import { finishChange } from '@server/documents/changes';
@@ -58,13 +57,8 @@ export function saveRentalOrder(
   return order;
 }
 
-/** The bill goes to the customer's default contact for bills. */
 function saveAddresses(store: Store, { prodTransId: owner, toId }: Order, site?: TransfAddr): void {
-  const payer = store.first(contacts, { owner: toId, kind: TypeParam.CONTACT_K_DEFAULT_BILL });
-  saveAddress(
-    store,
-    { type: TypeParam.TRANSFADDR_T_TRANS_BILL, owner },
-    payer && contactAddress(store, payer),
-  );
+  const bill = usualAddress(store, toId, TypeParam.CONTACT_K_DEFAULT_BILL);
+  saveAddress(store, { type: TypeParam.TRANSFADDR_T_TRANS_BILL, owner }, bill);
   saveAddress(store, { type: TypeParam.TRANSFADDR_T_TRANS_SHIPPING, owner }, site);
 }

@@ -2,6 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Addr } from '@app/erp/entity/addr';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { partnerAddresses } from '@server/areas/cross-company';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -11,7 +12,6 @@ import { checkRight } from '@server/channel/rights';
 import { listCriteria } from '@server/channel/standard-actions';
 import { users } from '@server/channel/tables';
 import { ReadonlyStore } from '@server/store/store';
-import { Row } from '@server/store/table';
 import {
   findEntries,
   findEntry,
@@ -23,6 +23,7 @@ import { MEMBER_EDITORS } from './member-rights';
 import { addrs, contacts } from './tables';
 
 const { STAFFEDIT, SYSTEM_COMPANY_INFO_SETTING } = FuncParam;
+const { CONTACT_T_COM, CONTACT_T_MEMBER, CONTACT_K_COMMON } = TypeParam;
 const own = ownEntryActions(addrs);
 const members = memberEntryActions(addrs);
 
@@ -63,10 +64,23 @@ export function formatAddress(addr: Addr): string {
   return [place, postalCode].filter(Boolean).join(' ');
 }
 
-/** A contact person with their address, as a document keeps them. */
-export function contactAddress(store: ReadonlyStore, person: Row<typeof contacts>) {
-  const { name: contact, addrId, tel, mobile, email } = person;
-  return { ...store.get(addrs, addrId), contact, tel, mobile, email };
+/** A company's contact of this kind, else a common one, with their address. */
+export function usualAddress(
+  store: ReadonlyStore,
+  owner: number,
+  kind: number,
+): Partial<TransfAddr> {
+  const listed = {
+    owner,
+    type: [CONTACT_T_COM, CONTACT_T_MEMBER],
+    stat: StatusParam.COMMON_ACTIVE,
+  };
+  const contact =
+    store.first(contacts, { ...listed, kind }) ??
+    store.first(contacts, { ...listed, kind: CONTACT_K_COMMON });
+  const addr = contact ? store.get(addrs, contact.addrId) : store.first(addrs, listed);
+  const { name, tel, mobile, email } = contact ?? {};
+  return { ...addr, contact: name, tel, mobile, email };
 }
 
 function addrList(call: Call) {

@@ -1,7 +1,6 @@
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { contactAddress } from '@server/areas/partners/addresses';
-import { contacts, members } from '@server/areas/partners/tables';
+import { addrs, contacts, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { taxes } from '@server/areas/settings/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
@@ -124,5 +123,6 @@ function approve<R extends Agreement>(user: DemoUser, table: Table<R>, id: numbe
 }
 
 function siteContact({ store }: DemoUser, name: string) {
-  return contactAddress(store, store.first(contacts, { name })!);
+  const { addrId, tel, mobile, email } = store.first(contacts, { name })!;
+  return { ...store.get(addrs, addrId), contact: name, tel, mobile, email };
 }
