@@ -62,13 +62,13 @@ it("doesn't let a distributor find its supplier's cost by filtering or sorting o
   expect(list(mei, siti.owner)).toEqual([]);
 });
 
-it('tells the name of a company only to those who deal with it', () => {
+it('tells of a company only those who deal with it, unless it takes distributors', () => {
   const { prodId } = raj.store.first(prods, {})!;
   for (const entId of [mei.owner, customer]) {
     const prodPrice = { prodId, prodAttrId: prodId, owner: entId, price: 1 };
     expect(() => raj.do('prod/saveProdSupplierPrice', { prodPrice })).toThrow('select a company');
-    expect(() => raj.do('ent/getEntById', { entId })).toThrow('No Data');
   }
+  expect(() => raj.do('ent/getEntById', { entId: customer })).toThrow('No Data');
   expect(siti.do('ent/getEntById', { entId: mei.owner })).toMatchObject({
     name: 'Lion City Trading',
   });

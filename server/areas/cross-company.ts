@@ -1,3 +1,4 @@
+import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -6,24 +7,25 @@ import { SALES_TYPES } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { users } from '@server/channel/tables';
+import { funcs, users } from '@server/channel/tables';
 import { Above, All, Criteria, Except, ReadonlyStore } from '@server/store/store';
 import { View } from '@server/store/view';
 import { homeCurr } from './company/profile';
-import { ents } from './company/tables';
+import { ents, webSites } from './company/tables';
 import { billed } from './invoices/invoices';
 import { Order } from './orders/orders';
 import { orderLines, orders } from './orders/tables';
-import { addrs, contacts, members, rels } from './partners/tables';
+import { addrs, contacts, distributorRequests, members, rels } from './partners/tables';
 import { payments } from './payments/tables';
 import { STOCKED } from './products/stocked';
-import { brands, prods } from './products/tables';
+import { brands, prodPrices, prods, unassignedProds } from './products/tables';
 import { systemInfos, taxes } from './settings/tables';
 import { batches } from './stock/tables';
 
 /*
  * Everything that a company sees of other companies, as read-only views with fixed conditions and
- * columns. Two companies are partners if one distributes the products of the other.
+ * columns. Two companies are partners if one distributes the products of the other, and its grant
+ * is active. Without that, a company learns no more of another than its name and code.
  */
 
 /** The company for which a view is made. A `Call` is one. */
@@ -58,6 +60,48 @@ export function knownCompany(viewer: Viewer, entId: number): Ent | undefined {
   return isMember ? store.everywhere.get(ents, entId) : network(viewer).get(entId);
 }
 
+/** The companies between which and the viewer there is a grant, be it active or disabled. */
+export function relatedCompanies({ store, owner }: Viewer): number[] {
+  return [
+    ...store.find(rels).map(({ frId }) => frId),
+    ...store.everywhere.find(rels, { frId: owner }).map(({ toId }) => toId),
+  ];
+}
+
+/** The other companies that take distributors and have something to sell. */
+export function publicSuppliers({ store, owner }: Viewer): number[] {
+  const feature = { roleId: 0, val: FuncParam.MODULE_FUNC_REL_COM_DISTRIBUTOR, statFunc: stat };
+  const isPublic = (theirs: ReadonlyStore) =>
+    theirs.count(funcs, feature) && theirs.first(prods, { ...FOR_SALE, stat });
+  return store.everywhere
+    .find(webSites, { owner: new Except([owner, SystemParam.APP_PROD_OWNER]), stat })
+    .map((site) => site.owner)
+    .filter((entId) => isPublic(store.of(entId)));
+}
+
+/** The viewer's requests to distribute for other companies. */
+export function sentRequests({ store, owner }: Viewer) {
+  return new View(store.everywhere, distributorRequests, { where: { frId: owner } });
+}
+
+/** The names and codes of related companies, of both sides of a request, and of public suppliers. */
+export function companyNames(viewer: Viewer) {
+  const { store } = viewer;
+  const entId = [
+    viewer.owner,
+    ...relatedCompanies(viewer),
+    ...store.find(distributorRequests).map(({ frId }) => frId),
+    ...sentRequests(viewer)
+      .find()
+      .map(({ referId }) => referId),
+    ...publicSuppliers(viewer),
+  ];
+  return new View(store.everywhere, ents, {
+    where: { entId },
+    columns: ['entId', 'entCode', 'name', 'fullName'],
+  });
+}
+
 /** The partners' own contact persons, without the remarks on them. */
 export function partnerContacts(viewer: Viewer) {
   return new View(viewer.store.everywhere, contacts, {
@@ -88,14 +132,34 @@ export function partnerAddresses(viewer: Viewer) {
   });
 }
 
-/** The products that a supplier has on sale, without anything on how it buys and books them. */
+/** The products that a supplier sells to the viewer, without how it buys and books them. */
 export function supplierProducts(viewer: Viewer, supplier: number) {
-  return new View(viewer.store.everywhere, prods, {
+  const { store, owner } = viewer;
+  const unassigned = store.of(supplier).find(unassignedProds, { entId: owner });
+  return new View(store.everywhere, prods, {
     companies: suppliers(viewer).filter((entId) => entId === supplier),
-    where: { kind: [TypeParam.PROD_K_P_S, TypeParam.PROD_K_S] },
+    where: { ...FOR_SALE, prodAttrId: new Except(unassigned.map((one) => one.prodAttrId)) },
     columns: CATALOGUE_COLUMNS,
   });
 }
+
+/** A related company's product that the viewer receives, even if it can no longer order it. */
+export function receivedProduct(viewer: Viewer, supplier: number, prodId: number) {
+  const companies = relatedCompanies(viewer).filter((entId) => entId === supplier);
+  const options = { companies, columns: CATALOGUE_COLUMNS };
+  return new View(viewer.store.everywhere, prods, options).first({ prodId });
+}
+
+/** The prices that a supplier has agreed with the viewer. */
+export function supplierPrices(viewer: Viewer, supplier: number) {
+  return new View(viewer.store.everywhere, prodPrices, {
+    companies: suppliers(viewer).filter((entId) => entId === supplier),
+    where: { owner: viewer.owner, type: TypeParam.PRODPRICE_DISTRIBUTOR, stat },
+    columns: ['prodId', 'price', 'kind'],
+  });
+}
+
+const FOR_SALE = { kind: [TypeParam.PROD_K_P_S, TypeParam.PROD_K_S] };
 
 const CATALOGUE_COLUMNS = [
   'prodAttrId',
@@ -247,7 +311,32 @@ export function isInvoicedBySupplier({ store }: Viewer, { prodTransId, frId }: O
   return billed(store.of(frId), { transId: prodTransId }).amt > 0;
 }
 
-// The two ways in which a company changes another's records.
+// The ways in which a company changes another's records.
+
+/** Asks a public supplier for a grant. */
+export function insertRequest(viewer: Viewer, referId: number): void {
+  if (!publicSuppliers(viewer).includes(referId)) refuse('Please select a company');
+  const request = { frId: viewer.owner, referId, stat: StatusParam.COMMON_CREATE };
+  viewer.store.of(referId).insert(distributorRequests, request);
+}
+
+/** Deletes requests that the viewer has sent or received, for both sides. Gives their number. */
+export function deleteRequests({ store, owner }: Viewer, messageId: number[]): number {
+  return (
+    store.delete(distributorRequests, { messageId }) +
+    store.everywhere.delete(distributorRequests, { messageId, frId: owner })
+  );
+}
+
+/** Takes products out of what a supplier sells to a distributor. Either of the two may do that. */
+export function unassignProducts(distributor: Viewer, supplier: number, ids: number[]): void {
+  const assigned = supplierProducts(distributor, supplier).find({ prodAttrId: ids });
+  if (!assigned.length) refuse('No Data');
+  const store = distributor.store.of(supplier);
+  for (const { prodAttrId } of assigned) {
+    store.insert(unassignedProds, { entId: distributor.owner, prodAttrId });
+  }
+}
 
 /** The distributor to which a transfer order goes, and whose stock and books it changes. */
 export function transferReceiver(viewer: Viewer, owner: number): Viewer {

@@ -10,9 +10,9 @@ export class Containing {
   }
 }
 
-/** Anything but this value. */
+/** Anything but this value, or but these. */
 export class Except {
-  constructor(readonly value: string | number) {}
+  constructor(readonly value: string | number | number[]) {}
 }
 
 /** Anything below this value, such as a day that has passed. */
@@ -286,7 +286,11 @@ function conditionsOn(table: Shape, column: string, value: unknown): Condition[]
   if (value instanceof All)
     return value.criteria.flatMap((one) => conditionsOn(table, column, one));
   if (value instanceof Containing) return [[`${name} LIKE ? ESCAPE '\\'`, value.pattern]];
-  if (value instanceof Except) return [[`${name} <> ?`, value.value]];
+  if (value instanceof Except) {
+    return Array.isArray(value.value)
+      ? [[`${name} NOT IN (SELECT value FROM json_each(?))`, JSON.stringify(value.value)]]
+      : [[`${name} <> ?`, value.value]];
+  }
   if (value instanceof Below) return [[`${name} < ?`, value.value]];
   if (value instanceof Above) return [[`${name} > ?`, value.value]];
   if (!Array.isArray(value)) return [[`${name} = ?`, value as Value]];

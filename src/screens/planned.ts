@@ -13,12 +13,6 @@ export type PlannedName =
   | 'SalesByProdSummaryReport'
   | 'StaffSalarySummary'
   | 'SupplierBalanceSummaryReport'
-  // partners
-  | 'DistributeSupplierSetting'
-  | 'DistributorRequest'
-  | 'DistributorSetting'
-  | 'RelForDistributor'
-  | 'RelForDistributorSupplier'
   // settings and wallet
   | 'AppMgt'
   | 'ModuleCust';

@@ -1,7 +1,7 @@
 import { Starter } from '@server/areas/company/create-company';
 import { Domain } from '@server/areas/domain';
 import { passwordMailActions } from './password-mail';
-import { registrationActions } from './registration';
+import { distributorRegistrationActions, registrationActions } from './registration';
 import { shopActions } from './shop';
 import { signInActions } from './sign-in';
 
@@ -10,6 +10,7 @@ export function authDomain(starters: Starter[]): Domain {
   return {
     actions: {
       email: [passwordMailActions],
+      ent: [distributorRegistrationActions(starters)],
       shop: [shopActions],
       user: [signInActions],
       website: [registrationActions(starters)],

@@ -1,12 +1,17 @@
 import { randomBytes } from 'node:crypto';
+import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { createCompany, Starter } from '@server/areas/company/create-company';
+import { isCompanyNameTaken } from '@server/areas/company/directory';
 import { Edition, editions } from '@server/areas/company/editions';
-import { Answer, anybody, Area } from '@server/channel/action';
+import { transProfiles } from '@server/areas/company/tables';
+import { addDistributor } from '@server/areas/partners/grants';
+import { after, Answer, anybody, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { hashPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
 import { chosenPassword } from './sign-in';
-import { redeemCode } from './verify-codes';
+import { MAIL_ADDRESS, redeemCode } from './verify-codes';
 
 /** Lets a company register itself. The starters give it its first records. */
 export function registrationActions(starters: Starter[]): Area {
@@ -14,6 +19,13 @@ export function registrationActions(starters: Starter[]): Area {
     registerCompanyWithVerifyCode: (call) => registerCompany(call, starters),
     registerOACompanyWithMobileVerifyCode: (call) => registerOACompany(call, starters),
     registerComByAttrFromMobile: (call) => registerOACompany(call, starters),
+  });
+}
+
+/** Lets a supplier register a company as its distributor. */
+export function distributorRegistrationActions(starters: Starter[]): Area {
+  return requireRight([FuncParam.MODULE_FUNC_REL_COM_DISTRIBUTOR], {
+    createRelComForDistributor: (call) => registerDistributor(call, starters),
   });
 }
 
@@ -34,13 +46,7 @@ function registerCompany(call: Call, starters: Starter[]): Answer {
       userName,
       secret,
     });
-    call.send(
-      userName,
-      call.say('Your user name is {{userName}} and your password is {{password}}', {
-        userName,
-        password,
-      }),
-    );
+    sendAccount(call, userName, password);
     return 'Your company is registered. Your user name and password are on their way to you.';
   });
 }
@@ -62,6 +68,39 @@ function registerOACompany(call: Call, starters: Starter[]): Answer {
     });
     return 'Your company is registered.';
   });
+}
+
+/** A trading company in its supplier's country, whose first user gets a password by mail. */
+function registerDistributor(call: Call, starters: Starter[]): Answer {
+  const name = call.text('ent.name').trim() || refuse('Please type the company name');
+  const email = call.text('ent.email').trim().toLowerCase();
+  if (!MAIL_ADDRESS.test(email)) refuse('Please type a valid email address');
+  const password = randomBytes(5).toString('hex');
+  return after(hashPassword(password), (secret) => {
+    if (isCompanyNameTaken(call.store, name)) refuse('A company of this name already exists');
+    const [trading] = editions;
+    const { owner } = createCompany(call.store, starters, {
+      name,
+      email,
+      parId: SystemParam.APP_PROD_OWNER,
+      edition: trading,
+      loc: call.store.first(transProfiles, {})!.loc,
+      lang: call.session.lang,
+      userName: email,
+      secret,
+    });
+    addDistributor(call, owner);
+    sendAccount(call, email, password);
+    return 'Save successfully';
+  });
+}
+
+function sendAccount(call: Call, userName: string, password: string): void {
+  const text = call.say('Your user name is {{userName}} and your password is {{password}}', {
+    userName,
+    password,
+  });
+  call.send(userName, text);
 }
 
 function postedEdition(call: Call): Edition {

@@ -7,7 +7,8 @@ import { AttemptLimit } from './attempt-limit';
 
 const LIFETIME = 15 * 60_000;
 const TRIES = 5;
-const ADDRESS = /^([^\s@]+@[^\s@]+\.[^\s@]+|\+?[\d -]{6,20})$/;
+export const MAIL_ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
+const MOBILE_NUMBER = /^\+?[\d -]{6,20}$/;
 
 /** A code is valid only for the purpose that it was issued for. */
 export type Purpose = 'company' | 'office' | 'password' | 'mail';
@@ -32,7 +33,7 @@ export function requestedReceiver(call: Call, name: string): string {
 /** A mail address or a mobile number from the form. */
 function postedReceiver(call: Call, name: string): string {
   const address = call.text(name).trim().toLowerCase();
-  return ADDRESS.test(address)
+  return MAIL_ADDRESS.test(address) || MOBILE_NUMBER.test(address)
     ? address
     : refuse('Please type a valid email address or mobile number');
 }

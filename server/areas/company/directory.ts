@@ -18,7 +18,8 @@ export type Account = Row<typeof users>;
 /** Inserts a company with the code that its users can type at sign-in, and gives its empty store. */
 export function insertCompany({ everywhere }: Store, ent: Partial<Ent>) {
   const { entId } = everywhere.insert(ents, { fullName: ent.name, crtDate: today(), stat, ...ent });
-  everywhere.update(ents, entId, { entCode: `C${String(entId).padStart(5, '0')}` });
+  const entCode = `C${String(entId).padStart(5, '0')}`;
+  everywhere.update(ents, entId, { entCode, userCode: entCode });
   return { entId, store: everywhere.of(entId) };
 }
 
@@ -51,6 +52,11 @@ export function updateAccount(
   changes: Partial<Account>,
 ): void {
   everywhere.update(users, userId, changes);
+}
+
+/** Whether a company that uses the system has the name. Customers and suppliers don't count. */
+export function isCompanyNameTaken({ everywhere }: Store, name: string): boolean {
+  return everywhere.count(webSites, { name }) > 0;
 }
 
 /** Whether a user of any company, other than the given one, has the name. */

@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { supplierProducts } from '@server/areas/cross-company';
+import { receivedProduct } from '@server/areas/cross-company';
 import { Account } from '@server/areas/ledger/account';
 import { setDelivered } from '@server/areas/orders/delivered';
 import { homePrice } from '@server/areas/orders/orders';
@@ -60,7 +60,7 @@ export function receiveGoods(
   lots: Lot[],
 ): void {
   const { store } = call;
-  const supplied = supplierProducts(call, receipt.frId).first({ prodId });
+  const supplied = receivedProduct(call, receipt.frId, prodId);
   if (supplied) adoptProduct(call, supplied);
   const price = homePrice(store.get(orders, receipt.transId)!, ordered);
   const goods = { prodId, invt: ordered.invt, price, warehouseId: receipt.toWarehouseId };

@@ -6,6 +6,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { netPrice } from '@app/oms/entity/order-totals';
 import { deliveries } from '@server/areas/deliveries/tables';
 import { Order, OrderLine } from '@server/areas/orders/orders';
+import { orderAsSeen } from '@server/areas/orders/supplied';
 import { orders } from '@server/areas/orders/tables';
 import { terms } from '@server/areas/settings/tables';
 import { Area, signedIn } from '@server/channel/action';
@@ -45,7 +46,7 @@ function createDraft(call: Call, { transId, prodTransfId }: Source): Invoice {
   if (!billable.length) refuse('Nothing is left to invoice');
   const { order } = orderOf(call, transId);
   const draft = createDocument(call, invoices, {
-    ...headOf(order),
+    ...headOf(call, order),
     transType: TypeParam.INV_T_ORDINARY,
     prodTransfId,
     num1: store.first(terms, { days: order.termDays, stat: COMMON_ACTIVE })?.termsId,
@@ -87,7 +88,7 @@ function doneInvWithDO(call: Call): string {
     }
     updateAmount(call, draft);
 
-    const head = { ...headOf(order), ...call.record(invoices) };
+    const head = { ...headOf(call, order), ...call.record(invoices) };
     checkHead(call, { ...draft, ...head });
     store.update(invoices, invId, { ...head, stat: COMMON_CREATE });
     savePostedMemo(call, { type: TypeParam.RMK_T_INV, owner: invId }, 'invRmk');
@@ -162,9 +163,9 @@ function findOrdered(billable: BillableLine[], line: InvoiceLine): BillableLine 
   });
 }
 
-function headOf(order: Order): Partial<Invoice> {
+function headOf(call: Call, order: Order): Partial<Invoice> {
   const { prodTransId: transId, custRef: transCustRef, frId, frName, toId, toName, curr } = order;
-  const toCurrRate = order.toCurrRate || 1;
+  const toCurrRate = orderAsSeen(call, order).toCurrRate || 1;
   return { transId, transCustRef, frId, frName, toId, toName, curr, toCurrRate };
 }
 

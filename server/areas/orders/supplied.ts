@@ -1,13 +1,14 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { deliveredQty } from '@server/areas/deliveries/deliveries';
 import { billed } from '@server/areas/invoices/invoices';
+import { currencyOf } from '@server/areas/settings/exchange-rates';
 import { Call } from '@server/channel/call';
 import { moneyState } from './invoiced';
 import { Order, OrderLine } from './orders';
 
 /*
  * A distribute purchase holds its buyer's figures. Its supplier sees in their place what it has
- * itself delivered, invoiced and been paid.
+ * itself delivered, invoiced and been paid, and its own exchange rate.
  */
 
 function isSupplied({ owner }: Call, order: Order): boolean {
@@ -16,7 +17,8 @@ function isSupplied({ owner }: Call, order: Order): boolean {
 
 export function orderAsSeen(call: Call, order: Order): Order {
   if (!isSupplied(call, order) || order.stat === StatusParam.TRANS_CANCEL) return order;
-  return { ...order, ...moneyState(order, billed(call.store, { transId: order.prodTransId })) };
+  const invoiced = billed(call.store, { transId: order.prodTransId });
+  return { ...order, ...currencyOf(call.store, order.curr), ...moneyState(order, invoiced) };
 }
 
 export function linesAsSeen(call: Call, order: Order, lines: OrderLine[]): OrderLine[] {

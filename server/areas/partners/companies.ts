@@ -1,6 +1,13 @@
 import { Ent } from '@app/crm/entity/ent';
 import { ents } from '@server/areas/company/tables';
-import { distributors, knownCompany, network, suppliers } from '@server/areas/cross-company';
+import {
+  companyNames,
+  distributors,
+  knownCompany,
+  network,
+  relatedCompanies,
+  suppliers,
+} from '@server/areas/cross-company';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -10,12 +17,18 @@ import { members } from './tables';
 
 /** The companies that the caller's company deals with. */
 export const companyActions: Area = signedIn({
-  getEntById: (call) => readCompany(call, call.number('entId')),
+  getEntById,
   getRelSupplierList: entList(distributors),
   getRelSupplierListWithOwner: entList((call) => [call.owner, ...distributors(call)]),
   getRelParSupplierList: entList(suppliers),
   getRelParSupplierListWithOwner: entList((call) => [call.owner, ...suppliers(call)]),
 });
+
+function getEntById(call: Call): Ent {
+  const entId = call.number('entId');
+  if (knownCompany(call, entId)) return readCompany(call, entId);
+  return companyNames(call).get(entId) ?? refuse('No Data');
+}
 
 function entList(entIds: (call: Call) => number[]): Action {
   return (call) => {
@@ -29,6 +42,12 @@ function entList(entIds: (call: Call) => number[]): Action {
 /** The name of a known company for a document; empty for the id 0. */
 export function companyName(call: Call, entId: number): string {
   return entId ? readCompany(call, entId).name : '';
+}
+
+/** The name of a company with which money is settled, which goes on after its grant is disabled. */
+export function accountName(call: Call, entId: number): string {
+  const isRelated = relatedCompanies(call).includes(entId);
+  return isRelated ? companyNames(call).get(entId)!.name : companyName(call, entId);
 }
 
 /** A customer or supplier is shown only to those who may read them as a member. */

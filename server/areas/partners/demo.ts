@@ -1,6 +1,7 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { updateCompany } from '@server/areas/company/directory';
 import { transProfiles } from '@server/areas/company/tables';
 import { terms } from '@server/areas/settings/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
@@ -16,7 +17,7 @@ import {
   tradingAddressBook,
   tradingPartners,
 } from './demo-partners';
-import { addrs, members, rels } from './tables';
+import { addrs, distributorRequests, members } from './tables';
 
 const { RS_YES, RS_NO } = SystemParam;
 const { CUST_K_PERSONAL, CUST_K_CORPORATE } = TypeParam;
@@ -35,13 +36,22 @@ export function demo(user: DemoUsers): void {
   addPartners(siti, restaurantPartners);
   addPartners(raj, sparePartsPartners);
   addPartners(grace, rentalPartners);
-  addDistributor(mei, siti);
-  addDistributor(chen, mei);
+  updateCompany(mei.store, mei.owner, contactDetails('Lion City', 90));
+  updateCompany(siti.store, siti.owner, contactDetails('Kopi Corner', 91));
+  updateCompany(chen.store, chen.owner, contactDetails('春风', 92));
+  approve(mei, addRequest(siti, mei));
+  approve(chen, addRequest(mei, chen));
+  addRequest(grace, mei);
 }
 
-/** Lets the second user's company sell the products of the first one's. */
-function addDistributor({ store, owner: toId }: DemoUser, { owner: frId }: DemoUser): void {
-  store.insert(rels, { frId, toId, stat: StatusParam.COMMON_ACTIVE });
+/** Not by its action, which takes only suppliers who have products, and those are added later. */
+function addRequest({ owner: frId }: DemoUser, { store, owner: referId }: DemoUser): number {
+  const request = { frId, referId, stat: StatusParam.COMMON_CREATE };
+  return store.insert(distributorRequests, request).messageId;
+}
+
+function approve(supplier: DemoUser, messageIdList: number): void {
+  supplier.do('ent/approveDistributorSupplierRequestList', { messageIdList });
 }
 
 function addPartners(user: DemoUser, partners: DemoPartner[]): void {

@@ -3,6 +3,8 @@ import { addressActions, staffAddressActions } from './addresses';
 import { companyActions } from './companies';
 import { contactActions } from './contacts';
 import { demo } from './demo';
+import { distributorRequestActions } from './distributor-requests';
+import { grantActions } from './grants';
 import { locationActions } from './locations';
 import { guestActions, memberActions } from './members';
 import { relationActions } from './relations';
@@ -12,7 +14,7 @@ export const partnersDomain: Domain = {
   actions: {
     addr: [addressActions],
     contact: [contactActions],
-    ent: [companyActions],
+    ent: [companyActions, distributorRequestActions, grantActions],
     location: [locationActions],
     mny: [relationActions],
     staff: [staffAddressActions],

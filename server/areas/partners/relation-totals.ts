@@ -5,8 +5,11 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Inv } from '@app/fms/entity/inv';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { receivedOrders } from '@server/areas/cross-company';
 import { COUNTING } from '@server/areas/invoices/invoices';
 import { invoices } from '@server/areas/invoices/tables';
+import { Order } from '@server/areas/orders/orders';
+import { orderAsSeen } from '@server/areas/orders/supplied';
 import { orders } from '@server/areas/orders/tables';
 import { payments } from '@server/areas/payments/tables';
 import { Call } from '@server/channel/call';
@@ -69,13 +72,17 @@ const paid: Criteria<MnyTrans> = {
   stat: [StatusParam.MNY_ACTIVE, StatusParam.MNY_FINISH],
 };
 
+const orderTotal = withReceived(sum(orders, ordered, 'mnySale'), ({ mnySale }) => mnySale);
+
 /** The totals that a relation shows, by field name. */
 export const totals = {
   quotationTot: sum(orders, quoted, 'mnySale'),
   quotationTotLatestMon: recent(sum(orders, quoted, 'mnySale')),
-  prodTransTot: sum(orders, ordered, 'mnySale'),
-  prodTransTotLatestMon: recent(sum(orders, ordered, 'mnySale')),
-  invTotPending: sum(orders, toInvoice, 'mnySale', 'mnyInv'),
+  prodTransTot: orderTotal,
+  prodTransTotLatestMon: recent(orderTotal),
+  invTotPending: withReceived(sum(orders, toInvoice, 'mnySale', 'mnyInv'), ({ mnySale, mnyInv }) =>
+    cents(mnySale - mnyInv),
+  ),
   invTot: sum(invoices, COUNTING, 'amt'),
   invTotPendingPaid: sum(invoices, unpaid, 'amt', 'amtRcvd'),
   invTotDue: (scope) =>
@@ -104,6 +111,20 @@ function sum<R extends Record<'frId' | 'toId' | 'toCurrRate', number>>(
       const amount = cents(Number(row[column]) - (less ? Number(row[less]) : 0));
       const company = row[other];
       sums.set(company, (sums.get(company) ?? 0) + cents(amount * (row.toCurrRate || 1)));
+    }
+    return sums;
+  };
+}
+
+/** Adds to a seller's total the purchases that its distributors have placed, which are their rows. */
+function withReceived(total: Total, amountOf: (order: Order) => number): Total {
+  return (scope, page) => {
+    const { call, sells, others } = scope;
+    const sums = total(scope, page);
+    const received = sells ? receivedOrders(call).find({ ...ordered, toId: others }, page) : [];
+    for (const order of received.map((one) => orderAsSeen(call, one))) {
+      const amount = cents(amountOf(order) * (order.toCurrRate || 1));
+      sums.set(order.toId, (sums.get(order.toId) ?? 0) + amount);
     }
     return sums;
   };

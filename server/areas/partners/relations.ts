@@ -5,12 +5,13 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rel } from '@app/crm/entity/rel';
 import { homeCurr } from '@server/areas/company/profile';
-import { distributors, network, suppliers } from '@server/areas/cross-company';
+import { companyNames, network, suppliers } from '@server/areas/cross-company';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
 import { Containing, Except } from '@server/store/store';
-import { readCompany } from './companies';
+import { accountName } from './companies';
 import { CUSTOMER_READERS, isSupplier, MEMBER_READERS, SUPPLIER_READERS } from './member-rights';
 import { RelationScope, totals } from './relation-totals';
 import { members, rels } from './tables';
@@ -64,8 +65,8 @@ function list(find: Finder, total?: keyof typeof totals): Action {
 }
 
 function getRelByAttr(call: Call): Partial<Rel> {
-  const { sells, other } = postedSides(call);
-  const { entId, name } = readCompany(call, other);
+  const { sells, other: entId } = postedSides(call);
+  const name = entId ? accountName(call, entId) : refuse('No Data');
   const member = call.store.first(members, { entId });
   // The detail of a supplier who also buys shows their balance as a customer.
   const isManagedSupplier = member && isSupplier(member) && hasRight(call, BIZMEM_SUPPLIER);
@@ -102,12 +103,13 @@ function findMembers({ call, sells, others }: RelationScope): Counterpart[] {
     });
 }
 
+/** A distributor whose grant is disabled stays on its supplier's list, with what it owes. */
 function findPartners({ call, sells, others }: RelationScope): Counterpart[] {
   checkMayReadPartners(call, sells);
-  const partners = sells ? distributors(call) : suppliers(call);
+  const partners = sells ? call.store.find(rels).map(({ frId }) => frId) : suppliers(call);
   const entId = partners.filter((one) => !others || others.includes(one));
   const name = new Containing(call.text(sells ? 'rel.frName' : 'rel.toName'));
-  return network(call).find({ entId, name, stat }, { ...call.page(rels), ordering: 'name' });
+  return companyNames(call).find({ entId, name }, { ...call.page(rels), ordering: 'name' });
 }
 
 function toRelations(call: Call, sells: boolean, others: Counterpart[]): Partial<Rel>[] {

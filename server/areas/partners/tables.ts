@@ -3,6 +3,7 @@ import { Customer } from '@app/crm/entity/customer';
 import { Rel } from '@app/crm/entity/rel';
 import { Addr } from '@app/erp/entity/addr';
 import { Contact } from '@app/erp/entity/contact';
+import { MessageData } from '@app/erp/entity/message-data';
 import { terms } from '@server/areas/settings/tables';
 import { POSTAL_FIELDS } from '@server/documents/postal-fields';
 import { codesOf, YES_OR_NO } from '@server/store/codes';
@@ -92,11 +93,21 @@ export const custAttrs = table(
   },
 );
 
-/** Which company (`frId`) sells the products of which (`toId`). Both of them see the row. */
+/**
+ * Which company (`frId`) sells the products of which (`toId`), in the store of the latter. `stat` is
+ * the grant: the two see each other's data only while it is active.
+ */
 export const rels = table(
   Rel,
   { relId: 'id', frId: 'int', toId: 'int', stat: 'int' },
   { globalIndexes: [['frId'], ['toId']] },
+);
+
+/** A company's (`frId`) request to distribute for another (`referId`), in the store of the latter. */
+export const distributorRequests = table(
+  MessageData,
+  { messageId: 'id', frId: 'int', referId: 'int', stat: 'int' },
+  { alias: 'message', globalIndexes: [['frId']] },
 );
 
 export const addrs = table(

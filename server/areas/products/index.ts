@@ -1,4 +1,5 @@
 import { Domain } from '@server/areas/domain';
+import { assignedProductActions } from './assigned';
 import { brandActions } from './brands';
 import { productCategoryActions } from './categories';
 import { demo } from './demo';
@@ -15,6 +16,7 @@ export const productsDomain: Domain = {
     file: [productUploadActions],
     prod: [
       productActions,
+      assignedProductActions,
       productListActions,
       productCategoryActions,
       productPartActions,

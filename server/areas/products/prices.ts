@@ -10,7 +10,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
-import { prodPrices, prods } from './tables';
+import { prodPrices, prods, unassignedProds } from './tables';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 const { PRODPRICE_DISTRIBUTOR, PRODPRICE_SUPPLIER_MEMBER } = TypeParam;
@@ -82,6 +82,10 @@ function save(type: number, rightToAdd?: number): Action {
       owner,
       type,
     };
+    // No screen assigns a product to a distributor, so agreeing on its price does that.
+    if (type === PRODPRICE_DISTRIBUTOR) {
+      call.store.delete(unassignedProds, { entId: owner, prodAttrId: prod.prodAttrId });
+    }
     if (prodPriceId) {
       if (!call.store.update(prodPrices, { prodPriceId, type }, price)) refuse('No Data');
       return 'Save successfully';

@@ -1,6 +1,7 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { cents } from '@app/core/entity/money';
 import { Prod } from '@app/pms/entity/prod';
+import { supplierPrices, Viewer } from '@server/areas/cross-company';
 import { BUYING, PAYABLES, STOCKKEEPING } from '@server/areas/right-groups';
 import { splitTax, taxOf } from '@server/areas/settings/tax';
 import { Action } from '@server/channel/action';
@@ -53,12 +54,19 @@ function searchCriteria(
   return barcode && view.count(scanned) ? scanned : criteria;
 }
 
+/** The price of a supplier's product for this distributor; 0 if it pays the list price. */
+export function agreedCost(distributor: Viewer, prod: StoredProd): number {
+  const agreed = supplierPrices(distributor, prod.owner).first({ prodId: prod.prodId }, 'kind');
+  return agreed?.price ?? prod.distributeCost;
+}
+
 /** Adds the names of the brand and the taxes, and the price and cost including tax. */
 export function withDetails(call: Call, prod: StoredProd): Prod {
   const salesTax = taxOf(call, prod.salesTaxId);
   const purchaseTax = taxOf(call, prod.purchaseTaxId);
   return {
     ...prod,
+    distributeCost: prod.owner === call.owner ? prod.distributeCost : agreedCost(call, prod),
     brandName: brandName(call, prod.brandId),
     salesTax: salesTax.name,
     purchaseTax: purchaseTax.name,

@@ -105,6 +105,19 @@ export const prodPrices = table(
   },
 );
 
+class UnassignedProd {
+  unassignedProdId?: number;
+  entId?: number;
+  prodAttrId?: number;
+}
+
+/** A distributor (`entId`) is assigned all products that are on sale, but for these. */
+export const unassignedProds = table(UnassignedProd, {
+  unassignedProdId: 'id',
+  entId: 'int',
+  prodAttrId: 'int',
+});
+
 /** What a product is built from: `num1` pieces of `frProdId` go into one `toProdId`. */
 export const prodRels = table(
   ProdRel,

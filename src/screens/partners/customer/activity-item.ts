@@ -28,6 +28,11 @@ import { activityScreens } from './activity-screens';
       </div>
     </ion-item>
   `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
 })
 export class ActivityItem {
   @Input({ required: true }) activity!: Activity;

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { callOutline } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { Caller } from '@app/core/device/caller';
 import { byCode } from '@app/core/entity/code';
@@ -28,6 +27,7 @@ import { SegmentBar } from '@screens/shared/page/segment-bar';
 import { ActivityItem } from './activity-item';
 import { activityScreens } from './activity-screens';
 import { CustFacts } from './cust-facts';
+import { PartnerHeader } from './partner-header';
 
 const { RS_YES } = SystemParam;
 const { PAYEDIT, PURCHASE, QUOTATION, SALE } = FuncParam;
@@ -42,8 +42,7 @@ type Segment = (typeof TODO | typeof ACTIVITY | typeof DETAILS)['value'];
 @Component({
   selector: 'cust-detail',
   templateUrl: './cust-detail.html',
-  styleUrl: './cust-detail.css',
-  imports: [ActivityItem, CustFacts, SegmentBar, kit],
+  imports: [ActivityItem, CustFacts, PartnerHeader, SegmentBar, kit],
 })
 export class CustDetail extends DetailPage<Customer> {
   private readonly activityService = inject(ActivityService);
@@ -53,7 +52,6 @@ export class CustDetail extends DetailPage<Customer> {
   private readonly orderDrafts = inject(OrderDrafts);
   private readonly relService = inject(RelService);
   private readonly caller = inject(Caller);
-  protected readonly icons = { callOutline };
 
   /** The member's company. */
   entId = 0;

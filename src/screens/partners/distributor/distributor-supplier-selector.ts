@@ -1,8 +1,6 @@
-import { Component, inject } from '@angular/core';
-import { StatusParam } from '@app/core/entity/status-param';
-import { Ent } from '@app/crm/entity/ent';
-import { ComService } from '@app/crm/service/com-service';
-import { NamePicker, namePickerKit } from '@screens/shared/list/name-picker';
+import { Component } from '@angular/core';
+import { namePickerKit } from '@screens/shared/list/name-picker';
+import { NetworkPicker } from './network-picker';
 
 /** Chooses one of the companies whose products the user's own distributes. */
 @Component({
@@ -10,18 +8,8 @@ import { NamePicker, namePickerKit } from '@screens/shared/list/name-picker';
   templateUrl: '../../shared/list/name-picker.html',
   imports: [namePickerKit],
 })
-export class DistributorSupplierSelector extends NamePicker<Ent> {
-  private readonly comService = inject(ComService);
-  readonly heading = 'Distributor List';
-
+export class DistributorSupplierSelector extends NetworkPicker {
   protected fetch() {
-    return this.comService.getRelParSupplierList({
-      'ent.stat': StatusParam.COMMON_ACTIVE,
-      'ent.ordering': ' ent.name ASC ',
-    });
-  }
-
-  protected nameOf({ name }: Ent) {
-    return name;
+    return this.comService.getRelParSupplierList(this.params);
   }
 }

@@ -1,23 +1,9 @@
 import { Component } from '@angular/core';
-import { RelService } from '@app/crm/service/rel-service';
 import { AddButton } from '@screens/shared/list/add-button';
 import { kit } from '@screens/shared/page/kit';
-import { RelBars } from './rel-bars';
+import { RelBars, salesFilters } from './rel-bars';
 import { RelCustBase } from './rel-cust-base';
-import { openTotals, RelRows, Total } from './rel-rows';
-
-const TOTALS: Total[] = [
-  { field: 'quotationTotLatestMon', text: '30 Days Quotation' },
-  { field: 'invTotPending', text: 'Pending Invoice' },
-  { field: 'invTotPendingPaid', text: 'Pending Received' },
-  { field: 'invTotDue', text: 'Due to Received' },
-  { field: 'mnyTransTotLatestMon', text: '30 Days Received' },
-];
-const CHINA_TOTALS: Total[] = [
-  { field: 'quotationTotLatestMon', text: '30 Days Quotation' },
-  ...openTotals,
-  { field: 'mnyTransTotLatestMon', text: '30 Days Paid' },
-];
+import { paidTotals, receivedTotals, RelRows } from './rel-rows';
 
 /** The company's customers. */
 @Component({
@@ -38,13 +24,6 @@ const CHINA_TOTALS: Total[] = [
 export class RelForCust extends RelCustBase {
   override readonly options = [this.editOption];
   private readonly transForChina = this.shareDataService.checkTransForChina();
-  protected readonly totals = this.transForChina ? CHINA_TOTALS : TOTALS;
-  protected readonly filters = [
-    { code: 0, text: 'All' },
-    { code: RelService.REL_PENDING_INV, text: 'Pending Invoice' },
-    { code: RelService.REL_PENDING_PAYMENT, text: 'Pending Received' },
-    { code: RelService.REL_OVERDUE, text: 'Due to Received' },
-    { code: RelService.REL_LATEST_MON_QUOTATION, text: '30 Days Quotation' },
-    { code: RelService.REL_LATEST_MON_PAID, text: '30 Days Received' },
-  ];
+  protected readonly totals = this.transForChina ? paidTotals : receivedTotals;
+  protected readonly filters = salesFilters;
 }

@@ -16,6 +16,22 @@ export const openTotals: Total[] = [
   { field: 'invTotDue', text: 'Due Paid' },
 ];
 
+/** A relation's totals in its seller's words. */
+export const receivedTotals: Total[] = [
+  { field: 'quotationTotLatestMon', text: '30 Days Quotation' },
+  { field: 'invTotPending', text: 'Pending Invoice' },
+  { field: 'invTotPendingPaid', text: 'Pending Received' },
+  { field: 'invTotDue', text: 'Due to Received' },
+  { field: 'mnyTransTotLatestMon', text: '30 Days Received' },
+];
+
+/** The same in its buyer's words, which China mode uses for the seller too. */
+export const paidTotals: Total[] = [
+  { field: 'quotationTotLatestMon', text: '30 Days Quotation' },
+  ...openTotals,
+  { field: 'mnyTransTotLatestMon', text: '30 Days Paid' },
+];
+
 /** The companies of a list of relations, each with those of its totals that are above 0. */
 @Component({
   selector: 'rel-rows',

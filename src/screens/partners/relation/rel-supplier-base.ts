@@ -2,11 +2,11 @@ import { Directive } from '@angular/core';
 import { SystemParam } from '@app/core/entity/system-param';
 import { Rel } from '@app/crm/entity/rel';
 import { RelService } from '@app/crm/service/rel-service';
-import { RelList } from './rel-list';
+import { RelMemberList } from './rel-member-list';
 
 /** The relations in which the user's company buys. */
 @Directive()
-export abstract class RelSupplierBase extends RelList {
+export abstract class RelSupplierBase extends RelMemberList {
   readonly other = { id: 'toId', name: 'toName' } as const;
   readonly query = Object.assign(new Rel(), {
     frId: this.shareDataService.userSession.owner,

@@ -1,0 +1,220 @@
+import { DataAcs } from '@app/cms/entity/data-acs';
+import { WebSite } from '@app/cms/entity/web-site';
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Rel } from '@app/crm/entity/rel';
+import { MessageData } from '@app/erp/entity/message-data';
+import { Prod } from '@app/pms/entity/prod';
+import { ents } from '@server/areas/company/tables';
+import { suppliers } from '@server/areas/cross-company';
+import { orders } from '@server/areas/orders/tables';
+import { prods } from '@server/areas/products/tables';
+import { Answer } from '@server/channel/action';
+import { Refusal } from '@server/channel/refusal';
+import { funcs } from '@server/channel/tables';
+import { DemoUser } from '@server/demo/demo-user';
+import { checkBooks } from '@server/testing/books';
+import { submitOrder } from '@server/testing/deliveries';
+import { openDemo } from '@server/testing/demo';
+import { submitInvoice } from '@server/testing/invoices';
+import { addPartner, payInvoice } from '@server/testing/payments';
+import { addProduct } from '@server/testing/products';
+import { payments } from '@server/areas/payments/tables';
+
+const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
+const { PRODTRANS_T_P_REL, PRODTRANS_T_S } = TypeParam;
+
+const rows = <R>(answer: Answer) => Object.values(answer)[0] as R[];
+const requests = (user: DemoUser, message: Partial<MessageData>) =>
+  rows<MessageData>(user.do('ent/getDistributorSupplierRequestList', { message }));
+
+/** Sends a request, and gives the form that names it. */
+function ask(user: DemoUser, { owner: referId }: DemoUser) {
+  user.do('ent/sendDistributorSupplierRequest', { message: { referId } });
+  return { messageIdList: requests(user, { frId: user.owner })[0].messageId };
+}
+
+function join(user: DemoUser, supplier: DemoUser): void {
+  supplier.do('ent/approveDistributorSupplierRequestList', ask(user, supplier));
+}
+
+function buy(user: DemoUser, supplier: DemoUser, price: number, curr = 'SGD'): number {
+  const { prodId } = addProduct(supplier, { name: 'Advice', price });
+  const head = { transType: PRODTRANS_T_P_REL, frId: supplier.owner, curr };
+  return submitOrder(user, head, [{ prodId, qty: 2, price }]);
+}
+
+function relationWith(supplier: DemoUser, { owner: frId }: DemoUser, list = 'getRelComList') {
+  return rows<Rel>(supplier.do(`mny/${list}`, { rel: { frId, toId: supplier.owner } })).at(0);
+}
+
+it('lets only the supplier decide a request, once, and refuses repeats', () => {
+  const [mei, raj, chen] = openDemo().users('mei', 'raj', 'chen');
+  expect(() => ask(raj, raj)).toThrow('its own distributor');
+  const first = ask(raj, mei);
+  expect(() => ask(raj, mei)).toThrow('still waiting');
+  const received = { senderName: 'Pocket Parts', receiverName: 'Lion City Trading' };
+  expect(requests(mei, { referId: mei.owner })[0]).toMatchObject({
+    ...received,
+    stat: COMMON_CREATE,
+  });
+  expect(requests(chen, { frId: raj.owner })).not.toContainEqual(expect.objectContaining(received));
+  for (const user of [raj, chen]) {
+    expect(() => user.do('ent/approveDistributorSupplierRequestList', first)).toThrow('No Data');
+  }
+  expect(() => chen.do('ent/deleteDistributorSupplierRequestListByStat', first)).toThrow('No Data');
+
+  mei.do('ent/rejectDistributorSupplierRequestList', first);
+  expect(() => mei.do('ent/approveDistributorSupplierRequestList', first)).toThrow('no longer');
+  expect(relationWith(mei, raj)).toBeUndefined();
+
+  join(raj, mei);
+  expect(() => ask(raj, mei)).toThrow('already a distributor');
+  const sent = requests(raj, { frId: raj.owner });
+  expect(sent.map(({ stat }) => stat)).toEqual([COMMON_ACTIVE, COMMON_UNACTIVE]);
+  raj.do('ent/deleteDistributorSupplierRequestListByStat', { messageIdList: sent[0].messageId });
+  expect(requests(raj, { frId: raj.owner })).toEqual([sent[1]]);
+  expect(suppliers(raj)).toEqual([mei.owner]);
+});
+
+it('shows strangers the name and code of a company, and only while it takes distributors', () => {
+  const { store, users } = openDemo();
+  const [mei, raj] = users('mei', 'raj');
+  store.update(ents, mei.owner, { email: 'office@mail.example' });
+  const offered = () =>
+    rows<WebSite>(raj.do('ent/getPublicDistributorSupplierList', {})).map(({ owner }) => owner);
+  const read = () => raj.do('ent/getEntById', { entId: mei.owner });
+  expect(offered()).toContain(mei.owner);
+  expect(offered()).not.toContain(raj.owner);
+  expect(read()).toMatchObject({ name: 'Lion City Trading', email: '' });
+
+  mei.store.delete(funcs, { roleId: 0, val: FuncParam.MODULE_FUNC_REL_COM_DISTRIBUTOR });
+  expect(offered()).not.toContain(mei.owner);
+  expect(read).toThrow('No Data');
+  expect(() => ask(raj, mei)).toThrow('select a company');
+});
+
+it("counts a distributor's purchase until it is paid, even after its grant is disabled", () => {
+  const [mei, raj] = openDemo().users('mei', 'raj');
+  mei.store.delete(funcs, { roleId: 0, val: FuncParam.ORD_AUDIT });
+  join(raj, mei);
+  const transId = buy(raj, mei, 50);
+  expect(relationWith(mei, raj, 'getRelComListForPendingInv')).toMatchObject({
+    frName: 'Pocket Parts',
+    prodTransTot: 100,
+    invTotPending: 100,
+  });
+  const invoice = submitInvoice(mei, transId, [1]);
+  expect(relationWith(mei, raj)).toMatchObject({ invTotPending: 50, invTotPendingPaid: 50 });
+
+  mei.do('ent/disableRelComListForDistributor', { entIdList: raj.owner });
+  const stmtId = mei.store.first(payments, { stat: StatusParam.MNY_FINISH })!.stmtId;
+  payInvoice(mei, invoice, { mny: 20, stmtId });
+  expect(relationWith(mei, raj)).toMatchObject({ invTotPendingPaid: 30, mnyTransTotLatestMon: 20 });
+  checkBooks(mei.store);
+});
+
+it("counts and invoices a foreign distributor's purchase at the supplier's own rate", () => {
+  const [chen, raj] = openDemo().users('chen', 'raj');
+  join(raj, chen);
+  const transId = buy(raj, chen, 50, 'CNY');
+  raj.store.update(orders, transId, { toCurrRate: 0.2 });
+  submitInvoice(chen, transId, [1]);
+  expect(relationWith(chen, raj)).toMatchObject({ invTotPending: 50, invTotPendingPaid: 50 });
+  checkBooks(chen.store);
+});
+
+it('closes every view between two companies when the grant is disabled, until it is enabled', () => {
+  const [mei, siti] = openDemo().users('mei', 'siti');
+  const { prodId } = siti.store.first(prods, {})!;
+  const head = { transType: PRODTRANS_T_S, toId: addPartner(siti) };
+  const sale = submitOrder(siti, head, [{ prodId, qty: 1, price: 5 }]);
+  const purchase = buy(siti, mei, 50);
+  const toSiti = mei.store.first(orders, { toId: siti.owner })!.prodTransId;
+  const [own, theirs] = [mei.owner, siti.owner];
+  const order = (prodTransId: number) => ({ prodTrans: { prodTransId } });
+  const asked: [DemoUser, string, Parameters<DemoUser['do']>[1]][] = [
+    [siti, 'ent/getRelParSupplierList', {}],
+    [siti, 'mny/getRelComList', { rel: { frId: theirs } }],
+    [siti, 'prod/getProdList', { prod: { frId: own, name: 'Advice' } }],
+    [siti, 'prod/getAssignedProdListForDistributor', { prod: { owner: own } }],
+    [siti, 'contact/getComContactList', { contact: { owner: own } }],
+    [siti, 'addr/getComAddrList', { addr: { owner: own } }],
+    [siti, 'invt/getRelComInvtList', { invt: { entId: own } }],
+    [siti, 'trans/getProdTransByAttr', order(toSiti)],
+    [
+      siti,
+      'trans/createDefaultProdTrans',
+      { prodTrans: { transType: PRODTRANS_T_P_REL, frId: own } },
+    ],
+    [mei, 'ent/getRelSupplierList', {}],
+    [mei, 'prod/getAssignedProdList', { prod: { owner: theirs } }],
+    [mei, 'invt/getRelComInvtList', { invt: { entId: theirs } }],
+    [mei, 'trans/getProdTransByAttr', order(purchase)],
+    [mei, 'trans/getProdTransList', { prodTrans: { transType: PRODTRANS_T_P_REL, toId: theirs } }],
+    [mei, 'trans/getRelSaleComfiredProdTransList', order(sale)],
+    [
+      mei,
+      'trans/createDefaultProdTrans',
+      { prodTrans: { transType: TypeParam.PRODTRANS_T_TRANSFER, toId: theirs } },
+    ],
+  ];
+  const answered = () =>
+    asked
+      .filter(([user, path, form]) => {
+        try {
+          return rows(user.do(path, form)).length !== 0;
+        } catch (error) {
+          if (error instanceof Refusal) return false;
+          throw error;
+        }
+      })
+      .map(([, path]) => path);
+  const all = asked.map(([, path]) => path);
+  expect(answered()).toEqual(all);
+
+  mei.do('ent/disableRelComListForDistributor', { entIdList: theirs });
+  expect(answered()).toEqual([]);
+  expect(() =>
+    siti.do('ent/enableRelComListForDistributor', { entIdList: [own, theirs].join() }),
+  ).toThrow('No Data');
+
+  mei.do('ent/enableRelComListForDistributor', { entIdList: theirs });
+  expect(answered()).toEqual(all);
+});
+
+it('takes a product from one distributor, and gives it back with an agreed price', () => {
+  const [mei, siti, raj] = openDemo().users('mei', 'siti', 'raj');
+  join(raj, mei);
+  const { prodAttrId } = addProduct(mei, { name: 'Saffron', price: 40 });
+  const costs = (user: DemoUser) =>
+    rows<Prod>(user.do('prod/getProdList', { prod: { frId: mei.owner, name: 'Saffron' } })).map(
+      ({ distributeCost, price }) => distributeCost || price,
+    );
+  mei.do('prod/deleteAssignedProdList', { owner: raj.owner, prodAttrIdList: prodAttrId });
+  expect([raj, siti].map(costs)).toEqual([[], [40]]);
+
+  mei.do('prod/saveProdDistributorPrice', {
+    prodPrice: { prodAttrId, owner: raj.owner, price: 32 },
+  });
+  expect([raj, siti].map(costs)).toEqual([[32], [40]]);
+});
+
+it('creates a distributor that can sign in and order, and refuses an empty or used name', async () => {
+  const { users, outbox } = openDemo();
+  const [mei] = users('mei');
+  const create = async (name: string, email = 'shop@mail.example') =>
+    mei.do('ent/createRelComForDistributor', { ent: { name, email } });
+  await expect(create(' ')).rejects.toThrow('company name');
+  await expect(create('kopi corner')).rejects.toThrow('already exists');
+  await expect(create('East Shop', 'shop')).rejects.toThrow('valid email');
+
+  await create('East Shop');
+  const [grant] = rows<DataAcs>(mei.do('ent/getRelComListForDistributor', {}));
+  expect(grant).toMatchObject({ frName: 'East Shop', stat: COMMON_ACTIVE });
+  expect(outbox.at(-1)).toContain('Your user name is shop@mail.example');
+  const [shop] = users('shop@mail.example');
+  buy(shop, mei, 5);
+  expect(relationWith(mei, shop)).toMatchObject({ invTotPending: 10 });
+});

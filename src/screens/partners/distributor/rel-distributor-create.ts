@@ -1,0 +1,24 @@
+import { Component } from '@angular/core';
+import { Reply, success } from '@app/core/entity/result';
+import { Ent } from '@app/crm/entity/ent';
+import { formKit } from '@screens/shared/form/form-kit';
+import { kit } from '@screens/shared/page/kit';
+import { DistributorForm } from './distributor-form';
+
+/** Creates a distributor, and returns to the list. */
+@Component({
+  selector: 'rel-distributor-create',
+  templateUrl: './distributor-form.html',
+  imports: [kit, formKit],
+})
+export class RelDistributorCreate extends DistributorForm {
+  async createDistributor(): Promise<void> {
+    await this.save();
+  }
+
+  /** Leaves out the server's message, so that the form shows its own. */
+  protected override async write(currEnt: Ent): Reply {
+    const result = await super.write(currEnt);
+    return result.ok ? success(result.data) : result;
+  }
+}
