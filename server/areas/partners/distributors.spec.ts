@@ -2,6 +2,7 @@ import { DataAcs } from '@app/cms/entity/data-acs';
 import { WebSite } from '@app/cms/entity/web-site';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rel } from '@app/crm/entity/rel';
 import { MessageData } from '@app/erp/entity/message-data';
@@ -14,6 +15,7 @@ import { Answer } from '@server/channel/action';
 import { Refusal } from '@server/channel/refusal';
 import { funcs } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
+import { dayAfter } from '@server/store/days';
 import { checkBooks } from '@server/testing/books';
 import { submitOrder } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
@@ -134,6 +136,8 @@ it('closes every view between two companies when the grant is disabled, until it
   const toSiti = mei.store.first(orders, { toId: siti.owner })!.prodTransId;
   const [own, theirs] = [mei.owner, siti.owner];
   const order = (prodTransId: number) => ({ prodTrans: { prodTransId } });
+  const reportTotal = { startDate: today(), endDate: dayAfter(today(), 1), reportOwner: theirs };
+  mei.do('report/calculateRelSalesReportCustReportTotalWithSales', { reportTotal });
   const asked: [DemoUser, string, Parameters<DemoUser['do']>[1]][] = [
     [siti, 'ent/getRelParSupplierList', {}],
     [siti, 'mny/getRelComList', { rel: { frId: theirs } }],
@@ -149,6 +153,7 @@ it('closes every view between two companies when the grant is disabled, until it
       { prodTrans: { transType: PRODTRANS_T_P_REL, frId: own } },
     ],
     [mei, 'ent/getRelSupplierList', {}],
+    [mei, 'report/getRelSalesReportTotalListForCust', { reportTotal }],
     [mei, 'prod/getAssignedProdList', { prod: { owner: theirs } }],
     [mei, 'invt/getRelComInvtList', { invt: { entId: theirs } }],
     [mei, 'trans/getProdTransByAttr', order(purchase)],

@@ -8,7 +8,6 @@ import { ReportProd } from '@app/rms/entity/report-prod';
 import { ReportSales } from '@app/rms/entity/report-sales';
 import { ReportTotal } from '@app/rms/entity/report-total';
 import { orders } from '@server/areas/orders/tables';
-import { rels } from '@server/areas/partners/tables';
 import { placeTakeaway } from '@server/areas/pos/demo-guests';
 import { listedRate } from '@server/areas/settings/exchange-rates';
 import { Answer } from '@server/channel/action';
@@ -138,7 +137,7 @@ it('reports only on whom the rights, the site and the present relations allow', 
 
   mei.store.delete(funcs, { roleId: 0, val: FuncParam.REL_REPORT_WITH_OWMER });
   expect(reports(mei, MAY).totals).toMatchObject([{ name: 'Kopi Corner' }]);
-  mei.store.delete(rels, { frId: siti.owner });
+  mei.do('ent/disableRelComListForDistributor', { entIdList: siti.owner });
   expect(rows(mei.do('report/getRelSalesReportTotalListForCust', { reportTotal: MAY }))).toEqual(
     [],
   );

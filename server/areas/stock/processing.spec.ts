@@ -4,7 +4,6 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Account } from '@server/areas/ledger/account';
 import { orders } from '@server/areas/orders/tables';
-import { rels } from '@server/areas/partners/tables';
 import { prodRels } from '@server/areas/products/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
 import { exchangeRates } from '@server/areas/settings/tables';
@@ -118,7 +117,7 @@ describe('transferring', () => {
       submitStockOrder(mei, 'Transfer', { Honey: 1 }, { toId });
     expect(() => submit(chen)).toThrow('related company');
     const prodTransIdList = submit(siti);
-    mei.store.delete(rels, { frId: siti.owner });
+    mei.do('ent/disableRelComListForDistributor', { entIdList: siti.owner });
     expect(() => mei.do('trans/processTransferProdTransList', { prodTransIdList })).toThrow(
       'related company',
     );
