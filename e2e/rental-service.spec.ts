@@ -78,7 +78,9 @@ it('delivers the machine of a contract once that is approved', async () => {
   await expectScreen('rental-contract-mgt', 'CT-000003');
   await press('Back');
 
-  await enter('DO', 'rental-do-mgt', 'Little Acorn School');
+  // The first of two tiles with this name.
+  await press('DO');
+  await expectScreen('rental-do-mgt', 'Little Acorn School');
   await enter('Little Acorn School', 'do-detail', 'Picking');
   await pick(page, 1);
   await expectScreen('do-detail', 'Delivered', 'Mono Copier A4', 'Priya Nathan');
