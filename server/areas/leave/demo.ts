@@ -1,3 +1,4 @@
+import { getISODay } from 'date-fns/getISODay';
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { Leve } from '@app/crm/entity/leve';
@@ -16,20 +17,22 @@ export function demo(user: DemoUsers): void {
 
 /** Medical leave that was taken, and annual leave that waits for approval. */
 function requestLeave(staff: DemoUser, boss: DemoUser, [past, future]: string[]): void {
-  const request = (type: number, first: number, rmk: string) => {
-    const period = { startDate: dayAfter(today(), first), endDate: dayAfter(today(), first + 2) };
+  const request = (type: number, weeksAhead: number, rmk: string) => {
+    const monday = dayAfter(today(), 7 * weeksAhead + 1 - getISODay(new Date()));
+    const period = { startDate: monday, endDate: dayAfter(monday, 2) };
     const leve = { staffId: staff.user, type, ...period, rmk };
     return staff.do('leave/createLeve', { leve }) as Leve;
   };
-  const { leveId } = request(MEDICAL_LEAVE, -50, past);
-  boss.do('leave/approveLeve', { leve: { leveId } });
-  request(ANNUAL_LEAVE, 21, future);
+  const { leveId } = request(MEDICAL_LEAVE, -7, past);
+  // It is paid even if it lies before this year's entitlement.
+  boss.do('leave/approveLeve', { leve: { leveId, paidDays: 3, notPaidDays: 0 } });
+  request(ANNUAL_LEAVE, 3, future);
 }
 
-/** All staff get this year's annual and medical leave, and have taken a part of it. */
+/** All staff get this year's annual and medical leave, to take until March, and have taken a part. */
 function grantEntitlements(user: DemoUsers): void {
-  const year = today().slice(0, 4);
-  const period = { startDate: `${year}-01-01`, endDate: `${year}-12-31`, days: 14 };
+  const year = new Date().getFullYear();
+  const period = { startDate: `${year}-01-01`, endDate: `${year + 1}-03-31`, days: 14 };
   for (const boss of ['mei', 'chen', 'siti', 'raj'].map(user)) {
     const staff = boss.store.find(users, { stat: StatusParam.COMMON_ACTIVE });
     for (const [at, { userId: staffId }] of staff.entries()) {
