@@ -55,18 +55,20 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
     },
   );
 
-  server.get<ActionRoute>('/:area/:action.action', async ({ params, query }, reply) => {
+  server.get<ActionRoute>('/:area/:action.action', async ({ params, query, headers }, reply) => {
     const path = `${params.area}/${params.action}`;
     if (!dispatcher.find(path)?.run.download) return reply.code(404).send();
+    // Only a page that is opened without the app speaks the browser's language.
+    const lang = query['accessToken'] ? undefined : headers['accept-language'];
     try {
-      const { type, bytes } = dispatcher.perform(path, query) as FileAnswer;
+      const { type, bytes } = dispatcher.perform(path, { ...query, lang }) as FileAnswer;
       return reply
         .type(type)
         .header('x-content-type-options', 'nosniff')
         .send(await bytes);
     } catch (error) {
       const code = error instanceof Refusal ? 403 : 500;
-      return reply.code(code).type('text/plain').send(errorText(error));
+      return reply.code(code).type('text/plain; charset=utf-8').send(errorText(error, lang));
     }
   });
 

@@ -1,9 +1,11 @@
+import { renderSVG } from 'uqr';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
+import { FileAnswer } from '@server/channel/action';
 import { checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
 import { customerCode, latestCharge } from '@server/testing/played-provider';
@@ -49,6 +51,15 @@ it('is paid when the address of a QR code is opened, once', () => {
   expect(ask('checkingPaymentForAlipay')).toBe('Payment successfully');
   expect(pay).toThrow('not valid');
   expect(payAnother).toThrow('no longer');
+});
+
+it('shows the address as a QR code until it is paid', () => {
+  const { fileUrl } = order().ask('getFacePaymentQRCodeForWeiXinPay') as { fileUrl: string };
+  const [path, code] = fileUrl.split('.action?code=');
+  const { bytes } = siti.do(path, { code }) as FileAnswer;
+  expect(String(bytes)).toBe(renderSVG(outbox.at(-1)!.split(' ').at(-1)!, { border: 4 }));
+  latestCharge(siti, outbox)();
+  expect(() => siti.do(path, { code })).toThrow('No Data');
 });
 
 it('takes no payment for an amount that has changed, nor after one in cash', () => {

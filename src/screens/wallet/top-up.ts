@@ -33,16 +33,20 @@ const ALIPAY_ACCEPTED = ['9000', '8000'];
           [(value)]="currMnyTrans.mny"
         />
       </div>
-      <record-list [loader]="onlinePaymentList">
-        <ion-item
-          *row="onlinePaymentList"
-          button
-          [attr.aria-label]="'Alipay' | translate"
-          (click)="gotoOnlinePayment()"
-        >
-          <ion-icon [icon]="icons.logoAlipay" />
-        </ion-item>
-      </record-list>
+      <div class="card">
+        <record-list [loader]="onlinePaymentList">
+          <ion-item
+            *row="onlinePaymentList"
+            button
+            detail
+            lines="none"
+            [attr.aria-label]="'Alipay' | translate"
+            (click)="gotoOnlinePayment()"
+          >
+            <ion-icon [icon]="icons.logoAlipay" />
+          </ion-item>
+        </record-list>
+      </div>
       <footer-bar footer>
         <ion-button (click)="checkOnlinePayment()">
           <ion-icon slot="start" [icon]="icons.cashOutline" />
