@@ -1,7 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { dataOf, mapReply, Reply } from '@app/core/entity/result';
-import { StatusParam } from '@app/core/entity/status-param';
-import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { getStringDateOffDays, getThisMonStartEndDate } from '@app/core/util/data-converter';
 import { LookupService } from '@app/erp/service/lookup-service';
@@ -40,7 +38,7 @@ export class PrjSummaryReport extends SessionPage {
   prjId = 0;
   startDate = getThisMonStartEndDate()[0];
   endDate = today();
-  protected readonly prjList = preload(() => this.loadingPrjData());
+  protected readonly prjList = preload(() => this.lookupService.getActiveProjects());
   protected readonly currPrj = new Loader(() =>
     this.prjService.getPrjByAttr({ prjId: this.prjId }),
   );
@@ -91,12 +89,6 @@ export class PrjSummaryReport extends SessionPage {
   private get query(): Partial<ReportTime> {
     const { prjId: reportOwner, startDate, endDate } = this;
     return { reportOwner, startDate, endDate: getStringDateOffDays(endDate, -1) };
-  }
-
-  private loadingPrjData() {
-    return SystemParam.APP_LOCAL_DATA
-      ? this.lookupService.get('S_K_DATA_PROJECT_LIST')
-      : this.prjService.getPrjListByAttrOrdering({ 'prj.stat': StatusParam.COMMON_ACTIVE });
   }
 
   private async calculateCurrPrjAttendanceCost(query: Partial<ReportTime>): Reply<TimeSheet> {
