@@ -8,7 +8,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
-import { Above, All, Criteria, Except, ReadonlyStore } from '@server/store/store';
+import { Above, All, Criteria, Except, ReadonlyStore, Store } from '@server/store/store';
 import { View } from '@server/store/view';
 import { homeCurr } from './company/profile';
 import { ents, webSites } from './company/tables';
@@ -313,29 +313,22 @@ export function isInvoicedBySupplier({ store }: Viewer, { prodTransId, frId }: O
 
 // The ways in which a company changes another's records.
 
-/** Asks a public supplier for a grant. */
-export function insertRequest(viewer: Viewer, referId: number): void {
-  if (!publicSuppliers(viewer).includes(referId)) refuse('Please select a company');
-  const request = { frId: viewer.owner, referId, stat: StatusParam.COMMON_CREATE };
-  viewer.store.of(referId).insert(distributorRequests, request);
+/** The store of a public supplier, which takes the viewer's request to distribute. */
+export function storeForRequest(viewer: Viewer, supplier: number): Store {
+  if (!publicSuppliers(viewer).includes(supplier)) refuse('Please select a company');
+  return viewer.store.of(supplier);
 }
 
-/** Deletes requests that the viewer has sent or received, for both sides. Gives their number. */
-export function deleteRequests({ store, owner }: Viewer, messageId: number[]): number {
-  return (
-    store.delete(distributorRequests, { messageId }) +
-    store.everywhere.delete(distributorRequests, { messageId, frId: owner })
-  );
+/** The store that holds a request which the viewer has sent, and may take back. */
+export function storeOfSentRequest(viewer: Viewer, messageId: number): Store {
+  const { referId } = sentRequests(viewer).get(messageId) ?? refuse('No Data');
+  return viewer.store.of(referId);
 }
 
-/** Takes products out of what a supplier sells to a distributor. Either of the two may do that. */
-export function unassignProducts(distributor: Viewer, supplier: number, ids: number[]): void {
-  const assigned = supplierProducts(distributor, supplier).find({ prodAttrId: ids });
-  if (!assigned.length) refuse('No Data');
-  const store = distributor.store.of(supplier);
-  for (const { prodAttrId } of assigned) {
-    store.insert(unassignedProds, { entId: distributor.owner, prodAttrId });
-  }
+/** The store of one of the viewer's suppliers, which notes the products that it no longer gets. */
+export function storeOfAssignments(viewer: Viewer, supplier: number): Store {
+  if (!suppliers(viewer).includes(supplier)) refuse('No Data');
+  return viewer.store.of(supplier);
 }
 
 /** The distributor to which a transfer order goes, and whose stock and books it changes. */

@@ -1,17 +1,17 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
+import { isPendding } from '@app/core/entity/status-rules';
 import {
   companyNames,
-  deleteRequests,
-  insertRequest,
   publicSuppliers,
   sentRequests,
+  storeForRequest,
+  storeOfSentRequest,
   suppliers,
 } from '@server/areas/cross-company';
-import { isPendding } from '@app/core/entity/status-rules';
 import { Answer, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { setStatus } from '@server/channel/standard-actions';
 import { addDistributor } from './grants';
@@ -48,7 +48,8 @@ function sendDistributorSupplierRequest(call: Call): string {
   if (sentRequests(call).count({ referId, stat: COMMON_CREATE })) {
     refuse('Your request to this company is still waiting for an answer');
   }
-  insertRequest(call, referId);
+  const request = { frId: call.owner, referId, stat: COMMON_CREATE };
+  storeForRequest(call, referId).insert(distributorRequests, request);
   return 'Submitted';
 }
 
@@ -77,10 +78,13 @@ function getDistributorSupplierRequestList(call: Call): Answer {
   };
 }
 
-/** The grant of an approved request stays. */
+/** Either side deletes a request for both. The grant of an approved one stays. */
 function deleteDistributorSupplierRequestListByStat(call: Call): string {
-  const messageId = call.ids('messageIdList');
-  if (sentRequests(call).count({ messageId })) checkRight(call, ASKING);
-  if (call.store.count(distributorRequests, { messageId })) checkRight(call, ANSWERING);
-  return deleteRequests(call, messageId) ? 'Done' : refuse('No Data');
+  for (const messageId of refuseIfEmpty(call.ids('messageIdList'))) {
+    const isReceived = call.store.get(distributorRequests, messageId);
+    checkRight(call, isReceived ? ANSWERING : ASKING);
+    const store = isReceived ? call.store : storeOfSentRequest(call, messageId);
+    store.delete(distributorRequests, messageId);
+  }
+  return 'Done';
 }

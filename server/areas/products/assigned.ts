@@ -1,10 +1,11 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { supplierProducts, unassignProducts, Viewer } from '@server/areas/cross-company';
+import { storeOfAssignments, supplierProducts, Viewer } from '@server/areas/cross-company';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { refuseIfEmpty } from '@server/channel/refusal';
 import { agreedCost } from './rows';
-import { prods } from './tables';
+import { prods, unassignedProds } from './tables';
 
 /** Tells which of the caller's company and the other one distributes, and which supplies. */
 type Sides = (call: Call, other: number) => { distributor: Viewer; supplier: number };
@@ -44,7 +45,12 @@ function list(sides: Sides): Action {
 function unassign(sides: Sides): Action {
   return (call) => {
     const { distributor, supplier } = sides(call, call.number('owner'));
-    unassignProducts(distributor, supplier, call.ids('prodAttrIdList'));
+    const store = storeOfAssignments(distributor, supplier);
+    const listed = { prodAttrId: call.ids('prodAttrIdList') };
+    const assigned = supplierProducts(distributor, supplier).find(listed);
+    for (const { prodAttrId } of refuseIfEmpty(assigned)) {
+      store.insert(unassignedProds, { entId: distributor.owner, prodAttrId });
+    }
     return 'Done';
   };
 }
