@@ -10,10 +10,10 @@ function sources(path: RegExp): string[] {
 
 /** The actions of every operation that a screen or a service calls, found by the operation's name. */
 function calledActions(): string[] {
-  // A screen's own method may have the name of an operation.
+  // A screen's own method, or one that reads the device's copy, may have the name of an operation.
   const callsToOthers = sources(/\.(ts|html)$/)
     .join('\n')
-    .replaceAll(/this\.\w+\(/g, '');
+    .replaceAll(/(this|LocalService)\.\w+\(/g, '');
   const actions = new Set<string>();
   for (const source of sources(/\.ts$/)) {
     let isCalled = true;
@@ -29,7 +29,7 @@ function calledActions(): string[] {
 }
 
 /** Actions of features that aren't built yet. Whoever builds one takes it off this list. */
-const later = ['prod/getProdRmkDataById'];
+const later: string[] = [];
 
 it('answers everything that the client asks, but for exactly what is left for later', () => {
   const unanswered = calledActions().filter((action) => {

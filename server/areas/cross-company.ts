@@ -19,6 +19,7 @@ import { addrs, contacts, distributorRequests, members, rels } from './partners/
 import { payments } from './payments/tables';
 import { STOCKED } from './products/stocked';
 import { brands, prodPrices, prods, unassignedProds } from './products/tables';
+import { articles } from './provider/tables';
 import { systemInfos, taxes } from './settings/tables';
 import { batches } from './stock/tables';
 
@@ -235,6 +236,32 @@ export function onlinePayModes(viewer: Viewer, payee: number) {
     where: { list: 'onlinePayment' },
     columns: ['systemInfoId', 'key', 'val2', 'text1'],
   });
+}
+
+/** The provider's articles of the help. */
+export function helpArticles({ store }: Viewer) {
+  const companies = [SystemParam.APP_PROD_OWNER];
+  return new View(store.everywhere, articles, { companies, where: { stat } });
+}
+
+/** The viewer's own site. The provider of the system sees all. */
+export function visibleSites({ store, owner }: Viewer) {
+  return new View(owner === SystemParam.APP_PROD_OWNER ? store.everywhere : store, webSites);
+}
+
+/** The other companies with a site. Only the provider has any. */
+export function hostedCompanies(viewer: Viewer) {
+  const sites = visibleSites(viewer).find({ owner: new Except(viewer.owner) });
+  return new View(viewer.store.everywhere, ents, {
+    where: { entId: sites.map(({ owner }) => owner) },
+    columns: ['entId', 'entCode', 'name', 'parId', 'date1', 'stat'],
+  });
+}
+
+/** The records of each company whose site the viewer sees, to count them. */
+export function hostedStores(viewer: Viewer): ReadonlyStore[] {
+  const sites = visibleSites(viewer).find();
+  return sites.map(({ owner }) => viewer.store.of(owner));
 }
 
 /** An order leaves its company once it is submitted, and approved where that is needed. */

@@ -19,6 +19,7 @@ import { payrollDomain } from './payroll';
 import { posDomain } from './pos';
 import { productsDomain } from './products';
 import { projectsDomain } from './projects';
+import { providerDomain } from './provider';
 import { rentalDomain } from './rental';
 import { reportsDomain } from './reports';
 import { settingsDomain } from './settings';
@@ -31,6 +32,7 @@ const domains: Domain[] = [
   documentsDomain,
   companyDomain,
   settingsDomain,
+  providerDomain,
   walletDomain,
   ledgerDomain,
   partnersDomain,

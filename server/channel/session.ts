@@ -55,6 +55,11 @@ export class Sessions extends EventEmitter<{ close: [token: string] }> {
     if (this.entries.delete(token)) this.emit('close', token);
   }
 
+  /** Signs all users of a company out. */
+  closeCompany(owner: number): void {
+    for (const [token, { session }] of this.entries) if (session.owner === owner) this.close(token);
+  }
+
   private isAccountUnchanged({ session, secret }: Entry): boolean {
     const active = { userId: session.user, stat: StatusParam.COMMON_ACTIVE };
     return this.storeOf(session.owner).count(users, active) > 0 && this.secret(session) === secret;

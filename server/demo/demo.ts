@@ -27,7 +27,7 @@ export async function fillDemo(store: Store): Promise<void> {
 function createCompanies(store: Store, secret: Buffer): void {
   const [trading, restaurant, rental] = editions;
   // The provider of the system, under which companies register and whom they pay.
-  createCompany(store, starters, {
+  const provider = createCompany(store, starters, {
     name: 'Business Cloud',
     edition: trading,
     loc: 'SG',
@@ -35,6 +35,7 @@ function createCompanies(store: Store, secret: Buffer): void {
     userName: 'provider',
     secret,
   });
+  switchOn(store.of(provider.owner), [FuncParam.WEBSITEMGT]);
   const lionCity = createCompany(store, starters, {
     name: 'Lion City Trading',
     edition: trading,

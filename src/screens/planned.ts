@@ -12,7 +12,4 @@ export type PlannedName =
   | 'SalesByCustSummaryReport'
   | 'SalesByProdSummaryReport'
   | 'StaffSalarySummary'
-  | 'SupplierBalanceSummaryReport'
-  // settings and wallet
-  | 'AppMgt'
-  | 'ModuleCust';
+  | 'SupplierBalanceSummaryReport';

@@ -1,7 +1,9 @@
 import { isDeepStrictEqual } from 'node:util';
+import { StatusParam } from '@app/core/entity/status-param';
 import { UserSession } from '@app/core/entity/user-session';
 import {
   Account,
+  countSignIn,
   findActiveAccounts,
   isUserNameTaken,
   passwordHashOf,
@@ -87,6 +89,8 @@ function openSession(call: Call, account: Account): UserSession {
   const { userId, userName, fullName, owner, roleId, lang } = account;
   const site = siteOf(call.store, account) ?? refuse('No Data');
   signIns.takeBack(userName.toLowerCase());
+  if (site.stat !== StatusParam.COMMON_ACTIVE) refuse('The account of your company is disabled');
+  countSignIn(call.store, account);
   return call.sessions.open({
     lang: lang || call.session.lang,
     owner,

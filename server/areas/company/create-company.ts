@@ -1,4 +1,5 @@
 import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
@@ -46,7 +47,13 @@ export function createCompany(
 ): { owner: number; user: number } {
   const { name, email, mobile, parId, edition, loc, lang, userName, secret } = registration;
   if (isUserNameTaken(anyStore, userName)) refuse('This user name is already taken');
-  const { entId: owner, store } = insertCompany(anyStore, { name, email, mobile, parId });
+  const { entId: owner, store } = insertCompany(anyStore, {
+    name,
+    email,
+    mobile,
+    parId,
+    date1: today(),
+  });
   const { webSiteId } = store.insert(webSites, {
     owner,
     name,

@@ -4,7 +4,7 @@ import { Ent } from '@app/crm/entity/ent';
 import { users } from '@server/channel/tables';
 import { Except, Store } from '@server/store/store';
 import { Row } from '@server/store/table';
-import { ents, webSites } from './tables';
+import { ents, signInCounts, webSites } from './tables';
 
 /*
  * The directory of all companies and their user accounts. Sign-in, registration and the creation of
@@ -44,6 +44,20 @@ export function passwordHashOf({ everywhere }: Store, userId: number): Buffer | 
 /** The site of an account's company. A customer's or supplier's company has none. */
 export function siteOf(store: Store, { owner }: Account) {
   return store.of(owner).first(webSites, {});
+}
+
+/** Enables, disables or deletes a company together with its site. */
+export function setSiteStatus(store: Store, entId: number, stat: number): void {
+  updateCompany(store, entId, { stat });
+  store.of(entId).update(webSites, { owner: entId }, { stat });
+}
+
+export function countSignIn(anyStore: Store, { owner, userId }: Account): void {
+  const store = anyStore.of(owner);
+  const key = { day: today(), userId };
+  const { signInCountId, count } =
+    store.first(signInCounts, key) ?? store.insert(signInCounts, key);
+  store.update(signInCounts, signInCountId, { count: count + 1 });
 }
 
 export function updateAccount(

@@ -35,7 +35,7 @@ const CHOICES: number[] = [
 ];
 
 /** The features of the given groups. A code's group is its hundreds: 5 for 501 to 599. */
-function areaRights(...areas: number[]): number[] {
+export function areaRights(...areas: number[]): number[] {
   return Object.values(FuncParam).filter(
     (code) => areas.includes(Math.floor(code / 100)) && !CHOICES.includes(code),
   );

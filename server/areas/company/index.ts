@@ -1,11 +1,12 @@
 import { Domain } from '@server/areas/domain';
-import { siteActions, webSiteActions } from './site';
+import { moduleActions } from './modules';
+import { siteActions } from './site';
 import * as tables from './tables';
 
 export const companyDomain: Domain = {
   actions: {
+    module: [moduleActions],
     system: [siteActions],
-    website: [webSiteActions],
   },
   tables,
 };

@@ -1,6 +1,6 @@
-import { Store } from '@server/store/store';
+import { ReadonlyStore } from '@server/store/store';
 import { transProfiles } from './tables';
 
-export function homeCurr(store: Store): string {
+export function homeCurr(store: ReadonlyStore): string {
   return store.first(transProfiles, {})?.curr ?? '';
 }

@@ -2,7 +2,7 @@ import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { grants, siteGrants, userGrants } from '@server/channel/rights';
-import { list, one } from '@server/channel/standard-actions';
+import { list } from '@server/channel/standard-actions';
 import { roles, transProfiles, webSites } from './tables';
 
 /** The company's site, rights and roles. */
@@ -20,8 +20,6 @@ export const siteActions: Area = signedIn({
   getTransProfileByOwner,
   getWebSiteById: (call) => call.store.get(webSites, call.number('webSiteId')) ?? refuse('No Data'),
 });
-
-export const webSiteActions: Area = signedIn({ getWebSiteByAttr: one(webSites) });
 
 function getTransProfileByOwner(call: Call) {
   return call.store.first(transProfiles, {}) ?? refuse('No Data');

@@ -50,3 +50,17 @@ export const transProfiles = table(
   { transProfileId: 'id', owner: 'int', loc: 'text', curr: 'text', prodAttrList: 'text' },
   { alias: 'transProfile' },
 );
+
+class SignInCount {
+  signInCountId?: number;
+  day?: string;
+  userId?: number;
+  count?: number;
+}
+
+/** How often a user signed in on a day. */
+export const signInCounts = table(
+  SignInCount,
+  { signInCountId: 'id', day: 'day', userId: 'int', count: 'int' },
+  { indexes: [['day', 'userId']] },
+);

@@ -22,8 +22,8 @@ import '@screens/shared/menu/menu-icons';
 })
 export class TabsPage extends SessionPage {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly rights = inject(MenuRights);
   protected readonly badge = inject(MessageBadge);
-  protected readonly tabs = inject(MenuRights).tilesOf({ tiles: tabs });
   protected readonly opened = new Set<ReadyTile>();
   protected current = this.tabs[0];
   /** Only the root screen of a tab leaves room for the tab bar. */
@@ -34,6 +34,11 @@ export class TabsPage extends SessionPage {
     this.badge.clear();
     inject(NotificationService).connect();
     this.watchStacks();
+  }
+
+  /** They change when a module is opened or closed. */
+  protected get tabs(): ReadyTile[] {
+    return this.rights.tilesOf({ tiles: tabs });
   }
 
   /** Returning from a screen that covered the tabs shows the first tab. */

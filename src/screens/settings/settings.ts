@@ -3,11 +3,8 @@ import { MenuSection, Tile, tile } from '@screens/shared/menu/tile';
 
 const flipTile = (...entry: Parameters<typeof tile>): Tile => ({ ...tile(...entry), flip: true });
 
-/** The setup menu. */
+/** The middle sections of the settings tab: the rows that only open a screen. */
 export const settings: Pick<MenuSection, 'rights' | 'tiles'>[] = [
-  {
-    tiles: [{ ...tile('Bookmarks', 'bookmark', 'OrderFavoriteMgt'), site: Func.ORD_FAVORITE }],
-  },
   {
     tiles: [
       flipTile('Staff Setup', 'people', 'StaffMgt', Func.HRMMGT),
@@ -23,37 +20,32 @@ export const settings: Pick<MenuSection, 'rights' | 'tiles'>[] = [
   },
   {
     tiles: [
-      flipTile('Product Category Setup', 'pricetags', 'ProdCatgyMgt', Func.PRODMGT),
-      flipTile('Product Setup', 'cube', 'ProdMgt', Func.PRODMGT),
-      flipTile('Project Category Setup', 'folder-open', 'PrjCatgyMgt', Func.PRJ_JOB, Func.PRJ),
+      flipTile('Product Category Setup', 'book', 'ProdCatgyMgt', Func.PRODMGT),
+      flipTile('Product Setup', 'browsers', 'ProdMgt', Func.PRODMGT),
+      flipTile('Project Category Setup', 'book', 'PrjCatgyMgt', Func.PRJ_JOB, Func.PRJ),
       flipTile('Project Setup', 'list', 'PrjMgt', Func.PRJ_JOB, Func.PRJ),
       flipTile('Warehouse Setup', 'home', 'WHMgt', Func.WAREHOUSEMGT),
     ],
   },
   {
     tiles: [
-      flipTile('Register Product ID', 'add-circle', 'ProdCodeRegister', Func.PRODCODE_REGISTER),
+      flipTile('Register Product ID', 'list', 'ProdCodeRegister', Func.PRODCODE_REGISTER),
       flipTile('Product ID', 'barcode', 'ProdCodePoolMgt', Func.PRODCODEMGT),
     ],
   },
   {
     rights: [Func.SYSTEM_DATA_HR_SETTING],
     tiles: [
-      flipTile('Leave Setting', 'sunny', 'LeaveTypeMgt', Func.SYSTEM_LEAVE_SETTING),
-      flipTile('Claim Setting', 'receipt', 'ClaimTypeMgt', Func.SYSTEM_CLAIM_SETTING),
+      flipTile('Leave Setting', 'person-circle', 'LeaveTypeMgt', Func.SYSTEM_LEAVE_SETTING),
+      flipTile('Claim Setting', 'color-wand', 'ClaimTypeMgt', Func.SYSTEM_CLAIM_SETTING),
       flipTile('Pay Item Setting', 'cash', 'PayItmMgt', Func.SYSTEM_PAYROLL_SETTING),
       flipTile(
         'Work Schedule Setting',
-        'time',
+        'calendar',
         'WorkScheduleMgt',
         Func.SYSTEM_WORK_SCHEDULE_SETTING,
       ),
-      flipTile(
-        'Department Setting',
-        'git-network',
-        'DepartmentMgt',
-        Func.SYSTEM_DEPARTMENT_SETTING,
-      ),
+      flipTile('Department Setting', 'people', 'DepartmentMgt', Func.SYSTEM_DEPARTMENT_SETTING),
     ],
   },
   {
@@ -61,11 +53,11 @@ export const settings: Pick<MenuSection, 'rights' | 'tiles'>[] = [
       flipTile('Terms Setting', 'alarm', 'TermsMgt', Func.SYSTEM_TERMS_SETTING),
       flipTile(
         'Trans. Location Setting',
-        'location',
+        'browsers',
         'TransLocationMgt',
         Func.SYSTEM_TRANSLOCATION_SETTING,
       ),
-      flipTile('Trans. Class Setting', 'albums', 'TransClassMgt', Func.SYSTEM_TRANSCLASS_SETTING),
+      flipTile('Trans. Class Setting', 'browsers', 'TransClassMgt', Func.SYSTEM_TRANSCLASS_SETTING),
     ],
   },
   {
@@ -78,22 +70,19 @@ export const settings: Pick<MenuSection, 'rights' | 'tiles'>[] = [
       ),
       flipTile(
         'Distributor Setting',
-        'share-social',
+        'people',
         'DistributorSetting',
         Func.MODULE_FUNC_REL_COM_DISTRIBUTOR,
       ),
       flipTile(
         'Distribute Supplier Setting',
-        'business',
+        'people',
         'DistributeSupplierSetting',
         Func.DISTRIBUTOR_SUPPLIER_MGT,
       ),
     ],
   },
   {
-    tiles: [
-      tile('My Wallet', 'wallet', 'MyAccount', Func.AMDIN_ACCOUNT),
-      tile('Module Setup', 'apps', 'ModuleCust', Func.MODULE_CUST),
-    ],
+    tiles: [tile('My Wallet', 'cash', 'MyAccount', Func.AMDIN_ACCOUNT)],
   },
 ];

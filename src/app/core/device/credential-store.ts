@@ -18,4 +18,10 @@ export class CredentialStore {
     const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
     await SecureStorage.setItem(key, value);
   }
+
+  async remove(key: string): Promise<void> {
+    if (!Capacitor.isNativePlatform()) return;
+    const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
+    await SecureStorage.removeItem(key);
+  }
 }

@@ -16,7 +16,14 @@ export class Ent extends BaseEntity {
   userCode?: string;
   text3?: string;
   parId?: number;
+  /** In a query: the company under which the listed ones stand. */
+  owner?: number;
   stat?: number;
 
-  static readonly schema = schema<Ent>('Ent', { entId: 'int', parId: 'int', stat: 'int' });
+  static readonly schema = schema<Ent>('Ent', {
+    entId: 'int',
+    parId: 'int',
+    owner: 'int',
+    stat: 'int',
+  });
 }

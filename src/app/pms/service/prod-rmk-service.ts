@@ -1,13 +1,25 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { Id } from '@app/core/util/fields';
-import { asRawText } from '@app/core/util/readers';
+import { fields, Id } from '@app/core/util/fields';
+import { asList, asNumber, asRawText, asRecord } from '@app/core/util/readers';
+import { ProdRmk } from '../entity/prod-rmk';
+
+const FILTER = ['prodRmkId', 'prodId', 'prodType', 'text1', 'stat'] as const;
+const PAGE = ['ordering', 'index', 'size'] as const;
 
 /** The articles of the help. */
 @Injectable({ providedIn: 'root' })
 export class ProdRmkService {
   private readonly _requestService = inject(RequestService);
+
+  getProdRmkBaseById(prodRmkId: Id): Reply<ProdRmk> {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdRmkBaseById.action',
+      params: { prodRmkId },
+      read: asRecord(ProdRmk),
+    });
+  }
 
   /** An article's text. */
   getProdRmkDataById(prodRmkId: Id): Reply<string> {
@@ -15,6 +27,40 @@ export class ProdRmkService {
       url: 'prod/getProdRmkDataById.action',
       params: { prodRmkId },
       read: asRawText,
+    });
+  }
+
+  getProdRmkList(prodRmk: Partial<ProdRmk>): Reply<ProdRmk[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdRmkList.action',
+      params: fields('prodRmk', prodRmk, [...FILTER, ...PAGE]),
+      read: asList(ProdRmk),
+    });
+  }
+
+  /** The articles without their texts. */
+  getProdRmkBaseList(prodRmk: Partial<ProdRmk>): Reply<ProdRmk[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdRmkBaseList.action',
+      params: fields('prodRmk', prodRmk, [...FILTER, ...PAGE]),
+      read: asList(ProdRmk),
+    });
+  }
+
+  /** The same, in the session's language. */
+  getProdRmkBaseListWithLang(prodRmk: Partial<ProdRmk>): Reply<ProdRmk[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdRmkBaseListWithLang.action',
+      params: fields('prodRmk', prodRmk, [...FILTER, ...PAGE]),
+      read: asList(ProdRmk),
+    });
+  }
+
+  getProdRmkListCount(prodRmk: Partial<ProdRmk>): Reply<number> {
+    return this._requestService.requestByPostWithToken({
+      url: 'prod/getProdRmkListCount.action',
+      params: fields('prodRmk', prodRmk, [...FILTER]),
+      read: asNumber,
     });
   }
 }

@@ -1,0 +1,32 @@
+import assert from 'node:assert/strict';
+import { it } from 'node:test';
+import { App } from './app';
+import { stepsOn } from './steps';
+
+const app = await App.start();
+
+it('closes a module, whose tiles are gone at once, and brings them back', async () => {
+  const page = await app.signIn('mei');
+  const { front, press, enter, expectScreen } = stepsOn(page);
+  const tab = (name: string) => page.getByRole('tab', { name }).click();
+  const count = (text: string) => front.getByText(text, { exact: true }).count();
+
+  /** Flips the switch, and counts the module's entries in the settings and in the menu. */
+  async function flipPayroll(): Promise<number[]> {
+    await tab('Setting');
+    await expectScreen('setting-page', 'Module Setup');
+    await enter('Module Setup', 'module-cust', 'Payroll');
+    const rights = page.waitForResponse(/getRoleFuncListByValList/);
+    await front.getByRole('switch', { name: 'Payroll' }).click();
+    await rights;
+    await press('Back');
+    await page.locator('module-cust').waitFor({ state: 'detached' });
+    const inSettings = await count('Pay Item Setting');
+    await tab('Business');
+    await expectScreen('business-page', 'Leaves');
+    return [inSettings, await count('Payroll'), await count('Funds')];
+  }
+
+  assert.deepEqual(await flipPayroll(), [0, 0, 0]);
+  assert.deepEqual(await flipPayroll(), [1, 1, 1]);
+});

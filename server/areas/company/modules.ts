@@ -1,0 +1,74 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { Area, requireRight } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { siteGrants } from '@server/channel/rights';
+import { funcs } from '@server/channel/tables';
+import { areaRights } from './editions';
+
+interface Module {
+  moduleId: number;
+  title: string;
+  features: number[];
+}
+
+/** The features whose names in `FuncParam` match. */
+function featuresNamed(name: RegExp): number[] {
+  return Object.entries(FuncParam).flatMap(([key, code]) => (name.test(key) ? [code] : []));
+}
+
+/** What a company can do without. No feature belongs to two of them. */
+const MODULES: Module[] = [
+  { moduleId: 1, title: 'Quotations', features: featuresNamed(/QUOTATION/) },
+  { moduleId: 2, title: 'Distributor', features: featuresNamed(/DISTRIBUTOR|(^|_)REL(_|$)/) },
+  { moduleId: 3, title: 'Product ID', features: featuresNamed(/^PRODCODE/) },
+  { moduleId: 4, title: 'Build and Decompose', features: featuresNamed(/BUILD|DECOMPOSE/) },
+  { moduleId: 5, title: 'Assets', features: featuresNamed(/ASSET/) },
+  { moduleId: 6, title: 'Project', features: featuresNamed(/^PRJ/) },
+  { moduleId: 7, title: 'Attendances', features: featuresNamed(/ATTENDANCE|SCHEDULE/) },
+  { moduleId: 8, title: 'Leaves', features: featuresNamed(/LEAVE/) },
+  { moduleId: 9, title: 'Claim', features: featuresNamed(/CLAIM/) },
+  { moduleId: 10, title: 'Payroll', features: featuresNamed(/PAYROLL|FUND|SALARY/) },
+  { moduleId: 11, title: 'POS', features: [...areaRights(11), FuncParam.SALE_JOB_CHECKING] },
+  { moduleId: 12, title: 'Rental', features: areaRights(12) },
+];
+
+export const moduleActions: Area = requireRight([FuncParam.MODULE_CUST], {
+  getModuleList: (call) => listByName(call, MODULES),
+  getCurrWebSiteModuleList,
+  openWebSiteModuleList,
+  closeWebSiteModuleList,
+});
+
+function getCurrWebSiteModuleList(call: Call) {
+  const open = MODULES.filter(({ features }) => siteGrants(call, features).length);
+  return listByName(call, open);
+}
+
+function listByName(call: Call, modules: Module[]) {
+  const { compare } = new Intl.Collator(call.session.lang.slice(0, 2) || 'en');
+  const named = modules.map(({ moduleId, title }) => ({ moduleId, name: call.say(title) }));
+  return { Module: named.sort((a, b) => compare(a.name, b.name)) };
+}
+
+function openWebSiteModuleList(call: Call): string {
+  const { webSite: webSiteId } = call.session;
+  for (const val of postedFeatures(call)) {
+    if (siteGrants(call, [val]).length) continue;
+    call.store.insert(funcs, { webSiteId, val, statFunc: StatusParam.COMMON_ACTIVE });
+  }
+  return 'Update successfully';
+}
+
+/** The roles keep their rights, which count again when the module is opened. */
+function closeWebSiteModuleList(call: Call): string {
+  call.store.delete(funcs, { roleId: 0, val: postedFeatures(call) });
+  return 'Update successfully';
+}
+
+function postedFeatures(call: Call): number[] {
+  const ids = call.ids('moduleIdList');
+  const modules = MODULES.filter(({ moduleId }) => ids.includes(moduleId));
+  return modules.length ? modules.flatMap(({ features }) => features) : refuse('No Data');
+}

@@ -1,0 +1,94 @@
+type Article = Record<'en' | 'zh', [title: string, html: string]>;
+
+export const HELP: Article[] = [
+  {
+    en: [
+      'Finding your way around',
+      `<ul>
+        <li><b>Business</b> has a tile for each part of your work. The plus starts a new document.</li>
+        <li><b>Message</b> shows what waits for you: approvals and things to do.</li>
+        <li><b>Setting</b> has the language, the staff, the products and the rest of the setup.</li>
+      </ul>
+      <p>Swipe a row of a list to the left to see what can be done with it.</p>`,
+    ],
+    zh: [
+      '认识各个页面',
+      `<ul>
+        <li><b>业务</b>列出各项工作的入口，点加号可新建单据。</li>
+        <li><b>消息</b>显示等您处理的审批和待办。</li>
+        <li><b>设置</b>里有语言、员工、产品和其他各项设置。</li>
+      </ul>
+      <p>在列表中向左滑动一行，可以看到对它的操作。</p>`,
+    ],
+  },
+  {
+    en: [
+      'From a sale to its payment',
+      `<ol>
+        <li>On <b>Business</b>, tap the plus and choose <b>Sale</b>.</li>
+        <li>Choose the customer, add the goods with <b>Add Item</b>, and tap <b>Done</b>.</li>
+        <li>Open the order under <b>Sales</b>. Once it is approved, if your company asks for that,
+          deliver and invoice it from there.</li>
+        <li>When the customer pays, open the invoice and enter the amount. Part of it will do.</li>
+      </ol>
+      <p>Your stock and your books follow by themselves.</p>`,
+    ],
+    zh: [
+      '从销售到收款',
+      `<ol>
+        <li>在<b>业务</b>页点加号，选择<b>销售</b>。</li>
+        <li>选择客户，用<b>添加明细</b>加入商品，然后点<b>完成</b>。</li>
+        <li>在<b>销售</b>中打开订单。如公司要求审批，批准后即可在此发货和开票。</li>
+        <li>客户付款后，打开发票并填写金额，也可以只收一部分。</li>
+      </ol>
+      <p>库存和账目会自动更新。</p>`,
+    ],
+  },
+  {
+    en: [
+      'Opening & closing modules',
+      `<p>Under <b>Setting</b>, <b>Module Setup</b> has a switch for each part of the system that a
+        company can do without, such as payroll or rental.</p>
+      <p>A closed module is closed for all your staff. Its records are kept, and are there again when
+        you open it.</p>`,
+    ],
+    zh: [
+      '开启和关闭模块',
+      `<p>在<b>设置</b>的<b>模块设置</b>中，工资、租赁等可选功能各有一个开关。</p>
+      <p>模块关闭后，全体员工都不能再使用。已有记录会保留，重新开启后即可继续查看。</p>`,
+    ],
+  },
+];
+
+export const QUESTIONS: Article[] = [
+  {
+    en: [
+      'Why is a tile missing from my menu?',
+      `<p>Either your role lacks the right to it, or your company has closed its module. An
+        administrator changes your role under <b>Staff Setup</b>. Sign in again afterwards.</p>`,
+    ],
+    zh: [
+      '为什么菜单里少了某项功能？',
+      `<p>可能是您的角色没有该权限，或公司关闭了该模块。管理员可在<b>员工设置</b>中更改您的角色，之后请重新登录。</p>`,
+    ],
+  },
+  {
+    en: [
+      "Why can't I cancel an order?",
+      `<p>An order can be cancelled only while none of its goods have moved, and it has neither an
+        invoice nor a payment.</p>`,
+    ],
+    zh: ['为什么不能取消订单？', `<p>只有尚未收发货、也没有发票和收付款的订单才能取消。</p>`],
+  },
+  {
+    en: [
+      'Does "Clear Cache" delete my records?',
+      `<p>No. They are on the server. The phone only forgets the lists that it has kept for its forms,
+        and the account with which you last signed in.</p>`,
+    ],
+    zh: [
+      '“清除缓存”会删除我的记录吗？',
+      `<p>不会，记录保存在服务器上。手机只会清除为表单保存的选项列表和上次登录的账号。</p>`,
+    ],
+  },
+];

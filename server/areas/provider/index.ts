@@ -1,0 +1,17 @@
+import { Domain } from '@server/areas/domain';
+import { appActions, webSiteActions } from './apps';
+import { demo } from './demo';
+import { helpActions } from './help';
+import * as tables from './tables';
+import { trafficActions } from './traffic';
+
+export const providerDomain: Domain = {
+  actions: {
+    ent: [appActions],
+    log: [trafficActions],
+    prod: [helpActions],
+    website: [webSiteActions],
+  },
+  tables,
+  demo,
+};

@@ -1,0 +1,87 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
+import { TypeParam } from '@app/core/entity/type-param';
+import { Ent } from '@app/crm/entity/ent';
+import { ReportLog } from '@app/rms/entity/report-log';
+import { orders } from '@server/areas/orders/tables';
+import { serviceOrders } from '@server/areas/rental/tables';
+import { PASSWORD } from '@server/demo/demo';
+import { openDemo } from '@server/testing/demo';
+
+const { dispatcher, users } = openDemo();
+const [provider, mei, chen, raj, grace] = users('provider', 'mei', 'chen', 'raj', 'grace');
+
+const signIn = async (userName: string, password = PASSWORD) =>
+  dispatcher.perform('user/userLoginByCompanyFromApp', {
+    'user.userName': userName,
+    'user.password': password,
+  });
+const apps = () =>
+  (provider.do('ent/getAppList', {}) as { Ent: Ent[] }).Ent.map(({ name }) => name);
+const traffic = (startDate: string) =>
+  provider.do('log/getReportLogByAttr', { reportLog: { startDate } }) as ReportLog;
+
+it.each([
+  'ent/getAppList',
+  'ent/enableAppList',
+  'ent/disableAppList',
+  'ent/deleteAppListByStat',
+  'log/getReportLogByAttr',
+  'log/checkingAllDayAuditLog',
+])("refuses %s to a company's owner", (path) => {
+  expect(() => mei.do(path, { entIdList: raj.owner })).toThrow('do not have the right');
+});
+
+it('shows other sites to the provider alone, and no customer among the apps', () => {
+  const form = { webSite: { owner: grace.owner } };
+  expect(provider.do('website/getWebSiteByAttr', form)).toMatchObject({
+    kindName: 'Equipment Rental',
+  });
+  expect(() => mei.do('website/getWebSiteByAttr', form)).toThrow('No Data');
+  expect(apps()).toContain('Lion City Trading');
+  expect(apps()).not.toContain('Harbour Café');
+  expect(() => provider.do('ent/disableAppList', { entIdList: provider.owner })).toThrow('No Data');
+});
+
+it('keeps a disabled company out until it is enabled, and a deleted one for good', async () => {
+  const change = (action: string) => provider.do(`ent/${action}`, { entIdList: raj.owner });
+  expect(() => change('deleteAppListByStat')).toThrow('no longer');
+  change('disableAppList');
+  expect(() => raj.do('user/getUserSessionData', {})).toThrow('no.token');
+  await expect(signIn('raj')).rejects.toThrow('disabled');
+  change('enableAppList');
+  expect(await signIn('raj')).toMatchObject({ owner: raj.owner });
+
+  change('disableAppList');
+  change('deleteAppListByStat');
+  expect(apps()).not.toContain('Pocket Parts');
+  expect(() => change('enableAppList')).toThrow('no longer');
+  await expect(signIn('raj')).rejects.toThrow('disabled');
+});
+
+it('counts the sign-ins that succeed, and each user once', async () => {
+  const { num1, num2 } = traffic(today());
+  for (const userName of ['mei', 'mei', 'chen']) await signIn(userName);
+  await expect(signIn('siti', 'wrong')).rejects.toThrow('wrong');
+  expect(traffic(today())).toMatchObject({ num1: num1 + 3, num2: num2 + 2 });
+});
+
+it("adds up a day's sales of all companies in the provider's currency", () => {
+  const day = '2001-02-03';
+  expect(traffic(day)).toMatchObject({ num1: 0, num2: 0, num3: 0, num4: 0, mny1: 0 });
+  const { TRANS_CONFRIM: stat, TRANS_PO, TRANS_CANCEL, RENTALSERVICE_DONE } = StatusParam;
+  const sale = { transType: TypeParam.PRODTRANS_T_S, transDate: day, stat, mnySale: 100 };
+  for (const differences of [
+    { toCurrRate: 1.3 },
+    { stat: TRANS_PO },
+    { stat: TRANS_CANCEL },
+    { transType: TypeParam.PRODTRANS_T_P },
+    { transDate: '2001-02-04' },
+  ]) {
+    mei.store.insert(orders, { ...sale, ...differences });
+  }
+  chen.store.insert(orders, sale);
+  grace.store.insert(serviceOrders, { serviceDate: day, stat: RENTALSERVICE_DONE });
+  // A yuan is listed at 0.1795 Singapore dollars.
+  expect(traffic(day)).toMatchObject({ num3: 2, num4: 1, mny1: 147.95 });
+});

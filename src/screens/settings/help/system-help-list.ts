@@ -1,0 +1,10 @@
+import { Component } from '@angular/core';
+import { TypeParam } from '@app/core/entity/type-param';
+import { kit } from '@screens/shared/page/kit';
+import { SystemBaseInfo } from './system-base-info';
+
+@Component({ selector: 'system-help-list', templateUrl: './system-base-info.html', imports: [kit] })
+export class SystemHelpList extends SystemBaseInfo {
+  protected readonly heading = 'Helps';
+  protected readonly currProdType = TypeParam.PRODRMK_T_APP_HELP;
+}
