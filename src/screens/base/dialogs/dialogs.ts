@@ -76,9 +76,10 @@ export class Dialogs {
     await alert.present();
     const input = alert.querySelector('input')!;
     input.focus();
-    // A hand scanner types its code and then Enter.
+    // A hand scanner types its code and then Enter. The next code follows soon, so the box goes at once.
     input.addEventListener('keydown', ({ key, isComposing }) => {
       if (key !== 'Enter' || isComposing) return;
+      alert.animated = false;
       void alert.dismiss({ values: { text: input.value } }, 'confirm');
     });
     const { role, data } = await alert.onDidDismiss<{ values: { text: string } }>();

@@ -31,10 +31,13 @@ export class Navigation {
   private readonly stacks = inject(Stacks);
   private nav!: HTMLIonNavElement;
   private host?: HTMLIonModalElement;
+  /** The stack that opened this one's modal. */
+  private opener?: Navigation;
 
-  attach(nav: HTMLIonNavElement, host?: HTMLIonModalElement): void {
+  attach(nav: HTMLIonNavElement, host?: HTMLIonModalElement, opener?: Navigation): void {
     this.nav = nav;
     this.host = host;
+    this.opener = opener;
     this.stacks.root ??= this;
   }
 
@@ -69,7 +72,7 @@ export class Navigation {
     await this.importScreen(name);
     const modal = await this.modals.create({
       component: NavStack,
-      componentProps: { root: name, params },
+      componentProps: { root: name, params, opener: this },
       // The modal fills the screen, so the backdrop could be hit only during the animation.
       backdropDismiss: false,
     });
@@ -81,6 +84,17 @@ export class Navigation {
   async close(result?: unknown): Promise<void> {
     if (await this.nav.canGoBack()) await this.nav.pop();
     else if (this.host) await blockInput(this.host.dismiss(result));
+  }
+
+  /** Closes all that lies over the screen, modals too. If it isn't open, all but the first screen. */
+  async backTo(name: ScreenName): Promise<void> {
+    const screen = await importCode(name);
+    for (let index = (await this.nav.getLength()) - 1; index >= 0; index--) {
+      const view = await this.nav.getByIndex(index);
+      if (view?.component === screen) return void (await this.nav.popTo(index));
+    }
+    if (!this.host) return void (await this.nav.popToRoot());
+    await Promise.all([this.opener?.backTo(name), blockInput(this.host.dismiss())]);
   }
 
   /** Closes the front screen, unless it handles Back itself. */
@@ -130,6 +144,7 @@ class Stacks {
 export class NavStack<N extends ScreenName = ScreenName> implements OnInit {
   @Input({ required: true }) root!: N;
   @Input() params?: ScreenParams<N>;
+  @Input() opener?: Navigation;
   modal?: HTMLIonModalElement;
 
   private readonly navigation = inject(Navigation);
@@ -137,7 +152,7 @@ export class NavStack<N extends ScreenName = ScreenName> implements OnInit {
 
   async ngOnInit(): Promise<void> {
     const nav: HTMLIonNavElement = this.nav().nativeElement;
-    this.navigation.attach(nav, this.modal);
+    this.navigation.attach(nav, this.modal, this.opener);
     await nav.setRoot(await screens[this.root](), this.params);
     if (nav.swipeGesture) keepSwipeOffBackHandlers(nav);
   }
