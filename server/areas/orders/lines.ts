@@ -1,5 +1,6 @@
 import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
+import { isOpenCounterOrder } from '@app/core/entity/status-rules';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
@@ -62,13 +63,13 @@ function createLine(call: Call): ProdTransItm {
 
 /** A line that is scanned at the counter arrives at its net price, without tax and list price. */
 function withCounterTax(call: Call, order: Order, line: Partial<ProdTransItm>) {
-  const { prodId = 0, price, price1, taxId } = line;
+  const { prodId = 0, price = 0, price1, taxId } = line;
   if (order.transType !== TypeParam.PRODTRANS_T_S_POS || price1 !== 0 || taxId !== 0) return line;
   const prod = productOf(call, order, prodId);
-  if (!prod || prod.price !== price) return line;
+  if (!prod) return line;
   const isIncluded = order.amtType === TypeParam.AMOUNT_T_IN_TAX;
-  const { tax } = splitTax(prod.price, taxOf(call, prod.salesTaxId), TypeParam.AMOUNT_T_EX_TAX);
-  return { ...line, taxId: prod.salesTaxId, price: isIncluded ? cents(prod.price + tax) : price };
+  const { tax } = splitTax(price, taxOf(call, prod.salesTaxId), TypeParam.AMOUNT_T_EX_TAX);
+  return { ...line, taxId: prod.salesTaxId, price: isIncluded ? cents(price + tax) : price };
 }
 
 export function addLine(call: Call, order: Order, line: Partial<ProdTransItm>): ProdTransItm {
@@ -162,12 +163,15 @@ export function reprice(call: Call, before: Order, after: Order): void {
   }
 }
 
-/** Recomputes an order's totals. Refuses a change that leaves a submitted order incomplete. */
+/**
+ * Recomputes an order's totals. Refuses a change that leaves a submitted order incomplete; a counter
+ * order is checked when it is paid.
+ */
 export function updateTotals(call: Call, prodTransId: number): void {
   const { store } = call;
   const order = store.get(orders, prodTransId)!;
   const lines = store.find(orderLines, { prodTransId });
-  if (order.stat !== StatusParam.TRANS_PO) {
+  if (order.stat !== StatusParam.TRANS_PO && !isOpenCounterOrder(order)) {
     const isPurchase = isPurchaseTrans(order.transType);
     const missing = isPurchase ? 'Please select the supplier' : 'Please select the customer';
     if (!partnerOf(order).entId) refuse(missing);

@@ -54,6 +54,7 @@ export const orders = table(
     date: 'transDate',
     indexes: [
       ['transType', 'transDate'],
+      ['transType', 'stat'],
       ['transDate'],
       ['custRef'],
       ['parId'],

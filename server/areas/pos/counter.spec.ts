@@ -1,69 +1,155 @@
+import { sumOf } from '@app/core/entity/money';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
-import { orders } from '@server/areas/orders/tables';
+import { Resource } from '@app/oms/entity/resource';
+import { receiptPaper } from '@server/areas/orders/receipt';
+import { orderLines, orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
+import { batches } from '@server/areas/stock/tables';
+import { getDocument } from '@server/documents/access';
 import { checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
-import { vouchers } from './tables';
+import { placeCounterOrder } from './demo-counter';
+import { resources, vouchers } from './tables';
 
 const [siti] = openDemo().users('siti');
 const { store } = siti;
-const { entId: toId, memId } = store.first(members, { cust: 1 })!;
+const member = 'Bernard Chew';
 
-/** An order of 100.00, with its points redeemed. */
-function order() {
-  const { prodTransId = 0 } = siti.do('trans/createDefaultProdTrans', {
-    prodTrans: { transType: Type.PRODTRANS_T_S_POS, toId },
-  }) as ProdTrans;
-  const prodTrans = { prodTransId, amtType: Type.AMOUNT_T_IN_TAX, redm: 1 };
-  siti.do('trans/updateProdTransAmtType', { prodTrans });
-  const { prodId } = store.first(prods, { name: 'Laksa' })!;
-  const prodTransItm = { prodId, qty: 2, price: 50 };
-  siti.do('trans/createProdTransItmForSale', { prodTrans, prodTransItm });
+afterEach(() => checkBooks(store));
+
+/** An order of ten laksas: 89.00, and 8.01 of tax. */
+function order(changes: Partial<Parameters<typeof placeCounterOrder>[1]> = {}) {
+  const prodTransId = placeCounterOrder(siti, { dishes: { Laksa: 10 }, ...changes });
+  const ask = (action: string, form: Record<string, object> = {}) =>
+    siti.do(action, { ...form, prodTrans: { prodTransId, ...form['prodTrans'] } });
+  const redeem = { prodTrans: { redm: SystemParam.RS_YES } };
   return {
-    prodTrans,
+    prodTransId,
+    ask,
+    stored: () => store.get(orders, prodTransId)!,
+    redeemPoints: () => ask('transf/calculatePaymentAmt', redeem) as ProdTrans,
     useVoucher: (ref: string) =>
-      siti.do('mny/checkVoucherAsUsed', { voucher: { ref, num1: prodTransId } }),
-    pay: (mny: number, payType: number = Type.PRODTRANS_PT_CASH) =>
-      siti.do('trans/paySaleProdTransForPOSByCash', {
-        prodTrans: { ...prodTrans, payType },
-        mnyTrans: { mny },
+      ask('mny/checkVoucherAsUsed', { voucher: { ref, num1: prodTransId } }),
+    pay: (mny: number, payType: number = Type.PRODTRANS_PT_CASH, notes = {}) =>
+      ask('trans/paySaleProdTransForPOSByCash', {
+        prodTrans: { payType },
+        mnyTrans: { mny, ...notes },
       }),
   };
 }
 
-it("gives a scanned line its product's tax", () => {
-  const { prodTrans } = order();
-  const { prodId, price, salesTaxId } = store.first(prods, { name: 'Laksa' })!;
-  const prodTransItm = { prodId, qty: 1, price, price1: 0, taxId: 0 };
-  expect(siti.do('trans/createProdTransItmForSale', { prodTrans, prodTransItm })).toMatchObject({
-    price: 9.7,
-    price1: 9.7,
-    taxId: salesTaxId,
+it("gives a scanned line its product's tax, on top of the price or within it", () => {
+  const { prodTransId, ask } = order();
+  ask('trans/updateProdTransAmtType', { prodTrans: { amtType: Type.AMOUNT_T_IN_TAX } });
+  const { prodId, price, salesTaxId: taxId } = store.first(prods, { name: 'Laksa' })!;
+  ask('trans/createProdTransItmForSale', {
+    prodTransItm: { prodId, qty: 1, price, price1: 0, taxId: 0 },
   });
+  const line = { price: 9.7, price1: 9.7, taxId };
+  expect(store.find(orderLines, { prodTransId })).toMatchObject([line, line]);
 });
 
-it('takes discount, voucher and points off a held order, each once', () => {
-  store.update(members, memId, { pointTot: 20, disc: 10 });
-  store.insert(vouchers, { ref: 'FIVE', type: 1, mny: 5 });
-  const [first, second] = [order(), order()];
-  siti.do('trans/keepProdTrans', { prodTrans: first.prodTrans });
-  first.useVoucher('FIVE');
-  expect(() => second.useVoucher('FIVE')).toThrow('It had been used');
-  expect(siti.do('transf/calculatePaymentAmt', { prodTrans: second.prodTrans })).toMatchObject({
-    mnySale: 70,
-  });
+it('moves an order from list to list, and takes its payment once', () => {
+  const { prodTransId, ask, pay } = order({ table: '11' });
+  const lists = {
+    placing: { stat: Stat.TRANS_PO },
+    held: { stat: Stat.TRANS_KEEP },
+    pending: { statMny: Stat.MNY_WATTING_PAYMENT },
+    paid: { stat: Stat.TRANS_DLV, statMny: Stat.MNY_FINISH },
+  };
+  const listedIn = () =>
+    Object.entries(lists).flatMap(([name, prodTrans]) => {
+      const { ProdTrans: rows } = siti.do('trans/getPOSSaleProdTransListWithResource', {
+        prodTrans,
+      }) as { ProdTrans: ProdTrans[] };
+      return rows
+        .filter((row) => row.prodTransId === prodTransId)
+        .map(({ resourceName }) => `${name} at ${resourceName}`);
+    });
 
-  expect(() => first.pay(65, Type.PRODTRANS_PT_ALIPAY)).toThrow();
-  first.pay(65);
-  expect(store.get(orders, first.prodTrans.prodTransId)).toMatchObject({
-    stat: Stat.TRANS_DLV,
-    statMny: Stat.MNY_FINISH,
-  });
-  expect(() => first.pay(65)).toThrow('no longer');
-  expect(() => second.pay(70)).toThrow('amount due');
-  second.pay(90);
-  checkBooks(store);
+  expect(listedIn()).toEqual(['placing at 11']);
+  ask('trans/keepProdTrans');
+  expect(listedIn()).toEqual(['held at 11']);
+  pay(0, Type.PRODTRANS_PT_PAYLATER);
+  expect(listedIn()).toEqual(['pending at 11']);
+  expect(() => pay(97.01, Type.PRODTRANS_PT_ALIPAY)).toThrow('not arrived');
+  expect(() => pay(97)).toThrow('amount due');
+  pay(97.01);
+  expect(listedIn()).toEqual(['paid at 11']);
+  expect(() => pay(97.01)).toThrow('no longer');
+  expect(ask('transf/calculatePaymentAmt')).toMatchObject({ mnySale: 97.01 });
+});
+
+it('lets a held order lose its last line, but not be paid without one', () => {
+  const { prodTransId, ask } = order();
+  ask('trans/keepProdTrans');
+  const { prodTransItmId } = store.first(orderLines, { prodTransId })!;
+  siti.do('trans/deleteProdTransItmList', { prodTransItmIdList: prodTransItmId });
+  expect(() => ask('transf/gotoPaymentForPOS')).toThrow('add an item');
+});
+
+it('takes discount, voucher and points off, spends the points once, and prints it all', () => {
+  store.update(members, { fullName: member }, { pointTot: 2050, disc: 10 });
+  store.insert(vouchers, { ref: 'FIVE', type: Type.VOUCHER_T_CASH, mny: 5 });
+  const [first, second] = [order({ member }), order({ member })];
+  first.useVoucher('FIVE');
+  expect(first.redeemPoints()).toMatchObject({ mnyAfDisc: 87.31, vouch: 5, mnyVal2: 20 });
+  expect(second.redeemPoints().mnySale).toBe(67.31);
+  expect(order().redeemPoints().mnySale).toBe(97.01);
+
+  first.pay(62.31, Type.PRODTRANS_PT_CHEQUE, { val1: 'Harbour Bank', val2: '004711' });
+  expect(() => second.pay(67.31)).toThrow('amount due');
+  second.pay(87.31);
+  expect(store.first(members, { fullName: member })!.pointTot).toBe(50);
+
+  const { facts, totals } = receiptPaper(
+    siti.call(),
+    getDocument(store, orders, first.prodTransId),
+  );
+  expect(facts).toContainEqual(['Cheque NO.', '004711']);
+  expect(totals!.slice(-4).map(([, amount]) => amount)).toEqual([-9.7, -5, -20, 62.31]);
+});
+
+it('counts a voucher as used while an order carries it, and never pays one out', () => {
+  const { voucherId } = store.insert(vouchers, { ref: 'BIG', type: Type.VOUCHER_T_CASH, mny: 500 });
+  const [first, second, third] = [order(), order(), order()];
+  for (const ref of ['', 'SMALL']) expect(() => first.useVoucher(ref)).toThrow('does not exist');
+  first.useVoucher('BIG');
+  expect(() => second.useVoucher('BIG')).toThrow('had been used');
+  first.ask('mny/removeTransVoucher', { voucher: { voucherId, num1: first.prodTransId } });
+  second.useVoucher('BIG');
+  siti.do('trans/deleteProdTransListByStat', { prodTransIdList: second.prodTransId });
+  third.useVoucher('BIG');
+  third.pay(0);
+  expect(third.stored()).toMatchObject({ vouch: 97.01, mnySale: 0 });
+  expect(() => first.useVoucher('BIG')).toThrow('had been used');
+});
+
+it('takes stocked goods out of stock, and refuses to sell more than there is', () => {
+  const name = 'Condensed Milk, 390 g';
+  const { prodId } = store.first(prods, { name })!;
+  const left = () => sumOf(store.find(batches, { prodId }), ({ qtyLeft }) => qtyLeft);
+  const before = left();
+  const [some, tooMany] = [2, before - 1].map((qty) => order({ dishes: { [name]: qty } }));
+  some.pay(some.stored().mnySale);
+  expect(() => tooMany.pay(tooMany.stored().mnySale)).toThrow('stock');
+  expect([left(), tooMany.stored().statMny]).toEqual([before - 2, Stat.MNY_CREATE]);
+});
+
+it('seats one order at a table, until it is paid', () => {
+  const statOfTable = () => {
+    const tables = siti.do('resource/getTableListWithChecking', {}) as { Resource: Resource[] };
+    return tables.Resource.find(({ name }) => name === '12')!.stat;
+  };
+  const { prodTransId, ask, pay } = order({ table: '12' });
+  expect(statOfTable()).toBe(Stat.COMMON_SELECTION);
+  expect(() => order({ table: '12' })).toThrow('is taken');
+  const num1 = store.first(resources, { name: '12' })!.resourceId;
+  ask('trans/createOrUpdateProdTransAttr', { prodTransAttr: { prodTransId, num1, num2: 5 } });
+  pay(97.01);
+  expect(statOfTable()).toBe(Stat.COMMON_ACTIVE);
 });

@@ -18,28 +18,28 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { getDocument } from '@server/documents/access';
 import { setDocumentState } from '@server/documents/changes';
+import { now } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { bookPaidSale } from './book-sale';
-import { orderAttrs, resources, vouchers } from './tables';
+import { counterPayments, orderAttrs, resources, vouchers } from './tables';
+
+const { RS_YES, RS_NO } = SystemParam;
+const { PRODTRANS_T_S_POS, PRODTRANS_T_S_TAKEAWAY } = Type;
 
 /** The pay modes that only the payment provider can settle. */
 export const ONLINE: number[] = [Type.PRODTRANS_PT_ALIPAY, Type.PRODTRANS_PT_WEIXIN];
-const WAITING = { stat: Stat.TRANS_CONFRIM, statMny: Stat.MNY_WATTING_PAYMENT };
 
 export const counterActions: Area = requireRight([FuncParam.POS], {
-  getPOSSaleProdTransList: (call) =>
-    listOrders(call, [Type.PRODTRANS_T_S_POS, Type.PRODTRANS_T_S_TAKEAWAY]),
+  /** Takeaway orders belong to the day's sales too. */
+  getPOSSaleProdTransList: (call) => listOrders(call, [PRODTRANS_T_S_POS, PRODTRANS_T_S_TAKEAWAY]),
   getPOSSaleProdTransListWithResource,
   keepProdTrans,
   paySaleProdTransForPOSByCash,
 });
 
 export const checkoutActions: Area = requireRight([FuncParam.POS], {
-  calculatePaymentAmt: (call) => updateAmounts(call, call.id(orders)),
-  gotoPaymentForPOS: (call) => {
-    setDocumentState(call, orders, checkOut(call, call.id(orders)).prodTransId, WAITING);
-    return 'Done';
-  },
+  calculatePaymentAmt,
+  gotoPaymentForPOS,
 });
 
 /** A counter order that is neither paid nor cancelled. */
@@ -50,30 +50,55 @@ export function openCounterOrder(store: Store, id: number): Order {
 
 function getPOSSaleProdTransListWithResource(call: Call) {
   const { store } = call;
-  const rows = listOrders(call, [Type.PRODTRANS_T_S_POS]).ProdTrans.map((order) => {
+  const rows = listOrders(call, [PRODTRANS_T_S_POS]).ProdTrans.map((order) => {
     const { num1 = 0 } = store.first(orderAttrs, { prodTransId: order.prodTransId }) ?? {};
     return { ...order, resourceName: store.get(resources, num1)?.name };
   });
   return { ProdTrans: rows };
 }
 
+/** A paid order, which a scan of its receipt opens, keeps the amounts at which it was paid. */
+function calculatePaymentAmt(call: Call): Order {
+  const { id, record: order } = getDocument(call.store, orders, call.id(orders));
+  const isPaid = order.transType === PRODTRANS_T_S_POS && order.statMny === Stat.MNY_FINISH;
+  return isPaid ? order : updateAmounts(call, id);
+}
+
 function keepProdTrans(call: Call): string {
-  const order = openCounterOrder(call.store, call.id(orders));
+  const order = updateAmounts(call, call.id(orders));
   const { rmk = order.rmk } = call.record(orders);
   const held = { rmk, stat: Stat.TRANS_KEEP, statMny: Stat.MNY_CREATE };
   setDocumentState(call, orders, order.prodTransId, held);
   return 'Save successfully';
 }
 
+function gotoPaymentForPOS(call: Call): string {
+  const { prodTransId } = checkOut(call, call.id(orders));
+  const waiting = { stat: Stat.TRANS_CONFRIM, statMny: Stat.MNY_WATTING_PAYMENT };
+  setDocumentState(call, orders, prodTransId, waiting);
+  return 'Save successfully';
+}
+
+/** Despite its name, for every pay mode that the cashier can vouch for. */
 function paySaleProdTransForPOSByCash(call: Call): string {
+  const { store } = call;
   const payType = call.number('prodTrans.payType');
-  if (!payType || ONLINE.includes(payType)) refuse('Please select a type');
-  checkPayMode(call.store, payType);
-  if (payType === Type.PRODTRANS_PT_PAYLATER) {
-    setDocumentState(call, orders, checkOut(call, call.id(orders)).prodTransId, WAITING);
-  } else
-    payCounterOrder(call, call.id(orders), { payType, mny: call.field('mnyTrans.mny', 'real') });
-  return 'Done';
+  if (!payType) refuse('Please select a type');
+  if (ONLINE.includes(payType)) refuse('The payment has not arrived yet');
+  checkPayMode(store, payType);
+  if (payType === Type.PRODTRANS_PT_PAYLATER) return gotoPaymentForPOS(call);
+  const prodTransId = call.id(orders);
+  payCounterOrder(call, prodTransId, { payType, mny: call.field('mnyTrans.mny', 'real') });
+  const cheque =
+    payType === Type.PRODTRANS_PT_CHEQUE
+      ? { bank: call.text('mnyTrans.val1'), chequeNumber: call.text('mnyTrans.val2') }
+      : {};
+  store.insert(counterPayments, {
+    prodTransId,
+    ...cheque,
+    rmk: call.field('mnyTrans.rmk', 'note'),
+  });
+  return 'Payment successfully';
 }
 
 /** Settles and books an order, if `mny` is still what is due. */
@@ -87,9 +112,9 @@ export function payCounterOrder(
   const { toId, mnySale, mnyVal2 } = order;
   if (cents(mny) !== mnySale) refuse('The amount due has changed');
   if (mnyVal2) spendPoints(store, toId, Math.ceil(mnyVal2 * pointRate(store)));
-  const paid = { payType, transDate: today(), stat: Stat.TRANS_DLV, statMny: Stat.MNY_FINISH };
+  const paid = { payType, transDate: now(), stat: Stat.TRANS_DLV, statMny: Stat.MNY_FINISH };
   setDocumentState(call, orders, prodTransId, paid);
-  bookPaidSale(store, { ...order, ...paid }, paid.transDate);
+  bookPaidSale(store, { ...order, ...paid }, today());
 }
 
 /** An open order with its amounts up to date. Refuses one without lines. */
@@ -103,14 +128,14 @@ function updateAmounts(call: Call, prodTransId: number): Order {
   const { store } = call;
   const order = openCounterOrder(store, prodTransId);
   const { toId, amtType } = order;
-  const redm = call.number('prodTrans.redm') || order.redm;
+  const redm = call.field('prodTrans.redm', [RS_YES, RS_NO]) || order.redm;
   const { disc = 0, pointTot = 0 } = store.first(members, { entId: toId }) ?? {};
   const { total } = orderTotals(store.find(orderLines, { prodTransId }), amtType);
   const mnyAfDisc = cents(total * (1 - disc / 100));
   const worth = sumOf(store.find(vouchers, { num1: prodTransId }), ({ mny }) => mny);
-  const vouch = Math.min(mnyAfDisc, worth);
+  const vouch = Math.min(mnyAfDisc, cents(worth));
   const rate = pointRate(store);
-  const redeemable = redm === SystemParam.RS_YES && rate > 0 ? Math.trunc(pointTot / rate) : 0;
+  const redeemable = redm === RS_YES && rate > 0 ? Math.trunc(pointTot / rate) : 0;
   const mnyVal2 = Math.min(cents(mnyAfDisc - vouch), redeemable);
   const amounts = { redm, mnyAfDisc, vouch, mnyVal2, mnySale: cents(mnyAfDisc - vouch - mnyVal2) };
   setDocumentState(call, orders, prodTransId, amounts);

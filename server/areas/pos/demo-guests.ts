@@ -151,6 +151,7 @@ export function placeTakeaway(user: DemoUser, order: GuestOrder): number {
   const head = {
     transType: TypeParam.PRODTRANS_T_S_TAKEAWAY,
     transDate: now(),
+    payType: TypeParam.PRODTRANS_PT_WEIXIN,
     stat: TRANS_WAITING_DLV,
   };
   const prodTransId = placeOrder(user, head, order);

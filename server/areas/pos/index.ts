@@ -1,12 +1,13 @@
 import { Domain } from '@server/areas/domain';
 import { bookingActions } from './bookings';
 import { checkoutActions, counterActions } from './counter';
+import { demoCounter } from './demo-counter';
 import { demoGuests } from './demo-guests';
 import { kitchenActions } from './kitchen';
 import { orderAttrActions } from './order-attrs';
 import { queueActions, ticketPrintActions } from './queue';
 import { receiptPrinterActions } from './receipt-printer';
-import { tableActions } from './restaurant-tables';
+import { seatingActions, tableActions } from './restaurant-tables';
 import { starter } from './starter';
 import { switchActions } from './switches';
 import * as tables from './tables';
@@ -26,6 +27,7 @@ export const posDomain: Domain = {
     trans: [
       counterActions,
       orderAttrActions,
+      seatingActions,
       queueActions,
       bookingActions,
       takeawayActions,
@@ -34,5 +36,8 @@ export const posDomain: Domain = {
   },
   tables,
   starter,
-  demo: demoGuests,
+  demo: (user) => {
+    demoGuests(user);
+    demoCounter(user);
+  },
 };

@@ -1,10 +1,53 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam as Stat } from '@app/core/entity/status-param';
+import { OPEN_AT_COUNTER } from '@app/core/entity/status-rules';
+import { TypeParam } from '@app/core/entity/type-param';
+import { orders } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
-import { byId, list } from '@server/channel/standard-actions';
-import { resources } from './tables';
+import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
+import { byId, listCriteria } from '@server/channel/standard-actions';
+import { Store } from '@server/store/store';
+import { openCounterOrder } from './counter';
+import { orderAttrs, resources } from './tables';
 
-/** The tables of a restaurant. */
+/** The tables of a restaurant. One is taken while an order sits at it that isn't paid. */
 export const tableActions: Area = requireRight([FuncParam.POS, FuncParam.RESOURCEMGT], {
-  getTableListWithChecking: list(resources),
+  getTableListWithChecking,
   getResourceById: byId(resources),
 });
+
+export const seatingActions: Area = requireRight([FuncParam.POS], { createOrUpdateProdTransAttr });
+
+function getTableListWithChecking(call: Call) {
+  const { store } = call;
+  const taken = new Set(seatedOrders(store).map(({ num1 }) => num1));
+  const tables = store.find(resources, listCriteria(call, resources), call.page(resources));
+  return {
+    Resource: tables.map((table) =>
+      taken.has(table.resourceId) ? { ...table, stat: Stat.COMMON_SELECTION } : table,
+    ),
+  };
+}
+
+function createOrUpdateProdTransAttr(call: Call): string {
+  const { store } = call;
+  const { prodTransId } = openCounterOrder(store, call.number('prodTransAttr.prodTransId'));
+  const seating = call.record(orderAttrs);
+  const holder = seatedOrders(store).find(({ num1 }) => num1 === seating.num1);
+  if (holder && holder.prodTransId !== prodTransId) refuse('This table is taken');
+  if (!store.update(orderAttrs, { prodTransId }, seating)) {
+    store.insert(orderAttrs, { ...seating, prodTransId });
+  }
+  return 'Save successfully';
+}
+
+/** The attributes of the open counter orders that have a table. */
+function seatedOrders(store: Store) {
+  const open = store.find(orders, {
+    transType: TypeParam.PRODTRANS_T_S_POS,
+    stat: OPEN_AT_COUNTER,
+  });
+  const prodTransId = open.map((order) => order.prodTransId);
+  return store.find(orderAttrs, { prodTransId }).filter(({ num1 }) => num1);
+}

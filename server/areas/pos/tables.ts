@@ -20,6 +20,22 @@ export const orderAttrs = table(
   { form: { date1: 'dateTime', num1: resources, num2: 'int' }, indexes: [['prodTransId']] },
 );
 
+class CounterPayment {
+  counterPaymentId?: number;
+  prodTransId?: number;
+  bank?: string;
+  chequeNumber?: string;
+  rmk?: string;
+}
+
+/** What the cashier has noted about the payment of an order. Its receipt shows it. */
+export const counterPayments = table(
+  CounterPayment,
+  { counterPaymentId: 'id', prodTransId: 'int', bank: 'text', chequeNumber: 'text', rmk: 'note' },
+  { indexes: [['prodTransId']] },
+);
+
+/** `num1` is the order that has carried the voucher last. */
 export const vouchers = table(
   Voucher,
   { voucherId: 'id', ref: 'text', num1: 'int', name: 'text', type: 'int', mny: 'real' },

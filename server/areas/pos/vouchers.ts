@@ -27,7 +27,8 @@ export const voucherActions: Area = requireRight([FuncParam.POS], {
 function checkVoucherAsUsed(call: Call): string {
   const { store } = call;
   const { prodTransId } = openCounterOrder(store, call.number('voucher.num1'));
-  const voucher = store.first(vouchers, { ref: call.text('voucher.ref') }) ?? refuse('No Data');
+  const voucher = store.first(vouchers, { ref: call.text('voucher.ref') });
+  if (!voucher) refuse('This voucher does not exist');
   const carrier = store.get(orders, voucher.num1);
   if (carrier && !isEnded(carrier.stat)) refuse('It had been used');
   store.update(vouchers, voucher.voucherId, { num1: prodTransId });

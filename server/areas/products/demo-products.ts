@@ -27,7 +27,7 @@ const service = { prodType: PROD_T_SERVICE, kind: PROD_K_S, invt: 0, barcode: ''
 const food = { prodType: PROD_T_FOOD };
 const packing = { kind: PROD_K_P };
 /** Dishes are cooked to order, and have no stock. */
-const dish = { prodType: PROD_T_FOOD, kind: PROD_K_S, invt: 0, barcode: '', qtyLowAlert: 0 };
+const dish = { prodType: PROD_T_FOOD, kind: PROD_K_S, invt: 0, qtyLowAlert: 0 };
 
 export const groceries: DemoCategory[] = [
   {

@@ -59,6 +59,10 @@ function addSettingsLists(company: NewCompany): void {
     { val2: '7', val3: payment, text1: localName('Card', '银行卡') },
     { val2: '1', val3: counter, text1: localName('Cash', '现金') },
     { val2: '7', val3: counter, text1: localName('Card', '银行卡') },
+    { val2: '55', val3: counter, text1: localName('Alipay', '支付宝') },
+    { val2: '56', val3: counter, text1: localName('WeChat Pay', '微信支付') },
+    { val2: '2', val3: counter, text1: localName('Cheque', '支票') },
+    { val2: '3', val3: counter, text1: localName('Pay Later', '稍后付款') },
   ]);
   const currency = String(TypeParam.SI_T_CURR_T_PAYMENT);
   const currencies = ['SGD', 'CNY', 'USD', 'EUR', 'HKD', 'INR', 'IDR', 'MYR'];
@@ -70,7 +74,8 @@ function addSettingsLists(company: NewCompany): void {
     'unit',
     UNITS.map(([key, chinese]) => ({ key, text1: localName(key, chinese) })),
   );
-  add('point', [{ val1: '1' }]);
+  // So many points make one unit of money.
+  add('point', [{ val1: '100' }]);
 }
 
 function addHRLists(company: NewCompany): void {

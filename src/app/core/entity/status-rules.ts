@@ -122,9 +122,10 @@ export function isProdTransEditable(order: Order): boolean {
   return isDraft(order) || (isProdTransCancelable(order) && !isApproved(order.statAudit));
 }
 
-const isUnpaid = inState(Stat.TRANS_PO, Stat.TRANS_KEEP, Stat.TRANS_CONFRIM);
+/** A counter order is being placed, is held, or waits for its payment. */
+export const OPEN_AT_COUNTER = [Stat.TRANS_PO, Stat.TRANS_KEEP, Stat.TRANS_CONFRIM];
+const isUnpaid = inState(...OPEN_AT_COUNTER);
 
-/** A counter order that is being placed, is held or waits for its payment. */
 export function isOpenCounterOrder(order: Order): boolean {
   return order.transType === Type.PRODTRANS_T_S_POS && isUnpaid(order);
 }

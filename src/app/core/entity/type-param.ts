@@ -388,6 +388,9 @@ export const TypeParam = {
 
   // Shop counter: tables and queue numbers
   RESOURCE_PHYSICAL: 1,
+
+  /** A voucher that is worth its `mny`. */
+  VOUCHER_T_CASH: 1,
   TRANSSEQ_T_SALES: 1,
   TRANSSEQ_CT_SALES: 1,
 
