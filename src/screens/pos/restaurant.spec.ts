@@ -144,7 +144,8 @@ it("lists only today's confirmed bookings, and makes a sale of one", async () =>
   expect(list.text()).toContain(due.custRef);
   for (const { custRef } of others) expect(list.text()).not.toContain(custRef);
   await choose(list, due, 'As Sales');
-  expect(store.count(orders, { parId: due.prodTransId })).toBe(1);
+  const [{ prodTransId }] = store.find(orders, { parId: due.prodTransId });
+  expect(list.navigation.push).toHaveBeenCalledWith('POSOrder', { prodTransId });
 });
 
 it.each([

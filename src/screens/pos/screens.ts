@@ -5,6 +5,7 @@ export const screens = {
   BookingSalesTimeslotMgt: () =>
     import('./timeslot/booking-sales-timeslot-mgt').then((m) => m.BookingSalesTimeslotMgt),
   KichenJobs: () => import('./kitchen/kichen-jobs').then((m) => m.KichenJobs),
+  OrderTable: () => import('./counter/order-table').then((m) => m.OrderTable),
   POS: () => import('./counter/pos').then((m) => m.POS),
   POSHoldOrder: () => import('./counter/order-lists').then((m) => m.POSHoldOrder),
   POSOrder: () => import('./counter/pos-order').then((m) => m.POSOrder),
@@ -12,8 +13,9 @@ export const screens = {
   POSPendingPaymentOrder: () =>
     import('./counter/order-lists').then((m) => m.POSPendingPaymentOrder),
   POSPlacingOrder: () => import('./counter/order-lists').then((m) => m.POSPlacingOrder),
-  POSTodayOrder: () => import('./counter/order-lists').then((m) => m.POSTodayOrder),
   POSSetting: () => import('./switches/pos-setting').then((m) => m.POSSetting),
+  POSTodayOrder: () => import('./counter/order-lists').then((m) => m.POSTodayOrder),
+  POSTodaySales: () => import('./counter/pos-today-sales').then((m) => m.POSTodaySales),
   TakeawaySalesDetail: () =>
     import('./takeaway/takeaway-sales-detail').then((m) => m.TakeawaySalesDetail),
   TimeslotCreate: () => import('./timeslot/timeslot-create').then((m) => m.TimeslotCreate),

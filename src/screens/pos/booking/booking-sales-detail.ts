@@ -7,7 +7,6 @@ import {
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { BookingTransService } from '@app/oms/service/booking-trans-service';
 import { RowOption } from '@screens/base/list/row-option';
-import { openScreen } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 import { GuestOrderDetail, guestOrderKit } from '../guest-order/guest-order-detail';
 
@@ -49,6 +48,6 @@ export class BookingSalesDetail extends GuestOrderDetail {
 
   private async transferBookingAsSalesProdTrans(booking: ProdTrans): Promise<void> {
     const sale = await this.run(this.bookingService.transferBookingAsSalesProdTrans(booking));
-    if (sale) openScreen(this.navigation, 'POSOrder', { prodTransId: sale.prodTransId });
+    if (sale) await this.navigation.push('POSOrder', { prodTransId: sale.prodTransId });
   }
 }

@@ -4,7 +4,6 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isBookingProdTransTransferable } from '@app/core/entity/status-rules';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { RowOption } from '@screens/base/list/row-option';
-import { openScreen } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 import { BookingList } from './booking-list';
 import { BookingParty } from './booking-party';
@@ -32,7 +31,7 @@ export class TodayBookingSalesMgt extends BookingList {
 
   private async transferBookingAsSalesProdTrans(booking: ProdTrans): Promise<void> {
     const sale = await this.run(this.bookingService.transferBookingAsSalesProdTrans(booking));
-    if (sale) openScreen(this.navigation, 'POSOrder', { prodTransId: sale.prodTransId });
+    if (sale) await this.navigation.push('POSOrder', { prodTransId: sale.prodTransId });
   }
 
   protected cancelProdTrans({ prodTransId }: ProdTrans): Promise<void> {

@@ -1,17 +1,17 @@
 import { Component, Directive, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
-import { FileOpener } from '@app/core/device/file-opener';
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { today } from '@app/core/entity/today';
-import { PrintService } from '@app/erp/service/print-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
 import { kit } from '@screens/shared/page/kit';
+import { NEWEST_FIRST, soldToday } from './queries';
+import { Receipts } from './receipts';
 
+/** The counter's orders of one state, the newest first. */
 @Directive()
 abstract class CounterOrderList extends ListPage<ProdTrans> {
   private readonly funcService = inject(FuncService);
@@ -22,7 +22,7 @@ abstract class CounterOrderList extends ListPage<ProdTrans> {
   protected open? = (order: ProdTrans) => this.gotoEditProdTrans(order);
   protected abstract readonly filter: Partial<ProdTrans>;
 
-  readonly query = { ref: '', custRef: '', size: 10, ordering: ' prodTrans.transDate DESC ' };
+  readonly query = { ...NEWEST_FIRST, size: 10 };
   override readonly options: RowOption<ProdTrans>[] = [
     { text: 'Edit', run: (order) => this.gotoEditProdTrans(order) },
     { text: 'Delete', color: 'danger', run: (order) => this.deleteProdTrans(order) },
@@ -68,27 +68,31 @@ export class POSPendingPaymentOrder extends CounterOrderList {
   protected readonly filter = { statMny: StatusParam.MNY_WATTING_PAYMENT };
 }
 
-@Component({ selector: 'pos-today-order', templateUrl: './order-list.html', imports: [kit] })
+@Component({
+  selector: 'pos-today-order',
+  templateUrl: './order-list.html',
+  imports: [kit],
+  providers: [Receipts],
+})
 export class POSTodayOrder extends CounterOrderList {
-  private readonly printService = inject(PrintService);
-  private readonly fileOpener = inject(FileOpener);
+  private readonly receipts = inject(Receipts);
   protected readonly heading = 'Today Order';
   protected override showTable = false;
   protected override closeButton = true;
-  protected override open? = ({ prodTransId }: ProdTrans) =>
-    this.navigation.push('OrderDetail', { prodTransId });
+  protected override open? = (order: ProdTrans) => this.gotoProdTransDetail(order);
   override readonly options: RowOption<ProdTrans>[] = [
     { text: 'Print', run: (order) => this.gotoPrintOrderReceipt(order) },
   ];
 
   protected get filter() {
-    const paid = { stat: StatusParam.TRANS_DLV, statMny: StatusParam.MNY_FINISH };
-    return { ...paid, frDate: today(), toDate: `${today()} 23:59:59` };
+    return soldToday();
   }
 
-  private gotoPrintOrderReceipt(order: ProdTrans) {
-    return this.run(
-      this.fileOpener.open(this.printService.getProdTransReceiptData(order), 'order_receipt.pdf'),
-    );
+  private gotoProdTransDetail({ prodTransId }: ProdTrans): Promise<void> {
+    return this.navigation.push('OrderDetail', { prodTransId });
+  }
+
+  private gotoPrintOrderReceipt(order: ProdTrans): Promise<void> {
+    return this.receipts.printOrderReceipt(order);
   }
 }

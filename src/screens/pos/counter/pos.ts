@@ -2,34 +2,50 @@ import { Component, inject } from '@angular/core';
 import { addIcons } from 'ionicons';
 import {
   bagOutline,
-  calendarOutline,
-  cartOutline,
-  cashOutline,
   flameOutline,
   listOutline,
   pauseOutline,
-  receiptOutline,
+  pieChartOutline,
   restaurantOutline,
   scanOutline,
-  settingsOutline,
   ticketOutline,
-  timeOutline,
   todayOutline,
 } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
-import { Customer } from '@app/crm/entity/customer';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { preload } from '@screens/base/loading/loader';
 import { SessionPage } from '@screens/base/page/session-page';
+import { MenuSection } from '@screens/shared/menu/tile';
 import { TileGrid } from '@screens/shared/menu/tile-grid';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { kit } from '@screens/shared/page/kit';
 import { QueueTickets } from '../queue/queue-tickets';
 
+addIcons({
+  bagOutline,
+  flameOutline,
+  listOutline,
+  pauseOutline,
+  pieChartOutline,
+  restaurantOutline,
+  scanOutline,
+  ticketOutline,
+  todayOutline,
+});
+
+interface CounterTile {
+  text: string;
+  icon: string;
+  run: () => unknown;
+  isShown: boolean;
+}
+
+/** The counter's home screen. */
 @Component({
   selector: 'pos-home',
   imports: [kit, TileGrid],
@@ -39,15 +55,18 @@ import { QueueTickets } from '../queue/queue-tickets';
       <icon-button end [icon]="icons.scanOutline" label="Scan" (click)="openScanAction()" />
       @for (section of sections; track section) {
         <h2 class="card-title">{{ section.title | translate }}</h2>
-        <tile-grid
-          [tiles]="section.tiles"
-          tint="teal"
-          [class.four]="cnLang"
-          (pick)="$event.run()"
-        />
+        <div class="card">
+          <tile-grid
+            [tiles]="section.tiles"
+            [tint]="section.tint"
+            [class.four]="cnLang"
+            (pick)="$event.run()"
+          />
+        </div>
       }
     </screen-page>
   `,
+  styles: 'tile-grid { padding-top: 16px; }',
 })
 export class POS extends SessionPage {
   private readonly prodTransService = inject(ProdTransService);
@@ -57,89 +76,75 @@ export class POS extends SessionPage {
   private readonly tickets = inject(QueueTickets);
   protected readonly icons = { scanOutline };
   protected readonly cnLang = this.shareDataService.checkLangChinese();
-  private guest?: Customer;
+
+  private readonly guest = preload(() => this.prodTransItmService.getOrCreateGusetMemberForTrans());
+  private readonly showTable = this.siteHas(FuncParam.RESOURCEMGT);
+  private readonly showTakeaway = this.siteHas(FuncParam.P_SHOP_PORTAL_SALE);
+  private readonly showTransSeq = this.siteHas(FuncParam.ORD_TRANS_SEQ);
+  private readonly showKitchenJobs = this.siteHas(FuncParam.DO_ITM_KITCHEN_JOB);
+  private readonly showTimeslotSetting = this.siteHas(FuncParam.TIMESLOTMGT);
+  private readonly showPOSSetting = this.siteHas(FuncParam.SYSTEM_POS_SETTING);
 
   protected readonly sections = [
-    this.section('Order', [
+    section('Order', 'teal', [
       tile('New Order', 'cart', () => this.createNewOrder()),
-      tile(
-        'Placing Order',
-        'restaurant',
-        () => this.navigation.push('POSPlacingOrder'),
-        FuncParam.RESOURCEMGT,
-      ),
-      tile('Hold Order', 'pause', () => this.navigation.push('POSHoldOrder')),
-      tile('Pending Payment', 'cash', () => this.navigation.push('POSPendingPaymentOrder')),
-      tile('Today Booking', 'today', () => this.navigation.push('TodayBookingSalesMgt')),
-      tile(
-        'Takeaway',
-        'bag',
-        () => this.navigation.push('TodayTakeawaySalesMgt'),
-        FuncParam.P_SHOP_PORTAL_SALE,
-      ),
-      tile(
-        'Kitchen Jobs',
-        'flame',
-        () => this.navigation.flip('KichenJobs'),
-        FuncParam.DO_ITM_KITCHEN_JOB,
-      ),
+      tile('Placing Order', 'restaurant', () => this.showPlacingOrderData(), this.showTable),
+      tile('Hold Order', 'pause', () => this.showHoldOrderData()),
+      tile('Pending Payment', 'cash', () => this.showPendingPaymentOrderData()),
+      tile('Today Booking', 'today', () => this.showTodayBookingOrderData()),
+      tile('Takeaway', 'bag', () => this.showTodayTakeawayOrderData(), this.showTakeaway),
+      tile('Kitchen Jobs', 'flame', () => this.showKitchenJobsData(), this.showKitchenJobs),
     ]),
-    this.section('Transaction Data', [
-      tile('Booking Order', 'calendar', () => this.navigation.push('BookingSalesMgt')),
-      tile('Today Order', 'receipt', () => this.navigation.flip('POSTodayOrder')),
-      tile(
-        'Timeslot Setting',
-        'time',
-        () => this.navigation.push('BookingSalesTimeslotMgt'),
-        FuncParam.TIMESLOTMGT,
-      ),
-      tile(
-        'POS Setting',
-        'settings',
-        () => this.navigation.modal('POSSetting'),
-        FuncParam.SYSTEM_POS_SETTING,
-      ),
+    section('Transaction Data', 'blue', [
+      tile('Booking Order', 'calendar', () => this.showBookingOrderData()),
+      tile('Today Order', 'receipt', () => this.showTodayOrderData()),
+      tile('Today Sales', 'pie-chart', () => this.showTodaySalesData()),
+      tile('Timeslot Setting', 'time', () => this.gotoTimeslotSetting(), this.showTimeslotSetting),
+      tile('POS Setting', 'settings', () => this.showPOSSettingView(), this.showPOSSetting),
     ]),
-    this.section('Queue NO.', [
-      tile(
-        'Take a queue',
-        'ticket',
-        () => this.tickets.getNextTransSeqSales(),
-        FuncParam.ORD_TRANS_SEQ,
-      ),
-      tile(
-        'Verify Queue NO.',
-        'scan',
-        () => this.tickets.gotoVerifySequence(),
-        FuncParam.ORD_TRANS_SEQ,
-      ),
-      tile(
-        'Queue NO. List',
-        'list',
-        () => this.navigation.push('TransSeqSalesMgt'),
-        FuncParam.ORD_TRANS_SEQ,
-      ),
+    section('Queue NO.', 'amber', [
+      tile('Take a queue', 'ticket', () => this.tickets.getNextTransSeqSales(), this.showTransSeq),
+      tile('Verify Queue NO.', 'scan', () => this.tickets.gotoVerifySequence(), this.showTransSeq),
+      tile('Queue NO. List', 'list', () => this.gotoTransSeqList(), this.showTransSeq),
     ]),
   ].filter(({ tiles }) => tiles.length);
 
-  private section(title: string, tiles: ReturnType<typeof tile>[]) {
-    const isThere = (site?: number) => !site || this.funcService.checkCurrWebSiteFuncByVal(site);
-    return { title, tiles: tiles.filter(({ site }) => isThere(site)) };
+  private readonly showPlacingOrderData = () => this.navigation.push('POSPlacingOrder');
+  private readonly showHoldOrderData = () => this.navigation.push('POSHoldOrder');
+  private readonly showPendingPaymentOrderData = () =>
+    this.navigation.push('POSPendingPaymentOrder');
+  private readonly showTodayBookingOrderData = () => this.navigation.push('TodayBookingSalesMgt');
+  private readonly showTodayTakeawayOrderData = () => this.navigation.push('TodayTakeawaySalesMgt');
+  private readonly showKitchenJobsData = () => this.navigation.flip('KichenJobs');
+  private readonly showBookingOrderData = () => this.navigation.push('BookingSalesMgt');
+  private readonly showTodayOrderData = () => this.navigation.flip('POSTodayOrder');
+  private readonly showTodaySalesData = () => this.navigation.flip('POSTodaySales');
+  private readonly gotoTimeslotSetting = () => this.navigation.push('BookingSalesTimeslotMgt');
+  private readonly showPOSSettingView = () => this.navigation.modal('POSSetting');
+  private readonly gotoTransSeqList = () => this.navigation.push('TransSeqSalesMgt');
+
+  private siteHas(feature: number): boolean {
+    return this.funcService.checkCurrWebSiteFuncByVal(feature);
   }
 
+  /** Asks for the guest again if the first request hasn't answered yet, or has failed. */
   private async createNewOrder(): Promise<void> {
-    this.guest ??= await this.run(this.prodTransItmService.getOrCreateGusetMemberForTrans());
-    if (!this.guest) return;
+    this.guest.value ??= await this.run(this.prodTransItmService.getOrCreateGusetMemberForTrans());
+    const toId = this.guest.value?.entId;
+    if (!toId) return;
     const { owner: frId, curr } = this.shareDataService.transProfile;
-    const order = { frId, toId: this.guest.entId, curr, transType: TypeParam.PRODTRANS_T_S_POS };
+    const order = { frId, toId, curr, transType: TypeParam.PRODTRANS_T_S_POS };
     await this.openOrder(this.prodTransService.createDefaultProdTransForPOS(order));
   }
 
   protected async openScanAction(): Promise<void> {
     const custRef = await this.scanner.scan();
-    if (!custRef) return;
+    if (custRef) await this.gotoOrderByRef(custRef);
+  }
+
+  private gotoOrderByRef(custRef: string): Promise<void> {
     const { PRODTRANS_T_S_POS: transType, TRANS_PROD_T_PROD: prodType } = TypeParam;
-    await this.openOrder(
+    return this.openOrder(
       this.prodTransService.getProdTransByAttr({ ref: '', custRef, transType, prodType }),
     );
   }
@@ -150,24 +155,10 @@ export class POS extends SessionPage {
   }
 }
 
-addIcons({
-  bagOutline,
-  calendarOutline,
-  cartOutline,
-  cashOutline,
-  flameOutline,
-  listOutline,
-  pauseOutline,
-  receiptOutline,
-  restaurantOutline,
-  scanOutline,
-  settingsOutline,
-  ticketOutline,
-  timeOutline,
-  todayOutline,
-});
+function section(title: string, tint: MenuSection['tint'], tiles: CounterTile[]) {
+  return { title, tint, tiles: tiles.filter(({ isShown }) => isShown) };
+}
 
-/** `site` is a feature that the company needs to have. */
-function tile(text: string, icon: string, run: () => unknown, site?: number) {
-  return { text, icon, run, site };
+function tile(text: string, icon: string, run: () => unknown, isShown = true): CounterTile {
+  return { text, icon, run, isShown };
 }

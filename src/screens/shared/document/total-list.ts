@@ -7,7 +7,7 @@ export interface Total {
   amount: number;
 }
 
-/** The sums under a document's lines. The last one stands out. */
+/** The sums under a document's lines. The last one stands out, unless the list is `plain`. */
 @Component({
   selector: 'total-list',
   imports: [MoneyPipe, TranslatePipe],
@@ -33,8 +33,7 @@ export interface Total {
       margin: 0;
       text-align: end;
     }
-    dt:last-of-type,
-    dd:last-of-type {
+    :host(:not(.plain)) :is(dt, dd):last-of-type {
       color: var(--ink);
       font-size: 16px;
       font-weight: 700;
