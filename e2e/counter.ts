@@ -1,0 +1,13 @@
+import { App } from './app';
+import { stepsOn } from './steps';
+
+/** Signs the restaurant's owner in, and opens an entry of the counter's home screen. */
+export async function openAtCounter(app: App, entry: string) {
+  const page = await app.signIn('siti');
+  const steps = stepsOn(page);
+  await page.getByRole('tab', { name: 'Business' }).click();
+  await page.getByText('POS', { exact: true }).click();
+  await steps.press(entry);
+  const row = (hasText: string) => steps.front.locator('row-options', { hasText });
+  return { page, row, ...steps };
+}
