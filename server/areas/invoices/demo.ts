@@ -1,14 +1,14 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
+import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { deliveries, Delivery } from '@server/areas/deliveries/tables';
-import { Order } from '@server/areas/orders/orders';
 import { orders } from '@server/areas/orders/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { getDocument, stepsOf } from '@server/documents/access';
 import { backdateNotice } from '@server/documents/announce';
 import { audits } from '@server/documents/tables';
-import { dayAfter } from '@server/store/days';
+import { dayAfter, monthEnd } from '@server/store/days';
 import { Invoice, invoices } from './tables';
 
 /** Days for which the latest deliveries in Singapore have waited for their invoices. */
@@ -22,29 +22,39 @@ export function demo(user: DemoUsers): void {
   numberTaxInvoices(chen);
 }
 
-/** Bills the deliveries of the company's own orders up to a day, each on its own date. */
+/**
+ * Bills the deliveries of the company's own orders up to a day, each on its own date. The latest
+ * sale and the latest purchase are billed in this month, so that its reports have rows on any day.
+ */
 function invoiceDeliveries(user: DemoUser, toDate: string): void {
   const delivered = { type: TypeParam.PRODTRANSF_T_DO, stat: StatusParam.PRODTRANSF_DLV };
   const older = { toDate, ordering: 'transfDate' };
-  for (const delivery of user.store.find(deliveries, delivered, older)) {
-    const order = user.store.get(orders, delivery.transId);
-    if (order) invoiceDelivery(user, order, delivery);
+  const own = user.store
+    .find(deliveries, delivered, older)
+    .filter(({ transId }) => user.store.get(orders, transId));
+  const latest = [own.findLast(isOutgoing), own.findLast((one) => !isOutgoing(one))];
+  const firstOfMonth = dayAfter(monthEnd(today(), -1), 1);
+  for (const delivery of own) {
+    const isLate = latest.includes(delivery) && delivery.transfDate < firstOfMonth;
+    invoiceDelivery(user, delivery, isLate ? firstOfMonth : delivery.transfDate);
   }
 }
 
 export function invoiceDelivery(
   user: DemoUser,
-  { transDate, termDays }: Order,
-  { prodTransfId, transId, transfDate }: Delivery,
+  { prodTransfId, transId }: Delivery,
+  crtDate: string,
 ): void {
   const { store } = user;
+  const order = getDocument(store, orders, transId);
+  const { transDate, termDays } = order.record;
   const { invId } = user.do('mny/createInvWithItmsByDO', {
     prodTransf: { prodTransfId },
   }) as Invoice;
-  const dueDate = dayAfter(transfDate, termDays);
-  user.do('mny/doneInvWithDO', { inv: { invId, crtDate: transfDate, dueDate } });
-  backdateNotice(getDocument(store, orders, transId), `${transDate} 10:30`);
-  backdateNotice(getDocument(store, invoices, invId), `${transfDate} 11:00`);
+  const dueDate = dayAfter(crtDate, termDays);
+  user.do('mny/doneInvWithDO', { inv: { invId, crtDate, dueDate } });
+  backdateNotice(order, `${transDate} 10:30`);
+  backdateNotice(getDocument(store, invoices, invId), `${crtDate} 11:00`);
 }
 
 /** Approves and numbers all tax invoices but the latest. */

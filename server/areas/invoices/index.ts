@@ -4,14 +4,15 @@ import { demo } from './demo';
 import { draftActions, draftLineActions } from './drafts';
 import { invoiceKinds, taxInvoiceKinds } from './kinds';
 import { deliveryListActions, lineListActions, listActions } from './lists';
+import { lineReportActions, reportActions } from './reports';
 import * as tables from './tables';
 import { taxInvoiceActions } from './tax-invoices';
 
 export const invoicesDomain: Domain = {
   actions: {
     audit: [approvalActions],
-    mny: [listActions, draftActions, taxInvoiceActions],
-    trans: [lineListActions, draftLineActions],
+    mny: [listActions, draftActions, taxInvoiceActions, reportActions],
+    trans: [lineListActions, draftLineActions, lineReportActions],
     transf: [deliveryListActions],
   },
   tables,

@@ -27,7 +27,7 @@ const shared = {
   album: Type.ALBUM_T_INV_ATTACHMENT,
 } satisfies Partial<DocumentKind<Invoice>>;
 
-// Invoices are also read by those who write or deliver their orders.
+// Invoices are also read by those who write or deliver their orders, and from the reports.
 export const SALES_READERS = [
   ...RECEIVABLES,
   Func.INVEDIT,
@@ -35,6 +35,7 @@ export const SALES_READERS = [
   Func.SALE_TO_REL,
   Func.RENTAL_SALES,
   Func.DOMGT,
+  Func.OPERATEING_SALES_REPORT,
 ];
 export const PURCHASE_READERS = [
   ...PAYABLES,
@@ -42,6 +43,7 @@ export const PURCHASE_READERS = [
   Func.PURCHASE,
   Func.ORD_REL_PURCHASE,
   Func.DOPURCHASEMGT,
+  Func.OPERATEING_PURCHASE_REPORT,
 ];
 
 const invoiceSides = [

@@ -9,7 +9,6 @@ import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse, refuseIfEmpty } from '@server/channel/refusal';
-import { hasRight } from '@server/channel/rights';
 import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { Criteria } from '@server/store/store';
@@ -17,6 +16,8 @@ import { View } from '@server/store/view';
 import { billableLines } from './billable';
 import { COUNTING, isTaxInvoice, linesOf } from './invoices';
 import { PURCHASE_READERS, SALES_READERS } from './kinds';
+import { invoicesOpenAtDate } from './reports';
+import { readableSides } from './sides';
 import { Invoice, invoices } from './tables';
 
 const { INV_T_ORDINARY, INV_T_CHINA } = TypeParam;
@@ -31,7 +32,12 @@ export const listActions: Area = signedIn({
   getInvList: (call) => ({
     Inv: findInvoices(call, { ...readableInvoices(call), transType: INV_T_ORDINARY }),
   }),
-  getInvListForPay: (call) => ({ Inv: refuseIfEmpty(payableInvoices(call)) }),
+  // Only the balance reports name a day.
+  getInvListForPay: (call) => ({
+    Inv: call.page(invoices).toDate
+      ? invoicesOpenAtDate(call)
+      : refuseIfEmpty(payableInvoices(call)),
+  }),
   getInvAmtPendingPaidByAttr: (call) =>
     cents(payableInvoices(call).reduce((sum, invoice) => sum + openAmount(invoice), 0)) ||
     refuse('No Data'),
@@ -83,12 +89,4 @@ function readableInvoices(call: Call): Criteria<Invoice> {
   if (!transId) return readableSides(call, RECEIVABLES, PAYABLES);
   readDocument(call, orders, transId);
   return { ...readableSides(call, SALES_READERS, PURCHASE_READERS), transId };
-}
-
-/** Sales and purchases each take one of their own rights. */
-function readableSides(call: Call, sales: number[], purchases: number[]): Criteria<Invoice> {
-  const readsSales = hasRight(call, ...sales);
-  const readsPurchases = hasRight(call, ...purchases);
-  if (readsSales) return readsPurchases ? {} : { frId: call.owner };
-  return readsPurchases ? { toId: call.owner } : refuse('You do not have the right to do this');
 }

@@ -1,14 +1,15 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { quantity } from '@app/core/entity/quantity';
 import { TypeParam } from '@app/core/entity/type-param';
+import { prods } from '@server/areas/products/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { Store } from '@server/store/store';
+import { Below, Store } from '@server/store/store';
 import { findBatchesInStock } from './picks';
 import { companyRecord, describeRecord, warehouseRecord } from './records';
-import { Batch, stockLogs, storageSpaces } from './tables';
+import { Batch, batches, stockLogs, storageSpaces } from './tables';
 
-const { INVTMGT, WAREHOUSE } = FuncParam;
+const { INVENTORY_VAL_SUMMARY_REPORT, INVTMGT, WAREHOUSE } = FuncParam;
 
 /** The code of each movement in a warehouse's log. */
 const STORAGE_LOG_TYPES: Record<number, number> = {
@@ -27,6 +28,7 @@ export const stockDetailActions: Area = {
   ...requireRight([WAREHOUSE], {
     getInvtWarehouseById: (call) => describeRecord(call, warehouseRecord(call, 'invtId')),
   }),
+  ...requireRight([INVENTORY_VAL_SUMMARY_REPORT], { getInvtItmList }),
 };
 
 export const storedGoodsActions: Area = requireRight([WAREHOUSE], {
@@ -42,6 +44,23 @@ function getInvtItmTableList(call: Call) {
   const { prodId } = companyRecord(call, 'invtItm.invtId').prod;
   const rows = findBatchesInStock(call.store, { prodId });
   return { InvtItm: rows.map((batch) => ({ ...batch, invtId: prodId, qtyUse: usedOf(batch) })) };
+}
+
+/** The batches that were stored in a range of days. `toDate` is the day after the range. */
+function getInvtItmList(call: Call) {
+  const { store } = call;
+  const { frDate, toDate, ordering } = call.page(batches);
+  const storeDate = toDate ? new Below(toDate) : undefined;
+  const rows = store.find(batches, { storeDate }, { frDate, ordering });
+  const products = store.find(prods, { prodId: rows.map(({ prodId }) => prodId) });
+  const names = new Map(products.map(({ prodId, name }) => [prodId, name]));
+  return {
+    InvtItm: rows.map((batch) => ({
+      ...batch,
+      prodName: names.get(batch.prodId),
+      qtyUse: usedOf(batch),
+    })),
+  };
 }
 
 function getStorageSpaceItmAvailableList(call: Call) {

@@ -17,4 +17,24 @@ export const screens = {
   RelStaffSalesReport: () =>
     import('./relation/rel-staff-sales-report').then((m) => m.RelStaffSalesReport),
   ReportHome: () => import('./menu/report-home').then((m) => m.ReportHome),
+  CustBalanceSummaryReport: () =>
+    import('./summary/partner-summaries').then((m) => m.CustBalanceSummaryReport),
+  InvtValSummary: () => import('./summary/product-summaries').then((m) => m.InvtValSummary),
+  PurchaseByProdSummaryReport: () =>
+    import('./summary/product-summaries').then((m) => m.PurchaseByProdSummaryReport),
+  PurchaseBySupplierSummaryReport: () =>
+    import('./summary/partner-summaries').then((m) => m.PurchaseBySupplierSummaryReport),
+  ReportInvData: () => import('./summary/report-inv-data').then((m) => m.ReportInvData),
+  ReportInvDataForPay: () => import('./summary/report-inv-data').then((m) => m.ReportInvDataForPay),
+  SalaryMonthlyDetail: () =>
+    import('./summary/salary-summaries').then((m) => m.SalaryMonthlyDetail),
+  SalarySummaryMonthly: () =>
+    import('./summary/salary-summaries').then((m) => m.SalarySummaryMonthly),
+  SalesByCustSummaryReport: () =>
+    import('./summary/partner-summaries').then((m) => m.SalesByCustSummaryReport),
+  SalesByProdSummaryReport: () =>
+    import('./summary/product-summaries').then((m) => m.SalesByProdSummaryReport),
+  StaffSalarySummary: () => import('./summary/salary-summaries').then((m) => m.StaffSalarySummary),
+  SupplierBalanceSummaryReport: () =>
+    import('./summary/partner-summaries').then((m) => m.SupplierBalanceSummaryReport),
 };

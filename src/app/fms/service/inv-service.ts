@@ -104,6 +104,15 @@ export class InvService {
     });
   }
 
+  /** Those that were open before `toDate`. A refusal is a failure, never a balance of nothing. */
+  getInvListForBalance(inv: Invoice): Reply<Inv[]> {
+    return this._requestService.requestByPostWithToken({
+      url: 'mny/getInvListForPay.action',
+      params: fields('inv', inv, SELECTION),
+      read: asList(Inv),
+    });
+  }
+
   /** The sum that is still to be paid. The server refuses when there is none. */
   getInvAmtPendingPaidByAttr(inv: Invoice): Reply<number> {
     return this._requestService.requestByPostWithToken({

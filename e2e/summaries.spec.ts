@@ -1,0 +1,29 @@
+import assert from 'node:assert/strict';
+import { it } from 'node:test';
+import { App } from './app';
+import { stepsOn } from './steps';
+
+const app = await App.start();
+
+it('leads from a balance to its invoice, and from a month of salaries to their list', async () => {
+  const page = await app.signIn('mei');
+  const { front, press, enter, expectScreen, download } = stepsOn(page);
+  const tapFirstRow = () => front.locator('record-list ion-item').first().click();
+  await page.getByRole('tab', { name: 'Report' }).click();
+
+  await enter('Customer Balance Summary', 'cust-balance-summary-report', 'Total');
+  await tapFirstRow();
+  await expectScreen('report-inv-data-for-pay', 'IN-');
+  await tapFirstRow();
+  await expectScreen('inv-detail', 'IN-');
+  for (const screen of ['inv-detail', 'report-inv-data-for-pay']) {
+    await press('Close');
+    await page.locator(screen).waitFor({ state: 'detached' });
+  }
+  await press('Back');
+
+  await enter('Salary Summary Monthly', 'salary-summary-monthly', 'Total');
+  await tapFirstRow();
+  await expectScreen('salary-monthly-detail', 'Arun');
+  assert.match(await download('Download'), /Arun/);
+});

@@ -1,0 +1,72 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { cents } from '@app/core/entity/money';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { openAmount } from '@app/fms/entity/inv';
+import { paymentLines, payments } from '@server/areas/payments/tables';
+import { Area, requireRight } from '@server/channel/action';
+import { Call } from '@server/channel/call';
+import { Below, Criteria, Store } from '@server/store/store';
+import { View } from '@server/store/view';
+import { COUNTING } from './invoices';
+import { readableSides } from './sides';
+import { Invoice, invoiceLines, invoices } from './tables';
+
+const { OPERATEING_SALES_REPORT: SALES, OPERATEING_PURCHASE_REPORT: PURCHASES } = FuncParam;
+const { COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE, COMMON_FINISH, MNY_FINISH } = StatusParam;
+
+export const reportActions: Area = requireRight([SALES, PURCHASES], {
+  getInvListForReport: (call) => ({ Inv: reportedInvoices(call, 'inv') }),
+});
+
+/** Answers under "trans/". */
+export const lineReportActions: Area = requireRight([SALES, PURCHASES], {
+  getTransItmInvListForReport,
+});
+
+/** The invoices that were open before the form's `toDate`, each with what was paid by then. */
+export function invoicesOpenAtDate(call: Call): Invoice[] {
+  const { toDate = '', ordering = '' } = call.page(invoices);
+  const paidLater = paidSince(call.store, toDate);
+  // Invoices that were fully paid by then are nearly all there are, so they are never read.
+  const invId = [
+    ...reportedInvoices(call, 'inv', { stat: [COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE] }),
+    ...reportedInvoices(call, 'inv', { stat: COMMON_FINISH, invId: [...paidLater.keys()] }),
+  ].map((invoice) => invoice.invId);
+  return call.store
+    .find(invoices, { invId }, { ordering })
+    .map((one) => ({ ...one, amtRcvd: cents(one.amtRcvd - (paidLater.get(one.invId) ?? 0)) }))
+    .filter((invoice) => openAmount(invoice) > 0);
+}
+
+/** What the payments of a day and later have paid, by invoice. */
+function paidSince(store: Store, frDate: string): Map<number, number> {
+  const counting = { transType: TypeParam.MNYTRANS_TT_PAYMENT, stat: MNY_FINISH };
+  const later = store.sums(payments, [], ['mnyTransId'], counting, { frDate });
+  const mnyTransId = later.map((payment) => payment.mnyTransId);
+  const sums = store.sums(paymentLines, ['mnyInv'], ['invId'], { mnyTransId });
+  return new Map(sums.map(({ invId, mnyInv }) => [invId, mnyInv]));
+}
+
+/** The lines of the newest invoices come first. */
+function getTransItmInvListForReport(call: Call) {
+  const found = reportedInvoices(call, 'transItmInv');
+  const byId = new Map(found.map((invoice) => [invoice.invId, invoice]));
+  const lines = call.store.find(invoiceLines, { transId: [...byId.keys()] }).map((line) => {
+    const { crtDate, amt, toCurrRate } = byId.get(line.transId)!;
+    return { ...line, invDate: crtDate, invAmt: amt, invToCurrRate: toCurrRate };
+  });
+  return { TransItmInv: lines.sort((one, other) => other.invDate.localeCompare(one.invDate)) };
+}
+
+/** The invoices that count, of the form's parties and days. `toDate` is the day after those. */
+function reportedInvoices(call: Call, alias: string, criteria?: Criteria<Invoice>): Invoice[] {
+  const { frDate, toDate, ordering } = call.page(invoices, alias);
+  const [frId, toId] = ['frId', 'toId'].map(
+    (party) => call.number(`${alias}.${party}`) || undefined,
+  );
+  const where = { ...COUNTING, ...readableSides(call, [SALES], [PURCHASES]) };
+  const crtDate = toDate ? new Below(toDate) : undefined;
+  const view = new View(call.store, invoices, { where });
+  return view.find({ frId, toId, crtDate, ...criteria }, { frDate, ordering });
+}
