@@ -62,6 +62,11 @@ it.each<[string, Record<string, object>, RegExp]>([
     /Inv .*frId=\?\)$/,
   ],
   ['mny/getInvList', { inv: { transId: prodTransId } }, /Inv .*transId=/],
+  [
+    'trans/getTransItmInvListForReport',
+    { transItmInv: { frId: mei.owner, frDate: '2024-03-01', toDate: '2024-04-01' } },
+    /Inv .*crtDate>/,
+  ],
   ['mny/getInvList', {}, /Func_tenant_roleId_val \(tenant=\? AND roleId=\? AND val=\?\)$/],
   [
     'mny/getMnyTransList',

@@ -1,4 +1,6 @@
 import { dayAfter } from '@server/store/days';
+import { Page } from '@server/store/store';
+import { Call } from './call';
 import { refuse } from './refusal';
 
 /** Refuses a period whose first or last day is missing, or that ends before it starts. */
@@ -19,4 +21,10 @@ export function daysOf(first: string, last: string): string[] {
   const days = [];
   for (let day = first; day <= last; day = dayAfter(day, 1)) days.push(day);
   return days;
+}
+
+/** The days and the order that a report asks for. Unlike a list, it posts the day after its last. */
+export function reportPage(call: Call, table: { alias: string }): Page {
+  const { frDate, toDate = '', ordering } = call.page(table);
+  return { frDate, toDate: dayAfter(toDate, -1), ordering };
 }

@@ -6,7 +6,8 @@ import { openAmount } from '@app/fms/entity/inv';
 import { paymentLines, payments } from '@server/areas/payments/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { Below, Criteria, Store } from '@server/store/store';
+import { reportPage } from '@server/channel/period';
+import { Criteria, Store } from '@server/store/store';
 import { View } from '@server/store/view';
 import { COUNTING } from './invoices';
 import { readableSides } from './sides';
@@ -26,7 +27,7 @@ export const lineReportActions: Area = requireRight([SALES, PURCHASES], {
 
 /** The invoices that were open before the form's `toDate`, each with what was paid by then. */
 export function invoicesOpenAtDate(call: Call): Invoice[] {
-  const { toDate = '', ordering = '' } = call.page(invoices);
+  const { toDate = '', ordering } = call.page(invoices);
   const paidLater = paidSince(call.store, toDate);
   // Invoices that were fully paid by then are nearly all there are, so they are never read.
   const invId = [
@@ -59,14 +60,12 @@ function getTransItmInvListForReport(call: Call) {
   return { TransItmInv: lines.sort((one, other) => other.invDate.localeCompare(one.invDate)) };
 }
 
-/** The invoices that count, of the form's parties and days. `toDate` is the day after those. */
+/** The invoices that count, of the form's parties and days. */
 function reportedInvoices(call: Call, alias: string, criteria?: Criteria<Invoice>): Invoice[] {
-  const { frDate, toDate, ordering } = call.page(invoices, alias);
   const [frId, toId] = ['frId', 'toId'].map(
     (party) => call.number(`${alias}.${party}`) || undefined,
   );
   const where = { ...COUNTING, ...readableSides(call, [SALES], [PURCHASES]) };
-  const crtDate = toDate ? new Below(toDate) : undefined;
   const view = new View(call.store, invoices, { where });
-  return view.find({ frId, toId, crtDate, ...criteria }, { frDate, ordering });
+  return view.find({ frId, toId, ...criteria }, reportPage(call, { alias }));
 }

@@ -5,13 +5,13 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { jobs } from '@server/areas/staff/tables';
 import { Area, download, FileAnswer, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { reportPage } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
 import { readDocument } from '@server/documents/access';
 import { decideDocument } from '@server/documents/approval';
 import { createDocument, editDocument, setListedState } from '@server/documents/changes';
 import { findPersonal, readPersonal } from '@server/documents/personal';
 import { printDocument, printPaper } from '@server/documents/printing';
-import { Below } from '@server/store/store';
 import { calculatePayroll } from './amounts';
 import { PREPARERS } from './kinds';
 import { proposeLines } from './lines';
@@ -40,11 +40,11 @@ export const payrollActions: Area = {
   }),
 };
 
-/** The approved payrolls. `toDate` is the day after the range, which may begin the next month. */
+/** The approved payrolls. */
 function getPayrollListForReport(call: Call) {
-  const { frDate, toDate, ordering } = call.page(payrolls);
-  const approved = { stat: COMMON_ACTIVE, bizDate: toDate ? new Below(toDate) : undefined };
-  return { Payroll: call.store.find(payrolls, approved, { frDate, ordering }) };
+  return {
+    Payroll: call.store.find(payrolls, { stat: COMMON_ACTIVE }, reportPage(call, payrolls)),
+  };
 }
 
 /** The payroll begins again with the salary of the new staff member's job. */

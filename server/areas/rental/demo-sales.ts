@@ -21,7 +21,7 @@ export function demoSales(user: DemoUsers): void {
   const delivery = submit(office, older.prodTransId, older.transDate);
   pickAndDeliver(office, delivery);
   backdateNotices(office, delivery);
-  invoiceDelivery(office, older, delivery);
+  invoiceDelivery(office, delivery, delivery.transfDate);
   const invoice = store.first(invoices, { transId: older.prodTransId })!;
   pay(office, invoice, invoice.amt, dayAfter(older.transDate, 14));
   backdateNotice(getDocument(store, orders, newer.prodTransId), `${newer.transDate} 11:30`);

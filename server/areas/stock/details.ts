@@ -4,7 +4,8 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { prods } from '@server/areas/products/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { Below, Store } from '@server/store/store';
+import { reportPage } from '@server/channel/period';
+import { Store } from '@server/store/store';
 import { findBatchesInStock } from './picks';
 import { companyRecord, describeRecord, warehouseRecord } from './records';
 import { Batch, batches, stockLogs, storageSpaces } from './tables';
@@ -46,12 +47,10 @@ function getInvtItmTableList(call: Call) {
   return { InvtItm: rows.map((batch) => ({ ...batch, invtId: prodId, qtyUse: usedOf(batch) })) };
 }
 
-/** The batches that were stored in a range of days. `toDate` is the day after the range. */
+/** The batches that were stored in a range of days, also those that are used up. */
 function getInvtItmList(call: Call) {
   const { store } = call;
-  const { frDate, toDate, ordering } = call.page(batches);
-  const storeDate = toDate ? new Below(toDate) : undefined;
-  const rows = store.find(batches, { storeDate }, { frDate, ordering });
+  const rows = store.find(batches, {}, reportPage(call, batches));
   const products = store.find(prods, { prodId: rows.map(({ prodId }) => prodId) });
   const names = new Map(products.map(({ prodId, name }) => [prodId, name]));
   return {

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { SessionPage } from '@screens/base/page/session-page';
-import { isScreen } from '@screens/registry';
 import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
 import { kit } from '@screens/shared/page/kit';
 import { reports } from './reports';
@@ -38,7 +37,6 @@ export class ReportHome extends SessionPage {
   async load(): Promise<void> {
     this.groups = reports
       .filter(({ rights }) => rights.some((right) => this.rights.hasRight(right)))
-      .filter(({ tiles }) => tiles.some(({ screen }) => isScreen(screen)))
       .map((group) => ({ title: group.title, tiles: this.rights.tilesOf(group) }));
   }
 }

@@ -42,10 +42,10 @@ const find = ({ fixture }: OpenedScreen<unknown>, selector: string) => [
   ...(fixture.nativeElement as HTMLElement).querySelectorAll<HTMLInputElement>(selector),
 ];
 
-/** Picks these days, and taps "Calculate" where there is such a button. */
+/** Picks these days, of a balance only the last, and taps "Calculate" where it is offered. */
 async function pick(opened: OpenedScreen<unknown>, ...days: string[]): Promise<void> {
-  find(opened, 'report-date input').forEach((input, at) => {
-    input.value = days[at];
+  find(opened, 'report-date input').forEach((input, at, { length }) => {
+    input.value = days.slice(-length)[at];
     input.dispatchEvent(new Event('change'));
   });
   find(opened, 'ion-button[end]').at(0)?.click();
