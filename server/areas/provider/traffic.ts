@@ -13,16 +13,14 @@ import { listedRate } from '@server/areas/settings/exchange-rates';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { All, Except, ReadonlyStore } from '@server/store/store';
-
-const noneOf = (...codes: number[]) => new All(...codes.map((code) => new Except(code)));
+import { Except, ReadonlyStore } from '@server/store/store';
 
 const SALES = {
   transType: [...SALES_TYPES, Type.PRODTRANS_T_S_TAKEAWAY],
-  stat: noneOf(Stat.TRANS_PO, Stat.TRANS_KEEP, Stat.TRANS_CANCEL, Stat.TRANS_DELETE),
+  stat: new Except([Stat.TRANS_PO, Stat.TRANS_KEEP, Stat.TRANS_CANCEL, Stat.TRANS_DELETE]),
 };
 const SERVICES = {
-  stat: noneOf(Stat.COMMON_CREATING, Stat.RENTALSERVICE_CANCEL, Stat.COMMON_DELETE),
+  stat: new Except([Stat.COMMON_CREATING, Stat.RENTALSERVICE_CANCEL, Stat.COMMON_DELETE]),
 };
 
 export const trafficActions: Area = requireRight([FuncParam.WEBSITEMGT], {
