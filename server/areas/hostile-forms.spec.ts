@@ -47,6 +47,8 @@ const FIXED: Form = {
   'album.type': String(TypeParam.ALBUM_T_TRANS_ATTACHMENT),
   albumType: String(TypeParam.ALBUM_T_TRANS_ATTACHMENT),
   'favorite.type': String(TypeParam.FAVORITE_T_SALES),
+  moduleIdList: '1',
+  prodRmkId: '1',
   'rmk.type': String(TypeParam.RMK_T_TRANS),
   'user.password': 'long enough',
   'user.newPassword': 'long enough',
@@ -78,7 +80,7 @@ function checkDeadline(): void {
 }
 
 const { database, dispatcher, users } = openDemo({ verbose: checkDeadline });
-const companies = users('mei', 'siti', 'chen').map(({ store, accessToken }) => {
+const companies = users('mei', 'siti', 'chen', 'grace').map(({ store, accessToken }) => {
   const samples = new Map(tables.map((table) => [table, samplesOf(store, table)]));
   return {
     session: dispatcher.sessions.find(accessToken),
