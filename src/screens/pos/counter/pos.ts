@@ -20,7 +20,6 @@ import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { preload } from '@screens/base/loading/loader';
 import { SessionPage } from '@screens/base/page/session-page';
-import { MenuSection } from '@screens/shared/menu/tile';
 import { TileGrid } from '@screens/shared/menu/tile-grid';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { kit } from '@screens/shared/page/kit';
@@ -86,28 +85,57 @@ export class POS extends SessionPage {
   private readonly showPOSSetting = this.siteHas(FuncParam.SYSTEM_POS_SETTING);
 
   protected readonly sections = [
-    section('Order', 'teal', [
-      tile('New Order', 'cart', () => this.createNewOrder()),
-      tile('Placing Order', 'restaurant', () => this.showPlacingOrderData(), this.showTable),
-      tile('Hold Order', 'pause', () => this.showHoldOrderData()),
-      tile('Pending Payment', 'cash', () => this.showPendingPaymentOrderData()),
-      tile('Today Booking', 'today', () => this.showTodayBookingOrderData()),
-      tile('Takeaway', 'bag', () => this.showTodayTakeawayOrderData(), this.showTakeaway),
-      tile('Kitchen Jobs', 'flame', () => this.showKitchenJobsData(), this.showKitchenJobs),
-    ]),
-    section('Transaction Data', 'blue', [
-      tile('Booking Order', 'calendar', () => this.showBookingOrderData()),
-      tile('Today Order', 'receipt', () => this.showTodayOrderData()),
-      tile('Today Sales', 'pie-chart', () => this.showTodaySalesData()),
-      tile('Timeslot Setting', 'time', () => this.gotoTimeslotSetting(), this.showTimeslotSetting),
-      tile('POS Setting', 'settings', () => this.showPOSSettingView(), this.showPOSSetting),
-    ]),
-    section('Queue NO.', 'amber', [
-      tile('Take a queue', 'ticket', () => this.tickets.getNextTransSeqSales(), this.showTransSeq),
-      tile('Verify Queue NO.', 'scan', () => this.tickets.gotoVerifySequence(), this.showTransSeq),
-      tile('Queue NO. List', 'list', () => this.gotoTransSeqList(), this.showTransSeq),
-    ]),
-  ].filter(({ tiles }) => tiles.length);
+    {
+      title: 'Order',
+      tint: 'teal' as const,
+      tiles: [
+        tile('New Order', 'cart', () => this.createNewOrder()),
+        tile('Placing Order', 'restaurant', () => this.showPlacingOrderData(), this.showTable),
+        tile('Hold Order', 'pause', () => this.showHoldOrderData()),
+        tile('Pending Payment', 'cash', () => this.showPendingPaymentOrderData()),
+        tile('Today Booking', 'today', () => this.showTodayBookingOrderData()),
+        tile('Takeaway', 'bag', () => this.showTodayTakeawayOrderData(), this.showTakeaway),
+        tile('Kitchen Jobs', 'flame', () => this.showKitchenJobsData(), this.showKitchenJobs),
+      ],
+    },
+    {
+      title: 'Transaction Data',
+      tint: 'blue' as const,
+      tiles: [
+        tile('Booking Order', 'calendar', () => this.showBookingOrderData()),
+        tile('Today Order', 'receipt', () => this.showTodayOrderData()),
+        tile('Today Sales', 'pie-chart', () => this.showTodaySalesData()),
+        tile(
+          'Timeslot Setting',
+          'time',
+          () => this.gotoTimeslotSetting(),
+          this.showTimeslotSetting,
+        ),
+        tile('POS Setting', 'settings', () => this.showPOSSettingView(), this.showPOSSetting),
+      ],
+    },
+    {
+      title: 'Queue NO.',
+      tint: 'amber' as const,
+      tiles: [
+        tile(
+          'Take a queue',
+          'ticket',
+          () => this.tickets.getNextTransSeqSales(),
+          this.showTransSeq,
+        ),
+        tile(
+          'Verify Queue NO.',
+          'scan',
+          () => this.tickets.gotoVerifySequence(),
+          this.showTransSeq,
+        ),
+        tile('Queue NO. List', 'list', () => this.gotoTransSeqList(), this.showTransSeq),
+      ],
+    },
+  ]
+    .map((section) => ({ ...section, tiles: section.tiles.filter(({ isShown }) => isShown) }))
+    .filter(({ tiles }) => tiles.length);
 
   private readonly showPlacingOrderData = () => this.navigation.push('POSPlacingOrder');
   private readonly showHoldOrderData = () => this.navigation.push('POSHoldOrder');
@@ -153,10 +181,6 @@ export class POS extends SessionPage {
     const order = await this.run(reply);
     if (order) await this.navigation.push('POSOrder', { prodTransId: order.prodTransId });
   }
-}
-
-function section(title: string, tint: MenuSection['tint'], tiles: CounterTile[]) {
-  return { title, tint, tiles: tiles.filter(({ isShown }) => isShown) };
 }
 
 function tile(text: string, icon: string, run: () => unknown, isShown = true): CounterTile {
