@@ -28,13 +28,10 @@ function calledActions(): string[] {
   return [...actions];
 }
 
-/** Actions of features that aren't built yet. Whoever builds one takes it off this list. */
-const later: string[] = [];
-
-it('answers everything that the client asks, but for exactly what is left for later', () => {
+it('answers everything that the client asks', () => {
   const unanswered = calledActions().filter((action) => {
     const [area, name] = action.split('/');
     return !areas[area]?.[name];
   });
-  expect(unanswered.sort()).toEqual(later.toSorted());
+  expect(unanswered).toEqual([]);
 });

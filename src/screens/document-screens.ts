@@ -1,4 +1,4 @@
-import { KnownName } from './registry';
+import { ScreenName, ScreenParams } from './registry';
 
 /** The screens that show a document, each with the parameters that name the document's id. */
 export const documentScreens = {
@@ -17,6 +17,6 @@ export const documentScreens = {
   RentalQuotaDetail: (rentalQuotaId) => ({ currRentalQuota: { rentalQuotaId } }),
   RentalContractDetail: (rentalContractId) => ({ currRentalContract: { rentalContractId } }),
   RentalServiceDetail: (rentalServiceId) => ({ currRentalService: { rentalServiceId } }),
-} satisfies Partial<Record<KnownName, (id: number) => object>>;
+} satisfies { [N in ScreenName]?: (id: number) => ScreenParams<N> };
 
 export type DocumentScreen = keyof typeof documentScreens;

@@ -12,7 +12,6 @@ import { screens as orders } from './orders/screens';
 import { screens as partners } from './partners/screens';
 import { screens as payments } from './payments/screens';
 import { screens as payroll } from './payroll/screens';
-import { PlannedName } from './planned';
 import { screens as pos } from './pos/screens';
 import { screens as products } from './products/screens';
 import { screens as projects } from './projects/screens';
@@ -53,15 +52,6 @@ export const screens = {
 };
 
 export type ScreenName = keyof typeof screens;
-
-/** The name of a built or a planned screen. It doesn't compile while a name is both. */
-export type KnownName = ScreenName | PlannedName | Empty<ScreenName & PlannedName>;
-type Empty<T extends never> = T;
-
-/** Whether the screen is built. */
-export function isScreen(name: KnownName): name is ScreenName {
-  return Object.hasOwn(screens, name);
-}
 
 type Screen<N extends ScreenName> = InstanceType<Awaited<ReturnType<(typeof screens)[N]>>>;
 

@@ -4,7 +4,8 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
 import { OrderDrafts } from '@app/oms/service/order-drafts';
 import { SessionPage } from '@screens/base/page/session-page';
-import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
+import { MenuRights } from '@screens/shared/menu/menu-rights';
+import { Tile } from '@screens/shared/menu/tile';
 import { bizActions } from './menu';
 import { TileGrid } from '@screens/shared/menu/tile-grid';
 
@@ -33,7 +34,7 @@ export class BizActionPopover extends SessionPage {
     PaymentReceiving: () => this.mnyTransService.gotoMnyTransReceivingWithoutPayer(),
   };
 
-  protected async create({ screen }: ReadyTile): Promise<void> {
+  protected async create({ screen }: Tile): Promise<void> {
     const draft = await this.run(this.createDraft[screen]());
     if (!draft) return;
     const { prodTransId, mnyTransId } = draft;

@@ -2,7 +2,6 @@ import { By } from '@angular/platform-browser';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { screens } from '@screens/registry';
 import { PullRefresh } from '@screens/shared/page/pull-refresh';
 import { transProfiles } from '@server/areas/company/tables';
 import { funcs, users } from '@server/channel/tables';
@@ -10,7 +9,6 @@ import { changeNextReply } from '@testing/awkward-replies';
 import { breakServer } from '@testing/faults';
 import { open, startServer } from '@testing/open';
 import { BusinessPage } from './business-page';
-import { bizActions, hrActions, menu } from './menu';
 
 /** Gives arun the named rights, such as "SALE QUOTATION", and no others. */
 async function grant(rights: string, loc: string): Promise<void> {
@@ -26,14 +24,6 @@ async function grant(rights: string, loc: string): Promise<void> {
     store.insert(funcs, { roleId, val, statFunc: StatusParam.COMMON_ACTIVE });
   }
 }
-
-beforeAll(() => {
-  // Registers a stand-in for each planned screen, so that its tile is shown.
-  const [screen] = Object.values(screens);
-  for (const { tiles } of [...menu, bizActions, hrActions]) {
-    for (const tile of tiles) Object.assign(screens, { [tile.screen]: screen });
-  }
-});
 
 it.each([
   ['SG', '', ''],
@@ -66,7 +56,6 @@ it.each([
   ['ACTIVITY_T_LEAVE', [], [['LeaveDetail', { leveId: 7 }]]],
   ['ACTIVITY_T_QUOTATION', [], []],
 ] as const)('opens a scanned %s in its own way', async (type, pages, modals) => {
-  Object.assign(screens, { LeaveDetail: screens.BusinessPage });
   const { screen, dialogs, navigation } = await open(BusinessPage, { as: 'mei' });
   dialogs.prompt.mockResolvedValue('X-7');
   const data = JSON.stringify({ type: String(TypeParam[type]), custId: '7' });

@@ -5,8 +5,8 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { Activity } from '@app/erp/entity/activity';
 import { ActivityService } from '@app/erp/service/activity-service';
 import { SessionPage } from '@screens/base/page/session-page';
-import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
-import { MenuSection } from '@screens/shared/menu/tile';
+import { MenuRights } from '@screens/shared/menu/menu-rights';
+import { MenuSection, Tile } from '@screens/shared/menu/tile';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { kit } from '@screens/shared/page/kit';
 import { BizActionPopover } from './biz-action-popover';
@@ -30,7 +30,7 @@ export class BusinessPage extends SessionPage {
   private readonly hrPopover = viewChild.required<IonPopover>('hr');
   protected readonly icons = { addCircleOutline, scanOutline };
   protected readonly refresher = { load: async () => this.initViewPermission() };
-  protected sections: (Omit<MenuSection, 'tiles'> & { tiles: ReadyTile[] })[] = [];
+  protected sections: MenuSection[] = [];
   protected bizAction = false;
   protected hrAction = false;
   protected scanAction = false;
@@ -44,7 +44,7 @@ export class BusinessPage extends SessionPage {
     this.initViewPermission();
   }
 
-  protected open({ screen }: ReadyTile): void {
+  protected open({ screen }: Tile): void {
     void this.navigation.push(screen);
   }
 

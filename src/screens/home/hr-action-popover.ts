@@ -1,6 +1,7 @@
 import { Component, EventEmitter, inject, Output } from '@angular/core';
 import { Navigation } from '@screens/base/navigation/navigation';
-import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
+import { MenuRights } from '@screens/shared/menu/menu-rights';
+import { Tile } from '@screens/shared/menu/tile';
 import { hrActions } from './menu';
 import { TileGrid } from '@screens/shared/menu/tile-grid';
 
@@ -15,7 +16,7 @@ export class HRActionPopover {
   protected readonly tiles = inject(MenuRights).tilesOf(hrActions);
   @Output() readonly done = new EventEmitter<void>();
 
-  protected async create({ screen }: ReadyTile): Promise<void> {
+  protected async create({ screen }: Tile): Promise<void> {
     await this.navigation.root.push(screen);
     this.done.emit();
   }

@@ -9,7 +9,8 @@ import { MessageBadge } from '@app/erp/service/message-badge';
 import { NotificationService } from '@app/erp/service/notification-service';
 import { NavStack } from '@screens/base/navigation/navigation';
 import { SessionPage } from '@screens/base/page/session-page';
-import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
+import { MenuRights } from '@screens/shared/menu/menu-rights';
+import { Tile } from '@screens/shared/menu/tile';
 import { tabs } from './menu';
 import '@screens/shared/menu/menu-icons';
 
@@ -24,7 +25,7 @@ export class TabsPage extends SessionPage {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly rights = inject(MenuRights);
   protected readonly badge = inject(MessageBadge);
-  protected readonly opened = new Set<ReadyTile>();
+  protected readonly opened = new Set<Tile>();
   protected current = this.tabs[0];
   /** Only the root screen of a tab leaves room for the tab bar. */
   protected atRoot = true;
@@ -37,7 +38,7 @@ export class TabsPage extends SessionPage {
   }
 
   /** They change when a module is opened or closed. */
-  protected get tabs(): ReadyTile[] {
+  protected get tabs(): Tile[] {
     return this.rights.tilesOf({ tiles: tabs });
   }
 
@@ -52,7 +53,7 @@ export class TabsPage extends SessionPage {
   }
 
   /** A tab whose code can't be fetched isn't opened, so the next tap tries again. */
-  protected async select(tab: ReadyTile): Promise<void> {
+  protected async select(tab: Tile): Promise<void> {
     if (!this.opened.has(tab)) await this.navigation.importScreen(tab.screen);
     this.current = tab;
     this.opened.add(tab);

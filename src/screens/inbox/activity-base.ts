@@ -7,7 +7,7 @@ import { LanguageService } from '@app/core/service/language-service';
 import { Activity } from '@app/erp/entity/activity';
 import { MessageBadge } from '@app/erp/service/message-badge';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
-import { isOpenable, openDocument, ScreensByType } from '@screens/shared/document/open-document';
+import { openDocument, ScreensByType } from '@screens/shared/document/open-document';
 
 /** The screens of orders, invoices and deliveries. */
 export const tradeScreens: ScreensByType = {
@@ -55,7 +55,7 @@ export abstract class ActivityBase extends WholeListPage<Activity> {
   }
 
   protected hasDetail({ type }: Activity): boolean {
-    return isOpenable(byCode(this.screens, type));
+    return !!byCode(this.screens, type);
   }
 
   protected gotoActivityDetail({ type, custId }: Activity): void {

@@ -3,7 +3,7 @@ import { byCode } from '@app/core/entity/code';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Audit } from '@app/crm/entity/audit';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
-import { isOpenable, openDocument, ScreensByType } from '@screens/shared/document/open-document';
+import { openDocument, ScreensByType } from '@screens/shared/document/open-document';
 
 const screens: ScreensByType = {
   [Type.AUDITREL_T_PURCHASE]: 'OrderDetail',
@@ -33,7 +33,7 @@ const screens: ScreensByType = {
 @Directive()
 export abstract class AuditBase extends WholeListPage<Audit> {
   protected hasDetail({ type }: Audit): boolean {
-    return isOpenable(byCode(screens, type));
+    return !!byCode(screens, type);
   }
 
   protected gotoAuditDetail({ type, custId }: Audit): void {

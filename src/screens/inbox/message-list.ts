@@ -17,7 +17,6 @@ import { MessageBadge } from '@app/erp/service/message-badge';
 import { RentalServiceEnquiry } from '@app/oas/entity/rental-service-enquiry';
 import { preload } from '@screens/base/loading/loader';
 import { SessionPage } from '@screens/base/page/session-page';
-import { openScreen } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 import { messagesOf } from './messages';
 
@@ -64,9 +63,9 @@ export class MessageList extends SessionPage {
       case Type.MESSAGE_AUDIT:
         return void navigation.push('ActivityAudit', local);
       case Type.MESSAGE_RENTAL_DEIVCE:
-        return openScreen(navigation, 'RentalDeviceNeedService', {});
+        return void navigation.push('RentalDeviceNeedService');
       case Type.MESSAGE_RENTAL_SERVICE_ENQUIRY:
-        return openScreen(navigation, 'RentalServiceEnquiryMgt', {
+        return void navigation.push('RentalServiceEnquiryMgt', {
           currRentalServiceEnquiry: {
             ...new RentalServiceEnquiry(),
             stat: StatusParam.COMMON_CREATE,

@@ -17,7 +17,8 @@ import { NotificationService } from '@app/erp/service/notification-service';
 import { SessionPage } from '@screens/base/page/session-page';
 import { FormChoice } from '@screens/shared/form/form-choice';
 import { FormSwitch } from '@screens/shared/form/form-switch';
-import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
+import { MenuRights } from '@screens/shared/menu/menu-rights';
+import { Tile } from '@screens/shared/menu/tile';
 import { kit } from '@screens/shared/page/kit';
 import { SettingRow } from './setting-row';
 import { settings } from './settings';
@@ -45,7 +46,7 @@ export class SettingPage extends SessionPage {
 
   lang = this.sessionLang;
   protected backgroudMode = SystemParam.APP_BACKGROUND_MODE;
-  protected sections: ReadyTile[][] = [];
+  protected sections: Tile[][] = [];
   protected userLeave = false;
   protected showOrderFavorite = false;
   protected moduleCust = false;
@@ -84,7 +85,7 @@ export class SettingPage extends SessionPage {
     await this.gotoLoginPage();
   }
 
-  protected open({ screen, flip }: ReadyTile): void {
+  protected open({ screen, flip }: Tile): void {
     void (flip ? this.navigation.flip(screen) : this.navigation.push(screen));
   }
 

@@ -7,7 +7,7 @@ import { FavoriteOrderService } from '@app/oms/service/favorite-order-service';
 import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
 import { ActivityBadges } from '@screens/shared/document/activity-badges';
-import { isOpenable, openDocument } from '@screens/shared/document/open-document';
+import { openDocument } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 import { favoriteScreens } from './favorite-screens';
 
@@ -39,7 +39,7 @@ export class OrderFavoriteMgt extends ListPage<Favorite, void, Favorite> {
   }
 
   protected hasDetail({ type }: Favorite): boolean {
-    return isOpenable(byCode(favoriteScreens, type));
+    return !!byCode(favoriteScreens, type);
   }
 
   protected gotoOrderFavoriteDetail(favorite: Favorite): void {

@@ -3,7 +3,6 @@ import { byCode } from '@app/core/entity/code';
 import { Activity } from '@app/erp/entity/activity';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { ActivityBadges } from '@screens/shared/document/activity-badges';
-import { isOpenable } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
 import { activityScreens } from './activity-screens';
 
@@ -40,7 +39,7 @@ export class ActivityItem {
   @Input() note = '';
 
   protected get hasDetail(): boolean {
-    return isOpenable(byCode(activityScreens, this.activity.type));
+    return !!byCode(activityScreens, this.activity.type);
   }
 
   protected get kind(): string {

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { SessionPage } from '@screens/base/page/session-page';
-import { MenuRights, ReadyTile } from '@screens/shared/menu/menu-rights';
+import { MenuRights } from '@screens/shared/menu/menu-rights';
+import { Tile } from '@screens/shared/menu/tile';
 import { kit } from '@screens/shared/page/kit';
 import { reports } from './reports';
 
@@ -27,7 +28,7 @@ import { reports } from './reports';
 })
 export class ReportHome extends SessionPage {
   private readonly rights = inject(MenuRights);
-  protected groups: { title: string; tiles: ReadyTile[] }[] = [];
+  protected groups: { title: string; tiles: Tile[] }[] = [];
 
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();

@@ -1,11 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { ShareDataService } from '@app/core/service/share-data-service';
-import { isScreen, ScreenName } from '@screens/registry';
 import { MenuSection, Tile } from './tile';
-
-/** A tile whose screen is built. */
-export type ReadyTile = Tile & { screen: ScreenName };
 
 /** Filters menus by the rights of the signed-in user. */
 @Injectable({ providedIn: 'root' })
@@ -13,9 +9,9 @@ export class MenuRights {
   private readonly funcService = inject(FuncService);
   private readonly shareDataService = inject(ShareDataService);
 
-  tilesOf({ rights, tiles }: Pick<MenuSection, 'rights' | 'tiles'>): ReadyTile[] {
+  tilesOf({ rights, tiles }: Pick<MenuSection, 'rights' | 'tiles'>): Tile[] {
     if (rights && !rights.some((right) => this.hasRight(right))) return [];
-    return tiles.filter((tile): tile is ReadyTile => isScreen(tile.screen) && this.isVisible(tile));
+    return tiles.filter((tile) => this.isVisible(tile));
   }
 
   hasRight(right: number): boolean {

@@ -1,10 +1,10 @@
-import { KnownName } from '@screens/registry';
+import { ScreenName } from '@screens/registry';
 
 /** A menu entry that opens a screen. */
 export interface Tile {
   text: string;
   icon: string;
-  screen: KnownName;
+  screen: ScreenName;
   /** The user needs all of these rights. */
   rights: number[];
   /** A feature that the company needs to have. */
@@ -25,6 +25,6 @@ export interface MenuSection {
   tiles: Tile[];
 }
 
-export function tile(text: string, icon: string, screen: KnownName, ...rights: number[]): Tile {
+export function tile(text: string, icon: string, screen: ScreenName, ...rights: number[]): Tile {
   return { text, icon, screen, rights };
 }
