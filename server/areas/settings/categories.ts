@@ -6,6 +6,7 @@ import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { create, list, one, requireName, setStatus } from '@server/channel/standard-actions';
+import { Store } from '@server/store/store';
 import { catgyDatas } from './tables';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -43,12 +44,27 @@ export const departmentActions: Area = {
   }),
 };
 
+/** Refuses a department where a project category belongs, and the reverse. 0 is none. */
+export function checkCategoryType(store: Store, type: number, catgyId?: number): void {
+  if (catgyId && !store.count(catgyDatas, { catgyId, type })) {
+    refuse('Something that you selected does not exist');
+  }
+}
+
+/** A category has a name, and stands only under one of its own type. */
+function validated(type: number, save: Action): Action {
+  return requireName(catgyDatas, (call) => {
+    checkCategoryType(call.store, type, call.number('catgyData.num1'));
+    return save(call);
+  });
+}
+
 function createCategory(type: number): Action {
-  return requireName(catgyDatas, create(catgyDatas, { type, stat: COMMON_ACTIVE }));
+  return validated(type, create(catgyDatas, { type, stat: COMMON_ACTIVE }));
 }
 
 function updateCategory(type: number): Action {
-  return requireName(catgyDatas, (call) => {
+  return validated(type, (call) => {
     const category = { catgyId: call.id(catgyDatas), type };
     if (!call.store.update(catgyDatas, category, call.record(catgyDatas))) refuse('No Data');
     return 'Update successfully';

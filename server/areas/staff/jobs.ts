@@ -3,7 +3,8 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { prjs } from '@server/areas/projects/tables';
 import { PAY_EDITORS } from '@server/areas/right-groups';
-import { bankBranches, catgyDatas } from '@server/areas/settings/tables';
+import { checkCategoryType } from '@server/areas/settings/categories';
+import { bankBranches } from '@server/areas/settings/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -43,10 +44,7 @@ function saveJob(call: Call, userId: number): void {
   const { store } = call;
   const job = { ...store.first(jobs, { userId }), ...call.record(jobs) };
   if (!job.joinDate) refuse('Please select the join date');
-  const department = { catgyId: job.departmentId, type: CATGYDATA_T_DEPARTMENT };
-  if (job.departmentId && !store.count(catgyDatas, department)) {
-    refuse('Something that you selected does not exist');
-  }
+  checkCategoryType(store, CATGYDATA_T_DEPARTMENT, job.departmentId);
   if (job.fund === SystemParam.RS_YES && !(job.fundDate && job.fundAccount?.trim())) {
     refuse('Please enter the CPF start date and account');
   }
