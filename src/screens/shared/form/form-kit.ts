@@ -3,6 +3,7 @@ import { FormMoney } from '@screens/shared/form/form-money';
 import { FormNote } from '@screens/shared/form/form-note';
 import { FormNumber } from '@screens/shared/form/form-number';
 import { FormPick } from '@screens/shared/form/form-pick';
+import { FormRemarks } from '@screens/shared/form/form-remarks';
 import { FormSwitch } from '@screens/shared/form/form-switch';
 import { FormText } from '@screens/shared/form/form-text';
 import { SaveBar } from '@screens/shared/form/save-bar';
@@ -14,6 +15,7 @@ export const formKit = [
   FormNote,
   FormNumber,
   FormPick,
+  FormRemarks,
   FormSwitch,
   FormText,
   SaveBar,
