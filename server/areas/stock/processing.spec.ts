@@ -8,6 +8,7 @@ import { prodRels } from '@server/areas/products/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
 import { exchangeRates } from '@server/areas/settings/tables';
 import { DemoUser } from '@server/demo/demo-user';
+import { dayAfter } from '@server/store/days';
 import { balanceOf, checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
 import { addProduct } from '@server/testing/products';
@@ -54,6 +55,15 @@ describe('building and decomposing', () => {
     processStockOrder(mei, 'Decompose', { Hamper: 1 });
     expect(inStock()).toEqual([6, 4, 3]);
     checkBooks(mei.store);
+  });
+
+  it('moves the goods of an order that has waited on the day when it is processed', () => {
+    const { mei, toProdId } = withHamper();
+    const prodTransIdList = submitStockOrder(mei, 'Build', { Hamper: 1 });
+    mei.store.update(orders, prodTransIdList, { transDate: dayAfter(today(), -40) });
+    mei.do('trans/processBuildProdTransList', { prodTransIdList });
+    const built = findBatchesInStock(mei.store, { prodId: toProdId });
+    expect(built).toMatchObject([{ storeDate: today() }]);
   });
 
   it('refuses the whole order for a part that is short, another kind, a right or lost parts', () => {

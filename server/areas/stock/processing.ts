@@ -2,6 +2,7 @@ import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isProdTransPrcoessable } from '@app/core/entity/status-rules';
 import { SystemParam } from '@app/core/entity/system-param';
+import { today } from '@app/core/entity/today';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { homeCurr } from '@server/areas/company/profile';
 import { transferReceiver } from '@server/areas/cross-company';
@@ -18,27 +19,29 @@ import { setListedState } from '@server/documents/changes';
 import { Store } from '@server/store/store';
 import { move, Movement, MovingDocument } from './move';
 
-const { TRANS_FINISH, TRANS_WAITING_DLV: PROCESSED } = StatusParam;
 const { RELATED_COMPANIES, STOCK_DIFFERENCES } = Account;
+
+const finished = () => ({ stat: StatusParam.TRANS_FINISH });
+/** These orders' forms have no date, and what they take out may have come in after they were written. */
+const processed = () => ({ stat: StatusParam.TRANS_WAITING_DLV, transDate: today() });
 
 /** Moving the goods of transfer, build and decompose orders. Each order is processed once, whole. */
 export const processingActions: Area = signedIn({
-  processTransferProdTransList: processListed(Type.PRODTRANS_T_TRANSFER, TRANS_FINISH, transfer),
-  processBuildProdTransList: processListed(Type.PRODTRANS_T_BUILD, PROCESSED, build),
-  processDecomposeProdTransList: processListed(Type.PRODTRANS_T_DECOMPOSE, PROCESSED, decompose),
+  processTransferProdTransList: processListed(Type.PRODTRANS_T_TRANSFER, finished, transfer),
+  processBuildProdTransList: processListed(Type.PRODTRANS_T_BUILD, processed, build),
+  processDecomposeProdTransList: processListed(Type.PRODTRANS_T_DECOMPOSE, processed, decompose),
 });
 
 function processListed(
   transType: number,
-  stat: number,
+  newState: () => Partial<Order>,
   processLine: (call: Call, order: Order, line: OrderLine) => void,
 ): Action {
   const isAllowed = (order: Order) =>
     order.transType === transType && isProdTransPrcoessable(order);
-  const setProcessed = setListedState(orders, isAllowed, { stat });
   return (call) => {
     const { store } = call;
-    const answer = setProcessed(call);
+    const answer = setListedState(orders, isAllowed, newState())(call);
     for (const order of store.find(orders, { prodTransId: call.ids('prodTransIdList') })) {
       const { prodTransId } = order;
       for (const line of store.find(orderLines, { prodTransId })) processLine(call, order, line);
