@@ -12,9 +12,10 @@ import { kit } from '@screens/shared/page/kit';
       <ion-label>
         <h3>{{ piece.prodName }}</h3>
         <p>{{ code }}</p>
-        <p>{{ piece.crtDate }}</p>
+        <p class="ends">
+          <span>{{ piece.crtDate }}</span> <status-badge [kind]="statusKind" [code]="piece.stat" />
+        </p>
       </ion-label>
-      <status-badge slot="end" [kind]="statusKind" [code]="piece.stat" />
     </ion-item>
   `,
 })
