@@ -268,6 +268,7 @@ describe('a line', () => {
     const { barcode } = await prod();
     vi.spyOn(BarcodeScanner.prototype, 'scan').mockResolvedValueOnce(barcode);
     const siti = await writer('siti');
+    siti.store.update(prods, { barcode }, { barcode: '' });
     addProduct(siti, { name: 'House Tea', barcode });
     const prodTrans = siti.do('trans/createDefaultProdTrans', {
       prodTrans: { transType: PRODTRANS_T_P_REL, frId },
