@@ -30,9 +30,8 @@ export const attendanceKinds = [
     },
     notice: Type.ACTIVITY_T_ATTENDANCE,
     bookmark: Type.FAVORITE_T_ATTENDANCE,
-    summary: ({ ref, staffId, staffName, stat }) => ({
+    summary: ({ ref, staffName, stat }) => ({
       ref,
-      entId: staffId,
       entName: staffName,
       custStat1: stat,
     }),

@@ -41,9 +41,8 @@ export const claimKinds = scopes.map(({ scope, approver, verifier }) =>
     attachments: Type.ATTACHMENT_T_CLAIM,
     notice: Type.ACTIVITY_T_CLAIM,
     bookmark: Type.FAVORITE_T_CLAIM,
-    summary: ({ ref, staffId, staffName, stat, curr, mnyClaim }) => ({
+    summary: ({ ref, staffName, stat, curr, mnyClaim }) => ({
       ref,
-      entId: staffId,
       entName: staffName,
       custStat1: stat,
       curr,

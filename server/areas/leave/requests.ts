@@ -29,9 +29,8 @@ export const leaveKind = documentKind({
   attachments: TypeParam.ATTACHMENT_T_LEAVE,
   notice: TypeParam.ACTIVITY_T_LEAVE,
   bookmark: TypeParam.FAVORITE_T_LEAVE,
-  summary: ({ ref, staffId, staffName, stat }) => ({
+  summary: ({ ref, staffName, stat }) => ({
     ref,
-    entId: staffId,
     entName: staffName,
     custStat1: stat,
   }),
