@@ -32,7 +32,7 @@ export function distributorRegistrationActions(starters: Starter[]): Area {
 /** The first user signs in with the address that got the code, and a password sent there. */
 function registerCompany(call: Call, starters: Starter[]): Answer {
   const edition = postedEdition(call);
-  const name = call.text('ent.name').trim() || refuse('Please type the company name');
+  const name = postedName(call);
   const password = randomBytes(5).toString('hex');
   return redeemCode(call, 'company', password, (userName, secret) => {
     createCompany(call.store, starters, {
@@ -72,7 +72,7 @@ function registerOACompany(call: Call, starters: Starter[]): Answer {
 
 /** A trading company in its supplier's country, whose first user gets a password by mail. */
 function registerDistributor(call: Call, starters: Starter[]): Answer {
-  const name = call.text('ent.name').trim() || refuse('Please type the company name');
+  const name = postedName(call);
   const email = call.text('ent.email').trim().toLowerCase();
   if (!MAIL_ADDRESS.test(email)) refuse('Please type a valid email address');
   const password = randomBytes(5).toString('hex');
@@ -101,6 +101,12 @@ function sendAccount(call: Call, userName: string, password: string): void {
     password,
   });
   call.send(userName, text);
+}
+
+/** With single spaces, since a page shows several as one. */
+function postedName(call: Call): string {
+  const name = call.text('ent.name').trim().replace(/\s+/g, ' ');
+  return name || refuse('Please type the company name');
 }
 
 function postedEdition(call: Call): Edition {

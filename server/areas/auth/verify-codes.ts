@@ -7,7 +7,8 @@ import { AttemptLimit } from './attempt-limit';
 
 const LIFETIME = 15 * 60_000;
 const TRIES = 5;
-export const MAIL_ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
+/** One address, without control characters or what separates the addresses of a list. */
+export const MAIL_ADDRESS = /^(?!.*[\p{C},;<>])[^\s@]+@[^\s@]+\.[^\s@]+$/u;
 const MOBILE_NUMBER = /^\+?[\d -]{6,20}$/;
 
 /** A code is valid only for the purpose that it was issued for. */
