@@ -28,7 +28,8 @@ export class AppMgt extends ListPage<Ent, void, Ent> {
 
   protected async fetch(query: Ent): Reply<Ent[]> {
     const result = await this.appService.getAppList(query);
-    if (result.ok) await Promise.all(result.data.map((app) => this.retriviedAppWebSiteDetail(app)));
+    if (result.ok)
+      await Promise.allSettled(result.data.map((app) => this.retriviedAppWebSiteDetail(app)));
     return result;
   }
 
@@ -36,7 +37,7 @@ export class AppMgt extends ListPage<Ent, void, Ent> {
     void this.navigation.modal('AppDailyAllLog');
   }
 
-  /** A company whose site the server doesn't name is listed without it. */
+  /** A company whose site can't be read is listed without it. */
   private async retriviedAppWebSiteDetail(app: Ent): Promise<void> {
     const query = { owner: app.entId, type: TypeParam.WS_TYPE_ENT };
     const { data: site } = await this.webSiteService.getWebSiteByAttr(query);
