@@ -8,6 +8,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
+import { activities } from '@server/documents/tables';
 import { Above, All, Criteria, Except, ReadonlyStore, Store } from '@server/store/store';
 import { View } from '@server/store/view';
 import { homeCurr } from './company/profile';
@@ -39,9 +40,21 @@ export function distributors({ store, owner }: Viewer): number[] {
   return store.everywhere.find(rels, { toId: owner, stat }).map(({ frId }) => frId);
 }
 
-/** The companies whose products the viewer distributes. */
+/**
+ * The companies whose products the viewer distributes. One whose site is disabled, or that has closed
+ * its module for distributors, is left out: nobody there would see an order.
+ */
 export function suppliers({ store, owner }: Viewer): number[] {
-  return store.everywhere.find(rels, { frId: owner, stat }).map(({ toId }) => toId);
+  return store.everywhere
+    .find(rels, { frId: owner, stat })
+    .map(({ toId }) => toId)
+    .filter((entId) => isInUse(store.of(entId), FuncParam.DISTRIBUTORMGT));
+}
+
+/** Whether the site of the store's company is enabled, and has the feature. */
+function isInUse(store: ReadonlyStore, feature: number): boolean {
+  const granted = { roleId: 0, val: feature, statFunc: stat };
+  return store.count(webSites, { stat }) > 0 && store.count(funcs, granted) > 0;
 }
 
 export function partners(viewer: Viewer): number[] {
@@ -71,11 +84,11 @@ export function relatedCompanies({ store, owner }: Viewer): number[] {
 
 /** The other companies that take distributors and have something to sell. */
 export function publicSuppliers({ store, owner }: Viewer): number[] {
-  const feature = { roleId: 0, val: FuncParam.MODULE_FUNC_REL_COM_DISTRIBUTOR, statFunc: stat };
   const isPublic = (theirs: ReadonlyStore) =>
-    theirs.count(funcs, feature) && theirs.first(prods, { ...FOR_SALE, stat });
+    isInUse(theirs, FuncParam.MODULE_FUNC_REL_COM_DISTRIBUTOR) &&
+    theirs.first(prods, { ...FOR_SALE, stat });
   return store.everywhere
-    .find(webSites, { owner: new Except([owner, SystemParam.APP_PROD_OWNER]), stat })
+    .find(webSites, { owner: new Except([owner, SystemParam.APP_PROD_OWNER]) })
     .map((site) => site.owner)
     .filter((entId) => isPublic(store.of(entId)));
 }
@@ -228,11 +241,10 @@ export function systemProvider({ store }: Viewer): Pick<Ent, 'entId' | 'name'> {
   return { entId, name };
 }
 
-/** How the provider of the system, a supplier or the viewer itself can be paid online. */
-export function onlinePayModes(viewer: Viewer, payee: number) {
-  const payees = [SystemParam.APP_PROD_OWNER, viewer.owner, ...suppliers(viewer)];
-  return new View(viewer.store.everywhere, systemInfos, {
-    companies: payees.filter((entId) => entId === payee),
+/** How the provider of the system can be paid online. */
+export function providerPayModes({ store }: Viewer) {
+  return new View(store.everywhere, systemInfos, {
+    companies: [SystemParam.APP_PROD_OWNER],
     where: { list: 'onlinePayment' },
     columns: ['systemInfoId', 'key', 'val2', 'text1'],
   });
@@ -273,6 +285,17 @@ const SENT_ORDERS: Criteria<ProdTrans> = {
 /** The purchases that partners have placed with the viewer. */
 export function receivedOrders(viewer: Viewer) {
   return sentOrders(viewer, partners(viewer), { frId: viewer.owner });
+}
+
+/** A partner's notices of the purchases that it has placed with the viewer. */
+export function receivedOrderNotices(viewer: Viewer, partner: number) {
+  const custId = receivedOrders(viewer)
+    .find({ toId: partner })
+    .map(({ prodTransId }) => prodTransId);
+  return new View(viewer.store.everywhere, activities, {
+    companies: [partner],
+    where: { type: TypeParam.ACTIVITY_T_PURCHASE, custId },
+  });
 }
 
 /** The sales of the viewer and of its distributors. */

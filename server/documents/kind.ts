@@ -3,6 +3,7 @@ import { Call } from '@server/channel/call';
 import { Paper } from '@server/print/paper';
 import { ReadonlyStore, Store } from '@server/store/store';
 import { Shape, Table } from '@server/store/table';
+import { Notice } from './tables';
 
 /** What is stored beside a document or one of its lines, by the type codes that forms use. */
 export interface Extras {
@@ -16,7 +17,7 @@ export interface Extras {
   addresses?: number[];
 }
 
-/** What notices, approval steps and bookmarks show of a document. */
+/** What notices, approval steps and bookmarks show of a document. `entId` is a company, never a user. */
 export type Summary = Partial<
   Pick<Activity, 'ref' | 'entId' | 'entName' | 'custStat1' | 'custStat2' | 'curr' | 'mny1'>
 >;
@@ -66,6 +67,8 @@ export interface DocumentKind<R extends object = object> extends Extras {
 
   /** An `ACTIVITY_T_` code. */
   notice?: number;
+  /** The notices of those that another company has placed with the caller. They are its rows. */
+  receivedNotices?(call: Call, entId: number): Notice[];
   /** A `FAVORITE_T_` code. */
   bookmark?: number;
   summary(record: R): Summary;

@@ -4,10 +4,9 @@ import { Call } from '@server/channel/call';
 import { refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { dayAfter, now } from '@server/store/days';
 import { Page } from '@server/store/store';
-import { Row } from '@server/store/table';
 import { findReadable, mayReadAny } from './access';
 import { kinds } from './kind';
-import { activities, Task, turns } from './tables';
+import { activities, Notice, Task, turns } from './tables';
 
 /** For how many days an approval is listed, since some documents never change after it. */
 const APPROVAL_NOTICE_DAYS = 7;
@@ -27,12 +26,21 @@ function readableNotices(call: Call, { index = 0, size, ...range }: Page): Activ
   // Notices of the other kinds are skipped without reading their documents.
   const types = kinds.filter((kind) => mayReadAny(call, kind)).map(({ notice }) => notice);
   const readable: Activity[] = [];
-  for (const notice of call.store.find(activities, call.criteria(activities), range)) {
+  for (const notice of findNotices(call, range)) {
     if (readable.length >= end) break;
     const { type, custId } = notice;
     if (types.includes(type) && findReadable(call, 'notice', type, custId)) readable.push(notice);
   }
   return readable.slice(index);
+}
+
+/** The history with one company also has what that company has placed with the caller. */
+function findNotices(call: Call, range: Page): Notice[] {
+  const own = call.store.find(activities, call.criteria(activities), range);
+  const entId = call.number('activity.entId');
+  const received = entId ? kinds.flatMap((kind) => kind.receivedNotices?.(call, entId) ?? []) : [];
+  if (!received.length) return own;
+  return [...own, ...received].sort((a, b) => b.crtDate.localeCompare(a.crtDate));
 }
 
 /** By a refusal, clients know that there is no to-do list to show. */
@@ -46,7 +54,7 @@ function getApprovedAuditNotificationActivityList(call: Call) {
 }
 
 /** The notices on one of the caller's lists. */
-function waitingNotices(call: Call, task: Task): Row<typeof activities>[] {
+function waitingNotices(call: Call, task: Task): Notice[] {
   const mine = call.store.find(turns, { userId: call.user, task });
   const criteria = { ...call.criteria(activities), activityId: mine.map((one) => one.activityId) };
   return call.store.find(activities, criteria, call.page(activities));

@@ -7,7 +7,7 @@ import { Attachment } from '@app/erp/entity/attachment';
 import { Favorite } from '@app/erp/entity/favorite';
 import { Rmk } from '@app/erp/entity/rmk';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { table } from '@server/store/table';
+import { Row, table } from '@server/store/table';
 import { POSTAL_FIELDS } from './postal-fields';
 
 /** A running number of a company: product references, document references, … */
@@ -73,6 +73,8 @@ export const activities = table(
   },
   { search: ['entName'], indexes: [['type', 'custId'], ['ref'], ['entId']] },
 );
+
+export type Notice = Row<typeof activities>;
 
 /** A user's list of notices: documents to approve, to act on, or of their own that were approved. */
 export type Task = 'audit' | 'todo' | 'approved';

@@ -21,6 +21,7 @@ import { documentKind, DocumentKind } from '@server/documents/kind';
 import { Order, partnerOf } from './orders';
 import { orderPaper } from './paper';
 import { receiptPaper } from './receipt';
+import { noticesAsSeen } from './supplied';
 import { orderLines, orders } from './tables';
 
 const { TRANS_PO, TRANS_CANCEL, TRANS_DELETE } = StatusParam;
@@ -33,7 +34,7 @@ interface OrderType
       DocumentKind<Order>,
       'prefix' | 'readers' | 'notice' | 'bookmark' | 'approval' | 'afterChange'
     >,
-    Partial<Pick<DocumentKind<Order>, 'isEditable' | 'todoOf' | 'papers'>> {
+    Partial<Pick<DocumentKind<Order>, 'isEditable' | 'todoOf' | 'papers' | 'receivedNotices'>> {
   transType: number;
   title: string;
 }
@@ -84,6 +85,7 @@ const orderTypes: OrderType[] = [
     ...purchase,
     transType: Type.PRODTRANS_T_P_REL,
     readers: [...purchase.readers, Func.DISTRIBUTORMGT],
+    receivedNotices: noticesAsSeen,
     afterChange: (call, order, before) => {
       if (before) checkSupplierInvoices(call, order, before);
       updateSource(call, order, before);

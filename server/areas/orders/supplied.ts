@@ -1,8 +1,10 @@
 import { StatusParam } from '@app/core/entity/status-param';
+import { receivedOrderNotices, receivedOrders } from '@server/areas/cross-company';
 import { deliveredQty } from '@server/areas/deliveries/deliveries';
 import { billed } from '@server/areas/invoices/invoices';
 import { currencyOf } from '@server/areas/settings/exchange-rates';
 import { Call } from '@server/channel/call';
+import { Notice } from '@server/documents/tables';
 import { moneyState } from './invoiced';
 import { Order, OrderLine } from './orders';
 
@@ -30,4 +32,15 @@ export function linesAsSeen(call: Call, order: Order, lines: OrderLine[]): Order
     deliyQty: delivered(line.prodTransItmId),
     invQty: invoiced(line.prodTransItmId),
   }));
+}
+
+/** A distributor's notices of the purchases that it has placed with the caller. */
+export function noticesAsSeen(call: Call, distributor: number): Notice[] {
+  const placed = receivedOrders(call);
+  return receivedOrderNotices(call, distributor)
+    .find()
+    .map((notice) => {
+      const { toId, toName, statMny } = orderAsSeen(call, placed.get(notice.custId)!);
+      return { ...notice, entId: toId, entName: toName, custStat2: statMny };
+    });
 }

@@ -1,10 +1,12 @@
 import { DataAcs } from '@app/cms/entity/data-acs';
+import { Module } from '@app/cms/entity/module';
 import { WebSite } from '@app/cms/entity/web-site';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rel } from '@app/crm/entity/rel';
+import { Activity } from '@app/erp/entity/activity';
 import { MessageData } from '@app/erp/entity/message-data';
 import { Prod } from '@app/pms/entity/prod';
 import { ents } from '@server/areas/company/tables';
@@ -117,6 +119,36 @@ it("counts a distributor's purchase until it is paid, even after its grant is di
   checkBooks(mei.store);
 });
 
+it("lists a distributor's purchases in its supplier's history, for those who may read them", () => {
+  const [mei, arun, raj, chen] = openDemo().users('mei', 'arun', 'raj', 'chen');
+  const history = (user: DemoUser) =>
+    rows<Activity>(user.do('activity/getActivityList', { activity: { entId: raj.owner } }));
+  join(raj, mei);
+  join(raj, chen);
+  const custId = buy(raj, mei, 50);
+  const draft = buy(raj, mei, 70);
+  raj.store.update(orders, draft, { stat: StatusParam.TRANS_PO });
+  expect(history(mei)).toMatchObject([{ custId, entName: 'Pocket Parts', custMny1: 100 }]);
+  expect([arun, chen].flatMap(history)).toEqual([]);
+
+  mei.do('ent/disableRelComListForDistributor', { entIdList: raj.owner });
+  expect(history(mei)).toEqual([]);
+});
+
+it('takes no orders for a supplier that has closed the module, or whose site is disabled', () => {
+  const [mei, siti, provider] = openDemo().users('mei', 'siti', 'provider');
+  const prodTrans = { transType: PRODTRANS_T_P_REL, frId: mei.owner };
+  const order = () => siti.do('trans/createDefaultProdTrans', { prodTrans });
+  const modules = rows<Module>(mei.do('module/getModuleList', {}));
+  const moduleIdList = modules.find(({ name }) => name === 'Distributor')!.moduleId;
+  mei.do('module/closeWebSiteModuleList', { moduleIdList });
+  expect(order).toThrow(Refusal);
+  mei.do('module/openWebSiteModuleList', { moduleIdList });
+  expect(order).not.toThrow();
+  provider.do('ent/disableAppList', { entIdList: mei.owner });
+  expect(order).toThrow(Refusal);
+});
+
 it("counts and invoices a foreign distributor's purchase at the supplier's own rate", () => {
   const [chen, raj] = openDemo().users('chen', 'raj');
   join(raj, chen);
@@ -212,8 +244,10 @@ it('creates a distributor that can sign in and order, and refuses an empty or us
   const create = async (name: string, email = 'shop@mail.example') =>
     mei.do('ent/createRelComForDistributor', { ent: { name, email } });
   await expect(create(' ')).rejects.toThrow('company name');
-  await expect(create('kopi corner')).rejects.toThrow('already exists');
-  await expect(create('East Shop', 'shop')).rejects.toThrow('valid email');
+  await expect(create('kopi  corner')).rejects.toThrow('already exists');
+  for (const email of ['shop', 'one,two@mail.example', '\u001b[2J@mail.example']) {
+    await expect(create('East Shop', email)).rejects.toThrow('valid email');
+  }
 
   await create('East Shop');
   const [grant] = rows<DataAcs>(mei.do('ent/getRelComListForDistributor', {}));

@@ -1,14 +1,14 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { onlinePayModes } from '@server/areas/cross-company';
+import { providerPayModes, systemProvider } from '@server/areas/cross-company';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 
-export const onlinePaymentActions: Area = requireRight(
-  [FuncParam.AMDIN_ACCOUNT, FuncParam.MODULE_CUST, FuncParam.WEBSITEMGT, FuncParam.PAYEDIT],
-  { getCompanyOnlinePaymentListByOwner },
-);
+export const onlinePaymentActions: Area = requireRight([FuncParam.AMDIN_ACCOUNT], {
+  getCompanyOnlinePaymentListByOwner,
+});
 
-/** How another company can be paid online. */
+/** How a top-up can be paid. No company but the provider takes any. */
 function getCompanyOnlinePaymentListByOwner(call: Call) {
-  return { SystemInfo: onlinePayModes(call, call.number('systemInfo.ext1')).find() };
+  const isProvider = call.number('systemInfo.ext1') === systemProvider(call).entId;
+  return { SystemInfo: isProvider ? providerPayModes(call).find() : [] };
 }
