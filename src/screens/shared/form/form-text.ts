@@ -14,6 +14,7 @@ import { FormField } from './form-field';
     <ion-item>
       <ion-input
         [type]="type"
+        [labelPlacement]="type === 'datetime-local' ? 'stacked' : 'start'"
         [autocomplete]="type === 'password' ? 'new-password' : 'off'"
         [min]="min"
         [max]="max"
