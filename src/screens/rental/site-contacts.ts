@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { TypeParam } from '@app/core/entity/type-param';
 import { fields, Id, Params } from '@app/core/util/fields';
 import { Contact } from '@app/erp/entity/contact';
 import { AddrService } from '@app/erp/service/addr-service';
@@ -9,6 +10,11 @@ import { Requester } from '@screens/base/page/requester';
 
 /** The `TRANSFADDR_T_` and `ADDR_T_` codes under which one kind of record keeps its site contact. */
 export type ContactCodes = Pick<TransfAddr, 'transfType' | 'type'>;
+
+export const DEVICE_CONTACT: ContactCodes = {
+  transfType: TypeParam.TRANSFADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT,
+  type: TypeParam.ADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT,
+};
 
 /** Reads and chooses the site contacts of rental records. A screen lists it in its `providers`. */
 @Injectable()

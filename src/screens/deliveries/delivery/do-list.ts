@@ -53,6 +53,10 @@ export abstract class DOList extends ListPage<ProdTransf, void, ProdTransf> {
     return this.prodTransfService.cancelProdTransfList(prodTransfId);
   }
 
+  protected delete(prodTransfId: Id): Reply {
+    return this.prodTransfService.deleteProdTransfList(prodTransfId);
+  }
+
   protected gotoDODetail({ prodTransfId }: ProdTransf): Promise<void> {
     return this.navigation.push('DODetail', { prodTransfId });
   }
@@ -66,6 +70,6 @@ export abstract class DOList extends ListPage<ProdTransf, void, ProdTransf> {
   }
 
   private deleteProdTransf({ prodTransfId }: ProdTransf): Promise<void> {
-    return this.changeAndLoad(this.prodTransfService.deleteProdTransfList(prodTransfId));
+    return this.changeAndLoad(this.delete(prodTransfId));
   }
 }

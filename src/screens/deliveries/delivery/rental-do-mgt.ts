@@ -26,4 +26,8 @@ export class RentalDOMgt extends DOList {
   protected override cancel(prodTransfId: Id) {
     return this.rentalTransfService.cancelRentalDOList(prodTransfId);
   }
+
+  protected override delete(prodTransfId: Id) {
+    return this.rentalTransfService.deleteProdTransfList(prodTransfId);
+  }
 }

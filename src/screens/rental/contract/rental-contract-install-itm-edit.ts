@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { answer, dataOf, mapReply, Reply } from '@app/core/entity/result';
-import { TypeParam } from '@app/core/entity/type-param';
 import { fields, Id } from '@app/core/util/fields';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { AddressLinePipe } from '@app/erp/util/pipes';
@@ -13,13 +12,8 @@ import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
-import { contactParams, SiteContacts } from '../site-contacts';
+import { contactParams, DEVICE_CONTACT, SiteContacts } from '../site-contacts';
 import { ItemFields } from './item-fields';
-
-const CONTACT_CODES = {
-  transfType: TypeParam.TRANSFADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT,
-  type: TypeParam.ADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT,
-};
 
 const DEVICE_FIELDS = [
   'rentalContractInstallItmId',
@@ -66,7 +60,7 @@ export class RentalContractInstallItmEdit extends FormPage<RentalContractInstall
   protected async read(): Reply<RentalContractInstallItm> {
     const device = this.currRentalContractInstallItm;
     if (!device) return answer(new RentalContractInstallItm());
-    const site = this.siteContacts.read(CONTACT_CODES, device.rentalContractInstallItmId);
+    const site = this.siteContacts.read(DEVICE_CONTACT, device.rentalContractInstallItmId);
     this.currContactAddr = await dataOf(site);
     return this.service.getRentalContractInstallItmByAttr(device);
   }

@@ -2,18 +2,17 @@ import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { answer, Reply } from '@app/core/entity/result';
-import { TypeParam } from '@app/core/entity/type-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { AddressLinePipe } from '@app/erp/util/pipes';
 import { RentalContract } from '@app/oas/entity/rental-contract';
 import { RentalContractInstallItm } from '@app/oas/entity/rental-contract-install-itm';
-import { RentalContactService } from '@app/oas/service/rental-contact-service';
 import { RentalContractService } from '@app/oas/service/rental-contract-service';
 import { Loader } from '@screens/base/loading/loader';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
+import { DEVICE_CONTACT, SiteContacts } from '../site-contacts';
 import { ServiceOrderButton } from './service-order-button';
 
 /** An installed device as its list handed it over. The record that is loaded is its contract. */
@@ -21,18 +20,18 @@ import { ServiceOrderButton } from './service-order-button';
   selector: 'rental-device-detail',
   templateUrl: './rental-device-detail.html',
   imports: [AddressLinePipe, DetailLine, FooterBar, ServiceOrderButton, kit],
+  providers: [SiteContacts],
 })
 export class RentalDeviceDetail extends DetailPage<RentalContract> {
   private readonly rentalContractService = inject(RentalContractService);
-  private readonly rentalContactService = inject(RentalContactService);
+  private readonly siteContacts = inject(SiteContacts);
 
   currRentalContractInstallItm = new RentalContractInstallItm();
   protected readonly currContact = new Loader(() =>
-    this.rentalContactService.getRentalContactDataByAttr({
-      transfId: this.currRentalContractInstallItm.rentalContractInstallItmId,
-      transfType: TypeParam.TRANSFADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT,
-      type: TypeParam.ADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT,
-    }),
+    this.siteContacts.read(
+      DEVICE_CONTACT,
+      this.currRentalContractInstallItm.rentalContractInstallItmId,
+    ),
   );
   protected readonly createRentalService = inject(FuncService).checkCurrUserFuncByVal(
     FuncParam.RENTAL_SERVICE_CREATE,
