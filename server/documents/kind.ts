@@ -71,7 +71,7 @@ export interface DocumentKind<R extends object = object> extends Extras {
   receivedNotices?(call: Call, entId: number): Notice[];
   /** A `FAVORITE_T_` code. */
   bookmark?: number;
-  summary(record: R): Summary;
+  summary(record: R, store: ReadonlyStore): Summary;
   /** The users on whose to-do lists it stands in its present state. */
   todoOf?(call: Call, record: R): number[];
 
@@ -120,9 +120,9 @@ export function kindsOf<R extends object>(table: Table<R>): DocumentKind<R>[] {
 }
 
 /** The summary of a document and, as long as it is submitted, its `statAudit`. */
-export function summaryOf<R extends object>({ kind, record }: ReadonlyDocument<R>) {
+export function summaryOf<R extends object>({ kind, record, store }: ReadonlyDocument<R>) {
   const { statAudit = 0 } = record as { statAudit?: number };
-  return { ...kind.summary(record), statAudit: kind.isSubmitted(record) ? statAudit : 0 };
+  return { ...kind.summary(record, store), statAudit: kind.isSubmitted(record) ? statAudit : 0 };
 }
 
 /** The `AUDITREL_T_` codes of a kind's steps. */

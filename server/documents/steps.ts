@@ -63,7 +63,7 @@ export function openStep<R extends object>(
     routedApprover(call, type, asker),
   ];
   if (kind.approval?.switch && !preferred.some(Boolean)) return undefined;
-  const { ref: custRef, entName: custName } = kind.summary(record);
+  const { ref: custRef, entName: custName } = kind.summary(record, store);
   return store.insert(audits, {
     type,
     custId,

@@ -5,7 +5,7 @@ import { METERS } from '@app/oas/entity/rental-service-itm';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { Store } from '@server/store/store';
-import { deviceLineOf } from './service-lines';
+import { deviceLineOf, hasReading } from './service-lines';
 import { readings, ServiceOrder } from './tables';
 
 const isReported = oneOf(StatusParam.RENTALSERVICE_SUBMITTED, StatusParam.RENTALSERVICE_DONE);
@@ -15,18 +15,19 @@ export function lastReadDate(store: Store, rentalContractInstallItmId: number): 
   return store.first(readings, { rentalContractInstallItmId }, 'readDate DESC')?.readDate ?? '';
 }
 
-/** Brings an order's reading up to date. An order whose meters are all left empty has none. */
+/** Brings an order's reading up to date. Its day is checked in any case, since it dates the sale. */
 export function recordReading(call: Call, order: ServiceOrder): void {
   const { store } = call;
   const { rentalContractInstallItmId, rentalServiceId, serviceDate: readDate } = order;
+  const isCounted = isReported(order.stat);
+  if (isCounted && readDate > today()) refuse('The reading date can not be in the future');
   if (!rentalContractInstallItmId) return;
   const key = { rentalContractInstallItmId, rentalServiceId };
-  const line = isReported(order.stat) && deviceLineOf(store, rentalServiceId);
-  if (!line || METERS.every(({ field }) => !line[field])) {
+  const line = deviceLineOf(store, rentalServiceId);
+  if (!isCounted || !hasReading(line)) {
     store.delete(readings, key);
     return;
   }
-  if (readDate > today()) refuse('The reading date can not be in the future');
   const reading = { ...line, ...key, readDate };
   if (!store.update(readings, key, reading)) store.insert(readings, reading);
   requireRisingMeters(call, rentalContractInstallItmId);

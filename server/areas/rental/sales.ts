@@ -8,12 +8,11 @@ import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { findAddress } from '@server/documents/addresses';
 import { partsOf } from './service-lines';
+import { serviceContactKey } from './site-contact';
 import { ServiceOrder } from './tables';
 
-const { PRODTRANS_T_P_S, TRANSFADDR_T_RENTAL_SERVICE_CONTACT } = TypeParam;
-
 export const salesActions: Area = requireRight([FuncParam.RENTAL_SALES], {
-  getRentalServiceSalesList: (call) => listOrders(call, [PRODTRANS_T_P_S]),
+  getRentalServiceSalesList: (call) => listOrders(call, [TypeParam.PRODTRANS_T_P_S]),
   cancelRentalSalesList: cancelOrders,
 });
 
@@ -29,6 +28,6 @@ export function sellParts(call: Call, order: ServiceOrder): void {
       const taxId = store.first(prods, { prodId })?.salesTaxId;
       return { prodId, qty, price, taxId };
     }),
-    site: findAddress(store, { type: TRANSFADDR_T_RENTAL_SERVICE_CONTACT, owner: rentalServiceId }),
+    site: findAddress(store, serviceContactKey(rentalServiceId)),
   });
 }

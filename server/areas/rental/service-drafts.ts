@@ -12,7 +12,7 @@ import { createDocument, setListedState } from '@server/documents/changes';
 import { now } from '@server/store/days';
 import { getInstalled } from './device-lists';
 import { addDeviceLine } from './service-lines';
-import { deviceContactKey } from './site-contact';
+import { deviceContactKey, serviceContactKey } from './site-contact';
 import { devices, enquiries, ServiceLine, ServiceOrder, serviceOrders } from './tables';
 
 const { COMMON_CREATING, COMMON_ACTIVE, COMMON_DELETE, RENTALSERVICE_CANCEL } = StatusParam;
@@ -57,8 +57,8 @@ function createForDevice(call: Call, deviceId: number, fields?: Partial<ServiceO
     { ...fields, rentalContractInstallItmId: deviceId, toId, toName },
     { prodId, prodName, prodRef, prodBrand, prodModel },
   );
-  const key = { type: TypeParam.TRANSFADDR_T_RENTAL_SERVICE_CONTACT, owner: order.rentalServiceId };
-  saveAddress(store, key, findAddress(store, deviceContactKey(deviceId)));
+  const site = findAddress(store, deviceContactKey(deviceId));
+  saveAddress(store, serviceContactKey(order.rentalServiceId), site);
   return order;
 }
 

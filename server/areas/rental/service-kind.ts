@@ -3,11 +3,13 @@ import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { isRentalServiceEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { SERVICE_WRITERS } from '@app/oas/entity/rental-service';
+import { homeCurr } from '@server/areas/company/profile';
 import { Call } from '@server/channel/call';
 import { rightHolders } from '@server/channel/rights';
 import { documentKind } from '@server/documents/kind';
 import { updateEnquiry } from './enquiries';
 import { recordReading } from './readings';
+import { partsTotal } from './service-lines';
 import { servicePaper } from './service-paper';
 import { ServiceOrder, serviceOrders } from './tables';
 
@@ -22,11 +24,13 @@ export const serviceKind = documentKind({
   isSubmitted: ({ stat }) => !UNLISTED.includes(stat),
   notice: Type.ACTIVITY_T_RENTAL_SERVICE,
   bookmark: Type.FAVORITE_T_RENTAL_SERVICE,
-  summary: ({ custRef, toId, toName, stat }) => ({
+  summary: ({ rentalServiceId, custRef, toId, toName, stat }, store) => ({
     ref: custRef,
     entId: toId,
     entName: toName,
     custStat1: stat,
+    curr: homeCurr(store),
+    mny1: partsTotal(store, rentalServiceId),
   }),
   todoOf,
   memo: Type.RMK_T_RENTAL_SERVICE,

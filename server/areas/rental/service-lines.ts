@@ -1,4 +1,4 @@
-import { cents } from '@app/core/entity/money';
+import { cents, sumOf } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isWithoutContract, SERVICE_WRITERS } from '@app/oas/entity/rental-service';
@@ -50,6 +50,15 @@ export function partsOf(store: ReadonlyStore, rentalServiceId: number): ServiceL
   return store.find(serviceLines, { rentalServiceId, ...PART });
 }
 
+export function partsTotal(store: ReadonlyStore, rentalServiceId: number): number {
+  return cents(sumOf(partsOf(store, rentalServiceId), ({ mny }) => mny));
+}
+
+/** A device whose meters are all left empty has not been read. */
+export function hasReading(device: ServiceLine): boolean {
+  return METERS.some(({ field }) => device[field]);
+}
+
 export function addDeviceLine(store: Store, line: Partial<ServiceLine>): void {
   store.insert(serviceLines, { ...line, ...DEVICE });
 }
@@ -61,6 +70,16 @@ export function savePostedDevice(call: Call, order: ServiceOrder): void {
   const open = DEVICE_FIELDS.filter(({ field }) => isWithoutContract(order) || !line[field]);
   const changes = [...open, ...METERS].map(({ field }) => [field, posted[field]]);
   call.store.update(serviceLines, line.rentalServiceItmId, Object.fromEntries(changes));
+
+  // A form that was opened before the submission still holds the empty meters.
+  const isErased = hasReading(line) && !hasReading(deviceLineOf(call.store, order.rentalServiceId));
+  if (
+    isErased &&
+    order.stat === StatusParam.RENTALSERVICE_SUBMITTED &&
+    order.engineer !== call.user
+  ) {
+    refuse('The engineer has submitted a reading. Please open the service order again');
+  }
 }
 
 function readableOrder(call: Call): number {

@@ -16,7 +16,7 @@ import { editDocument, setDocumentState } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { sellParts } from './sales';
 import { savePostedDevice } from './service-lines';
-import { savePostedContact } from './site-contact';
+import { savePostedContact, serviceContactKey } from './site-contact';
 import { ServiceOrder, serviceOrders } from './tables';
 
 const { RENTALSERVICE_ASSIGNING: ASSIGNING, RENTALSERVICE_ASSIGNED: ACCEPTED } = Stat;
@@ -117,20 +117,20 @@ function savePosted(
   step: (stored: ServiceOrder) => Partial<ServiceOrder>,
 ): ServiceOrder {
   const { store } = call;
-  const owner = call.id(serviceOrders);
-  editDocument(call, serviceOrders, owner, (stored) => {
+  const id = call.id(serviceOrders);
+  editDocument(call, serviceOrders, id, (stored) => {
     const changes = step(stored);
     const order = { ...stored, ...call.record(serviceOrders), ...postedCustomer(call, stored) };
     if (!order.serviceDate) refuse('Please enter the date');
     if (isWithEngineer(stored.stat) && order.engineer !== (changes.engineer ?? stored.engineer)) {
       refuse('The engineer can only be changed by "Assign"');
     }
-    store.update(serviceOrders, owner, { ...order, ...changes, operator: call.user });
+    store.update(serviceOrders, id, { ...order, ...changes, operator: call.user });
     savePostedDevice(call, stored);
-    savePostedMemo(call, { type: Type.RMK_T_RENTAL_SERVICE, owner }, 'serviceRmk');
-    savePostedContact(call, { type: Type.TRANSFADDR_T_RENTAL_SERVICE_CONTACT, owner });
+    savePostedMemo(call, { type: Type.RMK_T_RENTAL_SERVICE, owner: id }, 'serviceRmk');
+    savePostedContact(call, serviceContactKey(id));
   });
-  return store.get(serviceOrders, owner)!;
+  return store.get(serviceOrders, id)!;
 }
 
 /** An order for an installed device keeps the customer of its contract. */

@@ -1,4 +1,3 @@
-import { TypeParam } from '@app/core/entity/type-param';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { SERVICE_NOTES, SERVICE_TIMES } from '@app/oas/entity/rental-service';
 import { METERS } from '@app/oas/entity/rental-service-itm';
@@ -11,7 +10,8 @@ import { findAddress } from '@server/documents/addresses';
 import { ReadonlyDocument } from '@server/documents/kind';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
-import { deviceLineOf, partsOf } from './service-lines';
+import { deviceLineOf, partsOf, partsTotal } from './service-lines';
+import { serviceContactKey } from './site-contact';
 import { ServiceOrder } from './tables';
 
 type Pair = [label: string, text: string];
@@ -22,13 +22,9 @@ export function servicePaper(call: Call, document: ReadonlyDocument<ServiceOrder
   const words = new Wording(call.session.lang);
   const filled = (pairs: Pair[]) =>
     pairs.filter(([, text]) => text).map(([label, text]): Pair => [words.say(label), text]);
-  const site = findAddress(store, {
-    type: TypeParam.TRANSFADDR_T_RENTAL_SERVICE_CONTACT,
-    owner: id,
-  });
+  const site = findAddress(store, serviceContactKey(id));
   const device = deviceLineOf(store, id);
   const parts = partsOf(store, id);
-  const total = parts.reduce((sum, { mny }) => sum + mny, 0);
   const deviceFacts = filled([
     ['Serial Number', device.prodSerialNum],
     ...METERS.map(({ field, label }): Pair => [
@@ -75,7 +71,7 @@ export function servicePaper(call: Call, document: ReadonlyDocument<ServiceOrder
       price,
       mny,
     ]),
-    totals: [[`${words.say('Total')} ${homeCurr(call.store)}`, total]],
+    totals: [[`${words.say('Total')} ${homeCurr(store)}`, partsTotal(store, id)]],
     remarks: filled([
       ['Service Type', words.say(typeLabel('rentalService', order.kind))],
       ['Service Requirement', order.kindDesc],

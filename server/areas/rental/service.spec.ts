@@ -41,9 +41,11 @@ function listed(list: 'WithContact' | 'ForPendingReading', rentalContractInstall
 const isDue = (id: number) =>
   listed('ForPendingReading').some((device) => device.rentalContractInstallItmId === id);
 
-function todoUsers({ rentalServiceId: custId }: ServiceOrder): number[] {
-  const notice = store.first(activities, { type: TypeParam.ACTIVITY_T_RENTAL_SERVICE, custId })!;
-  return store.find(turns, { activityId: notice.activityId }).map(({ userId }) => userId);
+const noticeOf = ({ rentalServiceId: custId }: ServiceOrder) =>
+  store.first(activities, { type: TypeParam.ACTIVITY_T_RENTAL_SERVICE, custId })!;
+
+function todoUsers(order: ServiceOrder): number[] {
+  return store.find(turns, { activityId: noticeOf(order).activityId }).map(({ userId }) => userId);
 }
 
 it('takes an enquiry through a service order to its close, telling whose turn it is', () => {
@@ -86,6 +88,7 @@ it('takes an enquiry through a service order to its close, telling whose turn it
     qtyBlack: 900,
   });
   expect([stored(order).stat, todoUsers(order)]).toEqual([28, [grace.user, joyce.user]]);
+  expect(noticeOf(order)).toMatchObject({ curr: 'SGD', mny1: 100.01 });
 
   postStep(joyce, 'done', order);
   expect([stored(order).stat, todoUsers(order)]).toEqual([35, []]);
@@ -143,6 +146,7 @@ it('counts a reading once it is submitted, and never lets a meter run backwards'
 
   expect(() => read(second, 2, 999)).toThrow('run backwards');
   expect(() => read(second, -1, 1500)).toThrow('future');
+  expect(() => read(repair, -1, 0)).toThrow('future');
   expect(stored(second).stat).toBe(Stat.RENTALSERVICE_ASSIGNED);
   read(second, 2, 1500);
   expect(() => read(first, 40, 1501)).toThrow('run backwards');
@@ -157,6 +161,16 @@ it('counts a reading once it is submitted, and never lets a meter run backwards'
 
   joyce.do('rental/disableRentalServiceList', { rentalServiceIdList: second.rentalServiceId });
   expect(isDue(id)).toBe(true);
+});
+
+it('lets only the engineer take back a submitted reading', () => {
+  const order = accepted();
+  read(order, 0, 1000);
+  expect(() => postStep(joyce, 'done', order, {}, { qtyBlack: 0 })).toThrow('submitted a reading');
+  postStep(joyce, 'save', order, {}, { qtyBlack: 1100 });
+  expect(isDue(order.rentalContractInstallItmId)).toBe(false);
+  read(order, 0, 0);
+  expect(isDue(order.rentalContractInstallItmId)).toBe(true);
 });
 
 it.each([

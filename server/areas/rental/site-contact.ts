@@ -24,6 +24,11 @@ export function deviceContactKey(rentalContractInstallItmId: number): ExtraKey {
   return { type, owner: rentalContractInstallItmId };
 }
 
+/** Where a service order's site contact is stored. */
+export function serviceContactKey(rentalServiceId: number): ExtraKey {
+  return { type: TypeParam.TRANSFADDR_T_RENTAL_SERVICE_CONTACT, owner: rentalServiceId };
+}
+
 /** Adds the name of a device's site contact, and their address in one line. */
 export function withSiteContact<D extends RentalContractInstallItm>(
   store: ReadonlyStore,
