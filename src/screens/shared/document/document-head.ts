@@ -47,9 +47,10 @@ import { MoneyPipe } from '@app/core/util/pipes';
       color: var(--quiet);
       font-weight: 400;
     }
-    .quiet {
+    .ends > .quiet {
+      flex: 1 1 auto;
       font-size: 14px;
-      white-space: nowrap;
+      overflow-wrap: anywhere;
     }
   `,
 })
