@@ -75,6 +75,7 @@ export abstract class AgreementDetail<T extends RentalAgreement & Days> extends 
   protected readonly isAuditable = isAuditable;
   protected readonly typeLabel = typeLabel;
   protected readonly whole = (value = 0) => autoFloatToIntText(value);
+  protected readonly shownTermDays = (days = 0) => days;
 
   /** Undefined until the record has loaded. */
   protected get id(): Id {

@@ -27,6 +27,7 @@ export class RentalContractDetail extends AgreementDetail<RentalContract> {
     { label: 'Expired Date', field: 'endDate' },
   ];
   protected readonly items = ContractItems;
+  protected override readonly shownTermDays = this.whole;
   override readonly options = [this.editOption, this.deleteOption, this.printOption];
 
   protected get given() {

@@ -52,10 +52,9 @@ export class RentalContractInstallItmEdit extends FormPage<RentalContractInstall
   /** The site contact: the stored one, until another is chosen. */
   protected currContactAddr = new TransfAddr();
   protected readonly currContactList = preload(() => this.loadingCustContactData());
-  protected readonly currRentalContractItmProdList = preload(() => {
-    const { rentalContractId } = this.currRentalContract;
-    return this.service.getRentalContractItmProdList({ rentalContractId });
-  });
+  protected readonly currRentalContractItmProdList = preload(() =>
+    this.loadingRentalContractItmProdListData(),
+  );
 
   protected async read(): Reply<RentalContractInstallItm> {
     const device = this.currRentalContractInstallItm;
@@ -93,6 +92,11 @@ export class RentalContractInstallItmEdit extends FormPage<RentalContractInstall
     return device.rentalContractInstallItmId
       ? this.service.updateRentalContractInstallItm(params)
       : this.service.createRentalContractInstallItm(params);
+  }
+
+  private loadingRentalContractItmProdListData() {
+    const { rentalContractId } = this.currRentalContract;
+    return this.service.getRentalContractItmProdList({ rentalContractId });
   }
 
   private loadingCustContactData() {
