@@ -34,7 +34,7 @@ export const decisionActions: Area = signedIn({
 interface FormRules<R> {
   /** The fields of the head that the form changes. */
   head(call: Call, record: R): Partial<R>;
-  /** Refuses to submit it if its dates or its lines are lacking. */
+  /** Refuses to submit one that is incomplete. */
   check(call: Call, record: R): void;
 }
 
@@ -56,6 +56,8 @@ export function agreementActions<R extends Agreement>(table: Table<R>, rules: Fo
         rules.check(call, document.record);
         checkAuditor(call, document);
       });
+      // From here on the step says who approves, also once it is assigned to another.
+      call.store.update(table, id, { auditor: 0 } as Partial<R>);
       return isSubmitting ? 'Submitted' : 'Save successfully';
     };
   const setStatus = (stat: number, isAllowed: (stat: number) => boolean) =>

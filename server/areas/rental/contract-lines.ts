@@ -63,7 +63,10 @@ function updateRentalContractItmProd(call: Call): string {
   return message;
 }
 
-/** A machine line takes its products with it, and a product its devices. */
+/**
+ * A machine line takes its products with it, and a product its devices. The last machine stays,
+ * since the contract's form can't add another.
+ */
 function deleteRentalContractItmList(call: Call): string {
   const { store } = call;
   const listed = call.ids('rentalContractItmIdList').map((id) => getLine(call, id));
@@ -76,6 +79,9 @@ function deleteRentalContractItmList(call: Call): string {
       const rentalContractItmId = [id, ...products.map((line) => line.rentalContractItmId)];
       removeDevices(store, { rentalContractId, rentalContractItmId });
       store.delete(contractLines, { rentalContractItmId });
+      if (!store.count(contractLines, { rentalContractId })) {
+        refuse('The last machine cannot be deleted');
+      }
     });
   }
   return 'Deleted';

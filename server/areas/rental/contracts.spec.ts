@@ -5,12 +5,22 @@ import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { taxes } from '@server/areas/settings/tables';
 import { Call } from '@server/channel/call';
+import { users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { getDocument } from '@server/documents/access';
 import { audits } from '@server/documents/tables';
 import { openDemo } from '@server/testing/demo';
 import { contractPaper } from './agreement-paper';
-import { Contract, contractLines, contracts, devices, Quota, rentalQuotas } from './tables';
+import {
+  Contract,
+  ContractLine,
+  contractLines,
+  contracts,
+  devices,
+  Quota,
+  quotaLines,
+  rentalQuotas,
+} from './tables';
 
 const { COMMON_CREATING, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_FINISH } =
   StatusParam;
@@ -106,6 +116,7 @@ it('refuses to submit a quotation that is incomplete or names an auditor without
   const quota = draftQuota();
   for (const [head, refusal] of [
     [{ toId: 0 }, 'Please select the customer'],
+    [{ toId: joyce.owner }, 'Please select a customer'],
     [{ custRef: ' ' }, 'Please enter the reference'],
     [{ billCycle: 0 }, 'Please enter from 1 to'],
     [{ expireDate: '2020-01-01' }, 'The end date is before the start date'],
@@ -120,6 +131,34 @@ it('refuses to submit a quotation that is incomplete or names an auditor without
   expect(() => hafiz.do('rental/getRentalQuotaItmList', { rentalQuotaItm: rentalQuota })).toThrow(
     NO_RIGHT,
   );
+});
+
+it('leaves neither a submitted quotation nor a contract without a machine', () => {
+  const quota = draftQuota(['Mono']);
+  quota.post('done');
+  const { rentalQuotaId } = quota.read();
+  const rentalQuotaItmIdList = joyce.store.first(quotaLines, { rentalQuotaId })!.rentalQuotaItmId;
+  expect(() => joyce.do('rental/deleteRentalQuotaItmList', { rentalQuotaItmIdList })).toThrow(
+    'The last machine',
+  );
+  const [first, second] = draftContract().lines();
+  const remove = ({ rentalContractItmId: rentalContractItmIdList }: ContractLine) =>
+    joyce.do('rental/deleteRentalContractItmList', { rentalContractItmIdList });
+  remove(first);
+  expect(() => remove(second)).toThrow('The last machine');
+});
+
+it('asks the user to whom the step was assigned when a line changes', () => {
+  const { store } = joyce;
+  store.update(users, hafiz.user, { roleId: store.get(users, joyce.user)!.roleId });
+  const quota = draftQuota();
+  quota.post('done', { auditor: grace.user });
+  grace.do('staff/assignAudit', { audit: { auditId: lastStep().auditId, auditor: hafiz.user } });
+  const { rentalQuotaId } = quota.read();
+  joyce.do('rental/createRentalQuotaItm', {
+    rentalQuotaItm: { rentalQuotaId, prodName: 'Plotter', qtyProd: 1 },
+  });
+  expect(lastStep()).toMatchObject({ auditor: hafiz.user, stat: COMMON_CREATE });
 });
 
 it('makes one contract of a quotation, and another only if the first is deleted', () => {

@@ -24,10 +24,9 @@ const actions = agreementActions<Contract>(contracts, {
     const posted = call.record(contracts);
     return { ...posted, toId, startDate: posted.startDate || startDate };
   },
-  check: ({ store }, { rentalContractId, contractDate, startDate, endDate }) => {
+  check: (_call, { contractDate, startDate, endDate }) => {
     if (!contractDate) refuse('Please enter the date');
     checkPeriod(startDate, endDate);
-    if (!store.count(contractLines, { rentalContractId })) refuse('Please add an item');
   },
 });
 

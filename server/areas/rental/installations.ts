@@ -87,7 +87,9 @@ function saveDevice(call: Call, { rentalContractId }: Contract, stored: Device):
   checkItem(device);
   store.update(devices, id, device);
   checkInstalled(store, product);
-  if (call.text('contactAddr.contact')) savePostedContact(call, deviceContactKey(id));
+  if (call.text('contactAddr.contact') || call.text('contactAddr.company')) {
+    savePostedContact(call, deviceContactKey(id));
+  }
 }
 
 function deleteRentalContractInstallItmList(call: Call): string {

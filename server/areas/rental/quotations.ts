@@ -2,7 +2,6 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { homeCurr } from '@server/areas/company/profile';
-import { companyName } from '@server/areas/partners/companies';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { checkPeriod } from '@server/channel/period';
@@ -12,6 +11,7 @@ import { readDocument } from '@server/documents/access';
 import { createDocument, editDocument } from '@server/documents/changes';
 import { dayAfter } from '@server/store/days';
 import { agreementActions, checkItem } from './agreements';
+import { customerFields } from './customer';
 import { Quota, quotaLines, rentalQuotas } from './tables';
 
 const { RENTAL_QUOTA, RENTAL_QUOTA_EDIT } = FuncParam;
@@ -30,8 +30,8 @@ const DAYS_VALID = 30;
 const actions = agreementActions<Quota>(rentalQuotas, {
   head: (call, quota) => {
     const { toId = quota.toId, quotaDate, ...posted } = call.record(rentalQuotas);
-    const toName = companyName(call, toId);
-    return { ...posted, toId, toName, quotaDate: quotaDate || quota.quotaDate };
+    const customer = toId !== quota.toId && customerFields(call.store, toId);
+    return { ...posted, ...customer, quotaDate: quotaDate || quota.quotaDate };
   },
   check: ({ store }, { rentalQuotaId, quotaDate, expireDate }) => {
     checkPeriod(quotaDate, expireDate);
@@ -64,8 +64,7 @@ function createRentalQuota(call: Call): Quota {
   const toId = call.number('rentalQuota.toId');
   return createDocument(call, rentalQuotas, {
     ...USUAL_TERMS,
-    toId,
-    toName: companyName(call, toId),
+    ...(toId ? customerFields(call.store, toId) : {}),
     userId: call.user,
     curr: homeCurr(call.store),
     quotaDate: today(),
@@ -105,7 +104,13 @@ function updateRentalQuotaItm(call: Call): string {
 function deleteRentalQuotaItmList(call: Call): string {
   for (const id of call.ids('rentalQuotaItmIdList')) {
     const { rentalQuotaId } = getLine(call, id);
-    editDocument(call, rentalQuotas, rentalQuotaId, () => call.store.delete(quotaLines, id));
+    editDocument(call, rentalQuotas, rentalQuotaId, ({ statAudit }) => {
+      call.store.delete(quotaLines, id);
+      // A submitted one goes to its approver again at once.
+      if (statAudit && !call.store.count(quotaLines, { rentalQuotaId })) {
+        refuse('The last machine cannot be deleted');
+      }
+    });
   }
   return 'Deleted';
 }

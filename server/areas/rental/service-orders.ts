@@ -2,10 +2,8 @@ import { oneOf } from '@app/core/entity/code';
 import { FuncParam as Func } from '@app/core/entity/func-param';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { isRentalServiceEditable } from '@app/core/entity/status-rules';
-import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isWithoutContract, SERVICE_WRITERS } from '@app/oas/entity/rental-service';
-import { members } from '@server/areas/partners/tables';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -14,6 +12,7 @@ import { listCriteria, one } from '@server/channel/standard-actions';
 import { getDocument } from '@server/documents/access';
 import { editDocument, setDocumentState } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
+import { customerFields } from './customer';
 import { sellParts } from './sales';
 import { savePostedDevice } from './service-lines';
 import { savePostedContact, serviceContactKey } from './site-contact';
@@ -137,7 +136,5 @@ function savePosted(
 function postedCustomer(call: Call, order: ServiceOrder): Partial<ServiceOrder> {
   const toId = call.number('rentalService.toId') || order.toId;
   if (!isWithoutContract(order) || (toId && toId === order.toId)) return {};
-  const active = { entId: toId, cust: SystemParam.RS_YES, stat: Stat.COMMON_ACTIVE };
-  const customer = call.store.first(members, active) ?? refuse('Please select a customer');
-  return { toId, toName: customer.fullName };
+  return customerFields(call.store, toId);
 }
