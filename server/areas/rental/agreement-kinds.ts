@@ -7,7 +7,17 @@ import { setDocumentState } from '@server/documents/changes';
 import { documentKind } from '@server/documents/kind';
 import { contractPaper, quotaPaper } from './agreement-paper';
 import { deliverProducts } from './deliveries';
-import { Agreement, Contract, contracts, devices, Quota, rentalQuotas } from './tables';
+import { sumRents } from './rents';
+import {
+  Agreement,
+  Contract,
+  contractLines,
+  contracts,
+  devices,
+  Quota,
+  quotaLines,
+  rentalQuotas,
+} from './tables';
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 
@@ -30,11 +40,13 @@ function common(type: number) {
       column: 'statAudit' as const,
       approverOf: ({ auditor }: Agreement) => auditor,
     },
-    summary: ({ custRef, toId, toName, stat }: Agreement) => ({
+    summary: ({ custRef, toId, toName, stat, curr, mnyTotal }: Agreement) => ({
       ref: custRef,
       entId: toId,
       entName: toName,
       custStat1: stat,
+      curr,
+      mny1: mnyTotal,
     }),
   };
 }
@@ -51,7 +63,12 @@ export const quotaKind = documentKind<Quota>({
   album: Type.ALBUM_T_RENTAL_QUOTA_ATTACHMENT,
   addresses: [Type.TRANSFADDR_T_RENTAL_QUOTA_CONTACT],
   papers: [{ type: Type.REPORT_T_RENTAL_QUOTA, compose: quotaPaper }],
-  afterChange: confirmQuota,
+  afterChange: (call, quota) => {
+    const { rentalQuotaId } = quota;
+    const { total } = sumRents(call, call.store.find(quotaLines, { rentalQuotaId }));
+    call.store.update(rentalQuotas, rentalQuotaId, { mnyTotal: total });
+    confirmQuota(call, quota);
+  },
 });
 
 export const contractKind = documentKind<Contract>({
@@ -68,6 +85,12 @@ export const contractKind = documentKind<Contract>({
   lines: [{ table: devices, addresses: [Type.TRANSFADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT] }],
   papers: [{ type: Type.REPORT_T_RENTAL_CONTRACT, compose: contractPaper }],
   afterChange: (call, contract, before) => {
+    const { rentalContractId } = contract;
+    const machines = call.store.find(contractLines, {
+      rentalContractId,
+      rentalContractItmIdParId: 0,
+    });
+    call.store.update(contracts, rentalContractId, { mnyTotal: sumRents(call, machines).total });
     confirmContract(call, contract);
     if (contract.statAudit === COMMON_ACTIVE && before?.statAudit !== COMMON_ACTIVE) {
       deliverProducts(call, contract);

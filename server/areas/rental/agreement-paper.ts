@@ -5,7 +5,6 @@ import { groupContractLines } from '@app/oas/entity/rental-contract-itm';
 import { taxLabel } from '@server/areas/orders/paper';
 import { formatAddress } from '@server/areas/partners/addresses';
 import { letterhead } from '@server/areas/partners/letterhead';
-import { splitTax, taxOf } from '@server/areas/settings/tax';
 import { Call } from '@server/channel/call';
 import { users } from '@server/channel/tables';
 import { findAddress } from '@server/documents/addresses';
@@ -13,6 +12,7 @@ import { ReadonlyDocument } from '@server/documents/kind';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
 import { Row } from '@server/store/table';
+import { sumRents } from './rents';
 import { withSiteContact } from './site-contact';
 import { Agreement, Contract, contractLines, devices, Quota, quotaLines } from './tables';
 
@@ -125,14 +125,10 @@ function describeItem({ qtyProd, prodName, prodBrand, prodModel }: Item): string
 }
 
 function totals(call: Call, words: Wording, machines: Machine[], curr: string): Paper['totals'] {
-  const lines = machines.map(({ qtyProd, mnyRent, taxId }) => {
-    const tax = taxOf(call, taxId);
-    return { ...splitTax(cents(qtyProd * mnyRent), tax), taxName: tax.name ?? '' };
-  });
-  const sum = (part: 'net' | 'tax') => cents(lines.reduce((sum, line) => sum + line[part], 0));
+  const { lines, net, tax, total } = sumRents(call, machines);
   return [
-    [words.say('Subtotal'), sum('net')],
-    [taxLabel(words, lines), sum('tax')],
-    [`${words.say('Total')} ${curr}`, sum('net') + sum('tax')],
+    [words.say('Subtotal'), net],
+    [taxLabel(words, lines), tax],
+    [`${words.say('Total')} ${curr}`, total],
   ];
 }

@@ -8,7 +8,7 @@ import { Call } from '@server/channel/call';
 import { users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { getDocument } from '@server/documents/access';
-import { audits } from '@server/documents/tables';
+import { activities, audits } from '@server/documents/tables';
 import { openDemo } from '@server/testing/demo';
 import { contractPaper } from './agreement-paper';
 import {
@@ -233,11 +233,14 @@ it('keeps an approved contract in force while a change waits for approval', () =
   expect(remove).toThrow('This can no longer be changed');
 });
 
-it('prints the rents with their tax, and page rates of less than a cent', () => {
-  const { rentalContractId } = draftContract();
+it('prints the rents with their tax, as the notices show them, and rates below a cent', () => {
+  const { rentalContractId, quota, read, post } = draftContract();
+  post('done');
   const { store, owner } = joyce;
   const call = { store, owner, session: { lang: 'en' } } as Call;
   const { lines, totals } = contractPaper(call, getDocument(store, contracts, rentalContractId));
   expect(lines[0][0]).toMatch(/1,500 .* 0\.008\n2 × Colour Copier A3$/);
   expect(totals?.map(([, amount]) => amount)).toEqual([402, 36.18, 438.18]);
+  const notices = store.find(activities, { ref: [quota.read().ref, read().ref] });
+  expect(notices.map(({ curr, mny1 }) => `${curr} ${mny1}`)).toEqual(['SGD 438.18', 'SGD 438.18']);
 });

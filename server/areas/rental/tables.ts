@@ -25,6 +25,7 @@ const AGREEMENT_COLUMNS = {
   toName: 'text',
   ref: 'text',
   curr: 'text',
+  mnyTotal: 'real',
   stat: 'int',
   statAudit: 'int',
 } as const;

@@ -24,6 +24,8 @@ export class RentalAgreement extends BaseEntity {
   rentalPeriod?: number;
   termDays?: number;
   mnyDeposit?: number;
+  /** The rent of all its machines, with tax. */
+  mnyTotal?: number;
   curr?: string;
   /** How many A4 pages one A3 page counts as, in black and in colour. */
   a3ToA4?: number;
@@ -47,6 +49,7 @@ export const AGREEMENT_TYPES: FieldTypes<RentalAgreement> = {
   rentalPeriod: 'real',
   termDays: 'real',
   mnyDeposit: 'real',
+  mnyTotal: 'real',
   a3ToA4: 'real',
   a3ToA4Color: 'real',
   operator: 'int',
