@@ -290,7 +290,7 @@ export function receivedOrders(viewer: Viewer) {
 /** A partner's notices of the purchases that it has placed with the viewer. */
 export function receivedOrderNotices(viewer: Viewer, partner: number) {
   const custId = receivedOrders(viewer)
-    .find({ toId: partner })
+    .sums([], ['prodTransId'], { toId: partner })
     .map(({ prodTransId }) => prodTransId);
   return new View(viewer.store.everywhere, activities, {
     companies: [partner],

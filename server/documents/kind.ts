@@ -67,8 +67,8 @@ export interface DocumentKind<R extends object = object> extends Extras {
 
   /** An `ACTIVITY_T_` code. */
   notice?: number;
-  /** The notices of those that another company has placed with the caller. They are its rows. */
-  receivedNotices?(call: Call, entId: number): Notice[];
+  /** The latest notices of those that another company has placed with the caller. They are its rows. */
+  receivedNotices?(call: Call, entId: number, size?: number): Notice[];
   /** A `FAVORITE_T_` code. */
   bookmark?: number;
   summary(record: R, store: ReadonlyStore): Summary;

@@ -26,7 +26,7 @@ function readableNotices(call: Call, { index = 0, size, ...range }: Page): Activ
   // Notices of the other kinds are skipped without reading their documents.
   const types = kinds.filter((kind) => mayReadAny(call, kind)).map(({ notice }) => notice);
   const readable: Activity[] = [];
-  for (const notice of findNotices(call, range)) {
+  for (const notice of findNotices(call, range, size && end)) {
     if (readable.length >= end) break;
     const { type, custId } = notice;
     if (types.includes(type) && findReadable(call, 'notice', type, custId)) readable.push(notice);
@@ -35,10 +35,12 @@ function readableNotices(call: Call, { index = 0, size, ...range }: Page): Activ
 }
 
 /** The history with one company also has what that company has placed with the caller. */
-function findNotices(call: Call, range: Page): Notice[] {
+function findNotices(call: Call, range: Page, needed?: number): Notice[] {
   const own = call.store.find(activities, call.criteria(activities), range);
   const entId = call.number('activity.entId');
-  const received = entId ? kinds.flatMap((kind) => kind.receivedNotices?.(call, entId) ?? []) : [];
+  const received = entId
+    ? kinds.flatMap((kind) => kind.receivedNotices?.(call, entId, needed) ?? [])
+    : [];
   if (!received.length) return own;
   return [...own, ...received].sort((a, b) => b.crtDate.localeCompare(a.crtDate));
 }

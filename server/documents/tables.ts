@@ -48,6 +48,7 @@ export const audits = table(
     indexes: [
       ['type', 'custId'],
       ['auditor', 'stat'],
+      ['auditor', 'type'],
     ],
   },
 );

@@ -56,6 +56,13 @@ export class View<R extends object> {
     return this.store.count(this.table, this.narrow(criteria));
   }
 
+  /** As `Store.sums`, of columns that the view shows. */
+  sums<K extends keyof R & string>(columns: K[], by: K[], criteria: Criteria<R> = {}, page?: Page) {
+    const hidden = [...columns, ...by].find((column) => !this.shows(column));
+    if (hidden) throw new Error(`The view of ${this.table.name} does not show ${hidden}`);
+    return this.store.sums(this.table, columns, by, this.narrow(criteria), page);
+  }
+
   private narrow(criteria: Criteria<R>): Criteria<R> {
     const narrowed = { ...this.conditions };
     for (const [column, value] of Object.entries(criteria)) {

@@ -14,8 +14,11 @@ const { INV_T_ORDINARY, INV_T_CHINA } = TypeParam;
 export const DONE = [COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE, COMMON_FINISH];
 const APPROVED = [0, COMMON_ACTIVE];
 
+/** Selects the invoices that count as billed on their orders, approved or not. */
+export const BILLED = { transType: INV_T_ORDINARY, stat: DONE };
+
 /** The invoices that are in the books: done, and approved where that is needed. */
-export const COUNTING = { transType: INV_T_ORDINARY, stat: DONE, statAudit: APPROVED };
+export const COUNTING = { ...BILLED, statAudit: APPROVED };
 
 const isDoneState = oneOf(...DONE);
 const isApprovedState = oneOf(...APPROVED);
@@ -47,7 +50,7 @@ export function billed(
   store: ReadonlyStore,
   criteria: { transId: number } & Pick<Criteria<Invoice>, 'prodTransfId'>,
 ) {
-  const done = store.find(invoices, { ...criteria, transType: INV_T_ORDINARY, stat: DONE });
+  const done = store.find(invoices, { ...criteria, ...BILLED });
   const transId = done.map(({ invId }) => invId);
   const sums = store.sums(invoiceLines, ['qty'], ['prodTransItmId'], { transId });
   const byLine = new Map(sums.map(({ prodTransItmId, qty }) => [prodTransItmId, quantity(qty)]));

@@ -3,6 +3,17 @@ import { TransItm } from '@app/fms/entity/trans-itm';
 import { terms } from '@server/areas/settings/tables';
 import { Row, table } from '@server/store/table';
 
+/** All that a partner's totals read, so that they are added up from an index alone. */
+const SUMMED = [
+  'transType',
+  'stat',
+  'statAudit',
+  'dueDate',
+  'toCurrRate',
+  'amt',
+  'amtRcvd',
+] as const;
+
 /** Invoices and China's tax invoices, which `transType` tells apart. */
 export const invoices = table(
   Inv,
@@ -34,6 +45,8 @@ export const invoices = table(
       ['crtDate'],
       ['frId', 'crtDate'],
       ['toId', 'crtDate'],
+      ['frId', ...SUMMED],
+      ['toId', ...SUMMED],
       ['transId'],
       ['parId'],
       ['custRef'],

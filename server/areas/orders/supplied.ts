@@ -34,11 +34,11 @@ export function linesAsSeen(call: Call, order: Order, lines: OrderLine[]): Order
   }));
 }
 
-/** A distributor's notices of the purchases that it has placed with the caller. */
-export function noticesAsSeen(call: Call, distributor: number): Notice[] {
+/** A distributor's latest notices of the purchases that it has placed with the caller. */
+export function noticesAsSeen(call: Call, distributor: number, size?: number): Notice[] {
   const placed = receivedOrders(call);
   return receivedOrderNotices(call, distributor)
-    .find()
+    .find({}, { size, ordering: 'crtDate DESC' })
     .map((notice) => {
       const { toId, toName, statMny } = orderAsSeen(call, placed.get(notice.custId)!);
       return { ...notice, entId: toId, entName: toName, custStat2: statMny };

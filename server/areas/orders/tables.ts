@@ -4,6 +4,19 @@ import { transClasses, transLocations } from '@server/areas/settings/tables';
 import { codesOf } from '@server/store/codes';
 import { table } from '@server/store/table';
 
+/** All that a partner's totals read, so that they are added up from an index alone. */
+const SUMMED = [
+  'transType',
+  'stat',
+  'statAudit',
+  'transDate',
+  'statMny',
+  'curr',
+  'toCurrRate',
+  'mnySale',
+  'mnyInv',
+] as const;
+
 export const orders = table(
   ProdTrans,
   {
@@ -58,8 +71,8 @@ export const orders = table(
       ['transDate'],
       ['custRef'],
       ['parId'],
-      ['frId'],
-      ['toId'],
+      ['frId', ...SUMMED],
+      ['toId', ...SUMMED],
     ],
   },
 );

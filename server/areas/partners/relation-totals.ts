@@ -1,3 +1,4 @@
+import { groupBy } from '@app/core/entity/group-by';
 import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
@@ -6,12 +7,12 @@ import { Inv } from '@app/fms/entity/inv';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { receivedOrders } from '@server/areas/cross-company';
-import { COUNTING } from '@server/areas/invoices/invoices';
+import { BILLED, COUNTING } from '@server/areas/invoices/invoices';
 import { invoices } from '@server/areas/invoices/tables';
 import { Order } from '@server/areas/orders/orders';
-import { orderAsSeen } from '@server/areas/orders/supplied';
 import { orders } from '@server/areas/orders/tables';
 import { payments } from '@server/areas/payments/tables';
+import { currencyOf } from '@server/areas/settings/exchange-rates';
 import { Call } from '@server/channel/call';
 import { dayAfter } from '@server/store/days';
 import { Below, Criteria, Except, Page } from '@server/store/store';
@@ -28,6 +29,8 @@ export interface RelationScope {
 
 /** An amount for each company on the other side, in the company's own currency. */
 type Total = (scope: RelationScope, page?: Page) => Map<number, number>;
+
+type Received = Pick<Order, 'toId' | 'curr' | 'mnySale'>;
 
 const sent = [
   StatusParam.TRANS_CONFRIM,
@@ -72,7 +75,7 @@ const paid: Criteria<MnyTrans> = {
   stat: [StatusParam.MNY_ACTIVE, StatusParam.MNY_FINISH],
 };
 
-const orderTotal = withReceived(sum(orders, ordered, 'mnySale'), ({ mnySale }) => mnySale);
+const orderTotal = withReceived(sum(orders, ordered, 'mnySale'), receivedAmounts);
 
 /** The totals that a relation shows, by field name. */
 export const totals = {
@@ -80,9 +83,7 @@ export const totals = {
   quotationTotLatestMon: recent(sum(orders, quoted, 'mnySale')),
   prodTransTot: orderTotal,
   prodTransTotLatestMon: recent(orderTotal),
-  invTotPending: withReceived(sum(orders, toInvoice, 'mnySale', 'mnyInv'), ({ mnySale, mnyInv }) =>
-    cents(mnySale - mnyInv),
-  ),
+  invTotPending: withReceived(sum(orders, toInvoice, 'mnySale', 'mnyInv'), receivedToInvoice),
   invTot: sum(invoices, COUNTING, 'amt'),
   invTotPendingPaid: sum(invoices, unpaid, 'amt', 'amtRcvd'),
   invTotDue: (scope) =>
@@ -116,18 +117,48 @@ function sum<R extends Record<'frId' | 'toId' | 'toCurrRate', number>>(
   };
 }
 
-/** Adds to a seller's total the purchases that its distributors have placed, which are their rows. */
-function withReceived(total: Total, amountOf: (order: Order) => number): Total {
+/** Adds to a seller's total that of its distributors' purchases, which are their rows. */
+function withReceived(
+  total: Total,
+  received: (scope: RelationScope, page?: Page) => Received[],
+): Total {
   return (scope, page) => {
-    const { call, sells, others } = scope;
     const sums = total(scope, page);
-    const received = sells ? receivedOrders(call).find({ ...ordered, toId: others }, page) : [];
-    for (const order of received.map((one) => orderAsSeen(call, one))) {
-      const amount = cents(amountOf(order) * (order.toCurrRate || 1));
-      sums.set(order.toId, (sums.get(order.toId) ?? 0) + amount);
+    if (!scope.sells) return sums;
+    for (const [curr, rows] of groupBy(received(scope, page), ({ curr }) => curr)) {
+      const rate = currencyOf(scope.call.store, curr).toCurrRate || 1;
+      for (const { toId, mnySale } of rows) {
+        sums.set(toId, (sums.get(toId) ?? 0) + cents(cents(mnySale) * rate));
+      }
     }
     return sums;
   };
+}
+
+function receivedAmounts({ call, others }: RelationScope, page?: Page): Received[] {
+  return receivedOrders(call).sums(
+    ['mnySale'],
+    ['toId', 'curr'],
+    { ...ordered, toId: others },
+    page,
+  );
+}
+
+/** What is left of each received order after the seller's own invoices. */
+function receivedToInvoice({ call, others }: RelationScope): Received[] {
+  const criteria = { ...ordered, toId: others };
+  const received = receivedOrders(call).sums(
+    ['mnySale'],
+    ['toId', 'curr', 'prodTransId'],
+    criteria,
+  );
+  const transId = received.map(({ prodTransId }) => prodTransId);
+  const billed = call.store.sums(invoices, ['amt'], ['transId'], { ...BILLED, transId });
+  const billedOn = new Map(billed.map(({ transId, amt }) => [transId, amt]));
+  return received.map((one) => ({
+    ...one,
+    mnySale: one.mnySale - (billedOn.get(one.prodTransId) ?? 0),
+  }));
 }
 
 function recent(total: Total): Total {

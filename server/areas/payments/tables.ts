@@ -6,6 +6,9 @@ import { stmts } from '@server/areas/ledger/tables';
 import { codesOf } from '@server/store/codes';
 import { Row, table } from '@server/store/table';
 
+/** All that a partner's totals read, so that they are added up from an index alone. */
+const SUMMED = ['transType', 'stat', 'transDate', 'toCurrRate', 'mny', 'mnyUse'] as const;
+
 /** Payments, receipts, other income and other expense, which `transType` and `frId` tell apart. */
 export const payments = table(
   MnyTrans,
@@ -45,7 +48,13 @@ export const payments = table(
     },
     search: ['custRef', 'frName', 'toName'],
     date: 'transDate',
-    indexes: [['transDate'], ['frId', 'transDate'], ['toId', 'transDate']],
+    indexes: [
+      ['transDate'],
+      ['frId', 'transDate'],
+      ['toId', 'transDate'],
+      ['frId', ...SUMMED],
+      ['toId', ...SUMMED],
+    ],
   },
 );
 
