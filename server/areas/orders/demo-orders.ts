@@ -86,7 +86,12 @@ export const tradingOrders: RecurringOrder[] = [
   },
   {
     partner: 'Rice Terrace Villas',
-    goods: { 'Room Kettle, 0.8 l': 30, 'Bamboo Amenity Tray': 30, 'Guest Soap, 20 g, 500 pcs': 6 },
+    goods: {
+      'Room Kettle, 0.8 l': 240,
+      'Bamboo Amenity Tray': 240,
+      'Bath Towel, White, 70 × 140 cm': 900,
+      'Guest Soap, 20 g, 500 pcs': 40,
+    },
     last: 8,
     every: 45,
   },
@@ -186,9 +191,9 @@ export const chineseOrders: RecurringOrder[] = [
   },
   {
     partner: '云栖湖畔酒店',
-    goods: { '纯棉浴巾 70×140厘米': 200, '一次性拖鞋 100双': 30, '客房电热水壶 0.8升': 20 },
-    last: 3,
-    every: 45,
+    goods: { '纯棉浴巾 70×140厘米': 800, '一次性拖鞋 100双': 100, '客房电热水壶 0.8升': 120 },
+    last: 5,
+    every: 32,
   },
   {
     partner: '梧桐咖啡',
