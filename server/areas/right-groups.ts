@@ -47,7 +47,7 @@ export const BOOKKEEPING = [
 ];
 
 /** Who sets the salaries and pay items of the staff. */
-export const PAY_EDITORS = [Func.STAFFEDIT, Func.PAYROLLEDIT];
+export const PAY_EDITORS = [Func.HRMMGT, Func.STAFFEDIT, Func.PAYROLLEDIT];
 
 /** Who reads them. Everybody reads their own. */
 export const PAY_READERS = [...PAY_EDITORS, Func.PAYROLLAUDIT, Func.PAYROLL_PERPARE];

@@ -22,7 +22,7 @@ import {
 import { MEMBER_EDITORS } from './member-rights';
 import { addrs, contacts } from './tables';
 
-const { STAFFEDIT, SYSTEM_COMPANY_INFO_SETTING } = FuncParam;
+const { HRMMGT, STAFFEDIT, SYSTEM_COMPANY_INFO_SETTING } = FuncParam;
 const { CONTACT_T_COM, CONTACT_T_MEMBER, CONTACT_K_COMMON } = TypeParam;
 const own = ownEntryActions(addrs);
 const members = memberEntryActions(addrs);
@@ -118,10 +118,10 @@ function detachingContacts(remove: Action): Action {
   };
 }
 
-/** Users may change their own home address; another's takes the right to edit staff. */
+/** Users may change their own home address; another's takes the right to manage or edit staff. */
 function saveStaffAddr(call: Call): string {
   const owner = call.number('addr.owner');
-  if (owner !== call.user) checkRight(call, STAFFEDIT);
+  if (owner !== call.user) checkRight(call, HRMMGT, STAFFEDIT);
   if (!call.store.get(users, owner)) refuse('No Data');
   const home = { owner, type: TypeParam.ADDR_T_STAFF };
   const changes = { ...call.record(addrs), ...home, stat: StatusParam.COMMON_ACTIVE };

@@ -87,6 +87,18 @@ it('only shows the staff to somebody who may not edit them', async () => {
   expect(text()).not.toContain('Save');
 });
 
+it('accepts the job and the address from somebody who only manages the staff', async () => {
+  grant(FuncParam.HRMMGT, roleOf('Manager'));
+  const asManager = { as: 'wei', params: { userId: arun.user } };
+  for (const form of [
+    await open(StaffJobCreate, asManager),
+    await open(StaffAddrCreate, asManager),
+  ]) {
+    await form.screen.save();
+    expect(form.dialogs.alertError).not.toHaveBeenCalled();
+  }
+});
+
 it('saves a first job, its project at once, and no branch of the former bank', async () => {
   const { userId } = addStaff('New Joiner');
   const { prjId } = mei.store.insert(prjs, { name: 'Showroom', stat });
