@@ -61,14 +61,8 @@ it('prepares a payroll with a claim in China, approves it and prints the payslip
 it('shows a staff member her payroll once the manager has approved it, and no other', async () => {
   const staffId = openRecords(app, 'priya').user;
   writePayroll(openRecords(app, 'mei'), { staffId, bizDate: `${MONTH}-01`, mnyBase: 2345 });
-  const [mei, wei, priya] = await Promise.all(
-    ['mei', 'wei', 'priya'].map((one) => app.signIn(one)),
-  );
+  const [wei, priya] = await Promise.all(['wei', 'priya'].map((one) => app.signIn(one)));
 
-  await openStep(mei, 'Priya');
-  await stepsOn(mei).press('Assign');
-  await mei.locator('assign-audit').getByText('Wei Jie Goh').click();
-  await mei.locator('approval-bar ion-button').first().waitFor({ state: 'detached' });
   await openStep(wei, 'Priya');
   await stepsOn(wei).press('Approve');
   await wei.locator('payroll-audit').getByText('Approve').click();
@@ -81,24 +75,26 @@ it('shows a staff member her payroll once the manager has approved it, and no ot
 
 it("works out a fund's shares as the wages are typed, and books the employer's", async () => {
   const page = await app.signIn('mei');
-  const { front, enter, fill, press, expectScreen } = stepsOn(page);
+  const { enter, fill, press, expectScreen } = stepsOn(page);
   await enter('Funds', 'fund-mgt', 'Arun Pillai');
   await press('Add');
   await expectScreen('fund-create', 'Fund Date');
   await fill({ 'Fund Date': MONTH });
-  await pickStaff(page, 'Wei Jie Goh');
-  await expectScreen('fund-create', 'Wei Jie Goh');
+  await pickStaff(page, 'Priya Menon');
+  await expectScreen('fund-create', 'Priya Menon');
   await fill({ 'Ordinary Wages': '5000' });
   await page.keyboard.press('Tab');
   await expectScreen('fund-create', '1,850.00');
   await press('Save');
   await expectScreen('fund-mgt', '1,850.00');
 
-  await front.getByText('1,850.00').click();
-  await expectScreen('fund-detail', '850.00', 'Assign');
-  await press('Approve');
-  await page.locator('fund-audit').getByText('Approve').click();
-  await page.locator('approval-bar').waitFor({ state: 'detached' });
+  const wei = await app.signIn('wei');
+  const manager = stepsOn(wei);
+  await manager.enter('Funds', 'fund-mgt', 'Priya Menon');
+  await manager.enter('1,850.00', 'fund-detail', 'Assign');
+  await manager.press('Approve');
+  await wei.locator('fund-audit').getByText('Approve').click();
+  await wei.locator('approval-bar').waitFor({ state: 'detached' });
   assert.equal(owed(openRecords(app, 'mei'), TypeParam.STMTLOG_T_FUND), 850);
 });
 

@@ -36,6 +36,8 @@ export interface Approval<R> {
   pending?: number;
   /** Whether an approved document is its asker's to-do, since it has yet to be delivered or paid. */
   isFollowedUp?: boolean;
+  /** Whether others write a personal document. Its asker is then whoever saved it last. */
+  isPrepared?: boolean;
   /** A step that comes before the approver's, in the companies that have its switch on. */
   verifier?: { type: number; switch: number };
   /** The approver whom the document itself names. Its form checks them by `requireApprover`. */

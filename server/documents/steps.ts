@@ -54,15 +54,16 @@ export function openStep<R extends object>(
   type: number,
 ): Step | undefined {
   const { kind, id: custId, record, store } = document;
-  // The asker stays the same when somebody else corrects the document.
-  const firstAsker = store.first(audits, stepsOf(document))?.asker;
-  const asker = kind.personOf?.(record) ?? firstAsker ?? call.user;
+  const asker = askerOf(call, document);
   const preferred = [
     kind.approval?.approverOf?.(record),
-    store.first(audits, { type, custId }, 'auditId DESC')?.auditor,
+    store.first(audits, { type, custId, asker }, 'auditId DESC')?.auditor,
     routedApprover(call, type, asker),
   ];
   if (kind.approval?.switch && !preferred.some(Boolean)) return undefined;
+  // Nobody approves their own pay while a third user can.
+  const person = kind.personOf?.(record);
+  const impartial = [...preferred, ...approversOf(call, type)].filter((one) => one !== person);
   const { ref: custRef, entName: custName } = kind.summary(record, store);
   return store.insert(audits, {
     type,
@@ -70,11 +71,18 @@ export function openStep<R extends object>(
     custRef,
     custName,
     asker,
-    auditor: chooseApprover(call, type, asker, preferred),
+    auditor: chooseApprover(call, type, asker, impartial),
     stat: COMMON_CREATE,
     owner: call.owner,
     editDate: now(),
   });
+}
+
+function askerOf<R extends object>(call: Call, document: Document<R>): number {
+  const { kind, record, store } = document;
+  if (kind.approval?.isPrepared) return call.user;
+  // The asker stays the same when somebody else corrects the document.
+  return kind.personOf?.(record) ?? store.first(audits, stepsOf(document))?.asker ?? call.user;
 }
 
 /**

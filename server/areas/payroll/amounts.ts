@@ -2,10 +2,9 @@ import { cents, sumOf } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { claims } from '@server/areas/claims/tables';
-import { jobs } from '@server/areas/staff/tables';
 import { refuse } from '@server/channel/refusal';
 import { Store } from '@server/store/store';
-import { earnedSalary, isPaidByAttendance } from './basic-salary';
+import { basicSalary } from './basic-salary';
 import { isSubmitted, monthOf } from './monthly';
 import { LineRow, paidClaims, payrollLines, PayrollRow, payrolls } from './tables';
 
@@ -26,13 +25,6 @@ export function linesOf(store: Store, { payrollId }: PayrollRow): LineRow[] {
 /** What a line adds to the pay: a deduction is negative. */
 export function signedAmount({ catgyType, mny }: LineRow): number {
   return catgyType === TypeParam.PAYITM_T_DEDUCTION ? -mny : mny;
-}
-
-function basicSalary(store: Store, payroll: PayrollRow): number {
-  const job = store.first(jobs, { userId: payroll.staffId });
-  return job && isPaidByAttendance(job)
-    ? earnedSalary(store, job, monthOf(payroll))
-    : cents(payroll.mnyBase);
 }
 
 /**

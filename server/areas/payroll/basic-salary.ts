@@ -6,8 +6,10 @@ import { SalaryType, StaffAttr } from '@app/crm/entity/staff-attr';
 import { USUAL_DAY } from '@server/areas/attendance/hours';
 import { attendances, schedules } from '@server/areas/attendance/tables';
 import { leaveDays } from '@server/areas/leave/tables';
+import { jobs } from '@server/areas/staff/tables';
 import { Store } from '@server/store/store';
-import { Month } from './monthly';
+import { Month, monthOf } from './monthly';
+import { PayrollRow } from './tables';
 
 const PLANNED = [
   Stat.SCHEDULE_APPROVED,
@@ -17,8 +19,15 @@ const PLANNED = [
   Stat.SCHEDULE_NOT_PAID_LEAVE,
 ];
 
+export function basicSalary(store: Store, payroll: PayrollRow): number {
+  const job = store.first(jobs, { userId: payroll.staffId });
+  return job && isPaidByAttendance(job)
+    ? earnedSalary(store, job, monthOf(payroll))
+    : cents(payroll.mnyBase);
+}
+
 /** Whether the basic salary is worked out from attendances. Otherwise the preparer types it. */
-export function isPaidByAttendance({ attendance, schedule }: StaffAttr): boolean {
+function isPaidByAttendance({ attendance, schedule }: StaffAttr): boolean {
   return attendance === SystemParam.RS_YES && schedule === SystemParam.RS_YES;
 }
 
@@ -26,7 +35,7 @@ export function isPaidByAttendance({ attendance, schedule }: StaffAttr): boolean
  * What a staff member has earned in a month by the approved attendances, overtime included. Hours
  * and days are paid as they were worked; a monthly salary loses a day's pay for each day missed.
  */
-export function earnedSalary(store: Store, job: StaffAttr, month: Month): number {
+function earnedSalary(store: Store, job: StaffAttr, month: Month): number {
   const { userId: staffId, salaryType, salary = 0, salaryDay = 0, salaryHour = 0 } = job;
   const worked = store.find(attendances, { staffId, stat: Stat.ATTENDANCE_APPROVED }, month);
   const shifts = store.find(schedules, { staffId, stat: PLANNED }, month);
@@ -58,11 +67,13 @@ export function earnedSalary(store: Store, job: StaffAttr, month: Month): number
 }
 
 /** What a month's unpaid leave takes off a monthly salary that the preparer types. */
-export function unpaidLeaveDeduction(store: Store, job: StaffAttr, month: Month): number {
-  const { userId: staffId, salaryType, salary = 0, salaryDay = 0 } = job;
+export function unpaidLeaveDeduction(store: Store, payroll: PayrollRow): number {
+  const job = store.first(jobs, { userId: payroll.staffId });
+  if (!job) return 0;
+  const { userId: staffId, salaryType, salary, salaryDay } = job;
   const isMonthly = salaryType !== SalaryType.HOURS && salaryType !== SalaryType.DAYS;
   if (!isMonthly || isPaidByAttendance(job)) return 0;
-  const days = sumOf(store.find(leaveDays, { staffId }, month), ({ unpaid }) => unpaid);
+  const days = sumOf(store.find(leaveDays, { staffId }, monthOf(payroll)), ({ unpaid }) => unpaid);
   return cents(Math.min(days * salaryDay, salary));
 }
 

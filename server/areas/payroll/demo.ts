@@ -6,25 +6,25 @@ import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { monthEnd } from '@server/store/days';
 
 /**
- * Last month is approved. Of this month, a payroll and a fund still wait for the owner, and the
+ * Last month is approved. Of this month, a payroll and a fund still wait for the manager, and the
  * payroll in China is left to be written.
  */
 export function demo(user: DemoUsers): void {
   const [mei, arun, wei, priya, chen] = ['mei', 'arun', 'wei', 'priya', 'chen'].map(user);
   const [lastMonth, thisMonth] = [monthEnd(today(), -1), today()];
   for (const bizDate of [lastMonth, thisMonth]) {
-    for (const staff of [arun, priya]) pay(mei, { staffId: staff.user, bizDate });
+    for (const staff of [arun, priya]) pay(mei, wei, { staffId: staff.user, bizDate });
   }
-  pay(chen, { staffId: chen.user, bizDate: lastMonth });
-  writePayroll(mei, { staffId: wei.user, bizDate: thisMonth });
+  pay(chen, chen, { staffId: chen.user, bizDate: lastMonth });
+  writePayroll(mei, { staffId: mei.user, bizDate: thisMonth });
 
   const fundId = writeFund(mei, { staffId: arun.user, bizDate: lastMonth, mnyOrd: 3750 });
-  mei.do('fund/approveFund', { fund: { fundId } });
+  wei.do('fund/approveFund', { fund: { fundId } });
   writeFund(mei, { staffId: arun.user, bizDate: thisMonth, mnyOrd: 3750, mnyAdd: 400 });
 }
 
-function pay(boss: DemoUser, form: Partial<Payroll>): void {
-  boss.do('payroll/approvePayroll', { payroll: { payrollId: writePayroll(boss, form) } });
+function pay(preparer: DemoUser, approver: DemoUser, form: Partial<Payroll>): void {
+  approver.do('payroll/approvePayroll', { payroll: { payrollId: writePayroll(preparer, form) } });
 }
 
 /** Writes a payroll, by default with the salary of the staff member's job, and gives its id. */

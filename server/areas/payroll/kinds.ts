@@ -27,7 +27,7 @@ export const payrollKind = documentKind({
   personOf: ({ staffId }) => staffId,
   isEditable: ({ stat }) => isEditable(stat),
   isSubmitted,
-  approval: { type: Type.AUDITREL_T_PAYROLL, column: 'stat' },
+  approval: { type: Type.AUDITREL_T_PAYROLL, column: 'stat', isPrepared: true },
   notice: Type.ACTIVITY_T_PAYROLL,
   summary: ({ ref, staffName, stat, curr, mnyPayroll }) => ({
     ref,
@@ -50,7 +50,7 @@ export const fundKind = documentKind({
   personOf: ({ staffId }) => staffId,
   isEditable: ({ stat }) => isEditable(stat),
   isSubmitted,
-  approval: { type: Type.AUDITREL_T_FUND, column: 'stat' },
+  approval: { type: Type.AUDITREL_T_FUND, column: 'stat', isPrepared: true },
   notice: Type.ACTIVITY_T_FUND,
   summary: ({ ref, staffName, stat, curr, mnyTot }) => ({
     ref,

@@ -1,11 +1,13 @@
+import { groupBy } from '@app/core/entity/group-by';
 import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { SALARY_CATEGORIES } from '@app/crm/entity/pay-itm';
+import { attendancePayItms, attendances } from '@server/areas/attendance/tables';
 import { Account } from '@server/areas/ledger/account';
 import { findAccount } from '@server/areas/ledger/book';
 import { payItms } from '@server/areas/payments/tables';
-import { jobs, staffPayItms } from '@server/areas/staff/tables';
+import { staffPayItms } from '@server/areas/staff/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -18,7 +20,9 @@ import { PREPARERS } from './kinds';
 import { monthOf } from './monthly';
 import { LineRow, payrollLines, PayrollRow, payrolls } from './tables';
 
-const { COMMON_ACTIVE } = StatusParam;
+type ProposedLine = Pick<LineRow, 'payItmId' | 'mny' | 'rmk'>;
+
+const { ATTENDANCE_APPROVED, COMMON_ACTIVE } = StatusParam;
 
 export const lineActions: Area = {
   ...signedIn({ getPayrollPayItmList, getPayrollPayItmById }),
@@ -31,7 +35,7 @@ export const lineActions: Area = {
 
 /**
  * Replaces the proposed lines by those of the payroll's staff member and month: their regular pay
- * items, and a deduction for their unpaid leave.
+ * items, and the others that are ticked on their attendances.
  */
 export function proposeLines(call: Call, payroll: PayrollRow): void {
   const { store } = call;
@@ -41,22 +45,47 @@ export function proposeLines(call: Call, payroll: PayrollRow): void {
   const regular = store
     .find(staffPayItms, { staffId, stat: COMMON_ACTIVE })
     .filter(({ startDate, endDate }) => startDate <= toDate && endDate >= frDate);
-  for (const { payItmId, mny, rmk } of [...regular, ...unpaidLeaveLines(call, payroll)]) {
-    store.insert(payrollLines, { ...itemOf(store, payItmId), payrollId, proposed: 1, mny, rmk });
-  }
+  const ticked = tickedItems(call, payroll).filter(({ payItmId }) =>
+    regular.every((item) => item.payItmId !== payItmId),
+  );
+  for (const line of [...regular, ...ticked]) proposeLine(store, payroll, line);
 }
 
-/** One line at most. It needs a deduction that is booked on the wages. */
-function unpaidLeaveLines(call: Call, payroll: PayrollRow) {
+/** A ticked pay item has no rate. Its line tells the days, and the preparer enters the amount. */
+function tickedItems(call: Call, payroll: PayrollRow): ProposedLine[] {
   const { store } = call;
-  const job = store.first(jobs, { userId: payroll.staffId });
-  const mny = job && unpaidLeaveDeduction(store, job, monthOf(payroll));
+  const approved = { staffId: payroll.staffId, stat: ATTENDANCE_APPROVED };
+  const relId = store.find(attendances, approved, monthOf(payroll)).map((day) => day.attendanceId);
+  const ticks = groupBy(store.find(attendancePayItms, { relId }), ({ payItmId }) => payItmId);
+  return [...ticks].map(([payItmId, { length }]) => ({
+    payItmId,
+    mny: 0,
+    rmk: `${call.say('Attendances')}: ${length}`,
+  }));
+}
+
+/**
+ * Proposes a line for the unpaid leave that none was proposed for yet, and answers the amount for
+ * all of it. The line needs a deduction that is booked on the wages.
+ */
+export function deductUnpaidLeave(call: Call, payroll: PayrollRow): number {
+  const { store } = call;
+  const total = unpaidLeaveDeduction(store, payroll);
+  const mny = cents(total - payroll.mnyUnpaidLeave);
   const item = store.first(payItms, {
     catgyType: TypeParam.PAYITM_T_DEDUCTION,
     stmtId: findAccount(store, Account.WAGES).stmtId,
     stat: COMMON_ACTIVE,
   });
-  return mny && item ? [{ payItmId: item.payItmId, mny, rmk: call.say('Unpaid Leave') }] : [];
+  if (mny > 0 && item) {
+    proposeLine(store, payroll, { payItmId: item.payItmId, mny, rmk: call.say('Unpaid Leave') });
+  }
+  return total;
+}
+
+function proposeLine(store: Store, { payrollId }: PayrollRow, line: ProposedLine): void {
+  const { payItmId, mny, rmk } = line;
+  store.insert(payrollLines, { ...itemOf(store, payItmId), payrollId, proposed: 1, mny, rmk });
 }
 
 function getPayrollPayItmList(call: Call) {

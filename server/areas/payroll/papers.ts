@@ -31,10 +31,9 @@ export function payslip(call: Call, payroll: PayrollRow): Paper {
     lines: [
       [words.say('Basic Salary'), mnyBase],
       ...(mnyClaim ? [[words.say('Claim'), mnyClaim]] : []),
-      ...linesOf(store, payroll).map((line) => [
-        nonEmpty(line.name, line.rmk).join('\n'),
-        signedAmount(line),
-      ]),
+      ...linesOf(store, payroll)
+        .filter(({ mny }) => mny)
+        .map((line) => [nonEmpty(line.name, line.rmk).join('\n'), signedAmount(line)]),
     ],
     totals: [[`${words.say('Total')} ${curr}`, mnyPayroll]],
     remarks: rmk ? [[words.say('Remark'), rmk]] : [],

@@ -4,14 +4,16 @@ import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Leve } from '@app/crm/entity/leve';
 import { Payroll } from '@app/crm/entity/payroll';
 import { SalaryType } from '@app/crm/entity/staff-attr';
-import { attendances, schedules } from '@server/areas/attendance/tables';
+import { attendancePayItms, attendances, schedules } from '@server/areas/attendance/tables';
 import { claims } from '@server/areas/claims/tables';
 import { leaveDays } from '@server/areas/leave/tables';
 import { Account } from '@server/areas/ledger/account';
 import { ledgerLines } from '@server/areas/ledger/tables';
 import { payItms } from '@server/areas/payments/tables';
 import { jobs } from '@server/areas/staff/tables';
+import { users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
+import { routeApprovals } from '@server/documents/steps';
 import { audits } from '@server/documents/tables';
 import { dayAfter, monthEnd } from '@server/store/days';
 import { balanceOf, checkBooks } from '@server/testing/books';
@@ -47,7 +49,7 @@ function setUp() {
 }
 
 it('adds up a payroll, and books it without its claims once it is approved', () => {
-  const { mei, store, write, save, addLine, addClaim, stored } = setUp();
+  const { mei, wei, store, write, save, addLine, addClaim, stored } = setUp();
   addClaim(42.5, MONTH);
   addClaim(10, MONTH, Stat.COMMON_CREATE);
   addClaim(20, dayAfter(monthEnd(MONTH), 1));
@@ -60,7 +62,7 @@ it('adds up a payroll, and books it without its claims once it is approved', () 
   const booked = { type: Type.STMTLOG_T_MNY_PAYROLL, owner: payrollId };
   expect(store.count(ledgerLines, booked)).toBe(0);
 
-  mei.do('payroll/approvePayroll', { payroll: { payrollId, mnyBase: 9000, mnyBonus: 1000 } });
+  wei.do('payroll/approvePayroll', { payroll: { payrollId, mnyBase: 9000, mnyBonus: 1000 } });
   expect(stored(payrollId)).toMatchObject({ ...amounts, stat: Stat.COMMON_ACTIVE });
   const { WAGES, SUNDRY_EXPENSES, WAGES_PAYABLE } = Account;
   const atMonthEnd = { ...booked, day: monthEnd(MONTH) };
@@ -81,13 +83,13 @@ it('adds up a payroll, and books it without its claims once it is approved', () 
 });
 
 it('pays a claim once, and frees it when its payroll is rejected or deleted', () => {
-  const { mei, write, save, addClaim, stored } = setUp();
+  const { mei, wei, write, save, addClaim, stored } = setUp();
   addClaim(42.5, EARLIER);
   const [first, second] = [write({ bizDate: EARLIER }), write()];
   const claimAfterSave = (payrollId: number) => save(payrollId) && stored(payrollId).mnyClaim;
   expect([first, second].map(claimAfterSave)).toEqual([42.5, 0]);
 
-  mei.do('payroll/rejectPayroll', { payroll: { payrollId: first } });
+  wei.do('payroll/rejectPayroll', { payroll: { payrollId: first } });
   expect([second, first].map(claimAfterSave)).toEqual([42.5, 0]);
   expect(stored(first).stat).toBe(Stat.COMMON_CREATE);
 
@@ -154,6 +156,70 @@ it('deducts unpaid leave from a typed monthly salary, in the month of the leave'
   expect(stored(payrollId).mnyPayroll).toBe(3600 + 150);
 });
 
+it('is not approved without the leave that was granted since its last save', () => {
+  const { wei, arun, store, write, save, stored } = setUp();
+  store.update(jobs, { userId: arun.user }, { salaryDay: 160 });
+  const takeUnpaidDay = (bizDate: string) =>
+    store.insert(leaveDays, { staffId: arun.user, bizDate, paid: 0, unpaid: 1 });
+  takeUnpaidDay(MONTH);
+  const payrollId = write();
+  // The preparer lets the first day pass.
+  store.delete(payrollLines, { payrollId, rmk: 'Unpaid Leave' });
+  takeUnpaidDay(dayAfter(MONTH, 1));
+  const approve = () => wei.do('payroll/approvePayroll', { payroll: { payrollId } });
+  expect(approve).toThrow('must be saved again');
+  save(payrollId);
+  save(payrollId);
+  approve();
+  expect(stored(payrollId).mnyPayroll).toBe(3600 + 150 - 160);
+});
+
+it('proposes the pay items of the approved attendances, for the preparer to fill in', () => {
+  const { arun, store, write } = setUp();
+  const { payItmId } = store.first(payItms, { name: 'Bonus' })!;
+  [Stat.ATTENDANCE_APPROVED, Stat.ATTENDANCE_APPROVED, Stat.ATTENDANCE_PANDING].forEach(
+    (stat, day) => {
+      const attendance = { staffId: arun.user, bizDate: dayAfter(MONTH, day), stat };
+      store.insert(attendancePayItms, {
+        relId: store.insert(attendances, attendance).attendanceId,
+        payItmId,
+      });
+    },
+  );
+  expect(store.find(payrollLines, { payrollId: write(), payItmId })).toMatchObject([
+    { mny: 0, rmk: 'Attendances: 2' },
+  ]);
+});
+
+it('asks the preparer to approve only if there is no other, and the paid one last of the others', () => {
+  const { mei, wei, priya, store, write, save } = setUp();
+  const roleOf = ({ user }: DemoUser) => store.get(users, user)!.roleId;
+  const approverOf = (custId: number) =>
+    store.first(audits, { type: Type.AUDITREL_T_PAYROLL, custId, stat: Stat.COMMON_CREATE })
+      ?.auditor;
+  const payrollId = write();
+  expect(approverOf(payrollId)).toBe(wei.user);
+  const staffRole = roleOf(priya);
+  store.update(users, priya.user, { roleId: roleOf(wei) });
+  save(payrollId, { staffId: wei.user });
+  expect(approverOf(payrollId)).toBe(priya.user);
+  store.update(users, { userId: [wei.user, priya.user] }, { roleId: staffRole });
+  save(payrollId);
+  expect(approverOf(payrollId)).toBe(mei.user);
+});
+
+it("leaves a staff member's payroll to the preparer whom it is routed to", () => {
+  const { mei, arun, wei, store, write } = setUp();
+  store.update(users, wei.user, { roleId: store.get(users, mei.user)!.roleId });
+  const type = Type.AUDITREL_T_PAYROLL_PREPARER;
+  routeApprovals(store, { type, frId: arun.user, toId: wei.user, owner: mei.owner });
+  const isOffered = (user: DemoUser) =>
+    JSON.stringify(user.do('staff/getStaffListForPreparePayroll', {})).includes('Arun');
+  expect([mei, wei].map(isOffered)).toEqual([false, true]);
+  expect(write).toThrow('Somebody else prepares');
+  expect(writePayroll(wei, { staffId: arun.user, bizDate: MONTH })).toBeGreaterThan(0);
+});
+
 it('refuses what no form checks', () => {
   const { wei, write, save, addLine } = setUp();
   const payrollId = write();
@@ -173,7 +239,7 @@ it('refuses what no form checks', () => {
 });
 
 it('lists no drafts, and reports only the approved payrolls before the given day', () => {
-  const { mei, write } = setUp();
+  const { mei, wei, write } = setUp();
   const listed = (action: string, payroll: object) =>
     (mei.do(`payroll/${action}`, { payroll }) as { Payroll: Payroll[] }).Payroll.map(
       ({ payrollId }) => payrollId,
@@ -181,7 +247,7 @@ it('lists no drafts, and reports only the approved payrolls before the given day
   const [earlier, later] = [write({ bizDate: EARLIER }), write()];
   write({ staffId: mei.user, bizDate: EARLIER });
   for (const payrollId of [earlier, later]) {
-    mei.do('payroll/approvePayroll', { payroll: { payrollId } });
+    wei.do('payroll/approvePayroll', { payroll: { payrollId } });
   }
   expect(listed('getPayrollListForReport', { frDate: EARLIER, toDate: MONTH })).toEqual([earlier]);
   const draft = mei.do('payroll/createDefaultPayroll', {}) as Payroll;

@@ -2,6 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isPayrollDeleteable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
+import { preparedByOthers } from '@server/areas/staff/approvers';
 import { jobs } from '@server/areas/staff/tables';
 import { Area, download, FileAnswer, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -13,8 +14,9 @@ import { createDocument, editDocument, setListedState } from '@server/documents/
 import { findPersonal, readPersonal } from '@server/documents/personal';
 import { printDocument, printPaper } from '@server/documents/printing';
 import { calculatePayroll } from './amounts';
+import { basicSalary, unpaidLeaveDeduction } from './basic-salary';
 import { PREPARERS } from './kinds';
-import { proposeLines } from './lines';
+import { deductUnpaidLeave, proposeLines } from './lines';
 import { hasTwin, newDraft, SUBMITTED, withStaffAndMonth } from './monthly';
 import { payrollList } from './papers';
 import { PayrollRow, payrolls } from './tables';
@@ -24,7 +26,7 @@ const { COMMON_CREATE, COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
 export const payrollActions: Area = {
   ...signedIn({
     getPayrollById: (call) => readPersonal(call, payrolls, call.number('payrollId')),
-    approvePayroll: decideDocument(payrolls, 'approve'),
+    approvePayroll: decideDocument(payrolls, 'approve', refuseOutdated),
     rejectPayroll: decideDocument(payrolls, 'reject'),
     download: download(printPayrolls),
   }),
@@ -62,14 +64,30 @@ function revise(call: Call, changes: Partial<PayrollRow>): string {
   const { store } = call;
   editDocument(call, payrolls, call.id(payrolls), (stored) => {
     const payroll = withStaffAndMonth(store, { ...stored, ...changes });
-    if (hasTwin(store, payrolls, payroll))
-      refuse('This staff member already has a payroll for this month');
-    if (payroll.staffId !== stored.staffId || payroll.bizDate !== stored.bizDate) {
-      proposeLines(call, payroll);
+    const isOtherStaff = payroll.staffId !== stored.staffId;
+    if (isOtherStaff && preparedByOthers(call).includes(payroll.staffId)) {
+      refuse("Somebody else prepares this staff member's payroll");
     }
-    calculatePayroll(store, payroll);
+    if (hasTwin(store, payrolls, payroll)) {
+      refuse('This staff member already has a payroll for this month');
+    }
+    if (isOtherStaff || payroll.bizDate !== stored.bizDate) {
+      proposeLines(call, payroll);
+      payroll.mnyUnpaidLeave = 0;
+    }
+    calculatePayroll(store, { ...payroll, mnyUnpaidLeave: deductUnpaidLeave(call, payroll) });
   });
   return 'Save successfully';
+}
+
+/** Leave and attendances may have been approved since the last save. Nothing is adjusted. */
+function refuseOutdated({ store }: Call, payroll: PayrollRow): Partial<PayrollRow> {
+  const isCurrent =
+    basicSalary(store, payroll) === payroll.mnyBase &&
+    unpaidLeaveDeduction(store, payroll) <= payroll.mnyUnpaidLeave;
+  return isCurrent
+    ? {}
+    : refuse('Leave or attendance has changed. The payroll must be saved again');
 }
 
 /** One payslip, or the list of the payrolls in "payrollIdList". */

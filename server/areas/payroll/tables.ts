@@ -5,9 +5,14 @@ import { payItms } from '@server/areas/payments/tables';
 import { users } from '@server/channel/tables';
 import { Row, table } from '@server/store/table';
 
+class StoredPayroll extends Payroll {
+  /** How much has been proposed as a deduction for unpaid leave, whatever became of the lines. */
+  mnyUnpaidLeave?: number;
+}
+
 /** At most one for a staff member and month, besides drafts and deleted ones. */
 export const payrolls = table(
-  Payroll,
+  StoredPayroll,
   {
     payrollId: 'id',
     owner: 'int',
@@ -16,10 +21,12 @@ export const payrolls = table(
     curr: 'text',
     mnyClaim: 'real',
     mnyPayroll: 'real',
+    mnyUnpaidLeave: 'real',
     stat: 'int',
   },
   {
     form: { staffId: users, bizDate: 'dateTime', mnyBase: 'real', rmk: 'note' },
+    alias: 'payroll',
     date: 'bizDate',
     indexes: [['bizDate'], ['staffId', 'bizDate']],
   },

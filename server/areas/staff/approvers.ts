@@ -1,4 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -14,6 +15,15 @@ export const approverActions: Area = {
   ...signedIn({ getAuditRelByAttr }),
   ...requireRight([FuncParam.HRMMGT], { getStaffAuditorByAuditType, saveAuditRel }),
 };
+
+/** The staff whose payrolls are routed to another preparer. None, for a caller who prepares none. */
+export function preparedByOthers(call: Call): number[] {
+  const type = TypeParam.AUDITREL_T_PAYROLL_PREPARER;
+  const preparers = approversOf(call, type);
+  if (!preparers.includes(call.user)) return [];
+  const toId = preparers.filter((userId) => userId !== call.user);
+  return call.store.find(auditRels, { type, toId }).map(({ frId }) => frId);
+}
 
 /** The approver whom a form proposes. One who has lost the right since counts as none. */
 function getAuditRelByAttr(call: Call) {

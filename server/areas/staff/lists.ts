@@ -6,12 +6,14 @@ import { Call } from '@server/channel/call';
 import { rightHolders } from '@server/channel/rights';
 import { listCriteria } from '@server/channel/standard-actions';
 import { users } from '@server/channel/tables';
+import { All, Except } from '@server/store/store';
+import { preparedByOthers } from './approvers';
 
 /** The lists from which a staff member is picked. */
 export const pickerActions: Area = signedIn({
-  getAllStaffList: staffNames,
-  getStaffList: staffNames,
-  getStaffListForPreparePayroll: staffNames,
+  getAllStaffList: (call) => staffNames(call),
+  getStaffList: (call) => staffNames(call),
+  getStaffListForPreparePayroll: (call) => staffNames(call, preparedByOthers(call)),
   getEngineerStaffList: (call) => holderNames(call, FuncParam.RENTAL_SERVICE_ENGINEER),
   getStaffListByAuditType: (call) =>
     holderNames(call, getFuncValByAuditType(call.number('auditType'))),
@@ -23,14 +25,18 @@ export function nameOnly({ userId, fullName, stat }: UserInfo) {
 }
 
 /** One page of the staff, by name. A search or order by another column would give its values away. */
-export function findStaff(call: Call) {
+export function findStaff(call: Call, leftOut: number[] = []) {
   const { userId, fullName, stat } = listCriteria(call, users);
   const page = { ...call.page(users), ordering: 'fullName ASC' };
-  return call.store.find(users, { userId, fullName, stat }, page);
+  return call.store.find(
+    users,
+    { userId: new All(userId, new Except(leftOut)), fullName, stat },
+    page,
+  );
 }
 
-function staffNames(call: Call) {
-  return { UserInfo: findStaff(call).map(nameOnly) };
+function staffNames(call: Call, leftOut?: number[]) {
+  return { UserInfo: findStaff(call, leftOut).map(nameOnly) };
 }
 
 function holderNames(call: Call, right: number) {

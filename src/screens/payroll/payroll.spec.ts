@@ -122,14 +122,14 @@ it('adds a line and changes it, and stays open when one is refused', async () =>
 it('lets the approver decide a payroll, whose own remark stays', async () => {
   const payrollId = newPayroll({ rmk: 'With allowance' });
   const params = { payrollId };
-  expect((await open(PayrollDetail, { as: 'wei', params })).text()).not.toContain('Approve');
-  const detail = await open(PayrollDetail, { as: 'mei', params });
+  expect((await open(PayrollDetail, { as: 'mei', params })).text()).not.toContain('Approve');
+  const detail = await open(PayrollDetail, { as: 'wei', params });
   expect(detail.text()).toMatch(/Arun Pillai 3,750.00.*Pending Audit.*Approve Reject Assign/);
 
   const step = { type: TypeParam.AUDITREL_T_PAYROLL, custId: payrollId };
   const { auditId } = store.first(audits, step)!;
   const auditPayroll = detail.screen.record!;
-  const popup = await open(PayrollAudit, { as: 'mei', params: { auditId, auditPayroll } });
+  const popup = await open(PayrollAudit, { as: 'wei', params: { auditId, auditPayroll } });
   popup.screen.record!.rmk = 'Too early';
   await popup.screen.save();
   expect(auditPayroll.rmk).toBe('With allowance');
