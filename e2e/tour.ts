@@ -37,6 +37,8 @@ export class Tour {
     page.on('requestfinished', () => this.openRequests--);
     page.on('requestfailed', () => this.openRequests--);
     page.on('response', (response) => void this.checkReply(response));
+    // A tile that prints opens the PDF in another tab, and would leave the app in the background.
+    page.context().on('page', (other) => void other.close());
     page.on('pageerror', ({ message }) => this.report(message));
     page.on('console', (line) => line.type() === 'error' && this.report(line.text()));
   }
