@@ -56,7 +56,10 @@ it("takes a table's order in cash and another by QR code, and shows both in the 
   await scan(page, 'GIFT5');
   await expectScreen('pos-order', 'Gift voucher', 'Cash 9.29');
   const receipt = await download('Cash 9.29');
-  assert.match(receipt, /Discount -0.91\s+Voucher -5.00\s+Redeem Point -3.00\s+Amount 9.29/);
+  assert.match(
+    receipt,
+    /Voucher -5.00\s+Redeem Point -3.00\s+Tax Included in Amount 0.77\s+Amount 9.29/,
+  );
 
   await expectScreen('pos-home', 'New Order');
   await press('New Order');

@@ -104,6 +104,10 @@ const orderTypes: OrderType[] = [
     approval: undefined,
     isEditable: isOpenCounterOrder,
     todoOf: undefined,
+    // Once it was passed on to a supplier, it could no longer be paid.
+    afterChange: (_, { stat }) => {
+      if (stat === StatusParam.TRANS_TRANSFERRED) refuse('This order is settled at the counter');
+    },
   },
   {
     ...guestOrder,

@@ -1,7 +1,7 @@
 import { cents } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isQuotationTrans } from '@app/erp/entity/type-labels';
-import { orderTotals } from '@app/oms/entity/order-totals';
+import { orderTotals, reducedSale } from '@app/oms/entity/order-totals';
 import { transProfiles } from '@server/areas/company/tables';
 import { formatAddress } from '@server/areas/partners/addresses';
 import { letterhead } from '@server/areas/partners/letterhead';
@@ -16,7 +16,7 @@ import { Order, OrderLine } from './orders';
 import { orderLines } from './tables';
 
 const { TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
-const { AMOUNT_T_IN_TAX, RMK_T_PT_PRODITM } = TypeParam;
+const { AMOUNT_T_IN_TAX, PRODTRANS_T_S_POS, RMK_T_PT_PRODITM } = TypeParam;
 
 /** The printed form of an order. */
 export function orderPaper(
@@ -107,7 +107,24 @@ function totals(words: Wording, order: Order, lines: OrderLine[]): Paper['totals
     [words.say('Subtotal'), subtotal],
     [isIncluded ? words.say('Includes Tax') : taxLabel(words, lines), tax],
     [`${words.say('Total')} ${order.curr}`, total],
+    ...reductions(words, order, lines),
   ];
+}
+
+/** What was taken off at the counter, and the tax and the amount that remain. */
+function reductions(words: Wording, order: Order, lines: OrderLine[]) {
+  const { transType, amtType, mnyAfDisc, vouch, mnyVal2, mnySale } = order;
+  const { total } = orderTotals(lines, amtType);
+  if (transType !== PRODTRANS_T_S_POS || mnySale === total) return [];
+  const rows: NonNullable<Paper['totals']> = [
+    [words.say('Discount'), cents(mnyAfDisc - total)],
+    [words.say('Voucher'), -vouch],
+    [words.say('Redeem Point'), -mnyVal2],
+    [words.say('Tax Included in Amount'), cents(reducedSale(order, lines).tax)],
+  ];
+  const shown = rows.filter(([, amount]) => amount);
+  shown.push([words.say('Amount'), mnySale]);
+  return shown;
 }
 
 /** The name of the lines' tax, if they all have the same. */

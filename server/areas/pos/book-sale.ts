@@ -1,5 +1,5 @@
 import { TypeParam } from '@app/core/entity/type-param';
-import { netPrice, orderTotals } from '@app/oms/entity/order-totals';
+import { netPrice, reducedSale } from '@app/oms/entity/order-totals';
 import { revenueAccount } from '@server/areas/invoices/booking';
 import { Account } from '@server/areas/ledger/account';
 import { book, credit, debit } from '@server/areas/ledger/book';
@@ -19,8 +19,7 @@ const { IL_T_SHIPING, PRODTRANSF_T_DO, STMTLOG_T_COUNTER_SALE } = TypeParam;
 export function bookPaidSale(store: Store, order: Order, day: string): void {
   const { prodTransId: id, custRef: ref, amtType, mnySale, payType } = order;
   const lines = store.find(orderLines, { prodTransId: id });
-  const { total } = orderTotals(lines, amtType);
-  const share = total && mnySale / total;
+  const { share, tax } = reducedSale(order, lines);
   const revenue = new Map<Account, number>();
   for (const line of lines) {
     const { prodId, qty, invt } = line;
@@ -34,7 +33,6 @@ export function bookPaidSale(store: Store, order: Order, day: string): void {
       cost,
     );
   }
-  const tax = [...revenue.values()].reduce((rest, net) => rest - net, mnySale);
   const entry = [
     debit(moneyAccount({ stmtId: 0, payType }), mnySale),
     ...[...revenue].map(([account, net]) => credit(account, net)),

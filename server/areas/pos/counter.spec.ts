@@ -4,13 +4,15 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Resource } from '@app/oms/entity/resource';
+import { Account } from '@server/areas/ledger/account';
 import { receiptPaper } from '@server/areas/orders/receipt';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { batches } from '@server/areas/stock/tables';
 import { getDocument } from '@server/documents/access';
-import { checkBooks } from '@server/testing/books';
+import { setDocumentState } from '@server/documents/changes';
+import { balanceOf, checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
 import { placeCounterOrder } from './demo-counter';
 import { resources, vouchers } from './tables';
@@ -80,7 +82,7 @@ it('moves an order from list to list, and takes its payment once', () => {
   expect(() => pay(97)).toThrow('amount due');
   pay(97.01);
   expect(listedIn()).toEqual(['paid at 11']);
-  expect(() => pay(97.01)).toThrow('no longer');
+  expect(() => pay(97.01)).toThrow('already been paid');
   expect(ask('transf/calculatePaymentAmt')).toMatchObject({ mnySale: 97.01 });
 });
 
@@ -101,7 +103,9 @@ it('takes discount, voucher and points off, spends the points once, and prints i
   expect(second.redeemPoints().mnySale).toBe(67.31);
   expect(order().redeemPoints().mnySale).toBe(97.01);
 
+  const taxBefore = balanceOf(store, Account.TAX_PAYABLE);
   first.pay(62.31, Type.PRODTRANS_PT_CHEQUE, { val1: 'Harbour Bank', val2: '004711' });
+  expect(balanceOf(store, Account.TAX_PAYABLE) - taxBefore).toBeCloseTo(-5.14);
   expect(() => second.pay(67.31)).toThrow('amount due');
   second.pay(87.31);
   expect(store.first(members, { fullName: member })!.pointTot).toBe(50);
@@ -111,7 +115,27 @@ it('takes discount, voucher and points off, spends the points once, and prints i
     getDocument(store, orders, first.prodTransId),
   );
   expect(facts).toContainEqual(['Cheque NO.', '004711']);
-  expect(totals!.slice(-4).map(([, amount]) => amount)).toEqual([-9.7, -5, -20, 62.31]);
+  expect(totals!.slice(-5).map(([, amount]) => amount)).toEqual([-9.7, -5, -20, 5.14, 62.31]);
+});
+
+it('spends no more points than the rest of the amount is worth', () => {
+  store.update(members, { fullName: member }, { pointTot: 200, disc: 0 });
+  store.insert(vouchers, { ref: 'NEARLY', type: Type.VOUCHER_T_CASH, mny: 95.91 });
+  const { useVoucher, redeemPoints, pay } = order({ member });
+  useVoucher('NEARLY');
+  expect(redeemPoints().mnyVal2).toBe(1.1);
+  pay(0);
+  expect(store.first(members, { fullName: member })!.pointTot).toBe(90);
+});
+
+it('lets the screens of other sales neither pass an order on nor have it paid in another currency', () => {
+  const { prodTransId, ask, pay, stored } = order();
+  ask('transf/gotoPaymentForPOS');
+  const passOn = () =>
+    setDocumentState(siti.call(), orders, prodTransId, { stat: Stat.TRANS_TRANSFERRED });
+  expect(() => store.transaction(passOn)).toThrow('at the counter');
+  ask('trans/updateProdTransCurr', { prodTrans: { curr: 'USD', toCurrRate: 1.35 } });
+  expect(() => pay(stored().mnySale)).toThrow('takes only');
 });
 
 it('counts a voucher as used while an order carries it, and never pays one out', () => {

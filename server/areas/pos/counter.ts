@@ -1,5 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { cents, sumOf } from '@app/core/entity/money';
+import { cents, round, sumOf } from '@app/core/entity/money';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { isOpenCounterOrder } from '@app/core/entity/status-rules';
 import { SystemParam } from '@app/core/entity/system-param';
@@ -45,6 +45,7 @@ export const checkoutActions: Area = requireRight([FuncParam.POS], {
 /** A counter order that is neither paid nor cancelled. */
 export function openCounterOrder(store: Store, id: number): Order {
   const { record } = getDocument(store, orders, id);
+  if (record.statMny === Stat.MNY_FINISH) refuse('This order has already been paid');
   return isOpenCounterOrder(record) ? record : refuse('This can no longer be changed');
 }
 
@@ -111,15 +112,17 @@ export function payCounterOrder(
   const order = checkOut(call, prodTransId);
   const { toId, mnySale, mnyVal2 } = order;
   if (cents(mny) !== mnySale) refuse('The amount due has changed');
-  if (mnyVal2) spendPoints(store, toId, Math.ceil(mnyVal2 * pointRate(store)));
+  if (mnyVal2) spendPoints(store, toId, Math.ceil(round(mnyVal2 * pointRate(store), 6)));
   const paid = { payType, transDate: now(), stat: Stat.TRANS_DLV, statMny: Stat.MNY_FINISH };
   setDocumentState(call, orders, prodTransId, paid);
   bookPaidSale(store, { ...order, ...paid }, today());
 }
 
-/** An open order with its amounts up to date. Refuses one without lines. */
+/** An open order with its amounts up to date. Refuses one that can't be paid. */
 export function checkOut(call: Call, prodTransId: number): Order {
   const order = updateAmounts(call, prodTransId);
+  // Vouchers, points and the day's sales are all in the company's currency.
+  if (order.otherCurr === RS_YES) refuse('The counter takes only {{curr}}', { curr: order.toCurr });
   return call.store.count(orderLines, { prodTransId }) ? order : refuse('Please add an item');
 }
 

@@ -50,7 +50,7 @@ it('is paid when the address of a QR code is opened, once', () => {
   expect(stored()).toMatchObject({ statMny: Stat.MNY_FINISH, payType: Type.PRODTRANS_PT_ALIPAY });
   expect(ask('checkingPaymentForAlipay')).toBe('Payment successfully');
   expect(pay).toThrow('not valid');
-  expect(payAnother).toThrow('no longer');
+  expect(payAnother).toThrow('already been paid');
 });
 
 it('shows the address as a QR code until it is paid', () => {
@@ -73,8 +73,8 @@ it('takes no payment for an amount that has changed, nor after one in cash', () 
     prodTrans: { ...prodTrans, payType: Type.PRODTRANS_PT_CASH },
     mnyTrans: { mny: stored().mnySale },
   });
-  expect(pay).toThrow('no longer');
-  expect(() => ask('checkingPaymentForAlipay')).toThrow('no longer');
+  expect(pay).toThrow('already been paid');
+  expect(() => ask('checkingPaymentForAlipay')).toThrow('already been paid');
 });
 
 it("takes a customer's code once, and none that is made up or too old", () => {

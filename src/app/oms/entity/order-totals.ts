@@ -1,6 +1,6 @@
 import { Code } from '@app/core/entity/code';
 import { TypeParam } from '@app/core/entity/type-param';
-import { cents, round } from '@app/core/entity/money';
+import { cents, round, sumOf } from '@app/core/entity/money';
 import { ProdTrans } from './prod-trans';
 import { ProdTransItm } from './prod-trans-itm';
 
@@ -26,6 +26,17 @@ export function orderTotals(lines: readonly Line[], amtType: Code): OrderTotals 
 /** The price of one unit without its tax. */
 export function netPrice({ price, tax = 0 }: Line, amtType: Code): number {
   return amtType === TypeParam.AMOUNT_T_IN_TAX ? round(price - tax, 6) : price;
+}
+
+/** The part of the lines' total that is left after discount, vouchers and points, and its tax. */
+export function reducedSale(
+  { mnySale, amtType }: Pick<ProdTrans, 'mnySale' | 'amtType'>,
+  lines: readonly Line[],
+): { share: number; tax: number } {
+  const { total } = orderTotals(lines, amtType);
+  const share = total && mnySale / total;
+  const net = sumOf(lines, (line) => netPrice(line, amtType) * line.qty);
+  return { share, tax: mnySale - net * share };
 }
 
 /**
