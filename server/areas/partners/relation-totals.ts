@@ -50,21 +50,21 @@ const sent = [
 const inForce = { stat: sent, statAudit: [0, StatusParam.COMMON_ACTIVE] };
 
 const quoted: Criteria<ProdTrans> = { ...inForce, transType: TypeParam.PRODTRANS_T_Q };
+/** A counter order is never invoiced. */
+const invoicedTypes = [
+  TypeParam.PRODTRANS_T_P,
+  TypeParam.PRODTRANS_T_P_REL,
+  TypeParam.PRODTRANS_T_S,
+  TypeParam.PRODTRANS_T_S_REL,
+  TypeParam.PRODTRANS_T_S_Q,
+  TypeParam.PRODTRANS_T_S_Q_L,
+  TypeParam.PRODTRANS_T_P_S,
+];
+const toInvoice: Criteria<ProdTrans> = { ...inForce, transType: invoicedTypes };
 const ordered: Criteria<ProdTrans> = {
   ...inForce,
-  transType: [
-    TypeParam.PRODTRANS_T_P,
-    TypeParam.PRODTRANS_T_P_REL,
-    TypeParam.PRODTRANS_T_S,
-    TypeParam.PRODTRANS_T_S_REL,
-    TypeParam.PRODTRANS_T_S_Q,
-    TypeParam.PRODTRANS_T_S_Q_L,
-    TypeParam.PRODTRANS_T_S_POS,
-    TypeParam.PRODTRANS_T_P_S,
-  ],
+  transType: [...invoicedTypes, TypeParam.PRODTRANS_T_S_POS],
 };
-/** What was paid at the counter needs no invoice. */
-const toInvoice = { ...ordered, statMny: new Except(StatusParam.MNY_FINISH) };
 
 const unpaid: Criteria<Inv> = {
   ...COUNTING,
