@@ -6,8 +6,8 @@ const REFUSED: never[] = [];
 
 /** A list behind a tab that is offered only if the server sends the list. A refusal is no failure. */
 export class OptionalList<T> extends Loader<T[]> {
-  constructor(read: () => Reply<T[]>) {
-    super(async () => replaceRefusal(await read(), REFUSED));
+  constructor(read: () => Reply<T[]>, onLoaded?: () => unknown) {
+    super(async () => replaceRefusal(await read(), REFUSED), onLoaded);
   }
 
   get isOffered(): boolean {

@@ -162,6 +162,12 @@ it('offers no tab for a list that the server refuses, and leaves the tab that th
   expect(opened.text()).not.toContain('Try Again');
 });
 
+it('opens a finished order on its details if the user may not read its invoices', async () => {
+  const prodTransId = makeSale({ stat: TRANS_DLV, statMny: MNY_FINISH });
+  await breakServer('refusing', /getInvList/);
+  expect(tabOf(await open(OrderDetail, { as: 'mei', params: { prodTransId } }))).toBe('details');
+});
+
 it('lets nobody but its approver decide on an order, once', async () => {
   const store = await startServer();
   const prodTransId = byName(store, 'Northern Star Hotel', { statAudit: ASKED });

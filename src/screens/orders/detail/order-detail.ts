@@ -95,8 +95,9 @@ export class OrderDetail extends DetailPage<ProdTrans> {
     () => this.todoFinder.initOrderTodo(this.prodTransId),
     ({ pendingNewDO }) => pendingNewDO && this.suggestSegment('todo'),
   );
-  protected readonly currInvList = new OptionalList(() =>
-    this.invService.getInvListByAttr({ ...new Inv(), transId: this.prodTransId }),
+  protected readonly currInvList = new OptionalList(
+    () => this.invService.getInvListByAttr({ ...new Inv(), transId: this.prodTransId }),
+    () => this.leaveRefusedInvoices(),
   );
   protected readonly currProdTransfList = new OptionalList(() =>
     this.prodTransfService.getProdTransfListByAttr({
@@ -257,6 +258,11 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   private suggestSegment(tab: Tab): void {
     const isOffered = this.segments.some(({ value }) => value === this.orderData);
     if (!this.isChosen || !isOffered) this.orderData = tab;
+  }
+
+  /** A finished order opens on its invoices, which a cashier may not read. */
+  private leaveRefusedInvoices(): void {
+    if (this.orderData === 'invoices' && !this.currInvList.isOffered) this.orderData = 'details';
   }
 
   // Actions
