@@ -5,6 +5,7 @@ import { isBookingProdTransTransferable } from '@app/core/entity/status-rules';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { RowOption } from '@screens/base/list/row-option';
 import { kit } from '@screens/shared/page/kit';
+import { wholeToday } from '../queries';
 import { BookingList } from './booking-list';
 import { BookingParty } from './booking-party';
 
@@ -25,7 +26,7 @@ export class TodayBookingSalesMgt extends BookingList {
   ];
 
   protected fetch(query: BaseEntity) {
-    const confirmed = { ...query, ...this.wholeToday, stat: StatusParam.TRANS_CONFRIM };
+    const confirmed = { ...query, ...wholeToday(), stat: StatusParam.TRANS_CONFRIM };
     return this.bookingService.getBookingSaleProdTransList(confirmed);
   }
 

@@ -132,6 +132,24 @@ describe('the order', () => {
     expect(cart.posted('trans/paySaleProdTransForPOSByCash')).toEqual([]);
   });
 
+  it('shows the new amount after a refused payment, and takes no cash for a paid order', async () => {
+    store.update(members, bernard.memId, { pointTot: 500, disc: 0 });
+    const params = place({ member: bernard.fullName });
+    const cart = await open(POSOrder, { as, params });
+    spyOnPrint();
+    await trigger(cart, 'order-customer form-switch', 'valueChange', true);
+    store.update(members, bernard.memId, { pointTot: 0 });
+    for (let times = 0; times < 2; times++) await press(cart, 'Cash');
+    expect(cart.posted('trans/paySaleProdTransForPOSByCash')).toMatchObject([
+      { 'mnyTrans.mny': '14.4' },
+      { 'mnyTrans.mny': '19.4' },
+    ]);
+
+    const paid = await open(POSOrder, { as, params });
+    await press(paid, 'Cash');
+    expect(paid.dialogs.alertError).not.toHaveBeenCalled();
+  });
+
   it.each([
     ['Cancal', { stat: Stat.TRANS_DELETE }],
     ['Hold', { stat: Stat.TRANS_KEEP }],

@@ -22,7 +22,7 @@ import { FormSwitch } from '@screens/shared/form/form-switch';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
-import { memberQuery } from './queries';
+import { memberQuery } from '../queries';
 
 const { RS_YES, RS_NO } = SystemParam;
 

@@ -8,7 +8,7 @@ import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
 import { kit } from '@screens/shared/page/kit';
-import { NEWEST_FIRST, soldToday } from './queries';
+import { NEWEST_FIRST, soldToday } from '../queries';
 import { Receipts } from './receipts';
 
 /** The counter's orders of one state, the newest first. */

@@ -179,8 +179,9 @@ export class POSOrder extends DetailPage<ProdTrans> {
     ];
   }
 
-  /** Undefined unless it is known to be up to date. */
+  /** Undefined unless it is known to be up to date, and once the order is paid. */
   protected get amountDue(): number | undefined {
+    if (this.record?.statMny === StatusParam.MNY_FINISH) return undefined;
     const loaders = [this.loader, this.currProdTransItmList, this.amounts];
     return loaders.some((one) => one.loading || one.error)
       ? undefined
@@ -243,7 +244,8 @@ export class POSOrder extends DetailPage<ProdTrans> {
       ...cashParams(this.prodTransId, amountDue),
       ...fields('prodTrans', order, ['amtType', 'redm']),
     });
-    if (!(await this.run(reply))) return;
+    // The amount may be out of date, for example if the points were spent on another order.
+    if (!(await this.run(reply))) return this.load();
     await Promise.all([this.receipts.printOrderReceipt(order), this.navigation.backTo('POS')]);
   }
 

@@ -16,7 +16,7 @@ import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
 import { cashParams, paymentParams } from './payment-params';
-import { memberQuery } from './queries';
+import { memberQuery } from '../queries';
 import { Receipts } from './receipts';
 
 const { PRODTRANS_PT_CASH, PRODTRANS_PT_CHEQUE, PRODTRANS_PT_PAYLATER } = TypeParam;

@@ -11,7 +11,7 @@ import { DetailPage } from '@screens/base/page/detail-page';
 import { kit } from '@screens/shared/page/kit';
 import { AmountRow } from '@screens/shared/report/amount-row';
 import { PieChart } from './pie-chart';
-import { NEWEST_FIRST, soldToday } from './queries';
+import { NEWEST_FIRST, soldToday } from '../queries';
 
 interface Takings {
   salesTotal: number;

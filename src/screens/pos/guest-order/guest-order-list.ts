@@ -1,10 +1,10 @@
 import { Directive, inject } from '@angular/core';
 import { scanOutline } from 'ionicons/icons';
-import { today } from '@app/core/entity/today';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ListPage } from '@screens/base/list/list-page';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
+import { NEWEST_FIRST } from '../queries';
 
 /** A list of the orders that guests have placed themselves: bookings or takeaway orders. */
 @Directive()
@@ -13,11 +13,7 @@ export abstract class GuestOrderList extends ListPage<ProdTrans> {
   protected readonly scanner = inject(BarcodeScanner);
   protected readonly icons = { scanOutline };
 
-  readonly query = { ref: '', custRef: '', ordering: ' prodTrans.transDate DESC ' };
-
-  protected get wholeToday() {
-    return { frDate: today(), toDate: `${today()} 23:59:59` };
-  }
+  readonly query = { ...NEWEST_FIRST };
 
   /** The rows are read again afterwards, since the order may have been changed there. */
   protected async openDetail(

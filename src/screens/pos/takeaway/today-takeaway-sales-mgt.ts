@@ -12,6 +12,7 @@ import { RowOption } from '@screens/base/list/row-option';
 import { kit } from '@screens/shared/page/kit';
 import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
 import { GuestOrderList } from '../guest-order/guest-order-list';
+import { wholeToday } from '../queries';
 
 type Stage = 'cook' | 'pendingDlvy' | 'dlvy';
 
@@ -49,7 +50,7 @@ export class TodayTakeawaySalesMgt extends GuestOrderList {
 
   protected fetch(page: BaseEntity) {
     const { takeawayService, dataType } = this;
-    const paid = { ...page, ...this.wholeToday, statMny: MNY_FINISH };
+    const paid = { ...page, ...wholeToday(), statMny: MNY_FINISH };
     if (dataType === 'pendingDlvy')
       return takeawayService.getTakeawaySaleProdTransListForDelivered(paid);
     const stat = dataType === 'cook' ? TRANS_WAITING_DLV : TRANS_DLV;
