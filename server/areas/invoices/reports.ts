@@ -7,7 +7,7 @@ import { paymentLines, payments } from '@server/areas/payments/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { reportPage } from '@server/channel/period';
-import { Criteria, Store } from '@server/store/store';
+import { Criteria } from '@server/store/store';
 import { View } from '@server/store/view';
 import { COUNTING } from './invoices';
 import { readableSides } from './sides';
@@ -28,7 +28,7 @@ export const lineReportActions: Area = requireRight([SALES, PURCHASES], {
 /** The invoices that were open before the form's `toDate`, each with what was paid by then. */
 export function invoicesOpenAtDate(call: Call): Invoice[] {
   const { toDate = '', ordering } = call.page(invoices);
-  const paidLater = paidSince(call.store, toDate);
+  const paidLater = paidSince(call, toDate);
   // Invoices that were fully paid by then are nearly all there are, so they are never read.
   const invId = [
     ...reportedInvoices(call, 'inv', { stat: [COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE] }),
@@ -40,9 +40,12 @@ export function invoicesOpenAtDate(call: Call): Invoice[] {
     .filter((invoice) => openAmount(invoice) > 0);
 }
 
-/** What the payments of a day and later have paid, by invoice. */
-function paidSince(store: Store, frDate: string): Map<number, number> {
-  const counting = { transType: TypeParam.MNYTRANS_TT_PAYMENT, stat: MNY_FINISH };
+/** What the form's parties have paid on a day and later, by invoice. */
+function paidSince(call: Call, frDate: string): Map<number, number> {
+  const { store } = call;
+  // The money goes the opposite way to the invoice.
+  const { frId: toId, toId: frId } = postedParties(call, 'inv');
+  const counting = { frId, toId, transType: TypeParam.MNYTRANS_TT_PAYMENT, stat: MNY_FINISH };
   const later = store.sums(payments, [], ['mnyTransId'], counting, { frDate });
   const mnyTransId = later.map((payment) => payment.mnyTransId);
   const sums = store.sums(paymentLines, ['mnyInv'], ['invId'], { mnyTransId });
@@ -62,10 +65,14 @@ function getTransItmInvListForReport(call: Call) {
 
 /** The invoices that count, of the form's parties and days. */
 function reportedInvoices(call: Call, alias: string, criteria?: Criteria<Invoice>): Invoice[] {
-  const [frId, toId] = ['frId', 'toId'].map(
-    (party) => call.number(`${alias}.${party}`) || undefined,
-  );
   const where = { ...COUNTING, ...readableSides(call, [SALES], [PURCHASES]) };
   const view = new View(call.store, invoices, { where });
-  return view.find({ frId, toId, ...criteria }, reportPage(call, { alias }));
+  return view.find({ ...postedParties(call, alias), ...criteria }, reportPage(call, { alias }));
+}
+
+function postedParties(call: Call, alias: string): { frId?: number; toId?: number } {
+  return {
+    frId: call.number(`${alias}.frId`) || undefined,
+    toId: call.number(`${alias}.toId`) || undefined,
+  };
 }
