@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Inv, openAmount } from '@app/fms/entity/inv';
-import { funcs } from '@server/channel/tables';
+import { funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { routeApprovals } from '@server/documents/steps';
 import { checkBooks } from '@server/testing/books';
@@ -12,6 +12,7 @@ import { openDemo } from '@server/testing/demo';
 import { draftInvoice } from '@server/testing/invoices';
 import { addPartner, payInvoice } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
+import { COUNTING } from './invoices';
 import { Invoice, invoices } from './tables';
 
 const NO_RIGHT = 'You do not have the right to do this';
@@ -88,4 +89,21 @@ it('answers each side only to those who hold the right to its reports', () => {
     expect(list(action, { toId: owner, toDate })).toEqual([]);
     expect(new Set(list(action, { toDate }).map(({ frId }) => frId))).toEqual(new Set([owner]));
   }
+});
+
+it.each([
+  ['frId', 'toId', FuncParam.OPERATEING_SALES_REPORT],
+  ['toId', 'frId', FuncParam.OPERATEING_PURCHASE_REPORT],
+])("opens a report's invoices with their addresses, but no others (%s)", (own, other, val) => {
+  const { store, owner } = mei;
+  const { roleId } = store.get(users, arun.user)!;
+  store.delete(funcs, { roleId });
+  store.insert(funcs, { roleId, val, statFunc: StatusParam.COMMON_ACTIVE });
+  const readAddress = (side: string) => () => {
+    const { transId } = store.first(invoices, { ...COUNTING, [side]: owner })!;
+    const transfAddr = { transfType: TypeParam.TRANSFADDR_T_TRANS_BILL, transfId: transId };
+    arun.do('transf/getTransfAddrByAttr', { transfAddr });
+  };
+  expect(readAddress(own)).not.toThrow();
+  expect(readAddress(other)).toThrow(NO_RIGHT);
 });

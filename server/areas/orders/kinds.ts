@@ -43,8 +43,8 @@ function approval(type: number) {
   return { type, switch: Func.ORD_AUDIT, column: 'statAudit' } as const;
 }
 
-// Orders are also read by those who deliver them, and by those who work on their invoices, which
-// show the order's addresses. Sales can also be opened from the reports that add them up.
+// Orders are also read by those who deliver them, and by those who work on their invoices or open
+// them from a report, since an invoice shows its order's addresses. The relation reports open sales.
 const sale = {
   title: 'Sales Order',
   prefix: 'SO-',
@@ -53,6 +53,7 @@ const sale = {
     Func.INVEDIT,
     Func.DOMGT,
     Func.DISTRIBUTORMGT,
+    Func.OPERATEING_SALES_REPORT,
     Func.REL_RECEIVING_TOTAL_REPORT,
   ],
   notice: Type.ACTIVITY_T_SALES,
@@ -62,7 +63,7 @@ const sale = {
 const purchase = {
   title: 'Purchase Order',
   prefix: 'PO-',
-  readers: [...PAYABLES, Func.INVEDIT, Func.DOPURCHASEMGT],
+  readers: [...PAYABLES, Func.INVEDIT, Func.DOPURCHASEMGT, Func.OPERATEING_PURCHASE_REPORT],
   notice: Type.ACTIVITY_T_PURCHASE,
   bookmark: Type.FAVORITE_T_PURCHASE,
   approval: { ...approval(Type.AUDITREL_T_PURCHASE), isFollowedUp: true },
