@@ -1,6 +1,7 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { quantity } from '@app/core/entity/quantity';
 import { TypeParam } from '@app/core/entity/type-param';
+import { prodName } from '@app/pms/entity/prod-name';
 import { prods } from '@server/areas/products/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -52,7 +53,7 @@ function getInvtItmList(call: Call) {
   const { store } = call;
   const rows = store.find(batches, {}, reportPage(call, batches));
   const products = store.find(prods, { prodId: rows.map(({ prodId }) => prodId) });
-  const names = new Map(products.map(({ prodId, name }) => [prodId, name]));
+  const names = new Map(products.map((prod) => [prod.prodId, prodName(prod)]));
   return {
     InvtItm: rows.map((batch) => ({
       ...batch,

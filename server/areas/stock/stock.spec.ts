@@ -46,6 +46,17 @@ it('keeps the books of every demo company in order', () => {
   for (const { store } of openDemo().users('mei', 'chen', 'siti', 'raj')) checkBooks(store);
 });
 
+it("names a sub price's batches in full for the valuation", () => {
+  const { mei, store, prodId, shelf, change } = withDepot();
+  change('add', shelf, 2.5);
+  store.update(prods, { prodId }, { subProd: RS_YES, subName: '5 g' });
+  expect(list(mei, 'invt/getInvtItmList', {}).at(-1)).toMatchObject({
+    prodName: 'Saffron - 5 g',
+    qty: 2.5,
+    qtyUse: 0,
+  });
+});
+
 describe('changes by hand', () => {
   it("agree in the company's stock, the warehouses', the logs and the books", () => {
     const { mei, store, prodId, shelf, bay, recordOf, change } = withDepot();
