@@ -1,6 +1,7 @@
 import { today } from '@app/core/entity/today';
-import { DemoUsers } from '@server/demo/demo-user';
+import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { dayAfter, monthEnd } from '@server/store/days';
+import { Span } from './span';
 
 const REPORTS = {
   reportTotal: 'ReportTotalWithSales',
@@ -8,12 +9,17 @@ const REPORTS = {
   reportSales: 'StaffSalesTotal',
 };
 
-/** The period reports open on what was last calculated for this month so far. */
+/** The period reports list what was last calculated: the last month, and this one so far. */
 export function demo(user: DemoUsers): void {
-  const span = { startDate: dayAfter(monthEnd(today(), -1), 1), endDate: dayAfter(today(), 1) };
+  const [lastMonth, thisMonth] = [-2, -1].map((months) => dayAfter(monthEnd(today(), months), 1));
   for (const boss of ['mei', 'chen', 'siti'].map(user)) {
-    for (const [alias, report] of Object.entries(REPORTS)) {
-      boss.do(`report/calculateRelSalesReportCust${report}`, { [alias]: span });
-    }
+    calculate(boss, { startDate: lastMonth, endDate: thisMonth });
+    calculate(boss, { startDate: thisMonth, endDate: dayAfter(today(), 1) });
+  }
+}
+
+function calculate(boss: DemoUser, span: Span): void {
+  for (const [alias, report] of Object.entries(REPORTS)) {
+    boss.do(`report/calculateRelSalesReportCust${report}`, { [alias]: span });
   }
 }

@@ -1,5 +1,6 @@
 import { groupBy } from '@app/core/entity/group-by';
-import { cents, round, sumOf } from '@app/core/entity/money';
+import { cents, sumOf } from '@app/core/entity/money';
+import { totalQty } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { netPrice } from '@app/oms/entity/order-totals';
@@ -55,11 +56,8 @@ export const salesByProduct: Figures<ReportProd> = (viewer, relation, days) => {
     .map((sold) => ({
       reportOwner,
       name,
-      prodName: sold[0].prodFullName || sold[0].prodName,
-      amt1: round(
-        sumOf(sold, (line) => line.qty),
-        6,
-      ),
+      prodName: sold[0].prodName,
+      amt1: totalQty(sold),
       amt2: cents(sumOf(sold, (line) => line.amount)),
     }))
     .sort((one, other) => other.amt2 - one.amt2);

@@ -13,6 +13,7 @@ import { listedRate } from '@server/areas/settings/exchange-rates';
 import { Answer } from '@server/channel/action';
 import { funcs } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
+import { audits } from '@server/documents/tables';
 import { dayAfter, monthEnd } from '@server/store/days';
 import { submitOrder } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
@@ -82,12 +83,32 @@ it("adds up a distributor's sales and receipts that count and lie in the span", 
   ]);
 });
 
+it('counts a sale that needs an approval only once it has it', () => {
+  const span = { startDate: '2020-08-01', endDate: '2020-08-02' };
+  const { prodId } = addProduct(mei, { name: 'Saucers' });
+  const head = { transType: TypeParam.PRODTRANS_T_S, toId: addPartner(mei) };
+  const [approved, rejected] = [1, 20, 300].map((price) =>
+    submitOrder(arun, { ...head, transDate: span.startDate }, [{ prodId, qty: 1, price }]),
+  );
+  const stepOf = (custId: number) =>
+    mei.store.first(audits, { custId, type: TypeParam.AUDITREL_T_SALES })!;
+  mei.do('audit/approveProdTransAudit', { audit: { auditId: stepOf(approved).auditId } });
+  mei.do('audit/rejectProdTransAudit', { audit: { auditId: stepOf(rejected).auditId } });
+  expect(reports(mei, span, mei.owner)).toMatchObject({
+    totals: [{ mny1: 1 }],
+    products: [{ amt2: 1 }],
+    staff: [{ amt: 1 }],
+  });
+  expect(salesBehind(mei, span, mei.owner)).toMatchObject([{ prodTransId: approved }]);
+});
+
 it.each([0, -1])("has the demo's reports and their lists agree, %i months from now", (months) => {
   const startDate = dayAfter(monthEnd(today(), months - 1), 1);
   const span = { startDate, endDate: dayAfter(monthEnd(startDate), 1) };
   const { totals, products, staff } = reports(mei, span);
   expect(totals.map(({ name }) => name)).toEqual(['Kopi Corner', 'Lion City Trading']);
   expect(products).not.toEqual([]);
+  expect(staff).not.toEqual([]);
   for (const row of totals) {
     const sales = salesBehind(mei, row, row.reportOwner);
     expect(homeTotal(sales)).toBe(row.mny1);

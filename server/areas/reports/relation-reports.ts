@@ -6,6 +6,7 @@ import { orders } from '@server/areas/orders/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { reportPage } from '@server/channel/period';
 import { checkRight, siteGrants } from '@server/channel/rights';
 import { dayAfter } from '@server/store/days';
 import { All, Criteria } from '@server/store/store';
@@ -105,11 +106,9 @@ function relationsOf(call: Call): Relation[] {
     });
 }
 
-/** The sales behind a report's row. Its `toDate` is the day after the last, as the row has it. */
+/** The sales behind a report's row. */
 function getRelSaleComfiredProdTransList(call: Call): { ProdTrans: ProdTrans[] } {
   const criteria = call.criteria(orders);
-  const page = call.page(orders);
   const sales = { ...criteria, owner: reportedIds(call), stat: new All(criteria.stat, CONFIRMED) };
-  const toDate = dayAfter(page.toDate ?? '', -1);
-  return { ProdTrans: networkSales(call).find(sales, { ...page, toDate }) };
+  return { ProdTrans: networkSales(call).find(sales, reportPage(call, orders)) };
 }
