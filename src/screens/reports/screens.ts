@@ -1,19 +1,18 @@
 export const screens = {
-  PrjAttendanceReport: () =>
-    import('./project/prj-attendance-report').then((m) => m.PrjAttendanceReport),
-  PrjJobReport: () => import('./project/prj-job-report').then((m) => m.PrjJobReport),
+  PrjAttendanceReport: () => import('./project/prj-time-list').then((m) => m.PrjAttendanceReport),
+  PrjJobReport: () => import('./project/prj-time-list').then((m) => m.PrjJobReport),
   PrjSummaryReport: () => import('./project/prj-summary-report').then((m) => m.PrjSummaryReport),
   RelProdSalesCustReport: () =>
-    import('./relation/rel-prod-sales-cust-report').then((m) => m.RelProdSalesCustReport),
+    import('./relation/rel-prod-sales-report').then((m) => m.RelProdSalesCustReport),
   RelProdSalesReport: () =>
     import('./relation/rel-prod-sales-report').then((m) => m.RelProdSalesReport),
   RelReceivingCustReport: () =>
-    import('./relation/rel-receiving-cust-report').then((m) => m.RelReceivingCustReport),
+    import('./relation/rel-receiving-report').then((m) => m.RelReceivingCustReport),
   RelReceivingReport: () =>
     import('./relation/rel-receiving-report').then((m) => m.RelReceivingReport),
   RelSalesData: () => import('./relation/rel-sales-data').then((m) => m.RelSalesData),
   RelStaffSalesCustReport: () =>
-    import('./relation/rel-staff-sales-cust-report').then((m) => m.RelStaffSalesCustReport),
+    import('./relation/rel-staff-sales-report').then((m) => m.RelStaffSalesCustReport),
   RelStaffSalesReport: () =>
     import('./relation/rel-staff-sales-report').then((m) => m.RelStaffSalesReport),
   ReportHome: () => import('./menu/report-home').then((m) => m.ReportHome),

@@ -6,7 +6,7 @@ import { BALANCE_GROUPS, balanceSheet, StatementSection } from '@app/fms/entity/
 import { Stmt, StmtSource } from '@app/fms/entity/stmt';
 import { ActionMenu } from '@screens/shared/page/action-menu';
 import { kit } from '@screens/shared/page/kit';
-import { ReportPage } from '@screens/shared/report/report-page';
+import { ReportPage } from './report-page';
 import { endOfDay } from './period-report';
 import { StatementAccounts } from './statement-accounts';
 import { StatementList } from './statement-list';

@@ -11,7 +11,7 @@ import {
   getThisYearStartEndDate,
   Period,
 } from '@app/core/util/data-converter';
-import { ReportPage } from '@screens/shared/report/report-page';
+import { ReportPage } from './report-page';
 
 export const PERIODS = [
   { code: 1, text: 'Last 30 Days', days: () => lastDays(30) },

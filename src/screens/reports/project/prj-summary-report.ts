@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { dataOf, mapReply, Reply } from '@app/core/entity/result';
 import { today } from '@app/core/entity/today';
-import { getStringDateOffDays, getThisMonStartEndDate } from '@app/core/util/data-converter';
+import { getThisMonStartEndDate } from '@app/core/util/data-converter';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { PrjService } from '@app/pms/service/prj-service';
 import { ReportTime } from '@app/rms/entity/report-time';
@@ -10,10 +10,8 @@ import { Loader, preload } from '@screens/base/loading/loader';
 import { SessionPage } from '@screens/base/page/session-page';
 import { FormChoice } from '@screens/shared/form/form-choice';
 import { DetailNote } from '@screens/shared/page/detail-note';
-import { FooterBar } from '@screens/shared/page/footer-bar';
-import { kit } from '@screens/shared/page/kit';
-import { ReportDate } from '@screens/shared/report/report-date';
-import { FigureLine } from '../figure-line';
+import { reportRange } from '../report-base';
+import { reportKit } from '../report-kit';
 import {
   attendanceSheet,
   EMPTY_SHEET,
@@ -26,7 +24,7 @@ import {
 /** The hours and the cost of one project's attendances and jobs in a period. */
 @Component({
   selector: 'prj-summary-report',
-  imports: [kit, DetailNote, FigureLine, FooterBar, FormChoice, ReportDate],
+  imports: [reportKit, DetailNote, FormChoice],
   templateUrl: './prj-summary-report.html',
 })
 export class PrjSummaryReport extends SessionPage {
@@ -38,6 +36,8 @@ export class PrjSummaryReport extends SessionPage {
   prjId = 0;
   startDate = getThisMonStartEndDate()[0];
   endDate = today();
+  /** What "Calculate" last asked for, so that a block that is tried again matches the other. */
+  private query: Partial<ReportTime> = {};
   protected readonly prjList = preload(() => this.lookupService.getActiveProjects());
   protected readonly currPrj = new Loader(() =>
     this.prjService.getPrjByAttr({ prjId: this.prjId }),
@@ -45,12 +45,12 @@ export class PrjSummaryReport extends SessionPage {
   protected readonly blocks = [
     {
       title: 'Attendances',
-      open: (sheet: TimeSheet) => this.navigation.modal('PrjAttendanceReport', { sheet }),
+      open: (sheet: TimeSheet) => this.gotoReportAttendanceDetail(sheet),
       loader: new Loader(() => this.calculateCurrPrjAttendanceCost(this.query)),
     },
     {
       title: 'Jobs',
-      open: (sheet: TimeSheet) => this.navigation.modal('PrjJobReport', { sheet }),
+      open: (sheet: TimeSheet) => this.gotoReportJobDetail(sheet),
       loader: new Loader(() => this.calculateCurrPrjJobCost(this.query)),
     },
   ];
@@ -67,12 +67,22 @@ export class PrjSummaryReport extends SessionPage {
   }
 
   async calculateCurrReport(): Promise<void> {
+    const { frDate, toDate } = reportRange(this.startDate, this.endDate);
+    this.query = { reportOwner: this.prjId, startDate: frDate, endDate: toDate };
     this.clearFigures();
     if (this.prjId) await Promise.all(this.blocks.map(({ loader }) => loader.load()));
   }
 
+  gotoReportAttendanceDetail(attendanceReportTime: TimeSheet) {
+    return this.navigation.modal('PrjAttendanceReport', { attendanceReportTime });
+  }
+
+  gotoReportJobDetail(jobReportTime: TimeSheet) {
+    return this.navigation.modal('PrjJobReport', { jobReportTime });
+  }
+
   /** The figures of one project or period must not pass for those of another. */
-  protected clearFigures(): void {
+  private clearFigures(): void {
     for (const { loader } of this.blocks) loader.clear();
   }
 
@@ -84,11 +94,6 @@ export class PrjSummaryReport extends SessionPage {
   protected get total(): HoursAndCost | undefined {
     if (this.blocks.some(({ loader }) => loader.error)) return undefined;
     return totalOf(this.blocks.map(({ loader }) => this.sheetOf(loader)));
-  }
-
-  private get query(): Partial<ReportTime> {
-    const { prjId: reportOwner, startDate, endDate } = this;
-    return { reportOwner, startDate, endDate: getStringDateOffDays(endDate, -1) };
   }
 
   private async calculateCurrPrjAttendanceCost(query: Partial<ReportTime>): Reply<TimeSheet> {

@@ -1,24 +1,26 @@
 import { Component } from '@angular/core';
-import { sumOf } from '@app/core/entity/money';
+import { cents, sumOf } from '@app/core/entity/money';
 import { ReportTotal } from '@app/rms/entity/report-total';
-import { ListedDays, RelReportBase, Span } from './rel-report-base';
-import { relReportKit } from './rel-report-kit';
+import { DateRange } from '@screens/shared/list/date-filter';
+import { reportKit } from '../report-kit';
+import { RelReportBar } from './rel-report-bar';
+import { RelReportBase, Span } from './rel-report-base';
 
 /** What each related company sold and received on one day. */
 @Component({
   selector: 'rel-receiving-report',
-  imports: [relReportKit],
+  imports: [reportKit, RelReportBar],
   templateUrl: './rel-receiving-report.html',
 })
 export class RelReceivingReport extends RelReportBase<ReportTotal> {
-  readonly title: string = 'Daily Sales';
+  protected readonly title: string = 'Daily Sales';
 
   protected get salesTotal(): number {
-    return sumOf(this.rows ?? [], ({ mny1 }) => mny1);
+    return cents(sumOf(this.rows ?? [], ({ mny1 }) => mny1));
   }
 
-  protected get total(): number {
-    return sumOf(this.rows ?? [], ({ mny }) => mny);
+  protected rowAmount({ mny }: ReportTotal): number {
+    return mny;
   }
 
   async gotoReportTotalDetail({ reportOwner, startDate, endDate }: ReportTotal): Promise<void> {
@@ -30,11 +32,30 @@ export class RelReceivingReport extends RelReportBase<ReportTotal> {
     return this.reportService.calculateRelSalesReportDailyReportTotalWithSales(span);
   }
 
-  protected list(days: ListedDays) {
-    return this.reportService.getRelSalesReceivingTotalList(this.query(days));
+  protected list(range: DateRange) {
+    return this.reportService.getRelSalesReceivingTotalList(this.query(range));
   }
 
-  protected query(days: ListedDays): Partial<ReportTotal> {
-    return { ...days, reportOwner: this.currEntId, ordering: ' reportTotal.ownerName ASC ' };
+  protected query(range: DateRange): Partial<ReportTotal> {
+    return { ...range, reportOwner: this.currEntId, ordering: ' reportTotal.ownerName ASC ' };
+  }
+}
+
+/** What each related company sold and received in a period. */
+@Component({
+  selector: 'rel-receiving-cust-report',
+  imports: [reportKit, RelReportBar],
+  templateUrl: './rel-receiving-report.html',
+})
+export class RelReceivingCustReport extends RelReceivingReport {
+  protected override readonly title = 'Stage Sales';
+  override readonly isStage = true;
+
+  protected override calculate(span: Span) {
+    return this.reportService.calculateRelSalesReportCustReportTotalWithSales(span);
+  }
+
+  protected override list(range: DateRange) {
+    return this.reportService.getRelSalesReportTotalListForCust(this.query(range));
   }
 }

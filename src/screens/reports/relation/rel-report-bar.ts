@@ -1,6 +1,6 @@
 import { Component, Input } from '@angular/core';
 import { FormChoice } from '@screens/shared/form/form-choice';
-import { ReportDate } from '@screens/shared/report/report-date';
+import { ReportDate } from '../report-date';
 import { RelReportBase } from './rel-report-base';
 
 /** The bar in which a relation report's day or period and its relation are chosen. */
@@ -9,16 +9,8 @@ import { RelReportBase } from './rel-report-base';
   imports: [FormChoice, ReportDate],
   template: `
     @if (screen.isStage) {
-      <report-date
-        label="Start Date"
-        [(value)]="screen.startDate"
-        (valueChange)="screen.changeCurrReportDate()"
-      />
-      <report-date
-        label="End Date"
-        [(value)]="screen.endDate"
-        (valueChange)="screen.changeCurrReportDate()"
-      />
+      <report-date label="Start Date" [(value)]="screen.startDate" />
+      <report-date label="End Date" [(value)]="screen.endDate" />
     } @else {
       <report-date
         label="Date"

@@ -2,13 +2,12 @@ import { Directive, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { dataOf, mapReply, Reply } from '@app/core/entity/result';
-import { today } from '@app/core/entity/today';
 import { LanguageService } from '@app/core/service/language-service';
-import { getStringDateOffDays, getThisMonStartEndDate } from '@app/core/util/data-converter';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { ReportService } from '@app/rms/service/report-service';
-import { WholeListPage } from '@screens/base/list/whole-list-page';
 import { preload } from '@screens/base/loading/loader';
+import { DateRange } from '@screens/shared/list/date-filter';
+import { ReportBase, reportRange } from '../report-base';
 
 /** What is calculated: the days from `startDate` until before `endDate`. */
 export interface Span {
@@ -16,72 +15,61 @@ export interface Span {
   endDate: string;
 }
 
-/** What is listed: the same days under other names. */
-export interface ListedDays {
-  frDate: string;
-  toDate: string;
-}
-
 /**
  * A report on what related companies sold, which the server first calculates and then lists.
  * A daily report calculates whenever it gets a day; a stage report only when the user says so.
  */
 @Directive()
-export abstract class RelReportBase<T extends object> extends WholeListPage<T> {
+export abstract class RelReportBase<T extends object> extends ReportBase<T> {
   protected readonly reportService = inject(ReportService);
   private readonly lookupService = inject(LookupService);
   private readonly language = inject(LanguageService);
   private readonly withOwner = inject(FuncService).checkCurrWebSiteFuncByVal(
     FuncParam.REL_REPORT_WITH_OWMER,
   );
-  /** The calculation that has to succeed before the rows are listed. */
-  private dueCalculation?: Span;
+  /** The latest calculation that was asked for, and the latest that has succeeded. */
+  private readonly calculation = { asked: 0, done: 0 };
 
-  abstract readonly title: string;
   /** Whether it covers `startDate` to `endDate`, and not the one `bizDate`. */
   readonly isStage: boolean = false;
-  bizDate = today();
-  startDate = getThisMonStartEndDate()[0];
-  endDate = today();
   /** The chosen relation; 0 for all of them. */
   currEntId = 0;
   readonly relSupplierList = preload(() => this.initRelationData());
 
   protected abstract calculate(span: Span): Reply;
-  protected abstract list(days: ListedDays): Reply<T[]>;
+  protected abstract list(range: DateRange): Reply<T[]>;
 
   override refresh(): Promise<void> {
     return this.isStage ? this.load() : this.calculateCurrReport();
   }
 
   calculateCurrReport(): Promise<void> {
-    this.dueCalculation = this.span;
+    this.calculation.asked++;
     return this.load();
   }
 
-  async changeCurrReportDate(): Promise<void> {
-    this.dueCalculation = undefined;
-    if (this.isStage) this.loader.clear();
-    else await this.calculateCurrReport();
+  /** For the day alone: a changed period waits for "Calculate". */
+  changeCurrReportDate(): Promise<void> {
+    return this.calculateCurrReport();
   }
 
   changeCurrRelData(): Promise<void> {
     return this.load();
   }
 
+  /** A calculation that failed or was overtaken is made again before anything is listed. */
   protected async fetch(): Reply<T[]> {
-    const { span, dueCalculation } = this;
-    if (dueCalculation) await dataOf(this.calculate(dueCalculation));
-    // Meanwhile the user may have asked for another one.
-    if (this.dueCalculation === dueCalculation) this.dueCalculation = undefined;
-    return this.list({ frDate: span.startDate, toDate: span.endDate });
+    const { range, calculation } = this;
+    const { asked, done } = calculation;
+    if (done < asked) {
+      await dataOf(this.calculate({ startDate: range.frDate, endDate: range.toDate }));
+      calculation.done = asked;
+    }
+    return this.list(range);
   }
 
-  private get span(): Span {
-    const [startDate, lastDay] = this.isStage
-      ? [this.startDate, this.endDate]
-      : [this.bizDate, this.bizDate];
-    return { startDate, endDate: getStringDateOffDays(lastDay, -1) };
+  protected override get range(): DateRange {
+    return this.isStage ? super.range : reportRange(this.bizDate, this.bizDate);
   }
 
   private initRelationData() {

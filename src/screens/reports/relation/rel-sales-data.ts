@@ -46,5 +46,6 @@ export class RelSalesData extends WholeListPage<ProdTrans> {
 
   async gotoOrderDetail(prodTrans: ProdTrans): Promise<void> {
     await this.navigation.modal('OrderDetailForRel', { prodTrans });
+    await this.refresh();
   }
 }

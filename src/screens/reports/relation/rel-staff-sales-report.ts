@@ -1,25 +1,26 @@
 import { Component } from '@angular/core';
-import { sumOf } from '@app/core/entity/money';
 import { ReportSales } from '@app/rms/entity/report-sales';
-import { ListedDays, RelReportBase, Span } from './rel-report-base';
-import { relReportKit } from './rel-report-kit';
+import { DateRange } from '@screens/shared/list/date-filter';
+import { reportKit } from '../report-kit';
+import { RelReportBar } from './rel-report-bar';
+import { RelReportBase, Span } from './rel-report-base';
 
 /** What the staff of the related companies sold on one day. */
 @Component({
   selector: 'rel-staff-sales-report',
-  imports: [relReportKit],
+  imports: [reportKit, RelReportBar],
   templateUrl: './rel-staff-sales-report.html',
 })
 export class RelStaffSalesReport extends RelReportBase<ReportSales> {
-  readonly title: string = 'Daily Staff Sales';
+  protected readonly title: string = 'Daily Staff Sales';
 
   /** The day to open on, if not today. */
   set currBizDate(day: string) {
     if (day) this.bizDate = day;
   }
 
-  protected get total(): number {
-    return sumOf(this.rows ?? [], ({ amt }) => amt);
+  protected rowAmount({ amt }: ReportSales): number {
+    return amt;
   }
 
   async gotoReportSalesDetail({ frId, toId, startDate, endDate }: ReportSales): Promise<void> {
@@ -31,11 +32,30 @@ export class RelStaffSalesReport extends RelReportBase<ReportSales> {
     return this.reportService.calculateRelSalesReportDailyStaffSalesTotal(span);
   }
 
-  protected list(days: ListedDays) {
-    return this.reportService.getRelSalesReportStaffSalesList(this.query(days));
+  protected list(range: DateRange) {
+    return this.reportService.getRelSalesReportStaffSalesList(this.query(range));
   }
 
-  protected query(days: ListedDays): Partial<ReportSales> {
-    return { ...days, toId: this.currEntId, ordering: ' reportSales.toName ASC ' };
+  protected query(range: DateRange): Partial<ReportSales> {
+    return { ...range, toId: this.currEntId, ordering: ' reportSales.toName ASC ' };
+  }
+}
+
+/** What the staff of the related companies sold in a period. */
+@Component({
+  selector: 'rel-staff-sales-cust-report',
+  imports: [reportKit, RelReportBar],
+  templateUrl: './rel-staff-sales-report.html',
+})
+export class RelStaffSalesCustReport extends RelStaffSalesReport {
+  protected override readonly title = 'Stage Staff Sales';
+  override readonly isStage = true;
+
+  protected override calculate(span: Span) {
+    return this.reportService.calculateRelSalesReportCustStaffSalesTotal(span);
+  }
+
+  protected override list(range: DateRange) {
+    return this.reportService.getRelSalesReportStaffSalesListForCust(this.query(range));
   }
 }

@@ -4,14 +4,11 @@ import { dayAfter } from '@server/store/days';
 import { addPartner, bill, payInvoice } from '@server/testing/payments';
 import { breakServer, REFUSAL, tryAgain } from '@testing/faults';
 import { demoUsers, open } from '@testing/open';
-import { RelProdSalesCustReport } from './rel-prod-sales-cust-report';
-import { RelProdSalesReport } from './rel-prod-sales-report';
-import { RelReceivingCustReport } from './rel-receiving-cust-report';
-import { RelReceivingReport } from './rel-receiving-report';
+import { RelProdSalesCustReport, RelProdSalesReport } from './rel-prod-sales-report';
+import { RelReceivingCustReport, RelReceivingReport } from './rel-receiving-report';
 import { RelReportBase } from './rel-report-base';
 import { RelSalesData } from './rel-sales-data';
-import { RelStaffSalesCustReport } from './rel-staff-sales-cust-report';
-import { RelStaffSalesReport } from './rel-staff-sales-report';
+import { RelStaffSalesCustReport, RelStaffSalesReport } from './rel-staff-sales-report';
 
 type Report = Type<Omit<RelReportBase<object>, 'loader' | 'options'>>;
 
@@ -35,6 +32,7 @@ it.each<[string, Report, string]>([
   async (name, type, rows) => {
     const { screen, text, posted, waitForReplies } = await open(type, { as: 'mei' });
     expect(text()).toContain('Relations Kopi Corner Lion City Trading');
+    expect(screen.rows).not.toEqual([]);
     screen.bizDate = DAY;
     await screen.changeCurrReportDate();
     screen.currEntId = siti.owner;
@@ -54,11 +52,11 @@ it.each<[string, Report, string]>([
   ['CustStaffSalesTotal', RelStaffSalesCustReport, STAFF],
 ])('opens on the stored rows, and calculates %s only when asked', async (name, type, rows) => {
   const { screen, text, posted, waitForReplies } = await open(type, { as: 'mei' });
-  expect(text()).toContain('Total');
+  expect(screen.rows).not.toEqual([]);
   Object.assign(screen, { startDate: '2020-12-01', endDate: DAY, currEntId: siti.owner });
-  await screen.changeCurrReportDate();
+  await screen.changeCurrRelData();
   await waitForReplies();
-  expect(text()).not.toContain('Total');
+  expect(text()).toContain('No Data');
   expect(posted(`report/calculateRelSalesReport${name}`)).toEqual([]);
   await screen.calculateCurrReport();
   await waitForReplies();
@@ -89,4 +87,5 @@ it("opens a row's own sales, and from there the order", async () => {
   const [prodTrans] = list.screen.rows!;
   await list.screen.gotoOrderDetail(prodTrans);
   expect(list.navigation.modal).toHaveBeenCalledWith('OrderDetailForRel', { prodTrans });
+  expect(list.posted('trans/getRelSaleComfiredProdTransList')).toHaveLength(2);
 });

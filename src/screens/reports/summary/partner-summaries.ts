@@ -1,14 +1,17 @@
 import { Component, Directive, inject } from '@angular/core';
+import { groupBy } from '@app/core/entity/group-by';
 import { cents, sumOf } from '@app/core/entity/money';
-import { getCurrDate } from '@app/core/util/data-converter';
 import { Inv, openAmount } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
-import { summaryKit } from './summary-kit';
-import { groupsOf, OwnSide, SummaryReport, SummaryRow } from './summary-report';
+import { DateRange } from '@screens/shared/list/date-filter';
+import { reportRange } from '../report-base';
+import { reportKit } from '../report-kit';
+import { SummaryList } from './summary-list';
+import { OwnSide, SummaryReportBase, SummaryRow } from './summary-report-base';
 
 /** Invoices, added up for each customer or supplier. */
 @Directive()
-abstract class PartnerSummary extends SummaryReport<Inv> {
+abstract class PartnerSummary extends SummaryReportBase<Inv> {
   protected readonly invService = inject(InvService);
   protected abstract readonly side: OwnSide;
 
@@ -17,10 +20,10 @@ abstract class PartnerSummary extends SummaryReport<Inv> {
 
   /** Each invoice is converted and rounded by itself, as in the books. */
   protected processReportData(invoices: Inv[]): SummaryRow<Inv>[] {
-    return groupsOf(invoices, ({ frId, toId }) => `${frId} ${toId}`).map((group) => ({
+    return [...groupBy(invoices, ({ frId, toId }) => `${frId} ${toId}`).values()].map((group) => ({
       record: group[0],
       name: this.side === 'frId' ? group[0].toName : group[0].frName,
-      amount: sumOf(group, (inv) => cents(this.amountOf(inv) * (inv.toCurrRate || 1))),
+      amount: cents(sumOf(group, (inv) => cents(this.amountOf(inv) * (inv.toCurrRate || 1)))),
     }));
   }
 
@@ -35,16 +38,15 @@ abstract class PartnerSummary extends SummaryReport<Inv> {
 abstract class BalanceSummary extends PartnerSummary {
   protected readonly amountOf = openAmount;
 
-  protected override initViewData(): void {
-    this.endDate = getCurrDate();
+  protected override get range(): DateRange {
+    return reportRange('', this.bizDate);
   }
 
-  protected read() {
+  protected getCurrReportDateList() {
     return this.invService.getInvListForBalance(this.query());
   }
 
-  changeCurrReportDate(bizDate: string): Promise<void> {
-    this.endDate = bizDate;
+  changeCurrReportDate(): Promise<void> {
     return this.load();
   }
 
@@ -58,7 +60,7 @@ abstract class BalanceSummary extends PartnerSummary {
 abstract class InvoicedSummary extends PartnerSummary {
   protected readonly amountOf = ({ amt = 0 }: Inv) => amt;
 
-  protected read() {
+  protected getCurrReportDateList() {
     return this.invService.getInvListForReport(this.query());
   }
 
@@ -69,7 +71,7 @@ abstract class InvoicedSummary extends PartnerSummary {
 
 @Component({
   selector: 'cust-balance-summary-report',
-  imports: [summaryKit],
+  imports: [reportKit, SummaryList],
   templateUrl: './balance-summary.html',
 })
 export class CustBalanceSummaryReport extends BalanceSummary {
@@ -79,7 +81,7 @@ export class CustBalanceSummaryReport extends BalanceSummary {
 
 @Component({
   selector: 'supplier-balance-summary-report',
-  imports: [summaryKit],
+  imports: [reportKit, SummaryList],
   templateUrl: './balance-summary.html',
 })
 export class SupplierBalanceSummaryReport extends BalanceSummary {
@@ -89,7 +91,7 @@ export class SupplierBalanceSummaryReport extends BalanceSummary {
 
 @Component({
   selector: 'sales-by-cust-summary-report',
-  imports: [summaryKit],
+  imports: [reportKit, SummaryList],
   templateUrl: './period-summary.html',
 })
 export class SalesByCustSummaryReport extends InvoicedSummary {
@@ -99,7 +101,7 @@ export class SalesByCustSummaryReport extends InvoicedSummary {
 
 @Component({
   selector: 'purchase-by-supplier-summary-report',
-  imports: [summaryKit],
+  imports: [reportKit, SummaryList],
   templateUrl: './period-summary.html',
 })
 export class PurchaseBySupplierSummaryReport extends InvoicedSummary {

@@ -1,4 +1,5 @@
 import { Component, Directive, inject } from '@angular/core';
+import { groupBy } from '@app/core/entity/group-by';
 import { cents, sumOf } from '@app/core/entity/money';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
@@ -6,18 +7,19 @@ import { TransItmInv } from '@app/fms/entity/trans-itm-inv';
 import { InvService } from '@app/fms/service/inv-service';
 import { InvtItm } from '@app/wms/entity/invt-itm';
 import { InvtService } from '@app/wms/service/invt-service';
-import { summaryKit } from './summary-kit';
-import { groupsOf, OwnSide, SummaryReport, SummaryRow } from './summary-report';
+import { reportKit } from '../report-kit';
+import { SummaryList } from './summary-list';
+import { OwnSide, SummaryReportBase, SummaryRow } from './summary-report-base';
 
 /** Quantities and their values, added up for each product. */
 @Directive()
-abstract class ProductSummary<T extends TransItmInv | InvtItm> extends SummaryReport<T> {
+abstract class ProductSummary<T extends TransItmInv | InvtItm> extends SummaryReportBase<T> {
   protected abstract qtyOf(record: T): number;
   /** In the company's currency. */
   protected abstract amountOf(record: T): number;
 
   protected processReportData(records: T[]): SummaryRow<T>[] {
-    return groupsOf(records, ({ prodId }) => prodId).map((group) => ({
+    return [...groupBy(records, ({ prodId }) => prodId).values()].map((group) => ({
       record: group[0],
       name: group[0].prodName,
       detail: String(quantity(sumOf(group, (record) => this.qtyOf(record)))),
@@ -32,7 +34,7 @@ abstract class InvoiceLineSummary extends ProductSummary<TransItmInv> {
   private readonly invService = inject(InvService);
   protected abstract readonly side: OwnSide;
 
-  protected read() {
+  protected getCurrReportDateList() {
     return this.invService.getTransItmInvListForReport({
       ...this.range,
       [this.side]: this.owner,
@@ -51,7 +53,7 @@ abstract class InvoiceLineSummary extends ProductSummary<TransItmInv> {
 
 @Component({
   selector: 'sales-by-prod-summary-report',
-  imports: [summaryKit],
+  imports: [reportKit, SummaryList],
   templateUrl: './period-summary.html',
 })
 export class SalesByProdSummaryReport extends InvoiceLineSummary {
@@ -61,7 +63,7 @@ export class SalesByProdSummaryReport extends InvoiceLineSummary {
 
 @Component({
   selector: 'purchase-by-prod-summary-report',
-  imports: [summaryKit],
+  imports: [reportKit, SummaryList],
   templateUrl: './period-summary.html',
 })
 export class PurchaseByProdSummaryReport extends InvoiceLineSummary {
@@ -72,14 +74,14 @@ export class PurchaseByProdSummaryReport extends InvoiceLineSummary {
 /** What is left today of the batches that were stored in a period. */
 @Component({
   selector: 'invt-val-summary',
-  imports: [summaryKit],
+  imports: [reportKit, SummaryList],
   templateUrl: './period-summary.html',
 })
 export class InvtValSummary extends ProductSummary<InvtItm> {
   private readonly invtService = inject(InvtService);
   protected readonly title = 'Inventory Valuation';
 
-  protected read() {
+  protected getCurrReportDateList() {
     return this.invtService.getInvtItmList({
       ...this.range,
       invtOwner: this.owner,

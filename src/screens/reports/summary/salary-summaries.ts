@@ -1,7 +1,8 @@
 import { Component, Directive, inject } from '@angular/core';
 import { downloadOutline } from 'ionicons/icons';
 import { FileOpener } from '@app/core/device/file-opener';
-import { sumOf } from '@app/core/entity/money';
+import { groupBy } from '@app/core/entity/group-by';
+import { cents, sumOf } from '@app/core/entity/money';
 import {
   getFirstDayOfMonth,
   getMonthFromDB,
@@ -10,15 +11,16 @@ import {
 import { Payroll } from '@app/crm/entity/payroll';
 import { PayrollService } from '@app/crm/service/payroll-service';
 import { PrintService } from '@app/erp/service/print-service';
-import { summaryKit } from './summary-kit';
-import { groupsOf, SummaryReport, SummaryRow } from './summary-report';
+import { reportKit } from '../report-kit';
+import { SummaryList } from './summary-list';
+import { SummaryReportBase, SummaryRow } from './summary-report-base';
 
 /** The payrolls of a period, by default each on a row that opens it. */
 @Directive()
-abstract class SalaryReportBase extends SummaryReport<Payroll> {
+abstract class SalaryReportBase extends SummaryReportBase<Payroll> {
   private readonly payrollService = inject(PayrollService);
 
-  protected read() {
+  protected getCurrReportDateList() {
     return this.payrollService.getPayrollListForReport({
       ...this.range,
       owner: this.owner,
@@ -42,7 +44,7 @@ abstract class SalaryReportBase extends SummaryReport<Payroll> {
 
 @Component({
   selector: 'staff-salary-summary',
-  imports: [summaryKit],
+  imports: [reportKit, SummaryList],
   templateUrl: './period-summary.html',
 })
 export class StaffSalarySummary extends SalaryReportBase {
@@ -52,7 +54,7 @@ export class StaffSalarySummary extends SalaryReportBase {
 /** The number and the sum of each month's payrolls. */
 @Component({
   selector: 'salary-summary-monthly',
-  imports: [summaryKit],
+  imports: [reportKit, SummaryList],
   templateUrl: './period-summary.html',
 })
 export class SalarySummaryMonthly extends SalaryReportBase {
@@ -63,11 +65,11 @@ export class SalarySummaryMonthly extends SalaryReportBase {
   }
 
   protected override processReportData(payrolls: Payroll[]): SummaryRow<Payroll>[] {
-    return groupsOf(payrolls, monthOf).map((group) => ({
+    return [...groupBy(payrolls, monthOf).values()].map((group) => ({
       record: group[0],
       name: monthOf(group[0]),
       detail: String(group.length),
-      amount: sumOf(group, amountOf),
+      amount: cents(sumOf(group, amountOf)),
     }));
   }
 
@@ -82,7 +84,7 @@ export class SalarySummaryMonthly extends SalaryReportBase {
 /** The payrolls of one month, which are printed as one list. */
 @Component({
   selector: 'salary-monthly-detail',
-  imports: [summaryKit],
+  imports: [reportKit, SummaryList],
   template: `
     <screen-page [heading]="title">
       <icon-button

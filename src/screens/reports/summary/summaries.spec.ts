@@ -33,7 +33,7 @@ import {
 } from './product-summaries';
 import { ReportInvData, ReportInvDataForPay } from './report-inv-data';
 import { SalaryMonthlyDetail, SalarySummaryMonthly, StaffSalarySummary } from './salary-summaries';
-import { SummaryReport } from './summary-report';
+import { SummaryReportBase } from './summary-report-base';
 
 const { RECEIVABLE, PAYABLE } = Account;
 const lastMonth = getLastMonStartEndDate();
@@ -62,7 +62,7 @@ function booked({ store }: DemoUser, account: Account, days: object, type?: numb
 
 /** Taps each row, and checks that the invoices that it leads to add up to it. */
 async function checkDrillDowns(
-  opened: OpenedScreen<SummaryReport<Inv>>,
+  opened: OpenedScreen<SummaryReportBase<Inv>>,
   as: string,
   list: Type<ReportInvData | ReportInvDataForPay>,
   amountOf: (inv: Inv) => number,
@@ -96,7 +96,7 @@ it.each<Type<unknown>>([
 describe.each(['mei', 'chen'])('the demo company of %s', (as) => {
   const [user] = demoUsers(as);
 
-  it.each<[string, Type<SummaryReport<Inv>>, Account]>([
+  it.each<[string, Type<SummaryReportBase<Inv>>, Account]>([
     ['customer', CustBalanceSummaryReport, RECEIVABLE],
     ['supplier', SupplierBalanceSummaryReport, PAYABLE],
   ])(
@@ -110,7 +110,7 @@ describe.each(['mei', 'chen'])('the demo company of %s', (as) => {
     },
   );
 
-  it.each<[string, Type<SummaryReport<Inv>>, Account]>([
+  it.each<[string, Type<SummaryReportBase<Inv>>, Account]>([
     ['sales', SalesByCustSummaryReport, RECEIVABLE],
     ['purchases', PurchaseBySupplierSummaryReport, PAYABLE],
   ])('has %s that agree with what their invoices booked', async (_, type, account) => {

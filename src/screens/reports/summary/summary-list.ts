@@ -1,12 +1,11 @@
 import { Component, Input } from '@angular/core';
-import { kit } from '@screens/shared/page/kit';
-import { AmountRow } from '@screens/shared/report/amount-row';
-import { SummaryReport } from './summary-report';
+import { reportKit } from '../report-kit';
+import { SummaryReportBase } from './summary-report-base';
 
 /** The rows of a summary. */
 @Component({
   selector: 'summary-list',
-  imports: [kit, AmountRow],
+  imports: [reportKit],
   template: `
     <record-list [loader]="screen.loader">
       <amount-row
@@ -24,5 +23,5 @@ import { SummaryReport } from './summary-report';
   `,
 })
 export class SummaryList<T> {
-  @Input({ required: true }) screen!: SummaryReport<T>;
+  @Input({ required: true }) screen!: SummaryReportBase<T>;
 }
