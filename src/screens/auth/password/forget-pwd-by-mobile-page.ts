@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { VerifyCode } from '@app/crm/entity/verify-code';
 import { VerifyCodeService } from '@app/crm/service/verify-code-service';
-import { AccountField } from '@screens/shared/form/account-field';
 import { kit } from '@screens/shared/page/kit';
+import { AccountField } from '../account-field';
 import { BasePage } from '../base-page';
 
 /** Sets a new password with a code sent to the mobile number, which is the user name too. */

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
-import { AccountField } from '@screens/shared/form/account-field';
 import { kit } from '@screens/shared/page/kit';
+import { AccountField } from '../account-field';
 import { BasePage } from '../base-page';
 
 /** Requests a new password by mail. */

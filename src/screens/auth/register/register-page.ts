@@ -8,10 +8,10 @@ import { VerifyCodeService } from '@app/crm/service/verify-code-service';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
 import { preload } from '@screens/base/loading/loader';
-import { AccountField } from '@screens/shared/form/account-field';
 import { FormChoice } from '@screens/shared/form/form-choice';
 import { FormSwitch } from '@screens/shared/form/form-switch';
 import { kit } from '@screens/shared/page/kit';
+import { AccountField } from '../account-field';
 import { BasePage } from '../base-page';
 
 /** Registers a company. Its first user gets their account by mail or text message. */

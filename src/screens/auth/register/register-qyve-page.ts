@@ -7,8 +7,8 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Params } from '@app/core/util/fields';
 import { VerifyCode } from '@app/crm/entity/verify-code';
 import { VerifyCodeService } from '@app/crm/service/verify-code-service';
-import { AccountField } from '@screens/shared/form/account-field';
 import { kit } from '@screens/shared/page/kit';
+import { AccountField } from '../account-field';
 import { BasePage } from '../base-page';
 
 /** Registers a company by a mobile number, which names the company and its first user. */

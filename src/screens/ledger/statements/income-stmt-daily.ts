@@ -6,7 +6,7 @@ import { LanguageService } from '@app/core/service/language-service';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { MessageText } from '@app/erp/entity/message-text';
 import { kit } from '@screens/shared/page/kit';
-import { LineChart, Series } from '@screens/shared/report/line-chart';
+import { LineChart, Series } from './line-chart';
 import { PeriodReport } from './period-report';
 import { PeriodSelect } from './period-select';
 

@@ -4,7 +4,6 @@ import { refusal } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getLastYearStartEndDate } from '@app/core/util/data-converter';
 import { Stmt } from '@app/fms/entity/stmt';
-import { LineChart } from '@screens/shared/report/line-chart';
 import { Account } from '@server/areas/ledger/account';
 import { book, credit, debit } from '@server/areas/ledger/book';
 import { ledgerLines } from '@server/areas/ledger/tables';
@@ -16,6 +15,7 @@ import { BalanceSheet } from './balance-sheet';
 import { CashFlows } from './cash-flows';
 import { IncomeStmt } from './income-stmt';
 import { IncomeStmtDaily } from './income-stmt-daily';
+import { LineChart } from './line-chart';
 
 const LAST_YEAR = 9;
 const [first, last] = getLastYearStartEndDate();

@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { Ent } from '@app/crm/entity/ent';
 import { CustomerService } from '@app/crm/service/customer-service';
-import { NamePicker, namePickerKit } from '@screens/shared/list/name-picker';
+import { NamePicker, namePickerKit } from '../name-picker';
 
 /** Chooses a company that the user's own trades with. */
 @Component({
   selector: 'partner-selector',
-  templateUrl: '../../shared/list/name-picker.html',
+  templateUrl: '../name-picker.html',
   imports: [namePickerKit],
 })
 export class PartnerSelector extends NamePicker<Ent> {

@@ -2,12 +2,12 @@ import { Component, inject } from '@angular/core';
 import { SystemParam } from '@app/core/entity/system-param';
 import { Customer } from '@app/crm/entity/customer';
 import { CustomerLocalService } from '@app/erp/service/customer-local-service';
-import { NamePicker, namePickerKit } from '@screens/shared/list/name-picker';
+import { NamePicker, namePickerKit } from '../name-picker';
 
 /** Chooses a supplier. */
 @Component({
   selector: 'supplier-selector',
-  templateUrl: '../../shared/list/name-picker.html',
+  templateUrl: '../name-picker.html',
   imports: [namePickerKit],
 })
 export class SupplierSelector extends NamePicker<Customer> {

@@ -1,11 +1,11 @@
 import { Component } from '@angular/core';
-import { namePickerKit } from '@screens/shared/list/name-picker';
+import { namePickerKit } from '../name-picker';
 import { NetworkPicker } from './network-picker';
 
 /** Chooses one of the companies that distribute the products of the user's own. */
 @Component({
   selector: 'distributor-selector',
-  templateUrl: '../../shared/list/name-picker.html',
+  templateUrl: '../name-picker.html',
   imports: [namePickerKit],
 })
 export class DistributorSelector extends NetworkPicker {

@@ -1,11 +1,11 @@
 import { Component } from '@angular/core';
-import { namePickerKit } from '@screens/shared/list/name-picker';
+import { namePickerKit } from '../name-picker';
 import { NetworkPicker } from './network-picker';
 
 /** Chooses one of the companies whose products the user's own distributes. */
 @Component({
   selector: 'distributor-supplier-selector',
-  templateUrl: '../../shared/list/name-picker.html',
+  templateUrl: '../name-picker.html',
   imports: [namePickerKit],
 })
 export class DistributorSupplierSelector extends NetworkPicker {

@@ -2,7 +2,7 @@ import { Directive, inject } from '@angular/core';
 import { StatusParam } from '@app/core/entity/status-param';
 import { Ent } from '@app/crm/entity/ent';
 import { ComService } from '@app/crm/service/com-service';
-import { NamePicker } from '@screens/shared/list/name-picker';
+import { NamePicker } from '../name-picker';
 
 /** Chooses an active company of the distributor network. */
 @Directive()

@@ -1,8 +1,8 @@
 import { Component, Input } from '@angular/core';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { RelService } from '@app/crm/service/rel-service';
-import { Filter, ListFilter } from '@screens/shared/list/list-filter';
 import { ListSearch } from '@screens/shared/list/list-search';
+import { Filter, ListFilter } from './list-filter';
 import { RelList } from './rel-list';
 
 /** The filters of a list of those to whom the company sells. */

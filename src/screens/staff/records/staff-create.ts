@@ -7,8 +7,8 @@ import { UserService } from '@app/crm/service/user-service';
 import { UserLocalService } from '@app/erp/service/user-local-service';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
-import { FormMultiChoice } from '@screens/shared/form/form-multi-choice';
 import { kit } from '@screens/shared/page/kit';
+import { FormMultiChoice } from '../form-multi-choice';
 import { StaffRoles } from './staff-roles';
 
 /** A staff member's account, roles and personal details. Without the right it only shows them. */

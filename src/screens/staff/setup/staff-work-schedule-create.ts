@@ -10,9 +10,9 @@ import { RowOption } from '@screens/base/list/row-option';
 import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
-import { FormMultiChoice } from '@screens/shared/form/form-multi-choice';
 import { RowOptions } from '@screens/shared/list/row-options';
 import { kit } from '@screens/shared/page/kit';
+import { FormMultiChoice } from '../form-multi-choice';
 import { commaList } from './comma-list';
 
 /** Gives several staff members the company's work schedules for a period. */

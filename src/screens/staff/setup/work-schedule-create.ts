@@ -6,8 +6,8 @@ import { HRConfigService } from '@app/crm/service/hr-config-service';
 import { SystemInfo } from '@app/erp/entity/system-info';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
-import { FormMultiChoice } from '@screens/shared/form/form-multi-choice';
 import { kit } from '@screens/shared/page/kit';
+import { FormMultiChoice } from '../form-multi-choice';
 import { commaList } from './comma-list';
 import { SettingNumber } from './setting-number';
 

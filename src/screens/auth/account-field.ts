@@ -3,7 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslatePipe } from '@ngx-translate/core';
-import { FormField } from './form-field';
+import { FormField } from '@screens/shared/form/form-field';
 
 /**
  * A field of the sign-up and password forms. `autocomplete` lets the phone fill it in. The content

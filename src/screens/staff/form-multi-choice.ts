@@ -3,7 +3,7 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { TranslatePipe } from '@ngx-translate/core';
-import { FormField } from './form-field';
+import { FormField } from '@screens/shared/form/form-field';
 
 /**
  * A line of a form on which several options are ticked: `value` holds their codes. The texts are

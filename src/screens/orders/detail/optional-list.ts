@@ -1,5 +1,5 @@
 import { replaceRefusal, Reply } from '@app/core/entity/result';
-import { Loader } from './loader';
+import { Loader } from '@screens/base/loading/loader';
 
 /** The rows of a refused list, told from an empty list by their identity. */
 const REFUSED: never[] = [];
