@@ -45,12 +45,7 @@ export class ClaimDetail extends DetailPage<Claim> {
       approveText: 'Verify',
       rejectText: 'Undo Verify',
     };
-    const approval: Decision = {
-      popup: 'ClaimAudit',
-      params,
-      approveText: 'Approve',
-      rejectText: 'Reject',
-    };
+    const approval: Decision = { popup: 'ClaimAudit', params };
     this.decisions = this.showVerify ? [verification, approval] : [approval];
   }
 }

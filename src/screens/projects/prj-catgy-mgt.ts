@@ -21,7 +21,7 @@ export class PrjCatgyMgt extends ListPage<CatgyData, void, CatgyData> {
   });
   protected readonly letter = ({ name }: CatgyData) => this.letterOf(name);
 
-  override remove(_: CatgyData, reply: Reply): Promise<void> {
+  override remove(reply: Reply): Promise<void> {
     return this.changeAndLoad(reply);
   }
 

@@ -33,7 +33,7 @@ export class PrjMgt extends ListPage<Prj, void, Prj> {
     this.lookupService.refresh('S_K_DATA_PROJECT_LIST').catch(console.error);
   }
 
-  override remove(_: Prj, reply: Reply): Promise<void> {
+  override remove(reply: Reply): Promise<void> {
     return this.changeAndLoad(reply);
   }
 

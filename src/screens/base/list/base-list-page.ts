@@ -36,9 +36,9 @@ export abstract class BaseListPage<T extends object, R = void> extends SessionPa
     if (await this.run(reply)) Object.assign(row, changes);
   }
 
-  /** Sends the deletion of a row, and removes the row if the server accepts it. */
-  async remove(row: T, reply: Reply): Promise<void> {
-    if (await this.run(reply)) this.loader.value = this.loader.value?.filter((one) => one !== row);
+  /** Sends the deletion of a row, and reads the rows again if the server accepts it. */
+  remove(reply: Reply): Promise<void> {
+    return this.changeAndRefresh(reply);
   }
 
   /** Sends a change, and reads the rows again if the server accepts it. */

@@ -41,7 +41,7 @@ export function statusOptions<T extends { stat?: number }>(
       text: 'Delete',
       color: 'danger',
       show: (row) => allowed(row) && isDeleteable(row.stat),
-      run: (row) => list.remove(row, actions.delete(row)),
+      run: (row) => list.remove(actions.delete(row)),
     },
   ];
 }

@@ -11,7 +11,7 @@ import { ScreenFrame } from './screen-frame';
  */
 @Directive()
 export abstract class Piece<T> extends Requester implements DoCheck {
-  protected readonly frame = inject(ScreenFrame, { optional: true });
+  private readonly frame = inject(ScreenFrame, { optional: true });
   private loadedFor: { owner?: Id; record?: unknown } = {};
 
   readonly loader = new Loader<T>(
@@ -35,5 +35,10 @@ export abstract class Piece<T> extends Requester implements DoCheck {
 
   async load(): Promise<void> {
     if (this.owner) await this.loader.load();
+  }
+
+  /** For a change that can alter the screen's record too. All its pieces reload with it. */
+  protected async reloadScreen(): Promise<void> {
+    await this.frame?.loader?.load();
   }
 }

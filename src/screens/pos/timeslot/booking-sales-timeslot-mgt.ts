@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { add } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
-import { Reply } from '@app/core/entity/result';
 import { isEditable } from '@app/core/entity/status-rules';
 import { getTimeWithoutSecondFromDB } from '@app/core/util/data-converter';
 import { Timeslot } from '@app/crm/entity/timeslot';
@@ -58,10 +57,6 @@ export class BookingSalesTimeslotMgt extends WholeListPage<Timeslot> {
       allowed: () => this.editTimeslot,
     }),
   ];
-
-  override remove(_: Timeslot, reply: Reply): Promise<void> {
-    return this.changeAndRefresh(reply);
-  }
 
   protected fetch() {
     const query = { ...new Timeslot(), ordering: ' timeslot.bizDate DESC ' };

@@ -32,10 +32,6 @@ export class ProdCatgyMgt extends WholeListPage<ProdCatgy> {
     return this.changeAndRefresh(reply);
   }
 
-  override remove(catgy: ProdCatgy, reply: Reply): Promise<void> {
-    return this.change(catgy, reply);
-  }
-
   protected fetch() {
     return this.prodCatgyService.getProdCatgyList(this.currProdCatgy);
   }

@@ -46,7 +46,7 @@ export class ProdMgt extends ListPage<Prod, void, Prod> {
     if (prod.priceType === TypeParam.PROD_PRICE_MULTI) await this.refresh();
   }
 
-  override remove(_: Prod, reply: Reply): Promise<void> {
+  override remove(reply: Reply): Promise<void> {
     return this.changeAndLoad(reply);
   }
 

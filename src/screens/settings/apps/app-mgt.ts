@@ -22,7 +22,7 @@ export class AppMgt extends ListPage<Ent, void, Ent> {
   });
   protected readonly letter = (app: Ent) => this.letterOf(app.name);
 
-  override remove(_: Ent, reply: Reply): Promise<void> {
+  override remove(reply: Reply): Promise<void> {
     return this.changeAndLoad(reply);
   }
 

@@ -1,4 +1,4 @@
-import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
+import { Component, inject, Input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { replaceRefusal, Reply } from '@app/core/entity/result';
@@ -19,8 +19,9 @@ export type Decision = {
     popup: N;
     /** What the popup needs besides `action` and `auditId`. */
     params?: ScreenParams<N>;
-    approveText: string;
-    rejectText: string;
+    /** Other words for "Approve" and "Reject". */
+    approveText?: string;
+    rejectText?: string;
   };
 }[ScreenName];
 
@@ -34,10 +35,10 @@ export type Decision = {
       <footer-bar>
         @for (decision of decisions; track decision.popup) {
           <ion-button (click)="decide(step, decision, RS_YES)">
-            {{ decision.approveText | translate }}
+            {{ decision.approveText ?? 'Approve' | translate }}
           </ion-button>
           <ion-button fill="outline" color="danger" (click)="decide(step, decision, RS_NO)">
-            {{ decision.rejectText | translate }}
+            {{ decision.rejectText ?? 'Reject' | translate }}
           </ion-button>
         }
         <ion-button fill="outline" (click)="assign(step)">{{ 'Assign' | translate }}</ion-button>
@@ -59,8 +60,6 @@ export class ApprovalBar extends Piece<Audit | undefined> {
   /** The document's id. */
   @Input({ required: true }) owner: Id;
   @Input({ required: true }) decisions!: readonly Decision[];
-  /** Emits after a decision or an assignment, so that the document is reloaded. */
-  @Output() readonly decided = new EventEmitter<void>();
   protected readonly RS_YES = SystemParam.RS_YES;
   protected readonly RS_NO = SystemParam.RS_NO;
 
@@ -77,11 +76,11 @@ export class ApprovalBar extends Piece<Audit | undefined> {
     action: number,
   ): Promise<void> {
     await this.navigation.modal(popup, { ...params, action, auditId });
-    // Even unless the user has decided: the popup closes by itself when somebody else has.
-    this.decided.emit();
+    // Also without a result: the popup closes by itself when somebody else has decided.
+    await this.reloadScreen();
   }
 
   protected async assign(audit: Audit): Promise<void> {
-    if (await this.navigation.modal('AssignAudit', { audit })) this.decided.emit();
+    if (await this.navigation.modal('AssignAudit', { audit })) await this.reloadScreen();
   }
 }

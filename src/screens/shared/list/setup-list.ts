@@ -1,6 +1,5 @@
 import { Directive, inject } from '@angular/core';
 import { add } from 'ionicons/icons';
-import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { LookupName } from '@app/erp/entity/lookup-key';
 import { LookupService } from '@app/erp/service/lookup-service';
@@ -42,9 +41,5 @@ export abstract class SetupList<T extends object> extends WholeListPage<T> {
   ionViewWillLeave(): void {
     if (!SystemParam.APP_LOCAL_DATA) return;
     for (const name of this.lookups) this.lookupService.refresh(name).catch(console.error);
-  }
-
-  override remove(_: T, reply: Reply): Promise<void> {
-    return this.changeAndRefresh(reply);
   }
 }

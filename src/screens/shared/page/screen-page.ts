@@ -2,9 +2,11 @@ import {
   AfterViewInit,
   booleanAttribute,
   Component,
+  EventEmitter,
   inject,
   Input,
   OnChanges,
+  Output,
   viewChild,
 } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -53,6 +55,11 @@ import { LoadState } from './load-state';
           @if (!closeButton) {
             <ion-back-button text="" [attr.aria-label]="'Back' | translate" />
           }
+          @if (cancelled.observed) {
+            <ion-button class="cancel" (click)="cancelled.emit()">{{
+              'Cancel' | translate
+            }}</ion-button>
+          }
           <ng-content select="[start]" />
         </ion-buttons>
         <ion-title>
@@ -88,6 +95,8 @@ export class ScreenPage implements OnChanges, AfterViewInit, ScreenFrame {
   @Input({ transform: booleanAttribute }) closeButton = false;
   /** Its state is shown above the content. Forms and details set it by themselves. */
   @Input() loader?: AnyLoader;
+  /** Binding it adds a "Cancel" button, which hides the back arrow. */
+  @Output() readonly cancelled = new EventEmitter<void>();
   protected readonly navigation = inject(Navigation);
   protected readonly modal = inject(IonModalToken, { optional: true });
 

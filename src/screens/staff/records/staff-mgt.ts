@@ -47,9 +47,9 @@ export class StaffMgt extends ListPage<UserInfo, void, UserInfo> {
     return super.change(staff, reply, changes);
   }
 
-  override remove(_: UserInfo, reply: Reply): Promise<void> {
+  override remove(reply: Reply): Promise<void> {
     this.updateLocal = true;
-    return this.changeAndRefresh(reply);
+    return super.remove(reply);
   }
 
   protected fetch(query: UserInfo) {

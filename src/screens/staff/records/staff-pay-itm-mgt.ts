@@ -27,10 +27,6 @@ export class StaffPayItmMgt extends WholeListPage<StaffPayItm> {
     }),
   ];
 
-  override remove(_: StaffPayItm, reply: Reply): Promise<void> {
-    return this.changeAndRefresh(reply);
-  }
-
   protected fetch() {
     return this.service.getStaffPayItmList({ staffId: this.currStaff.userId });
   }

@@ -14,7 +14,7 @@ export abstract class HRConfigList extends SetupList<SystemInfo> {
     {
       text: 'Delete',
       color: 'danger',
-      run: (row) => this.remove(row, this.service.deleteSystemInfoList(row.systemInfoId)),
+      run: (row) => this.remove(this.service.deleteSystemInfoList(row.systemInfoId)),
     },
   ];
 }

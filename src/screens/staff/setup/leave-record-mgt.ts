@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
-import { Reply } from '@app/core/entity/result';
 import { daysLeft, LeveRecord } from '@app/crm/entity/leve-record';
 import { LeaveRecordService } from '@app/crm/service/leave-record-service';
 import { RowOption } from '@screens/base/list/row-option';
@@ -30,10 +29,6 @@ export class LeaveRecordMgt extends WholeListPage<LeveRecord> {
   readonly query = new LeveRecord();
   override readonly options = this.permittedOptions();
   protected readonly daysLeft = daysLeft;
-
-  override remove(_: LeveRecord, reply: Reply): Promise<void> {
-    return this.changeAndRefresh(reply);
-  }
 
   protected fetch() {
     return this.service.getLeveRecordList(this.query);

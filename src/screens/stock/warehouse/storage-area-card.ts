@@ -6,20 +6,20 @@ import { StorageArea } from '@app/wms/entity/storage-area';
 import { StorageSpace } from '@app/wms/entity/storage-space';
 import { StorageAreaService } from '@app/wms/service/storage-area-service';
 import { StorageSpaceService } from '@app/wms/service/storage-space-service';
-import { RelatedRows } from '@screens/base/list/related-rows';
 import { RowOption } from '@screens/base/list/row-option';
 import { statusOptions } from '@screens/base/list/status-options';
+import { Piece } from '@screens/base/loading/piece';
 import { RowOptions } from '@screens/shared/list/row-options';
 import { kit } from '@screens/shared/page/kit';
 
-/** One area in a warehouse's detail, with its spaces. `owner` is the area's id. */
+/** One area in a warehouse's detail, with its spaces. */
 @Component({
   selector: 'storage-area-card',
   templateUrl: './storage-area-card.html',
   styleUrl: './storage-area-card.css',
   imports: [kit, RowOptions],
 })
-export class StorageAreaCard extends RelatedRows<StorageSpace> {
+export class StorageAreaCard extends Piece<StorageSpace[]> {
   private readonly storageAreaService = inject(StorageAreaService);
   private readonly storageSpaceService = inject(StorageSpaceService);
 
@@ -27,11 +27,10 @@ export class StorageAreaCard extends RelatedRows<StorageSpace> {
   protected readonly isEnable = isEnable;
   protected readonly isDisable = isDisable;
 
-  private readonly changeSpace = (_: StorageSpace, reply: Reply) => this.change(reply);
   protected readonly options: RowOption<StorageSpace>[] = [
     { text: 'Edit', run: ({ storageSpaceId }) => this.gotoEditStorageSpace(storageSpaceId) },
     ...statusOptions<StorageSpace>(
-      { change: this.changeSpace, remove: this.changeSpace },
+      { change: (_, reply) => this.change(reply), remove: (reply) => this.change(reply) },
       {
         enable: (space) => this.storageSpaceService.enableStorageSpaceList(space.storageSpaceId),
         disable: (space) => this.storageSpaceService.disableStorageSpaceList(space.storageSpaceId),
@@ -39,6 +38,10 @@ export class StorageAreaCard extends RelatedRows<StorageSpace> {
       },
     ),
   ];
+
+  get owner(): Id {
+    return this.area.storageAreaId;
+  }
 
   protected read(storageAreaId: number) {
     const ordering = ' storageSpace.name ASC ';
@@ -57,9 +60,13 @@ export class StorageAreaCard extends RelatedRows<StorageSpace> {
     return this.gotoEditStorageSpace(undefined);
   }
 
+  private async change(reply: Reply): Promise<void> {
+    if (await this.run(reply)) await this.reloadScreen();
+  }
+
   private async gotoEditStorageSpace(storageSpaceId: Id): Promise<void> {
     const { owner: warehouseId, storageAreaId } = this.area;
     const params = { warehouseId, storageAreaId, storageSpaceId };
-    if (await this.navigation.modal('StorageSpaceCreate', params)) await this.frame?.loader?.load();
+    if (await this.navigation.modal('StorageSpaceCreate', params)) await this.reloadScreen();
   }
 }

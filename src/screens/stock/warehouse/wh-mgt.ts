@@ -30,10 +30,6 @@ export class WHMgt extends WholeListPage<Warehouse> {
     return this.changeAndRefresh(reply);
   }
 
-  override remove(_: Warehouse, reply: Reply): Promise<void> {
-    return this.changeAndRefresh(reply);
-  }
-
   protected fetch() {
     return this.warehouseService.getWarehouseListByAttr(this.currWarehouse);
   }
