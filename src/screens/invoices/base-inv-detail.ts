@@ -7,7 +7,7 @@ import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { DetailPage } from '@screens/base/page/detail-page';
-import { partnerName, sideOf } from './invoice-sides';
+import { sideOf } from './invoice-sides';
 
 const isUnsent = oneOf(
   StatusParam.COMMON_CREATING,
@@ -23,7 +23,6 @@ export abstract class BaseInvDetail extends DetailPage<Inv> {
   protected readonly funcService = inject(FuncService);
 
   invId?: number;
-  protected readonly partnerName = partnerName;
   protected readonly sideOf = sideOf;
 
   /** Asks for the invoice, with the type code that the server has last given. */

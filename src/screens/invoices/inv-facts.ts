@@ -6,10 +6,9 @@ import { TransItm } from '@app/fms/entity/trans-itm';
 import { TransItmService } from '@app/fms/service/trans-itm-service';
 import { invoiceTotals } from '@app/oms/entity/order-totals';
 import { Piece } from '@screens/base/loading/piece';
-import { DocumentMemo } from '@screens/shared/document/document-memo';
+import { DocumentRemarks } from '@screens/shared/document/document-remarks';
 import { LineList } from '@screens/shared/document/line-list';
 import { Total, TotalList } from '@screens/shared/document/total-list';
-import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { totalRows } from './total-rows';
@@ -18,7 +17,7 @@ import { totalRows } from './total-rows';
 @Component({
   selector: 'inv-facts',
   templateUrl: './inv-facts.html',
-  imports: [DetailNote, DocumentAlbum, DocumentMemo, LineList, TotalList, kit],
+  imports: [DocumentAlbum, DocumentRemarks, LineList, TotalList, kit],
 })
 export class InvFacts extends Piece<TransItm[]> {
   private readonly transItmService = inject(TransItmService);

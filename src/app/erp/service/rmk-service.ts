@@ -11,7 +11,8 @@ export class RmkService {
   private readonly _requestService = inject(RequestService);
 
   /** The one remark of a record; an empty one where nothing was written. */
-  getRmkByAttr(rmk: Rmk): Reply<Rmk> {
+  getRmkByAttr(query: Partial<Rmk>): Reply<Rmk> {
+    const rmk = { ...new Rmk(), ...query };
     const stored = this._requestService.requestByPostWithToken({
       url: 'rmk/getRmkByAttr.action',
       params: fields('rmk', rmk, ['rmkId', 'owner', 'type', 'stat']),

@@ -2,28 +2,24 @@ import { Component, inject, Input } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
-import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfItm } from '@app/wms/entity/prod-transf-itm';
 import { ProdTransfItmService } from '@app/wms/service/prod-transf-itm-service';
 import { Piece } from '@screens/base/loading/piece';
-import { AddressBlock } from '@screens/shared/address/address-block';
-import { DocumentMemo } from '@screens/shared/document/document-memo';
+import { OrderAddresses } from '@screens/shared/address/order-addresses';
+import { DocumentRemarks } from '@screens/shared/document/document-remarks';
 import { DetailLine } from '@screens/shared/page/detail-line';
-import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 
 /** The "Detail" tab of a delivery order or a goods receipt. */
 @Component({
   selector: 'do-facts',
   templateUrl: './do-facts.html',
-  imports: [AddressBlock, DetailLine, DetailNote, DocumentMemo, kit],
+  imports: [DetailLine, DocumentRemarks, OrderAddresses, kit],
 })
 export class DOFacts extends Piece<ProdTransfItm[]> {
   private readonly prodTransfItmService = inject(ProdTransfItmService);
   @Input({ required: true }) delivery!: ProdTransf;
-  protected readonly ORDER_BILL = ORDER_BILL;
-  protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
   protected readonly getDayFromDB = getDayFromDB;
   protected readonly RMK_T_TRANSF = TypeParam.RMK_T_TRANSF;
 

@@ -51,7 +51,7 @@ export class DOWithInv extends QuantityDraftPage<ProdTransfItm, Draft> {
     const { prodTransfId } = this;
     const stored = await dataOf(this.prodTransfService.getProdTransfByAttr({ prodTransfId }));
     const prodTransId = stored.transId;
-    const memo = Object.assign(new Rmk(), { owner: prodTransfId, type: TypeParam.RMK_T_TRANSF });
+    const memo = { owner: prodTransfId, type: TypeParam.RMK_T_TRANSF };
     const [prodTransfRmk, currProdTrans, orderLines, lines] = await Promise.all([
       dataOf(this.rmkService.getRmkByAttr(memo)),
       dataOf(this.prodTransService.getProdTransByAttr({ prodTransId })),

@@ -2,19 +2,18 @@ import { Component, inject } from '@angular/core';
 import { FuncParam } from '@app/core/entity/func-param';
 import { isInvPayable } from '@app/core/entity/status-rules';
 import { Inv, isIssued, openAmount } from '@app/fms/entity/inv';
-import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { RowOption } from '@screens/base/list/row-option';
-import { AddressBlock } from '@screens/shared/address/address-block';
+import { OrderAddresses } from '@screens/shared/address/order-addresses';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { OrderApproval } from '@screens/shared/approval/order-approval';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
-import { DocumentHead } from '@screens/shared/document/document-head';
 import { InvoiceOptions } from '@screens/shared/document/invoice-options';
 import { ActionMenu } from '@screens/shared/page/action-menu';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
 import { BaseInvDetail } from '../base-inv-detail';
 import { InvFacts } from '../inv-facts';
+import { InvHead } from '../inv-head';
 import { sideOf } from '../invoice-sides';
 
 /** An invoice that the company has issued or received. */
@@ -23,12 +22,12 @@ import { sideOf } from '../invoice-sides';
   templateUrl: './inv-detail.html',
   imports: [
     ActionMenu,
-    AddressBlock,
     ApprovalBar,
     DocumentBookmark,
-    DocumentHead,
     FooterBar,
     InvFacts,
+    InvHead,
+    OrderAddresses,
     kit,
   ],
 })
@@ -36,8 +35,6 @@ export class InvDetail extends BaseInvDetail {
   protected readonly approval = inject(OrderApproval);
   private readonly payEdit_f = this.funcService.checkCurrUserFuncByVal(FuncParam.PAYEDIT);
   private readonly transForChina = this.shareDataService.checkTransForChina();
-  protected readonly ORDER_BILL = ORDER_BILL;
-  protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
   protected readonly openAmount = openAmount;
 
   override readonly options: RowOption<Inv>[] = [

@@ -72,7 +72,7 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
     const { invId } = this;
     const stored = await dataOf(this.invService.getInvByAttr({ invId }));
     const prodTransId = stored.transId;
-    const memo = Object.assign(new Rmk(), { owner: invId, type: TypeParam.RMK_T_INV });
+    const memo = { owner: invId, type: TypeParam.RMK_T_INV };
     const [invRmk, currProdTrans, orderLines, currTransItmList] = await Promise.all([
       dataOf(this.rmkService.getRmkByAttr(memo)),
       dataOf(this.prodTransService.getProdTransByAttr({ prodTransId })),

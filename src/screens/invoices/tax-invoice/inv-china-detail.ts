@@ -6,12 +6,12 @@ import { InvChinaService } from '@app/fms/service/inv-china-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
-import { DocumentHead } from '@screens/shared/document/document-head';
 import { ActionMenu } from '@screens/shared/page/action-menu';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
 import { BaseInvDetail } from '../base-inv-detail';
 import { InvFacts } from '../inv-facts';
+import { InvHead } from '../inv-head';
 import { sideOf } from '../invoice-sides';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
@@ -20,7 +20,7 @@ const { COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
 @Component({
   selector: 'inv-china-detail',
   templateUrl: './inv-china-detail.html',
-  imports: [ActionMenu, ApprovalBar, DocumentBookmark, DocumentHead, FooterBar, InvFacts, kit],
+  imports: [ActionMenu, ApprovalBar, DocumentBookmark, FooterBar, InvFacts, InvHead, kit],
 })
 export class InvChinaDetail extends BaseInvDetail {
   private readonly invChinaService = inject(InvChinaService);

@@ -2,28 +2,21 @@ import { Component, inject } from '@angular/core';
 import { Inv } from '@app/fms/entity/inv';
 import { InvChinaService } from '@app/fms/service/inv-china-service';
 import { FormPage } from '@screens/base/page/form-page';
-import { DocumentHead } from '@screens/shared/document/document-head';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
-import { partnerName, sideOf } from '../invoice-sides';
+import { InvHead } from '../inv-head';
+import { sideOf } from '../invoice-sides';
 
 /** Gives a tax invoice its number. */
 @Component({
   selector: 'inv-china-ref-update',
-  imports: [DocumentHead, formKit, kit],
+  imports: [InvHead, formKit, kit],
   template: `
     <screen-page [heading]="record ? sideOf(record).taxTitle : ''">
       @if (record; as inv) {
-        <document-head
-          [name]="partnerName(inv)"
-          [ref]="inv.custRef"
-          [date]="inv.crtDate"
-          [curr]="inv.curr"
-          [amount]="inv.amt"
-          amountLabel="Amount"
-        >
+        <inv-head [inv]="inv" [amount]="inv.amt" amountLabel="Amount">
           <status-badge kind="taxInvoice" [code]="inv.stat" />
-        </document-head>
+        </inv-head>
         <div class="card">
           <form-text required label="China Invoice Ref." [(value)]="newRef" />
         </div>
@@ -37,7 +30,6 @@ export class InvChinaRefUpdate extends FormPage<Inv> {
 
   invId?: number;
   newRef = '';
-  protected readonly partnerName = partnerName;
   protected readonly sideOf = sideOf;
 
   protected read() {

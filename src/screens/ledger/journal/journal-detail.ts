@@ -6,9 +6,8 @@ import { getDayFromDB } from '@app/core/util/data-converter';
 import { Certificate } from '@app/fms/entity/certificate';
 import { CertificateService } from '@app/fms/service/certificate-service';
 import { DetailPage } from '@screens/base/page/detail-page';
-import { DocumentMemo } from '@screens/shared/document/document-memo';
+import { DocumentRemarks } from '@screens/shared/document/document-remarks';
 import { DetailLine } from '@screens/shared/page/detail-line';
-import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { JournalLines } from './journal-lines';
@@ -16,7 +15,7 @@ import { JournalLines } from './journal-lines';
 @Component({
   selector: 'journal-detail',
   templateUrl: './journal-detail.html',
-  imports: [DetailLine, DetailNote, DocumentAlbum, DocumentMemo, JournalLines, kit],
+  imports: [DetailLine, DocumentAlbum, DocumentRemarks, JournalLines, kit],
 })
 export class JournalDetail extends DetailPage<Certificate> {
   private readonly certificateService = inject(CertificateService);

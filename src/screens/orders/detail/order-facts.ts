@@ -3,13 +3,11 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
-import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
-import { AddressBlock } from '@screens/shared/address/address-block';
-import { DocumentMemo } from '@screens/shared/document/document-memo';
+import { OrderAddresses } from '@screens/shared/address/order-addresses';
+import { DocumentRemarks } from '@screens/shared/document/document-remarks';
 import { OrderClassification } from '@screens/shared/document/order-classification';
 import { OrderLines } from '@screens/shared/document/order-lines';
 import { DetailLine } from '@screens/shared/page/detail-line';
-import { DetailNote } from '@screens/shared/page/detail-note';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 
 /** An order's own data: its lines and totals, addresses, photos and remarks. */
@@ -17,11 +15,10 @@ import { DocumentAlbum } from '@screens/shared/photo/document-album';
   selector: 'order-facts',
   templateUrl: './order-facts.html',
   imports: [
-    AddressBlock,
     DetailLine,
-    DetailNote,
     DocumentAlbum,
-    DocumentMemo,
+    DocumentRemarks,
+    OrderAddresses,
     OrderClassification,
     OrderLines,
   ],
@@ -32,8 +29,6 @@ export class OrderFacts {
   @Input() alwaysClassified = false;
   /** The label of the order's message to the other party. */
   @Input({ required: true }) messageText!: string;
-  protected readonly ORDER_BILL = ORDER_BILL;
-  protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
   protected readonly getDayFromDB = getDayFromDB;
   protected readonly Type = TypeParam;
 

@@ -6,8 +6,7 @@ import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { Loader } from '@screens/base/loading/loader';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DocumentHead } from '@screens/shared/document/document-head';
-import { DocumentMemo } from '@screens/shared/document/document-memo';
-import { DetailNote } from '@screens/shared/page/detail-note';
+import { DocumentRemarks } from '@screens/shared/document/document-remarks';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { OrderStates } from '../order-states';
@@ -16,7 +15,7 @@ import { OrderStates } from '../order-states';
 @Component({
   selector: 'transfer-order-detail',
   templateUrl: './transfer-order-detail.html',
-  imports: [DetailNote, DocumentAlbum, DocumentHead, DocumentMemo, kit, OrderStates],
+  imports: [DocumentAlbum, DocumentHead, DocumentRemarks, kit, OrderStates],
 })
 export class TransferOrderDetail extends DetailPage<ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);

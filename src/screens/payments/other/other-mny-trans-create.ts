@@ -43,7 +43,7 @@ export class OtherMnyTransCreate extends DraftPage<MnyTrans> {
   /** The line and the memo are saved with the record, so they are in before the form shows. */
   protected async read(): Reply<MnyTrans> {
     const draft = await dataOf(this.mnyTransService.getMnyTransById(this.mnyTransId));
-    const memo = Object.assign(new Rmk(), { owner: this.mnyTransId, type: TypeParam.RMK_T_MNY });
+    const memo = { owner: this.mnyTransId, type: TypeParam.RMK_T_MNY };
     const [{ currPayItmList, currExpensePayItm }, mnyRmk] = await Promise.all([
       dataOf(this.payItmReader.read(draft)),
       dataOf(this.rmkService.getRmkByAttr(memo)),

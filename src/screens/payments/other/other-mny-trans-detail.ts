@@ -7,9 +7,8 @@ import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { OrderApproval } from '@screens/shared/approval/order-approval';
-import { DocumentMemo } from '@screens/shared/document/document-memo';
+import { DocumentRemarks } from '@screens/shared/document/document-remarks';
 import { DetailLine } from '@screens/shared/page/detail-line';
-import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { sideOf } from './other-sides';
@@ -19,7 +18,7 @@ import { PayItmReader } from './pay-itm-reader';
 @Component({
   selector: 'other-mny-trans-detail',
   templateUrl: './other-mny-trans-detail.html',
-  imports: [ApprovalBadge, ApprovalBar, DetailLine, DetailNote, DocumentAlbum, DocumentMemo, kit],
+  imports: [ApprovalBadge, ApprovalBar, DetailLine, DocumentAlbum, DocumentRemarks, kit],
 })
 export class OtherMnyTransDetail extends DetailPage<MnyTrans> {
   private readonly mnyTransService = inject(MnyTransService);

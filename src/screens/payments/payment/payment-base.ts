@@ -74,7 +74,7 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
   }
 
   private async loadingMnyTransRmkData(): Promise<void> {
-    const memo = Object.assign(new Rmk(), { owner: this.mnyTransId, type: TypeParam.RMK_T_MNY });
+    const memo = { owner: this.mnyTransId, type: TypeParam.RMK_T_MNY };
     this.mnyTransRmk = await dataOf(this.rmkService.getRmkByAttr(memo));
   }
 

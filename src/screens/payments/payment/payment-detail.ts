@@ -9,10 +9,9 @@ import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { OrderApproval } from '@screens/shared/approval/order-approval';
 import { DocumentHead } from '@screens/shared/document/document-head';
-import { DocumentMemo } from '@screens/shared/document/document-memo';
+import { DocumentRemarks } from '@screens/shared/document/document-remarks';
 import { openDocument } from '@screens/shared/document/open-document';
 import { TotalList } from '@screens/shared/document/total-list';
-import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
@@ -30,10 +29,9 @@ const DETAILS: Segment<Tab> = { value: 'details', text: 'Detail' };
   imports: [
     ApprovalBadge,
     ApprovalBar,
-    DetailNote,
     DocumentAlbum,
     DocumentHead,
-    DocumentMemo,
+    DocumentRemarks,
     SegmentBar,
     TotalList,
     kit,

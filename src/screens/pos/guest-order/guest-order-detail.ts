@@ -9,18 +9,16 @@ import { ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { AddressBlock } from '@screens/shared/address/address-block';
 import { DocumentHead } from '@screens/shared/document/document-head';
-import { DocumentMemo } from '@screens/shared/document/document-memo';
+import { DocumentRemarks } from '@screens/shared/document/document-remarks';
 import { OrderLines } from '@screens/shared/document/order-lines';
 import { ActionMenu } from '@screens/shared/page/action-menu';
-import { DetailNote } from '@screens/shared/page/detail-note';
 
 /** What `guest-order-detail.html` uses, besides the kit. */
 export const guestOrderKit = [
   ActionMenu,
   AddressBlock,
-  DetailNote,
   DocumentHead,
-  DocumentMemo,
+  DocumentRemarks,
   OrderLines,
 ] as const;
 

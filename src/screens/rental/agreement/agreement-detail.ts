@@ -14,10 +14,9 @@ import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
 import { DocumentHead } from '@screens/shared/document/document-head';
-import { DocumentMemo } from '@screens/shared/document/document-memo';
+import { DocumentRemarks } from '@screens/shared/document/document-remarks';
 import { ActionMenu } from '@screens/shared/page/action-menu';
 import { DetailLine } from '@screens/shared/page/detail-line';
-import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { SiteContacts } from '../site-contacts';
@@ -29,11 +28,10 @@ export const agreementDetailKit = [
   AddressLinePipe,
   ApprovalBar,
   DetailLine,
-  DetailNote,
   DocumentAlbum,
   DocumentBookmark,
   DocumentHead,
-  DocumentMemo,
+  DocumentRemarks,
   NgComponentOutlet,
   kit,
 ] as const;

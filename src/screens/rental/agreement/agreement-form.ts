@@ -95,7 +95,7 @@ export abstract class AgreementForm<T extends RentalAgreement & Days> extends Dr
   protected async read(): Reply<T> {
     const { id, kind } = this;
     const record = await dataOf(kind.read(this.given));
-    const memo = Object.assign(new Rmk(), { owner: id, type: kind.codes.memo });
+    const memo = { owner: id, type: kind.codes.memo };
     [this.currContact, this.memo, record.operator, record.auditor] = await Promise.all([
       dataOf(this.siteContacts.read(kind.codes.contact, id)),
       dataOf(this.rmkService.getRmkByAttr(memo)),

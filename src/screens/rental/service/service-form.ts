@@ -116,7 +116,7 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
     [this.storedDevice, this.currContact, this.currRentalServiceRmk] = await Promise.all([
       dataOf(this.reader.deviceOf(order)),
       dataOf(this.siteContacts.read(SERVICE_CONTACT, order.rentalServiceId)),
-      dataOf(this.rmkService.getRmkByAttr(Object.assign(new Rmk(), memo))),
+      dataOf(this.rmkService.getRmkByAttr(memo)),
     ]);
     this.currRentalServiceDeviceItm = { ...this.storedDevice };
     return success({

@@ -6,38 +6,16 @@ import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
 import { beginSale } from '@server/testing/drafts';
 import { demoUsers, open } from '@testing/open';
-import { DocumentMemo } from './document-memo';
+import { DocumentRemarks } from './document-remarks';
 
 @Component({
-  imports: [DocumentMemo],
-  template: `
-    @if (editable) {
-      <document-memo editable [type]="type" [owner]="orderId" />
-    } @else {
-      <document-memo [type]="type" [owner]="orderId" />
-    }
-  `,
+  imports: [DocumentRemarks],
+  template: `<document-remarks message="Urgent" [type]="type" [owner]="orderId" />`,
 })
 class Order {
   readonly type = TypeParam.RMK_T_TRANS;
   orderId = beginSale(demoUsers('mei')[0]);
-  editable = false;
 }
-
-it('replaces the text when the user leaves it', async () => {
-  const { fixture, screen, waitForReplies, text } = await open(Order, {
-    as: 'mei',
-    params: { editable: true },
-  });
-  const field = fixture.nativeElement.querySelector('ion-textarea') as HTMLElement;
-  for (const value of ['Ring twice', 'Leave it with the guard']) {
-    field.dispatchEvent(new CustomEvent('ionChange', { detail: { value } }));
-    await waitForReplies();
-  }
-  screen.editable = false;
-  await waitForReplies();
-  expect(text()).toBe('Memo Leave it with the guard');
-});
 
 it('drops a reply about an earlier document', async () => {
   const { screen, waitForReplies, text } = await open(Order, { as: 'mei' });
@@ -52,5 +30,5 @@ it('drops a reply about an earlier document', async () => {
   replies[1](success({ rmk1: 'of 9' }));
   replies[0](success({ rmk1: 'of 8' }));
   await waitForReplies();
-  expect(text()).toBe('Memo of 9');
+  expect(text()).toBe('Your message Urgent Memo of 9');
 });
