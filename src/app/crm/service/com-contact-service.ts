@@ -3,7 +3,7 @@ import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
-import { Addr } from '@app/erp/entity/addr';
+import { Addr, POSTAL_FIELDS } from '@app/erp/entity/addr';
 import { Contact } from '@app/erp/entity/contact';
 
 export const CONTACT_FIELDS = [
@@ -21,21 +21,7 @@ export const CONTACT_FIELDS = [
   'rmk',
 ] satisfies (keyof Contact)[];
 
-const ADDR_FIELDS = [
-  'owner',
-  'addrId',
-  'blockNo',
-  'stName',
-  'levl',
-  'unitNo',
-  'city',
-  'postalCode',
-  'region',
-  'line1',
-  'line2',
-  'country',
-  'text1',
-] satisfies (keyof Addr)[];
+const ADDR_FIELDS = ['owner', 'addrId', ...POSTAL_FIELDS, 'text1'] satisfies (keyof Addr)[];
 
 /** The contacts and addresses of the user's own company. Those of a related one can be read. */
 @Injectable({ providedIn: 'root' })

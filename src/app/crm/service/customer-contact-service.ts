@@ -3,25 +3,11 @@ import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
-import { Addr } from '@app/erp/entity/addr';
+import { Addr, POSTAL_FIELDS } from '@app/erp/entity/addr';
 import { Contact } from '@app/erp/entity/contact';
 import { CONTACT_FIELDS } from './com-contact-service';
 
-const ADDR_FIELDS = [
-  'owner',
-  'text1',
-  'blockNo',
-  'stName',
-  'levl',
-  'unitNo',
-  'city',
-  'postalCode',
-  'region',
-  'line1',
-  'line2',
-  'country',
-  'num1',
-] satisfies (keyof Addr)[];
+const ADDR_FIELDS = ['owner', 'text1', ...POSTAL_FIELDS, 'num1'] satisfies (keyof Addr)[];
 
 /** The contacts and addresses of a customer's or supplier's company. */
 @Injectable({ providedIn: 'root' })

@@ -37,3 +37,17 @@ export class Addr {
     stat: 'int',
   });
 }
+
+/** The fields that say where an address is. */
+export const POSTAL_FIELDS = [
+  'blockNo',
+  'stName',
+  'levl',
+  'unitNo',
+  'city',
+  'postalCode',
+  'region',
+  'line1',
+  'line2',
+  'country',
+] satisfies (keyof Addr)[];

@@ -4,7 +4,7 @@ import { RequestService } from '@app/core/service/request-service';
 import { fields, Id } from '@app/core/util/fields';
 import { asList, asOptional, asOutcome, asRecord, asRecordOrNull } from '@app/core/util/readers';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { Addr } from '../entity/addr';
+import { Addr, POSTAL_FIELDS } from '../entity/addr';
 
 const FILTER = ['addrId', 'owner', 'type', 'kind', 'stat'] satisfies (keyof Addr)[];
 
@@ -46,20 +46,7 @@ export class AddrService {
   saveStaffAddr(addr: Addr): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'staff/saveStaffAddr.action',
-      params: fields('addr', addr, [
-        'owner',
-        'addrId',
-        'blockNo',
-        'stName',
-        'levl',
-        'unitNo',
-        'city',
-        'postalCode',
-        'region',
-        'line1',
-        'line2',
-        'country',
-      ]),
+      params: fields('addr', addr, ['owner', 'addrId', ...POSTAL_FIELDS]),
       read: asOutcome,
     });
   }

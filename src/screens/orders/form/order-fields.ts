@@ -1,5 +1,6 @@
 import { TypeParam } from '@app/core/entity/type-param';
 import { fields, Params } from '@app/core/util/fields';
+import { POSTAL_FIELDS } from '@app/erp/entity/addr';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 
@@ -31,16 +32,7 @@ const ADDRESS = [
   'tel',
   'mobile',
   'email',
-  'blockNo',
-  'stName',
-  'levl',
-  'unitNo',
-  'city',
-  'postalCode',
-  'region',
-  'line1',
-  'line2',
-  'country',
+  ...POSTAL_FIELDS,
 ] satisfies (keyof TransfAddr)[];
 
 /** The request fields of an order's head, without the locked ones. */
