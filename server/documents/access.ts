@@ -1,7 +1,7 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { hasRight } from '@server/channel/rights';
+import { hasRight, siteGrants } from '@server/channel/rights';
 import { Except, ReadonlyStore, Store } from '@server/store/store';
 import { Table } from '@server/store/table';
 import { Document, DocumentKind, kinds, kindsOf, ReadonlyDocument, stepTypes } from './kind';
@@ -62,6 +62,12 @@ export function findReadable(
 export function mayReadAny(call: Call, kind: DocumentKind): boolean {
   const isApprover = call.store.first(audits, { auditor: call.user, type: stepTypes(kind) });
   return !!kind.personOf || !!isApprover || hasRight(call, ...kind.writers, ...kind.readers);
+}
+
+/** The kinds of the modules that are open. Nothing of the others waits for anybody. */
+export function kindsInUse(call: Call): DocumentKind[] {
+  const features = new Set(siteGrants(call).map(({ val }) => val));
+  return kinds.filter(({ writers }) => writers.some((right) => features.has(right)));
 }
 
 /** The criteria of all steps of a document, also those from when it was of another kind. */

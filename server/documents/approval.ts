@@ -7,7 +7,7 @@ import { rightHolders } from '@server/channel/rights';
 import { listCriteria } from '@server/channel/standard-actions';
 import { now } from '@server/store/days';
 import { Table } from '@server/store/table';
-import { getDocument, readDocument, stepsOf } from './access';
+import { getDocument, kindsInUse, readDocument, stepsOf } from './access';
 import { announce } from './announce';
 import { finishChange } from './changes';
 import { Document, kinds, stepTypes } from './kind';
@@ -33,9 +33,11 @@ export const auditActions: Area = signedIn({
   getAuditList: (call) => ({
     Audit: call.store.find(audits, listCriteria(call, audits, { auditor: call.user }), NEWEST),
   }),
-  getCurrUserNeedAuditList: (call) => ({
-    Audit: call.store.find(audits, { auditor: call.user, stat: COMMON_CREATE }, NEWEST),
-  }),
+  getCurrUserNeedAuditList: (call) => {
+    const type = kindsInUse(call).flatMap(stepTypes);
+    const pending = { auditor: call.user, stat: COMMON_CREATE, type };
+    return { Audit: call.store.find(audits, pending, NEWEST) };
+  },
 });
 
 export const assignmentActions: Area = signedIn({ assignAudit });

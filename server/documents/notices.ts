@@ -4,7 +4,7 @@ import { Call } from '@server/channel/call';
 import { refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { dayAfter, now } from '@server/store/days';
 import { Page } from '@server/store/store';
-import { findReadable, mayReadAny } from './access';
+import { findReadable, kindsInUse, mayReadAny } from './access';
 import { kinds } from './kind';
 import { activities, Notice, Task, turns } from './tables';
 
@@ -59,5 +59,7 @@ function getApprovedAuditNotificationActivityList(call: Call) {
 function waitingNotices(call: Call, task: Task): Notice[] {
   const mine = call.store.find(turns, { userId: call.user, task });
   const criteria = { ...call.criteria(activities), activityId: mine.map((one) => one.activityId) };
-  return call.store.find(activities, criteria, call.page(activities));
+  const types = kindsInUse(call).map(({ notice }) => notice);
+  const notices = call.store.find(activities, criteria, call.page(activities));
+  return notices.filter(({ type }) => types.includes(type));
 }

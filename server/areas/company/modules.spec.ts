@@ -1,5 +1,7 @@
 import { Module } from '@app/cms/entity/module';
 import { FuncParam } from '@app/core/entity/func-param';
+import { Audit } from '@app/crm/entity/audit';
+import { Activity } from '@app/erp/entity/activity';
 import { hasRight, siteGrants } from '@server/channel/rights';
 import { DemoUser } from '@server/demo/demo-user';
 import { openDemo } from '@server/testing/demo';
@@ -27,6 +29,22 @@ it("closes a module for all the company's staff, and opens it again as it was", 
   mei.do('module/openWebSiteModuleList', { moduleIdList });
   expect(features()).toEqual(before);
   expect(mayClaim(priya)).toBe(true);
+});
+
+it("keeps a closed module's documents off the lists of what waits, until it is opened", () => {
+  const moduleIdList = modules.find(({ name }) => name === 'Leaves')!.moduleId;
+  const waiting = () =>
+    ['activity/getPendingAuditNotificationActivityList', 'audit/getCurrUserNeedAuditList']
+      .flatMap((action) => Object.values(mei.do(action, {}))[0] as (Activity & Audit)[])
+      .map(({ ref, custRef }) => custRef ?? ref);
+  const before = waiting();
+  const others = before.filter((ref) => !ref.startsWith('LV-'));
+  expect(others).not.toEqual(before);
+
+  mei.do('module/closeWebSiteModuleList', { moduleIdList });
+  expect(waiting()).toEqual(others);
+  mei.do('module/openWebSiteModuleList', { moduleIdList });
+  expect(waiting()).toEqual(before);
 });
 
 it("never gives the provider's right, nor takes the one to open modules again", () => {
