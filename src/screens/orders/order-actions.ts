@@ -10,7 +10,7 @@ import {
   isProdTransTransferable,
 } from '@app/core/entity/status-rules';
 import { ShareDataService } from '@app/core/service/share-data-service';
-import { isRelPurchaseTrans, isSalesTrans } from '@app/erp/entity/type-labels';
+import { isCounterTrans, isRelPurchaseTrans, isSalesTrans } from '@app/erp/entity/type-labels';
 import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { OrderTransferService } from '@app/oms/service/order-transfer-service';
@@ -56,7 +56,9 @@ export class OrderActions {
   isTransferable(order: ProdTrans): boolean {
     const hasRight = isRelPurchaseTrans(order.transType)
       ? this.f_purchase_transfer
-      : isSalesTrans(order.transType) && this.f_sales_transfer_rel_purchase;
+      : isSalesTrans(order.transType) &&
+        !isCounterTrans(order.transType) &&
+        this.f_sales_transfer_rel_purchase;
     const mayBuy = this.userHas(FuncParam.ORD_REL_PURCHASE);
     return hasRight && mayBuy && order.frId === this.company && isProdTransTransferable(order);
   }

@@ -234,6 +234,7 @@ export const SALES_TYPES = [
   Type.PRODTRANS_T_P_S,
 ];
 export const isSalesTrans = oneOf(...SALES_TYPES);
+export const isCounterTrans = oneOf(Type.PRODTRANS_T_S_POS);
 export const isSalesTransWithAudit = oneOf(
   Type.PRODTRANS_T_S,
   Type.PRODTRANS_T_S_REL,

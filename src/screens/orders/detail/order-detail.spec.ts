@@ -5,6 +5,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { AssignAudit } from '@screens/shared/approval/assign-audit';
+import { choicesFor } from '@screens/shared/list/row-options';
 import { invoices } from '@server/areas/invoices/tables';
 import { orders } from '@server/areas/orders/tables';
 import { users } from '@server/channel/tables';
@@ -25,6 +26,7 @@ const { COMMON_CREATE: ASKED, COMMON_ACTIVE: APPROVED, COMMON_UNACTIVE: REJECTED
 const { PRODTRANS_T_P_REL, PRODTRANS_T_Q, AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX } = TypeParam;
 const TO_RELATION = { transType: TypeParam.PRODTRANS_T_S_REL };
 const [TRANSFER, PRINT] = ['Transfer As Distribute Purchase', 'Print or Email'];
+const JOB = 'Check Sales Job';
 
 const byName = (store: Store, toName: string, state: Partial<ProdTrans>) =>
   store.first(orders, { toName, ...state })!.prodTransId!;
@@ -65,6 +67,19 @@ it.each<[string, string, Partial<ProdTrans>, string[]]>([
   const [[choices]] = dialogs.choose.mock.calls as [{ text: string }[]][];
   expect(choices.map(({ text }) => text)).toEqual([...offered, 'Bookmark']);
   store.update(orders, prodTransId, before);
+});
+
+it.each<[string, Partial<ProdTrans>, string[]]>([
+  ['an open', {}, ['Edit', 'Cancel', JOB, PRINT]],
+  ['a paid', { stat: TRANS_DLV, statMny: MNY_FINISH }, [JOB, PRINT]],
+])('opens %s counter order on its details, with nothing to invoice', async (_, state, offered) => {
+  const counter = { transType: TypeParam.PRODTRANS_T_S_POS, statAudit: 0, ...state };
+  const params = { prodTransId: makeSale(counter, 'siti') };
+  const opened = await open(OrderDetail, { as: 'siti', params });
+  expect(tabOf(opened)).toBe('details');
+  expect(opened.text()).not.toContain('Todo');
+  const { record, options } = opened.screen;
+  expect(choicesFor(record!, options).map(({ text }) => text)).toEqual(offered);
 });
 
 it('offers no action on a draft that the user may only read', async () => {

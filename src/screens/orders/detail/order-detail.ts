@@ -5,6 +5,7 @@ import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isProdTransTransferable } from '@app/core/entity/status-rules';
+import { isCounterTrans } from '@app/erp/entity/type-labels';
 import { PrinterService } from '@app/erp/service/printer-service';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
@@ -178,7 +179,8 @@ export class OrderDetail extends DetailPage<ProdTrans> {
     this.loadIf(isUnderway, this.currProdTransfList);
     this.loadIf(isUnderway && this.showTodo, this.todos);
     if (this.showTodo) return;
-    this.suggestSegment(this.isFinished && showsInvoices ? 'invoices' : 'details');
+    const isInvoiced = this.isFinished && !this.isSettledAtCounter;
+    this.suggestSegment(isInvoiced && showsInvoices ? 'invoices' : 'details');
   }
 
   private loadIf<T>(isNeeded: boolean, loader: Loader<T>): void {
@@ -216,8 +218,14 @@ export class OrderDetail extends DetailPage<ProdTrans> {
     return this.isUnderway && stat === TRANS_DLV && statMny === MNY_FINISH;
   }
 
+  /** It is paid and handed over there, so nothing is to be invoiced or delivered. */
+  private get isSettledAtCounter(): boolean {
+    return isCounterTrans(this.order.transType);
+  }
+
   protected get orderPendingInvMny(): number {
-    return this.isUnderway ? this.todoFinder.orderPendingInvMny(this.order) : 0;
+    const isToInvoice = this.isUnderway && !this.isSettledAtCounter;
+    return isToInvoice ? this.todoFinder.orderPendingInvMny(this.order) : 0;
   }
 
   protected get showAudit(): boolean {
@@ -231,7 +239,7 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   // Tabs
 
   private get showTodo(): boolean {
-    const isOpen = this.order.stat !== TRANS_PO && !this.isFinished;
+    const isOpen = this.order.stat !== TRANS_PO && !this.isFinished && !this.isSettledAtCounter;
     return isOpen && !!this.side.money && this.approval !== 'rejected';
   }
 
