@@ -8,6 +8,8 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
+import { getDocument } from '@server/documents/access';
+import { refreshNotice } from '@server/documents/announce';
 import { activities } from '@server/documents/tables';
 import { Above, All, Criteria, Except, ReadonlyStore, Store } from '@server/store/store';
 import { View } from '@server/store/view';
@@ -287,14 +289,22 @@ export function receivedOrders(viewer: Viewer) {
   return sentOrders(viewer, partners(viewer), { frId: viewer.owner });
 }
 
-/** A partner's notices of the purchases that it has placed with the viewer. */
-export function receivedOrderNotices(viewer: Viewer, partner: number) {
+/** The partners' notices of some of those purchases. */
+export function receivedOrderNotices(viewer: Viewer, criteria: Criteria<ProdTrans>) {
   const custId = receivedOrders(viewer)
-    .sums([], ['prodTransId'], { toId: partner })
+    .sums([], ['prodTransId'], criteria)
     .map(({ prodTransId }) => prodTransId);
   return new View(viewer.store.everywhere, activities, {
-    companies: [partner],
+    companies: partners(viewer),
     where: { type: TypeParam.ACTIVITY_T_PURCHASE, custId },
+  });
+}
+
+/** The ids of a supplier's users, whose apps are told of the viewer's orders. */
+export function supplierStaff(viewer: Viewer, supplier: number) {
+  return new View(viewer.store.everywhere, users, {
+    companies: suppliers(viewer).filter((entId) => entId === supplier),
+    columns: ['userId'],
   });
 }
 
@@ -387,9 +397,12 @@ export function transferReceiver(viewer: Viewer, owner: number): Viewer {
   return { store: viewer.store.of(owner), owner };
 }
 
-/** A supplier tells that it has passed an order on. */
+/** A supplier tells that it has delivered an order, or passed it on. */
 export function setReceivedOrderStatus(viewer: Viewer, prodTransId: number, stat: number): void {
   const order = receivedOrders(viewer).get(prodTransId);
+  if (!order) return;
+  const theirs = viewer.store.of(order.owner);
   // eslint-disable-next-line layers/own-rows-only
-  if (order) viewer.store.of(order.owner).update(orders, prodTransId, { stat });
+  theirs.update(orders, prodTransId, { stat });
+  refreshNotice(getDocument(theirs, orders, prodTransId));
 }

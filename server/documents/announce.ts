@@ -38,6 +38,12 @@ export function announce<R extends object>(
   call.notify([...new Set(concerned)], auditor ? COMMAND_NEW_ACTIVITY_AUDIT : COMMAND_NEW_ACTIVITY);
 }
 
+/** Shows a change that another company has made. The notice stays on the lists where it is. */
+export function refreshNotice<R extends object>(document: Document<R>): void {
+  const { kind, id: custId, store } = document;
+  if (kind.notice) store.update(activities, { type: kind.notice, custId }, summaryOf(document));
+}
+
 /** Moves a notice to the time of a document that was entered afterwards, as those of the demo are. */
 export function backdateNotice<R extends object>(
   { kind, id, store }: Document<R>,

@@ -71,6 +71,8 @@ export interface DocumentKind<R extends object = object> extends Extras {
   notice?: number;
   /** The latest notices of those that another company has placed with the caller. They are its rows. */
   receivedNotices?(call: Call, entId: number, size?: number): Notice[];
+  /** Those of these notices, from one company or from all, that are the caller's to-dos. */
+  receivedTodos?(call: Call, entId?: number): Notice[];
   /** A `FAVORITE_T_` code. */
   bookmark?: number;
   summary(record: R, store: ReadonlyStore): Summary;

@@ -41,13 +41,19 @@ function findNotices(call: Call, range: Page, needed?: number): Notice[] {
   const received = entId
     ? kinds.flatMap((kind) => kind.receivedNotices?.(call, entId, needed) ?? [])
     : [];
+  return merge(own, received);
+}
+
+function merge(own: Notice[], received: Notice[]): Notice[] {
   if (!received.length) return own;
   return [...own, ...received].sort((a, b) => b.crtDate.localeCompare(a.crtDate));
 }
 
 /** By a refusal, clients know that there is no to-do list to show. */
 function getNotificationActivityList(call: Call) {
-  return { Activity: refuseIfEmpty(waitingNotices(call, 'todo')) };
+  const entId = call.number('activity.entId') || undefined;
+  const received = kinds.flatMap((kind) => kind.receivedTodos?.(call, entId) ?? []);
+  return { Activity: refuseIfEmpty(merge(waitingNotices(call, 'todo'), received)) };
 }
 
 function getApprovedAuditNotificationActivityList(call: Call) {

@@ -1,7 +1,8 @@
 import { StatusParam } from '@app/core/entity/status-param';
-import { setReceivedOrderStatus, storeOfOrder } from '@server/areas/cross-company';
+import { storeOfOrder } from '@server/areas/cross-company';
 import { Call } from '@server/channel/call';
 import { setDocumentState } from '@server/documents/changes';
+import { setSuppliedStatus } from './supplied';
 import { orderLines, orders } from './tables';
 
 const { TRANS_PDLV, TRANS_DLV } = StatusParam;
@@ -20,7 +21,7 @@ export function setDelivered(
   const lines = store.find(orderLines, { prodTransId });
   const isComplete = lines.every(({ prodTransItmId, qty }) => deliveredQty(prodTransItmId) >= qty);
   const stat = isComplete || order.stat === TRANS_DLV ? TRANS_DLV : TRANS_PDLV;
-  if (order.owner !== call.owner) return setReceivedOrderStatus(call, prodTransId, stat);
+  if (order.owner !== call.owner) return setSuppliedStatus(call, prodTransId, stat);
   for (const { prodTransItmId } of lines) {
     call.store.update(orderLines, prodTransItmId, { deliyQty: deliveredQty(prodTransItmId) });
   }

@@ -5,12 +5,7 @@ import { isOpenCounterOrder, isProdTransEditable } from '@app/core/entity/status
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
-import {
-  isInvoicedBySupplier,
-  setReceivedOrderStatus,
-  storeOfOrder,
-  transferReceiver,
-} from '@server/areas/cross-company';
+import { isInvoicedBySupplier, storeOfOrder, transferReceiver } from '@server/areas/cross-company';
 import { storekeepersOf } from '@server/areas/deliveries/storekeepers';
 import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
 import { Call } from '@server/channel/call';
@@ -18,10 +13,10 @@ import { refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
 import { setDocumentState } from '@server/documents/changes';
 import { documentKind, DocumentKind } from '@server/documents/kind';
-import { Order, partnerOf } from './orders';
+import { isSent, Order, partnerOf } from './orders';
 import { orderPaper } from './paper';
 import { receiptPaper } from './receipt';
-import { noticesAsSeen } from './supplied';
+import { notifySupplier, setSuppliedStatus, suppliedNotices, suppliedTodos } from './supplied';
 import { orderLines, orders } from './tables';
 
 const { TRANS_PO, TRANS_CANCEL, TRANS_DELETE } = StatusParam;
@@ -34,7 +29,12 @@ interface OrderType
       DocumentKind<Order>,
       'prefix' | 'readers' | 'notice' | 'bookmark' | 'approval' | 'afterChange'
     >,
-    Partial<Pick<DocumentKind<Order>, 'isEditable' | 'todoOf' | 'papers' | 'receivedNotices'>> {
+    Partial<
+      Pick<
+        DocumentKind<Order>,
+        'isEditable' | 'todoOf' | 'papers' | 'receivedNotices' | 'receivedTodos'
+      >
+    > {
   transType: number;
   title: string;
 }
@@ -86,10 +86,12 @@ const orderTypes: OrderType[] = [
     ...purchase,
     transType: Type.PRODTRANS_T_P_REL,
     readers: [...purchase.readers, Func.DISTRIBUTORMGT],
-    receivedNotices: noticesAsSeen,
+    receivedNotices: suppliedNotices,
+    receivedTodos: suppliedTodos,
     afterChange: (call, order, before) => {
       if (before) checkSupplierInvoices(call, order, before);
       updateSource(call, order, before);
+      if (isSent(order) || (before && isSent(before))) notifySupplier(call, order);
     },
   },
   { ...sale, transType: Type.PRODTRANS_T_S },
@@ -232,7 +234,7 @@ function updateSource(call: Call, order: Order, before?: Order): void {
   const stat = sourceStat(order);
   if (!parId || (before && stat === sourceStat(before))) return;
   if (call.store.get(orders, parId)) setDocumentState(call, orders, parId, { stat });
-  else setReceivedOrderStatus(call, parId, stat);
+  else setSuppliedStatus(call, parId, stat);
 }
 
 function sourceStat({ transType, stat }: Order): number {

@@ -1,10 +1,20 @@
+import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { receivedOrderNotices, receivedOrders } from '@server/areas/cross-company';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import {
+  receivedOrderNotices,
+  receivedOrders,
+  setReceivedOrderStatus,
+  supplierStaff,
+} from '@server/areas/cross-company';
 import { deliveredQty } from '@server/areas/deliveries/deliveries';
 import { billed } from '@server/areas/invoices/invoices';
 import { currencyOf } from '@server/areas/settings/exchange-rates';
 import { Call } from '@server/channel/call';
+import { hasRight, rightHolders } from '@server/channel/rights';
 import { Notice } from '@server/documents/tables';
+import { Criteria } from '@server/store/store';
 import { moneyState } from './invoiced';
 import { Order, OrderLine } from './orders';
 
@@ -35,12 +45,40 @@ export function linesAsSeen(call: Call, order: Order, lines: OrderLine[]): Order
 }
 
 /** A distributor's latest notices of the purchases that it has placed with the caller. */
-export function noticesAsSeen(call: Call, distributor: number, size?: number): Notice[] {
+export function suppliedNotices(call: Call, toId: number, size?: number): Notice[] {
+  return noticesAsSeen(call, { toId }, size);
+}
+
+/** Those who manage the distributors have an order to do until its goods move or it is passed on. */
+export function suppliedTodos(call: Call, toId?: number): Notice[] {
+  if (!hasRight(call, FuncParam.DISTRIBUTORMGT)) return [];
+  return noticesAsSeen(call, { toId, stat: StatusParam.TRANS_CONFRIM });
+}
+
+/** Has the apps of the supplier's staff read their to-dos again. */
+export function notifySupplier(call: Call, { frId }: Order): void {
+  const staff = supplierStaff(call, frId).find();
+  call.notify(
+    staff.map(({ userId }) => userId),
+    TypeParam.COMMAND_NEW_ACTIVITY,
+  );
+}
+
+/** Notes that the caller has delivered a distributor's purchase, or passed it on. */
+export function setSuppliedStatus(call: Call, prodTransId: number, stat: number): void {
+  setReceivedOrderStatus(call, prodTransId, stat);
+  const managers = rightHolders(call, FuncParam.DISTRIBUTORMGT).map(({ userId }) => userId);
+  call.notify(managers, TypeParam.COMMAND_NEW_ACTIVITY);
+}
+
+/** To its supplier, a distribute purchase is a sale. */
+function noticesAsSeen(call: Call, criteria: Criteria<ProdTrans>, size?: number): Notice[] {
   const placed = receivedOrders(call);
-  return receivedOrderNotices(call, distributor)
+  const type = TypeParam.ACTIVITY_T_SALES;
+  return receivedOrderNotices(call, criteria)
     .find({}, { size, ordering: 'crtDate DESC' })
     .map((notice) => {
       const { toId, toName, statMny } = orderAsSeen(call, placed.get(notice.custId)!);
-      return { ...notice, entId: toId, entName: toName, custStat2: statMny };
+      return { ...notice, type, entId: toId, entName: toName, custStat2: statMny };
     });
 }

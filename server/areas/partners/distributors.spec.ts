@@ -19,7 +19,7 @@ import { funcs } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { dayAfter } from '@server/store/days';
 import { checkBooks } from '@server/testing/books';
-import { submitOrder } from '@server/testing/deliveries';
+import { submitDelivery, submitOrder } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { submitInvoice } from '@server/testing/invoices';
 import { addPartner, payInvoice } from '@server/testing/payments';
@@ -133,6 +133,30 @@ it("lists a distributor's purchases in its supplier's history, for those who may
 
   mei.do('ent/disableRelComListForDistributor', { entIdList: raj.owner });
   expect(history(mei)).toEqual([]);
+});
+
+it("makes a distributor's purchase its supplier's to-do until it is delivered", () => {
+  const demo = openDemo();
+  const [mei, arun, raj] = demo.users('mei', 'arun', 'raj');
+  const notices = (user: DemoUser, list: string, entId: number) =>
+    rows<Activity>(user.do(`activity/get${list}ActivityList`, { activity: { entId } }));
+  const todos = (user: DemoUser) => notices(user, 'Notification', raj.owner);
+  join(raj, mei);
+  const push = vi.spyOn(demo.dispatcher.notifier, 'push');
+  const wakesMei = [expect.arrayContaining([mei.user]), TypeParam.COMMAND_NEW_ACTIVITY];
+
+  const custId = buy(raj, mei, 50);
+  expect(push).toHaveBeenCalledWith(...wakesMei);
+  expect(todos(mei)).toMatchObject([{ custId, type: TypeParam.ACTIVITY_T_SALES, mny1: 100 }]);
+  expect(() => todos(arun)).toThrow('No Data');
+
+  mei.store.delete(funcs, { val: FuncParam.WAREHOUSE });
+  const { prodTransfId: prodTransfIdList } = submitDelivery(mei, custId);
+  push.mockClear();
+  mei.do('transf/delyProdTransfList', { prodTransfIdList });
+  expect(push).toHaveBeenCalledWith(...wakesMei);
+  expect(() => todos(mei)).toThrow('No Data');
+  expect(notices(raj, '', mei.owner)).toMatchObject([{ custId, custStat1: StatusParam.TRANS_DLV }]);
 });
 
 it('takes no orders for a supplier that has closed the module, or whose site is disabled', () => {
