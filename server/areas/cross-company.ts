@@ -11,6 +11,7 @@ import { funcs, users } from '@server/channel/tables';
 import { getDocument } from '@server/documents/access';
 import { refreshNotice } from '@server/documents/announce';
 import { activities } from '@server/documents/tables';
+import { CLEARED, NOT_DELETED } from '@server/store/codes';
 import { Above, All, Criteria, Except, ReadonlyStore, Store } from '@server/store/store';
 import { View } from '@server/store/view';
 import { homeCurr } from './company/profile';
@@ -209,7 +210,7 @@ export function sharedProducts(viewer: Viewer) {
   const prodId = viewer.store.sums(prods, [], ['prodId']).map((prod) => prod.prodId);
   return new View(viewer.store.everywhere, prods, {
     companies: partners(viewer),
-    where: { prodId, ...STOCKED, stat: new Except(StatusParam.COMMON_DELETE) },
+    where: { prodId, ...STOCKED, stat: NOT_DELETED },
     columns: ['prodAttrId', 'prodId', 'owner', 'name', 'subProd', 'subName', 'unit'],
   });
 }
@@ -281,7 +282,7 @@ export function hostedStores(viewer: Viewer): ReadonlyStore[] {
 /** An order leaves its company once it is submitted, and approved where that is needed. */
 const SENT_ORDERS: Criteria<ProdTrans> = {
   stat: new All(new Except(TRANS_PO), new Except(TRANS_DELETE)),
-  statAudit: [0, StatusParam.COMMON_ACTIVE],
+  statAudit: CLEARED,
 };
 
 /** The purchases that partners have placed with the viewer. */

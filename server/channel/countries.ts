@@ -18,13 +18,6 @@ export function countryNames(lang: string): (code: string) => string {
   return (code) => (COUNTRIES.includes(code) && names.of(code)) || code;
 }
 
-/** All countries, in the order of their names in a language. */
-export function listCountries(lang: string): { code: string; name: string }[] {
-  const nameOf = countryNames(lang);
-  const countries = COUNTRIES.map((code) => ({ code, name: nameOf(code) }));
-  return countries.sort((a, b) => a.name.localeCompare(b.name, languageTag(lang)));
-}
-
 /** An address with the name of its country in the caller's language. */
 export function withCountry<A extends Addr>(call: Call, addr: A): A {
   return { ...addr, countryFullName: countryNames(call.session.lang)(addr.country) };

@@ -13,6 +13,11 @@ export function siteGrants(call: Call, codes?: number[]): Grant[] {
   return grants(call, [0], codes);
 }
 
+/** Whether the caller's site has any of the features, whatever the caller's roles. */
+export function siteHas(call: Call, ...features: number[]): boolean {
+  return siteGrants(call, features).length > 0;
+}
+
 /** The features that a user's roles allow. */
 export function userGrants(call: Call, user = call.user, codes?: number[]): Grant[] {
   const account = call.store.get(users, user);

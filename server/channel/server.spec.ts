@@ -194,7 +194,7 @@ it("refuses a field and a result that don't fit, in the caller's language", asyn
   const { prodTransId } = store.first(orders, { owner, stat: StatusParam.TRANS_PO })!;
   const { prodTransItmId, qty } = store.first(orderLines, { prodTransId })!;
   const change = (qty: string) =>
-    post('trans/updateProdTransItm', {
+    post('trans/updateProdTransItmAllData', {
       accessToken,
       lang: 'zh_CN',
       'prodTransItm.prodTransItmId': String(prodTransItmId),

@@ -1,15 +1,21 @@
 import { StatusParam } from '@app/core/entity/status-param';
-import { Criteria, Except } from '@server/store/store';
+import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
+import { NOT_DELETED } from '@server/store/codes';
+import { Criteria } from '@server/store/store';
 import { Table } from '@server/store/table';
 import { Action } from './action';
 import { Call } from './call';
 import { refuse } from './refusal';
+import { getRow, listedRows } from './rows';
 
-/** The rows that the form asks for, under the record's name. */
+/** The rows that the form asks for, in the order and of the page that it names. */
+export function findPage<R extends object>(call: Call, table: Table<R>, fixed?: Criteria<R>): R[] {
+  return call.store.find(table, listCriteria(call, table, fixed), call.page(table));
+}
+
+/** Those rows, under the record's name. */
 export function list<R extends object>(table: Table<R>, fixed?: Criteria<R>): Action {
-  return (call) => ({
-    [table.name]: call.store.find(table, listCriteria(call, table, fixed), call.page(table)),
-  });
+  return (call) => ({ [table.name]: findPage(call, table, fixed) });
 }
 
 /** The one row that the form describes. */
@@ -19,7 +25,7 @@ export function one<R extends object>(table: Table<R>, fixed?: Criteria<R>): Act
 
 /** The row whose id is posted without the record's prefix: "termsId". */
 export function byId<R extends object>(table: Table<R>): Action {
-  return (call) => call.store.get(table, call.number(table.key)) ?? refuse('No Data');
+  return (call) => getRow(call.store, table, call.number(table.key));
 }
 
 /** The form's criteria plus the fixed ones. Deleted rows match only if a status is posted. */
@@ -28,7 +34,7 @@ export function listCriteria<R extends object>(
   table: Table<R>,
   fixed?: Criteria<R>,
 ): Criteria<R> {
-  const notDeleted = 'stat' in table.columns ? { stat: new Except(StatusParam.COMMON_DELETE) } : {};
+  const notDeleted = 'stat' in table.columns ? { stat: NOT_DELETED } : {};
   return { ...notDeleted, ...call.criteria(table), ...fixed };
 }
 
@@ -57,19 +63,30 @@ export function requireName<R extends { name?: string }>(table: Table<R>, action
     call.text(`${table.alias}.name`).trim() ? action(call) : refuse('Please enter the name');
 }
 
-/** Sets the status of the rows whose ids the form field `ids` lists. */
+/** Sets the status of the rows that the form lists, if the present one of each allows it. */
 export function setStatus<R extends { stat: number }>(
   table: Table<R>,
-  ids: string,
   stat: number,
-  allowed: (stat: number) => boolean = () => true,
+  isAllowed: (stat: number) => boolean = () => true,
 ): Action {
   return (call) => {
-    const rows = call.store.find(table, { [table.key]: call.ids(ids) } as Criteria<R>);
-    if (!rows.length) refuse('No Data');
-    if (!rows.every((row) => allowed(row.stat))) refuse('This can no longer be changed');
+    const rows = listedRows(call, table);
+    if (!rows.every((row) => isAllowed(row.stat))) refuse('This can no longer be changed');
     const selected = { [table.key]: rows.map((row) => row[table.key]) } as Criteria<R>;
     call.store.update(table, selected, { stat } as Partial<R>);
     return 'Update successfully';
   };
+}
+
+export function enable<R extends { stat: number }>(table: Table<R>): Action {
+  return setStatus(table, StatusParam.COMMON_ACTIVE, isEnable);
+}
+
+export function disable<R extends { stat: number }>(table: Table<R>): Action {
+  return setStatus(table, StatusParam.COMMON_UNACTIVE, isDisable);
+}
+
+/** The rows stay, marked as deleted. */
+export function remove<R extends { stat: number }>(table: Table<R>): Action {
+  return setStatus(table, StatusParam.COMMON_DELETE, isDeleteable);
 }

@@ -11,10 +11,22 @@ const KINDS: [type: string, start: RegExp][] = [
   ['application/pdf', /^%PDF-/],
 ];
 
-/** Stores the uploaded picture, and returns its id and its full-size and thumbnail addresses. */
+/** The columns of a row that shows a stored file: its address, and those of two thumbnails. */
+export const PICTURE_COLUMNS = {
+  fileId: 'int',
+  imgUrl: 'text',
+  thurUrl: 'text',
+  thurUrl2: 'text',
+} as const;
+
+/** Stores the uploaded picture, which all of the company's users may see. */
 export function storePicture(call: Call) {
   const fileId = storeFile(call, 'image/');
-  const url = fileAddress(fileId);
+  return pictureAt(fileId, fileAddress(fileId));
+}
+
+/** The `PICTURE_COLUMNS` of a stored file. It serves as its own thumbnails. */
+export function pictureAt(fileId: number, url: string) {
   return { fileId, imgUrl: url, thurUrl: url, thurUrl2: url };
 }
 

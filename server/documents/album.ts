@@ -2,10 +2,10 @@ import { Album } from '@app/erp/entity/album';
 import { AlbumImg } from '@app/erp/entity/album-img';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { getRow, listedRows } from '@server/channel/rows';
 import { deleteFiles } from '@server/channel/uploads';
 import { editOwner, ExtraKey, readOwner } from './extras';
-import { linkFile, storePrivateFile } from './files';
+import { storePhoto } from './files';
 import { albumImgs, albums } from './tables';
 
 /** The photo albums of documents. The album's type says the kind, whichever action is asked. */
@@ -40,7 +40,7 @@ function ownAlbum({ store }: Call, key: ExtraKey) {
 }
 
 function keyOf(call: Call, albumId: number): ExtraKey {
-  const { type, owner } = call.store.get(albums, albumId) ?? refuse('No Data');
+  const { type, owner } = getRow(call.store, albums, albumId);
   return { type, owner };
 }
 
@@ -54,18 +54,14 @@ function getAlbumImgListByAttr(call: Call): { AlbumImg: AlbumImg[] } {
 function uploadPhoto(call: Call): string {
   const key = { type: call.number('albumType'), owner: call.number('albumOwner') };
   editOwner(call, 'album', key, (document) => {
-    const fileId = storePrivateFile(call, 'image/');
-    const url = linkFile(call, fileId, document);
     const { albumId } = ownAlbum(call, key);
-    call.store.insert(albumImgs, { albumId, fileId, imgUrl: url, thurUrl: url, thurUrl2: url });
+    call.store.insert(albumImgs, { albumId, ...storePhoto(call, document) });
   });
   return 'Upload successfully';
 }
 
 function deleteAlbumImgList(call: Call): string {
-  const photos = call.store.find(albumImgs, { albumImgId: call.ids('albumImgIdList') });
-  if (!photos.length) refuse('No Data');
-  for (const photo of photos) {
+  for (const photo of listedRows(call, albumImgs)) {
     editOwner(call, 'album', keyOf(call, photo.albumId), () => {
       deleteFiles(call, [photo]);
       call.store.delete(albumImgs, photo.albumImgId);

@@ -4,9 +4,10 @@ import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { rightHolders } from '@server/channel/rights';
+import { postedRow } from '@server/channel/rows';
 import { listCriteria } from '@server/channel/standard-actions';
 import { now } from '@server/store/days';
-import { Table } from '@server/store/table';
+import { Shape, Table } from '@server/store/table';
 import { getDocument, kindsInUse, readDocument, stepsOf } from './access';
 import { announce } from './announce';
 import { finishChange } from './changes';
@@ -84,6 +85,19 @@ export function decideDocument<R extends object>(
   };
 }
 
+/** The figures that an approver's form holds. One that it leaves empty is the calculated one. */
+export function withPostedFigures<F extends object>(
+  call: Call,
+  { alias }: Shape,
+  names: (keyof F & string)[],
+  calculated: F,
+): F {
+  const posted = names
+    .filter((name) => call.text(`${alias}.${name}`))
+    .map((name) => [name, call.field(`${alias}.${name}`, 'real')]);
+  return { ...calculated, ...Object.fromEntries(posted) };
+}
+
 /** The latest step of a document; or, by its id, a step that the caller is about to decide. */
 function findStep(call: Call): Step {
   if (call.id(audits)) return postedStep(call);
@@ -152,7 +166,7 @@ function decide<R extends object>(
 
 /** The step that the form names, if it waits for the caller. */
 function postedStep(call: Call): Step {
-  const step = call.store.get(audits, call.id(audits)) ?? refuse('No Data');
+  const step = postedRow(call, audits);
   if (step.stat === StatusParam.COMMON_DELETE) refuse('This has been changed in the meantime');
   if (step.stat !== COMMON_CREATE) refuse('This has been decided already');
   requireAuditor(call, step);

@@ -2,7 +2,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Attachment } from '@app/erp/entity/attachment';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { listedRows } from '@server/channel/rows';
 import { deleteFiles } from '@server/channel/uploads';
 import { editOwner, readOwner } from './extras';
 import { linkFile, storePrivateFile } from './files';
@@ -42,9 +42,7 @@ function getAttachmentList(call: Call): { Attachment: Attachment[] } {
 }
 
 function deleteAttachmentList(call: Call): string {
-  const found = call.store.find(attachments, { attachmentId: call.ids('attachmentIdList') });
-  if (!found.length) refuse('No Data');
-  for (const attachment of found) {
+  for (const attachment of listedRows(call, attachments)) {
     editOwner(call, 'attachments', attachment, () => {
       deleteFiles(call, [attachment]);
       call.store.delete(attachments, attachment.attachmentId);

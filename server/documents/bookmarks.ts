@@ -18,7 +18,6 @@ export const bookmarkActions: Area = signedIn({
       .find(favorites, bookmarkCriteria(call), call.page(favorites))
       .map((favorite) => withStatus(call, favorite)),
   }),
-  getOrderFavoriteListCount: (call) => call.store.count(favorites, bookmarkCriteria(call)),
   removeOrderFavoriteList: (call) => {
     const selected = { favoriteId: call.ids('favoriteIdList'), owner: call.user };
     return call.store.delete(favorites, selected) ? 'Done' : refuse('No Data');

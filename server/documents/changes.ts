@@ -1,6 +1,7 @@
 import { Action } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { listedIds } from '@server/channel/rows';
 import { Table } from '@server/store/table';
 import { findDocument, getDocument, writableDocument } from './access';
 import { announce } from './announce';
@@ -63,6 +64,18 @@ export function editDocument<R extends object, T>(
   return result;
 }
 
+/** An action that replaces a document's fields by those that `posted` reads from the form. */
+export function updateDocument<R extends object>(
+  table: Table<R>,
+  posted: (call: Call, stored: R) => Partial<R>,
+): Action {
+  return (call) => {
+    const id = call.id(table);
+    editDocument(call, table, id, (stored) => call.store.update(table, id, posted(call, stored)));
+    return 'Update successfully';
+  };
+}
+
 /**
  * Notes what has become of a document: delivered, paid, reopened. It checks no right and asks for
  * no approval. A document that is no longer submitted loses its open step, but keeps its approval
@@ -88,9 +101,7 @@ export function setListedState<R extends object>(
   state: Partial<R>,
 ): Action {
   return (call) => {
-    const ids = new Set(call.ids(`${table.key}List`));
-    if (!ids.size) refuse('No Data');
-    for (const id of ids) {
+    for (const id of listedIds(call, table)) {
       if (!isAllowed(writableDocument(call, table, id).record)) {
         refuse('This can no longer be changed');
       }
@@ -98,6 +109,15 @@ export function setListedState<R extends object>(
     }
     return 'Done';
   };
+}
+
+/** The same where only their status decides, and changes. */
+export function setListedStatus<R extends { stat: number }>(
+  table: Table<R>,
+  stat: number,
+  isAllowed: (stat: number) => boolean,
+): Action {
+  return setListedState(table, (record) => isAllowed(record.stat), { stat } as Partial<R>);
 }
 
 /** Runs the kind's `afterChange`, and tells the outcome. The `recipients` get the document back. */

@@ -2,7 +2,7 @@ import { Area, download, FileAnswer, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { files } from '@server/channel/tables';
-import { fileAddress, storeFile } from '@server/channel/uploads';
+import { fileAddress, pictureAt, storeFile } from '@server/channel/uploads';
 import { readDocument } from './access';
 import { Document, kinds } from './kind';
 
@@ -24,6 +24,12 @@ export function linkFile<R extends object>(
   const link = { documentTable: kind.table.name, documentId, privateTo: 0 };
   if (!call.store.update(files, { fileId, privateTo: call.user }, link)) refuse('No Data');
   return `${fileAddress(fileId)}&table=${link.documentTable}&document=${documentId}`;
+}
+
+/** Stores the uploaded photo for the readers of a document. */
+export function storePhoto<R extends object>(call: Call, document: Document<R>) {
+  const fileId = storePrivateFile(call, 'image/');
+  return pictureAt(fileId, linkFile(call, fileId, document));
 }
 
 /** A file of a document is found only through that document. */

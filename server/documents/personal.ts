@@ -3,7 +3,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
 import { listCriteria } from '@server/channel/standard-actions';
-import { users } from '@server/channel/tables';
+import { nameOfUser } from '@server/channel/users';
 import { All, Criteria } from '@server/store/store';
 import { Table } from '@server/store/table';
 import { readDocument } from './access';
@@ -62,5 +62,5 @@ function readersOf<R extends object>(table: Table<R>): number[] {
 }
 
 function withStaffName<R extends Personal>({ store }: Call, record: R): Named<R> {
-  return { ...record, staffName: store.get(users, record.staffId)?.fullName ?? '' };
+  return { ...record, staffName: nameOfUser(store, record.staffId) };
 }

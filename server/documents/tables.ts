@@ -7,6 +7,7 @@ import { Attachment } from '@app/erp/entity/attachment';
 import { Favorite } from '@app/erp/entity/favorite';
 import { Rmk } from '@app/erp/entity/rmk';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { PICTURE_COLUMNS } from '@server/channel/uploads';
 import { Row, table } from '@server/store/table';
 import { POSTAL_FIELDS } from './postal-fields';
 
@@ -135,14 +136,7 @@ class StoredImg extends AlbumImg {
 
 export const albumImgs = table(
   StoredImg,
-  {
-    albumImgId: 'id',
-    albumId: 'int',
-    fileId: 'int',
-    imgUrl: 'text',
-    thurUrl: 'text',
-    thurUrl2: 'text',
-  },
+  { albumImgId: 'id', albumId: 'int', ...PICTURE_COLUMNS },
   { alias: 'albumImg', indexes: [['albumId']] },
 );
 

@@ -3,8 +3,10 @@ import { addDays } from 'date-fns/addDays';
 import { addMonths } from 'date-fns/addMonths';
 import { endOfMonth } from 'date-fns/endOfMonth';
 import { format } from 'date-fns/format';
+import { getISODay } from 'date-fns/getISODay';
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
+import { today } from '@app/core/entity/today';
 
 /** The present time as the records write it. */
 export function now(): string {
@@ -25,4 +27,14 @@ export function dayAfterMonths(day: string, months: number): string {
 /** The last day of a day's month, or of the month that comes so many later. */
 export function monthEnd(day: string, months = 0): string {
   return format(endOfMonth(addMonths(parseISO(day), months)), 'yyyy-MM-dd');
+}
+
+/** From 1 for Monday to 7 for Sunday. */
+export function weekdayOf(day: string): number {
+  return getISODay(parseISO(day));
+}
+
+/** The day itself, or today if it is still to come. */
+export function notAfterToday(day: string): string {
+  return day < today() ? day : today();
 }

@@ -225,6 +225,12 @@ export class Store {
       .changes;
   }
 
+  /** Changes the row that has these keys, or stores a new one with them. */
+  upsert<R extends object>(table: Table<R>, keys: Partial<R>, changes: Partial<R>): void {
+    const record = { ...changes, ...keys };
+    if (!this.update(table, keys as Criteria<R>, record)) this.insert(table, record);
+  }
+
   delete<R extends object>(table: Table<R>, criteria: Criteria<R> | number): number {
     const { where, values } = this.where(table, exact(table, criteria), {});
     return this.statement(`DELETE FROM "${table.name}"${where}`).run(...values).changes;

@@ -16,7 +16,12 @@ import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { byId, list } from '@server/channel/standard-actions';
-import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import {
+  createDocument,
+  editDocument,
+  setListedState,
+  setListedStatus,
+} from '@server/documents/changes';
 import { nextInSequence } from '@server/documents/numbers';
 import { monthEnd } from '@server/store/days';
 import { Store } from '@server/store/store';
@@ -43,9 +48,7 @@ export const assetActions: Area = requireRight([FuncParam.ASSETMGT], {
     stat: COMMON_ACTIVE,
     scrapDate: '',
   }),
-  deleteAssetList: setListedState(assets, ({ stat }) => isDeleteable(stat), {
-    stat: COMMON_DELETE,
-  }),
+  deleteAssetList: setListedStatus(assets, COMMON_DELETE, isDeleteable),
 });
 
 function createDraft(call: Call, custRef: string): StoredAsset {

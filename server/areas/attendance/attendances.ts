@@ -7,11 +7,11 @@ import { refuse } from '@server/channel/refusal';
 import { files } from '@server/channel/tables';
 import { fileAddress } from '@server/channel/uploads';
 import { getDocument, readDocument } from '@server/documents/access';
-import { decideDocument } from '@server/documents/approval';
-import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import { decideDocument, withPostedFigures } from '@server/documents/approval';
+import { createDocument, editDocument, setListedStatus } from '@server/documents/changes';
 import { linkFile, storePrivateFile } from '@server/documents/files';
 import { findPersonal, readPersonal, requireStaff } from '@server/documents/personal';
-import { Except } from '@server/store/store';
+import { NOT_DELETED } from '@server/store/codes';
 import { figuresOf, IN_FORCE } from './figures';
 import { dayOf } from './hours';
 import { setPayItems } from './pay-items';
@@ -31,11 +31,7 @@ export const attendanceActions: Area = {
     createAttendanceWithPayItm,
     updateAttendanceWithPayItm,
     createOrUpdateAttendanceBySchedule,
-    deleteAttendanceListByStat: setListedState(
-      attendances,
-      ({ stat }) => isAttendanceEditable(stat),
-      { stat: COMMON_DELETE },
-    ),
+    deleteAttendanceListByStat: setListedStatus(attendances, COMMON_DELETE, isAttendanceEditable),
   }),
 };
 
@@ -60,12 +56,13 @@ function getAutoCalculateAttendance(call: Call): AttendanceRow {
   return { ...record, ...figuresOf(call.store, record) };
 }
 
-/** A figure that the form leaves empty is the calculated one. */
 function confirmedFigures(call: Call, attendance: AttendanceRow): Partial<AttendanceRow> {
-  const figures = figuresOf(call.store, attendance);
-  for (const name of ['workDay', 'workHours', 'overtime', 'paidType'] as const) {
-    if (call.text(`attendance.${name}`)) figures[name] = call.field(`attendance.${name}`, 'real');
-  }
+  const figures = withPostedFigures(
+    call,
+    attendances,
+    ['workDay', 'workHours', 'overtime', 'paidType'],
+    figuresOf(call.store, attendance),
+  );
   if (figures.workHours + figures.overtime > 24) refuse('A day has no more than 24 hours');
   return figures;
 }
@@ -126,7 +123,7 @@ function completed(call: Call, attendance: Partial<AttendanceRow>): Partial<Atte
 }
 
 function ofDay({ store }: Call, staffId: number, bizDate: string): AttendanceRow | undefined {
-  return store.first(attendances, { staffId, bizDate, stat: new Except(COMMON_DELETE) });
+  return store.first(attendances, { staffId, bizDate, stat: NOT_DELETED });
 }
 
 /** The address of a photo: the stored one, unless the form names a new upload of the caller's. */

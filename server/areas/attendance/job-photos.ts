@@ -1,11 +1,11 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { listedRows } from '@server/channel/rows';
 import { deleteFiles } from '@server/channel/uploads';
 import { getDocument, readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
-import { linkFile, storePrivateFile } from '@server/documents/files';
+import { storePhoto } from '@server/documents/files';
 import { jobPhotos, prjJobs } from './tables';
 
 /** The `type` of a photo. */
@@ -33,24 +33,15 @@ function listPhotos(type: number): Action {
 function uploadPhoto(type: number): Action {
   return (call) => {
     editDocument(call, prjJobs, call.number('prjJobId'), ({ prjJobId: owner }) => {
-      const fileId = storePrivateFile(call, 'image/');
-      const url = linkFile(call, fileId, getDocument(call.store, prjJobs, owner));
-      call.store.insert(jobPhotos, {
-        owner,
-        type,
-        fileId,
-        imgUrl: url,
-        thurUrl: url,
-        thurUrl2: url,
-      });
+      const photo = storePhoto(call, getDocument(call.store, prjJobs, owner));
+      call.store.insert(jobPhotos, { owner, type, ...photo });
     });
     return 'Upload successfully';
   };
 }
 
 function deletePrjJobImgList(call: Call): string {
-  const photos = call.store.find(jobPhotos, { prjImgId: call.ids('prjImgIdList') });
-  if (!photos.length) refuse('No Data');
+  const photos = listedRows(call, jobPhotos);
   for (const { prjImgId, owner } of photos) {
     editDocument(call, prjJobs, owner, () => call.store.delete(jobPhotos, prjImgId));
   }

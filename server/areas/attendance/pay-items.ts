@@ -3,7 +3,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { payItms } from '@server/areas/payments/tables';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { checkSelected } from '@server/channel/rows';
 import { list } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { attendancePayItms, attendances } from './tables';
@@ -23,9 +23,7 @@ export const attendancePayItemActions: Area = signedIn({
 export function setPayItems(call: Call, relId: number): void {
   const { store } = call;
   const ids = call.ids('attendance.payItmIdList');
-  if (store.count(payItms, { ...OFFERED, payItmId: ids }) < ids.length) {
-    refuse('Something that you selected does not exist');
-  }
+  checkSelected(store, payItms, ids, OFFERED);
   store.delete(attendancePayItms, { relId });
   for (const payItmId of ids) store.insert(attendancePayItms, { relId, payItmId });
 }

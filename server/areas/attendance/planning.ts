@@ -1,5 +1,3 @@
-import { getISODay } from 'date-fns/getISODay';
-import { parseISO } from 'date-fns/parseISO';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { WorkScheduleSlot as Slot } from '@app/crm/entity/hr-slots';
@@ -10,8 +8,10 @@ import { readIds } from '@server/channel/field';
 import { daysOf } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
+import { checkSelected } from '@server/channel/rows';
 import { users } from '@server/channel/tables';
 import { nextNumber } from '@server/documents/numbers';
+import { weekdayOf } from '@server/store/days';
 import { Row } from '@server/store/table';
 import { SCHEDULE_PREFIX } from './kinds';
 import { markLeave } from './leave';
@@ -59,16 +59,15 @@ function createStaffWorkSchedule(call: Call): string {
 function shiftsOf(template: Row<typeof systemInfos>, days: string[]) {
   const weekdays = readIds(template[Slot.weekdays]);
   return days
-    .filter((day) => weekdays.includes(getISODay(parseISO(day))))
+    .filter((day) => weekdays.includes(weekdayOf(day)))
     .map((day) => shiftOf(template, day));
 }
 
 function postedTemplates(call: Call) {
   const systemInfoId = call.ids('systemInfoIdList');
   if (!systemInfoId.length) refuse('Please select a work schedule');
-  const templates = call.store.find(systemInfos, { systemInfoId, list: 'workSchedule' });
-  if (templates.length < systemInfoId.length) refuse('Something that you selected does not exist');
-  return templates;
+  checkSelected(call.store, systemInfos, systemInfoId, { list: 'workSchedule' });
+  return call.store.find(systemInfos, { systemInfoId });
 }
 
 function postedDays(call: Call): string[] {
@@ -80,8 +79,6 @@ function postedDays(call: Call): string[] {
 function postedStaffIds(call: Call): number[] {
   const userId = call.ids('userIdList');
   if (!userId.length) refuse('Please select a staff member');
-  if (call.store.count(users, { userId, stat: COMMON_ACTIVE }) < userId.length) {
-    refuse('Something that you selected does not exist');
-  }
+  checkSelected(call.store, users, userId, { stat: COMMON_ACTIVE });
   return userId;
 }

@@ -9,7 +9,7 @@ import { systemInfos } from '@server/areas/settings/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import { createDocument, setListedState, updateDocument } from '@server/documents/changes';
 import { findPersonal, readPersonal, requireStaff } from '@server/documents/personal';
 import { dayOf, minuteOf } from './hours';
 import { isTaken, shiftOf } from './shifts';
@@ -24,7 +24,7 @@ export const scheduleActions: Area = {
   }),
   ...requireRight([FuncParam.SCHEDULEEDIT], {
     createSchedule,
-    updateSchedule,
+    updateSchedule: updateDocument(schedules, postedSchedule),
     deleteScheduleListByStat: setListedState(schedules, isScheduleDeleteable, {
       stat: COMMON_DELETE,
     }),
@@ -38,13 +38,6 @@ export const scheduleActions: Area = {
 function createSchedule(call: Call): string {
   createDocument(call, schedules, postedSchedule(call));
   return 'Save successfully';
-}
-
-function updateSchedule(call: Call): string {
-  editDocument(call, schedules, call.id(schedules), (stored) =>
-    call.store.update(schedules, stored.scheduleId, postedSchedule(call, stored)),
-  );
-  return 'Update successfully';
 }
 
 /** The form's schedule, which waits for approval. It keeps its terms as long as it keeps its hours. */

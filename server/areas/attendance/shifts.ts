@@ -1,6 +1,6 @@
-import { StatusParam } from '@app/core/entity/status-param';
 import { WorkScheduleSlot as Slot } from '@app/crm/entity/hr-slots';
 import { systemInfos } from '@server/areas/settings/tables';
+import { NOT_DELETED } from '@server/store/codes';
 import { Above, Below, Except, ReadonlyStore } from '@server/store/store';
 import { Row } from '@server/store/table';
 import { Hours } from './hours';
@@ -33,7 +33,7 @@ export function isTaken(
     scheduleId: new Except(scheduleId),
     startDate: new Below(endDate),
     endDate: new Above(startDate),
-    stat: new Except(StatusParam.COMMON_DELETE),
+    stat: NOT_DELETED,
   };
   return store.count(schedules, overlapping) > 0;
 }

@@ -5,6 +5,7 @@ import { PrjImg } from '@app/pms/entity/prj-img';
 import { JobPriority, PrjJob } from '@app/pms/entity/prj-job';
 import { prjs } from '@server/areas/projects/tables';
 import { users } from '@server/channel/tables';
+import { PICTURE_COLUMNS } from '@server/channel/uploads';
 import { Row, table } from '@server/store/table';
 
 /** It keeps the terms of the work schedule that it was made from, since that one may change. */
@@ -118,14 +119,6 @@ class JobPhoto extends PrjImg {
 
 export const jobPhotos = table(
   JobPhoto,
-  {
-    prjImgId: 'id',
-    owner: 'int',
-    type: 'int',
-    fileId: 'int',
-    imgUrl: 'text',
-    thurUrl: 'text',
-    thurUrl2: 'text',
-  },
+  { prjImgId: 'id', owner: 'int', type: 'int', ...PICTURE_COLUMNS },
   { indexes: [['owner']] },
 );

@@ -1,8 +1,7 @@
-import { randomBytes } from 'node:crypto';
 import { findActiveAccounts } from '@server/areas/company/directory';
 import { anybody, Area } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { issueCode, requestedReceiver } from './verify-codes';
+import { issueCode, randomPassword, requestedReceiver } from './verify-codes';
 
 export const passwordMailActions: Area = anybody({
   sendComUserForgetPwd,
@@ -16,7 +15,7 @@ function sendComUserForgetPwd(call: Call): string {
   const address = requestedReceiver(call, 'user.email');
   const userName = call.text('user.userName').trim();
   for (const { userId } of findActiveAccounts(call.store, { userName, email: address })) {
-    const password = issueCode('mail', String(userId), randomBytes(5).toString('hex'));
+    const password = issueCode('mail', String(userId), randomPassword());
     call.send(address, call.say('Your new password is {{password}}', { password }));
   }
   return 'If the user name and the email belong together, a new password is on its way to you.';

@@ -1,17 +1,16 @@
-import { randomBytes } from 'node:crypto';
 import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { createCompany, Starter } from '@server/areas/company/create-company';
 import { isCompanyNameTaken } from '@server/areas/company/directory';
 import { Edition, editions } from '@server/areas/company/editions';
-import { transProfiles } from '@server/areas/company/tables';
+import { homeCountry } from '@server/areas/company/profile';
 import { addDistributor } from '@server/areas/partners/grants';
 import { after, Answer, anybody, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { hashPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
 import { chosenPassword } from './sign-in';
-import { MAIL_ADDRESS, redeemCode } from './verify-codes';
+import { MAIL_ADDRESS, randomPassword, redeemCode } from './verify-codes';
 
 /** Lets a company register itself. The starters give it its first records. */
 export function registrationActions(starters: Starter[]): Area {
@@ -33,7 +32,7 @@ export function distributorRegistrationActions(starters: Starter[]): Area {
 function registerCompany(call: Call, starters: Starter[]): Answer {
   const edition = postedEdition(call);
   const name = postedName(call);
-  const password = randomBytes(5).toString('hex');
+  const password = randomPassword();
   return redeemCode(call, 'company', password, (userName, secret) => {
     createCompany(call.store, starters, {
       name,
@@ -75,7 +74,7 @@ function registerDistributor(call: Call, starters: Starter[]): Answer {
   const name = postedName(call);
   const email = call.text('ent.email').trim().toLowerCase();
   if (!MAIL_ADDRESS.test(email)) refuse('Please type a valid email address');
-  const password = randomBytes(5).toString('hex');
+  const password = randomPassword();
   return after(hashPassword(password), (secret) => {
     if (isCompanyNameTaken(call.store, name)) refuse('A company of this name already exists');
     const [trading] = editions;
@@ -84,7 +83,7 @@ function registerDistributor(call: Call, starters: Starter[]): Answer {
       email,
       parId: SystemParam.APP_PROD_OWNER,
       edition: trading,
-      loc: call.store.first(transProfiles, {})!.loc,
+      loc: homeCountry(call.store),
       lang: call.session.lang,
       userName: email,
       secret,

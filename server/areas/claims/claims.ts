@@ -9,7 +9,7 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { decideDocument } from '@server/documents/approval';
-import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import { createDocument, setListedState, updateDocument } from '@server/documents/changes';
 import { findPersonal, readPersonal, requireStaff } from '@server/documents/personal';
 import { ClaimRow, claims } from './tables';
 
@@ -24,7 +24,7 @@ export const claimActions: Area = {
   }),
   ...requireRight([FuncParam.CLAIMEDIT], {
     createClaim: (call) => createDocument(call, claims, postedClaim(call)),
-    updateClaim,
+    updateClaim: updateDocument(claims, postedClaim),
     deleteClaimListByStat: setListedState(claims, isClaimDeleteable, {
       stat: StatusParam.COMMON_DELETE,
     }),
@@ -36,20 +36,13 @@ function asConfirmed(claim: ClaimRow): ClaimRow {
   return { ...claim, mny: claim.mnyClaim };
 }
 
-function updateClaim(call: Call): string {
-  editDocument(call, claims, call.id(claims), (stored) =>
-    call.store.update(claims, stored.claimId, postedClaim(call, stored)),
-  );
-  return 'Update successfully';
-}
-
 /** A claim may keep a type that the company has deleted since. */
 function postedClaim(call: Call, stored?: ClaimRow): Partial<ClaimRow> {
   const claim = { ...stored, ...call.record(claims) };
   const person = requireStaff(call, claims, claim.staffId);
   const terms = stored && claim.type === stored.type ? {} : termsOf(call, claim.type);
   const mny = requireAmount(claim.mny);
-  if (!claim.crtDate) refuse('Please select a date');
+  if (!claim.crtDate) refuse('Please select the date');
   return { ...claim, ...person, ...terms, mny, mnyClaim: mny, curr: homeCurr(call.store) };
 }
 

@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { siteGrants } from '@server/channel/rights';
+import { siteHas } from '@server/channel/rights';
 import { funcs } from '@server/channel/tables';
 import { areaRights } from './editions';
 
@@ -42,7 +42,7 @@ export const moduleActions: Area = requireRight([FuncParam.MODULE_CUST], {
 });
 
 function getCurrWebSiteModuleList(call: Call) {
-  const open = MODULES.filter(({ features }) => siteGrants(call, features).length);
+  const open = MODULES.filter(({ features }) => siteHas(call, ...features));
   return listByName(call, open);
 }
 
@@ -55,7 +55,7 @@ function listByName(call: Call, modules: Module[]) {
 function openWebSiteModuleList(call: Call): string {
   const { webSite: webSiteId } = call.session;
   for (const val of postedFeatures(call)) {
-    if (siteGrants(call, [val]).length) continue;
+    if (siteHas(call, val)) continue;
     call.store.insert(funcs, { webSiteId, val, statFunc: StatusParam.COMMON_ACTIVE });
   }
   return 'Update successfully';

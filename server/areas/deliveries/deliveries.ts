@@ -1,13 +1,14 @@
 import { oneOf } from '@app/core/entity/code';
-import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
+import { qtyByOrderLine, QtyOfLine } from '@server/areas/orders/orders';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { writableDocument } from '@server/documents/access';
+import { isCleared } from '@server/store/codes';
 import { ReadonlyStore, Store } from '@server/store/store';
 import { deliveries, Delivery, DeliveryLine, deliveryLines } from './tables';
 
-const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, COMMON_ACTIVE } = StatusParam;
+const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_PICKED } = StatusParam;
 const { PRODTRANSF_DLV } = StatusParam;
 
 const UNDER_WAY = [PRODTRANSF_CONFIRM, PRODTRANSF_PICKED];
@@ -21,8 +22,8 @@ export function isSubmitted({ stat }: Delivery): boolean {
 }
 
 /** Submitted, approved where that is needed, and with goods that have yet to move. */
-export function isPending({ stat, statAudit }: Delivery): boolean {
-  return isUnderWay(stat) && (!statAudit || statAudit === COMMON_ACTIVE);
+export function isPending(delivery: Delivery): boolean {
+  return isUnderWay(delivery.stat) && isCleared(delivery);
 }
 
 /** A delivery whose goods the caller may pick, deliver or receive now. */
@@ -59,11 +60,8 @@ export function setDeliveryInvoiced(
   }
 }
 
-type QtyOfLine = (prodTransItmId: number) => number;
-
 function sumByOrderLine(store: ReadonlyStore, transId: number, stat: number[]): QtyOfLine {
   const prodTransfId = store.find(deliveries, { transId, stat }).map((one) => one.prodTransfId);
   const sums = store.sums(deliveryLines, ['qty'], ['prodTransItmId'], { prodTransfId });
-  const byLine = new Map(sums.map((sum) => [sum.prodTransItmId, quantity(sum.qty)]));
-  return (prodTransItmId) => byLine.get(prodTransItmId) ?? 0;
+  return qtyByOrderLine(sums);
 }

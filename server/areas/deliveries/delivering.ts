@@ -4,7 +4,8 @@ import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { siteGrants } from '@server/channel/rights';
+import { siteHas } from '@server/channel/rights';
+import { listedIds } from '@server/channel/rows';
 import { setDocumentState } from '@server/documents/changes';
 import { dropPreparations } from './cancellation';
 import { pendingDelivery } from './deliveries';
@@ -12,7 +13,7 @@ import { finishMovement, receiveGoods, shipGoods } from './movements';
 import { goodsOf } from './ordered-goods';
 import { findPickOrder, pickedGoods } from './pick-orders';
 import { shipSerialNumbers } from './serial-numbers';
-import { Delivery, pickOrders } from './tables';
+import { deliveries, Delivery, pickOrders } from './tables';
 
 const { PICKTRANS_PICKED, PICKTRANS_DLV } = StatusParam;
 
@@ -20,9 +21,7 @@ export const deliveringActions: Area = signedIn({ delyProdTransfList });
 
 /** Moves all the goods at once. Where there are warehouses, only picked goods are delivered so. */
 function delyProdTransfList(call: Call): string {
-  const ids = call.ids('prodTransfIdList');
-  if (!ids.length) refuse('No Data');
-  for (const id of ids) deliver(call, pendingDelivery(call, id));
+  for (const id of listedIds(call, deliveries)) deliver(call, pendingDelivery(call, id));
   return 'Done';
 }
 
@@ -35,7 +34,7 @@ export function deliver(call: Call, delivery: Delivery): void {
 
 function ship(call: Call, delivery: Delivery): void {
   const pickOrder = findPickOrder(call.store, delivery, PICKTRANS_PICKED);
-  if (!pickOrder && hasWarehouses(call)) refuse('Please pick the goods first');
+  if (!pickOrder && siteHas(call, FuncParam.WAREHOUSE)) refuse('Please pick the goods first');
   for (const goods of goodsOf(call, delivery)) {
     const picked = pickOrder && pickedGoods(call.store, pickOrder, goods.prodTransfItmId);
     shipGoods(call, delivery, goods, picked);
@@ -45,12 +44,8 @@ function ship(call: Call, delivery: Delivery): void {
 }
 
 function receive(call: Call, receipt: Delivery): void {
-  if (hasWarehouses(call)) refuse('Please receive the goods into a warehouse');
+  if (siteHas(call, FuncParam.WAREHOUSE)) refuse('Please receive the goods into a warehouse');
   for (const goods of goodsOf(call, receipt)) {
     receiveGoods(call, receipt, goods, [{ qty: goods.qty }]);
   }
-}
-
-function hasWarehouses(call: Call): boolean {
-  return siteGrants(call, [FuncParam.WAREHOUSE]).length > 0;
 }

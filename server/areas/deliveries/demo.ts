@@ -7,6 +7,7 @@ import { warehouses } from '@server/areas/stock/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { findDocument, getDocument } from '@server/documents/access';
 import { backdateNotice } from '@server/documents/announce';
+import { CLEARED } from '@server/store/codes';
 import { dayAfter } from '@server/store/days';
 import { deliveries, Delivery, deliveryLines, pickOrders } from './tables';
 
@@ -32,7 +33,7 @@ function deliverOlderOrders(user: DemoUser): void {
   const sent = {
     transType: [PRODTRANS_T_P, PRODTRANS_T_S],
     stat: StatusParam.TRANS_CONFRIM,
-    statAudit: [0, StatusParam.COMMON_ACTIVE],
+    statAudit: CLEARED,
   };
   const older = { toDate: dayAfter(today(), -DELIVERY), ordering: 'transDate' };
   for (const { prodTransId, transDate } of user.store.find(orders, sent, older)) {

@@ -3,12 +3,13 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isProdTransfEditable } from '@app/core/entity/status-rules';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { isRentalOrder, Order } from '@server/areas/orders/orders';
+import { isRentalOrder, OpenLine, Order } from '@server/areas/orders/orders';
 import { orders } from '@server/areas/orders/tables';
 import { findSpace } from '@server/areas/stock/spaces';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { postedRow } from '@server/channel/rows';
 import { readDocument, writableDocument } from '@server/documents/access';
 import { findAddress } from '@server/documents/addresses';
 import {
@@ -20,7 +21,7 @@ import {
 import { savePostedMemo } from '@server/documents/memo';
 import { Store } from '@server/store/store';
 import { dropPreparations } from './cancellation';
-import { goodsOf, OpenLine, orderedLines } from './ordered-goods';
+import { goodsOf, orderedLines } from './ordered-goods';
 import { deliveries, Delivery, deliveryLines } from './tables';
 
 const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_CANCEL } = StatusParam;
@@ -92,7 +93,7 @@ function receivingWarehouse(store: Store, prodTransId: number): number {
 }
 
 function updateProdTransfItmQty(call: Call): string {
-  const line = call.store.get(deliveryLines, call.id(deliveryLines)) ?? refuse('No Data');
+  const line = postedRow(call, deliveryLines);
   const qty = quantity(call.field('prodTransfItm.qty', 'real'));
   editDocument(call, deliveries, line.prodTransfId, (delivery) => {
     const ordered = orderedLines(call, delivery.transId).find(
@@ -111,7 +112,7 @@ function doneDOWithItms(call: Call): string {
   editDocument(call, deliveries, id, (delivery) => {
     const { custRef, transfDate, rmk } = { ...delivery, ...call.record(deliveries) };
     if (!custRef.trim()) refuse('Please enter the reference');
-    if (!transfDate) refuse('Please enter the date');
+    if (!transfDate) refuse('Please select the date');
     if (!goodsOf(call, delivery).length) refuse('Please enter the quantity');
     call.store.update(deliveries, id, { custRef, transfDate, rmk, stat: PRODTRANSF_CONFIRM });
     savePostedMemo(call, { type: RMK_T_TRANSF, owner: id }, 'prodTransfRmk');

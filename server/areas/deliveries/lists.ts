@@ -4,8 +4,9 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { orders } from '@server/areas/orders/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse, refuseIfEmpty } from '@server/channel/refusal';
-import { listCriteria } from '@server/channel/standard-actions';
+import { refuseIfEmpty } from '@server/channel/refusal';
+import { getRow } from '@server/channel/rows';
+import { findPage } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { Criteria, Except } from '@server/store/store';
 import { isPending, linesOf } from './deliveries';
@@ -30,8 +31,7 @@ export const listActions: Area = {
 };
 
 export function listDeliveries(call: Call, fixed: Criteria<Delivery>) {
-  const criteria = listCriteria(call, deliveries, { type: TypeParam.PRODTRANSF_T_DO, ...fixed });
-  return { ProdTransf: call.store.find(deliveries, criteria, call.page(deliveries)) };
+  return { ProdTransf: findPage(call, deliveries, { type: TypeParam.PRODTRANSF_T_DO, ...fixed }) };
 }
 
 /** The company's deliveries for the order that the form names, the newest first. */
@@ -54,14 +54,14 @@ function getProdTransfItmList(call: Call): { ProdTransfItm: DeliveryLine[] } {
 
 /** A line of a delivery or a receiving order that the caller may read. */
 export function readLine(call: Call, prodTransfItmId: number): DeliveryLine {
-  const line = call.store.get(deliveryLines, prodTransfItmId) ?? refuse('No Data');
+  const line = getRow(call.store, deliveryLines, prodTransfItmId);
   readHead(call, line.prodTransfId);
   return line;
 }
 
 /** Whoever may read a goods receipt may read its receiving orders. */
 function readHead(call: Call, prodTransfId: number): Delivery {
-  const head = call.store.get(deliveries, prodTransfId) ?? refuse('No Data');
+  const head = getRow(call.store, deliveries, prodTransfId);
   readDocument(call, deliveries, head.parId || prodTransfId);
   return head;
 }

@@ -1,15 +1,14 @@
 import { totalQty } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
-import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { receivedProduct } from '@server/areas/cross-company';
 import { Account } from '@server/areas/ledger/account';
 import { setDelivered } from '@server/areas/orders/delivered';
 import { homePrice } from '@server/areas/orders/orders';
 import { orders } from '@server/areas/orders/tables';
+import { costAccount } from '@server/areas/products/accounts';
 import { adoptProduct } from '@server/areas/products/products';
-import { prods } from '@server/areas/products/tables';
 import { move, Movement, MovingDocument } from '@server/areas/stock/move';
 import { Picked } from '@server/areas/stock/picks';
 import { Call } from '@server/channel/call';
@@ -27,10 +26,6 @@ export function isFromStock({ ordered }: OrderedGoods): boolean {
   return ordered.invt === SystemParam.RS_YES;
 }
 
-export function movementDay({ transfDate }: Delivery): string {
-  return transfDate < today() ? transfDate : today();
-}
-
 function logEntry(delivery: Delivery, type: MovingDocument['type']): MovingDocument {
   return { type, prodTransfType: delivery.type, ref: delivery.custRef, day: delivery.transfDate };
 }
@@ -42,7 +37,7 @@ export function shipGoods(
   { prodTransfItmId, prodId, qty, ordered }: OrderedGoods,
   picked?: Picked[],
 ): void {
-  const cost = store.first(prods, { prodId })?.purchaseStmtId || Account.COST_OF_GOODS;
+  const cost = costAccount(store, { prodId });
   const against = delivery.type === PRODTRANSF_T_RENTAL_DO ? Account.FIXED_ASSETS : cost;
   const goods = { prodId, qty, invt: ordered.invt, picked };
   move(store, logEntry(delivery, IL_T_SHIPING), goods, against);

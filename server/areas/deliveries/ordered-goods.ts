@@ -2,7 +2,14 @@ import { oneOf } from '@app/core/entity/code';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { storeOfOrder } from '@server/areas/cross-company';
-import { isRentalOrder, isSent, isTrade, Order, OrderLine } from '@server/areas/orders/orders';
+import {
+  isPartyTo,
+  isRentalOrder,
+  isSent,
+  isTrade,
+  OpenLine,
+  Order,
+} from '@server/areas/orders/orders';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -21,9 +28,6 @@ const isInForce = oneOf(
   TRANS_DLV,
 );
 
-/** An order line, and how much of it stands on none of the company's deliveries. */
-export type OpenLine = OrderLine & { qtyOpen: number };
-
 /** An order's lines, or none unless the caller's company has to deliver or receive its goods. */
 export function orderedLines(call: Call, prodTransId: number): OpenLine[] {
   const store = storeOfOrder(call, prodTransId);
@@ -35,11 +39,9 @@ export function orderedLines(call: Call, prodTransId: number): OpenLine[] {
     .map((line) => ({ ...line, qtyOpen: quantity(line.qty - assigned(line.prodTransItmId)) }));
 }
 
-/** Both sides of a distribute purchase move goods on the buyer's order. */
 function isDeliverable({ owner }: Call, order: Order): boolean {
-  const isParty = order.owner === owner || order.frId === owner;
   const hasGoods = isTrade(order) || isRentalOrder(order);
-  return isParty && hasGoods && isSent(order) && isInForce(order.stat);
+  return isPartyTo(order, owner) && hasGoods && isSent(order) && isInForce(order.stat);
 }
 
 /** A line of a delivery, with the order line that it is for. */

@@ -11,8 +11,9 @@ import { refuse } from '@server/channel/refusal';
 import { list, one } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { deriveDocument, setListedState } from '@server/documents/changes';
+import { notAfterToday } from '@server/store/days';
 import { pendingDelivery } from './deliveries';
-import { isFromStock, movementDay } from './movements';
+import { isFromStock } from './movements';
 import { goodsOf } from './ordered-goods';
 import { cancelPendingPickOrder, findPickOrder } from './pick-orders';
 import { deliveries, Delivery, pickLines, pickOrders } from './tables';
@@ -67,7 +68,7 @@ function createPickOrder(call: Call, delivery: Delivery, warehouseId: number): v
     frName,
     toId,
     toName,
-    transDate: movementDay(delivery),
+    transDate: notAfterToday(delivery.transfDate),
     stat: PICKTRANS_CREATE,
   });
   for (const line of goodsOf(call, delivery).filter(isFromStock)) {

@@ -9,6 +9,7 @@ import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
+import { getRow, listedIds, listedRows } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { Above } from '@server/store/store';
 import { linesOf, pendingDelivery } from './deliveries';
@@ -66,9 +67,7 @@ function createReceivingItm(call: Call): Delivery {
 }
 
 function deleteReceivingProdTransfItmList(call: Call): string {
-  const ids = call.ids('prodTransfItmIdList');
-  if (!ids.length) refuse('No Data');
-  for (const id of ids) {
+  for (const id of listedIds(call, deliveryLines)) {
     const { receiving, receipt } = openLine(call, id);
     dropLine(call.store, id);
     if (!linesOf(call.store, receiving).length) dropReceivingOrder(call.store, receipt);
@@ -136,11 +135,7 @@ function addStorageSpaceItm(call: Call): string {
 }
 
 function deleteStorageSpaceItmList(call: Call): string {
-  const placed = call.store.find(placements, {
-    storageSpaceItmId: call.ids('storageSpaceItmIdList'),
-  });
-  if (!placed.length) refuse('No Data');
-  for (const { storageSpaceItmId, frId } of placed) {
+  for (const { storageSpaceItmId, frId } of listedRows(call, placements)) {
     openLine(call, frId);
     call.store.delete(placements, storageSpaceItmId);
   }
@@ -162,12 +157,12 @@ interface OpenReceiving {
 
 /** A receiving order that the caller may still change. */
 function openReceiving(call: Call, prodTransfId: number): OpenReceiving {
-  const receiving = call.store.get(deliveries, prodTransfId) ?? refuse('No Data');
+  const receiving = getRow(call.store, deliveries, prodTransfId);
   if (receiving.stat !== PRODTRANSF_RECEIVING) refuse('This can no longer be changed');
   return { receiving, receipt: pendingDelivery(call, receiving.parId) };
 }
 
 function openLine(call: Call, prodTransfItmId: number): OpenReceiving & { line: DeliveryLine } {
-  const line = call.store.get(deliveryLines, prodTransfItmId) ?? refuse('No Data');
+  const line = getRow(call.store, deliveryLines, prodTransfItmId);
   return { line, ...openReceiving(call, line.prodTransfId) };
 }

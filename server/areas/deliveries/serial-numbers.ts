@@ -12,6 +12,7 @@ import { serialNumbers } from '@server/areas/stock/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { listedRows } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { Store } from '@server/store/store';
 import { isWithdrawn, linesOf } from './deliveries';
@@ -44,11 +45,7 @@ function registerProdSerialNumForDeliveryOrder(call: Call): string {
 }
 
 function deleteProdSerialNumLogListForDeliveryOrder(call: Call): string {
-  const held = call.store.find(serialNumbers, {
-    prodSerialNumLogId: call.ids('prodSerialNumLogIdList'),
-  });
-  if (!held.length) refuse('No Data');
-  for (const { prodSerialNumLogId, prodTransfId, stat } of held) {
+  for (const { prodSerialNumLogId, prodTransfId, stat } of listedRows(call, serialNumbers)) {
     readDocument(call, deliveries, prodTransfId);
     if (!isProdSerialNumLogDeleteable(stat)) refuse('This can no longer be changed');
     releaseSerialNumbers(call.store, prodTransfId, [prodSerialNumLogId]);

@@ -4,31 +4,28 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { invoiceAmount } from '@app/oms/entity/order-totals';
 import { storeOfOrder } from '@server/areas/cross-company';
 import { deliveries, deliveryLines } from '@server/areas/deliveries/tables';
-import { isSent, isTrade, Order, OrderLine } from '@server/areas/orders/orders';
+import { isPartyTo, isSent, isTrade, OpenLine, Order } from '@server/areas/orders/orders';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { getRow } from '@server/channel/rows';
 import { ReadonlyStore } from '@server/store/store';
 import { billed } from './invoices';
 import { Invoice, InvoiceLine } from './tables';
 
-const isEnded = oneOf(StatusParam.TRANS_CANCEL, StatusParam.TRANS_FINISH);
+const isClosed = oneOf(StatusParam.TRANS_CANCEL, StatusParam.TRANS_FINISH);
 
 /** What an invoice is made from: an order, or one delivery of it (`prodTransfId` is else 0). */
 export type Source = Pick<Invoice, 'transId' | 'prodTransfId'>;
 
-/** An order line, and how much of it a new invoice may bill. */
-export type BillableLine = OrderLine & { qtyOpen: number };
-
 /** An order with its lines. That of a distribute purchase stands in its buyer's store. */
 export function orderOf(call: Call, prodTransId: number) {
   const store = storeOfOrder(call, prodTransId);
-  const order = store.get(orders, prodTransId) ?? refuse('No Data');
+  const order = getRow(store, orders, prodTransId);
   return { store, order, lines: store.find(orderLines, { prodTransId }) };
 }
 
 /** The lines of which something is left to bill. */
-export function billableLines(call: Call, { transId, prodTransfId }: Source): BillableLine[] {
+export function billableLines(call: Call, { transId, prodTransfId }: Source): OpenLine[] {
   const { order, lines } = orderOf(call, transId);
   if (!isBillable(call, order)) return [];
   const { qtyOf } = billed(call.store, { transId });
@@ -41,10 +38,8 @@ export function billableLines(call: Call, { transId, prodTransfId }: Source): Bi
     .filter(({ qtyOpen }) => qtyOpen > 0);
 }
 
-/** Each side of a distribute purchase keeps invoices of its own for the buyer's order. */
 function isBillable({ owner }: Call, order: Order): boolean {
-  const isParty = order.owner === owner || order.frId === owner;
-  return isParty && isTrade(order) && isSent(order) && !isEnded(order.stat);
+  return isPartyTo(order, owner) && isTrade(order) && isSent(order) && !isClosed(order.stat);
 }
 
 function unbilledOfDelivery(store: ReadonlyStore, prodTransfId: number) {

@@ -4,12 +4,12 @@ import { isIssued } from '@app/fms/entity/inv';
 import { Account } from '@server/areas/ledger/account';
 import { book, credit, debit, Line } from '@server/areas/ledger/book';
 import { orderLines } from '@server/areas/orders/tables';
-import { prods } from '@server/areas/products/tables';
+import { costAccount, revenueAccount } from '@server/areas/products/accounts';
 import { Store } from '@server/store/store';
 import { counts, linesOf, standsAt } from './invoices';
 import { Invoice, InvoiceLine } from './tables';
 
-const { PROD_T_SERVICE, STMTLOG_T_INV } = TypeParam;
+const { STMTLOG_T_INV } = TypeParam;
 
 export function bookInvoice(store: Store, invoice: Invoice): void {
   const { invId: id, custRef: ref, crtDate: day } = invoice;
@@ -23,7 +23,7 @@ function entryLines(store: Store, invoice: Invoice): Line[] {
   const isSale = isIssued(invoice);
   const net = new Map<Account, number>();
   for (const line of linesOf(store, invoice)) {
-    const account = isSale ? revenueAccount(store, line) : costAccount(store, line);
+    const account = isSale ? revenueAccount(store, line) : purchaseAccount(store, line);
     net.set(account, (net.get(account) ?? 0) + line.price * line.qty * invoice.toCurrRate);
   }
   const tax = [...net.values()].reduce((rest, value) => rest - value, amount);
@@ -33,16 +33,7 @@ function entryLines(store: Store, invoice: Invoice): Line[] {
     : [credit(Account.PAYABLE, amount), ...parts.map((part) => debit(part[0], part[1]))];
 }
 
-export function revenueAccount(store: Store, { prodId }: { prodId: number }): Account {
-  const prod = store.first(prods, { prodId });
-  if (prod?.salesStmtId) return prod.salesStmtId;
-  return prod?.prodType === PROD_T_SERVICE ? Account.SERVICE_INCOME : Account.SALES_OF_GOODS;
-}
-
-function costAccount(store: Store, { prodId, prodTransItmId }: InvoiceLine): Account {
-  const isStocked = store.get(orderLines, prodTransItmId)?.invt === SystemParam.RS_YES;
-  if (isStocked) return Account.GOODS_NOT_BILLED;
-  const prod = store.first(prods, { prodId });
-  if (prod?.purchaseStmtId) return prod.purchaseStmtId;
-  return prod?.prodType === PROD_T_SERVICE ? Account.COST_OF_SERVICES : Account.COST_OF_GOODS;
+function purchaseAccount(store: Store, line: InvoiceLine): Account {
+  const isStocked = store.get(orderLines, line.prodTransItmId)?.invt === SystemParam.RS_YES;
+  return isStocked ? Account.GOODS_NOT_BILLED : costAccount(store, line);
 }

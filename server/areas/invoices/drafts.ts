@@ -5,18 +5,19 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { netPrice } from '@app/oms/entity/order-totals';
 import { deliveries } from '@server/areas/deliveries/tables';
-import { Order, OrderLine } from '@server/areas/orders/orders';
+import { OpenLine, Order, OrderLine } from '@server/areas/orders/orders';
 import { orderAsSeen } from '@server/areas/orders/supplied';
 import { orders } from '@server/areas/orders/tables';
 import { terms } from '@server/areas/settings/tables';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { postedRow } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { createDocument, editDocument, setListedState } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { dayAfter } from '@server/store/days';
-import { amountOf, BillableLine, billableLines, orderOf, Source } from './billable';
+import { amountOf, billableLines, orderOf, Source } from './billable';
 import { checkNumber, isDone, linesOf } from './invoices';
 import { Invoice, InvoiceLine, invoiceLines, invoices } from './tables';
 
@@ -61,7 +62,7 @@ function createDraft(call: Call, { transId, prodTransfId }: Source): Invoice {
 }
 
 function updateTransItmQty(call: Call): string {
-  const line = call.store.get(invoiceLines, call.id(invoiceLines)) ?? refuse('No Data');
+  const line = postedRow(call, invoiceLines);
   if (!call.text('transItm.qty').trim()) refuse('Please enter the quantity');
   const qty = quantity(call.field('transItm.qty', 'real'));
   editDraft(call, line.transId, (draft) => {
@@ -99,7 +100,7 @@ function doneInvWithDO(call: Call): string {
 function checkHead({ store }: Call, invoice: Invoice): void {
   const { crtDate, dueDate } = invoice;
   checkNumber(store, invoice);
-  if (!crtDate || !dueDate) refuse('Please enter the date');
+  if (!crtDate || !dueDate) refuse('Please select the date');
   if (dueDate < crtDate) refuse('The due date is before the invoice date');
 }
 
@@ -129,7 +130,7 @@ function gotoEditInvWithDO(call: Call): string {
 }
 
 /** Takes off a draft what other invoices have billed since it was written. */
-function limitDraft(call: Call, draft: Invoice, billable: BillableLine[]): void {
+function limitDraft(call: Call, draft: Invoice, billable: OpenLine[]): void {
   for (const { transItmId, prodTransItmId, qty } of linesOf(call.store, draft)) {
     const qtyOpen = billable.find((line) => line.prodTransItmId === prodTransItmId)?.qtyOpen ?? 0;
     call.store.update(invoiceLines, transItmId, { qty: Math.min(qty, qtyOpen) });
@@ -151,7 +152,7 @@ function updateAmount(call: Call, draft: Invoice): number {
 }
 
 /** The order line that a line bills. Refuses a line that takes more than is left of it. */
-function findOrdered(billable: BillableLine[], line: InvoiceLine): BillableLine {
+function findOrdered(billable: OpenLine[], line: InvoiceLine): OpenLine {
   const ordered = billable.find(
     ({ prodTransItmId, prodId }) =>
       prodTransItmId === line.prodTransItmId && prodId === line.prodId,

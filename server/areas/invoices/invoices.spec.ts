@@ -211,7 +211,7 @@ it('takes a reopened invoice back, and bills the order as it is by then', () => 
   expect(booked(siti, invoice, Account.RECEIVABLE)).toEqual([0]);
 
   const prodTransItm = { prodTransItmId: lines[0].prodTransItmId, price: 20 };
-  siti.do('trans/updateProdTransItm', { prodTransItm });
+  siti.do('trans/updateProdTransItmAllData', { prodTransItm });
   post(siti, 'doneInvWithDO', invoice);
   expect(booked(siti, invoice, Account.RECEIVABLE, Account.SALES_OF_GOODS)).toEqual([218, -200]);
   checkBooks(siti.store);
@@ -264,7 +264,7 @@ it('lets each side of a distribute purchase keep its own invoices', () => {
   const issued = submitInvoice(mei, transId, [3]);
   const { prodTransItmId } = mei.store.first(invoiceLines, { transId: issued.invId })!;
   const change = () =>
-    siti.do('trans/updateProdTransItm', { prodTransItm: { prodTransItmId, qty: 1 } });
+    siti.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, qty: 1 } });
   const cancel = () => siti.do('trans/cancelProdTransList', { prodTransIdList: transId });
   for (const action of [change, cancel]) expect(action).toThrow('supplier has already invoiced');
 

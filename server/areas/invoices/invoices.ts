@@ -1,27 +1,29 @@
 import { oneOf } from '@app/core/entity/code';
-import { cents } from '@app/core/entity/money';
-import { quantity } from '@app/core/entity/quantity';
+import { cents, sumOf } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { qtyByOrderLine } from '@server/areas/orders/orders';
 import { refuse } from '@server/channel/refusal';
+import { CLEARED, isCleared } from '@server/store/codes';
 import { Criteria, Except, ReadonlyStore } from '@server/store/store';
 import { Invoice, InvoiceLine, invoiceLines, invoices } from './tables';
 
 const { COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE, COMMON_FINISH } = StatusParam;
 const { INV_T_ORDINARY, INV_T_CHINA } = TypeParam;
 
-/** The states of an invoice that is done: unpaid, being paid, partly paid, paid. */
-export const DONE = [COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE, COMMON_FINISH];
-const APPROVED = [0, COMMON_ACTIVE];
+/** The states of an invoice of which something is open: unpaid, being paid, partly paid. */
+export const OPEN = [COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE];
+
+/** The states of an invoice that is done: open, or paid. */
+export const DONE = [...OPEN, COMMON_FINISH];
 
 /** Selects the invoices that count as billed on their orders, approved or not. */
 export const BILLED = { transType: INV_T_ORDINARY, stat: DONE };
 
 /** The invoices that are in the books: done, and approved where that is needed. */
-export const COUNTING = { ...BILLED, statAudit: APPROVED };
+export const COUNTING = { ...BILLED, statAudit: CLEARED };
 
 const isDoneState = oneOf(...DONE);
-const isApprovedState = oneOf(...APPROVED);
 
 export function isTaxInvoice({ transType }: Invoice): boolean {
   return transType === INV_T_CHINA;
@@ -33,7 +35,7 @@ export function isDone({ stat }: Invoice): boolean {
 
 /** Whether the invoice is one of `COUNTING`. */
 export function counts(invoice: Invoice): boolean {
-  return !isTaxInvoice(invoice) && isDone(invoice) && isApprovedState(invoice.statAudit);
+  return !isTaxInvoice(invoice) && isDone(invoice) && isCleared(invoice);
 }
 
 /** What an invoice stands at in the books, in the company's currency, once so much of it is paid. */
@@ -53,13 +55,11 @@ export function billed(
   const done = store.find(invoices, { ...criteria, ...BILLED });
   const transId = done.map(({ invId }) => invId);
   const sums = store.sums(invoiceLines, ['qty'], ['prodTransItmId'], { transId });
-  const byLine = new Map(sums.map(({ prodTransItmId, qty }) => [prodTransItmId, quantity(qty)]));
-  const total = (column: 'amt' | 'amtRcvd') =>
-    cents(done.reduce((sum, invoice) => sum + invoice[column], 0));
+  const total = (column: 'amt' | 'amtRcvd') => cents(sumOf(done, (invoice) => invoice[column]));
   return {
     amt: total('amt'),
     amtRcvd: total('amtRcvd'),
-    qtyOf: (prodTransItmId: number) => byLine.get(prodTransItmId) ?? 0,
+    qtyOf: qtyByOrderLine(sums),
   };
 }
 

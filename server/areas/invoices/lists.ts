@@ -1,5 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { cents } from '@app/core/entity/money';
+import { cents, sumOf } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { openAmount } from '@app/fms/entity/inv';
@@ -39,8 +39,7 @@ export const listActions: Area = signedIn({
       : refuseIfEmpty(payableInvoices(call)),
   }),
   getInvAmtPendingPaidByAttr: (call) =>
-    cents(payableInvoices(call).reduce((sum, invoice) => sum + openAmount(invoice), 0)) ||
-    refuse('No Data'),
+    cents(sumOf(payableInvoices(call), openAmount)) || refuse('No Data'),
 
   getChinaInvByAttr: (call) => {
     const invoice = readInvoice(call, call.id(invoices));

@@ -2,6 +2,7 @@ import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { getRow } from '@server/channel/rows';
 import { setDocumentState } from '@server/documents/changes';
 import { counts } from './invoices';
 import { invoices } from './tables';
@@ -21,7 +22,7 @@ export interface PaymentSums {
  * that doesn't count, and more than its amount.
  */
 export function setPaid(call: Call, invId: number, sums: PaymentSums): void {
-  const invoice = call.store.get(invoices, invId) ?? refuse('No Data');
+  const invoice = getRow(call.store, invoices, invId);
   if (!counts(invoice)) refuse('This invoice can not be paid');
   if (cents(sums.paid + sums.pending) > invoice.amt) refuse('This is more than is left to pay');
   const amtRcvd = cents(sums.paid);

@@ -9,12 +9,12 @@ import { Call } from '@server/channel/call';
 import { reportPage } from '@server/channel/period';
 import { Criteria } from '@server/store/store';
 import { View } from '@server/store/view';
-import { COUNTING } from './invoices';
+import { COUNTING, OPEN } from './invoices';
 import { readableSides } from './sides';
 import { Invoice, invoiceLines, invoices } from './tables';
 
 const { OPERATEING_SALES_REPORT: SALES, OPERATEING_PURCHASE_REPORT: PURCHASES } = FuncParam;
-const { COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE, COMMON_FINISH, MNY_FINISH } = StatusParam;
+const { COMMON_FINISH, MNY_FINISH } = StatusParam;
 
 export const reportActions: Area = requireRight([SALES, PURCHASES], {
   getInvListForReport: (call) => ({ Inv: reportedInvoices(call, 'inv') }),
@@ -31,7 +31,7 @@ export function invoicesOpenAtDate(call: Call): Invoice[] {
   const paidLater = paidSince(call, toDate);
   // Invoices that were fully paid by then are nearly all there are, so they are never read.
   const invId = [
-    ...reportedInvoices(call, 'inv', { stat: [COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE] }),
+    ...reportedInvoices(call, 'inv', { stat: OPEN }),
     ...reportedInvoices(call, 'inv', { stat: COMMON_FINISH, invId: [...paidLater.keys()] }),
   ].map((invoice) => invoice.invId);
   return call.store

@@ -2,7 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isIssued } from '@app/fms/entity/inv';
-import { transProfiles } from '@server/areas/company/tables';
+import { homeCountry } from '@server/areas/company/profile';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -46,7 +46,7 @@ function updateChinaInvCustRef(call: Call): string {
  */
 export function updateTaxInvoice(call: Call, invoice: Invoice): void {
   const { store } = call;
-  if (invoice.stat === COMMON_CREATING || store.first(transProfiles, {})?.loc !== 'CN') return;
+  if (invoice.stat === COMMON_CREATING || homeCountry(store) !== 'CN') return;
   const current = store.first(invoices, { parId: invoice.invId, stat: DONE });
   if (current) {
     const isValid = current.statAudit !== COMMON_UNACTIVE && isDone(invoice);

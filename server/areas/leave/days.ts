@@ -1,5 +1,3 @@
-import { getISODay } from 'date-fns/getISODay';
-import { parseISO } from 'date-fns/parseISO';
 import { sumOf } from '@app/core/entity/money';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
@@ -10,7 +8,7 @@ import { schedules } from '@server/areas/attendance/tables';
 import { systemInfos } from '@server/areas/settings/tables';
 import { readIds } from '@server/channel/field';
 import { daysOf } from '@server/channel/period';
-import { dayAfter } from '@server/store/days';
+import { dayAfter, weekdayOf } from '@server/store/days';
 import { Above, Below, Store } from '@server/store/store';
 import { leaveDays, LeaveRow, leveRecords } from './tables';
 
@@ -66,7 +64,7 @@ function workingDaysOf(store: Store, { staffId, startDate, endDate }: LeaveRow):
     .find(schedules, { staffId, stat: Stat.SCHEDULE_APPROVED }, period)
     .map(({ bizDate }) => bizDate);
   return daysOf(startDate, endDate).filter(
-    (day) => weekdays.includes(getISODay(parseISO(day))) || planned.includes(day),
+    (day) => weekdays.includes(weekdayOf(day)) || planned.includes(day),
   );
 }
 

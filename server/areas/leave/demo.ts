@@ -1,10 +1,9 @@
-import { getISODay } from 'date-fns/getISODay';
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { Leve } from '@app/crm/entity/leve';
 import { users } from '@server/channel/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { dayAfter } from '@server/store/days';
+import { dayAfter, weekdayOf } from '@server/store/days';
 
 const ANNUAL_LEAVE = 1;
 const MEDICAL_LEAVE = 2;
@@ -18,7 +17,7 @@ export function demo(user: DemoUsers): void {
 /** Medical leave that was taken, and annual leave that waits for approval. */
 function requestLeave(staff: DemoUser, boss: DemoUser, [past, future]: string[]): void {
   const request = (type: number, weeksAhead: number, rmk: string) => {
-    const monday = dayAfter(today(), 7 * weeksAhead + 1 - getISODay(new Date()));
+    const monday = dayAfter(today(), 7 * weeksAhead + 1 - weekdayOf(today()));
     const period = { startDate: monday, endDate: dayAfter(monday, 2) };
     const leve = { staffId: staff.user, type, ...period, rmk };
     return staff.do('leave/createLeve', { leve }) as Leve;

@@ -1,6 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { today } from '@app/core/entity/today';
 import { leaveTypeName, requireType } from '@server/areas/settings/hr-settings';
 import { Area, requireRight, signedIn } from '@server/channel/action';
@@ -8,19 +7,18 @@ import { Call } from '@server/channel/call';
 import { checkPeriod } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
-import { listCriteria, setStatus } from '@server/channel/standard-actions';
-import { users } from '@server/channel/tables';
-import { Except } from '@server/store/store';
+import { disable, enable, listCriteria, remove } from '@server/channel/standard-actions';
+import { nameOfUser } from '@server/channel/users';
+import { NOT_DELETED } from '@server/store/codes';
 import { Row } from '@server/store/table';
 import { overlapping } from './days';
 import { leveRecords } from './tables';
 
 type Entitlement = Row<typeof leveRecords>;
 
-const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { COMMON_CREATE, COMMON_ACTIVE } = StatusParam;
 const { HRMMGT, LEAVEAUDIT, LEAVERECORDAUDIT, LEAVERECORDEDIT, LEAVERECORDMMGT } = FuncParam;
 const MANAGERS = [LEAVERECORDMMGT, LEAVERECORDEDIT, LEAVERECORDAUDIT];
-const IDS = 'leveRecordIdList';
 
 /** The days of leave that the staff may take. Only an enabled entitlement counts. */
 export const entitlementActions: Area = {
@@ -32,11 +30,11 @@ export const entitlementActions: Area = {
   ...requireRight([LEAVERECORDEDIT], {
     createLeveRecord,
     updateLeveRecord,
-    deleteLeveRecordListByStat: setStatus(leveRecords, IDS, COMMON_DELETE, isDeleteable),
+    deleteLeveRecordListByStat: remove(leveRecords),
   }),
   ...requireRight([LEAVERECORDAUDIT], {
-    enableLeveRecordList: setStatus(leveRecords, IDS, COMMON_ACTIVE, isEnable),
-    disableLeveRecordList: setStatus(leveRecords, IDS, COMMON_UNACTIVE, isDisable),
+    enableLeveRecordList: enable(leveRecords),
+    disableLeveRecordList: disable(leveRecords),
   }),
 };
 
@@ -92,14 +90,13 @@ function checkEntitlement(
 }
 
 function getEntitlement({ store }: Call, leveRecordId: number): Entitlement {
-  const notDeleted = { leveRecordId, stat: new Except(COMMON_DELETE) };
-  return store.first(leveRecords, notDeleted) ?? refuse('No Data');
+  return store.first(leveRecords, { leveRecordId, stat: NOT_DELETED }) ?? refuse('No Data');
 }
 
 function withNames(call: Call, entitlement: Entitlement): Entitlement {
   return {
     ...entitlement,
-    staffName: call.store.get(users, entitlement.staffId)?.fullName ?? '',
+    staffName: nameOfUser(call.store, entitlement.staffId),
     typeName: leaveTypeName(call, entitlement.type),
   };
 }

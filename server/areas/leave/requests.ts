@@ -9,8 +9,8 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { checkYearAtMost, daysOf } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
-import { decideDocument } from '@server/documents/approval';
-import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import { decideDocument, withPostedFigures } from '@server/documents/approval';
+import { createDocument, setListedState, updateDocument } from '@server/documents/changes';
 import { documentKind } from '@server/documents/kind';
 import { findPersonal, personal, readPersonal, requireStaff } from '@server/documents/personal';
 import { countDays, Figures, grantLeave, overlapping } from './days';
@@ -52,7 +52,7 @@ export const leaveActions: Area = {
   }),
   ...requireRight([FuncParam.LEAVEEDIT], {
     createLeve: (call) => createDocument(call, leves, postedLeave(call)),
-    updateLeve,
+    updateLeve: updateDocument(leves, postedLeave),
     deleteLeveListByStat: setListedState(leves, isLeaveDeleteable, { stat: COMMON_DELETE }),
   }),
 };
@@ -61,13 +61,6 @@ export const leaveActions: Area = {
 function getLeveWithLeveDaysById(call: Call): LeaveRow {
   const leave = readPersonal(call, leves, call.number('leveId'));
   return leave.stat === COMMON_ACTIVE ? leave : { ...leave, ...countDays(call.store, leave) };
-}
-
-function updateLeve(call: Call): string {
-  editDocument(call, leves, call.id(leves), (stored) =>
-    call.store.update(leves, stored.leveId, postedLeave(call, stored)),
-  );
-  return 'Update successfully';
 }
 
 /** A request may keep a type that the company has deleted since. */
@@ -88,12 +81,9 @@ function refuseOverlap({ store }: Call, { staffId, startDate, endDate }: LeaveRo
   }
 }
 
-/** A figure that the form leaves empty is the counted one. */
 function confirmedFigures(call: Call, leave: LeaveRow): Figures {
-  const figures = countDays(call.store, leave);
-  for (const name of ['days', 'paidDays', 'notPaidDays'] as const) {
-    if (call.text(`leve.${name}`)) figures[name] = call.field(`leve.${name}`, 'real');
-  }
+  const counted = countDays(call.store, leave);
+  const figures = withPostedFigures(call, leves, ['days', 'paidDays', 'notPaidDays'], counted);
   if (figures.days > daysOf(leave.startDate, leave.endDate).length) {
     refuse('The request does not have so many days');
   }

@@ -6,7 +6,7 @@ import { BOOKKEEPING } from '@server/areas/right-groups';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { hasRight } from '@server/channel/rights';
-import { list, listCriteria } from '@server/channel/standard-actions';
+import { findPage, list } from '@server/channel/standard-actions';
 import { Criteria } from '@server/store/store';
 import { AccountUse } from './account-use';
 import { withAmount } from './balances';
@@ -55,7 +55,7 @@ export const accountActions: Area = {
 
 /** The balances are only for who may read the balance sheet. */
 function getChartOfAccountForCustListByAttrOrdering(call: Call) {
-  const accounts = call.store.find(stmts, listCriteria(call, stmts), call.page(stmts));
+  const accounts = findPage(call, stmts);
   const mayRead = hasRight(call, FuncParam.BALANCE_SHEET_REPORT);
   return { Stmt: mayRead ? accounts.map((account) => withAmount(call.store, account)) : accounts };
 }

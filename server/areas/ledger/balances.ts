@@ -2,6 +2,7 @@ import { cents } from '@app/core/entity/money';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { INCOME_GROUPS } from '@app/fms/entity/statement';
+import { notAfterToday } from '@server/store/days';
 import { Criteria, Store } from '@server/store/store';
 import { Row } from '@server/store/table';
 import { ledgerLines, stmts } from './tables';
@@ -16,7 +17,7 @@ export interface Days {
 
 /** Depreciation is booked ahead, so nothing reads beyond today. */
 export function untilToday({ frDate = '', toDate }: Days): Required<Days> {
-  return { frDate, toDate: toDate && toDate < today() ? toDate : today() };
+  return { frDate, toDate: notAfterToday(toDate || today()) };
 }
 
 export function idsOf(accounts: AccountRow[]): number[] {

@@ -1,4 +1,4 @@
-import { cents } from '@app/core/entity/money';
+import { cents, sumOf } from '@app/core/entity/money';
 import { refuse } from '@server/channel/refusal';
 import { Store } from '@server/store/store';
 import { Account } from './account';
@@ -64,5 +64,5 @@ function roundLines(lines: Line[]): Line[] {
 }
 
 function balanceOf(lines: Line[]): number {
-  return cents(lines.reduce((sum, { amount }) => sum + amount, 0));
+  return cents(sumOf(lines, ({ amount }) => amount));
 }

@@ -4,13 +4,13 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isAuditEditable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { journalTotals } from '@app/fms/entity/certificate';
-import { checkMoneyAccount } from '@server/areas/payments/money-account';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { documentKind } from '@server/documents/kind';
 import { Except, Store } from '@server/store/store';
 import { AccountUse } from './account-use';
 import { book, credit, debit, Entry, findAccount } from './book';
+import { checkMoneyAccount } from './chosen-account';
 import { Journal, journalLines, journals } from './tables';
 
 const { COMMON_CREATING, COMMON_ACTIVE, COMMON_DELETE } = StatusParam;

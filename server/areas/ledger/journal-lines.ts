@@ -5,6 +5,7 @@ import { StmtLog } from '@app/fms/entity/stmt-log';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { getRow, postedRow } from '@server/channel/rows';
 import { editDocument } from '@server/documents/changes';
 import { Store } from '@server/store/store';
 import { Journal, JournalLine, journalLines, journals, stmts } from './tables';
@@ -19,14 +20,14 @@ export const journalLineActions: Area = requireRight([FuncParam.CERTIFICATEMGT],
 /** Clients ask for one line in another area than for all else of a journal. */
 export const singleLineActions: Area = requireRight([FuncParam.CERTIFICATEMGT], {
   getJournalEntryById: (call) => {
-    const line = getLine(call.store, call.number('stmtLogId'));
-    return describeLine(call.store, getJournal(call.store, line.owner), line);
+    const line = getRow(call.store, journalLines, call.number('stmtLogId'));
+    return describeLine(call.store, getRow(call.store, journals, line.owner), line);
   },
 });
 
 function getCertificateJournalEntryList(call: Call): { StmtLog: StmtLog[] } {
   const { store } = call;
-  const journal = getJournal(store, call.number('stmtLog.owner'));
+  const journal = getRow(store, journals, call.number('stmtLog.owner'));
   const lines = store.find(journalLines, { owner: journal.certificateId });
   return { StmtLog: lines.map((line) => describeLine(store, journal, line)) };
 }
@@ -58,16 +59,8 @@ function deleteCertificateJournalEntry(call: Call): string {
 
 /** The line itself says which journal is changed, whichever one the form names. */
 function editPostedLine(call: Call, edit: (line: JournalLine) => void): void {
-  const line = getLine(call.store, call.id(journalLines));
+  const line = postedRow(call, journalLines);
   editDocument(call, journals, line.owner, () => edit(line));
-}
-
-function getJournal(store: Store, id: number): Journal {
-  return store.get(journals, id) ?? refuse('No Data');
-}
-
-function getLine(store: Store, id: number): JournalLine {
-  return store.get(journalLines, id) ?? refuse('No Data');
 }
 
 /** A line with the name of its account, and with the number and currency of its journal. */

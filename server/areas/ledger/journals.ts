@@ -13,10 +13,11 @@ import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { byId, list } from '@server/channel/standard-actions';
-import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import { createDocument, editDocument, setListedStatus } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { nextNumber } from '@server/documents/numbers';
-import { Except, Store } from '@server/store/store';
+import { NOT_DELETED } from '@server/store/codes';
+import { Store } from '@server/store/store';
 import { entryOf } from './journal-kind';
 import { Journal, journalLines, journals } from './tables';
 
@@ -29,14 +30,10 @@ export const journalActions: Area = requireRight([FuncParam.CERTIFICATEMGT], {
   gotoCreateCertificateWithoutEntity: createDraft,
   saveCertificate,
   doneCertificate,
-  approveCertificateList: setState(COMMON_ACTIVE, isAuditApproveable),
-  rejectCertificateList: setState(COMMON_UNACTIVE, isAuditRejectable),
-  deleteCertificateListByStat: setState(COMMON_DELETE, isAuditDeleteable),
+  approveCertificateList: setListedStatus(journals, COMMON_ACTIVE, isAuditApproveable),
+  rejectCertificateList: setListedStatus(journals, COMMON_UNACTIVE, isAuditRejectable),
+  deleteCertificateListByStat: setListedStatus(journals, COMMON_DELETE, isAuditDeleteable),
 });
-
-function setState(stat: number, isAllowed: (stat: number) => boolean) {
-  return setListedState(journals, (journal) => isAllowed(journal.stat), { stat });
-}
 
 function createDraft(call: Call): Journal {
   const { store } = call;
@@ -57,7 +54,7 @@ function nextFreeSeq(store: Store): string {
 }
 
 function findBySeq(store: Store, seq: string): Journal | undefined {
-  return store.first(journals, { seq, stat: new Except(COMMON_DELETE) });
+  return store.first(journals, { seq, stat: NOT_DELETED });
 }
 
 function saveCertificate(call: Call): string {

@@ -2,6 +2,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { storeOfOrder } from '@server/areas/cross-company';
 import { Call } from '@server/channel/call';
 import { setDocumentState } from '@server/documents/changes';
+import { QtyOfLine } from './orders';
 import { setSuppliedStatus } from './supplied';
 import { orderLines, orders } from './tables';
 
@@ -11,11 +12,7 @@ const { TRANS_PDLV, TRANS_DLV } = StatusParam;
  * Notes how much of each line the caller's company has delivered or received. The lines of a
  * distribute purchase count what its buyer has received; its status follows whichever side is ahead.
  */
-export function setDelivered(
-  call: Call,
-  prodTransId: number,
-  deliveredQty: (prodTransItmId: number) => number,
-): void {
+export function setDelivered(call: Call, prodTransId: number, deliveredQty: QtyOfLine): void {
   const store = storeOfOrder(call, prodTransId);
   const order = store.get(orders, prodTransId)!;
   const lines = store.find(orderLines, { prodTransId });

@@ -12,7 +12,7 @@ import { terms } from '@server/areas/settings/tables';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { siteGrants } from '@server/channel/rights';
+import { siteHas } from '@server/channel/rights';
 import { getDocument, readDocument } from '@server/documents/access';
 import { findAddress, saveAddress } from '@server/documents/addresses';
 import { createDocument, deriveDocument } from '@server/documents/changes';
@@ -91,8 +91,8 @@ function createStockOrder(call: Call, transType: number, toId: number): Order {
 function usualAmtType(call: Call, { transType }: Partial<ProdTrans>): number {
   const { ORDER_AMTTYPE_CUST, ORDER_AMTTYPE_CUST_INC_TAX } = FuncParam;
   const isRelated = transType === PRODTRANS_T_P_REL || transType === PRODTRANS_T_S_REL;
-  const grants = siteGrants(call, [ORDER_AMTTYPE_CUST, ORDER_AMTTYPE_CUST_INC_TAX]);
-  const isIncluded = !isRelated && grants.length === 2;
+  const isIncluded =
+    !isRelated && siteHas(call, ORDER_AMTTYPE_CUST) && siteHas(call, ORDER_AMTTYPE_CUST_INC_TAX);
   return isIncluded ? TypeParam.AMOUNT_T_IN_TAX : TypeParam.AMOUNT_T_EX_TAX;
 }
 

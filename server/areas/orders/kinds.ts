@@ -1,4 +1,3 @@
-import { oneOf } from '@app/core/entity/code';
 import { FuncParam as Func } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isOpenCounterOrder, isProdTransEditable } from '@app/core/entity/status-rules';
@@ -13,14 +12,13 @@ import { refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
 import { setDocumentState } from '@server/documents/changes';
 import { documentKind, DocumentKind } from '@server/documents/kind';
-import { isSent, Order, partnerOf } from './orders';
+import { isSent, isWithdrawn, Order, partnerOf } from './orders';
 import { orderPaper } from './paper';
 import { receiptPaper } from './receipt';
 import { notifySupplier, setSuppliedStatus, suppliedNotices, suppliedTodos } from './supplied';
 import { orderLines, orders } from './tables';
 
-const { TRANS_PO, TRANS_CANCEL, TRANS_DELETE } = StatusParam;
-const isEnded = oneOf(TRANS_CANCEL, TRANS_DELETE);
+const { TRANS_PO } = StatusParam;
 
 /** What differs between the types of order. */
 interface OrderType
@@ -146,7 +144,7 @@ const orderTypes: OrderType[] = [
     isEditable: () => false,
     // Only its contract decides what becomes of it.
     afterChange: (_, { stat }) => {
-      if (stat === TRANS_PO || isEnded(stat)) refuse('This can no longer be changed');
+      if (stat === TRANS_PO || isWithdrawn(stat)) refuse('This can no longer be changed');
     },
   },
   {
@@ -189,7 +187,7 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
     writers: [ORDER_RIGHTS[transType]],
     findStore: storeOfOrder,
     isEditable: isProdTransEditable,
-    isSubmitted: ({ stat }) => stat !== TRANS_PO && !isEnded(stat),
+    isSubmitted: ({ stat }) => stat !== TRANS_PO && !isWithdrawn(stat),
     summary: (order) => ({
       ...partnerOf(order),
       ref: order.custRef,
@@ -223,7 +221,7 @@ function checkSupplierInvoices(call: Call, order: Order, before: Order): void {
   const isSame = (['frId', 'curr', 'mnySale'] as const).every(
     (name) => order[name] === before[name],
   );
-  if ((isEnded(order.stat) || !isSame) && isInvoicedBySupplier(call, before)) {
+  if ((isWithdrawn(order.stat) || !isSame) && isInvoicedBySupplier(call, before)) {
     refuse('The supplier has already invoiced this order');
   }
 }
@@ -240,7 +238,7 @@ function updateSource(call: Call, order: Order, before?: Order): void {
 function sourceStat({ transType, stat }: Order): number {
   const { TRANS_CONFRIM, TRANS_TRANSFERRED, TRANS_QUOTATION_ON_SALES, TRANS_QUOTATION_SOLD } =
     StatusParam;
-  if (isEnded(stat)) return TRANS_CONFRIM;
+  if (isWithdrawn(stat)) return TRANS_CONFRIM;
   if (isRelPurchaseTrans(transType)) return TRANS_TRANSFERRED;
   return stat === TRANS_PO ? TRANS_QUOTATION_ON_SALES : TRANS_QUOTATION_SOLD;
 }

@@ -15,6 +15,7 @@ import { splitTax, taxOf } from '@server/areas/settings/tax';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { listedRows, postedRow } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { saveMemo } from '@server/documents/memo';
@@ -33,11 +34,9 @@ export const lineActions: Area = signedIn({
   getProdTransItmByAttr,
   createProdTransItmForPurchase: createLine,
   createProdTransItmForSale: createLine,
-  createProdTransItmForPOS: createLine,
   createProdTransItmForTransfer: createLine,
   createProdTransItmForBuild: createLine,
   updateProdTransItmAllData: updateLine,
-  updateProdTransItm: updateLine,
   deleteProdTransItmList,
 });
 
@@ -50,7 +49,7 @@ function getProdTransItmList(call: Call): { ProdTransItm: ProdTransItm[] } {
 
 /** By the id alone: a search by price would tell what the orders hold that the caller can't read. */
 function getProdTransItmByAttr(call: Call): ProdTransItm {
-  const line = call.store.get(orderLines, call.id(orderLines)) ?? refuse('No Data');
+  const line = postedRow(call, orderLines);
   return { ...line, curr: readDocument(call, orders, line.prodTransId).record.curr };
 }
 
@@ -78,7 +77,7 @@ export function addLine(call: Call, order: Order, line: Partial<ProdTransItm>): 
 
 function updateLine(call: Call): string {
   const { store } = call;
-  const line = store.get(orderLines, call.id(orderLines)) ?? refuse('No Data');
+  const line = postedRow(call, orderLines);
   editLines(call, line.prodTransId, (order) => {
     const changed = completeLine(call, order, { ...line, ...call.record(orderLines) });
     store.update(orderLines, line.prodTransItmId, changed);
@@ -90,9 +89,7 @@ function updateLine(call: Call): string {
 
 function deleteProdTransItmList(call: Call): string {
   const { store } = call;
-  const lines = store.find(orderLines, { prodTransItmId: call.ids('prodTransItmIdList') });
-  if (!lines.length) refuse('No Data');
-  for (const { prodTransId, prodTransItmId } of lines) {
+  for (const { prodTransId, prodTransItmId } of listedRows(call, orderLines)) {
     editLines(call, prodTransId, () => {
       store.delete(orderLines, prodTransItmId);
       forgetFormerPrices(store, prodTransItmId);

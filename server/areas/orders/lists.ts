@@ -5,7 +5,7 @@ import { receivedOrders } from '@server/areas/cross-company';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse, refuseIfEmpty } from '@server/channel/refusal';
-import { listCriteria } from '@server/channel/standard-actions';
+import { findPage, listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { Criteria, Except } from '@server/store/store';
 import { readableOrderTypes } from './kinds';
@@ -50,8 +50,7 @@ export function listOrders(
   types?: number[],
   fixed?: Criteria<Order>,
 ): { ProdTrans: ProdTrans[] } {
-  const criteria = listCriteria(call, orders, { ...fixed, transType: readable(call, types) });
-  return { ProdTrans: call.store.find(orders, criteria, call.page(orders)) };
+  return { ProdTrans: findPage(call, orders, { ...fixed, transType: readable(call, types) }) };
 }
 
 /** Those of the types, or of all types, that the caller may read. */

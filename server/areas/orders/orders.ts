@@ -1,20 +1,41 @@
 import { oneOf } from '@app/core/entity/code';
+import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans, isSalesTransWithAudit } from '@app/erp/entity/type-labels';
 import { netPrice } from '@app/oms/entity/order-totals';
+import { isCleared } from '@server/store/codes';
 import { Row } from '@server/store/table';
 import { orderLines, orders } from './tables';
 
-const { TRANS_PO, TRANS_DELETE, COMMON_ACTIVE } = StatusParam;
+const { TRANS_PO, TRANS_DELETE } = StatusParam;
 const isUnsent = oneOf(TRANS_PO, TRANS_DELETE);
+
+export const isWithdrawn = oneOf(StatusParam.TRANS_CANCEL, TRANS_DELETE);
 
 export type Order = Row<typeof orders>;
 export type OrderLine = Row<typeof orderLines>;
 
+/** An order line, and how much of it a new delivery or invoice may take. */
+export type OpenLine = OrderLine & { qtyOpen: number };
+
+/** How much of each line of an order some deliveries or invoices hold. */
+export type QtyOfLine = (prodTransItmId: number) => number;
+
+/** From the sums of their lines by order line. */
+export function qtyByOrderLine(sums: { prodTransItmId: number; qty: number }[]): QtyOfLine {
+  const byLine = new Map(sums.map(({ prodTransItmId, qty }) => [prodTransItmId, quantity(qty)]));
+  return (prodTransItmId) => byLine.get(prodTransItmId) ?? 0;
+}
+
+/** Each side of a distribute purchase delivers and invoices on the buyer's order. */
+export function isPartyTo({ owner, frId }: Order, company: number): boolean {
+  return owner === company || frId === company;
+}
+
 /** Submitted, and approved where that is needed. */
-export function isSent({ stat, statAudit }: Order): boolean {
-  return !isUnsent(stat) && (!statAudit || statAudit === COMMON_ACTIVE);
+export function isSent(order: Order): boolean {
+  return !isUnsent(order.stat) && isCleared(order);
 }
 
 /** Whether it is a purchase or a sale of the kinds that are followed by deliveries and invoices. */

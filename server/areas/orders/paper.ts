@@ -2,7 +2,7 @@ import { cents } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isQuotationTrans } from '@app/erp/entity/type-labels';
 import { orderTotals, reducedSale } from '@app/oms/entity/order-totals';
-import { transProfiles } from '@server/areas/company/tables';
+import { homeCountry } from '@server/areas/company/profile';
 import { formatAddress } from '@server/areas/partners/addresses';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
@@ -88,7 +88,7 @@ export function orderAddress(
   const name = addr?.company || order.toName;
   if (!addr) return { name, lines: [] };
   const { contact, country, tel, mobile } = addr;
-  const abroad = country !== store.first(transProfiles, {})?.loc && words.country(country);
+  const abroad = country !== homeCountry(store) && words.country(country);
   return { name, lines: nonEmpty(contact, formatAddress(addr), abroad, tel || mobile) };
 }
 

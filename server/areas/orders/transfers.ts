@@ -6,6 +6,7 @@ import { prods } from '@server/areas/products/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { listedIds } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { ReadonlyDocument } from '@server/documents/kind';
@@ -26,9 +27,7 @@ export const transferActions: Area = {
 };
 
 function transferOrders(call: Call, isOfType: (transType: number) => boolean): string {
-  const ids = call.ids('prodTransIdList');
-  if (!ids.length) refuse('No Data');
-  for (const prodTransId of ids) {
+  for (const prodTransId of listedIds(call, orders)) {
     const order = readDocument(call, orders, prodTransId);
     if (!isOfType(order.record.transType)) refuse('No Data');
     transferOrder(call, order);

@@ -42,7 +42,6 @@ export const addressActions: Area = {
     createComAddr: own.create,
     updateComAddr: own.update,
     deleteComAddrList: detachingContacts(own.remove),
-    deleteComAddrListByStat: detachingContacts(own.remove),
   }),
   ...requireRight(MEMBER_EDITORS, {
     createCustAddr: members.create,
@@ -124,7 +123,6 @@ function saveStaffAddr(call: Call): string {
   if (owner !== call.user) checkRight(call, HRMMGT, STAFFEDIT);
   if (!call.store.get(users, owner)) refuse('No Data');
   const home = { owner, type: TypeParam.ADDR_T_STAFF };
-  const changes = { ...call.record(addrs), ...home, stat: StatusParam.COMMON_ACTIVE };
-  if (!call.store.update(addrs, home, changes)) call.store.insert(addrs, changes);
+  call.store.upsert(addrs, home, { ...call.record(addrs), stat: StatusParam.COMMON_ACTIVE });
   return 'Save successfully';
 }

@@ -21,7 +21,6 @@ export const companyActions: Area = signedIn({
   getRelSupplierList: entList(distributors),
   getRelSupplierListWithOwner: entList((call) => [call.owner, ...distributors(call)]),
   getRelParSupplierList: entList(suppliers),
-  getRelParSupplierListWithOwner: entList((call) => [call.owner, ...suppliers(call)]),
 });
 
 function getEntById(call: Call): Ent {
@@ -51,7 +50,7 @@ export function accountName(call: Call, entId: number): string {
 }
 
 /** A customer or supplier is shown only to those who may read them as a member. */
-export function readCompany(call: Call, entId: number): Ent {
+function readCompany(call: Call, entId: number): Ent {
   const member = call.store.first(members, { entId });
   if (member && !mayReadMember(call, member)) refuse('You do not have the right to do this');
   return knownCompany(call, entId) ?? refuse('No Data');

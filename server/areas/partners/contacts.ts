@@ -29,13 +29,11 @@ export const contactActions: Area = {
     createComContact: requireName(contacts, own.create),
     updateComContact: requireName(contacts, own.update),
     deleteComContactList: own.remove,
-    deleteComContactListByStat: own.remove,
   }),
   ...requireRight(MEMBER_EDITORS, {
     createCustContact: requireName(contacts, members.create),
     updateCustContact: requireName(contacts, members.update),
     deleteCustContactList: members.remove,
-    deleteCustContactListByStat: members.remove,
   }),
 };
 

@@ -2,7 +2,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { updateCompany } from '@server/areas/company/directory';
-import { transProfiles } from '@server/areas/company/tables';
+import { homeCurr } from '@server/areas/company/profile';
 import { terms } from '@server/areas/settings/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import {
@@ -56,7 +56,7 @@ function approve(supplier: DemoUser, messageIdList: number): void {
 
 function addPartners(user: DemoUser, partners: DemoPartner[]): void {
   const { store } = user;
-  const home = store.first(transProfiles, {})?.curr;
+  const home = homeCurr(store);
   partners.forEach((one, at) => {
     const { name, role, people, places = [], curr = home, points, disc } = one;
     const [firstName, lastName = ''] = people ? [name] : name.split(' ');

@@ -11,8 +11,9 @@ import {
 } from '@server/areas/cross-company';
 import { Answer, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse, refuseIfEmpty } from '@server/channel/refusal';
+import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
+import { listedIds, listedRows } from '@server/channel/rows';
 import { setStatus } from '@server/channel/standard-actions';
 import { addDistributor } from './grants';
 import { distributorRequests } from './tables';
@@ -20,14 +21,16 @@ import { distributorRequests } from './tables';
 const { DISTRIBUTOR_SUPPLIER_MGT: ASKING, MODULE_FUNC_REL_COM_DISTRIBUTOR: ANSWERING } = FuncParam;
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
 
-const decide = (stat: number) => setStatus(distributorRequests, 'messageIdList', stat, isPendding);
-
 /** A company asks a supplier to become its distributor, and the supplier answers. */
 export const distributorRequestActions: Area = {
   ...requireRight([ASKING], { getPublicDistributorSupplierList, sendDistributorSupplierRequest }),
   ...requireRight([ANSWERING], {
     approveDistributorSupplierRequestList,
-    rejectDistributorSupplierRequestList: decide(COMMON_UNACTIVE),
+    rejectDistributorSupplierRequestList: setStatus(
+      distributorRequests,
+      COMMON_UNACTIVE,
+      isPendding,
+    ),
   }),
   ...requireRight([ASKING, ANSWERING], {
     getDistributorSupplierRequestList,
@@ -54,9 +57,8 @@ function sendDistributorSupplierRequest(call: Call): string {
 }
 
 function approveDistributorSupplierRequestList(call: Call): Answer {
-  const answer = decide(COMMON_ACTIVE)(call);
-  const approved = call.store.find(distributorRequests, { messageId: call.ids('messageIdList') });
-  for (const { frId } of approved) addDistributor(call, frId);
+  const answer = setStatus(distributorRequests, COMMON_ACTIVE, isPendding)(call);
+  for (const { frId } of listedRows(call, distributorRequests)) addDistributor(call, frId);
   return answer;
 }
 
@@ -80,7 +82,7 @@ function getDistributorSupplierRequestList(call: Call): Answer {
 
 /** Either side deletes a request for both. The grant of an approved one stays. */
 function deleteDistributorSupplierRequestListByStat(call: Call): string {
-  for (const messageId of refuseIfEmpty(call.ids('messageIdList'))) {
+  for (const messageId of listedIds(call, distributorRequests)) {
     const isReceived = call.store.get(distributorRequests, messageId);
     checkRight(call, isReceived ? ANSWERING : ASKING);
     const store = isReceived ? call.store : storeOfSentRequest(call, messageId);

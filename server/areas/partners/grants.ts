@@ -18,8 +18,7 @@ export const grantActions: Area = requireRight([FuncParam.MODULE_FUNC_REL_COM_DI
 
 /** Makes another company a distributor, or enables the grant that it already has. */
 export function addDistributor({ store, owner }: Viewer, frId: number): void {
-  const grant = { frId, toId: owner, stat: COMMON_ACTIVE };
-  if (!store.update(rels, { frId }, grant)) store.insert(rels, grant);
+  store.upsert(rels, { frId }, { toId: owner, stat: COMMON_ACTIVE });
 }
 
 function getRelComListForDistributor(call: Call): { DataAcs: Partial<DataAcs>[] } {

@@ -1,10 +1,8 @@
 import { areaList } from '@vant/area-data';
 import { Area, signedIn } from '@server/channel/action';
-import { listCountries } from '@server/channel/countries';
 
 /** Public lists of places. In China's codes, two digits each name province, city and district. */
 export const locationActions: Area = signedIn({
-  getPublicCountryList: (call) => ({ Country: listCountries(call.session.lang) }),
   getPublicProvinceListByCountryCode: (call) => ({
     Province:
       call.text('province.countryCode') === 'CN'

@@ -104,6 +104,6 @@ it("shows and changes nothing of another company's customer", () => {
 
 it('goes on naming countries for a user who chose a language that there is not', () => {
   chen.do('user/changeAdminLang', { newsUserSession: { lang: '?' } });
-  const { Country } = chen.do('location/getPublicCountryList', {}) as { Country: object[] };
-  expect(Country).toContainEqual({ code: 'SG', name: 'Singapore' });
+  const { Addr } = chen.do('addr/getComAddrList', {}) as { Addr: object[] };
+  expect(Addr[0]).toMatchObject({ countryFullName: 'China' });
 });

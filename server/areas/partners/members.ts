@@ -20,6 +20,7 @@ import { Call } from '@server/channel/call';
 import { hashPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
+import { getRow } from '@server/channel/rows';
 import { users } from '@server/channel/tables';
 import { nextInSequence } from '@server/documents/numbers';
 import { Criteria, Except, Store } from '@server/store/store';
@@ -117,7 +118,7 @@ function readAttributes(call: Call, member: Criteria<Customer>): CustAttr {
 
 /** The payment terms of an invoice's customer or supplier. */
 function getCustPaymentDataByInvId(call: Call): CustAttr {
-  const { frId, toId } = call.store.get(invoices, call.number('inv.invId')) ?? refuse('No Data');
+  const { frId, toId } = getRow(call.store, invoices, call.number('inv.invId'));
   return readAttributes(call, { entId: frId === call.owner ? toId : frId });
 }
 

@@ -6,15 +6,15 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { BankAccount } from '@app/fms/entity/bank-account';
 import { AccountUse } from '@server/areas/ledger/account-use';
 import { book, credit, debit, findAccount } from '@server/areas/ledger/book';
+import { checkMoneyAccount } from '@server/areas/ledger/chosen-account';
 import { stmts } from '@server/areas/ledger/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
-import { Action, Area, requireRight } from '@server/channel/action';
+import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { byId, list } from '@server/channel/standard-actions';
-import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import { createDocument, setListedStatus, updateDocument } from '@server/documents/changes';
 import { documentKind } from '@server/documents/kind';
-import { checkMoneyAccount } from './money-account';
 import { BankTransfer, bankTransfers } from './tables';
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -37,10 +37,10 @@ export const bankTransferActions: Area = requireRight(RIGHTS, {
   getBankTransferList: list(bankTransfers),
   getBankAccountLogById: byId(bankTransfers),
   createBankTransfer,
-  updateBankTransfer,
-  approveBankTransferList: setListedStatus(isEnable, COMMON_ACTIVE),
-  rejectBankTransferList: setListedStatus(isDisable, COMMON_UNACTIVE),
-  deleteBankAccountLogListByStat: setListedStatus(isDeleteable, COMMON_DELETE),
+  updateBankTransfer: updateDocument(bankTransfers, postedTransfer),
+  approveBankTransferList: setListedStatus(bankTransfers, COMMON_ACTIVE, isEnable),
+  rejectBankTransferList: setListedStatus(bankTransfers, COMMON_UNACTIVE, isDisable),
+  deleteBankAccountLogListByStat: setListedStatus(bankTransfers, COMMON_DELETE, isDeleteable),
 });
 
 export const bankAccountActions: Area = requireRight(RIGHTS, { getComBankAccountList });
@@ -63,14 +63,6 @@ function createBankTransfer(call: Call): string {
   return 'Save successfully';
 }
 
-function updateBankTransfer(call: Call): string {
-  const id = call.id(bankTransfers);
-  editDocument(call, bankTransfers, id, (stored) =>
-    call.store.update(bankTransfers, id, postedTransfer(call, stored)),
-  );
-  return 'Update successfully';
-}
-
 /** The transfer as the form leaves it: waiting for approval, also if it had been rejected. */
 function postedTransfer(call: Call, stored?: BankTransfer): Partial<BankTransfer> {
   const { store } = call;
@@ -88,10 +80,6 @@ function postedTransfer(call: Call, stored?: BankTransfer): Partial<BankTransfer
   const toCurrRate = rate ?? refuse('Please enter the exchange rate');
   const amount = { mny: cents(mny), curr, toCurrRate };
   return { frId, frName, toId, toName, ...amount, crtDate, rmk, stat: COMMON_CREATE };
-}
-
-function setListedStatus(isAllowed: (stat: number) => boolean, stat: number): Action {
-  return setListedState(bankTransfers, (transfer) => isAllowed(transfer.stat), { stat });
 }
 
 function bookTransfer({ store }: Call, transfer: BankTransfer): void {

@@ -1,11 +1,11 @@
-import { cents } from '@app/core/entity/money';
+import { cents, sumOf } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/fms/entity/mny-trans';
 import { standsAt } from '@server/areas/invoices/invoices';
 import { invoices } from '@server/areas/invoices/tables';
 import { Account } from '@server/areas/ledger/account';
 import { book, credit, debit, Line } from '@server/areas/ledger/book';
-import { refuse } from '@server/channel/refusal';
+import { getRow } from '@server/channel/rows';
 import { Store } from '@server/store/store';
 import { moneyAccount } from './money-account';
 import { payItemOf } from './other-sides';
@@ -22,7 +22,7 @@ export function bookPayment(store: Store, payment: Payment): void {
 /** The money goes at the payment's rate, and each invoice at its own. */
 function invoiceLines(store: Store, payment: Payment): Line[] {
   const money = cents(payment.mny * payment.toCurrRate);
-  const settled = linesOf(store, payment).reduce((sum, line) => sum + valueOf(store, line), 0);
+  const settled = sumOf(linesOf(store, payment), (line) => valueOf(store, line));
   return isOutgoing(payment)
     ? [
         debit(Account.PAYABLE, settled),
@@ -38,7 +38,7 @@ function invoiceLines(store: Store, payment: Payment): Line[] {
 
 /** What the line's invoice stood at after the older payments, less what it stands at after this. */
 function valueOf(store: Store, { mnyTransId, invId, mnyInv }: PaymentLine): number {
-  const invoice = store.get(invoices, invId) ?? refuse('No Data');
+  const invoice = getRow(store, invoices, invId);
   const shares = sharesOf(store, invId).filter(counts);
   const place = shares.findIndex((share) => share.mnyTransId === mnyTransId);
   const paid = totalOf(shares.slice(0, place));

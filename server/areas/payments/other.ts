@@ -8,8 +8,8 @@ import { members } from '@server/areas/partners/tables';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { listCriteria } from '@server/channel/standard-actions';
-import { users } from '@server/channel/tables';
+import { findPage } from '@server/channel/standard-actions';
+import { nameOfUser } from '@server/channel/users';
 import { createDocument, editDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { cancelListed, deleteListed, Parties, partiesOf } from './drafts';
@@ -43,13 +43,12 @@ export const otherActions: Area = {
 
 function listOf({ transType, companyId }: OtherSide): Action {
   return (call) => {
-    const { store } = call;
     const side = { transType, frId: undefined, [companyId]: call.owner };
-    const criteria = listCriteria(call, payments, side);
     return {
-      MnyTransOther: store
-        .find(payments, criteria, call.page(payments))
-        .map((row) => ({ ...row, otherMnyTypeName: payItemOf(store, row)?.name })),
+      MnyTransOther: findPage(call, payments, side).map((row) => ({
+        ...row,
+        otherMnyTypeName: payItemOf(call.store, row)?.name,
+      })),
     };
   };
 }
@@ -65,7 +64,7 @@ function createDraft(call: Call, side: OtherSide): Payment {
     transDate: today(),
     crtDate: today(),
     userId,
-    userName: store.get(users, userId)?.fullName,
+    userName: nameOfUser(store, userId),
     stat: COMMON_CREATING,
   });
 }

@@ -1,18 +1,18 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { SALARY_CATEGORIES } from '@app/crm/entity/pay-itm';
 import { checkChosenAccount, PAY_ITEM_ACCOUNTS } from '@server/areas/ledger/chosen-account';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { byId, list, requireName, setStatus } from '@server/channel/standard-actions';
-import { Except } from '@server/store/store';
+import { byId, disable, enable, list, remove, requireName } from '@server/channel/standard-actions';
+import { NOT_DELETED } from '@server/store/codes';
+import { ReadonlyStore } from '@server/store/store';
 import { EXPENSE, INCOME } from './other-sides';
 import { payItms } from './tables';
 
-const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { COMMON_ACTIVE } = StatusParam;
 
 export const payItemActions: Area = signedIn({
   getExpensePayItmList: list(payItms, { catgyType: EXPENSE.categories }),
@@ -28,9 +28,9 @@ export const payItemSetupActions: Area = {
   ...requireRight([FuncParam.SYSTEM_PAYROLL_SETTING], {
     createCustPayItm: requireName(payItms, createCustPayItm),
     updateCustPayItm: requireName(payItms, updateCustPayItm),
-    enableCustPayItmList: setStatus(payItms, 'payItmIdList', COMMON_ACTIVE, isEnable),
-    disableCustPayItmList: setStatus(payItms, 'payItmIdList', COMMON_UNACTIVE, isDisable),
-    deleteCustPayItmListByStat: setStatus(payItms, 'payItmIdList', COMMON_DELETE, isDeleteable),
+    enableCustPayItmList: enable(payItms),
+    disableCustPayItmList: disable(payItms),
+    deleteCustPayItmListByStat: remove(payItms),
   }),
 };
 
@@ -47,7 +47,7 @@ function createCustPayItm(call: Call): string {
 }
 
 function updateCustPayItm(call: Call): string {
-  const item = { payItmId: call.id(payItms), stat: new Except(COMMON_DELETE) };
+  const item = { payItmId: call.id(payItms), stat: NOT_DELETED };
   const stored = call.store.first(payItms, item) ?? refuse('No Data');
   call.store.update(payItms, item, postedItem(call, stored.catgyType));
   return 'Update successfully';
@@ -62,4 +62,10 @@ function postedItem(call: Call, ownCategory: number) {
     refuse('Something that you selected does not exist');
   }
   return { ...item, catgyType };
+}
+
+/** Refuses what salaries aren't offered. A stored line keeps its item, even one disabled since. */
+export function checkSalaryItem(store: ReadonlyStore, payItmId: number, storedId?: number): void {
+  const offered = { payItmId, catgyType: SALARY_CATEGORIES, stat: COMMON_ACTIVE };
+  if (payItmId !== storedId && !store.count(payItms, offered)) refuse('Please select a pay item');
 }

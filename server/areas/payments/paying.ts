@@ -7,15 +7,17 @@ import { openAmount } from '@app/fms/entity/inv';
 import { isOutgoing } from '@app/fms/entity/mny-trans';
 import { counts } from '@server/areas/invoices/invoices';
 import { Invoice, invoices } from '@server/areas/invoices/tables';
+import { checkMoneyAccount } from '@server/areas/ledger/chosen-account';
 import { listedRate } from '@server/areas/settings/exchange-rates';
 import { checkPayMode } from '@server/areas/settings/settings-lists';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { getRow } from '@server/channel/rows';
 import { editDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { createDraft, Parties } from './drafts';
-import { checkMoneyAccount, moneyAccount } from './money-account';
+import { moneyAccount } from './money-account';
 import { totalOf } from './payments';
 import { Payment, paymentLines, payments } from './tables';
 
@@ -71,7 +73,7 @@ function payInvByMnyTrans(call: Call): string {
 }
 
 function payableInvoice({ store }: Call, invId: number): Invoice {
-  const invoice = store.get(invoices, invId) ?? refuse('No Data');
+  const invoice = getRow(store, invoices, invId);
   if (invoice.stat === StatusParam.COMMON_SELECTION) {
     refuse('A payment of this invoice is waiting for approval');
   }

@@ -1,14 +1,14 @@
 import { oneOf } from '@app/core/entity/code';
-import { cents } from '@app/core/entity/money';
+import { cents, sumOf } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { isCleared } from '@server/store/codes';
 import { Except, ReadonlyStore } from '@server/store/store';
 import { Payment, PaymentLine, paymentLines, payments } from './tables';
 
-const { MNY_CREATE, MNY_FINISH, COMMON_CREATE, COMMON_ACTIVE } = StatusParam;
+const { MNY_CREATE, MNY_FINISH, COMMON_CREATE } = StatusParam;
 
 const isSubmittedState = oneOf(MNY_CREATE, MNY_FINISH);
-const isApprovedState = oneOf(0, COMMON_ACTIVE);
 
 /** A submitted payment is `MNY_FINISH` while it counts, and else `MNY_CREATE`. */
 export function isSubmitted({ stat }: Payment): boolean {
@@ -17,7 +17,7 @@ export function isSubmitted({ stat }: Payment): boolean {
 
 /** Submitted, and approved where that is needed. */
 export function counts(payment: Payment): boolean {
-  return isSubmitted(payment) && isApprovedState(payment.statAudit);
+  return isSubmitted(payment) && isCleared(payment);
 }
 
 /** Submitted, and neither approved nor rejected yet. */
@@ -46,5 +46,5 @@ export function sharesOf(store: ReadonlyStore, invId: number): Share[] {
 }
 
 export function totalOf(parts: Pick<PaymentLine, 'mnyInv'>[]): number {
-  return cents(parts.reduce((sum, { mnyInv }) => sum + mnyInv, 0));
+  return cents(sumOf(parts, ({ mnyInv }) => mnyInv));
 }

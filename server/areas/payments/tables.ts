@@ -28,7 +28,6 @@ export const payments = table(
     userName: 'text',
     stat: 'int',
     statAudit: 'int',
-    bankStat: 'int',
   },
   {
     form: {
@@ -98,7 +97,7 @@ export type BankTransfer = Row<typeof bankTransfers>;
 
 export const payItms = table(
   PayItm,
-  { payItmId: 'id', iraCodeId: 'int', stat: 'int' },
+  { payItmId: 'id', stat: 'int' },
   {
     form: {
       name: 'text',

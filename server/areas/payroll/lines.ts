@@ -2,10 +2,10 @@ import { groupBy } from '@app/core/entity/group-by';
 import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { SALARY_CATEGORIES } from '@app/crm/entity/pay-itm';
 import { attendancePayItms, attendances } from '@server/areas/attendance/tables';
 import { Account } from '@server/areas/ledger/account';
 import { findAccount } from '@server/areas/ledger/book';
+import { checkSalaryItem } from '@server/areas/payments/pay-items';
 import { payItms } from '@server/areas/payments/tables';
 import { staffPayItms } from '@server/areas/staff/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
@@ -132,13 +132,9 @@ function editLines(call: Call, payrollId: number, edit: () => unknown): void {
   });
 }
 
-/** A stored line keeps its pay item, even if the company has disabled that since. */
 function postedLine(call: Call, stored?: LineRow): Partial<LineRow> {
   const { payItmId = 0, mny = 0, rmk } = { ...stored, ...call.record(payrollLines) };
-  const offered = { payItmId, catgyType: SALARY_CATEGORIES, stat: COMMON_ACTIVE };
-  if (payItmId !== stored?.payItmId && !call.store.count(payItms, offered)) {
-    refuse('Please select a pay item');
-  }
+  checkSalaryItem(call.store, payItmId, stored?.payItmId);
   if (!cents(mny)) refuse('Please enter the amount');
   return { ...itemOf(call.store, payItmId), mny: cents(mny), rmk };
 }

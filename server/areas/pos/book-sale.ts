@@ -1,12 +1,11 @@
 import { TypeParam } from '@app/core/entity/type-param';
 import { netPrice, reducedSale } from '@app/oms/entity/order-totals';
-import { revenueAccount } from '@server/areas/invoices/booking';
 import { Account } from '@server/areas/ledger/account';
 import { book, credit, debit } from '@server/areas/ledger/book';
 import { Order } from '@server/areas/orders/orders';
 import { orderLines } from '@server/areas/orders/tables';
 import { moneyAccount } from '@server/areas/payments/money-account';
-import { prods } from '@server/areas/products/tables';
+import { costAccount, revenueAccount } from '@server/areas/products/accounts';
 import { move } from '@server/areas/stock/move';
 import { Store } from '@server/store/store';
 
@@ -25,7 +24,7 @@ export function bookPaidSale(store: Store, order: Order, day: string): void {
     const { prodId, qty, invt } = line;
     const account = revenueAccount(store, line);
     revenue.set(account, (revenue.get(account) ?? 0) + netPrice(line, amtType) * qty * share);
-    const cost = store.first(prods, { prodId })?.purchaseStmtId || Account.COST_OF_GOODS;
+    const cost = costAccount(store, line);
     move(
       store,
       { type: IL_T_SHIPING, prodTransfType: PRODTRANSF_T_DO, ref, day },

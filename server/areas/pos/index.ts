@@ -6,7 +6,6 @@ import { demoGuests } from './demo-guests';
 import { kitchenActions } from './kitchen';
 import { orderAttrActions } from './order-attrs';
 import { queueActions, ticketPrintActions } from './queue';
-import { receiptPrinterActions } from './receipt-printer';
 import { seatingActions, tableActions } from './restaurant-tables';
 import { starter } from './starter';
 import { switchActions } from './switches';
@@ -20,7 +19,7 @@ export const posDomain: Domain = {
     flag: [switchActions],
     job: [timeslotActions],
     mny: [voucherActions],
-    print: [receiptPrinterActions],
+
     qrcode: [ticketPrintActions],
     resource: [tableActions],
     transf: [checkoutActions],

@@ -23,8 +23,8 @@ const isOver = oneOf(TRANS_CANCEL, TRANS_DLV);
 export const kitchenActions: Area = {
   ...requireRight([FuncParam.POS, FuncParam.DO_ITM_KITCHEN_JOB], {
     getProdTransItmKitchenJobListForCurrent: list(jobs, { stat: COMMON_CREATE }),
-    doneProdTransItmKitchenJobList: setStatus(jobs, 'jobIdList', COMMON_FINISH, isPendding),
-    deleteProdTransItmKitchenJobList: setStatus(jobs, 'jobIdList', COMMON_DELETE, isPendding),
+    doneProdTransItmKitchenJobList: setStatus(jobs, COMMON_FINISH, isPendding),
+    deleteProdTransItmKitchenJobList: setStatus(jobs, COMMON_DELETE, isPendding),
   }),
   ...signedIn({ startCheckTransJob }),
 };

@@ -1,38 +1,33 @@
 import { randomInt } from 'node:crypto';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isDisable, isEnable } from '@app/core/entity/status-rules';
 import { TransSeq } from '@app/oms/entity/trans-seq';
 import { letterhead } from '@server/areas/partners/letterhead';
-import { Action, Area, download, FileAnswer, requireRight } from '@server/channel/action';
+import { Area, download, FileAnswer, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { list, setStatus } from '@server/channel/standard-actions';
+import { disable, enable, list, setStatus } from '@server/channel/standard-actions';
 import { Wording } from '@server/documents/wording';
 import { renderTicket } from '@server/print/render';
 import { now } from '@server/store/days';
 import { tickets } from './tables';
 
-const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_FINISH, COMMON_DELETE } = StatusParam;
+const { COMMON_CREATE, COMMON_FINISH, COMMON_DELETE } = StatusParam;
 
 /** Queue tickets. */
 export const queueActions: Area = requireRight([FuncParam.POS], {
   getNextTransSeq,
   getTransSeqByAttr,
   getTransSeqList: list(tickets),
-  enableTransSeqList: setTicketStatus(COMMON_ACTIVE, isEnable),
-  disableTransSeqList: setTicketStatus(COMMON_UNACTIVE, isDisable),
-  doneTransSeqList: setTicketStatus(COMMON_FINISH, (stat) => stat !== COMMON_DELETE),
-  deleteTransSeqListByStat: setTicketStatus(COMMON_DELETE),
+  enableTransSeqList: enable(tickets),
+  disableTransSeqList: disable(tickets),
+  doneTransSeqList: setStatus(tickets, COMMON_FINISH, (stat) => stat !== COMMON_DELETE),
+  deleteTransSeqListByStat: setStatus(tickets, COMMON_DELETE),
 });
 
 export const ticketPrintActions: Area = requireRight([FuncParam.POS], {
   downloadTransSeq: download(printTicket),
 });
-
-function setTicketStatus(stat: number, allowed?: (stat: number) => boolean): Action {
-  return setStatus(tickets, 'transSeqIdList', stat, allowed);
-}
 
 /** Each kind counts from 1 on each day. The number of a deleted ticket isn't given again. */
 function getNextTransSeq(call: Call): TransSeq {

@@ -37,7 +37,7 @@ function read(name: string): Action {
 
 function set(name: string, stat: number): Action {
   return ({ store }) => {
-    if (!store.update(flags, { name }, { stat })) store.insert(flags, { name, stat });
+    store.upsert(flags, { name }, { stat });
     return 'Update successfully';
   };
 }

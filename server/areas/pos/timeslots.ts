@@ -1,6 +1,6 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isDeleteable, isDisable, isEditable, isEnable } from '@app/core/entity/status-rules';
+import { isEditable } from '@app/core/entity/status-rules';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Timeslot } from '@app/crm/entity/timeslot';
@@ -8,13 +8,11 @@ import { orders } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { byId, listCriteria, setStatus } from '@server/channel/standard-actions';
+import { byId, disable, enable, listCriteria, remove } from '@server/channel/standard-actions';
 import { All, Except } from '@server/store/store';
 import { timeslots } from './tables';
 
-const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE, TRANS_CANCEL, TRANS_DELETE } =
-  StatusParam;
-const IDS = 'timeslotIdList';
+const { COMMON_CREATE, COMMON_DELETE, TRANS_CANCEL, TRANS_DELETE } = StatusParam;
 
 /** The times of day for which a restaurant takes bookings. */
 export const timeslotActions: Area = {
@@ -25,9 +23,9 @@ export const timeslotActions: Area = {
   ...requireRight([FuncParam.TIMESLOTEDIT], {
     createBookingSalesTimeslot,
     updateBookingSalesTimeslot,
-    enableBookingSalesTimeslotList: setStatus(timeslots, IDS, COMMON_ACTIVE, isEnable),
-    disableBookingSalesTimeslotList: setStatus(timeslots, IDS, COMMON_UNACTIVE, isDisable),
-    deleteBookingSalesTimeslotListByStat: setStatus(timeslots, IDS, COMMON_DELETE, isDeleteable),
+    enableBookingSalesTimeslotList: enable(timeslots),
+    disableBookingSalesTimeslotList: disable(timeslots),
+    deleteBookingSalesTimeslotListByStat: remove(timeslots),
   }),
 };
 

@@ -1,14 +1,11 @@
-import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
-import { StatusParam } from '@app/core/entity/status-param';
+import { isWithdrawn } from '@server/areas/orders/orders';
 import { orders } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { openCounterOrder } from './counter';
 import { vouchers } from './tables';
-
-const isEnded = oneOf(StatusParam.TRANS_CANCEL, StatusParam.TRANS_DELETE);
 
 /** A voucher is used while an order carries it that is neither cancelled nor deleted. */
 export const voucherActions: Area = requireRight([FuncParam.POS], {
@@ -30,7 +27,7 @@ function checkVoucherAsUsed(call: Call): string {
   const voucher = store.first(vouchers, { ref: call.text('voucher.ref') });
   if (!voucher) refuse('This voucher does not exist');
   const carrier = store.get(orders, voucher.num1);
-  if (carrier && !isEnded(carrier.stat)) refuse('It had been used');
+  if (carrier && !isWithdrawn(carrier.stat)) refuse('It had been used');
   store.update(vouchers, voucher.voucherId, { num1: prodTransId });
   return 'Done';
 }

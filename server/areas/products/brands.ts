@@ -13,7 +13,6 @@ import { brands, prods } from './tables';
 export const brandActions: Area = {
   ...signedIn({
     getLibBrandList,
-    getBrandListForLocal: getLibBrandList,
     getBrandListForLocalFromLib: getLibBrandList,
     getBrandRelByAttr,
   }),

@@ -1,12 +1,19 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { list, one, requireName, setStatus, update } from '@server/channel/standard-actions';
+import {
+  disable,
+  enable,
+  list,
+  one,
+  remove,
+  requireName,
+  update,
+} from '@server/channel/standard-actions';
 import { prodCatgys } from './tables';
 
-const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { COMMON_ACTIVE } = StatusParam;
 
 /** The categories of the catalogue, each under another or under none. */
 export const productCategoryActions: Area = {
@@ -17,14 +24,9 @@ export const productCategoryActions: Area = {
   ...requireRight([FuncParam.PRODMGT], {
     createProdCatgy: requireName(prodCatgys, createProdCatgy),
     updateProdCatgy: requireName(prodCatgys, update(prodCatgys)),
-    enableProdCatgyList: setStatus(prodCatgys, 'prodCatgyIdList', COMMON_ACTIVE, isEnable),
-    disableProdCatgyList: setStatus(prodCatgys, 'prodCatgyIdList', COMMON_UNACTIVE, isDisable),
-    deleteProdCatgyListByStat: setStatus(
-      prodCatgys,
-      'prodCatgyIdList',
-      COMMON_DELETE,
-      isDeleteable,
-    ),
+    enableProdCatgyList: enable(prodCatgys),
+    disableProdCatgyList: disable(prodCatgys),
+    deleteProdCatgyListByStat: remove(prodCatgys),
   }),
 };
 

@@ -2,7 +2,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdPrice } from '@app/pms/entity/prod-price';
-import { transProfiles } from '@server/areas/company/tables';
+import { homeCurr } from '@server/areas/company/profile';
 import { brandLibrary } from '@server/areas/cross-company';
 import { members } from '@server/areas/partners/tables';
 import { taxes } from '@server/areas/settings/tables';
@@ -33,7 +33,7 @@ function addCatalogue(user: DemoUser, categories: DemoCategory[]): void {
   const { store } = user;
   const { TAX_T_SALES, TAX_T_PURCHASE, PRODCATGY_T_PROD } = TypeParam;
   const usual: Partial<Prod> = {
-    curr: store.first(transProfiles, {})?.curr,
+    curr: homeCurr(store),
     prodType: TypeParam.PROD_T_NOMAL,
     kind: TypeParam.PROD_K_P_S,
     invt: SystemParam.RS_YES,

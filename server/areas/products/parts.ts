@@ -40,10 +40,7 @@ function createProdRel(call: Call): string {
   if (![frProdId, toProdId].every(isListed)) refuse('Please select a product');
   if (!num1) refuse('Please enter the quantity');
   if (contains(call.store, frProdId, toProdId)) refuse('A product can not be a part of itself');
-  const pair = { frProdId, toProdId, type };
-  if (!call.store.update(prodRels, pair, { num1, rmk })) {
-    call.store.insert(prodRels, { ...pair, num1, rmk });
-  }
+  call.store.upsert(prodRels, { frProdId, toProdId, type }, { num1, rmk });
   return 'Save successfully';
 }
 

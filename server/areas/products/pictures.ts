@@ -2,6 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { listedIds, listedRows } from '@server/channel/rows';
 import { update } from '@server/channel/standard-actions';
 import { deleteFiles, storePicture } from '@server/channel/uploads';
 import { prodImgs, prods } from './tables';
@@ -34,9 +35,7 @@ function uploadProdImg(call: Call): string {
 }
 
 function deleteProdImgList(call: Call): string {
-  const pictures = call.store.find(prodImgs, { prodImgId: call.ids('prodImgIdList') });
-  if (!pictures.length) refuse('No Data');
-  deleteFiles(call, pictures);
-  call.store.delete(prodImgs, { prodImgId: pictures.map(({ prodImgId }) => prodImgId) });
+  deleteFiles(call, listedRows(call, prodImgs));
+  call.store.delete(prodImgs, { prodImgId: listedIds(call, prodImgs) });
   return 'Done';
 }

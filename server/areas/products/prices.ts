@@ -1,6 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isDisable, isEnable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { knownCompany } from '@server/areas/cross-company';
@@ -12,14 +11,11 @@ import { checkRight } from '@server/channel/rights';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
 import { prodPrices, prods, unassignedProds } from './tables';
 
-const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
 const { PRODPRICE_DISTRIBUTOR, PRODPRICE_SUPPLIER_MEMBER } = TypeParam;
 
 /** The kind of the price that counts before a backup. */
 const DEFAULT_KIND = 1;
-
-const setPriceStatus = (stat: number, allowed?: (stat: number) => boolean) =>
-  setStatus(prodPrices, 'prodPriceIdList', stat, allowed);
 
 /** What a product costs from each supplier, and for each distributor. */
 export const productPriceActions: Area = {
@@ -33,16 +29,10 @@ export const productPriceActions: Area = {
   }),
   ...requireRight([FuncParam.PRODMGT], {
     saveProdSupplierPrice: save(PRODPRICE_SUPPLIER_MEMBER),
-    enableProdSupplierPrice: setPriceStatus(COMMON_ACTIVE, isEnable),
-    disableProdSupplierPrice: setPriceStatus(COMMON_UNACTIVE, isDisable),
-    deleteProdSupplierPriceList: setPriceStatus(COMMON_DELETE),
-    deleteProdSupplierPriceListByStat: setPriceStatus(COMMON_DELETE),
+    deleteProdSupplierPriceList: setStatus(prodPrices, COMMON_DELETE),
 
     saveProdDistributorPrice: save(PRODPRICE_DISTRIBUTOR, FuncParam.PROD_DISTRIBUTOR_PRICEEIDT),
-    enableProdDistributorPrice: setPriceStatus(COMMON_ACTIVE, isEnable),
-    disableProdDistributorPrice: setPriceStatus(COMMON_UNACTIVE, isDisable),
-    deleteProdDistributorPriceList: setPriceStatus(COMMON_DELETE),
-    deleteProdDistributorPriceListByStat: setPriceStatus(COMMON_DELETE),
+    deleteProdDistributorPriceList: setStatus(prodPrices, COMMON_DELETE),
   }),
 };
 

@@ -12,7 +12,9 @@ import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/ac
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
+import { getRow } from '@server/channel/rows';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
+import { NOT_DELETED } from '@server/store/codes';
 import { Except, Store } from '@server/store/store';
 import { agreedPrice } from './prices';
 import { COST_READERS, getProdListCount, listProducts, ownProducts, withDetails } from './rows';
@@ -117,7 +119,7 @@ function postedProd(call: Call): Partial<Prod> {
     call.store.first(prods, {
       barcode: prod.barcode,
       prodAttrId: new Except(call.id(prods)),
-      stat: new Except(COMMON_DELETE),
+      stat: NOT_DELETED,
     });
   if (other) refuse('This barcode belongs to {{name}}', { name: other.name });
   return prod;
@@ -125,8 +127,7 @@ function postedProd(call: Call): Partial<Prod> {
 
 function getProdPriceList(call: Call) {
   const parProdAttrId = call.number('prod.parProdAttrId');
-  const stat = new Except(COMMON_DELETE);
-  return { Prod: ownProducts(call).find({ parProdAttrId, stat }, call.page(prods)) };
+  return { Prod: ownProducts(call).find({ parProdAttrId, stat: NOT_DELETED }, call.page(prods)) };
 }
 
 /** A sub price is a product like its parent, with a name, a reference and a price of its own. */
@@ -140,7 +141,7 @@ function saveProdPrice(call: Call): string {
   if (prodAttrId) {
     if (!call.store.update(prods, { prodAttrId, parProdAttrId }, own)) refuse('No Data');
   } else {
-    const parent = call.store.get(prods, parProdAttrId) ?? refuse('No Data');
+    const parent = getRow(call.store, prods, parProdAttrId);
     const { RS_YES: subProd } = SystemParam;
     const { PROD_PRICE_UNIT: priceType } = TypeParam;
     const sub = { ...own, parProdAttrId, subProd, priceType, barcode: '' };
@@ -179,11 +180,11 @@ function insertProd(store: Store, prod: Partial<Prod>): void {
 
 /** Sets the status of products and of their sub prices. */
 function setStatusWithSubProds(stat: number, allowed: (stat: number) => boolean): Action {
-  const setProdStatus = setStatus(prods, 'prodAttrIdList', stat, allowed);
+  const setProdStatus = setStatus(prods, stat, allowed);
   return (call) => {
     const answer = setProdStatus(call);
     const parProdAttrId = call.ids('prodAttrIdList');
-    call.store.update(prods, { parProdAttrId, stat: new Except(COMMON_DELETE) }, { stat });
+    call.store.update(prods, { parProdAttrId, stat: NOT_DELETED }, { stat });
     return answer;
   };
 }

@@ -6,6 +6,7 @@ import { ProdPrice } from '@app/pms/entity/prod-price';
 import { ProdRel } from '@app/pms/entity/prod-rel';
 import { stmts } from '@server/areas/ledger/tables';
 import { taxes } from '@server/areas/settings/tables';
+import { PICTURE_COLUMNS } from '@server/channel/uploads';
 import { codesOf, YES_OR_NO } from '@server/store/codes';
 import { table } from '@server/store/table';
 
@@ -140,14 +141,7 @@ class StoredProdImg extends ProdImg {
 
 export const prodImgs = table(
   StoredProdImg,
-  {
-    prodImgId: 'id',
-    prodId: 'int',
-    fileId: 'int',
-    imgUrl: 'text',
-    thurUrl: 'text',
-    thurUrl2: 'text',
-  },
+  { prodImgId: 'id', prodId: 'int', ...PICTURE_COLUMNS },
   { form: { title: 'text', ord: 'int', descri: 'note' }, alias: 'prodImg', indexes: [['prodId']] },
 );
 

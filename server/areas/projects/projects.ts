@@ -1,20 +1,21 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { checkCategoryType } from '@server/areas/settings/categories';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import {
   create,
+  disable,
+  enable,
   list,
   one,
+  remove,
   requireName,
-  setStatus,
   update,
 } from '@server/channel/standard-actions';
 import { prjs } from './tables';
 
-const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { COMMON_ACTIVE } = StatusParam;
 
 export const projectActions: Area = {
   ...signedIn({
@@ -26,9 +27,9 @@ export const projectActions: Area = {
   ...requireRight([FuncParam.PRJ], {
     createPrj: validated(create(prjs, { stat: COMMON_ACTIVE })),
     updatePrj: validated(update(prjs)),
-    enablePrjList: setStatus(prjs, 'prjIdList', COMMON_ACTIVE, isEnable),
-    disablePrjList: setStatus(prjs, 'prjIdList', COMMON_UNACTIVE, isDisable),
-    deletePrjListByStat: setStatus(prjs, 'prjIdList', COMMON_DELETE, isDeleteable),
+    enablePrjList: enable(prjs),
+    disablePrjList: disable(prjs),
+    deletePrjListByStat: remove(prjs),
   }),
 };
 

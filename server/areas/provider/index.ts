@@ -2,6 +2,7 @@ import { Domain } from '@server/areas/domain';
 import { appActions, webSiteActions } from './apps';
 import { demo } from './demo';
 import { helpActions } from './help';
+import { systemProductActions } from './system-product';
 import * as tables from './tables';
 import { trafficActions } from './traffic';
 
@@ -9,7 +10,7 @@ export const providerDomain: Domain = {
   actions: {
     ent: [appActions],
     log: [trafficActions],
-    prod: [helpActions],
+    prod: [helpActions, systemProductActions],
     website: [webSiteActions],
   },
   tables,

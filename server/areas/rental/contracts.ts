@@ -25,7 +25,7 @@ const actions = agreementActions<Contract>(contracts, {
     return { ...posted, toId, startDate: posted.startDate || startDate };
   },
   check: (_call, { contractDate, startDate, endDate }) => {
-    if (!contractDate) refuse('Please enter the date');
+    if (!contractDate) refuse('Please select the date');
     checkPeriod(startDate, endDate);
   },
 });

@@ -22,8 +22,6 @@ import { enquiries, ServiceOrder } from './tables';
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_FINISH, COMMON_DELETE } = StatusParam;
 const { RENTALSERVICE_CANCEL, RENTALSERVICE_DONE } = StatusParam;
 
-const IDS = 'enquiryIdList';
-
 export const enquiryActions: Area = requireRight([FuncParam.RENTAL_SERVICE_ENQUIRY], {
   getRentalServiceEnquiryByAttr: one(enquiries),
   getRentalServiceEnquiryList: (call) => ({
@@ -35,15 +33,10 @@ export const enquiryActions: Area = requireRight([FuncParam.RENTAL_SERVICE_ENQUI
   }),
   getRentalServiceEnquiryListCount: (call) =>
     call.store.count(enquiries, listCriteria(call, enquiries), call.page(enquiries)),
-  cancelRentalServiceEnquiryList: setStatus(enquiries, IDS, COMMON_UNACTIVE, isEnquiryPending),
-  reopenRentalServiceEnquiryList: setStatus(enquiries, IDS, COMMON_CREATE, isEnquiryVoid),
-  closeRentalServiceEnquiryList: setStatus(enquiries, IDS, COMMON_FINISH, isEnquiryCloseable),
-  deleteRentalServiceEnquiryListByStat: setStatus(
-    enquiries,
-    IDS,
-    COMMON_DELETE,
-    isRentalDeleteable,
-  ),
+  cancelRentalServiceEnquiryList: setStatus(enquiries, COMMON_UNACTIVE, isEnquiryPending),
+  reopenRentalServiceEnquiryList: setStatus(enquiries, COMMON_CREATE, isEnquiryVoid),
+  closeRentalServiceEnquiryList: setStatus(enquiries, COMMON_FINISH, isEnquiryCloseable),
+  deleteRentalServiceEnquiryListByStat: setStatus(enquiries, COMMON_DELETE, isRentalDeleteable),
 });
 
 /** Stores what a customer asks for about an installed device. No screen does this. */

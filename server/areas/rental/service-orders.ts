@@ -120,7 +120,7 @@ function savePosted(
   editDocument(call, serviceOrders, id, (stored) => {
     const changes = step(stored);
     const order = { ...stored, ...call.record(serviceOrders), ...postedCustomer(call, stored) };
-    if (!order.serviceDate) refuse('Please enter the date');
+    if (!order.serviceDate) refuse('Please select the date');
     if (isWithEngineer(stored.stat) && order.engineer !== (changes.engineer ?? stored.engineer)) {
       refuse('The engineer can only be changed by "Assign"');
     }

@@ -5,6 +5,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
+import { checkSelected, listedRows } from '@server/channel/rows';
 import { create, list, one, requireName, setStatus } from '@server/channel/standard-actions';
 import { Store } from '@server/store/store';
 import { catgyDatas } from './tables';
@@ -45,10 +46,8 @@ export const departmentActions: Area = {
 };
 
 /** Refuses a department where a project category belongs, and the reverse. 0 is none. */
-export function checkCategoryType(store: Store, type: number, catgyId?: number): void {
-  if (catgyId && !store.count(catgyDatas, { catgyId, type })) {
-    refuse('Something that you selected does not exist');
-  }
+export function checkCategoryType(store: Store, type: number, catgyId = 0): void {
+  checkSelected(store, catgyDatas, [catgyId], { type });
 }
 
 /** A category has a name, and stands only under one of its own type. */
@@ -74,9 +73,9 @@ function updateCategory(type: number): Action {
 /** The same actions serve both types, so each row is checked for the right of its type. */
 function setCategoryStatus(stat: number, allowed: (stat: number) => boolean): Action {
   return (call) => {
-    for (const { type } of call.store.find(catgyDatas, { catgyId: call.ids('catgyIdList') })) {
+    for (const { type } of listedRows(call, catgyDatas)) {
       checkRight(call, type === CATGYDATA_T_DEPARTMENT ? SYSTEM_DEPARTMENT_SETTING : PRJ);
     }
-    return setStatus(catgyDatas, 'catgyIdList', stat, allowed)(call);
+    return setStatus(catgyDatas, stat, allowed)(call);
   };
 }

@@ -1,15 +1,17 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { getRow } from '@server/channel/rows';
 import {
   byId,
   create,
+  disable,
+  enable,
   list,
+  remove,
   requireName,
-  setStatus,
   update,
 } from '@server/channel/standard-actions';
 import { dayAfter } from '@server/store/days';
@@ -23,7 +25,7 @@ import {
   transLocations,
 } from './tables';
 
-const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { COMMON_ACTIVE } = StatusParam;
 const { SYSTEM_TERMS_SETTING, SYSTEM_TRANSLOCATION_SETTING, SYSTEM_TRANSCLASS_SETTING } = FuncParam;
 const stat = COMMON_ACTIVE;
 
@@ -46,43 +48,23 @@ export const financeListActions: Area = {
   ...requireRight([SYSTEM_TERMS_SETTING], {
     createTerms: requireName(terms, create(terms, { stat })),
     updateTerms: requireName(terms, update(terms)),
-    enableTermsList: setStatus(terms, 'termsIdList', COMMON_ACTIVE, isEnable),
-    disableTermsList: setStatus(terms, 'termsIdList', COMMON_UNACTIVE, isDisable),
-    deleteTermsListByStat: setStatus(terms, 'termsIdList', COMMON_DELETE, isDeleteable),
+    enableTermsList: enable(terms),
+    disableTermsList: disable(terms),
+    deleteTermsListByStat: remove(terms),
   }),
   ...requireRight([SYSTEM_TRANSLOCATION_SETTING], {
     createTransLocation: requireName(transLocations, create(transLocations, { stat })),
     updateTransLocation: requireName(transLocations, update(transLocations)),
-    enableTransLocationList: setStatus(
-      transLocations,
-      'transLocationIdList',
-      COMMON_ACTIVE,
-      isEnable,
-    ),
-    disableTransLocationList: setStatus(
-      transLocations,
-      'transLocationIdList',
-      COMMON_UNACTIVE,
-      isDisable,
-    ),
-    deleteTransLocationListByStat: setStatus(
-      transLocations,
-      'transLocationIdList',
-      COMMON_DELETE,
-      isDeleteable,
-    ),
+    enableTransLocationList: enable(transLocations),
+    disableTransLocationList: disable(transLocations),
+    deleteTransLocationListByStat: remove(transLocations),
   }),
   ...requireRight([SYSTEM_TRANSCLASS_SETTING], {
     createTransClass: requireName(transClasses, create(transClasses, { stat })),
     updateTransClass: requireName(transClasses, update(transClasses)),
-    enableTransClassList: setStatus(transClasses, 'transClassIdList', COMMON_ACTIVE, isEnable),
-    disableTransClassList: setStatus(transClasses, 'transClassIdList', COMMON_UNACTIVE, isDisable),
-    deleteTransClassListByStat: setStatus(
-      transClasses,
-      'transClassIdList',
-      COMMON_DELETE,
-      isDeleteable,
-    ),
+    enableTransClassList: enable(transClasses),
+    disableTransClassList: disable(transClasses),
+    deleteTransClassListByStat: remove(transClasses),
   }),
 };
 
@@ -92,6 +74,6 @@ export const bankActions: Area = signedIn({
 });
 
 function getDueDateByTermsId(call: Call): string {
-  const { days } = call.store.get(terms, call.number('termsId')) ?? refuse('No Data');
+  const { days } = getRow(call.store, terms, call.number('termsId'));
   return dayAfter(call.field('dueDate', 'day'), days) || refuse('Please select the date');
 }

@@ -1,6 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { chosenPassword } from '@server/areas/auth/sign-in';
 import { Account, isUserNameTaken } from '@server/areas/company/directory';
@@ -10,23 +9,25 @@ import { Call } from '@server/channel/call';
 import { readIds } from '@server/channel/field';
 import { hashPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
-import { hasRight, rightHolders, siteGrants } from '@server/channel/rights';
-import { setStatus } from '@server/channel/standard-actions';
+import { hasRight, rightHolders, siteHas } from '@server/channel/rights';
+import { checkSelected, postedRow } from '@server/channel/rows';
+import { disable, enable, remove } from '@server/channel/standard-actions';
 import { users } from '@server/channel/tables';
 import { reassignSteps } from '@server/documents/approval';
+import { NOT_DELETED } from '@server/store/codes';
 import { Except } from '@server/store/store';
 import { findStaff, nameOnly } from './lists';
 
 const { APP_ROLE_MULT, FUNDAUDIT, FUNDEDIT, HRMMGT, STAFFEDIT } = FuncParam;
-const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
 
 /** The staff list, and whether its members can sign in. */
 export const staffListActions: Area = {
   ...requireRight([HRMMGT, STAFFEDIT], { getHRUserList }),
   ...requireRight([STAFFEDIT], {
-    enableUserList: setStatus(users, 'userIdList', COMMON_ACTIVE, isEnable),
+    enableUserList: enable(users),
     disableUserList,
-    deleteUserListByStat: setStatus(users, 'userIdList', COMMON_DELETE, isDeleteable),
+    deleteUserListByStat: remove(users),
   }),
 };
 
@@ -48,7 +49,7 @@ function getHRUserList(call: Call) {
 
 /** Documents name colleagues by id, so every user gets the name. Funds depend on the details. */
 function getStaffByAttr(call: Call) {
-  const staff = call.store.get(users, call.id(users)) ?? refuse('No Data');
+  const staff = postedRow(call, users);
   const seesDetails =
     staff.userId === call.user || hasRight(call, HRMMGT, STAFFEDIT, FUNDEDIT, FUNDAUDIT);
   return seesDetails ? { ...staff, ...rolesOf(call, staff) } : nameOnly(staff);
@@ -75,7 +76,7 @@ function updateStaff(call: Call): string {
 }
 
 function disableUserList(call: Call): Answer {
-  const answer = setStatus(users, 'userIdList', COMMON_UNACTIVE, isDisable)(call);
+  const answer = disable(users)(call);
   afterLossOfRights(call, call.ids('userIdList'));
   return answer;
 }
@@ -107,11 +108,9 @@ function fullNameOf(firstName: string, lastName: string): string {
 
 /** The list counts on a site where users may hold several roles, and the single id on any other. */
 function chosenRoles(call: Call, { roleId, roleList }: UserInfo) {
-  const isSeveral = siteGrants(call, [APP_ROLE_MULT]).length > 0;
+  const isSeveral = siteHas(call, APP_ROLE_MULT);
   const ids = readIds(isSeveral ? roleList : String(roleId ?? ''));
-  if (call.store.count(roles, { roleId: ids }) < ids.length) {
-    refuse('Something that you selected does not exist');
-  }
+  checkSelected(call.store, roles, ids);
   return { roleId: ids.at(0) ?? 0, roleList: isSeveral ? roleListOf(ids) : '' };
 }
 
@@ -132,6 +131,6 @@ function requireFreeNames(
   userId: number,
 ): void {
   if (isUserNameTaken(store, userName, userId)) refuse('This user name is already taken');
-  const others = { userId: new Except(userId), stat: new Except(COMMON_DELETE) };
+  const others = { userId: new Except(userId), stat: NOT_DELETED };
   if (store.count(users, { ...others, custCode })) refuse('This code is already taken');
 }

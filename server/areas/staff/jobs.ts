@@ -48,14 +48,14 @@ function saveJob(call: Call, userId: number): void {
   if (job.fund === SystemParam.RS_YES && !(job.fundDate && job.fundAccount?.trim())) {
     refuse('Please enter the CPF start date and account');
   }
-  if (!store.update(jobs, { userId }, job)) store.insert(jobs, job);
+  store.upsert(jobs, { userId }, job);
 }
 
 /** Somebody who is paid in cash has no bank, and needs no account. */
 function saveSalaryAccount(call: Call, owner: number): void {
   const { store } = call;
   const keys = { owner, type: ACCOUNT_T_STAFF, stat: StatusParam.COMMON_ACTIVE };
-  const account = { ...store.first(salaryAccounts, keys), ...call.record(salaryAccounts), ...keys };
+  const account = { ...store.first(salaryAccounts, keys), ...call.record(salaryAccounts) };
   const { bankId = 0, bankBranchId, bankAccount, text2 } = account;
   if (bankBranchId && !store.count(bankBranches, { bankBranchId, bankId })) {
     refuse('This branch belongs to another bank');
@@ -63,7 +63,7 @@ function saveSalaryAccount(call: Call, owner: number): void {
   if (bankId && !(bankAccount?.trim() && text2?.trim())) {
     refuse('Please enter the number and the name of the bank account');
   }
-  if (!store.update(salaryAccounts, keys, account)) store.insert(salaryAccounts, account);
+  store.upsert(salaryAccounts, keys, account);
 }
 
 function getStaffRelByAttr(call: Call) {
@@ -73,7 +73,6 @@ function getStaffRelByAttr(call: Call) {
 
 function savePrjStaffRel(call: Call): string {
   const keys = { staffId: postedStaffId(call, 'staffRel.staffId'), type: STAFFREL_T_PRJ };
-  const rel = { ...keys, relId: call.field('staffRel.relId', prjs) };
-  if (!call.store.update(staffRels, keys, rel)) call.store.insert(staffRels, rel);
+  call.store.upsert(staffRels, keys, { relId: call.field('staffRel.relId', prjs) });
   return 'Save successfully';
 }

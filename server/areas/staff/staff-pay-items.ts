@@ -1,24 +1,21 @@
 import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
-import { SALARY_CATEGORIES } from '@app/crm/entity/pay-itm';
 import { homeCurr } from '@server/areas/company/profile';
+import { checkSalaryItem } from '@server/areas/payments/pay-items';
 import { payItms } from '@server/areas/payments/tables';
 import { PAY_EDITORS } from '@server/areas/right-groups';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { setStatus } from '@server/channel/standard-actions';
-import { Except } from '@server/store/store';
+import { disable, enable, remove } from '@server/channel/standard-actions';
+import { NOT_DELETED } from '@server/store/codes';
 import { Row } from '@server/store/table';
 import { checkMayReadPay, postedStaffId } from './pay-rights';
 import { staffPayItms } from './tables';
 
 type Item = Row<typeof staffPayItms>;
 
-const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
-const IDS = 'staffPayItmIdList';
-const NOT_DELETED = { stat: new Except(COMMON_DELETE) };
+const { COMMON_ACTIVE } = StatusParam;
 
 /** What is regularly added to a staff member's salary, or taken off it. */
 export const staffPayItemActions: Area = {
@@ -26,16 +23,16 @@ export const staffPayItemActions: Area = {
   ...requireRight(PAY_EDITORS, {
     createStaffPayItm,
     updateStaffPayItm,
-    enableStaffPayItmList: setStatus(staffPayItms, IDS, COMMON_ACTIVE, isEnable),
-    disableStaffPayItmList: setStatus(staffPayItms, IDS, COMMON_UNACTIVE, isDisable),
-    deleteStaffPayItmListByStat: setStatus(staffPayItms, IDS, COMMON_DELETE, isDeleteable),
+    enableStaffPayItmList: enable(staffPayItms),
+    disableStaffPayItmList: disable(staffPayItms),
+    deleteStaffPayItmListByStat: remove(staffPayItms),
   }),
 };
 
 function getStaffPayItmList(call: Call) {
   const staffId = postedStaffId(call, 'staffPayItm.staffId');
   checkMayReadPay(call, staffId);
-  const items = call.store.find(staffPayItms, { staffId, ...NOT_DELETED });
+  const items = call.store.find(staffPayItms, { staffId, stat: NOT_DELETED });
   return { StaffPayItm: items.map((item) => withName(call, item)) };
 }
 
@@ -57,14 +54,10 @@ function updateStaffPayItm(call: Call): string {
   return 'Update successfully';
 }
 
-/** A stored item keeps its pay item, even if the company has disabled that since. */
 function postedItem(call: Call, stored?: Item): Partial<Item> {
   const item = { ...stored, ...call.record(staffPayItms) };
   const { payItmId = 0, startDate, endDate, rmk } = item;
-  const offered = { payItmId, catgyType: SALARY_CATEGORIES, stat: COMMON_ACTIVE };
-  if (payItmId !== stored?.payItmId && !call.store.count(payItms, offered)) {
-    refuse('Please select a pay item');
-  }
+  checkSalaryItem(call.store, payItmId, stored?.payItmId);
   if (!startDate || !endDate) refuse('Please select the start month and the end month');
   if (endDate < startDate) refuse('The end month is before the start month');
   const mny = cents(item.mny ?? 0) || refuse('Please enter the amount');
@@ -72,7 +65,7 @@ function postedItem(call: Call, stored?: Item): Partial<Item> {
 }
 
 function getItem({ store }: Call, staffPayItmId: number): Item {
-  return store.first(staffPayItms, { staffPayItmId, ...NOT_DELETED }) ?? refuse('No Data');
+  return store.first(staffPayItms, { staffPayItmId, stat: NOT_DELETED }) ?? refuse('No Data');
 }
 
 function withName({ store }: Call, item: Item): Item {

@@ -6,7 +6,7 @@ import { Account } from '@server/areas/ledger/account';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { checkRight, siteGrants } from '@server/channel/rights';
+import { checkRight, siteHas } from '@server/channel/rights';
 import { move, Movement, MovingDocument } from './move';
 import { findBatchesInStock, stockOf } from './picks';
 import { companyRecord, warehouseRecord } from './records';
@@ -24,7 +24,7 @@ export const byHandActions: Area = requireRight([FuncParam.INVTMGT_OWNER_EDIT], 
 
 function changeCompanyStock(type: MovingDocument['type']): Action {
   return (call) => {
-    if (siteGrants(call, [FuncParam.WAREHOUSE]).length) {
+    if (siteHas(call, FuncParam.WAREHOUSE)) {
       refuse('Please change the stock in its warehouse');
     }
     const { prodId } = companyRecord(call, 'invtItm.invtId').prod;

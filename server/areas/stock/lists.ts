@@ -1,6 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { totalQty } from '@app/core/entity/quantity';
-import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { prodName } from '@app/pms/entity/prod-name';
 import { Invt } from '@app/wms/entity/invt';
@@ -10,11 +9,10 @@ import { prods } from '@server/areas/products/tables';
 import { unitName } from '@server/areas/settings/settings-lists';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { Above, All, Containing, Except, Page } from '@server/store/store';
+import { NOT_DELETED } from '@server/store/codes';
+import { Above, All, Containing, Page } from '@server/store/store';
 import { describeRecord } from './records';
 import { batches, warehouses } from './tables';
-
-const stat = new Except(StatusParam.COMMON_DELETE);
 
 /** The stock of the company, of its warehouses and of its partners, by product name. */
 export const stockListActions: Area = {
@@ -29,7 +27,7 @@ function getInvtList(call: Call): { Invt: Invt[] } {
 
 /** Each product has a row for every warehouse, so a page may begin and end within a product. */
 function getInvtWarehouseList(call: Call): { Invt: Invt[] } {
-  const all = call.store.find(warehouses, { stat });
+  const all = call.store.find(warehouses, { stat: NOT_DELETED });
   if (!all.length) return { Invt: [] };
   const { index = 0, size = 0, ordering } = pageOf(call);
   const skipped = index % all.length;
@@ -69,7 +67,7 @@ function getRelComInvtList(call: Call): { Invt: Invt[] } {
 function listProducts(call: Call, page: Page) {
   const { store } = call;
   const listed = [
-    ...store.sums(prods, [], ['prodId'], { ...STOCKED, stat }),
+    ...store.sums(prods, [], ['prodId'], { ...STOCKED, stat: NOT_DELETED }),
     ...store.sums(batches, [], ['prodId'], { qtyLeft: new Above(0) }),
   ].map(({ prodId }) => prodId);
   const { name, prodId } = searchOf(call);

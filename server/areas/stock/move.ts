@@ -1,13 +1,13 @@
-import { cents, round } from '@app/core/entity/money';
+import { cents, round, sumOf } from '@app/core/entity/money';
 import { quantity, totalQty } from '@app/core/entity/quantity';
 import { SystemParam } from '@app/core/entity/system-param';
-import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Account } from '@server/areas/ledger/account';
 import { book, credit, debit } from '@server/areas/ledger/book';
 import { isStocked } from '@server/areas/products/stocked';
 import { prods } from '@server/areas/products/tables';
 import { refuse } from '@server/channel/refusal';
+import { notAfterToday } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { findOldest, Goods, Picked, Portion, release } from './picks';
 import { findSpace } from './spaces';
@@ -60,7 +60,7 @@ export function move(
   if (quantity(qty) <= 0) refuse('Please enter the quantity');
 
   const { type, prodTransfType, ref, rmk } = document;
-  const day = document.day < today() ? document.day : today();
+  const day = notAfterToday(document.day);
   const comesIn = type === IL_T_STORING || type === IL_T_ADD;
   const portions = comesIn
     ? [addBatch(store, movement, findProd().cost, day)]
@@ -128,5 +128,5 @@ function takeFromBatch(store: Store, { batch: { invtItmId }, qty }: Portion): Mo
 }
 
 function totalValue(portions: Moved[]): number {
-  return cents(portions.reduce((sum, { value }) => sum + value, 0));
+  return cents(sumOf(portions, ({ value }) => value));
 }

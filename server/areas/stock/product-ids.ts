@@ -7,13 +7,14 @@ import { prodName } from '@app/pms/entity/prod-name';
 import { companyName } from '@server/areas/partners/companies';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
-import { siteGrants } from '@server/channel/rights';
-import { listCriteria, setStatus } from '@server/channel/standard-actions';
+import { refuse, refuseIfEmpty } from '@server/channel/refusal';
+import { siteHas } from '@server/channel/rights';
+import { postedRow } from '@server/channel/rows';
+import { list } from '@server/channel/standard-actions';
 import { users } from '@server/channel/tables';
 import { nextInSequence } from '@server/documents/numbers';
+import { NOT_DELETED } from '@server/store/codes';
 import { now } from '@server/store/days';
-import { Except } from '@server/store/store';
 import { Row } from '@server/store/table';
 import { findBatchesInStock } from './picks';
 import { companyRecord } from './records';
@@ -26,19 +27,15 @@ const { PRODCODE_AUDIT, PRODCODE_CHECK_ALL_DATA } = FuncParam;
 /** One request makes no more product IDs than this; the next one goes on where it ended. */
 const MOST_AT_ONCE = 1000;
 
-const notDeleted = new Except(COMMON_DELETE);
-
 /** Product IDs: made for the pieces in stock, pending until somebody registers them. */
 export const productIdActions: Area = {
   ...requireRight([PRODCODEEDIT], { createProdCodeListByInvt }),
   ...requireRight([PRODCODE_REGISTER], { registerProdCodeListWithProdCodeLogAttr: register }),
   ...requireRight([PRODCODEMGT], {
-    getProdCodeList: (call) => ({
-      ProdCode: call.store.find(prodCodes, listCriteria(call, prodCodes), call.page(prodCodes)),
-    }),
+    getProdCodeList: list(prodCodes),
     getProdCodeListByInvt: (call) => {
       const { prodId } = companyRecord(call, 'invt.invtId').prod;
-      return { ProdCode: call.store.find(prodCodes, { prodId, stat: notDeleted }) };
+      return { ProdCode: call.store.find(prodCodes, { prodId, stat: NOT_DELETED }) };
     },
     getProdCodePoolList,
     deleteProdCodeListByStat: deleteListed('prodCodeIdList'),
@@ -63,7 +60,7 @@ function createProdCodeListByInvt(call: Call): string {
   const company = companyName(call, call.owner);
   let count = 0;
   for (const { invtItmId: owner, qtyLeft } of findBatchesInStock(store, { prodId })) {
-    let lacking = Math.floor(qtyLeft) - store.count(prodCodes, { owner, stat: notDeleted });
+    let lacking = Math.floor(qtyLeft) - store.count(prodCodes, { owner, stat: NOT_DELETED });
     for (; lacking > 0 && count < MOST_AT_ONCE; lacking--, count++) {
       // With the company's id in it, no label of another company can be taken for one's own.
       const code = nextInSequence(call, 'productId', `ID${call.owner}-`);
@@ -79,7 +76,7 @@ function register(call: Call): string {
   const { store } = call;
   const code = call.text('prodCodeCodeList').trim() || refuse('Please enter the product ID');
   const prodCode =
-    store.first(prodCodes, { code, stat: notDeleted }) ?? refuse('This product ID is unknown');
+    store.first(prodCodes, { code, stat: NOT_DELETED }) ?? refuse('This product ID is unknown');
   if (prodCode.stat !== COMMON_CREATE) refuse('This product ID is already registered');
   store.update(prodCodes, prodCode.prodCodeId, { stat: COMMON_ACTIVE });
   writeLog(call, prodCode, { ...call.record(prodCodeLogs), ...toUser(call), stat: COMMON_CREATE });
@@ -87,7 +84,7 @@ function register(call: Call): string {
 }
 
 function getProdCodePoolList(call: Call): { ProdCodePool: ProdCodePool[] } {
-  const criteria = { code: call.text('prodCodePool.prodCode') || undefined, stat: notDeleted };
+  const criteria = { code: call.text('prodCodePool.prodCode') || undefined, stat: NOT_DELETED };
   const rows = call.store.find(prodCodes, criteria, call.page({ alias: 'prodCodePool' }));
   return {
     ProdCodePool: rows.map((row) => ({
@@ -99,19 +96,21 @@ function getProdCodePoolList(call: Call): { ProdCodePool: ProdCodePool[] } {
 }
 
 function deleteListed(ids: string): Action {
-  const setDeleted = setStatus(prodCodes, ids, COMMON_DELETE, isDeleteable);
   return (call) => {
-    for (const prodCode of call.store.find(prodCodes, { prodCodeId: call.ids(ids) })) {
+    for (const prodCode of refuseIfEmpty(
+      call.store.find(prodCodes, { prodCodeId: call.ids(ids) }),
+    )) {
+      if (!isDeleteable(prodCode.stat)) refuse('This can no longer be changed');
+      call.store.update(prodCodes, prodCode.prodCodeId, { stat: COMMON_DELETE });
       writeLog(call, prodCode, { ...toUser(call), stat: COMMON_DELETE });
     }
-    return setDeleted(call);
+    return 'Update successfully';
   };
 }
 
 /** A line that isn't pending keeps its status. */
 function verifyLine(call: Call): string {
-  const { prodCodeLogId, stat } =
-    call.store.get(prodCodeLogs, call.id(prodCodeLogs)) ?? refuse('No Data');
+  const { prodCodeLogId, stat } = postedRow(call, prodCodeLogs);
   if (stat === COMMON_CREATE) {
     call.store.update(prodCodeLogs, prodCodeLogId, { stat: COMMON_SELECTION });
   }
@@ -141,7 +140,5 @@ function toUser(call: Call): Partial<ProdCodeLog> {
 /** For a feature that a company has or lacks as a whole, whatever the user's role. */
 function onSitesWith(feature: number, action: Action): Action {
   return (call) =>
-    siteGrants(call, [feature]).length
-      ? action(call)
-      : refuse('You do not have the right to do this');
+    siteHas(call, feature) ? action(call) : refuse('You do not have the right to do this');
 }

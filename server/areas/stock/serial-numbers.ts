@@ -11,16 +11,15 @@ import { prods } from '@server/areas/products/tables';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { listedIds, postedRow } from '@server/channel/rows';
 import { setStatus } from '@server/channel/standard-actions';
+import { NOT_DELETED } from '@server/store/codes';
 import { now } from '@server/store/days';
 import { Except, Store } from '@server/store/store';
 import { batches, serialNumbers } from './tables';
 
 const { COMMON_ASSIGNED, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 const { INVTMGT, PRODSERIALNUMMGT, PRODSERIALNUMEDIT } = FuncParam;
-
-const IDS = 'prodSerialNumLogIdList';
-const notDeleted = new Except(COMMON_DELETE);
 
 /** The serial numbers of the pieces in stock. */
 export const serialNumberActions: Area = {
@@ -42,19 +41,19 @@ function listBy(column: 'prodId' | 'invtItmId', field: string): Action {
   return (call) => ({
     ProdSerialNumLog: call.store.find(serialNumbers, {
       [column]: call.number(field),
-      stat: notDeleted,
+      stat: NOT_DELETED,
     }),
   });
 }
 
 function registerProdSerialNumForInvtItm(call: Call): string {
   const { store } = call;
-  const { invtItmId, prodId, qty } = store.get(batches, call.id(batches)) ?? refuse('No Data');
+  const { invtItmId, prodId, qty } = postedRow(call, batches);
   const prodSerialNum = postedSerialNumber(call);
-  if (store.count(serialNumbers, { prodSerialNum, stat: notDeleted })) {
+  if (store.count(serialNumbers, { prodSerialNum, stat: NOT_DELETED })) {
     refuse('This serial number is already registered');
   }
-  if (store.count(serialNumbers, { invtItmId, stat: notDeleted }) >= qty) {
+  if (store.count(serialNumbers, { invtItmId, stat: NOT_DELETED }) >= qty) {
     refuse('Every piece already has a serial number');
   }
   store.insert(serialNumbers, {
@@ -74,10 +73,10 @@ function postedSerialNumber(call: Call): string {
 
 /** A serial number that a delivery order holds is changed only through that order. */
 function changeTo(stat: number, isAllowed: (stat: number) => boolean): Action {
-  const change = setStatus(serialNumbers, IDS, stat, isAllowed);
+  const change = setStatus(serialNumbers, stat, isAllowed);
   return (call) =>
     call.store.count(serialNumbers, {
-      prodSerialNumLogId: call.ids(IDS),
+      prodSerialNumLogId: listedIds(call, serialNumbers),
       prodTransfId: new Except(0),
     })
       ? refuse('This serial number belongs to a delivery order')

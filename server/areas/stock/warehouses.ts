@@ -1,23 +1,25 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { getRow, listedIds } from '@server/channel/rows';
 import {
   create,
+  disable,
+  enable,
   list,
   listCriteria,
   one,
+  remove,
   requireName,
-  setStatus,
   update,
 } from '@server/channel/standard-actions';
 import { Above } from '@server/store/store';
 import { Table } from '@server/store/table';
 import { batches, storageAreas, storageSpaces, warehouses } from './tables';
 
-const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { COMMON_ACTIVE } = StatusParam;
 
 /** The warehouses, their areas, and the spaces in each area. */
 export const warehouseActions: Area = {
@@ -57,8 +59,7 @@ function getWarehouseList(call: Call) {
 
 function createStorageArea(call: Call): string {
   const { store } = call;
-  const { warehouseId: owner } =
-    store.get(warehouses, call.number('storageArea.owner')) ?? refuse('No Data');
+  const { warehouseId: owner } = getRow(store, warehouses, call.number('storageArea.owner'));
   store.insert(storageAreas, { ...call.record(storageAreas), owner, stat: COMMON_ACTIVE });
   return 'Save successfully';
 }
@@ -66,8 +67,11 @@ function createStorageArea(call: Call): string {
 /** A space belongs to the warehouse of its area, whichever the form names. */
 function createStorageSpace(call: Call): string {
   const { store } = call;
-  const { storageAreaId, owner } =
-    store.get(storageAreas, call.number('storageSpace.storageAreaId')) ?? refuse('No Data');
+  const { storageAreaId, owner } = getRow(
+    store,
+    storageAreas,
+    call.number('storageSpace.storageAreaId'),
+  );
   const own = { storageAreaId, owner, stat: COMMON_ACTIVE };
   store.insert(storageSpaces, { ...call.record(storageSpaces), ...own });
   return 'Save successfully';
@@ -79,20 +83,10 @@ function requireRefAndName<R extends { name?: string }>(table: Table<R>, action:
     call.text(`${table.alias}.custRef`).trim() ? named(call) : refuse('Please enter the reference');
 }
 
-function enable<R extends { stat: number }>(table: Table<R>): Action {
-  return setStatus(table, `${table.key}List`, COMMON_ACTIVE, isEnable);
-}
-
-function disable<R extends { stat: number }>(table: Table<R>): Action {
-  return setStatus(table, `${table.key}List`, COMMON_UNACTIVE, isDisable);
-}
-
 /** For a table whose id is a column of the batches. */
 function deleteIfEmpty<R extends { stat: number }>(table: Table<R>): Action {
-  const ids = `${table.key}List`;
-  const deleteListed = setStatus(table, ids, COMMON_DELETE, isDeleteable);
   return (call) =>
-    call.store.count(batches, { [table.key]: call.ids(ids), qtyLeft: new Above(0) })
+    call.store.count(batches, { [table.key]: listedIds(call, table), qtyLeft: new Above(0) })
       ? refuse('This can not be deleted while goods are stored in it')
-      : deleteListed(call);
+      : remove(table)(call);
 }

@@ -3,7 +3,6 @@ import { counterPaymentActions } from './counter-payments';
 import { demo } from './demo';
 import { onlinePaymentActions } from './online-payments';
 import { playedProviderPages } from './played-provider';
-import { systemProductActions } from './system-product';
 import * as tables from './tables';
 import { topUpPaymentActions, walletActions } from './top-ups';
 
@@ -12,7 +11,7 @@ export const walletDomain: Domain = {
     mny: [walletActions],
     payonline: [counterPaymentActions, topUpPaymentActions],
     played: [playedProviderPages],
-    prod: [systemProductActions],
+
     system: [onlinePaymentActions],
   },
   tables,

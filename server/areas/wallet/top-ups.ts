@@ -10,7 +10,8 @@ import { systemProvider } from '@server/areas/cross-company';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { listCriteria, setStatus } from '@server/channel/standard-actions';
+import { postedRow } from '@server/channel/rows';
+import { findPage, setStatus } from '@server/channel/standard-actions';
 import { nextNumber } from '@server/documents/numbers';
 import { Store } from '@server/store/store';
 import { Row } from '@server/store/table';
@@ -24,9 +25,9 @@ const { COMMON_CREATING: UNPAID, MNY_FINISH: PAID, MNY_DELETE } = StatusParam;
 export const walletActions: Area = requireRight([FuncParam.AMDIN_ACCOUNT], {
   createTopUpMnyTrans,
   getTopUpMnyTransList: (call) => ({
-    MnyTrans: call.store.find(topUps, listCriteria(call, topUps), call.page(topUps)),
+    MnyTrans: findPage(call, topUps),
   }),
-  deleteTopUpMnyTransList: setStatus(topUps, 'mnyTransIdList', MNY_DELETE, (stat) =>
+  deleteTopUpMnyTransList: setStatus(topUps, MNY_DELETE, (stat) =>
     isTopUpMnyTransDeleteable({ stat }),
   ),
   // The balance is added up whenever it is read, so there is nothing to bring up to date.
@@ -78,7 +79,7 @@ function createTopUpMnyTrans(call: Call): TopUp {
 
 /** The order for the payment app. Its values are percent-encoded, since "&" and "=" divide them. */
 function getAppPaymentForTopUpByAlipay(call: Call): string {
-  const { mnyTransId, ref, toName, mny, stat } = postedTopUp(call);
+  const { mnyTransId, ref, toName, mny, stat } = postedRow(call, topUps);
   if (stat !== UNPAID) refuse('This can no longer be changed');
   const { address } = openCharge(call, { mny, settle: () => payTopUp(call.store, mnyTransId) });
   const order = {
@@ -94,10 +95,6 @@ function getAppPaymentForTopUpByAlipay(call: Call): string {
 }
 
 function checkPayment(call: Call): string {
-  if (postedTopUp(call).stat !== PAID) refuse('The payment has not arrived yet');
+  if (postedRow(call, topUps).stat !== PAID) refuse('The payment has not arrived yet');
   return 'Payment successfully';
-}
-
-function postedTopUp(call: Call): TopUp {
-  return call.store.get(topUps, call.id(topUps)) ?? refuse('No Data');
 }
