@@ -1,14 +1,13 @@
 import { it } from 'node:test';
-import type { Page } from 'playwright-core';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
+import { stepsOn } from './steps';
 
 const app = await App.start();
 
 it('brings an order to its approver at once, and the decision back to the seller', async () => {
   const [arun, mei] = await Promise.all([app.signIn('arun'), app.signIn('mei')]);
-  const press = (page: Page, name: string) =>
-    page.getByRole('button', { name, exact: true }).last().click();
+  const [seller, approver] = [stepsOn(arun), stepsOn(mei)];
   // The badge reads 0 until the demo's notices have been counted.
   const badge = mei.locator('ion-tab-bar ion-badge', { hasText: /[1-9]/ });
   const waiting = Number(await badge.textContent());
@@ -19,16 +18,16 @@ it('brings an order to its approver at once, and the decision back to the seller
   await checkAccessibility(arun);
   await row.click();
   const submitAgain = async () => {
-    await press(arun, 'Actions');
+    await seller.press('Actions');
     await checkAccessibility(arun);
-    await press(arun, 'Edit');
-    await press(arun, 'Submit');
+    await seller.answer('Edit');
+    await seller.press('Submit');
     await arun.getByRole('button', { name: 'Submit' }).waitFor({ state: 'detached' });
   };
   await submitAgain();
 
   await badge.getByText(String(waiting + 1), { exact: true }).waitFor();
-  await mei.getByRole('tab', { name: 'Message' }).click();
+  await approver.openTab('Message');
   await checkAccessibility(mei);
   await mei.getByText('things to audit').click();
   await mei.locator('activity-audit').getByText(reference!).waitFor();
@@ -39,16 +38,16 @@ it('brings an order to its approver at once, and the decision back to the seller
   await mei.getByRole('button', { name: 'Approve' }).waitFor();
   await checkAccessibility(mei);
   await submitAgain();
-  await press(mei, 'Approve');
+  await approver.press('Approve');
   await mei.locator('ion-alert').getByText('This has been changed in the meantime').waitFor();
-  await press(mei, 'OK');
+  await approver.answer('OK');
   await mei.locator('order-audit').waitFor({ state: 'detached' });
-  await press(mei, 'Approve');
+  await approver.press('Approve');
   await mei.locator('order-audit form-note').waitFor();
   await checkAccessibility(mei);
   await mei.locator('order-audit').getByText('Approve').click();
   await mei.locator('order-detail approval-badge').getByText('Approved').waitFor();
 
-  await press(arun, 'Back');
+  await seller.press('Back');
   await arun.locator('ion-item', { hasText: reference! }).getByText('Confirm').waitFor();
 });

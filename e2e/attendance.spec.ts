@@ -21,13 +21,12 @@ const [priya, mei, wei] = await Promise.all(
 await priya.context().grantPermissions(['geolocation']);
 
 it('plans a day and approves the schedule', async () => {
-  const { front, press, enter, fill, chooseOption, expectScreen } = stepsOn(wei);
+  const { front, press, enter, fill, chooseOption, expectScreen, pick } = stepsOn(wei);
   await enter('Work Schedules', 'schedule-mgt', 'Priya Menon');
   await press('Add');
   await expectScreen('schedule-create', 'Start Time');
   await front.locator('form-pick').click();
-  await wei.locator('ion-modal').getByText('Priya Menon').click();
-  await wei.locator('ion-modal').waitFor({ state: 'detached' });
+  await pick('Priya Menon');
   await fill({ Date: DAY, 'Start Time': '09:00', 'End Time': '18:00' });
   await press('Save');
   await expectScreen('schedule-mgt', 'Pending');
@@ -63,8 +62,8 @@ it('clocks in and out, with a photo and the places', async () => {
 });
 
 it('lets the approver, led there by the notice, adjust the overtime', async () => {
-  const { front, press, fill, expectScreen } = stepsOn(mei);
-  await mei.getByRole('tab', { name: 'Message' }).click();
+  const { front, press, fill, expectScreen, openTab } = stepsOn(mei);
+  await openTab('Message');
   await front.getByText('things to audit').click();
   await mei
     .locator('activity-audit')

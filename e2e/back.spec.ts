@@ -2,13 +2,15 @@ import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
+import { stepsOn } from './steps';
 
 const app = await App.start();
 
 it("leaves one screen at a time with the browser's Back", async () => {
   const page = await app.signIn('mei');
+  const { openTab } = stepsOn(page);
   const heading = (text: string) => page.locator('ion-title').getByText(text, { exact: true });
-  await page.getByRole('tab', { name: 'Setting' }).click();
+  await openTab('Setting');
   // Two taps open one screen.
   await page.getByText('Product Setup').dblclick();
   await page.locator('record-list ion-item').first().click();
@@ -27,26 +29,26 @@ it("leaves one screen at a time with the browser's Back", async () => {
 
 it('asks before Back drops what was typed, only then, and once', async () => {
   const page = await app.signIn('mei');
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+  const { openTab, press, answer } = stepsOn(page);
   const back = () => page.evaluate(() => history.back());
   const form = page.locator('prod-create');
-  await page.getByRole('tab', { name: 'Setting' }).click();
+  await openTab('Setting');
   await page.getByText('Product Setup').click();
   const openForm = () => page.locator('record-list ion-item').first().click();
 
   await openForm();
   await form.getByLabel('SKU').click();
-  await button('Back').click();
+  await press('Back');
   await form.waitFor({ state: 'detached' });
 
   await openForm();
   await form.getByLabel('SKU').fill('Typed');
-  await button('Back').click();
-  await button('No').click();
+  await press('Back');
+  await answer('No');
   await page.locator('ion-alert').waitFor({ state: 'detached' });
   assert.equal(await form.getByLabel('SKU').inputValue(), 'Typed');
   await back();
-  await button('Yes').click();
+  await answer('Yes');
   await page.locator('ion-alert').waitFor({ state: 'detached' });
   await back();
   await form.waitFor({ state: 'detached' });

@@ -5,7 +5,7 @@ import { stepsOn } from './steps';
 export async function openAtCounter(app: App, entry: string) {
   const page = await app.signIn('siti');
   const steps = stepsOn(page);
-  await page.getByRole('tab', { name: 'Business' }).click();
+  await steps.openTab('Business');
   await page.getByText('POS', { exact: true }).click();
   await steps.press(entry);
   const row = (hasText: string) => steps.front.locator('row-options', { hasText });

@@ -7,7 +7,7 @@ const app = await App.start();
 
 it('receives a purchase into a space, and picks and delivers part of a sale', async () => {
   const page = await app.signIn('mei');
-  const { front, press, choose, expectScreen } = stepsOn(page);
+  const { front, press, choose, expectScreen, answer } = stepsOn(page);
 
   await page.getByText('Receipts', { exact: true }).click();
   await expectScreen('do-receiving-mgt', 'Received');
@@ -44,7 +44,7 @@ it('receives a purchase into a space, and picks and delivers part of a sale', as
   await press('Done');
   await expectScreen('order-detail', 'Picking');
   await press('Picking');
-  await page.getByRole('button', { name: 'Main Warehouse' }).click();
+  await answer('Main Warehouse');
   await expectScreen('do-picking', 'Picking Qty.: 25');
   await press('Done');
   await expectScreen('order-detail', 'DO-');

@@ -7,9 +7,10 @@ const app = await App.start();
 
 async function openTile(userName: string, tab: string, tile: string) {
   const page = await app.signIn(userName);
-  await page.getByRole('tab', { name: tab }).click();
-  await page.getByRole('button', { name: tile, exact: true }).click();
-  return { page, ...stepsOn(page) };
+  const steps = stepsOn(page);
+  await steps.openTab(tab);
+  await steps.press(tile);
+  return { page, ...steps };
 }
 
 const rowOf = (page: Page, name: string) => page.locator('row-options', { hasText: name });
@@ -20,7 +21,7 @@ it('asks a company to supply it, and is approved', async () => {
   await raj.press('Add');
   await raj.expectScreen('distribute-supplier-public-request', 'Lion City Trading');
   await raj.press('Lion City Trading');
-  await raj.page.getByRole('button', { name: 'Yes' }).click();
+  await raj.answer('Yes');
   await raj.expectScreen('distribute-supplier-setting', 'Lion City Trading', 'Pending');
 
   const mei = await openTile('mei', 'Setting', 'Distributor Request');

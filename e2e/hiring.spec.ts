@@ -17,7 +17,7 @@ const app = await App.start();
 
 it('hires a seller, whose first order reaches the manager who was chosen', async () => {
   const [mei, wei] = await Promise.all([app.signIn('mei'), app.signIn('wei')]);
-  await mei.getByRole('tab', { name: 'Setting' }).click();
+  await stepsOn(mei).openTab('Setting');
   await hire(mei);
   await grantLeave(mei);
   await planWeek(mei);
@@ -31,9 +31,9 @@ it('hires a seller, whose first order reaches the manager who was chosen', async
   const waiting = Number(await badge.textContent());
   await sell(nora);
 
-  const { front, press, expectScreen } = stepsOn(wei);
+  const { front, press, expectScreen, openTab } = stepsOn(wei);
   await badge.getByText(String(waiting + 1), { exact: true }).waitFor();
-  await wei.getByRole('tab', { name: 'Message' }).click();
+  await openTab('Message');
   await expectScreen('message-list', 'Sales:');
   await front.getByText('things to audit').click();
   await wei.locator('activity-audit').getByText(CUSTOMER).click();
@@ -99,12 +99,12 @@ async function hire(page: Page): Promise<void> {
 }
 
 async function grantLeave(page: Page): Promise<void> {
-  const { front, press, enter, fill, choose, expectScreen } = stepsOn(page);
+  const { front, press, enter, fill, choose, expectScreen, pick } = stepsOn(page);
   await enter('Staff Leave Setup', 'leave-record-mgt', 'Arun Pillai');
   await press('Add');
   await expectScreen('leave-record-create', 'Used Days');
   await front.locator('form-pick').click();
-  await pickNewMember(page);
+  await pick(NAME);
   await choose('Type', 'Annual');
   await fill({ Days: '14', 'Start Date': day(0), 'End Date': day(364) });
   await press('Save');
@@ -114,19 +114,14 @@ async function grantLeave(page: Page): Promise<void> {
 }
 
 async function planWeek(page: Page): Promise<void> {
-  const { front, press, enter, fill } = stepsOn(page);
+  const { front, press, enter, fill, answer, pick } = stepsOn(page);
   await enter('Create Staff Work Schedule', 'staff-work-schedule-create', 'Start Date');
   await front.locator('ion-select').click();
   await page.getByRole('checkbox', { name: 'Office hours' }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await answer('OK');
   await fill({ 'Start Date': day(1), 'End Date': day(7) });
   await press('Add');
-  await pickNewMember(page);
+  await pick(NAME);
   await press('Create');
   await page.locator('staff-work-schedule-create').waitFor({ state: 'detached' });
-}
-
-async function pickNewMember(page: Page): Promise<void> {
-  await page.locator('ion-modal').getByText(NAME).click();
-  await page.locator('ion-modal').waitFor({ state: 'detached' });
 }

@@ -6,8 +6,8 @@ const app = await App.start();
 
 it('writes a journal line by line, keeping its typed head, adds a photo and approves it', async () => {
   const page = await app.signIn('mei');
-  const { front, press, choose, chooseOption, uploadPhoto, expectScreen } = stepsOn(page);
-  await page.getByRole('tab', { name: 'Business' }).click();
+  const { front, press, choose, chooseOption, uploadPhoto, expectScreen, openTab } = stepsOn(page);
+  await openTab('Business');
   await page.getByText('Journal', { exact: true }).click();
   await expectScreen('journal-mgt', 'JV-000001');
   await press('Add');

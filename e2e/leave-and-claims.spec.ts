@@ -21,7 +21,7 @@ const [priya, mei, wei] = await Promise.all(
 
 /** Goes from the Message tab to the document that waits for the user. */
 async function openNotice(page: Page, ref: string): Promise<void> {
-  await page.getByRole('tab', { name: 'Message' }).click();
+  await stepsOn(page).openTab('Message');
   await stepsOn(page).front.getByText('things to audit').click();
   await page.locator('activity-audit').getByText(ref).click();
 }
@@ -69,7 +69,7 @@ it('approves the leave with adjusted days, which the entitlement shows', async (
   await expectScreen('activity-audit');
   await press('Back');
 
-  await priya.getByRole('tab', { name: 'Setting' }).click();
+  await stepsOn(priya).openTab('Setting');
   await stepsOn(priya).enter('My Leave', 'leave-record-detail', 'Left : 6.5 Days');
   await stepsOn(priya).press('Close');
   await priya.getByRole('tab').first().click();

@@ -2,24 +2,24 @@ import { it } from 'node:test';
 import type { Route } from 'playwright-core';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
+import { stepsOn } from './steps';
 
 const app = await App.start();
 
 it('tells of a dead, a refusing and a slow server, and recovers from each', async () => {
   const page = await app.signIn('mei');
+  const { openTab, answer, press } = stepsOn(page);
   const context = page.context();
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
-  const tab = (name: string) => page.getByRole('tab', { name }).click();
   await page.getByText('Sales', { exact: true }).waitFor();
   await page.waitForLoadState('networkidle');
 
   // A tab whose code can't be fetched opens at the next tap.
   await context.setOffline(true);
-  await tab('Setting');
+  await openTab('Setting');
   await page.locator('ion-alert').getByText('Request timeout').waitFor();
-  await press('OK');
+  await answer('OK');
   await context.setOffline(false);
-  await tab('Setting');
+  await openTab('Setting');
 
   const products = '**/prod/*ProdList*';
   await page.route(products, (route) => route.fulfill({ json: { code: '1', data: 'Busy' } }));

@@ -11,10 +11,10 @@ const app = await App.start();
 
 it('takes a sale through approval, delivery and invoice to two part receipts', async () => {
   const [arun, mei, wei] = await Promise.all(['arun', 'mei', 'wei'].map((one) => app.signIn(one)));
-  const { front, press, choose, chooseOption, expectScreen, print } = stepsOn(mei);
+  const { front, press, choose, chooseOption, expectScreen, print, openTab } = stepsOn(mei);
 
   await sell(arun);
-  await mei.getByRole('tab', { name: 'Message' }).click();
+  await openTab('Message');
   await front.getByText('things to audit').click();
   await mei.locator('activity-audit').getByText(CUSTOMER).first().click();
   await expectScreen('order-detail', TOTAL, 'Pending Audit');
@@ -48,7 +48,7 @@ it('takes a sale through approval, delivery and invoice to two part receipts', a
   await press('Back');
   await expectScreen('activity-audit', 'Audit List');
   await press('Back');
-  await mei.getByRole('tab', { name: 'Business' }).click();
+  await openTab('Business');
   await mei.getByText('Receiving', { exact: true }).click();
   await expectScreen('payment-receiving-mgt', FIRST_PART);
   await press('Add');
@@ -84,14 +84,14 @@ it('takes a sale through approval, delivery and invoice to two part receipts', a
 });
 
 async function deliver(page: Page): Promise<void> {
-  const { press, expectScreen } = stepsOn(page);
+  const { press, expectScreen, answer } = stepsOn(page);
   await expectScreen('order-detail', 'Approved', 'Create DO');
   await press('Create DO');
   await expectScreen('do-with-inv', 'Pending Delivery Qty.: 7');
   await press('Done');
   await expectScreen('order-detail', 'Picking');
   await press('Picking');
-  await page.getByRole('button', { name: 'Main Warehouse' }).click();
+  await answer('Main Warehouse');
   await expectScreen('do-picking', 'Picking Qty.: 7');
   await press('Done');
   await expectScreen('order-detail', 'DO-');

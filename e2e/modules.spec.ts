@@ -7,13 +7,12 @@ const app = await App.start();
 
 it('closes a module, whose tiles are gone at once, and brings them back', async () => {
   const page = await app.signIn('mei');
-  const { front, press, enter, expectScreen } = stepsOn(page);
-  const tab = (name: string) => page.getByRole('tab', { name }).click();
+  const { front, press, enter, expectScreen, openTab } = stepsOn(page);
   const count = (text: string) => front.getByText(text, { exact: true }).count();
 
   /** Flips the switch, and counts the module's entries in the settings and in the menu. */
   async function flipPayroll(): Promise<number[]> {
-    await tab('Setting');
+    await openTab('Setting');
     await expectScreen('setting-page', 'Module Setup');
     await enter('Module Setup', 'module-cust', 'Payroll');
     const rights = page.waitForResponse(/getRoleFuncListByValList/);
@@ -22,7 +21,7 @@ it('closes a module, whose tiles are gone at once, and brings them back', async 
     await press('Back');
     await page.locator('module-cust').waitFor({ state: 'detached' });
     const inSettings = await count('Pay Item Setting');
-    await tab('Business');
+    await openTab('Business');
     await expectScreen('business-page', 'Leaves');
     return [inSettings, await count('Payroll'), await count('Funds')];
   }

@@ -1,12 +1,13 @@
 import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
+import { stepsOn } from './steps';
 
 const app = await App.start();
 
 it('writes a sales order, which Back leaves only after a question', async () => {
   const page = await app.signIn('mei');
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+  const { press, answer } = stepsOn(page);
   await page.getByRole('button', { name: 'Create' }).first().click();
   await page.locator('biz-action-popover').waitFor();
   await checkAccessibility(page);
@@ -16,22 +17,22 @@ it('writes a sales order, which Back leaves only after a question', async () => 
   await checkAccessibility(page);
   await page.getByText('Harbour Café').click();
 
-  await button('Add Item').click();
-  await button('Scan').click();
+  await press('Add Item');
+  await press('Scan');
   await page.locator('ion-alert input').fill('2900000000018');
-  await button('OK').click();
+  await answer('OK');
   const quantity = page.getByLabel('Qty.');
   await page.getByText('Jasmine Tea, 500 g').waitFor();
   await checkAccessibility(page);
   await quantity.fill('20');
-  await button('Done').click();
+  await press('Done');
   await page.locator('draft-bar').getByText('403.30').waitFor();
   await checkAccessibility(page);
 
   await page.evaluate(() => history.back());
   await page.getByText('Do you want to cancel?').waitFor();
   await checkAccessibility(page);
-  await button('No').click();
-  await button('Submit').click();
+  await answer('No');
+  await press('Submit');
   await page.getByText('Submitted').waitFor();
 });

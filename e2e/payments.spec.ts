@@ -19,11 +19,11 @@ it('takes a purchase in dollars through receipt and invoice to two part payments
   addPartner(siti, { val4: 'USD' });
   addProduct(siti, { name: 'Grinder', barcode: '4711', invt: SystemParam.RS_YES });
   const page = await app.signIn('siti');
-  const { front, press, choose, scanItem, expectScreen, print } = stepsOn(page);
+  const { front, press, choose, scanItem, expectScreen, print, answer } = stepsOn(page);
   const openSupplier = () => page.locator('rel-for-supplier').getByText(PARTNER).click();
   const start = async (name: string) => {
     await press('Actions');
-    await page.locator('ion-action-sheet').getByRole('button', { name, exact: true }).click();
+    await answer(name);
   };
 
   // Three at 33.33 and 9% of tax are USD 108.99, which is SGD 147.14 at 1.35.

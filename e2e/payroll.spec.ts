@@ -100,14 +100,13 @@ it("works out a fund's shares as the wages are typed, and books the employer's",
 
 async function pickStaff(page: Page, name: string): Promise<void> {
   await stepsOn(page).front.locator('form-pick').click();
-  await page.locator('ion-modal').getByText(name).click();
-  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await stepsOn(page).pick(name);
 }
 
 /** Opens a staff member's payroll from the list of the open steps. */
 async function openStep(page: Page, name: string): Promise<void> {
-  const { front, expectScreen } = stepsOn(page);
-  await page.getByRole('tab', { name: 'Message' }).click();
+  const { front, expectScreen, openTab } = stepsOn(page);
+  await openTab('Message');
   await front.getByText('pending audit thing to do').click();
   await front.locator('ion-item', { hasText: 'Payroll' }).filter({ hasText: name }).click();
   await expectScreen('payroll-detail', '2,345.00', 'Assign');

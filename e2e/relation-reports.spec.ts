@@ -6,8 +6,8 @@ const app = await App.start();
 
 it("goes from a distributor's sales of today to one of its orders", async () => {
   const page = await app.signIn('mei');
-  const { front, enter, choose, expectScreen } = stepsOn(page);
-  await page.getByRole('tab', { name: 'Report' }).click();
+  const { front, enter, choose, expectScreen, openTab } = stepsOn(page);
+  await openTab('Report');
   await enter('Daily Sales', 'rel-receiving-report', 'Payment Receiving');
   await choose('Company', 'Kopi Corner');
   await front.getByRole('button', { name: /^Kopi Corner Sales/ }).click();
@@ -18,8 +18,8 @@ it("goes from a distributor's sales of today to one of its orders", async () => 
 
 it("calculates a project's time, and lists who spent it", async () => {
   const page = await app.signIn('mei');
-  const { front, enter, choose, press, expectScreen } = stepsOn(page);
-  await page.getByRole('tab', { name: 'Report' }).click();
+  const { front, enter, choose, press, expectScreen, openTab } = stepsOn(page);
+  await openTab('Report');
   await enter('Project Summary Report', 'prj-summary-report', 'Attendances');
   await choose('Project', 'Harbour Hotel Pantry');
   await press('Calculate');

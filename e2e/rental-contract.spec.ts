@@ -7,9 +7,9 @@ const app = await App.start();
 
 it('approves a quotation, and makes it a contract with a product and an installed device', async () => {
   const page = await app.signIn('grace');
-  const { front, press, fill, choose, expectScreen, print } = stepsOn(page);
+  const { front, press, fill, choose, expectScreen, print, openTab, answer } = stepsOn(page);
   const closed = (screen: string) => page.locator(screen).waitFor({ state: 'detached' });
-  await page.getByRole('tab', { name: 'Business' }).click();
+  await openTab('Business');
   await page.getByText('Quotations', { exact: true }).last().click();
   await expectScreen('rental-quota-mgt', 'RQ-000004');
   await front.getByText('RQ-000004').click();
@@ -22,7 +22,7 @@ it('approves a quotation, and makes it a contract with a product and an installe
   assert.match(await print(), /Rental Quotation.*283\.40/s);
 
   await press('Actions');
-  await page.getByRole('button', { name: 'As Contract' }).click();
+  await answer('As Contract');
   await expectScreen('rental-contract-create', 'Config Product');
   await press('Config Product');
   await expectScreen('rental-contract-itm-prod-edit', 'Brand');

@@ -11,7 +11,7 @@ const app = await App.start();
 
 it('takes an enquiry through its service order to a sale that is delivered and paid', async () => {
   const [office, engineer] = await Promise.all(['joyce', 'hafiz'].map((one) => app.signIn(one)));
-  const { front, press, enter, expectScreen, print } = stepsOn(office);
+  const { front, press, enter, expectScreen, print, answer } = stepsOn(office);
 
   await enter('Service Enquiry', 'rental-service-enquiry-mgt', CUSTOMER);
   await front.getByText(CUSTOMER).first().click();
@@ -35,7 +35,7 @@ it('takes an enquiry through its service order to a sale that is delivered and p
   await press('Edit');
   await expectScreen('rental-service-create', PART);
   await press('Close Order');
-  await office.getByRole('button', { name: 'Yes' }).click();
+  await answer('Yes');
   await expectScreen('rental-service-detail', 'Done');
   assert.match(await print(), /12,?400.*Black Toner.*185\.30/s);
   await press('Back');
@@ -66,8 +66,8 @@ it('takes an enquiry through its service order to a sale that is delivered and p
 
 it('delivers the machine of a contract once that is approved', async () => {
   const page = await app.signIn('grace');
-  const { press, enter, expectScreen, print } = stepsOn(page);
-  await page.getByRole('tab', { name: 'Business' }).click();
+  const { press, enter, expectScreen, print, openTab } = stepsOn(page);
+  await openTab('Business');
   await enter('Contract', 'rental-contract-mgt', 'CT-000003');
   await enter('CT-000003', 'rental-contract-detail', 'Approve');
   await press('Approve');
@@ -112,9 +112,9 @@ async function doService(page: Page, ref: string): Promise<void> {
 }
 
 async function pick(page: Page, qty: number): Promise<void> {
-  const { press, expectScreen } = stepsOn(page);
+  const { press, expectScreen, answer } = stepsOn(page);
   await press('Picking');
-  await page.getByRole('button', { name: 'Main Warehouse' }).click();
+  await answer('Main Warehouse');
   await expectScreen('do-picking', `Picking Qty.: ${qty}`);
   await press('Done');
 }

@@ -2,6 +2,7 @@ import { it } from 'node:test';
 import { extractText } from 'unpdf';
 import { App } from './app';
 import { openAtCounter } from './counter';
+import { stepsOn } from './steps';
 
 const app = await App.start();
 
@@ -15,7 +16,7 @@ it('confirms a booking and makes a counter order of it', async () => {
   await row('Aisha Rahim').locator('status-badge', { hasText: 'Confirm' }).click();
   await expectScreen('booking-sales-detail', 'Chendol');
   await press('Actions');
-  await page.locator('ion-action-sheet').getByRole('button', { name: 'As Sales' }).click();
+  await stepsOn(page).answer('As Sales');
   await expectScreen('pos-order', 'Chendol');
   await press('Hold');
   await page.locator('ion-modal').waitFor({ state: 'detached' });
@@ -60,7 +61,7 @@ it('prints a queue ticket, and accepts its code once', async () => {
   for (const answer of ['Update successfully', 'It had been used']) {
     await press('Verify Queue NO.');
     await page.locator('ion-alert input').fill(code);
-    await page.getByRole('button', { name: 'OK', exact: true }).click();
+    await stepsOn(page).answer('OK');
     await page.getByText(answer).waitFor();
   }
 });

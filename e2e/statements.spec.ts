@@ -1,16 +1,18 @@
 import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
+import { stepsOn } from './steps';
 
 const app = await App.start();
 
 it("shows this year's profit, the lines of a row and the daily chart", async () => {
   const page = await app.signIn('mei');
-  await page.getByRole('tab', { name: 'Report' }).click();
+  const { openTab, answer } = stepsOn(page);
+  await openTab('Report');
   await page.getByRole('button', { name: 'Profit & Loss' }).click();
   await page.locator('income-stmt ion-select').click();
   await page.getByRole('radio', { name: 'This Year' }).click();
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await answer('OK');
   await page.locator('ion-alert').waitFor({ state: 'detached' });
   await page.getByText('Profit Total').waitFor();
   await checkAccessibility(page);
@@ -22,7 +24,7 @@ it("shows this year's profit, the lines of a row and the daily chart", async () 
   await lines.waitFor({ state: 'detached' });
 
   await page.getByRole('button', { name: 'Actions' }).click();
-  await page.getByRole('button', { name: 'Daily Profit & Lost' }).click();
+  await answer('Daily Profit & Lost');
   const chart = page.getByRole('img', { name: 'Daily Profit & Loss' });
   await chart.waitFor();
   await page.waitForFunction(() => {

@@ -14,6 +14,13 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
       .getByRole('button', { name: say(text), exact: true })
       .first()
       .click();
+  /** Presses a button of the alert or the action sheet that is open. */
+  const answer = (text: string) =>
+    page
+      .locator('ion-alert, ion-action-sheet')
+      .getByRole('button', { name: say(text), exact: true })
+      .last()
+      .click();
   /** Waits until the screen stands in front and shows the texts. */
   async function expectScreen(screen: string, ...texts: string[]): Promise<void> {
     for (const text of texts) {
@@ -31,7 +38,10 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
   return {
     front,
     press,
+    answer,
     expectScreen,
+
+    openTab: (tab: string) => page.getByRole('tab', { name: say(tab) }).click(),
 
     /** Opens a screen from a menu or a list, and waits until it shows the text. */
     async enter(entry: string, screen: string, text: string): Promise<void> {
@@ -53,8 +63,14 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
       const label = page.locator('[slot="label"]').getByText(say(field), { exact: true });
       await front.locator('ion-select', { has: label }).click();
       await page.getByRole('radio', { name: say(name) }).click();
-      await page.getByRole('button', { name: say('OK') }).click();
+      await answer('OK');
       await page.locator('ion-alert').waitFor({ state: 'detached' });
+    },
+
+    /** Taps a row of the picker that is open, and waits until that has closed. */
+    async pick(name: string): Promise<void> {
+      await page.locator('ion-modal').getByText(name).click();
+      await page.locator('ion-modal').waitFor({ state: 'detached' });
     },
 
     /** Chooses one of a row's options, as a keyboard does. */
@@ -72,7 +88,7 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
       await press('Add Item');
       await press('Scan');
       await page.locator('ion-alert input').fill(barcode);
-      await page.getByRole('button', { name: say('OK') }).click();
+      await answer('OK');
       await page.getByText(product).waitFor();
     },
 
@@ -87,7 +103,7 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
     /** Prints the document in front, and gives the text of its PDF. */
     async print(): Promise<string> {
       await press('Actions');
-      return readPdf(() => page.getByRole('button', { name: say('Print or Email') }).click());
+      return readPdf(() => answer('Print or Email'));
     },
 
     /** Presses a button that opens a PDF, and gives its text. */

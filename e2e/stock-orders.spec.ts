@@ -21,7 +21,7 @@ function inStock({ store }: DemoUser, name: string): number {
 it('builds seven hampers, decomposes one and transfers two to a related company', async () => {
   const [hampers, boxes] = [HAMPER, 'Gift Box, Large'].map((name) => inStock(mei, name));
   const page = await app.signIn('mei');
-  const { front, press, chooseOption, expectScreen } = stepsOn(page);
+  const { front, press, chooseOption, expectScreen, pick } = stepsOn(page);
 
   for (const [tile, form, qty, option, status] of [
     ['Build', 'prod-build', '7', 'Process', 'Processed'],
@@ -36,8 +36,7 @@ it('builds seven hampers, decomposes one and transfers two to a related company'
     }
     await press('Add Item');
     await front.getByText('Product', { exact: true }).click();
-    await page.locator('ion-modal').getByText(HAMPER).click();
-    await page.locator('ion-modal').waitFor({ state: 'detached' });
+    await pick(HAMPER);
     await front.getByLabel('Qty.').fill(qty);
     await press('Done');
     await expectScreen(form, HAMPER);
@@ -61,13 +60,13 @@ it('builds seven hampers, decomposes one and transfers two to a related company'
 it('registers a product ID by scan, and finds that in its log', async () => {
   const { code } = mei.store.first(prodCodes, { stat: StatusParam.COMMON_CREATE })!;
   const page = await app.signIn('mei');
-  const { front, press, expectScreen } = stepsOn(page);
-  await page.getByRole('tab', { name: 'Setting' }).click();
+  const { front, press, expectScreen, openTab, answer } = stepsOn(page);
+  await openTab('Setting');
   await page.getByText('Register Product ID').click();
   await expectScreen('prod-code-register', 'Auto Register');
   await press('Scan');
   await page.locator('ion-alert input').fill(code);
-  await page.getByRole('button', { name: 'OK' }).click();
+  await answer('OK');
   await page.locator('ion-toast').getByText('Registered').waitFor();
   await press('Back');
 

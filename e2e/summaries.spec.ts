@@ -7,9 +7,9 @@ const app = await App.start();
 
 it('leads from a balance to its invoice, and from a month of salaries to their list', async () => {
   const page = await app.signIn('mei');
-  const { front, press, enter, expectScreen, download } = stepsOn(page);
+  const { front, press, enter, expectScreen, download, openTab } = stepsOn(page);
   const tapFirstRow = () => front.locator('record-list ion-item').first().click();
-  await page.getByRole('tab', { name: 'Report' }).click();
+  await openTab('Report');
 
   await enter('Customer Balance Summary', 'cust-balance-summary-report', 'Total');
   await tapFirstRow();

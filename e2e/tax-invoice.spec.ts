@@ -12,7 +12,7 @@ const app = await App.start();
 
 it('takes a sale in China through its tax invoice to its receipt', async () => {
   const chen = await app.signIn('chen');
-  const { front, press, expectScreen, print } = stepsOn(chen, zh);
+  const { front, press, expectScreen, print, answer } = stepsOn(chen, zh);
   const tap = (text: string) => front.getByText(text, { exact: true }).first().click();
 
   await tap(zh['Sales']);
@@ -20,7 +20,7 @@ it('takes a sale in China through its tax invoice to its receipt', async () => {
   await press('Create DO');
   await press('Done');
   await press('Picking');
-  await chen.getByRole('button', { name: '主仓库' }).click();
+  await answer('主仓库');
   await press('Done');
   await press('Delivery');
 

@@ -6,8 +6,8 @@ const app = await App.start();
 
 it('tops the wallet up at the played provider', async () => {
   const page = await app.signIn('siti');
-  const { enter, fill, press, expectScreen } = stepsOn(page);
-  await page.getByRole('tab', { name: 'Setting' }).click();
+  const { enter, fill, press, expectScreen, openTab, answer } = stepsOn(page);
+  await openTab('Setting');
   await enter('My Wallet', 'my-account', '0.00');
   await press('Top Up');
   await expectScreen('top-up', 'Amount');
@@ -15,7 +15,7 @@ it('tops the wallet up at the played provider', async () => {
   await press('Alipay');
   // A browser has no payment app.
   await page.getByText('Payment failure').waitFor();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await answer('OK');
 
   await app.payLatestCharge();
   await press('Check Payment');
