@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids } from '@app/core/util/fields';
+import { fields, Id, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { Ent } from '@app/crm/entity/ent';
 
@@ -15,7 +15,7 @@ export class AppService {
       url: 'ent/getAppList.action',
       params: {
         'ent.parId': ent.owner,
-        ...fields('ent', ent, ['name', 'stat', 'ordering', 'index', 'size']),
+        ...fields('ent', ent, ['name', 'stat', ...PAGING]),
       },
       read: asList(Ent),
     });

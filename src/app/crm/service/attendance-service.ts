@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { dateTime, fields, Id, Ids, Params } from '@app/core/util/fields';
+import { dateTime, fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRawText, asRecord } from '@app/core/util/readers';
 import { Attendance } from '../entity/attendance';
 
@@ -75,15 +75,7 @@ export class AttendanceService {
   getAttendanceList(query: Partial<Attendance>): Reply<Attendance[]> {
     return this._requestService.requestByPostWithToken({
       url: 'attendance/getAttendanceList.action',
-      params: fields('attendance', query, [
-        'attendanceId',
-        'staffId',
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('attendance', query, ['attendanceId', 'staffId', ...PERIOD_AND_PAGING]),
       read: asList(Attendance),
     });
   }

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Claim } from '../entity/claim';
 
@@ -52,15 +52,7 @@ export class ClaimService {
   getClaimList(query: Claim): Reply<Claim[]> {
     return this._requestService.requestByPostWithToken({
       url: 'claim/getClaimList.action',
-      params: fields('claim', query, [
-        'claimId',
-        'staffId',
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('claim', query, ['claimId', 'staffId', ...PERIOD_AND_PAGING]),
       read: asList(Claim),
     });
   }

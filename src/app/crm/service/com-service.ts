@@ -3,7 +3,7 @@ import { DataAcs } from '@app/cms/entity/data-acs';
 import { WebSite } from '@app/cms/entity/web-site';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { MessageData } from '@app/erp/entity/message-data';
 import { Ent } from '../entity/ent';
@@ -71,7 +71,7 @@ export class ComService {
   getDistributorSupplierRequestList(message: Partial<MessageData>): Reply<MessageData[]> {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getDistributorSupplierRequestList.action',
-      params: fields('message', message, ['referId', 'frId', 'ordering', 'index', 'size']),
+      params: fields('message', message, ['referId', 'frId', ...PAGING]),
       read: asList(MessageData),
     });
   }
@@ -129,7 +129,7 @@ export class ComService {
   getRelComListForDistributor(dataAcs: DataAcs): Reply<DataAcs[]> {
     return this._requestService.requestByPostWithToken({
       url: 'ent/getRelComListForDistributor.action',
-      params: fields('dataAcs', dataAcs, ['ordering', 'index', 'size']),
+      params: fields('dataAcs', dataAcs, PAGING),
       read: asList(DataAcs),
     });
   }

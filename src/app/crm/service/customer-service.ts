@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Params } from '@app/core/util/fields';
+import { fields, Id, PAGING, Params } from '@app/core/util/fields';
 import { asList, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
 import { Benefit } from '../entity/benefit';
 import { CustAttr } from '../entity/cust-attr';
@@ -87,7 +87,7 @@ export class CustomerService {
   getActiveMemberList(customer: Partial<Customer>): Reply<Customer[]> {
     return this._requestService.requestByPostWithToken({
       url: 'user/getActiveMemberList.action',
-      params: fields('member', customer, ['stat', 'ordering', 'index', 'size']),
+      params: fields('member', customer, ['stat', ...PAGING]),
       read: asList(Customer),
     });
   }
@@ -95,7 +95,7 @@ export class CustomerService {
   getActiveCustomerList(customer: Partial<Customer>): Reply<Customer[]> {
     return this._requestService.requestByPostWithToken({
       url: 'user/getActiveMemberListForCustomer.action',
-      params: fields('member', customer, ['ordering', 'index', 'size']),
+      params: fields('member', customer, PAGING),
       read: asList(Customer),
     });
   }
@@ -103,7 +103,7 @@ export class CustomerService {
   getActiveSupplierList(customer: Partial<Customer>): Reply<Customer[]> {
     return this._requestService.requestByPostWithToken({
       url: 'user/getActiveMemberListForSupplier.action',
-      params: fields('member', customer, ['ordering', 'index', 'size']),
+      params: fields('member', customer, PAGING),
       read: asList(Customer),
     });
   }

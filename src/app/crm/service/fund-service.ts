@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Fund } from '../entity/fund';
 
@@ -92,15 +92,7 @@ export class FundService {
   getFundList(fund: Partial<Fund>): Reply<Fund[]> {
     return this._requestService.requestByPostWithToken({
       url: 'fund/getFundList.action',
-      params: fields('fund', fund, [
-        'fundId',
-        'staffId',
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('fund', fund, ['fundId', 'staffId', ...PERIOD_AND_PAGING]),
       read: asList(Fund),
     });
   }

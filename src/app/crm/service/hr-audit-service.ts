@@ -15,7 +15,7 @@ import { AuditRel } from '../entity/audit-rel';
 import { AuditRmk } from '../entity/audit-rmk';
 import { UserInfo } from '../entity/user-info';
 
-const CRITERIA = ['custRef', 'custId', 'type', 'stat', 'owner'] satisfies (keyof Audit)[];
+const QUERY_FIELDS = ['custRef', 'custId', 'type', 'stat', 'owner'] satisfies (keyof Audit)[];
 const RMK_FIELDS = ['auditRmkId', 'custId', 'auditor', 'owner'] satisfies (keyof AuditRmk)[];
 
 /** Approval steps, and who approves each staff member's documents. */
@@ -50,7 +50,7 @@ export class HRAuditService {
   getAuditByAttr(audit: Partial<Audit>): Reply<Audit | null> {
     return this._requestService.requestByPostWithToken({
       url: 'audit/getAuditByAttr.action',
-      params: fields('audit', audit, ['auditId', ...CRITERIA]),
+      params: fields('audit', audit, ['auditId', ...QUERY_FIELDS]),
       read: asOptional(Audit),
     });
   }
@@ -58,7 +58,7 @@ export class HRAuditService {
   getAuditList(audit: Partial<Audit>): Reply<Audit[]> {
     return this._requestService.requestByPostWithToken({
       url: 'audit/getAuditList.action',
-      params: fields('audit', audit, ['auditId', 'auditor', ...CRITERIA]),
+      params: fields('audit', audit, ['auditId', 'auditor', ...QUERY_FIELDS]),
       read: asList(Audit),
     });
   }
@@ -67,7 +67,7 @@ export class HRAuditService {
   getAuditListCount(audit: Partial<Audit>): Reply<Audit[]> {
     return this._requestService.requestByPostWithToken({
       url: 'audit/getAuditList.action',
-      params: fields('audit', audit, CRITERIA),
+      params: fields('audit', audit, QUERY_FIELDS),
       read: asList(Audit),
     });
   }

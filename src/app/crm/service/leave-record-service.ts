@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids } from '@app/core/util/fields';
+import { fields, Id, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { LeveRecord } from '../entity/leve-record';
 
@@ -56,15 +56,7 @@ export class LeaveRecordService {
   getLeveRecordList(query: LeveRecord): Reply<LeveRecord[]> {
     return this._requestService.requestByPostWithToken({
       url: 'leave/getLeveRecordList.action',
-      params: fields('leveRecord', query, [
-        'leveRecordId',
-        'staffId',
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('leveRecord', query, ['leveRecordId', 'staffId', ...PERIOD_AND_PAGING]),
       read: asList(LeveRecord),
     });
   }

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Leve } from '../entity/leve';
 
@@ -63,15 +63,7 @@ export class LeveService {
   getLeveList(query: Leve): Reply<Leve[]> {
     return this._requestService.requestByPostWithToken({
       url: 'leave/getLeveList.action',
-      params: fields('leve', query, [
-        'leveId',
-        'staffId',
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('leve', query, ['leveId', 'staffId', ...PERIOD_AND_PAGING]),
       read: asList(Leve),
     });
   }

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { getFirstDayOfMonth } from '@app/core/util/data-converter';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Payroll } from '../entity/payroll';
 import { PayrollPayItm } from '../entity/payroll-pay-itm';
@@ -91,15 +91,7 @@ export class PayrollService {
   getPayrollList(payroll: Partial<Payroll>): Reply<Payroll[]> {
     return this._requestService.requestByPostWithToken({
       url: 'payroll/getPayrollList.action',
-      params: fields('payroll', payroll, [
-        'payrollId',
-        'staffId',
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('payroll', payroll, ['payrollId', 'staffId', ...PERIOD_AND_PAGING]),
       read: asList(Payroll),
     });
   }

@@ -2,12 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { byCode, Code } from '@app/core/entity/code';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields } from '@app/core/util/fields';
+import { fields, PAGING } from '@app/core/util/fields';
 import { asList, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
 import { Rel } from '../entity/rel';
 
-const FILTER = ['relId', 'frId', 'toId', 'cust', 'supplier', 'stat'] satisfies (keyof Rel)[];
-const PAGE = ['ordering', 'index', 'size'] satisfies (keyof Rel)[];
+const QUERY_FIELDS = ['relId', 'frId', 'toId', 'cust', 'supplier', 'stat'] satisfies (keyof Rel)[];
 
 /**
  * The company's totals with its customers and suppliers. The "RelCom" operations cover its
@@ -28,7 +27,7 @@ export class RelService {
   getRelByAttr(rel: Partial<Rel>): Reply<Rel | null> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getRelByAttr.action',
-      params: fields('rel', rel, FILTER),
+      params: fields('rel', rel, QUERY_FIELDS),
       read: asOptional(Rel),
     });
   }
@@ -36,7 +35,7 @@ export class RelService {
   getRelList(rel: Partial<Rel>): Reply<Rel[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getRelList.action',
-      params: fields('rel', rel, [...FILTER, ...PAGE]),
+      params: fields('rel', rel, [...QUERY_FIELDS, ...PAGING]),
       read: asList(Rel),
     });
   }
@@ -49,7 +48,7 @@ export class RelService {
   getRelListTotal(rel: Partial<Rel>): Reply<Rel> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getRelListTotal.action',
-      params: fields('rel', rel, FILTER),
+      params: fields('rel', rel, QUERY_FIELDS),
       read: asRecord(Rel),
     });
   }
@@ -65,7 +64,7 @@ export class RelService {
   getRelComByAttr(rel: Partial<Rel>): Reply<Rel | null> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getRelComByAttr.action',
-      params: fields('rel', rel, FILTER),
+      params: fields('rel', rel, QUERY_FIELDS),
       read: asOptional(Rel),
     });
   }
@@ -82,7 +81,7 @@ export class RelService {
   getRelComList(rel: Partial<Rel>): Reply<Rel[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getRelComList.action',
-      params: fields('rel', rel, [...FILTER, ...PAGE]),
+      params: fields('rel', rel, [...QUERY_FIELDS, ...PAGING]),
       read: asList(Rel),
     });
   }
@@ -94,7 +93,7 @@ export class RelService {
   getRelComListTotal(rel: Partial<Rel>): Reply<Rel> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getRelComListTotal.action',
-      params: fields('rel', rel, FILTER),
+      params: fields('rel', rel, QUERY_FIELDS),
       read: asRecord(Rel),
     });
   }
@@ -120,7 +119,7 @@ export class RelService {
         'cust',
         'supplier',
         'stat',
-        ...PAGE,
+        ...PAGING,
       ]),
       read: asList(Rel),
     });

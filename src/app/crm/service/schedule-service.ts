@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { dateTime, fields, Id, Ids, Params } from '@app/core/util/fields';
+import { dateTime, fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Schedule } from '../entity/schedule';
 
@@ -52,15 +52,7 @@ export class ScheduleService {
   getScheduleList(query: Partial<Schedule>): Reply<Schedule[]> {
     return this._requestService.requestByPostWithToken({
       url: 'schedule/getScheduleList.action',
-      params: fields('schedule', query, [
-        'scheduleId',
-        'staffId',
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('schedule', query, ['scheduleId', 'staffId', ...PERIOD_AND_PAGING]),
       read: asList(Schedule),
     });
   }

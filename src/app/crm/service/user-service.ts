@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { UserSession } from '@app/core/entity/user-session';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
 import { BankAccount } from '@app/fms/entity/bank-account';
 import { AuditRel } from '../entity/audit-rel';
@@ -135,7 +135,7 @@ export class UserService {
   getStaffListByAttr(user: Partial<UserInfo>): Reply<UserInfo[]> {
     return this._requestService.requestByPostWithToken({
       url: 'user/getHRUserList.action',
-      params: fields('user', user, ['userId', 'fullName', 'stat', 'ordering', 'index', 'size']),
+      params: fields('user', user, ['userId', 'fullName', 'stat', ...PAGING]),
       read: asList(UserInfo),
     });
   }

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields } from '@app/core/util/fields';
+import { fields, PAGING } from '@app/core/util/fields';
 import { asList, asOptionalList, asRecord } from '@app/core/util/readers';
 import { Activity } from '../entity/activity';
 
@@ -66,9 +66,7 @@ export class ActivityService {
         'type',
         'custStat1',
         'keywords',
-        'ordering',
-        'index',
-        'size',
+        ...PAGING,
       ]),
       read,
     });

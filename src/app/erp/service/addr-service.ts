@@ -6,7 +6,7 @@ import { asList, asOptional, asOutcome, asRecord, asRecordOrNull } from '@app/co
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Addr, POSTAL_FIELDS } from '../entity/addr';
 
-const FILTER = ['addrId', 'owner', 'type', 'kind', 'stat'] satisfies (keyof Addr)[];
+const QUERY_FIELDS = ['addrId', 'owner', 'type', 'kind', 'stat'] satisfies (keyof Addr)[];
 
 /** Which of a document's addresses is meant: a `TRANSFADDR_T_` and an `ADDR_T_` code. */
 export interface AddressKind {
@@ -29,7 +29,7 @@ export class AddrService {
   getAddrByAttr(addr: Partial<Addr>): Reply<Addr | null> {
     return this._requestService.requestByPostWithToken({
       url: 'addr/getAddrByAttr.action',
-      params: fields('addr', addr, FILTER),
+      params: fields('addr', addr, QUERY_FIELDS),
       read: asRecordOrNull(Addr),
     });
   }
@@ -37,7 +37,7 @@ export class AddrService {
   getAddrListByAttr(addr: Partial<Addr>): Reply<Addr[]> {
     return this._requestService.requestByPostWithToken({
       url: 'addr/getAddrList.action',
-      params: fields('addr', addr, FILTER),
+      params: fields('addr', addr, QUERY_FIELDS),
       read: asList(Addr),
     });
   }

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids } from '@app/core/util/fields';
+import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { CatgyData } from '../entity/catgy-data';
 
@@ -19,9 +19,7 @@ export class CatgyDataService {
         'type',
         'name',
         'stat',
-        'ordering',
-        'index',
-        'size',
+        ...PAGING,
       ]),
       read: asList(CatgyData),
     });
@@ -30,15 +28,7 @@ export class CatgyDataService {
   getPrjCatgyDataList(catgyData: CatgyData): Reply<CatgyData[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prj/getPrjCatgyDataList.action',
-      params: fields('catgyData', catgyData, [
-        'owner',
-        'type',
-        'name',
-        'stat',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('catgyData', catgyData, ['owner', 'type', 'name', 'stat', ...PAGING]),
       read: asList(CatgyData),
     });
   }

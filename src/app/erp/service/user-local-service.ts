@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { answer, mapReply, Reply } from '@app/core/entity/result';
-import { fields, Id } from '@app/core/util/fields';
+import { fields, Id, PAGING } from '@app/core/util/fields';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { UserService } from '@app/crm/service/user-service';
 import { LocalDataService } from './local-data-service';
@@ -15,7 +15,7 @@ export class UserLocalService {
     const { userId, fullName, type } = user;
     const found = this._localDataService.find('userInfo', { userId, fullName, type }, user);
     if (found) return answer(found);
-    const names = ['userId', 'fullName', 'type', 'stat', 'ordering', 'index', 'size'] as const;
+    const names = ['userId', 'fullName', 'type', 'stat', ...PAGING] as const;
     return this._userService.getAllStaffList(fields('user', user, [...names]));
   }
 

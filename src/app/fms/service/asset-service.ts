@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids } from '@app/core/util/fields';
+import { fields, Id, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord, asText } from '@app/core/util/readers';
 import { Asset } from '../entity/asset';
 
@@ -113,15 +113,7 @@ export class AssetService {
   getAssetList(asset: Asset): Reply<Asset[]> {
     return this._requestService.requestByPostWithToken({
       url: 'asset/getAssetList.action',
-      params: fields('asset', asset, [
-        'name',
-        'stat',
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('asset', asset, ['name', 'stat', ...PERIOD_AND_PAGING]),
       read: asList(Asset),
     });
   }

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids } from '@app/core/util/fields';
+import { fields, Id, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { BankAccountLog } from '../entity/bank-account-log';
 
@@ -18,11 +18,7 @@ const QUERY_FIELDS = [
   'toId',
   'type',
   'stat',
-  'frDate',
-  'toDate',
-  'ordering',
-  'index',
-  'size',
+  ...PERIOD_AND_PAGING,
 ] satisfies (keyof BankAccountLog)[];
 
 /** The movements between the company's bank accounts. */

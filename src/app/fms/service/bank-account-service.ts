@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids } from '@app/core/util/fields';
+import { fields, Id, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { BankAccount } from '../entity/bank-account';
 
@@ -91,14 +91,7 @@ export class BankAccountService {
   getBankAccountList(account: BankAccount): Reply<BankAccount[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getBankAccountList.action',
-      params: fields('bankAccount', account, [
-        'owner',
-        'type',
-        'stat',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('bankAccount', account, ['owner', 'type', 'stat', ...PAGING]),
       read: asList(BankAccount),
     });
   }
@@ -106,7 +99,7 @@ export class BankAccountService {
   getComBankAccountList(account: BankAccount): Reply<BankAccount[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getComBankAccountList.action',
-      params: fields('bankAccount', account, ['owner', 'stat', 'ordering', 'index', 'size']),
+      params: fields('bankAccount', account, ['owner', 'stat', ...PAGING]),
       read: asList(BankAccount),
     });
   }

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Rmk } from '@app/erp/entity/rmk';
 import { Certificate } from '../entity/certificate';
@@ -40,16 +40,7 @@ export class CertificateService {
   getCertificateList(query: Certificate): Reply<Certificate[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getCertificateList.action',
-      params: fields('certificate', query, [
-        'ref',
-        'seq',
-        'stat',
-        'ordering',
-        'index',
-        'size',
-        'frDate',
-        'toDate',
-      ]),
+      params: fields('certificate', query, ['ref', 'seq', 'stat', ...PAGING, 'frDate', 'toDate']),
       read: asList(Certificate),
     });
   }

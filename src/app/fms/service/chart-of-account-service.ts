@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids } from '@app/core/util/fields';
+import { fields, Id, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord, asText } from '@app/core/util/readers';
 import { Stmt } from '../entity/stmt';
 
@@ -84,16 +84,7 @@ export class ChartOfAccountService {
   getChartOfAccountList(stmt: Partial<Stmt>): Reply<Stmt[]> {
     return this._requestService.requestByPostWithToken({
       url: 'report/getChartOfAccountForCustListByAttrOrdering.action',
-      params: fields('stmt', stmt, [
-        'owner',
-        'catgyId',
-        'code',
-        'kind',
-        'stat',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('stmt', stmt, ['owner', 'catgyId', 'code', 'kind', 'stat', ...PAGING]),
       read: asList(Stmt),
     });
   }

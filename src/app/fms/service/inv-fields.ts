@@ -1,3 +1,4 @@
+import { PAGING } from '@app/core/util/fields';
 import { Inv } from '../entity/inv';
 
 /** The fields by which a list of invoices or of tax invoices is searched. */
@@ -15,4 +16,4 @@ export const INV_CRITERIA = [
   'toDate',
 ] satisfies (keyof Inv)[];
 
-export const INV_PAGE = [...INV_CRITERIA, 'ordering', 'index', 'size'] satisfies (keyof Inv)[];
+export const INV_PAGE = [...INV_CRITERIA, ...PAGING] satisfies (keyof Inv)[];

@@ -1,14 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asNumber, asOutcome, asRecord } from '@app/core/util/readers';
 import { Inv } from '../entity/inv';
 import { MnyTrans } from '../entity/mny-trans';
 import { MnyTransDet } from '../entity/mny-trans-det';
 import { MnyTransOther } from '../entity/mny-trans-other';
 
-const CRITERIA = [
+const QUERY_FIELDS = [
   'ref',
   'custRef',
   'frId',
@@ -28,10 +28,9 @@ const LINE_CRITERIA = [
   'invId',
   'invRef',
 ] satisfies (keyof MnyTransDet)[];
-const PAGE = ['ordering', 'index', 'size'] as const;
 
 /** What a list of money transactions is asked for by. */
-export const MNY_TRANS_QUERY = [...CRITERIA, ...PAGE];
+export const MNY_TRANS_QUERY = [...QUERY_FIELDS, ...PAGING];
 
 /** Payments and receipts, other income and other expense. */
 @Injectable({ providedIn: 'root' })
@@ -185,7 +184,7 @@ export class MnyTransService {
   getMnyTransDetListWithInv(line: MnyTransDet): Reply<MnyTransDet[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getMnyTransDetListWithInv.action',
-      params: fields('mnyTransDet', line, [...LINE_CRITERIA, ...PAGE]),
+      params: fields('mnyTransDet', line, [...LINE_CRITERIA, ...PAGING]),
       read: asList(MnyTransDet),
     });
   }
@@ -195,7 +194,7 @@ export class MnyTransService {
   getMnyTransDetList(line: MnyTransDet): Reply<MnyTransDet[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getMnyTransDetList.action',
-      params: fields('mnyTransDet', line, [...LINE_CRITERIA, 'type', ...PAGE]),
+      params: fields('mnyTransDet', line, [...LINE_CRITERIA, 'type', ...PAGING]),
       read: asList(MnyTransDet),
     });
   }
@@ -203,7 +202,7 @@ export class MnyTransService {
   getOtherExpenseMnyTransList(mnyTrans: MnyTrans): Reply<MnyTransOther[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getOtherExpenseMnyTransList.action',
-      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...CRITERIA, ...PAGE]),
+      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...QUERY_FIELDS, ...PAGING]),
       read: asList(MnyTransOther),
     });
   }
@@ -211,7 +210,7 @@ export class MnyTransService {
   getOtherExpenseMnyTransListCount(mnyTrans: MnyTrans): Reply<number> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getOtherExpenseMnyTransListCount.action',
-      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...CRITERIA]),
+      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...QUERY_FIELDS]),
       read: asNumber,
     });
   }
@@ -267,7 +266,7 @@ export class MnyTransService {
   getOtherIncomeMnyTransList(mnyTrans: MnyTrans): Reply<MnyTransOther[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getOtherIncomeMnyTransList.action',
-      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...CRITERIA, ...PAGE]),
+      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...QUERY_FIELDS, ...PAGING]),
       read: asList(MnyTransOther),
     });
   }
@@ -275,7 +274,7 @@ export class MnyTransService {
   getOtherIncomeMnyTransListCount(mnyTrans: MnyTrans): Reply<number> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getOtherIncomeMnyTransListCount.action',
-      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...CRITERIA]),
+      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...QUERY_FIELDS]),
       read: asNumber,
     });
   }

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids, Params } from '@app/core/util/fields';
+import { fields, Ids, PAGING, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { RATE_FIELDS } from '../entity/machine-line';
 import { RentalContractInstallItm } from '../entity/rental-contract-install-itm';
@@ -18,8 +18,7 @@ const PRODUCT_FIELDS = [
 ] as const;
 const LINE_KEYS = ['rentalContractItmId', 'rentalContractId', 'prodId'] as const;
 const DEVICE_KEYS = ['rentalContractInstallItmId', 'rentalContractId', 'prodId'] as const;
-const PAGE = ['ordering', 'index', 'size'] as const;
-const DEVICE_SEARCH = [...DEVICE_KEYS, 'toId', 'frDate', 'toDate', ...PAGE] as const;
+const DEVICE_SEARCH = [...DEVICE_KEYS, 'toId', ...PERIOD_AND_PAGING] as const;
 
 /** The machine lines of rental contracts, the products under them, and the installed devices. */
 @Injectable({ providedIn: 'root' })
@@ -70,7 +69,7 @@ export class RentalContractItmService {
   getRentalContractItmList(line: Partial<RentalContractItm>): Reply<RentalContractItm[]> {
     return this._requestService.requestByPostWithToken({
       url: 'rental/getRentalContractItmList.action',
-      params: fields('rentalContractItm', line, [...LINE_KEYS, ...PAGE]),
+      params: fields('rentalContractItm', line, [...LINE_KEYS, ...PAGING]),
       read: asList(RentalContractItm),
     });
   }
@@ -78,7 +77,7 @@ export class RentalContractItmService {
   getRentalContractItmProdList(line: Partial<RentalContractItm>): Reply<RentalContractItm[]> {
     return this._requestService.requestByPostWithToken({
       url: 'rental/getRentalContractItmProdList.action',
-      params: fields('rentalContractItm', line, [...LINE_KEYS, ...PAGE]),
+      params: fields('rentalContractItm', line, [...LINE_KEYS, ...PAGING]),
       read: asList(RentalContractItm),
     });
   }
@@ -122,7 +121,7 @@ export class RentalContractItmService {
   ): Reply<RentalContractInstallItm[]> {
     return this._requestService.requestByPostWithToken({
       url: 'rental/getRentalContractInstallItmList.action',
-      params: fields('rentalContractInstallItm', device, [...DEVICE_KEYS, ...PAGE]),
+      params: fields('rentalContractInstallItm', device, [...DEVICE_KEYS, ...PAGING]),
       read: asList(RentalContractInstallItm),
     });
   }
@@ -132,7 +131,7 @@ export class RentalContractItmService {
   ): Reply<RentalContractInstallItm[]> {
     return this._requestService.requestByPostWithToken({
       url: 'rental/getRentalContractInstallItmListWithContact.action',
-      params: fields('rentalContractInstallItm', device, [...DEVICE_KEYS, ...PAGE]),
+      params: fields('rentalContractInstallItm', device, [...DEVICE_KEYS, ...PAGING]),
       read: asList(RentalContractInstallItm),
     });
   }

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { RentalContract } from '../entity/rental-contract';
 
@@ -121,16 +121,7 @@ export class RentalContractService {
   getRentalContractList(contract: Partial<RentalContract>): Reply<RentalContract[]> {
     return this._requestService.requestByPostWithToken({
       url: 'rental/getRentalContractList.action',
-      params: fields('rentalContract', contract, [
-        'frId',
-        'toId',
-        'stat',
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('rentalContract', contract, ['frId', 'toId', 'stat', ...PERIOD_AND_PAGING]),
       read: asList(RentalContract),
     });
   }

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids } from '@app/core/util/fields';
+import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { RATE_FIELDS } from '../entity/machine-line';
 import { RentalQuotaItm } from '../entity/rental-quota-itm';
@@ -41,7 +41,7 @@ export class RentalQuotaItmService {
   getRentalQuotaItmList(line: Partial<RentalQuotaItm>): Reply<RentalQuotaItm[]> {
     return this._requestService.requestByPostWithToken({
       url: 'rental/getRentalQuotaItmList.action',
-      params: fields('rentalQuotaItm', line, [...KEYS, 'ordering', 'index', 'size']),
+      params: fields('rentalQuotaItm', line, [...KEYS, ...PAGING]),
       read: asList(RentalQuotaItm),
     });
   }

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { RentalContract } from '../entity/rental-contract';
 import { RentalQuota } from '../entity/rental-quota';
@@ -114,16 +114,7 @@ export class RentalQuotaService {
   getRentalQuotaList(quota: Partial<RentalQuota>): Reply<RentalQuota[]> {
     return this._requestService.requestByPostWithToken({
       url: 'rental/getRentalQuotaList.action',
-      params: fields('rentalQuota', quota, [
-        'frId',
-        'toId',
-        'stat',
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('rentalQuota', quota, ['frId', 'toId', 'stat', ...PERIOD_AND_PAGING]),
       read: asList(RentalQuota),
     });
   }

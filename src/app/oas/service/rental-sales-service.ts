@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids } from '@app/core/util/fields';
+import { fields, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 
@@ -26,14 +26,7 @@ export class RentalSalesService {
   getRentalServiceSalesList(prodTrans: ProdTrans): Reply<ProdTrans[]> {
     return this._requestService.requestByPostWithToken({
       url: 'rental/getRentalServiceSalesList.action',
-      params: fields('prodTrans', prodTrans, [
-        ...QUERY_FIELDS,
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('prodTrans', prodTrans, [...QUERY_FIELDS, ...PERIOD_AND_PAGING]),
       read: asList(ProdTrans),
     });
   }

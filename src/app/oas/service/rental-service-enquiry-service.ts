@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids, Params } from '@app/core/util/fields';
+import { fields, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asNumber, asRecord } from '@app/core/util/readers';
 import { RentalServiceEnquiry } from '../entity/rental-service-enquiry';
 
@@ -57,7 +57,7 @@ export class RentalServiceEnquiryService {
   ): Reply<RentalServiceEnquiry[]> {
     return this._requestService.requestByPostWithToken({
       url: 'rental/getRentalServiceEnquiryList.action',
-      params: fields('rentalServiceEnquiry', enquiry, [...CRITERIA, 'ordering', 'index', 'size']),
+      params: fields('rentalServiceEnquiry', enquiry, [...CRITERIA, ...PAGING]),
       read: asList(RentalServiceEnquiry),
     });
   }

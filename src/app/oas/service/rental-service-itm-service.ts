@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids } from '@app/core/util/fields';
+import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { RentalServiceItm } from '../entity/rental-service-itm';
 
@@ -27,7 +27,7 @@ const LINE_FIELDS: Names = [
   'rmk',
 ];
 const LOOKUP: Names = ['rentalServiceItmId', 'rentalServiceId', 'prodId'];
-const LIST_QUERY: Names = [...LOOKUP, 'type', 'ordering', 'index', 'size'];
+const LIST_QUERY: Names = [...LOOKUP, 'type', ...PAGING];
 
 @Injectable({ providedIn: 'root' })
 export class RentalServiceItmService {

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { RentalService } from '../entity/rental-service';
 
@@ -164,16 +164,7 @@ export class RentalServiceService {
   getRentalServiceList(order: Partial<RentalService>): Reply<RentalService[]> {
     return this._requestService.requestByPostWithToken({
       url: 'rental/getRentalServiceList.action',
-      params: fields('rentalService', order, [
-        'frId',
-        'toId',
-        'stat',
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('rentalService', order, ['frId', 'toId', 'stat', ...PERIOD_AND_PAGING]),
       read: asList(RentalService),
     });
   }

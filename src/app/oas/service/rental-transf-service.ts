@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids, Params } from '@app/core/util/fields';
+import { fields, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { QUERY_FIELDS } from '@app/wms/service/prod-transf-service';
@@ -14,14 +14,7 @@ export class RentalTransfService {
   getRentalContractDOList(prodTransf: ProdTransf): Reply<ProdTransf[]> {
     return this._requestService.requestByPostWithToken({
       url: 'rental/getRentalContractDOList.action',
-      params: fields('prodTransf', prodTransf, [
-        ...QUERY_FIELDS,
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('prodTransf', prodTransf, [...QUERY_FIELDS, ...PERIOD_AND_PAGING]),
       read: asList(ProdTransf),
     });
   }

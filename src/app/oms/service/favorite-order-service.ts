@@ -1,11 +1,17 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids } from '@app/core/util/fields';
+import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asNumber, asOptional } from '@app/core/util/readers';
 import { Favorite } from '@app/erp/entity/favorite';
 
-const FILTER = ['favoriteId', 'customer', 'type', 'title', 'owner'] satisfies (keyof Favorite)[];
+const QUERY_FIELDS = [
+  'favoriteId',
+  'customer',
+  'type',
+  'title',
+  'owner',
+] satisfies (keyof Favorite)[];
 
 /** The signed-in user's bookmarks. */
 @Injectable({ providedIn: 'root' })
@@ -27,7 +33,7 @@ export class FavoriteOrderService {
   getOrderFavoriteByAttr(favorite: Partial<Favorite>): Reply<Favorite | null> {
     return this._requestService.requestByPostWithToken({
       url: 'favorite/getOrderFavoriteByAttr.action',
-      params: fields('favorite', favorite, FILTER),
+      params: fields('favorite', favorite, QUERY_FIELDS),
       read: asOptional(Favorite),
     });
   }
@@ -35,7 +41,7 @@ export class FavoriteOrderService {
   getOrderFavoriteList(favorite: Partial<Favorite>): Reply<Favorite[]> {
     return this._requestService.requestByPostWithToken({
       url: 'favorite/getOrderFavoriteList.action',
-      params: fields('favorite', favorite, [...FILTER, 'ordering', 'index', 'size']),
+      params: fields('favorite', favorite, [...QUERY_FIELDS, ...PAGING]),
       read: asList(Favorite),
     });
   }
@@ -43,7 +49,7 @@ export class FavoriteOrderService {
   getOrderFavoriteListCount(favorite: Partial<Favorite>): Reply<number> {
     return this._requestService.requestByPostWithToken({
       url: 'favorite/getOrderFavoriteListCount.action',
-      params: fields('favorite', favorite, FILTER),
+      params: fields('favorite', favorite, QUERY_FIELDS),
       read: asNumber,
     });
   }

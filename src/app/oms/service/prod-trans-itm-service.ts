@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids, Params } from '@app/core/util/fields';
+import { fields, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Customer } from '@app/crm/entity/customer';
 import { ProdTrans } from '../entity/prod-trans';
@@ -104,13 +104,7 @@ export class ProdTransItmService {
   getProdTransItmList(line: Line): Reply<ProdTransItm[]> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/getProdTransItmList.action',
-      params: fields('prodTransItm', line, [
-        'prodTransId',
-        'transType',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('prodTransItm', line, ['prodTransId', 'transType', ...PAGING]),
       read: asList(ProdTransItm),
     });
   }
@@ -124,9 +118,7 @@ export class ProdTransItmService {
         'transType',
         'prodType',
         'stat',
-        'ordering',
-        'index',
-        'size',
+        ...PAGING,
       ]),
       read: asList(ProdTransItm),
     });

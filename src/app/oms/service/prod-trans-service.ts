@@ -4,7 +4,7 @@ import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
 import { ProdTrans } from '../entity/prod-trans';
 import { ProdTransAttr } from '../entity/prod-trans-attr';
@@ -22,8 +22,6 @@ const SEARCH_LISTS: Record<number, string | undefined> = {
   [TypeParam.PRODTRANS_T_Q]: 'trans/getQuotationProdTransList.action',
 };
 
-const PAGE = ['frDate', 'toDate', 'ordering', 'index', 'size'] satisfies (keyof ProdTrans)[];
-
 /** What most lists of orders are asked for by. */
 export function orderQuery(prodTrans: Order): Params {
   return fields('prodTrans', prodTrans, [
@@ -34,7 +32,7 @@ export function orderQuery(prodTrans: Order): Params {
     'userId',
     'stat',
     'statMny',
-    ...PAGE,
+    ...PERIOD_AND_PAGING,
   ]);
 }
 
@@ -188,7 +186,7 @@ export class ProdTransService {
         'stat',
         'statMny',
         'keywords',
-        ...PAGE,
+        ...PERIOD_AND_PAGING,
       ]),
       read: asList(ProdTrans),
     });
@@ -224,7 +222,7 @@ export class ProdTransService {
         'userId',
         'stat',
         'statMny',
-        ...PAGE,
+        ...PERIOD_AND_PAGING,
       ]),
       read: asList(ProdTrans),
     });

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields } from '@app/core/util/fields';
+import { fields, PAGING } from '@app/core/util/fields';
 import { asList, asOptional, asOutcome } from '@app/core/util/readers';
 import { Brand } from '../entity/brand';
 import { BrandRel } from '../entity/brand-rel';
@@ -32,7 +32,7 @@ export class BrandService {
   getLibBrandList(brand: Partial<Brand>): Reply<Brand[]> {
     return this._requestService.requestByPostWithToken({
       url: 'brand/getLibBrandList.action',
-      params: fields('brand', brand, ['name', 'stat', 'ordering', 'index', 'size']),
+      params: fields('brand', brand, ['name', 'stat', ...PAGING]),
       read: asList(Brand),
     });
   }

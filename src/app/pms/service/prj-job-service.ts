@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { dateTime, fields, Ids, Params } from '@app/core/util/fields';
+import { dateTime, fields, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { PrjJob } from '../entity/prj-job';
 
@@ -74,16 +74,7 @@ export class PrjJobService {
   getPrjJobList(query: Partial<PrjJob>): Reply<PrjJob[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prj/getPrjJobList.action',
-      params: fields('prjJob', query, [
-        'prjJobId',
-        'prjId',
-        'staffId',
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('prjJob', query, ['prjJobId', 'prjId', 'staffId', ...PERIOD_AND_PAGING]),
       read: asList(PrjJob),
     });
   }

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids, Params } from '@app/core/util/fields';
+import { fields, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Prj } from '../entity/prj';
 
@@ -30,7 +30,7 @@ export class PrjService {
   getPrjList(prj: Partial<Prj>): Reply<Prj[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prj/getPrjList.action',
-      params: fields('prj', prj, ['name', 'stat', 'ordering', 'index', 'size']),
+      params: fields('prj', prj, ['name', 'stat', ...PAGING]),
       read: asList(Prj),
     });
   }

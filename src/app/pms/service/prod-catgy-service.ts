@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids } from '@app/core/util/fields';
+import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { ProdCatgy } from '../entity/prod-catgy';
 
@@ -68,9 +68,7 @@ export class ProdCatgyService {
         'owner',
         'name',
         'stat',
-        'ordering',
-        'index',
-        'size',
+        ...PAGING,
       ]),
       read: asList(ProdCatgy),
     });

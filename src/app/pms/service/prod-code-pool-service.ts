@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids } from '@app/core/util/fields';
+import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asNumber } from '@app/core/util/readers';
 import { ProdCodePool } from '../entity/prod-code-pool';
 
@@ -22,7 +22,7 @@ export class ProdCodePoolService {
   getProdCodePoolList(pool: ProdCodePool): Reply<ProdCodePool[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdCodePoolList.action',
-      params: fields('prodCodePool', pool, [...QUERY_FIELDS, 'ordering', 'index', 'size']),
+      params: fields('prodCodePool', pool, [...QUERY_FIELDS, ...PAGING]),
       read: asList(ProdCodePool),
     });
   }

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids } from '@app/core/util/fields';
+import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage } from '@app/core/util/readers';
 import { Invt } from '@app/wms/entity/invt';
 import { InvtItm } from '@app/wms/entity/invt-itm';
@@ -32,14 +32,7 @@ export class ProdCodeService {
   getProdCodeList(prodCode: Partial<ProdCode>): Reply<ProdCode[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdCodeList.action',
-      params: fields('prodCode', prodCode, [
-        'prodCodeId',
-        'code',
-        'owner',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('prodCode', prodCode, ['prodCodeId', 'code', 'owner', ...PAGING]),
       read: asList(ProdCode),
     });
   }

@@ -1,12 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id } from '@app/core/util/fields';
+import { fields, Id, PAGING } from '@app/core/util/fields';
 import { asList, asNumber, asRawText, asRecord } from '@app/core/util/readers';
 import { ProdRmk } from '../entity/prod-rmk';
 
-const FILTER = ['prodRmkId', 'prodId', 'prodType', 'text1', 'stat'] as const;
-const PAGE = ['ordering', 'index', 'size'] as const;
+const QUERY_FIELDS = ['prodRmkId', 'prodId', 'prodType', 'text1', 'stat'] as const;
 
 /** The articles of the help. */
 @Injectable({ providedIn: 'root' })
@@ -33,7 +32,7 @@ export class ProdRmkService {
   getProdRmkList(prodRmk: Partial<ProdRmk>): Reply<ProdRmk[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdRmkList.action',
-      params: fields('prodRmk', prodRmk, [...FILTER, ...PAGE]),
+      params: fields('prodRmk', prodRmk, [...QUERY_FIELDS, ...PAGING]),
       read: asList(ProdRmk),
     });
   }
@@ -42,7 +41,7 @@ export class ProdRmkService {
   getProdRmkBaseList(prodRmk: Partial<ProdRmk>): Reply<ProdRmk[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdRmkBaseList.action',
-      params: fields('prodRmk', prodRmk, [...FILTER, ...PAGE]),
+      params: fields('prodRmk', prodRmk, [...QUERY_FIELDS, ...PAGING]),
       read: asList(ProdRmk),
     });
   }
@@ -51,7 +50,7 @@ export class ProdRmkService {
   getProdRmkBaseListWithLang(prodRmk: Partial<ProdRmk>): Reply<ProdRmk[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdRmkBaseListWithLang.action',
-      params: fields('prodRmk', prodRmk, [...FILTER, ...PAGE]),
+      params: fields('prodRmk', prodRmk, [...QUERY_FIELDS, ...PAGING]),
       read: asList(ProdRmk),
     });
   }
@@ -59,7 +58,7 @@ export class ProdRmkService {
   getProdRmkListCount(prodRmk: Partial<ProdRmk>): Reply<number> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdRmkListCount.action',
-      params: fields('prodRmk', prodRmk, [...FILTER]),
+      params: fields('prodRmk', prodRmk, [...QUERY_FIELDS]),
       read: asNumber,
     });
   }

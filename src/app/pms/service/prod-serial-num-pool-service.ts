@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { BaseEntity } from '@app/core/entity/base-entity';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Ids } from '@app/core/util/fields';
+import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asMessage, asNumber, asRawText } from '@app/core/util/readers';
 
 export interface PoolQuery extends BaseEntity {
@@ -35,7 +35,7 @@ export class ProdSerialNumPoolService {
   getProdSerialNumPoolList(query: PoolQuery): Reply<string> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdSerialNumPoolList.action',
-      params: fields('prodSerialNumPool', query, [...QUERY_FIELDS, 'ordering', 'index', 'size']),
+      params: fields('prodSerialNumPool', query, [...QUERY_FIELDS, ...PAGING]),
       read: asRawText,
     });
   }

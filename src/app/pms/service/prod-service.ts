@@ -3,7 +3,7 @@ import { byCode, Code } from '@app/core/entity/code';
 import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asNumber, asOutcome, asRecord, asText } from '@app/core/util/readers';
 import { Prod } from '../entity/prod';
 import { ProdExtend } from '../entity/prod-extend';
@@ -47,8 +47,7 @@ const PROD_FIELDS = [
   'text8',
 ] satisfies (keyof Prod)[];
 
-const FILTER = ['type', 'kind', 'prodType', 'name', 'stat'] satisfies (keyof Prod)[];
-const PAGE = ['ordering', 'index', 'size'] satisfies (keyof Prod)[];
+const QUERY_FIELDS = ['type', 'kind', 'prodType', 'name', 'stat'] satisfies (keyof Prod)[];
 
 @Injectable({ providedIn: 'root' })
 export class ProdService {
@@ -151,7 +150,7 @@ export class ProdService {
   getProdList(prod: Partial<Prod>): Reply<Prod[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdList.action',
-      params: fields('prod', prod, ['frId', ...FILTER, ...PAGE]),
+      params: fields('prod', prod, ['frId', ...QUERY_FIELDS, ...PAGING]),
       read: asList(Prod),
     });
   }
@@ -159,7 +158,7 @@ export class ProdService {
   getProdListCount(prod: Partial<Prod>): Reply<number> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getProdListCount.action',
-      params: fields('prod', prod, ['frId', ...FILTER]),
+      params: fields('prod', prod, ['frId', ...QUERY_FIELDS]),
       read: asNumber,
     });
   }
@@ -168,7 +167,7 @@ export class ProdService {
   getProdListByType(prod: Partial<Prod>, purpose: Code): Reply<Prod[]> {
     return this._requestService.requestByPostWithToken({
       url: byCode(PICK_LISTS, purpose) ?? 'prod/getCatgyProdListForSales.action',
-      params: fields('prod', prod, [...FILTER, ...PAGE]),
+      params: fields('prod', prod, [...QUERY_FIELDS, ...PAGING]),
       read: asList(Prod),
     });
   }
@@ -177,7 +176,7 @@ export class ProdService {
   getSystemProdDemoAccountList(prod: Partial<Prod>): Reply<Prod[]> {
     return this._requestService.requestByPost({
       url: 'shop/getSystemProdDemoAccountList.action',
-      params: fields('prod', prod, [...FILTER, ...PAGE]),
+      params: fields('prod', prod, [...QUERY_FIELDS, ...PAGING]),
       read: asList(Prod),
     });
   }
@@ -227,7 +226,7 @@ export class ProdService {
   getAssignedProdList(prod: Partial<Prod>): Reply<Prod[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getAssignedProdList.action',
-      params: fields('prod', prod, ['owner', ...PAGE]),
+      params: fields('prod', prod, ['owner', ...PAGING]),
       read: asList(Prod),
     });
   }
@@ -244,7 +243,7 @@ export class ProdService {
   getAssignedProdListForDistributor(prod: Partial<Prod>): Reply<Prod[]> {
     return this._requestService.requestByPostWithToken({
       url: 'prod/getAssignedProdListForDistributor.action',
-      params: fields('prod', prod, ['owner', ...PAGE]),
+      params: fields('prod', prod, ['owner', ...PAGING]),
       read: asList(Prod),
     });
   }

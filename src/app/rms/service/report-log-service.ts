@@ -1,12 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Params } from '@app/core/util/fields';
+import { fields, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOptional } from '@app/core/util/readers';
 import { ReportLog } from '../entity/report-log';
 
-const FILTER = ['reportLogId', 'type', 'reportOwner', 'startDate', 'owner'] as const;
-const PAGE = ['frDate', 'toDate', 'ordering', 'index', 'size'] as const;
+const QUERY_FIELDS = ['reportLogId', 'type', 'reportOwner', 'startDate', 'owner'] as const;
 
 /** The daily figures of the system's use. */
 @Injectable({ providedIn: 'root' })
@@ -17,7 +16,7 @@ export class ReportLogService {
   getReportLogByAttr(reportLog: Partial<ReportLog>): Reply<ReportLog | null> {
     return this._requestService.requestByPostWithToken({
       url: 'log/getReportLogByAttr.action',
-      params: fields('reportLog', reportLog, [...FILTER]),
+      params: fields('reportLog', reportLog, [...QUERY_FIELDS]),
       read: asOptional(ReportLog),
     });
   }
@@ -25,7 +24,7 @@ export class ReportLogService {
   getAllDayAuditLogList(reportLog: Partial<ReportLog>): Reply<ReportLog[]> {
     return this._requestService.requestByPostWithToken({
       url: 'log/getAllDayAuditLogList.action',
-      params: fields('reportLog', reportLog, [...FILTER, ...PAGE]),
+      params: fields('reportLog', reportLog, [...QUERY_FIELDS, ...PERIOD_AND_PAGING]),
       read: asList(ReportLog),
     });
   }

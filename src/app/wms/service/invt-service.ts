@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Params } from '@app/core/util/fields';
+import { fields, Id, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { Invt } from '../entity/invt';
 import { InvtItm } from '../entity/invt-itm';
@@ -13,9 +13,7 @@ const LIST_FIELDS = [
   'prodName',
   'type',
   'stat',
-  'ordering',
-  'index',
-  'size',
+  ...PAGING,
 ] satisfies (keyof Invt)[];
 
 @Injectable({ providedIn: 'root' })
@@ -66,16 +64,7 @@ export class InvtService {
   getInvtItmListByAttr(itm: Partial<InvtItm>): Reply<InvtItm[]> {
     return this._requestService.requestByPostWithToken({
       url: 'invt/getInvtItmTableList.action',
-      params: fields('invtItm', itm, [
-        'invtId',
-        'prodId',
-        'prodName',
-        'type',
-        'stat',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('invtItm', itm, ['invtId', 'prodId', 'prodName', 'type', 'stat', ...PAGING]),
       read: asList(InvtItm),
     });
   }

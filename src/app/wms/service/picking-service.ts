@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields, Id, Ids } from '@app/core/util/fields';
+import { fields, Id, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { PickTrans } from '../entity/pick-trans';
 import { PickTransItm } from '../entity/pick-trans-itm';
@@ -43,14 +43,7 @@ export class PickingService {
   getPickTransListByAttr(pickTrans: Partial<PickTrans>): Reply<PickTrans[]> {
     return this._requestService.requestByPostWithToken({
       url: 'pick/getPickTransList.action',
-      params: fields('pickTrans', pickTrans, [
-        ...QUERY_FIELDS,
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('pickTrans', pickTrans, [...QUERY_FIELDS, ...PERIOD_AND_PAGING]),
       read: asList(PickTrans),
     });
   }

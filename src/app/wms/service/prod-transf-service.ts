@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { TypeParam } from '@app/core/entity/type-param';
-import { fields, Id, Ids, Params } from '@app/core/util/fields';
+import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asNumber, asRecord } from '@app/core/util/readers';
 import { Inv } from '@app/fms/entity/inv';
 import { ProdTransf } from '../entity/prod-transf';
@@ -144,14 +144,7 @@ export class ProdTransfService {
   searchProdTransfList(selector: number, prodTransf: Partial<ProdTransf>): Reply<ProdTransf[]> {
     return this._requestService.requestByPostWithToken({
       url: `transf/${LIST_ACTIONS[selector] ?? 'getProdTransfList'}.action`,
-      params: fields('prodTransf', prodTransf, [
-        ...QUERY_FIELDS,
-        'frDate',
-        'toDate',
-        'ordering',
-        'index',
-        'size',
-      ]),
+      params: fields('prodTransf', prodTransf, [...QUERY_FIELDS, ...PERIOD_AND_PAGING]),
       read: asList(ProdTransf),
     });
   }

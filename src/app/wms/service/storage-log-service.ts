@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
-import { fields } from '@app/core/util/fields';
+import { fields, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList } from '@app/core/util/readers';
 import { StorageLog } from '../entity/storage-log';
 
@@ -13,11 +13,7 @@ export const LOG_FIELDS = [
   'type',
   'text1',
   'stat',
-  'frDate',
-  'toDate',
-  'ordering',
-  'index',
-  'size',
+  ...PERIOD_AND_PAGING,
 ] satisfies (keyof StorageLog)[];
 
 @Injectable({ providedIn: 'root' })

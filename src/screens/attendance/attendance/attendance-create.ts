@@ -5,7 +5,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { nearestHalfHour } from '@app/core/entity/half-hour';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
-import { Id } from '@app/core/util/fields';
+import { commaList, Id } from '@app/core/util/fields';
 import { Attendance } from '@app/crm/entity/attendance';
 import { PayItm } from '@app/crm/entity/pay-itm';
 import { AttendanceService } from '@app/crm/service/attendance-service';
@@ -97,8 +97,7 @@ export class AttendanceCreate extends FormPage<Attendance> {
   }
 
   private getSelectedPayItmRelId(): string {
-    return this.payItmList
-      .map(({ payItmId, selected }) => (selected ? `${payItmId},` : ''))
-      .join('');
+    const ticked = this.payItmList.filter(({ selected }) => selected);
+    return commaList(ticked.map(({ payItmId }) => payItmId));
   }
 }

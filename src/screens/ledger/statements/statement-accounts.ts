@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { dataOf, Reply } from '@app/core/entity/result';
 import { ShareDataService } from '@app/core/service/share-data-service';
+import { commaList } from '@app/core/util/fields';
 import { Stmt } from '@app/fms/entity/stmt';
 import { ChartOfAccountService } from '@app/fms/service/chart-of-account-service';
 import { activeAccounts } from '../accounts/active-accounts';
@@ -17,7 +18,7 @@ export class StatementAccounts {
   constructor(private readonly groups: number[]) {}
 
   get currStmtIdList(): string {
-    return (this.accounts ?? []).map(({ stmtId }) => `${stmtId},`).join('');
+    return commaList((this.accounts ?? []).map(({ stmtId }) => stmtId));
   }
 
   /** A row for each account, with the amount that `generate` answers for it, or else with 0. */

@@ -4,7 +4,7 @@ import { cents } from '@app/core/entity/money';
 import { dataOf, mapReply, Reply, success } from '@app/core/entity/result';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { fields, Id } from '@app/core/util/fields';
+import { commaList, fields, Id } from '@app/core/util/fields';
 import { Customer } from '@app/crm/entity/customer';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { Rmk } from '@app/erp/entity/rmk';
@@ -149,7 +149,7 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
   }
 
   private get invIdList(): string {
-    return this.ticked.map(({ invId }) => `${invId},`).join('');
+    return commaList(this.ticked.map(({ invId }) => invId));
   }
 
   protected submit(draft: MnyTrans): Reply {

@@ -4,6 +4,7 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { TranslatePipe } from '@ngx-translate/core';
 import { stringToInt, stringToIntArray } from '@app/core/util/data-converter';
+import { commaList } from '@app/core/util/fields';
 import { Prod } from '@app/pms/entity/prod';
 
 type TagField = 'text3' | 'text4' | 'text5' | 'text6';
@@ -118,9 +119,7 @@ export class ProdTags implements OnInit {
 
   /** Each of several numbers is followed by a comma; a single one stands alone. */
   protected choose(field: TagField, chosen: number | number[] = 0): void {
-    this.prod[field] = Array.isArray(chosen)
-      ? chosen.map((tag) => `${tag},`).join('')
-      : String(chosen);
+    this.prod[field] = Array.isArray(chosen) ? commaList(chosen) : String(chosen);
   }
 }
 

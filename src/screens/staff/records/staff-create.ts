@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { answer, Reply } from '@app/core/entity/result';
 import { getDayFromDB, stringToIntArray } from '@app/core/util/data-converter';
+import { commaList } from '@app/core/util/fields';
 import { CITIZENSHIPS, RACES } from '@app/crm/entity/origins';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { UserService } from '@app/crm/service/user-service';
@@ -57,7 +58,7 @@ export class StaffCreate extends FormPage<UserInfo> {
 
   protected async write(staff: UserInfo): Reply {
     const roleIds = this.roles.multRole ? this.currStaffRoleList : [];
-    staff.roleList = roleIds.map((id) => `${id},`).join('');
+    staff.roleList = commaList(roleIds);
     const result = await (this.userId
       ? this.userService.updateStaff(staff)
       : this.userService.createStaff(staff));

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { answer, mapReply, Reply } from '@app/core/entity/result';
 import { getCurrDate, getCurrYear } from '@app/core/util/data-converter';
+import { commaList } from '@app/core/util/fields';
 import { WorkScheduleSlot } from '@app/crm/entity/hr-slots';
 import { Schedule } from '@app/crm/entity/schedule';
 import { UserInfo } from '@app/crm/entity/user-info';
@@ -13,7 +14,6 @@ import { formKit } from '@screens/shared/form/form-kit';
 import { RowOptions } from '@screens/shared/list/row-options';
 import { kit } from '@screens/shared/page/kit';
 import { FormMultiChoice } from '../form-multi-choice';
-import { commaList } from './comma-list';
 
 /** Gives several staff members the company's work schedules for a period. */
 @Component({
@@ -54,8 +54,8 @@ export class StaffWorkScheduleCreate extends FormPage<Schedule> {
     return this.scheduleService.createStaffWorkSchedule({
       'schedule.startDate': startDate,
       'schedule.endDate': endDate,
-      userIdList: commaList(this.currStaffList.map(({ userId }) => userId)),
-      systemInfoIdList: commaList(this.currWorkScheduleList),
+      userIdList: commaList(this.currStaffList.map(({ userId }) => userId).reverse()),
+      systemInfoIdList: commaList(this.currWorkScheduleList.toReversed()),
     });
   }
 

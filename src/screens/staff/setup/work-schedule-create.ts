@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { answer, Reply } from '@app/core/entity/result';
 import { LanguageService } from '@app/core/service/language-service';
+import { commaList } from '@app/core/util/fields';
 import { WorkScheduleSlot } from '@app/crm/entity/hr-slots';
 import { HRConfigService } from '@app/crm/service/hr-config-service';
 import { SystemInfo } from '@app/erp/entity/system-info';
@@ -8,7 +9,6 @@ import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 import { FormMultiChoice } from '../form-multi-choice';
-import { commaList } from './comma-list';
 import { SettingNumber } from './setting-number';
 
 const WEEKDAYS = [
@@ -50,7 +50,7 @@ export class WorkScheduleCreate extends FormPage<SystemInfo> {
 
   protected write(schedule: SystemInfo) {
     schedule.key = schedule[this.slot.name];
-    schedule[this.slot.weekdays] = commaList(this.currDays);
+    schedule[this.slot.weekdays] = commaList(this.currDays.toReversed());
     schedule.ext1 = String(this.shareDataService.userSession.owner);
     return schedule.systemInfoId
       ? this.service.updateWorkScheduleSetting(schedule)
