@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { mapReply, Reply } from '@app/core/entity/result';
-import { getMonthOffMonth } from '@app/core/util/data-converter';
+import { getFirstDayOfMonth, getMonthOffMonth } from '@app/core/util/data-converter';
 import { Asset, depreciableValue, isDepreciated, monthlyRate } from '@app/fms/entity/asset';
 import { AssetService } from '@app/fms/service/asset-service';
 import { ChartOfAccountService } from '@app/fms/service/chart-of-account-service';
@@ -58,11 +58,11 @@ export class AssetCreate extends FormPage<Asset> {
 
   protected write(shown: Asset): Reply {
     const { startDate, endDate } = shown;
-    const asset = { ...shown, startDate: firstDayOf(startDate), endDate: firstDayOf(endDate) };
+    const asset = {
+      ...shown,
+      startDate: getFirstDayOfMonth(startDate),
+      endDate: getFirstDayOfMonth(endDate),
+    };
     return this.assetId ? this.assetService.doneAsset(asset) : this.assetService.createAsset(asset);
   }
-}
-
-function firstDayOf(month?: string): string | undefined {
-  return month && `${month}-01`;
 }

@@ -79,7 +79,7 @@ export class BusinessPage extends SessionPage {
         tiles: rights.tilesOf(section),
       }))
       .filter(({ tiles }) => tiles.length);
-    this.bizAction = ORDER_RIGHTS.some((right) => rights.hasRight(right));
+    this.bizAction = rights.hasAnyRight(ORDER_RIGHTS);
     this.hrAction = rights.tilesOf(hrActions).length > 0;
     this.scanAction = rights.hasRight(FuncParam.PURCHASE);
   }

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { add } from 'ionicons/icons';
 import { Reply } from '@app/core/entity/result';
-import { SystemParam } from '@app/core/entity/system-param';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { Prj } from '@app/pms/entity/prj';
 import { PrjService } from '@app/pms/service/prj-service';
@@ -29,8 +28,7 @@ export class PrjMgt extends ListPage<Prj, void, Prj> {
   protected readonly letter = ({ name }: Prj) => this.letterOf(name);
 
   ionViewWillLeave(): void {
-    if (!SystemParam.APP_LOCAL_DATA) return;
-    this.lookupService.refresh('S_K_DATA_PROJECT_LIST').catch(console.error);
+    this.lookupService.refreshCaches(['S_K_DATA_PROJECT_LIST']);
   }
 
   override remove(reply: Reply): Promise<void> {

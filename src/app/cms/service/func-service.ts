@@ -26,6 +26,10 @@ export class FuncService {
     return this.user.has(func);
   }
 
+  hasAnyRight(rights: readonly number[]): boolean {
+    return rights.some((right) => this.user.has(right));
+  }
+
   /** Fetches the features and rights. If a request fails, the former ones stay. */
   async initWebSiteFuncDataByVals(codes = ALL_CODES): Promise<void> {
     const site = await grantedCodes(this.getWebSiteFuncListByValList(codes));

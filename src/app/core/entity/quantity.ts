@@ -1,4 +1,4 @@
-import { round } from './money';
+import { round, sumOf } from './money';
 
 /** Quantities may have decimals; this takes the error of binary fractions off a sum of them. */
 export function quantity(sum: number): number {
@@ -6,5 +6,5 @@ export function quantity(sum: number): number {
 }
 
 export function totalQty(rows: { qty: number }[]): number {
-  return quantity(rows.reduce((sum, { qty }) => sum + qty, 0));
+  return quantity(sumOf(rows, ({ qty }) => qty));
 }

@@ -142,6 +142,12 @@ export class LookupService {
     return result;
   }
 
+  /** Brings the device's caches of these lists up to date in the background, if it keeps any. */
+  refreshCaches(names: readonly LookupName[]): void {
+    if (!SystemParam.APP_LOCAL_DATA) return;
+    for (const name of names) this.refresh(name).catch(console.error);
+  }
+
   initTransData(): Promise<unknown> {
     return this.fill(SALES_GROUP);
   }

@@ -1,4 +1,5 @@
 import { BaseEntity } from '@app/core/entity/base-entity';
+import { sumOf } from '@app/core/entity/money';
 import { schema } from '@app/core/entity/schema';
 import { TypeParam } from '@app/core/entity/type-param';
 import { StmtLog } from './stmt-log';
@@ -31,7 +32,6 @@ export class Certificate extends BaseEntity {
 
 /** The sums of a journal's two sides, in its own currency. */
 export function journalTotals(lines: StmtLog[]): { creditTotal: number; debitTotal: number } {
-  const sum = (kind: number) =>
-    lines.filter((line) => line.kind === kind).reduce((total, { mny }) => total + mny, 0);
+  const sum = (kind: number) => sumOf(lines, (line) => (line.kind === kind ? line.mny : 0));
   return { creditTotal: sum(TypeParam.STMT_AK_CREDIT), debitTotal: sum(TypeParam.STMT_AK_DEBIT) };
 }

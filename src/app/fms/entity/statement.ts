@@ -1,4 +1,4 @@
-import { cents } from '@app/core/entity/money';
+import { cents, sumOf } from '@app/core/entity/money';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { MessageText } from '@app/erp/entity/message-text';
 import { Stmt } from './stmt';
@@ -123,7 +123,7 @@ export function linesOf(sections: StatementSection[]): Stmt[] {
 }
 
 export function totalOf(rows: { mny?: number }[]): number {
-  return cents(rows.reduce((sum, { mny = 0 }) => sum + mny, 0));
+  return cents(sumOf(rows, ({ mny = 0 }) => mny));
 }
 
 /** A section for each of the categories that has an account. */

@@ -15,8 +15,7 @@ export interface OrderTotals {
 
 /** The screens add an order up as the server does, so that both show the same cents. */
 export function orderTotals(lines: readonly Line[], amtType: Code): OrderTotals {
-  const sum = (amount: (line: Line) => number) =>
-    cents(lines.reduce((total, line) => total + amount(line), 0));
+  const sum = (amount: (line: Line) => number) => cents(sumOf(lines, amount));
   const subtotal = sum(({ price, qty }) => price * qty);
   const tax = sum(({ tax = 0, qty }) => tax * qty);
   const isIncluded = amtType === TypeParam.AMOUNT_T_IN_TAX;

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { FuncService } from '@app/cms/service/func-service';
+import { Place } from '@app/core/device/place';
 import { FuncParam } from '@app/core/entity/func-param';
 import { nearestHalfHour } from '@app/core/entity/half-hour';
 import { dataOf, Reply, success } from '@app/core/entity/result';
@@ -14,10 +15,9 @@ import { PrjService } from '@app/pms/service/prj-service';
 import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
-import { StaffPick } from '@screens/shared/form/staff-pick';
+import { ownStaff, StaffPick } from '@screens/shared/form/staff-pick';
 import { kit } from '@screens/shared/page/kit';
 import { dayAndTimes } from '../hours';
-import { Place } from '../place';
 import { AttendancePhoto } from './attendance-photo';
 
 const { COMMON_ACTIVE } = StatusParam;
@@ -63,8 +63,8 @@ export class AttendanceCreate extends FormPage<Attendance> {
   }
 
   private newAttendance(): Attendance {
-    const { user: staffId, userName: staffName } = this.shareDataService.userSession;
-    return { ...new Attendance(), attendanceId: this.attendanceId, staffId, staffName };
+    const staff = ownStaff(this.shareDataService.userSession);
+    return { ...new Attendance(), attendanceId: this.attendanceId, ...staff };
   }
 
   /** The figures are the approver's, so the form doesn't send them back. */

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
+import { Place } from '@app/core/device/place';
 import { answer, mapReply, Reply } from '@app/core/entity/result';
 import { getDayFromDB, getTimeWithoutSecondFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
@@ -9,10 +10,9 @@ import { PrjJobService } from '@app/pms/service/prj-job-service';
 import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
-import { StaffPick } from '@screens/shared/form/staff-pick';
+import { ownStaff, StaffPick } from '@screens/shared/form/staff-pick';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
-import { Place } from '../place';
 import { JobAlbum } from './job-album';
 
 /** Starts a new job, or closes a stored one. "Save" stores it once, and leaves the form open. */
@@ -24,7 +24,6 @@ import { JobAlbum } from './job-album';
 export class PrjJobCreate extends FormPage<PrjJob> {
   private readonly prjJobService = inject(PrjJobService);
   private readonly lookupService = inject(LookupService);
-  private readonly funcService = inject(FuncService);
   private readonly place = new Place();
 
   prjJobId: Id;
@@ -35,9 +34,7 @@ export class PrjJobCreate extends FormPage<PrjJob> {
     { code: JobPriority.MEDIUM, text: 'Medium' },
     { code: JobPriority.LOW, text: 'Low' },
   ];
-  protected readonly isOverseer = JOB_OVERSEERS.some((right) =>
-    this.funcService.checkCurrUserFuncByVal(right),
-  );
+  protected readonly isOverseer = inject(FuncService).hasAnyRight(JOB_OVERSEERS);
 
   protected get showStartBtn(): boolean {
     return !this.prjJobId;
@@ -55,8 +52,8 @@ export class PrjJobCreate extends FormPage<PrjJob> {
 
   /** Whoever can't give a job to others does it themselves. */
   private newJob(): PrjJob {
-    const { user: staffId, userName: staffName } = this.shareDataService.userSession;
-    return this.isOverseer ? new PrjJob() : { ...new PrjJob(), staffId, staffName };
+    const staff = ownStaff(this.shareDataService.userSession);
+    return this.isOverseer ? new PrjJob() : { ...new PrjJob(), ...staff };
   }
 
   /** "Start" or "Done". */

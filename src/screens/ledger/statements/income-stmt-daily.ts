@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { cents } from '@app/core/entity/money';
+import { cents, sumOf } from '@app/core/entity/money';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { LanguageService } from '@app/core/service/language-service';
@@ -53,7 +53,7 @@ export class IncomeStmtDaily extends PeriodReport<DailyChart> {
       all;
     const days = [...new Set(all.flatMap((totals) => [...totals.keys()]))].sort();
     const add = (...parts: Map<string, number>[]) =>
-      days.map((day) => cents(parts.reduce((sum, totals) => sum + (totals.get(day) ?? 0), 0)));
+      days.map((day) => cents(sumOf(parts, (totals) => totals.get(day) ?? 0)));
     const revenue = add(mainRevenueList, nonMainRevenueList);
     const expense = add(mainCOSList, mainExpenseList, nonMainExpenseList);
     const profit = revenue.map((amount, at) => cents(amount - expense[at]));

@@ -1,6 +1,6 @@
 import { Directive, inject } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { cents } from '@app/core/entity/money';
+import { cents, sumOf } from '@app/core/entity/money';
 import { dataOf, mapReply, Reply, success } from '@app/core/entity/result';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -145,7 +145,7 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
   }
 
   get invMnyTotal(): number {
-    return cents(this.ticked.reduce((sum, inv) => sum + openAmount(inv), 0));
+    return cents(sumOf(this.ticked, openAmount));
   }
 
   private get invIdList(): string {

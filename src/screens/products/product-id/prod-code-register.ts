@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import { qrCodeOutline } from 'ionicons/icons';
-import { Position } from '@app/core/device/position';
+import { Place } from '@app/core/device/place';
 import { ProdCode } from '@app/pms/entity/prod-code';
 import { ProdCodeLog } from '@app/pms/entity/prod-code-log';
 import { ProdCodeService } from '@app/pms/service/prod-code-service';
@@ -20,7 +20,7 @@ import { kit } from '@screens/shared/page/kit';
 export class ProdCodeRegister extends SessionPage {
   private readonly prodCodeService = inject(ProdCodeService);
   private readonly scanner = inject(BarcodeScanner);
-  private readonly position = inject(Position);
+  private readonly place = new Place();
   protected readonly icons = { qrCodeOutline };
 
   readonly currProdCode = Object.assign(new ProdCode(), { code: '' });
@@ -28,8 +28,8 @@ export class ProdCodeRegister extends SessionPage {
   private readonly currProdCodeLog = new ProdCodeLog();
 
   async ionViewDidEnter(): Promise<void> {
-    const place = await this.position.current();
-    if (place) this.currProdCodeLog.text1 = `${place.latitude}|${place.longitude}`;
+    await this.place.locate();
+    if (this.place.text) this.currProdCodeLog.text1 = this.place.text;
   }
 
   async openScanProd(): Promise<void> {

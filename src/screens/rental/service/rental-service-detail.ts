@@ -79,7 +79,7 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
 
   private readonly serviceCreate = this.holds(FuncParam.RENTAL_SERVICE_CREATE);
   protected readonly serviceEdit = this.holds(FuncParam.RENTAL_SERVICE_EDIT);
-  private readonly mayWrite = SERVICE_WRITERS.some((right) => this.holds(right));
+  private readonly mayWrite = this.funcService.hasAnyRight(SERVICE_WRITERS);
 
   override readonly options: RowOption<RentalService>[] = [
     {

@@ -37,7 +37,7 @@ export class ReportHome extends SessionPage {
 
   async load(): Promise<void> {
     this.groups = reports
-      .filter(({ rights }) => rights.some((right) => this.rights.hasRight(right)))
+      .filter(({ rights }) => this.rights.hasAnyRight(rights))
       .map((group) => ({ title: group.title, tiles: this.rights.tilesOf(group) }));
   }
 }

@@ -1,4 +1,5 @@
 import { booleanAttribute, Component, inject, Input } from '@angular/core';
+import { UserSession } from '@app/core/entity/user-session';
 import { Navigation } from '@screens/base/navigation/navigation';
 import { DetailLine } from '../page/detail-line';
 import { FormPick } from './form-pick';
@@ -32,4 +33,9 @@ export class StaffPick {
     const staff = await this.navigation.modal(this.picker);
     if (staff) Object.assign(this.record, { staffId: staff.userId, staffName: staff.fullName });
   }
+}
+
+/** The signed-in user as the staff member of a new record. */
+export function ownStaff({ user, userName }: UserSession) {
+  return { staffId: user, staffName: userName };
 }

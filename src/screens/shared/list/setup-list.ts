@@ -1,6 +1,5 @@
 import { Directive, inject } from '@angular/core';
 import { add } from 'ionicons/icons';
-import { SystemParam } from '@app/core/entity/system-param';
 import { LookupName } from '@app/erp/entity/lookup-key';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { RowOption } from '@screens/base/list/row-option';
@@ -39,7 +38,6 @@ export abstract class SetupList<T extends object> extends WholeListPage<T> {
   protected readonly editOption: RowOption<T> = { text: 'Edit', run: (row) => this.openForm(row) };
 
   ionViewWillLeave(): void {
-    if (!SystemParam.APP_LOCAL_DATA) return;
-    for (const name of this.lookups) this.lookupService.refresh(name).catch(console.error);
+    this.lookupService.refreshCaches(this.lookups);
   }
 }

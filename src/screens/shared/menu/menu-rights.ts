@@ -10,12 +10,16 @@ export class MenuRights {
   private readonly shareDataService = inject(ShareDataService);
 
   tilesOf({ rights, tiles }: Pick<MenuSection, 'rights' | 'tiles'>): Tile[] {
-    if (rights && !rights.some((right) => this.hasRight(right))) return [];
+    if (rights && !this.hasAnyRight(rights)) return [];
     return tiles.filter((tile) => this.isVisible(tile));
   }
 
   hasRight(right: number): boolean {
     return this.funcService.checkCurrUserFuncByVal(right);
+  }
+
+  hasAnyRight(rights: readonly number[]): boolean {
+    return this.funcService.hasAnyRight(rights);
   }
 
   private isVisible({ rights, site, china }: Tile): boolean {

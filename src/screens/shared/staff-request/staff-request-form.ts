@@ -4,6 +4,7 @@ import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StaffRequest } from '@app/crm/entity/staff-request';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { FormPage } from '@screens/base/page/form-page';
+import { ownStaff } from '../form/staff-pick';
 
 /**
  * The form of a leave request or a claim. "Done" saves and closes it; "Save" leaves it open, since
@@ -25,12 +26,11 @@ export abstract class StaffRequestForm<T extends StaffRequest> extends FormPage<
   protected abstract editable(stored: T): T;
 
   protected get mayRequestForOthers(): boolean {
-    return this.approverRights.some((right) => this.funcService.checkCurrUserFuncByVal(right));
+    return this.funcService.hasAnyRight(this.approverRights);
   }
 
   protected get signedInStaff(): Pick<T, 'staffId' | 'staffName'> {
-    const { user: staffId, userName: staffName } = this.shareDataService.userSession;
-    return { staffId, staffName };
+    return ownStaff(this.shareDataService.userSession);
   }
 
   /** Without the types a save would lose the title, so they load with the request. */

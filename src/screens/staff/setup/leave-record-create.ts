@@ -8,13 +8,14 @@ import { LookupService } from '@app/erp/service/lookup-service';
 import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
+import { StaffPick } from '@screens/shared/form/staff-pick';
 import { kit } from '@screens/shared/page/kit';
 
 /** The form of a leave entitlement. */
 @Component({
   selector: 'leave-record-create',
   templateUrl: './leave-record-create.html',
-  imports: [kit, formKit],
+  imports: [kit, formKit, StaffPick],
 })
 export class LeaveRecordCreate extends FormPage<LeveRecord> {
   private readonly service = inject(LeaveRecordService);
@@ -26,11 +27,6 @@ export class LeaveRecordCreate extends FormPage<LeveRecord> {
       types.map((type) => ({ code: Number(type[Slot.kind]), name: type[Slot.name] })),
     ),
   );
-
-  async gotoSelectStaff(record: LeveRecord): Promise<void> {
-    const staff = await this.navigation.modal('StaffSelector');
-    if (staff) Object.assign(record, { staffId: staff.userId, staffName: staff.fullName });
-  }
 
   protected read(): Reply<LeveRecord> {
     if (!this.leveRecordId) return answer(new LeveRecord());

@@ -18,7 +18,8 @@ it('grants leave, overdraws it, and shows it in the list and to its holder', asy
   await added.screen.save();
   expect(added.dialogs.alertError).toHaveBeenCalledWith('Please select a staff member');
   added.navigation.modal.mockResolvedValue(currStaff);
-  await added.screen.gotoSelectStaff(record);
+  added.fixture.nativeElement.querySelector('staff-pick form-pick').click();
+  await added.waitForReplies();
   await added.screen.save();
 
   const { leveRecordId } = mei.store.first(leveRecords, { staffId: arun.user })!;
