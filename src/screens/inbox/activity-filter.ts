@@ -1,8 +1,7 @@
 import { Component } from '@angular/core';
 import { TypeParam as Type } from '@app/core/entity/type-param';
-import { SessionPage } from '@screens/base/page/session-page';
-import { ScreenPage } from '@screens/shared/page/screen-page';
-import { KindButtons } from './kind-buttons';
+import { kit } from '@screens/shared/page/kit';
+import { KindFilter } from './kind-filter';
 
 const KINDS = [
   { code: 0, text: 'All' },
@@ -20,20 +19,13 @@ const KINDS = [
   { code: Type.ACTIVITY_T_ATTENDANCE, text: 'Attendance' },
 ];
 
-/** Chooses one kind of notice. Its result is the kind's code, or 0 for all kinds. */
+/** Chooses one kind of notice. */
 @Component({
   selector: 'activity-filter',
-  imports: [KindButtons, ScreenPage],
-  template: `
-    <screen-page heading="Filter">
-      <kind-buttons [kinds]="kinds" (selected)="selectActivityFilter($event)" />
-    </screen-page>
-  `,
+  templateUrl: './kind-filter.html',
+  styleUrl: './kind-filter.css',
+  imports: [kit],
 })
-export class ActivityFilter extends SessionPage<number> {
+export class ActivityFilter extends KindFilter {
   protected readonly kinds = KINDS;
-
-  protected selectActivityFilter(code: number): Promise<void> {
-    return this.close(code);
-  }
 }

@@ -71,7 +71,7 @@ it('reminds an approver of what waits, and narrows it to a kind', async () => {
 
 it('answers the kind whose button is tapped', async () => {
   const opened = await open(ActivityFilter, { as: 'mei' });
-  for (const button of all(opened, 'kind-buttons ion-button')) button.click();
+  for (const button of all(opened, '.kinds ion-button')) button.click();
   expect(opened.navigation.close.mock.calls.flat()).toEqual([
     0, 1, 2, 3, 11, 12, 21, 22, 31, 32, 51, 52, 53,
   ]);

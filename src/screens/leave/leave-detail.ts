@@ -3,7 +3,6 @@ import { search } from 'ionicons/icons';
 import { Reply } from '@app/core/entity/result';
 import { isAuditable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
-import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
 import { Leve } from '@app/crm/entity/leve';
 import { LeveService } from '@app/crm/service/leve-service';
@@ -27,7 +26,6 @@ export class LeaveDetail extends DetailPage<Leve> {
   leveId: Id;
   protected readonly icons = { search };
   protected readonly isAuditable = isAuditable;
-  protected readonly getDayFromDB = getDayFromDB;
   protected readonly AUDITREL_T_LEAVE = TypeParam.AUDITREL_T_LEAVE;
 
   /** Whether the request waits for the signed-in user. */

@@ -1,11 +1,18 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { floatToMoneyText, getDisplayDayFromDB, getPhotoUrl } from './data-converter';
+import { floatToMoneyText, getDayFromDB, getDisplayDayFromDB, getPhotoUrl } from './data-converter';
 
 @Pipe({ name: 'money' })
 export class MoneyPipe implements PipeTransform {
   readonly transform = floatToMoneyText;
 }
 
+/** "2024-02-28" */
+@Pipe({ name: 'isoDay' })
+export class IsoDayPipe implements PipeTransform {
+  readonly transform = getDayFromDB;
+}
+
+/** "28-02-2024" */
 @Pipe({ name: 'day' })
 export class DayPipe implements PipeTransform {
   readonly transform = getDisplayDayFromDB;

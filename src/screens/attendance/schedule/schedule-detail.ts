@@ -14,6 +14,7 @@ import { Loader } from '@screens/base/loading/loader';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { DetailNote } from '@screens/shared/page/detail-note';
+import { EmptyRow } from '@screens/shared/page/empty-row';
 import { kit } from '@screens/shared/page/kit';
 import { HoursPipe } from '../hours';
 
@@ -23,7 +24,7 @@ const isInForce = oneOf(StatusParam.SCHEDULE_APPROVED, StatusParam.SCHEDULE_DONE
 @Component({
   selector: 'schedule-detail',
   templateUrl: './schedule-detail.html',
-  imports: [DetailNote, DocumentHead, HoursPipe, kit],
+  imports: [DetailNote, DocumentHead, EmptyRow, HoursPipe, kit],
 })
 export class ScheduleDetail extends DetailPage<Schedule> {
   private readonly scheduleService = inject(ScheduleService);
@@ -35,7 +36,6 @@ export class ScheduleDetail extends DetailPage<Schedule> {
   protected readonly editAttendance = inject(FuncService).checkCurrUserFuncByVal(
     FuncParam.ATTENDANCEEDIT,
   );
-  protected readonly getDayFromDB = getDayFromDB;
 
   protected get showAddAttendance(): boolean {
     return this.currAttendance.value === null;

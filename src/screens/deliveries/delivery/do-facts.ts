@@ -1,6 +1,5 @@
 import { Component, inject, Input } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfItm } from '@app/wms/entity/prod-transf-itm';
@@ -20,7 +19,6 @@ import { kit } from '@screens/shared/page/kit';
 export class DOFacts extends Piece<ProdTransfItm[]> {
   private readonly prodTransfItmService = inject(ProdTransfItmService);
   @Input({ required: true }) delivery!: ProdTransf;
-  protected readonly getDayFromDB = getDayFromDB;
   protected readonly RMK_T_TRANSF = TypeParam.RMK_T_TRANSF;
 
   get owner(): Id {

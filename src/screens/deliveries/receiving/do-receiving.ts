@@ -11,6 +11,7 @@ import { ReceivingService } from '@app/wms/service/receiving-service';
 import { StoringService } from '@app/wms/service/storing-service';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DetailLine } from '@screens/shared/page/detail-line';
+import { EmptyRow } from '@screens/shared/page/empty-row';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
 import { partnerName } from '../delivery-sides';
@@ -29,7 +30,7 @@ interface Receiving {
 @Component({
   selector: 'do-receiving',
   templateUrl: './do-receiving.html',
-  imports: [DetailLine, FooterBar, kit],
+  imports: [DetailLine, EmptyRow, FooterBar, kit],
 })
 export class DOReceiving extends DetailPage<Receiving> {
   private readonly prodTransfService = inject(ProdTransfService);

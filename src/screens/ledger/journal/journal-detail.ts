@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { getDayFromDB } from '@app/core/util/data-converter';
 import { Certificate } from '@app/fms/entity/certificate';
 import { CertificateService } from '@app/fms/service/certificate-service';
 import { DetailPage } from '@screens/base/page/detail-page';
@@ -21,7 +20,6 @@ export class JournalDetail extends DetailPage<Certificate> {
   private readonly certificateService = inject(CertificateService);
   protected readonly Type = TypeParam;
   protected readonly RS_YES = SystemParam.RS_YES;
-  protected readonly getDayFromDB = getDayFromDB;
 
   certificateId?: number;
 

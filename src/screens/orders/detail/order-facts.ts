@@ -1,7 +1,7 @@
 import { Component, Input } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
+import { IsoDayPipe } from '@app/core/util/pipes';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { OrderAddresses } from '@screens/shared/address/order-addresses';
 import { DocumentRemarks } from '@screens/shared/document/document-remarks';
@@ -18,6 +18,7 @@ import { DocumentAlbum } from '@screens/shared/photo/document-album';
     DetailLine,
     DocumentAlbum,
     DocumentRemarks,
+    IsoDayPipe,
     OrderAddresses,
     OrderClassification,
     OrderLines,
@@ -29,7 +30,6 @@ export class OrderFacts {
   @Input() alwaysClassified = false;
   /** The label of the order's message to the other party. */
   @Input({ required: true }) messageText!: string;
-  protected readonly getDayFromDB = getDayFromDB;
   protected readonly Type = TypeParam;
 
   protected get owner(): Id {

@@ -22,6 +22,7 @@ import { DraftPage } from '@screens/base/page/draft-page';
 import { TotalList } from '@screens/shared/document/total-list';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
+import { EmptyRow } from '@screens/shared/page/empty-row';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { leafAccounts } from '../leaf-accounts';
@@ -32,6 +33,7 @@ import { PaymentSide } from './payment-sides';
 export const paymentKit = [
   DocumentAlbum,
   DraftBar,
+  EmptyRow,
   IonCheckbox,
   PayModeFields,
   TotalList,

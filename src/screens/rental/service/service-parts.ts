@@ -6,12 +6,13 @@ import { RentalServiceItm } from '@app/oas/entity/rental-service-itm';
 import { RentalServiceItmService } from '@app/oas/service/rental-service-itm-service';
 import { ListSection } from '@screens/base/list/list-section';
 import { SectionCard } from '@screens/shared/list/section-card';
+import { EmptyRow } from '@screens/shared/page/empty-row';
 import { kit } from '@screens/shared/page/kit';
 
 /** The parts and consumables of a service order. */
 @Component({
   selector: 'service-parts',
-  imports: [SectionCard, kit],
+  imports: [EmptyRow, SectionCard, kit],
   template: `
     <section-card [section]="this" [readonly]="readonly">
       <ion-item
@@ -31,9 +32,7 @@ import { kit } from '@screens/shared/page/kit';
     </section-card>
     @if (readonly && loader.value?.length === 0) {
       <div class="card">
-        <ion-item
-          ><ion-label color="medium">{{ 'No Data' | translate }}</ion-label></ion-item
-        >
+        <empty-row />
       </div>
     }
   `,

@@ -4,7 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
-import { DayPipe, MoneyPipe } from '@app/core/util/pipes';
+import { DayPipe, IsoDayPipe, MoneyPipe } from '@app/core/util/pipes';
 import { RecordList, RowTemplate } from '@screens/shared/list/record-list';
 import { CardTitle } from '@screens/shared/page/card-title';
 import { IconButton } from '@screens/shared/page/icon-button';
@@ -27,6 +27,7 @@ export const kit = [
   IonIcon,
   IonItem,
   IonLabel,
+  IsoDayPipe,
   LoadState,
   MoneyPipe,
   PullRefresh,

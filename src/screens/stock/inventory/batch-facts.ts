@@ -1,17 +1,17 @@
 import { Component, Input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { getDayFromDB } from '@app/core/util/data-converter';
+import { IsoDayPipe } from '@app/core/util/pipes';
 
 /** The lines of a row for a batch's number and its expiry date, as far as it has them. */
 @Component({
   selector: 'batch-facts',
-  imports: [TranslatePipe],
+  imports: [IsoDayPipe, TranslatePipe],
   template: `
     @if (batch.batchRef) {
       <p>{{ 'Batch Number' | translate }}: {{ batch.batchRef }}</p>
     }
     @if (batch.date1) {
-      <p>{{ 'Expired Date' | translate }}: {{ dayOf(batch.date1) }}</p>
+      <p>{{ 'Expired Date' | translate }}: {{ batch.date1 | isoDay }}</p>
     }
   `,
   styles: `
@@ -22,5 +22,4 @@ import { getDayFromDB } from '@app/core/util/data-converter';
 })
 export class BatchFacts {
   @Input({ required: true }) batch!: { batchRef: string; date1: string };
-  protected readonly dayOf = getDayFromDB;
 }
