@@ -3,7 +3,7 @@ import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { dayAfter, now } from '@server/store/days';
-import { Page } from '@server/store/store';
+import { All, Page } from '@server/store/store';
 import { findReadable, kindsInUse, mayReadAny } from './access';
 import { kinds } from './kind';
 import { activities, Notice, Task, turns } from './tables';
@@ -41,19 +41,22 @@ function findNotices(call: Call, range: Page, needed?: number): Notice[] {
   const received = entId
     ? kinds.flatMap((kind) => kind.receivedNotices?.(call, entId, needed) ?? [])
     : [];
-  return merge(own, received);
+  return merge(call, own, received);
 }
 
-function merge(own: Notice[], received: Notice[]): Notice[] {
-  if (!received.length) return own;
-  return [...own, ...received].sort((a, b) => b.crtDate.localeCompare(a.crtDate));
+/** Adds those of the received notices that are of the type that the form asks for. */
+function merge(call: Call, own: Notice[], received: Notice[]): Notice[] {
+  const wanted = call.number('activity.type');
+  const added = received.filter(({ type }) => !wanted || type === wanted);
+  if (!added.length) return own;
+  return [...own, ...added].sort((a, b) => b.crtDate.localeCompare(a.crtDate));
 }
 
 /** By a refusal, clients know that there is no to-do list to show. */
 function getNotificationActivityList(call: Call) {
   const entId = call.number('activity.entId') || undefined;
   const received = kinds.flatMap((kind) => kind.receivedTodos?.(call, entId) ?? []);
-  return { Activity: refuseIfEmpty(merge(waitingNotices(call, 'todo'), received)) };
+  return { Activity: refuseIfEmpty(merge(call, waitingNotices(call, 'todo'), received)) };
 }
 
 function getApprovedAuditNotificationActivityList(call: Call) {
@@ -64,8 +67,9 @@ function getApprovedAuditNotificationActivityList(call: Call) {
 /** The notices on one of the caller's lists. */
 function waitingNotices(call: Call, task: Task): Notice[] {
   const mine = call.store.find(turns, { userId: call.user, task });
-  const criteria = { ...call.criteria(activities), activityId: mine.map((one) => one.activityId) };
-  const types = kindsInUse(call).map(({ notice }) => notice);
-  const notices = call.store.find(activities, criteria, call.page(activities));
-  return notices.filter(({ type }) => types.includes(type));
+  const activityId = mine.map((one) => one.activityId);
+  const posted = call.criteria(activities);
+  const inUse = kindsInUse(call).flatMap(({ notice }) => notice ?? []);
+  const criteria = { ...posted, activityId, type: new All(posted.type, inUse) };
+  return call.store.find(activities, criteria, call.page(activities));
 }
