@@ -96,7 +96,7 @@ it('sends a claim to the approvers of its type, and books it on the account of i
 it.each([
   [{ staffId: 0 }, 'Please select a staff member'],
   [{ type: undefined }, 'Please select a type'],
-  [{ crtDate: '' }, 'Please select a date'],
+  [{ crtDate: '' }, 'Please select the date'],
   [{ mny: undefined }, 'Please enter the amount'],
   [{ mny: -5 }, /negative/],
 ])('refuses a claim with %o', (fields, refusal) => {

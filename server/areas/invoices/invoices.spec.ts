@@ -160,7 +160,7 @@ it('refuses what a draft may not bill', () => {
   type(2.5)();
   expect(done({ custRef: ' ' })).toThrow('Please enter the reference');
   expect(done({ custRef: rival.custRef })).toThrow('Another invoice has this number');
-  expect(done({ crtDate: '' })).toThrow('Please enter the date');
+  expect(done({ crtDate: '' })).toThrow('Please select the date');
   expect(done({ dueDate: '2020-01-01' })).toThrow('The due date is before the invoice date');
   done()();
   expect(type(1)).toThrow(UNCHANGEABLE);

@@ -116,7 +116,7 @@ it('refuses to submit a quotation that is incomplete or names an auditor without
   const quota = draftQuota();
   for (const [head, refusal] of [
     [{ toId: 0 }, 'Please select the customer'],
-    [{ toId: joyce.owner }, 'Please select a customer'],
+    [{ toId: joyce.owner }, 'Please select the customer'],
     [{ custRef: ' ' }, 'Please enter the reference'],
     [{ billCycle: 0 }, 'Please enter from 1 to'],
     [{ expireDate: '2020-01-01' }, 'The end date is before the start date'],

@@ -127,7 +127,7 @@ it('refuses the steps that are out of turn, or that belong to somebody else', ()
 it('needs a customer for an order without contract, and keeps that of a contract', () => {
   const { entId: toId } = store.first(members, { fullName: 'Seabright Logistics' })!;
   const free = joyce.do('rental/createRentalServiceWithoutContract', {}) as ServiceOrder;
-  expect(() => postStep(joyce, 'save', free)).toThrow('Please select a customer');
+  expect(() => postStep(joyce, 'save', free)).toThrow('Please select the customer');
   postStep(joyce, 'save', free, { toId });
   expect(stored(free)).toMatchObject({ stat: 10, toName: 'Seabright Logistics' });
 

@@ -10,7 +10,7 @@ import { Call } from '@server/channel/call';
 import { refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { siteHas } from '@server/channel/rights';
 import { postedRow } from '@server/channel/rows';
-import { list } from '@server/channel/standard-actions';
+import { findPage } from '@server/channel/standard-actions';
 import { users } from '@server/channel/tables';
 import { nextInSequence } from '@server/documents/numbers';
 import { NOT_DELETED } from '@server/store/codes';
@@ -32,7 +32,7 @@ export const productIdActions: Area = {
   ...requireRight([PRODCODEEDIT], { createProdCodeListByInvt }),
   ...requireRight([PRODCODE_REGISTER], { registerProdCodeListWithProdCodeLogAttr: register }),
   ...requireRight([PRODCODEMGT], {
-    getProdCodeList: list(prodCodes),
+    getProdCodeList: (call) => ({ ProdCode: findPage(call, prodCodes) }),
     getProdCodeListByInvt: (call) => {
       const { prodId } = companyRecord(call, 'invt.invtId').prod;
       return { ProdCode: call.store.find(prodCodes, { prodId, stat: NOT_DELETED }) };
