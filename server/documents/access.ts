@@ -1,8 +1,8 @@
-import { StatusParam } from '@app/core/entity/status-param';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { hasRight, siteGrants } from '@server/channel/rights';
-import { Except, ReadonlyStore, Store } from '@server/store/store';
+import { NOT_DELETED } from '@server/store/codes';
+import { ReadonlyStore, Store } from '@server/store/store';
 import { Table } from '@server/store/table';
 import { Document, DocumentKind, kinds, kindsOf, ReadonlyDocument, stepTypes } from './kind';
 import { audits } from './tables';
@@ -85,7 +85,7 @@ function mayRead<R extends object>(call: Call, document: ReadonlyDocument<R>): b
   const isAllowed = kind.personOf
     ? kind.personOf(record) === call.user || hasRight(call, ...kind.readers)
     : hasRight(call, ...kind.writers, ...kind.readers);
-  const asked = { auditor: call.user, stat: new Except(StatusParam.COMMON_DELETE) };
+  const asked = { auditor: call.user, stat: NOT_DELETED };
   return isAllowed || call.store.count(audits, { ...stepsOf(document), ...asked }) > 0;
 }
 

@@ -2,6 +2,7 @@ import { Favorite } from '@app/erp/entity/favorite';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { listedIds } from '@server/channel/rows';
 import { now } from '@server/store/days';
 import { Row } from '@server/store/table';
 import { findReadable } from './access';
@@ -19,7 +20,7 @@ export const bookmarkActions: Area = signedIn({
       .map((favorite) => withStatus(call, favorite)),
   }),
   removeOrderFavoriteList: (call) => {
-    const selected = { favoriteId: call.ids('favoriteIdList'), owner: call.user };
+    const selected = { favoriteId: listedIds(call, favorites), owner: call.user };
     return call.store.delete(favorites, selected) ? 'Done' : refuse('No Data');
   },
 });

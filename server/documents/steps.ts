@@ -3,7 +3,7 @@ import { AuditRel } from '@app/crm/entity/audit-rel';
 import { getFuncValByAuditType } from '@app/erp/entity/type-labels';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { rightHolders, siteGrants } from '@server/channel/rights';
+import { rightHolders, siteHas } from '@server/channel/rights';
 import { now } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { Row } from '@server/store/table';
@@ -31,11 +31,11 @@ export function askApproval<R extends object>(call: Call, document: Document<R>)
   const { approval } = kind;
   withdrawStep(document);
   if (!approval || !kind.isSubmitted(record)) return;
-  if (approval.switch && !isSwitchedOn(call, approval.switch)) {
+  if (approval.switch && !siteHas(call, approval.switch)) {
     return setApprovalState(document, 0);
   }
   const { verifier, pending = COMMON_CREATE } = approval;
-  const { type } = verifier && isSwitchedOn(call, verifier.switch) ? verifier : approval;
+  const { type } = verifier && siteHas(call, verifier.switch) ? verifier : approval;
   setApprovalState(document, openStep(call, document, type) ? pending : COMMON_ACTIVE);
 }
 
@@ -125,8 +125,4 @@ export function approversOf(call: Call, type: number): number[] {
 function routedApprover({ store }: Call, type: number, frId: number): number | undefined {
   const toId = store.first(auditRels, { type, frId })?.toId;
   return toId === frId ? undefined : toId;
-}
-
-function isSwitchedOn(call: Call, feature: number): boolean {
-  return siteGrants(call, [feature]).length > 0;
 }

@@ -2,8 +2,7 @@ import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { grants, siteGrants, userGrants } from '@server/channel/rights';
-import { getRow } from '@server/channel/rows';
-import { list } from '@server/channel/standard-actions';
+import { byId, list } from '@server/channel/standard-actions';
 import { roles, transProfiles, webSites } from './tables';
 
 /** The company's site, rights and roles. */
@@ -19,7 +18,7 @@ export const siteActions: Area = signedIn({
   }),
   getEntRoleList: list(roles),
   getTransProfileByOwner,
-  getWebSiteById: (call) => getRow(call.store, webSites, call.number('webSiteId')),
+  getWebSiteById: byId(webSites),
 });
 
 function getTransProfileByOwner(call: Call) {

@@ -10,7 +10,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { list, one } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
-import { deriveDocument, setListedState } from '@server/documents/changes';
+import { deriveDocument, setListedState, setListedStatus } from '@server/documents/changes';
 import { notAfterToday } from '@server/store/days';
 import { pendingDelivery } from './deliveries';
 import { isFromStock } from './movements';
@@ -32,9 +32,11 @@ export const pickOrderActions: Area = requireRight(PICKERS, {
     const { id } = readDocument(call, pickOrders, call.number('pickTransItm.pickTransId'));
     return { PickTransItm: call.store.find(pickLines, { pickTransId: id }) };
   },
-  donePickTransList: setListedState(pickOrders, ({ stat }) => stat === PICKTRANS_CREATE, {
-    stat: PICKTRANS_PICKED,
-  }),
+  donePickTransList: setListedStatus(
+    pickOrders,
+    PICKTRANS_PICKED,
+    (stat) => stat === PICKTRANS_CREATE,
+  ),
   disablePickTransList: setListedState(pickOrders, isPickTransCancelable, {
     stat: PICKTRANS_CANCEL,
   }),

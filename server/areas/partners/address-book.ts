@@ -6,6 +6,7 @@ import { Action } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
+import { listedIds } from '@server/channel/rows';
 import { listCriteria } from '@server/channel/standard-actions';
 import { Criteria } from '@server/store/store';
 import { Table } from '@server/store/table';
@@ -105,7 +106,6 @@ function entryActions<R extends Entry>(
       return 'Save successfully';
     },
     update: (call) => change(call, [call.id(table)], call.record(table)),
-    remove: (call) =>
-      change(call, call.ids(`${table.key}List`), { stat: COMMON_DELETE } as Partial<R>),
+    remove: (call) => change(call, listedIds(call, table), { stat: COMMON_DELETE } as Partial<R>),
   };
 }

@@ -9,6 +9,7 @@ import { Call } from '@server/channel/call';
 import { withCountry } from '@server/channel/countries';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
+import { listedIds } from '@server/channel/rows';
 import { listCriteria } from '@server/channel/standard-actions';
 import { users } from '@server/channel/tables';
 import { ReadonlyStore } from '@server/store/store';
@@ -112,7 +113,7 @@ function blankHomeAddress(call: Call) {
 /** Also clears the deleted addresses from the contacts that refer to them. */
 function detachingContacts(remove: Action): Action {
   return (call) => {
-    call.store.update(contacts, { addrId: call.ids('addrIdList') }, { addrId: 0 });
+    call.store.update(contacts, { addrId: listedIds(call, addrs) }, { addrId: 0 });
     return remove(call);
   };
 }

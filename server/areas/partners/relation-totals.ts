@@ -7,13 +7,14 @@ import { Inv } from '@app/fms/entity/inv';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { receivedOrders } from '@server/areas/cross-company';
-import { BILLED, COUNTING } from '@server/areas/invoices/invoices';
+import { BILLED, COUNTING, OPEN } from '@server/areas/invoices/invoices';
 import { invoices } from '@server/areas/invoices/tables';
 import { Order } from '@server/areas/orders/orders';
 import { orders } from '@server/areas/orders/tables';
 import { payments } from '@server/areas/payments/tables';
 import { currencyOf } from '@server/areas/settings/exchange-rates';
 import { Call } from '@server/channel/call';
+import { CLEARED } from '@server/store/codes';
 import { dayAfter } from '@server/store/days';
 import { Below, Criteria, Except, Page } from '@server/store/store';
 import { Table } from '@server/store/table';
@@ -47,7 +48,7 @@ const sent = [
   StatusParam.TRANS_DEPOSIT,
   StatusParam.TRANS_FINISH,
 ];
-const inForce = { stat: sent, statAudit: [0, StatusParam.COMMON_ACTIVE] };
+const inForce = { stat: sent, statAudit: CLEARED };
 
 const quoted: Criteria<ProdTrans> = { ...inForce, transType: TypeParam.PRODTRANS_T_Q };
 /** A counter order is never invoiced. */
@@ -66,10 +67,7 @@ const ordered: Criteria<ProdTrans> = {
   transType: [...invoicedTypes, TypeParam.PRODTRANS_T_S_POS],
 };
 
-const unpaid: Criteria<Inv> = {
-  ...COUNTING,
-  stat: [StatusParam.COMMON_CREATE, StatusParam.COMMON_SELECTION, StatusParam.COMMON_ACTIVE],
-};
+const unpaid: Criteria<Inv> = { ...COUNTING, stat: OPEN };
 const paid: Criteria<MnyTrans> = {
   transType: TypeParam.MNYTRANS_TT_PAYMENT,
   stat: [StatusParam.MNY_ACTIVE, StatusParam.MNY_FINISH],

@@ -49,7 +49,7 @@ function postedInvoices(call: Call, draft: Payment): Invoice[] {
   const isOut = isOutgoing(draft);
   const partner = call.number(isOut ? 'mnyTrans.toId' : 'mnyTrans.frId');
   if (!partner) refuse(isOut ? 'Please select the payee' : 'Please select the payer');
-  const listed = [...new Set(call.ids('invIdList'))].map((invId) => payableInvoice(call, invId));
+  const listed = call.ids('invIdList').map((invId) => payableInvoice(call, invId));
   if (!listed.length) refuse('Please select an invoice');
   const [seller, buyer] = isOut ? [partner, call.owner] : [call.owner, partner];
   if (listed.some(({ frId, toId }) => frId !== seller || toId !== buyer)) {

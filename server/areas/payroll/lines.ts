@@ -11,6 +11,7 @@ import { staffPayItms } from '@server/areas/staff/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { getRow, listedIds, postedRow } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { Store } from '@server/store/store';
@@ -94,7 +95,7 @@ function getPayrollPayItmList(call: Call) {
 }
 
 function getPayrollPayItmById(call: Call): LineRow {
-  const line = getLine(call, call.number('payrollPayItmId'));
+  const line = getRow(call.store, payrollLines, call.number('payrollPayItmId'));
   readDocument(call, payrolls, line.payrollId);
   return line;
 }
@@ -109,7 +110,7 @@ function createOrUpdatePayrollPayItm(call: Call): string {
 }
 
 function updatePayrollPayItm(call: Call): string {
-  const stored = getLine(call, call.id(payrollLines));
+  const stored = postedRow(call, payrollLines);
   editLines(call, stored.payrollId, () =>
     call.store.update(payrollLines, stored.payrollPayItmId, postedLine(call, stored)),
   );
@@ -117,10 +118,9 @@ function updatePayrollPayItm(call: Call): string {
 }
 
 function deletePayrollPayItmList(call: Call): string {
-  const ids = call.ids('payrollPayItmIdList');
-  if (!ids.length) refuse('No Data');
-  for (const id of ids) {
-    editLines(call, getLine(call, id).payrollId, () => call.store.delete(payrollLines, id));
+  for (const id of listedIds(call, payrollLines)) {
+    const { payrollId } = getRow(call.store, payrollLines, id);
+    editLines(call, payrollId, () => call.store.delete(payrollLines, id));
   }
   return 'Done';
 }
@@ -142,8 +142,4 @@ function postedLine(call: Call, stored?: LineRow): Partial<LineRow> {
 function itemOf(store: Store, payItmId: number): Partial<LineRow> {
   const { name, catgyType, stmtId } = store.get(payItms, payItmId)!;
   return { payItmId, name, catgyType, stmtId };
-}
-
-function getLine({ store }: Call, id: number): LineRow {
-  return store.get(payrollLines, id) ?? refuse('No Data');
 }

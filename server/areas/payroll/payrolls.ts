@@ -8,6 +8,7 @@ import { Area, download, FileAnswer, requireRight, signedIn } from '@server/chan
 import { Call } from '@server/channel/call';
 import { reportPage } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
+import { listedIds } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { decideDocument } from '@server/documents/approval';
 import { createDocument, editDocument, setListedState } from '@server/documents/changes';
@@ -93,6 +94,6 @@ function refuseOutdated({ store }: Call, payroll: PayrollRow): Partial<PayrollRo
 /** One payslip, or the list of the payrolls in "payrollIdList". */
 function printPayrolls(call: Call): FileAnswer {
   if (call.number('type') !== TypeParam.REPORT_T_MNY_PAYROLL_LIST) return printDocument(call);
-  const rows = call.ids('payrollIdList').map((id) => readDocument(call, payrolls, id).record);
-  return printPaper(payrollList(call, rows.length ? rows : refuse('No Data')));
+  const rows = listedIds(call, payrolls).map((id) => readDocument(call, payrolls, id).record);
+  return printPaper(payrollList(call, rows));
 }

@@ -8,12 +8,12 @@ import { isSent, Order } from '@server/areas/orders/orders';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { siteGrants } from '@server/channel/rights';
+import { siteHas } from '@server/channel/rights';
 import { list, setStatus } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { memoOf } from '@server/documents/memo';
+import { NOT_DELETED } from '@server/store/codes';
 import { now } from '@server/store/days';
-import { Except } from '@server/store/store';
 import { jobs } from './tables';
 
 const { COMMON_CREATE, COMMON_FINISH, COMMON_DELETE, TRANS_CANCEL, TRANS_DLV } = StatusParam;
@@ -32,7 +32,7 @@ export const kitchenActions: Area = {
 /** Any order can be checked, but only a restaurant's undelivered sale has jobs. */
 function startCheckTransJob(call: Call): string {
   const { record: order } = readDocument(call, orders, call.number('prodTransId'));
-  const hasKitchen = siteGrants(call, [FuncParam.DO_ITM_KITCHEN_JOB]).length > 0;
+  const hasKitchen = siteHas(call, FuncParam.DO_ITM_KITCHEN_JOB);
   const isOwnSale = order.owner === call.owner && isSalesTrans(order.transType);
   const needsJobs = hasKitchen && isOwnSale && isSent(order) && !isOver(order.stat);
   return needsJobs && openJobs(call, order) ? 'Sent to the kitchen' : 'No job is missing';
@@ -40,7 +40,7 @@ function startCheckTransJob(call: Call): string {
 
 /** Opens a job for each line that has none, and answers how many. */
 export function openJobs({ store, owner }: Call, { prodTransId, custRef }: Order): number {
-  const known = store.find(jobs, { prodTransId, stat: new Except(COMMON_DELETE) });
+  const known = store.find(jobs, { prodTransId, stat: NOT_DELETED });
   const lines = store
     .find(orderLines, { prodTransId })
     .filter((line) => !known.some((job) => job.prodTransItmId === line.prodTransItmId));

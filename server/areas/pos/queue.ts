@@ -6,6 +6,7 @@ import { letterhead } from '@server/areas/partners/letterhead';
 import { Area, download, FileAnswer, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { postedRow } from '@server/channel/rows';
 import { disable, enable, list, setStatus } from '@server/channel/standard-actions';
 import { Wording } from '@server/documents/wording';
 import { renderTicket } from '@server/print/render';
@@ -50,7 +51,7 @@ function getTransSeqByAttr(call: Call): TransSeq {
 
 function printTicket(call: Call): FileAnswer {
   const { store, owner, session } = call;
-  const { ord, code, frDate, crtDate } = store.get(tickets, call.id(tickets)) ?? refuse('No Data');
+  const { ord, code, frDate, crtDate } = postedRow(call, tickets);
   const words = new Wording(session.lang);
   const pdf = renderTicket({
     company: letterhead(call, store, owner).name,

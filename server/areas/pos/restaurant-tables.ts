@@ -6,7 +6,7 @@ import { orders } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { byId, listCriteria } from '@server/channel/standard-actions';
+import { byId, findPage } from '@server/channel/standard-actions';
 import { Store } from '@server/store/store';
 import { openCounterOrder } from './counter';
 import { orderAttrs, resources } from './tables';
@@ -20,9 +20,8 @@ export const tableActions: Area = requireRight([FuncParam.POS, FuncParam.RESOURC
 export const seatingActions: Area = requireRight([FuncParam.POS], { createOrUpdateProdTransAttr });
 
 function getTableListWithChecking(call: Call) {
-  const { store } = call;
-  const taken = new Set(seatedOrders(store).map(({ num1 }) => num1));
-  const tables = store.find(resources, listCriteria(call, resources), call.page(resources));
+  const taken = new Set(seatedOrders(call.store).map(({ num1 }) => num1));
+  const tables = findPage(call, resources);
   return {
     Resource: tables.map((table) =>
       taken.has(table.resourceId) ? { ...table, stat: Stat.COMMON_SELECTION } : table,
@@ -36,9 +35,7 @@ function createOrUpdateProdTransAttr(call: Call): string {
   const seating = call.record(orderAttrs);
   const holder = seatedOrders(store).find(({ num1 }) => num1 === seating.num1);
   if (holder && holder.prodTransId !== prodTransId) refuse('This table is taken');
-  if (!store.update(orderAttrs, { prodTransId }, seating)) {
-    store.insert(orderAttrs, { ...seating, prodTransId });
-  }
+  store.upsert(orderAttrs, { prodTransId }, seating);
   return 'Save successfully';
 }
 

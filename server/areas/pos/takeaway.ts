@@ -11,6 +11,7 @@ import { orders } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { listedIds } from '@server/channel/rows';
 import { getDocument } from '@server/documents/access';
 import { setDocumentState, setListedState } from '@server/documents/changes';
 import { finishJobs, openJobs } from './kitchen';
@@ -43,6 +44,6 @@ function openTakeawaySalesKitchenJob(call: Call): string {
 function deliveredTakeawaySalesProdTransList(call: Call) {
   const isReady = (order: Order) => isTakeaway(order) && isTakeawayProdTransDeliveriable(order);
   const message = setListedState(orders, isReady, { stat: TRANS_DLV })(call);
-  finishJobs(call, call.ids('prodTransIdList'));
+  finishJobs(call, listedIds(call, orders));
   return message;
 }

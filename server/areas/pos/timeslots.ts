@@ -8,11 +8,13 @@ import { orders } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { byId, disable, enable, listCriteria, remove } from '@server/channel/standard-actions';
+import { postedRow } from '@server/channel/rows';
+import { byId, disable, enable, findPage, remove } from '@server/channel/standard-actions';
+import { NOT_DELETED } from '@server/store/codes';
 import { All, Except } from '@server/store/store';
 import { timeslots } from './tables';
 
-const { COMMON_CREATE, COMMON_DELETE, TRANS_CANCEL, TRANS_DELETE } = StatusParam;
+const { COMMON_CREATE, TRANS_CANCEL, TRANS_DELETE } = StatusParam;
 
 /** The times of day for which a restaurant takes bookings. */
 export const timeslotActions: Area = {
@@ -32,7 +34,7 @@ export const timeslotActions: Area = {
 /** A slot is used by today's bookings for its time, unless they are cancelled. */
 function getBookingSalesTimeslotListWithCheckingUse(call: Call): { Timeslot: Timeslot[] } {
   const { store } = call;
-  const slots = store.find(timeslots, listCriteria(call, timeslots), call.page(timeslots));
+  const slots = findPage(call, timeslots);
   const useOf = (slot: Timeslot) =>
     store.count(orders, {
       transType: TypeParam.PRODTRANS_T_S_BOOKING,
@@ -50,7 +52,7 @@ function createBookingSalesTimeslot(call: Call): string {
 }
 
 function updateBookingSalesTimeslot(call: Call): string {
-  const stored = call.store.get(timeslots, call.id(timeslots)) ?? refuse('No Data');
+  const stored = postedRow(call, timeslots);
   if (!isEditable(stored.stat)) refuse('This can no longer be changed');
   const slot = { ...stored, ...call.record(timeslots) };
   checkSlot(call, slot);
@@ -61,7 +63,7 @@ function updateBookingSalesTimeslot(call: Call): string {
 function checkSlot({ store }: Call, slot: Partial<Timeslot>): void {
   if (!timeOf(slot)) refuse('Please select the time');
   if (!slot.numCount) refuse('Please enter the count');
-  const others = { timeslotId: new Except(slot.timeslotId ?? 0), stat: new Except(COMMON_DELETE) };
+  const others = { timeslotId: new Except(slot.timeslotId ?? 0), stat: NOT_DELETED };
   if (store.find(timeslots, others).map(timeOf).includes(timeOf(slot))) {
     refuse('There is already a slot at this time');
   }

@@ -4,6 +4,7 @@ import { storeOfAssignments, supplierProducts, Viewer } from '@server/areas/cros
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuseIfEmpty } from '@server/channel/refusal';
+import { listedIds } from '@server/channel/rows';
 import { agreedCost } from './rows';
 import { prods, unassignedProds } from './tables';
 
@@ -46,7 +47,7 @@ function unassign(sides: Sides): Action {
   return (call) => {
     const { distributor, supplier } = sides(call, call.number('owner'));
     const store = storeOfAssignments(distributor, supplier);
-    const listed = { prodAttrId: call.ids('prodAttrIdList') };
+    const listed = { prodAttrId: listedIds(call, prods) };
     const assigned = supplierProducts(distributor, supplier).find(listed);
     for (const { prodAttrId } of refuseIfEmpty(assigned)) {
       store.insert(unassignedProds, { entId: distributor.owner, prodAttrId });

@@ -47,8 +47,9 @@ function getBrandRelByAttr(call: Call): BrandRel {
 function saveBrandRel(call: Call): string {
   const prodId = call.number('brandRel.relId');
   const brandId = call.number('brandRel.brandId');
-  if (brandId && !brandLibrary(call).get(brandId))
+  if (brandId && !brandLibrary(call).get(brandId)) {
     refuse('Something that you selected does not exist');
+  }
   if (!call.store.update(prods, { prodId, frId: call.owner }, { brandId })) refuse('No Data');
   call.store.update(prods, { parProdAttrId: prodId }, { brandId });
   return 'Save successfully';

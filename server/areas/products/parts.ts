@@ -6,6 +6,7 @@ import { STOCKKEEPING } from '@server/areas/right-groups';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { listedIds } from '@server/channel/rows';
 import { Store } from '@server/store/store';
 import { prodRels, prods } from './tables';
 
@@ -55,6 +56,6 @@ function contains(store: Store, prodId: number, other: number): boolean {
 }
 
 function deleteProdRelList(call: Call): string {
-  const deleted = call.store.delete(prodRels, { prodRelId: call.ids('prodRelIdList') });
+  const deleted = call.store.delete(prodRels, { prodRelId: listedIds(call, prodRels) });
   return deleted ? 'Done' : refuse('No Data');
 }

@@ -3,7 +3,7 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { listedIds, listedRows } from '@server/channel/rows';
-import { update } from '@server/channel/standard-actions';
+import { one, update } from '@server/channel/standard-actions';
 import { deleteFiles, storePicture } from '@server/channel/uploads';
 import { prodImgs, prods } from './tables';
 
@@ -13,8 +13,7 @@ export const productPictureActions: Area = {
     getProdImgList: (call) => ({
       ProdImg: call.store.find(prodImgs, call.criteria(prodImgs), { ordering: 'ord' }),
     }),
-    getProdImgByAttr: (call) =>
-      call.store.first(prodImgs, call.criteria(prodImgs)) ?? refuse('No Data'),
+    getProdImgByAttr: one(prodImgs),
   }),
   ...requireRight([FuncParam.PRODMGT], { updateProdImg: update(prodImgs), deleteProdImgList }),
 };

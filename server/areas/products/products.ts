@@ -12,7 +12,7 @@ import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/ac
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
-import { getRow } from '@server/channel/rows';
+import { getRow, listedIds } from '@server/channel/rows';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
 import { Except, Store } from '@server/store/store';
@@ -183,7 +183,7 @@ function setStatusWithSubProds(stat: number, allowed: (stat: number) => boolean)
   const setProdStatus = setStatus(prods, stat, allowed);
   return (call) => {
     const answer = setProdStatus(call);
-    const parProdAttrId = call.ids('prodAttrIdList');
+    const parProdAttrId = listedIds(call, prods);
     call.store.update(prods, { parProdAttrId, stat: NOT_DELETED }, { stat });
     return answer;
   };

@@ -6,7 +6,8 @@ import { ents, webSites } from '@server/areas/company/tables';
 import { hostedCompanies, visibleSites } from '@server/areas/cross-company';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { refuse, refuseIfEmpty } from '@server/channel/refusal';
+import { listedIds } from '@server/channel/rows';
 import { listCriteria } from '@server/channel/standard-actions';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -31,8 +32,7 @@ function getWebSiteByAttr(call: Call) {
 
 function setAppStatus(stat: number, allowed: (stat: number) => boolean): Action {
   return (call) => {
-    const apps = hostedCompanies(call).find({ entId: call.ids('entIdList') });
-    if (!apps.length) refuse('No Data');
+    const apps = refuseIfEmpty(hostedCompanies(call).find({ entId: listedIds(call, ents) }));
     if (!apps.every((app) => allowed(app.stat))) refuse('This can no longer be changed');
     for (const { entId } of apps) {
       setSiteStatus(call.store, entId, stat);

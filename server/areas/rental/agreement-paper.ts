@@ -6,7 +6,7 @@ import { taxLabel } from '@server/areas/orders/paper';
 import { formatAddress } from '@server/areas/partners/addresses';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
-import { users } from '@server/channel/tables';
+import { nameOfUser } from '@server/channel/users';
 import { findAddress } from '@server/documents/addresses';
 import { ReadonlyDocument } from '@server/documents/kind';
 import { nonEmpty, Wording } from '@server/documents/wording';
@@ -67,7 +67,7 @@ function agreementPaper<R extends Agreement>(
   const words = new Wording(call.session.lang);
   const site = findAddress(store, { type: kind.addresses![0], owner: id });
   const address = site ? nonEmpty(site.contact, formatAddress(site), site.tel || site.mobile) : [];
-  const operator = store.get(users, record.operator || record.userId)?.fullName ?? '';
+  const operator = nameOfUser(store, record.operator || record.userId);
   return {
     company: letterhead(call, store, record.owner),
     reference: record.custRef,

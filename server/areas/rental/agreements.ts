@@ -7,7 +7,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { getDocument, readDocument, stepsOf, writableDocument } from '@server/documents/access';
 import { decideStep } from '@server/documents/approval';
-import { editDocument, setListedState } from '@server/documents/changes';
+import { editDocument, setListedStatus } from '@server/documents/changes';
 import { Document } from '@server/documents/kind';
 import { savePostedMemo } from '@server/documents/memo';
 import { approversOf } from '@server/documents/steps';
@@ -60,8 +60,7 @@ export function agreementActions<R extends Agreement>(table: Table<R>, rules: Fo
       call.store.update(table, id, { auditor: 0 } as Partial<R>);
       return isSubmitting ? 'Submitted' : 'Save successfully';
     };
-  const setStatus = (stat: number, isAllowed: (stat: number) => boolean) =>
-    setListedState(table, (record) => isAllowed(record.stat), { stat } as Partial<R>);
+
   return {
     read: (call) => readDocument(call, table, call.id(table)).record,
     gotoEdit: (call) => {
@@ -70,8 +69,8 @@ export function agreementActions<R extends Agreement>(table: Table<R>, rules: Fo
     },
     save: saveAll(false),
     submit: saveAll(true),
-    disable: setStatus(COMMON_UNACTIVE, (stat) => stat === COMMON_CREATE),
-    remove: setStatus(COMMON_DELETE, isRentalDeleteable),
+    disable: setListedStatus(table, COMMON_UNACTIVE, (stat) => stat === COMMON_CREATE),
+    remove: setListedStatus(table, COMMON_DELETE, isRentalDeleteable),
   } satisfies Record<string, Action>;
 }
 

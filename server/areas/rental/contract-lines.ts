@@ -4,6 +4,7 @@ import { prods } from '@server/areas/products/tables';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { listedIds } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { Above, Criteria } from '@server/store/store';
@@ -69,7 +70,7 @@ function updateRentalContractItmProd(call: Call): string {
  */
 function deleteRentalContractItmList(call: Call): string {
   const { store } = call;
-  const listed = call.ids('rentalContractItmIdList').map((id) => getLine(call, id));
+  const listed = listedIds(call, contractLines).map((id) => getLine(call, id));
   for (const { rentalContractId, rentalContractItmId: id } of listed) {
     editDocument(call, contracts, rentalContractId, () => {
       const products = store.find(contractLines, {

@@ -4,6 +4,7 @@ import { today } from '@app/core/entity/today';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { getRow } from '@server/channel/rows';
 import { dayAfterMonths } from '@server/store/days';
 import { All, Except, Store } from '@server/store/store';
 import { lastReadDate } from './readings';
@@ -28,7 +29,7 @@ export const deviceListActions: Area = requireRight([FuncParam.RENTAL_CONTRACT],
 
 /** One of the devices that the list shows, with its contract. */
 export function getInstalled(store: Store, id: number): Installed {
-  const device = store.get(devices, id) ?? refuse('No Data');
+  const device = getRow(store, devices, id);
   const { rentalContractId } = device;
   const contract = store.first(contracts, { rentalContractId, ...LISTED }) ?? refuse('No Data');
   return { device, contract };

@@ -8,8 +8,8 @@ import {
 } from '@app/oas/entity/rental-service-enquiry';
 import { formatAddress } from '@server/areas/partners/addresses';
 import { Area, requireRight } from '@server/channel/action';
-import { listCriteria, one, setStatus } from '@server/channel/standard-actions';
-import { users } from '@server/channel/tables';
+import { findPage, listCriteria, one, setStatus } from '@server/channel/standard-actions';
+import { nameOfUser } from '@server/channel/users';
 import { findAddress } from '@server/documents/addresses';
 import { nextNumber } from '@server/documents/numbers';
 import { nonEmpty } from '@server/documents/wording';
@@ -24,13 +24,7 @@ const { RENTALSERVICE_CANCEL, RENTALSERVICE_DONE } = StatusParam;
 
 export const enquiryActions: Area = requireRight([FuncParam.RENTAL_SERVICE_ENQUIRY], {
   getRentalServiceEnquiryByAttr: one(enquiries),
-  getRentalServiceEnquiryList: (call) => ({
-    RentalServiceEnquiry: call.store.find(
-      enquiries,
-      listCriteria(call, enquiries),
-      call.page(enquiries),
-    ),
-  }),
+  getRentalServiceEnquiryList: (call) => ({ RentalServiceEnquiry: findPage(call, enquiries) }),
   getRentalServiceEnquiryListCount: (call) =>
     call.store.count(enquiries, listCriteria(call, enquiries), call.page(enquiries)),
   cancelRentalServiceEnquiryList: setStatus(enquiries, COMMON_UNACTIVE, isEnquiryPending),
@@ -72,7 +66,7 @@ export function updateEnquiry(store: Store, order: ServiceOrder): void {
     ? { stat: COMMON_CREATE, rentalServiceCustRef: '', engineerName: '' }
     : {
         stat: stat === RENTALSERVICE_DONE ? COMMON_FINISH : COMMON_ACTIVE,
-        engineerName: store.get(users, engineer)?.fullName ?? '',
+        engineerName: nameOfUser(store, engineer),
       };
   store.update(
     enquiries,

@@ -1,7 +1,9 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { sumOf } from '@app/core/entity/money';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { getRow, listedIds, postedRow } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { saveAddress } from '@server/documents/addresses';
 import { editDocument } from '@server/documents/changes';
@@ -24,7 +26,7 @@ export const installationActions: Area = {
 export function checkInstalled(store: Store, product: ContractLine): void {
   const { rentalContractId, rentalContractItmId, prodName: name, qtyProd: count } = product;
   const installed = store.find(devices, { rentalContractId, rentalContractItmId });
-  if (installed.reduce((sum, { qtyProd }) => sum + qtyProd, 0) > count) {
+  if (sumOf(installed, ({ qtyProd }) => qtyProd) > count) {
     refuse('More than the {{count}} of "{{name}}" in the contract would be installed', {
       count,
       name,
@@ -47,7 +49,7 @@ function getRentalContractInstallItmListWithContact(call: Call) {
 }
 
 function getRentalContractInstallItmByAttr(call: Call): Device {
-  const device = getDevice(call, call.id(devices));
+  const device = postedRow(call, devices);
   readDocument(call, contracts, device.rentalContractId);
   return device;
 }
@@ -61,7 +63,7 @@ function createRentalContractInstallItm(call: Call): string {
 }
 
 function updateRentalContractInstallItm(call: Call): string {
-  const device = getDevice(call, call.id(devices));
+  const device = postedRow(call, devices);
   editDocument(call, contracts, device.rentalContractId, (contract) =>
     saveDevice(call, contract, device),
   );
@@ -93,14 +95,10 @@ function saveDevice(call: Call, { rentalContractId }: Contract, stored: Device):
 }
 
 function deleteRentalContractInstallItmList(call: Call): string {
-  for (const id of call.ids('rentalContractInstallItmIdList')) {
-    editDocument(call, contracts, getDevice(call, id).rentalContractId, () =>
+  for (const id of listedIds(call, devices)) {
+    editDocument(call, contracts, getRow(call.store, devices, id).rentalContractId, () =>
       removeDevices(call.store, { rentalContractInstallItmId: id }),
     );
   }
   return 'Deleted';
-}
-
-function getDevice({ store }: Call, id: number): Device {
-  return store.get(devices, id) ?? refuse('No Data');
 }

@@ -6,6 +6,7 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { checkPeriod } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
+import { getRow, listedIds, postedRow } from '@server/channel/rows';
 import { list } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { createDocument, editDocument } from '@server/documents/changes';
@@ -79,7 +80,7 @@ function getRentalQuotaItmList(call: Call) {
 }
 
 function getRentalQuotaItmByAttr(call: Call) {
-  const line = getLine(call, call.id(quotaLines));
+  const line = postedRow(call, quotaLines);
   readDocument(call, rentalQuotas, line.rentalQuotaId);
   return line;
 }
@@ -92,7 +93,7 @@ function createRentalQuotaItm(call: Call): string {
 }
 
 function updateRentalQuotaItm(call: Call): string {
-  const stored = getLine(call, call.id(quotaLines));
+  const stored = postedRow(call, quotaLines);
   const line = { ...stored, ...call.record(quotaLines) };
   editDocument(call, rentalQuotas, line.rentalQuotaId, () => {
     checkItem(line);
@@ -102,8 +103,8 @@ function updateRentalQuotaItm(call: Call): string {
 }
 
 function deleteRentalQuotaItmList(call: Call): string {
-  for (const id of call.ids('rentalQuotaItmIdList')) {
-    const { rentalQuotaId } = getLine(call, id);
+  for (const id of listedIds(call, quotaLines)) {
+    const { rentalQuotaId } = getRow(call.store, quotaLines, id);
     editDocument(call, rentalQuotas, rentalQuotaId, ({ statAudit }) => {
       call.store.delete(quotaLines, id);
       // A submitted one goes to its approver again at once.
@@ -113,8 +114,4 @@ function deleteRentalQuotaItmList(call: Call): string {
     });
   }
   return 'Deleted';
-}
-
-function getLine({ store }: Call, id: number) {
-  return store.get(quotaLines, id) ?? refuse('No Data');
 }

@@ -28,8 +28,7 @@ export function recordReading(call: Call, order: ServiceOrder): void {
     store.delete(readings, key);
     return;
   }
-  const reading = { ...line, ...key, readDate };
-  if (!store.update(readings, key, reading)) store.insert(readings, reading);
+  store.upsert(readings, key, { ...line, readDate });
   requireRisingMeters(call, rentalContractInstallItmId);
 }
 

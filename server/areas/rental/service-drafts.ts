@@ -7,8 +7,9 @@ import { isEnquiryPending } from '@app/oas/entity/rental-service-enquiry';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { postedRow } from '@server/channel/rows';
 import { findAddress, saveAddress } from '@server/documents/addresses';
-import { createDocument, setListedState } from '@server/documents/changes';
+import { createDocument, setListedStatus } from '@server/documents/changes';
 import { now } from '@server/store/days';
 import { getInstalled } from './device-lists';
 import { addDeviceLine } from './service-lines';
@@ -23,20 +24,16 @@ export const serviceDraftActions: Area = requireRight([FuncParam.RENTAL_SERVICE_
     createDraft(call, { type: TypeParam.RENTALSERVICE_T_WITHOUT_CONTRACT }),
   createRentalServiceByContractInstallItm: (call) => createForDevice(call, call.id(devices)),
   createRentalServiceByRentalServiceEnquiry,
-  disableRentalServiceList: setListedState(
+  disableRentalServiceList: setListedStatus(
     serviceOrders,
-    ({ stat }) => isRentalServiceEditable(stat),
-    { stat: RENTALSERVICE_CANCEL },
+    RENTALSERVICE_CANCEL,
+    isRentalServiceEditable,
   ),
-  deleteRentalServiceListByStat: setListedState(
-    serviceOrders,
-    ({ stat }) => isRentalDeleteable(stat),
-    { stat: COMMON_DELETE },
-  ),
+  deleteRentalServiceListByStat: setListedStatus(serviceOrders, COMMON_DELETE, isRentalDeleteable),
 });
 
 function createRentalServiceByRentalServiceEnquiry(call: Call): ServiceOrder {
-  const enquiry = call.store.get(enquiries, call.id(enquiries)) ?? refuse('No Data');
+  const enquiry = postedRow(call, enquiries);
   const { enquiryId, rentalContractInstallItmId, stat, descri, crtDate } = enquiry;
   if (!isEnquiryPending(stat)) refuse('This can no longer be changed');
   const request = { enquiryId, kindDesc: descri, bookDate: crtDate };

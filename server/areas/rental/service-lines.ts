@@ -9,6 +9,7 @@ import { prods } from '@server/areas/products/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { listedIds } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { ReadonlyStore, Store } from '@server/store/store';
@@ -107,9 +108,7 @@ function updateRentalServiceItmProd(call: Call): string {
 }
 
 function deleteRentalServiceItmList(call: Call): string {
-  const ids = call.ids('rentalServiceItmIdList');
-  if (!ids.length) refuse('No Data');
-  for (const id of ids) {
+  for (const id of listedIds(call, serviceLines)) {
     const { rentalServiceId } = getPart(call.store, id);
     editDocument(call, serviceOrders, rentalServiceId, () => call.store.delete(serviceLines, id));
   }

@@ -8,7 +8,7 @@ import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { rightHolders } from '@server/channel/rights';
-import { listCriteria, one } from '@server/channel/standard-actions';
+import { findPage, one } from '@server/channel/standard-actions';
 import { getDocument } from '@server/documents/access';
 import { editDocument, setDocumentState } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
@@ -27,13 +27,7 @@ const isWithEngineer = oneOf(ASSIGNING, ACCEPTED, SUBMITTED);
 export const serviceOrderActions: Area = {
   ...requireRight([Func.RENTAL_SERVICE, ...SERVICE_WRITERS], {
     getRentalServiceByAttr: one(serviceOrders),
-    getRentalServiceList: (call) => ({
-      RentalService: call.store.find(
-        serviceOrders,
-        listCriteria(call, serviceOrders),
-        call.page(serviceOrders),
-      ),
-    }),
+    getRentalServiceList: (call) => ({ RentalService: findPage(call, serviceOrders) }),
   }),
   ...requireRight(SERVICE_WRITERS, { gotoEditRentalService, saveRentalServiceAllData }),
   ...requireRight([Func.RENTAL_SERVICE_CREATE], { assigningRentalServiceAllData }),

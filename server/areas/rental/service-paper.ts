@@ -5,7 +5,7 @@ import { homeCurr } from '@server/areas/company/profile';
 import { formatAddress } from '@server/areas/partners/addresses';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
-import { users } from '@server/channel/tables';
+import { nameOfUser } from '@server/channel/users';
 import { findAddress } from '@server/documents/addresses';
 import { ReadonlyDocument } from '@server/documents/kind';
 import { nonEmpty, Wording } from '@server/documents/wording';
@@ -38,7 +38,7 @@ export function servicePaper(call: Call, document: ReadonlyDocument<ServiceOrder
     reference: order.custRef,
     facts: filled([
       ['Reading Date', words.day(order.serviceDate)],
-      ['Engineer', store.get(users, order.engineer)?.fullName ?? ''],
+      ['Engineer', nameOfUser(store, order.engineer)],
       ...SERVICE_TIMES.map(({ field, label }): Pair => [
         label,
         words.day(order[field]) + order[field].slice(10, 16),

@@ -15,7 +15,7 @@ import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
-import { users } from '@server/channel/tables';
+import { nameOfUser } from '@server/channel/users';
 import { Page, Store } from '@server/store/store';
 import { daysIn, postedSpan } from './span';
 import { projectTimes } from './tables';
@@ -89,7 +89,7 @@ function byStaff<R extends { staffId: number }>(rows: R[]): [number, R[]][] {
 function staffOf(store: Store, userId: number) {
   const { salaryType, salaryHour, salaryDay } = store.first(employments, { userId }) ?? {};
   return {
-    frName: store.get(users, userId)?.fullName,
+    frName: nameOfUser(store, userId),
     hourCost: salaryHour,
     dayCost: salaryDay,
     isHourly: salaryType === SalaryType.HOURS,

@@ -7,7 +7,7 @@ import { listedRate } from '@server/areas/settings/exchange-rates';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { reportPage } from '@server/channel/period';
-import { checkRight, siteGrants } from '@server/channel/rights';
+import { checkRight, siteHas } from '@server/channel/rights';
 import { dayAfter } from '@server/store/days';
 import { All, Criteria } from '@server/store/store';
 import { Table } from '@server/store/table';
@@ -93,7 +93,7 @@ function allowed(call: Call, span: Span): Span {
 
 /** The distributors, and the company itself where its site has that feature. */
 function reportedIds(call: Call): number[] {
-  const withOwner = siteGrants(call, [Func.REL_REPORT_WITH_OWMER]).length > 0;
+  const withOwner = siteHas(call, Func.REL_REPORT_WITH_OWMER);
   return [...(withOwner ? [call.owner] : []), ...distributors(call)];
 }
 

@@ -12,6 +12,7 @@ import { Call } from '@server/channel/call';
 import { readCode, readField, readId, readIds } from '@server/channel/field';
 import { refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
+import { listedIds } from '@server/channel/rows';
 import { byId } from '@server/channel/standard-actions';
 import { Except } from '@server/store/store';
 import { claimKinds, Kind, leaveKinds } from './hr-kinds';
@@ -82,7 +83,7 @@ function updateSystemInfo(call: Call): string {
 }
 
 function deleteSystemInfoList(call: Call): string {
-  const systemInfoId = call.ids('systemInfoIdList');
+  const systemInfoId = listedIds(call, systemInfos);
   if (!call.store.delete(systemInfos, { systemInfoId, list: editableLists(call) }))
     refuse('No Data');
   return 'Done';

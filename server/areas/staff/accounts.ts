@@ -10,7 +10,7 @@ import { readIds } from '@server/channel/field';
 import { hashPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
 import { hasRight, rightHolders, siteHas } from '@server/channel/rights';
-import { checkSelected, postedRow } from '@server/channel/rows';
+import { checkSelected, listedIds, postedRow } from '@server/channel/rows';
 import { disable, enable, remove } from '@server/channel/standard-actions';
 import { users } from '@server/channel/tables';
 import { reassignSteps } from '@server/documents/approval';
@@ -77,7 +77,7 @@ function updateStaff(call: Call): string {
 
 function disableUserList(call: Call): Answer {
   const answer = disable(users)(call);
-  afterLossOfRights(call, call.ids('userIdList'));
+  afterLossOfRights(call, listedIds(call, users));
   return answer;
 }
 

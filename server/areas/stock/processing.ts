@@ -15,6 +15,7 @@ import { listedRate } from '@server/areas/settings/exchange-rates';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { listedRows } from '@server/channel/rows';
 import { setListedState } from '@server/documents/changes';
 import { Store } from '@server/store/store';
 import { move, Movement, MovingDocument } from './move';
@@ -42,7 +43,7 @@ function processListed(
   return (call) => {
     const { store } = call;
     const answer = setListedState(orders, isAllowed, newState())(call);
-    for (const order of store.find(orders, { prodTransId: call.ids('prodTransIdList') })) {
+    for (const order of listedRows(call, orders)) {
       const { prodTransId } = order;
       for (const line of store.find(orderLines, { prodTransId })) processLine(call, order, line);
     }

@@ -95,11 +95,10 @@ function getProdCodePoolList(call: Call): { ProdCodePool: ProdCodePool[] } {
   };
 }
 
-function deleteListed(ids: string): Action {
+function deleteListed(field: string): Action {
   return (call) => {
-    for (const prodCode of refuseIfEmpty(
-      call.store.find(prodCodes, { prodCodeId: call.ids(ids) }),
-    )) {
+    const listed = call.store.find(prodCodes, { prodCodeId: call.ids(field) });
+    for (const prodCode of refuseIfEmpty(listed)) {
       if (!isDeleteable(prodCode.stat)) refuse('This can no longer be changed');
       call.store.update(prodCodes, prodCode.prodCodeId, { stat: COMMON_DELETE });
       writeLog(call, prodCode, { ...toUser(call), stat: COMMON_DELETE });

@@ -24,9 +24,7 @@ const { COMMON_CREATING: UNPAID, MNY_FINISH: PAID, MNY_DELETE } = StatusParam;
 
 export const walletActions: Area = requireRight([FuncParam.AMDIN_ACCOUNT], {
   createTopUpMnyTrans,
-  getTopUpMnyTransList: (call) => ({
-    MnyTrans: findPage(call, topUps),
-  }),
+  getTopUpMnyTransList: (call) => ({ MnyTrans: findPage(call, topUps) }),
   deleteTopUpMnyTransList: setStatus(topUps, MNY_DELETE, (stat) =>
     isTopUpMnyTransDeleteable({ stat }),
   ),
