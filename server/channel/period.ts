@@ -3,6 +3,9 @@ import { Page } from '@server/store/store';
 import { Call } from './call';
 import { refuse } from './refusal';
 
+/** The longest term of a contract or of a depreciation. */
+const MOST_MONTHS = 600;
+
 /** Refuses a period whose first or last day is missing, or that ends before it starts. */
 export function checkPeriod(first?: string, last?: string): void {
   if (!first || !last) refuse('Please select the start date and the end date');
@@ -13,6 +16,15 @@ export function checkPeriod(first?: string, last?: string): void {
 export function checkYearAtMost(first: string, last: string): void {
   checkPeriod(first, last);
   if (last >= dayAfter(first, 366)) refuse('Please select a period of at most one year');
+}
+
+export function isMonthCount(months: number): boolean {
+  return months >= 1 && months <= MOST_MONTHS;
+}
+
+export function checkMonthCount(months: number): void {
+  if (!isMonthCount(months))
+    refuse('Please enter from 1 to {{count}} months', { count: MOST_MONTHS });
 }
 
 /** Each day of a period of at most a year. */

@@ -1,3 +1,5 @@
+import { cents } from '@app/core/entity/money';
+
 /** Rejects a request. The message is an English sentence, translated for the user. */
 export class Refusal extends Error {
   constructor(
@@ -15,4 +17,9 @@ export function refuse(text: string, values?: Record<string, string | number>): 
 /** The rows, unless there are none: some clients know only by a refusal that a list is empty. */
 export function refuseIfEmpty<T>(rows: T[]): T[] {
   return rows.length ? rows : refuse('No Data');
+}
+
+/** The amount in whole cents. Refuses one that comes to nothing. */
+export function requireAmount(amount = 0): number {
+  return cents(amount) || refuse('Please enter the amount');
 }

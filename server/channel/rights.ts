@@ -51,3 +51,8 @@ export function hasRight(call: Call, ...rights: number[]): boolean {
 export function checkRight(call: Call, ...rights: number[]): void {
   if (!hasRight(call, ...rights)) refuse('You do not have the right to do this');
 }
+
+/** The ids of the active users whose roles grant the right. */
+export function holderIds(call: Call, right: number): number[] {
+  return rightHolders(call, right).map(({ userId }) => userId);
+}

@@ -38,11 +38,14 @@ export function listCriteria<R extends object>(
   return { ...notDeleted, ...call.criteria(table), ...fixed };
 }
 
-export function create<R extends object>(table: Table<R>, fixed?: Partial<R>): Action {
+/** Stores the form as a new row, which is enabled from the start. */
+export function create<R extends { stat: number }>(table: Table<R>, fixed?: Partial<R>): Action {
   return (call) => {
+    const posted = call.record(table) as Partial<R>;
     call.store.insert(table, {
       owner: call.owner,
-      ...(call.record(table) as Partial<R>),
+      stat: StatusParam.COMMON_ACTIVE,
+      ...posted,
       ...fixed,
     });
     return 'Save successfully';

@@ -1,7 +1,6 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Area, signedIn } from '@server/channel/action';
-import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { Store } from '@server/store/store';
@@ -19,17 +18,17 @@ export const numberActions: Area = signedIn({
   getCustSeqValByName: (call) => {
     const name = call.text('custSeq.name');
     checkRight(call, SEQUENCE_RIGHTS.get(name) ?? refuse('No Data'));
-    return nextInSequence(call, name);
+    return nextInSequence(call.store, name);
   },
 });
 
 /** The next number of the documents with this prefix: "SO-000142". */
 export function nextNumber(store: Store, prefix: string): string {
-  return nextInSequence({ store }, `document.${prefix}`, prefix);
+  return nextInSequence(store, `document.${prefix}`, prefix);
 }
 
 /** Counts a sequence of the company on, and writes the new value with leading zeros. */
-export function nextInSequence({ store }: Pick<Call, 'store'>, name: string, prefix = ''): string {
+export function nextInSequence(store: Store, name: string, prefix = ''): string {
   const sequence = store.first(sequences, { name }) ?? store.insert(sequences, { name });
   const last = sequence.last + 1;
   store.update(sequences, sequence.custSeqId, { last });

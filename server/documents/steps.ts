@@ -3,7 +3,7 @@ import { AuditRel } from '@app/crm/entity/audit-rel';
 import { getFuncValByAuditType } from '@app/erp/entity/type-labels';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { rightHolders, siteHas } from '@server/channel/rights';
+import { holderIds, siteHas } from '@server/channel/rights';
 import { now } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { Row } from '@server/store/table';
@@ -118,7 +118,7 @@ export function routeApprovals(
 
 /** The active users who hold the right to take steps of this type. */
 export function approversOf(call: Call, type: number): number[] {
-  return rightHolders(call, getFuncValByAuditType(type)).map(({ userId }) => userId);
+  return holderIds(call, getFuncValByAuditType(type));
 }
 
 /** A user who is routed to themselves has no approver. */

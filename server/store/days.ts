@@ -24,6 +24,11 @@ export function dayAfterMonths(day: string, months: number): string {
   return format(addMonths(parseISO(day), months), 'yyyy-MM-dd');
 }
 
+/** The first day of a day's month, or of the month that comes so many later. */
+export function monthStart(day: string, months = 0): string {
+  return `${dayAfterMonths(day, months).slice(0, 7)}-01`;
+}
+
 /** The last day of a day's month, or of the month that comes so many later. */
 export function monthEnd(day: string, months = 0): string {
   return format(endOfMonth(addMonths(parseISO(day), months)), 'yyyy-MM-dd');

@@ -14,6 +14,7 @@ import {
 } from '@server/areas/ledger/chosen-account';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { checkMonthCount, isMonthCount } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
 import { byId, list } from '@server/channel/standard-actions';
 import {
@@ -23,19 +24,18 @@ import {
   setListedStatus,
 } from '@server/documents/changes';
 import { nextInSequence } from '@server/documents/numbers';
-import { monthEnd } from '@server/store/days';
+import { monthEnd, monthStart } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { assets, StoredAsset } from './tables';
 
 const { COMMON_CREATING, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 
-const MOST_MONTHS = 600;
-
 export const assetActions: Area = requireRight([FuncParam.ASSETMGT], {
   getAssetList: list(assets),
   getAssetById: byId(assets),
 
-  gotoCreateAsset: (call) => createDraft(call, nextInSequence(call, TypeParam.CUSTSEQ_ASSET_CODE)),
+  gotoCreateAsset: (call) =>
+    createDraft(call, nextInSequence(call.store, TypeParam.CUSTSEQ_ASSET_CODE)),
   createAsset: (call) => finish(call, createDraft(call, '').assetId),
   doneAsset: (call) => finish(call, call.id(assets)),
 
@@ -84,17 +84,11 @@ function checkAsset(asset: StoredAsset): void {
 }
 
 function checkDepreciation({ depreciateMon, startDate, buyDate }: StoredAsset): void {
-  if (!isMonthCount(depreciateMon)) {
-    refuse('Please enter from 1 to {{count}} months', { count: MOST_MONTHS });
-  }
+  checkMonthCount(depreciateMon);
   if (!startDate) refuse('Please select the date');
   if (monthEnd(startDate) < buyDate) {
     refuse('Depreciation can not start before the month of the purchase');
   }
-}
-
-function isMonthCount(months: number): boolean {
-  return months >= 1 && months <= MOST_MONTHS;
 }
 
 /** The accounts that the form names, else the usual ones, so that the asset shows where it is booked. */
@@ -111,11 +105,10 @@ function accountsOf(store: Store, asset: StoredAsset): Partial<StoredAsset> {
 /** What the form shows as worked out. Its own figures aren't trusted. */
 function figuresOf(asset: StoredAsset): Partial<StoredAsset> {
   const { startDate, depreciateMon } = asset;
-  const lastDay =
-    startDate && isMonthCount(depreciateMon) && monthEnd(startDate, depreciateMon - 1);
+  const hasEnd = startDate && isMonthCount(depreciateMon);
   return {
     mny: cents(depreciableValue(asset)),
     depreciateMonRate: monthlyRate(asset),
-    endDate: lastDay ? `${lastDay.slice(0, 7)}-01` : '',
+    endDate: hasEnd ? monthStart(startDate, depreciateMon - 1) : '',
   };
 }

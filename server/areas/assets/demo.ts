@@ -1,7 +1,7 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { openingDay } from '@server/areas/ledger/demo';
 import { DemoUsers } from '@server/demo/demo-user';
-import { dayAfter } from '@server/store/days';
+import { dayAfter, monthStart } from '@server/store/days';
 import { StoredAsset } from './tables';
 
 const { RS_YES, RS_NO } = SystemParam;
@@ -31,7 +31,7 @@ export function demo(user: DemoUsers): void {
       const buyDate = dayAfter(openingDay(), 2 + 9 * at);
       const draft = boss.do('asset/gotoCreateAsset', {}) as StoredAsset;
       const depreciation = depreciateMon
-        ? { kind: RS_YES, depreciateMon, residualRate: 5, startDate: `${buyDate.slice(0, 7)}-01` }
+        ? { kind: RS_YES, depreciateMon, residualRate: 5, startDate: monthStart(buyDate) }
         : { kind: RS_NO };
       const asset = { ...draft, name, catgyName, model, mnySrc, buyDate, ...depreciation };
       boss.do('asset/doneAsset', { asset });

@@ -5,7 +5,7 @@ import { prjs } from '@server/areas/projects/tables';
 import { systemInfos } from '@server/areas/settings/tables';
 import { users } from '@server/channel/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { dayAfter, monthEnd } from '@server/store/days';
+import { dayAfter, monthStart } from '@server/store/days';
 import { attendances, prjJobs } from './tables';
 
 export function demo(user: DemoUsers): void {
@@ -32,12 +32,11 @@ function planOfficeHours(boss: DemoUser): void {
 function recordWork(worker: DemoUser, boss: DemoUser, titles: string[]): void {
   const { store, user: staffId } = worker;
   const { prjId } = store.first(prjs, {})!;
-  const lastMonthEnd = monthEnd(today(), -1);
-  const firstOfMonth = dayAfter(lastMonthEnd, 1);
+  const firstOfMonth = monthStart(today());
   const yesterday = dayAfter(today(), -1);
   // A day has only one attendance.
   const openDay = yesterday === firstOfMonth ? today() : yesterday;
-  const days = [dayAfter(lastMonthEnd, -10), firstOfMonth, openDay];
+  const days = [dayAfter(firstOfMonth, -11), firstOfMonth, openDay];
   days.forEach((day, at) => {
     const isOver = at < days.length - 1;
     const hours = { staffId, startDate: `${day} 09:00:00`, endDate: `${day} 17:00:00` };

@@ -1,5 +1,4 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isClaimDeleteable } from '@app/core/entity/status-rules';
 import { ClaimTypeSlot as Slot } from '@app/crm/entity/hr-slots';
@@ -7,7 +6,7 @@ import { homeCurr } from '@server/areas/company/profile';
 import { requireType } from '@server/areas/settings/hr-settings';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { refuse, requireAmount } from '@server/channel/refusal';
 import { decideDocument } from '@server/documents/approval';
 import { createDocument, setListedState, updateDocument } from '@server/documents/changes';
 import { findPersonal, readPersonal, requireStaff } from '@server/documents/personal';
@@ -62,8 +61,4 @@ function confirmedAmount(call: Call, claim: ClaimRow): Partial<ClaimRow> {
 /** A claim that is sent back stands again as it was made. */
 function claimedAmount(_: Call, { mny }: ClaimRow): Partial<ClaimRow> {
   return { mnyClaim: mny };
-}
-
-function requireAmount(amount = 0): number {
-  return cents(amount) || refuse('Please enter the amount');
 }

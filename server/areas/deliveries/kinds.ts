@@ -5,7 +5,7 @@ import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { releaseSerialNumbers } from '@server/areas/stock/serial-numbers';
 import { Call } from '@server/channel/call';
-import { rightHolders } from '@server/channel/rights';
+import { holderIds } from '@server/channel/rights';
 import { documentKind, DocumentKind } from '@server/documents/kind';
 import { dropPreparations } from './cancellation';
 import { isPending, isSubmitted, isWithdrawn } from './deliveries';
@@ -57,8 +57,7 @@ const deliveryTypes: DeliveryType[] = [
     prefix: 'RD-',
     writers: [Func.DOCREATE, Func.RENTAL_DO],
     readers: [Func.DOMGT],
-    todoOf: (call, delivery) =>
-      isPending(delivery) ? rightHolders(call, Func.DOCREATE).map(({ userId }) => userId) : [],
+    todoOf: (call, delivery) => (isPending(delivery) ? holderIds(call, Func.DOCREATE) : []),
     afterChange: (call, delivery) => {
       if (delivery.stat === StatusParam.PRODTRANSF_PICKED) deliver(call, delivery);
       else afterChange(call, delivery);

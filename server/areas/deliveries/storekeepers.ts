@@ -1,6 +1,6 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { Call } from '@server/channel/call';
-import { rightHolders, userGrants } from '@server/channel/rights';
+import { holderIds, userGrants } from '@server/channel/rights';
 import { orderedLines } from './ordered-goods';
 
 /**
@@ -10,7 +10,7 @@ import { orderedLines } from './ordered-goods';
  */
 export function storekeepersOf(call: Call, prodTransId: number, listRight: number): number[] {
   if (orderedLines(call, prodTransId).every(({ qty, deliyQty }) => deliyQty >= qty)) return [];
-  return rightHolders(call, FuncParam.DOCREATE)
-    .map(({ userId }) => userId)
-    .filter((userId) => !userGrants(call, userId, [listRight]).length);
+  return holderIds(call, FuncParam.DOCREATE).filter(
+    (userId) => !userGrants(call, userId, [listRight]).length,
+  );
 }

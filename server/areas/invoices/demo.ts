@@ -8,7 +8,7 @@ import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { getDocument, stepsOf } from '@server/documents/access';
 import { backdateNotice } from '@server/documents/announce';
 import { audits } from '@server/documents/tables';
-import { dayAfter, monthEnd } from '@server/store/days';
+import { dayAfter, monthStart } from '@server/store/days';
 import { Invoice, invoices } from './tables';
 
 /** Days for which the latest deliveries in Singapore have waited for their invoices. */
@@ -33,7 +33,7 @@ function invoiceDeliveries(user: DemoUser, toDate: string): void {
     .find(deliveries, delivered, older)
     .filter(({ transId }) => user.store.get(orders, transId));
   const latest = [own.findLast(isOutgoing), own.findLast((one) => !isOutgoing(one))];
-  const firstOfMonth = dayAfter(monthEnd(today(), -1), 1);
+  const firstOfMonth = monthStart(today());
   for (const delivery of own) {
     const isLate = latest.includes(delivery) && delivery.transfDate < firstOfMonth;
     invoiceDelivery(user, delivery, isLate ? firstOfMonth : delivery.transfDate);

@@ -1,10 +1,9 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { cents } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
 import { StmtLog } from '@app/fms/entity/stmt-log';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { refuse, requireAmount } from '@server/channel/refusal';
 import { getRow, postedRow } from '@server/channel/rows';
 import { editDocument } from '@server/documents/changes';
 import { Store } from '@server/store/store';
@@ -46,7 +45,7 @@ function updateCertificateJournalEntry(call: Call): string {
     const line = { ...stored, ...call.record(journalLines) };
     if (!line.stmtId) refuse('Please select an account');
     if (!line.kind) refuse('Please select a type');
-    const mny = cents(line.mny) || refuse('Please enter the amount');
+    const mny = requireAmount(line.mny);
     call.store.update(journalLines, line.stmtLogId, { ...line, mny });
   });
   return 'Save successfully';

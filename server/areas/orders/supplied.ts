@@ -12,7 +12,7 @@ import { deliveredQty } from '@server/areas/deliveries/deliveries';
 import { billed } from '@server/areas/invoices/invoices';
 import { currencyOf } from '@server/areas/settings/exchange-rates';
 import { Call } from '@server/channel/call';
-import { hasRight, rightHolders } from '@server/channel/rights';
+import { hasRight, holderIds } from '@server/channel/rights';
 import { Notice } from '@server/documents/tables';
 import { Criteria } from '@server/store/store';
 import { moneyState } from './invoiced';
@@ -67,7 +67,7 @@ export function notifySupplier(call: Call, { frId }: Order): void {
 /** Notes that the caller has delivered a distributor's purchase, or passed it on. */
 export function setSuppliedStatus(call: Call, prodTransId: number, stat: number): void {
   setReceivedOrderStatus(call, prodTransId, stat);
-  const managers = rightHolders(call, FuncParam.DISTRIBUTORMGT).map(({ userId }) => userId);
+  const managers = holderIds(call, FuncParam.DISTRIBUTORMGT);
   call.notify(managers, TypeParam.COMMAND_NEW_ACTIVITY);
 }
 

@@ -190,7 +190,7 @@ function insertMember(
   const account = { ...accountOf(member), owner: entId, lang: session.lang, stat };
   const { userId } = theirs.insert(users, account);
   store.insert(custAttrs, { ...attr, owner: userId });
-  const userCode = nextInSequence(call, 'member.code', 'M');
+  const userCode = nextInSequence(store, 'member.code', 'M');
   return withParties(store.insert(members, { ...member, owner, entId, userId, userCode, stat }));
 }
 

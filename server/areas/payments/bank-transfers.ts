@@ -1,5 +1,4 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isDeleteable, isDisable, isEditable, isEnable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -11,7 +10,7 @@ import { stmts } from '@server/areas/ledger/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { refuse, requireAmount } from '@server/channel/refusal';
 import { byId, list } from '@server/channel/standard-actions';
 import { createDocument, setListedStatus, updateDocument } from '@server/documents/changes';
 import { documentKind } from '@server/documents/kind';
@@ -66,20 +65,20 @@ function createBankTransfer(call: Call): string {
 /** The transfer as the form leaves it: waiting for approval, also if it had been rejected. */
 function postedTransfer(call: Call, stored?: BankTransfer): Partial<BankTransfer> {
   const { store } = call;
-  const { frId, toId, mny = 0, crtDate, rmk } = { ...stored, ...call.record(bankTransfers) };
+  const { frId, toId, mny, crtDate, rmk } = { ...stored, ...call.record(bankTransfers) };
   if (!frId || !toId) refuse('Please select an account');
   if (frId === toId) refuse('Please select two different accounts');
   const { name: frName, curr } = findAccount(store, frId);
   const { name: toName, curr: toCurr } = findAccount(store, toId);
   if (curr !== toCurr) refuse('Both accounts must be in the same currency');
   for (const account of [frId, toId]) checkMoneyAccount(store, account, curr);
-  if (!cents(mny)) refuse('Please enter the amount');
+  const amount = requireAmount(mny);
   if (!crtDate) refuse('Please select the date');
   // It keeps the rate of the day on which it was entered.
   const rate = stored?.curr === curr ? stored.toCurrRate : listedRate(store, curr);
   const toCurrRate = rate ?? refuse('Please enter the exchange rate');
-  const amount = { mny: cents(mny), curr, toCurrRate };
-  return { frId, frName, toId, toName, ...amount, crtDate, rmk, stat: COMMON_CREATE };
+  const money = { mny: amount, curr, toCurrRate };
+  return { frId, frName, toId, toName, ...money, crtDate, rmk, stat: COMMON_CREATE };
 }
 
 function bookTransfer({ store }: Call, transfer: BankTransfer): void {

@@ -12,7 +12,7 @@ import { listedRate } from '@server/areas/settings/exchange-rates';
 import { checkPayMode } from '@server/areas/settings/settings-lists';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { refuse, requireAmount } from '@server/channel/refusal';
 import { getRow } from '@server/channel/rows';
 import { editDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
@@ -64,7 +64,7 @@ function postedInvoices(call: Call, draft: Payment): Invoice[] {
 /** Makes and submits a payment of one invoice, or of a part of it. */
 function payInvByMnyTrans(call: Call): string {
   const invoice = payableInvoice(call, call.id(invoices));
-  const mnyInv = cents(call.field('mnyTrans.mny', 'real')) || refuse('Please enter the amount');
+  const mnyInv = requireAmount(call.field('mnyTrans.mny', 'real'));
   const { mnyTransId } = createDraft(call, payerAndPayee(invoice));
   editDocument(call, payments, mnyTransId, (draft) =>
     submit(call, draft, [{ ...invoice, mnyInv }]),

@@ -10,7 +10,7 @@ import { payItms } from '@server/areas/payments/tables';
 import { staffPayItms } from '@server/areas/staff/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { requireAmount } from '@server/channel/refusal';
 import { getRow, listedIds, postedRow } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
@@ -133,10 +133,10 @@ function editLines(call: Call, payrollId: number, edit: () => unknown): void {
 }
 
 function postedLine(call: Call, stored?: LineRow): Partial<LineRow> {
-  const { payItmId = 0, mny = 0, rmk } = { ...stored, ...call.record(payrollLines) };
+  const { payItmId = 0, mny, rmk } = { ...stored, ...call.record(payrollLines) };
   checkSalaryItem(call.store, payItmId, stored?.payItmId);
-  if (!cents(mny)) refuse('Please enter the amount');
-  return { ...itemOf(call.store, payItmId), mny: cents(mny), rmk };
+
+  return { ...itemOf(call.store, payItmId), mny: requireAmount(mny), rmk };
 }
 
 function itemOf(store: Store, payItmId: number): Partial<LineRow> {

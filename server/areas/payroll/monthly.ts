@@ -4,7 +4,7 @@ import { homeCurr } from '@server/areas/company/profile';
 import { Entry, Line } from '@server/areas/ledger/book';
 import { refuse } from '@server/channel/refusal';
 import { users } from '@server/channel/tables';
-import { monthEnd } from '@server/store/days';
+import { monthEnd, monthStart } from '@server/store/days';
 import { Criteria, Store } from '@server/store/store';
 import { Table } from '@server/store/table';
 
@@ -41,14 +41,14 @@ export function isSubmitted({ stat }: Monthly): boolean {
 
 /** A draft for the present month. */
 export function newDraft(store: Store) {
-  return { bizDate: monthStart(today()), curr: homeCurr(store), stat: COMMON_CREATING };
+  return { bizDate: storedMonth(today()), curr: homeCurr(store), stat: COMMON_CREATING };
 }
 
 /** The record with its staff member's name and its month as stored. Refuses one that lacks either. */
 export function withStaffAndMonth<R extends Monthly>(store: Store, record: R): R {
   const { fullName } = store.get(users, record.staffId) ?? refuse('Please select a staff member');
   if (!record.bizDate) refuse('Please select the month');
-  return { ...record, staffName: fullName, bizDate: monthStart(record.bizDate) };
+  return { ...record, staffName: fullName, bizDate: storedMonth(record.bizDate) };
 }
 
 /** Whether the record is submitted, and another one for its staff member and month is too. */
@@ -67,6 +67,6 @@ export function entriesOf(record: Monthly, lines: Line[]): Entry[] {
 }
 
 /** Clients find the month only in a day that has a time. */
-function monthStart(day: string): string {
-  return `${day.slice(0, 7)}-01 00:00:00`;
+function storedMonth(day: string): string {
+  return `${monthStart(day)} 00:00:00`;
 }

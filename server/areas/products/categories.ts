@@ -1,8 +1,8 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { StatusParam } from '@app/core/entity/status-param';
-import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import {
+  create,
   disable,
   enable,
   list,
@@ -12,8 +12,6 @@ import {
   update,
 } from '@server/channel/standard-actions';
 import { prodCatgys } from './tables';
-
-const { COMMON_ACTIVE } = StatusParam;
 
 /** The categories of the catalogue, each under another or under none. */
 export const productCategoryActions: Area = {
@@ -30,9 +28,6 @@ export const productCategoryActions: Area = {
   }),
 };
 
-function createProdCatgy(call: Call): string {
-  const { owner } = call;
-  const own = { owner, frId: owner, entId: owner, stat: COMMON_ACTIVE };
-  call.store.insert(prodCatgys, { ...call.record(prodCatgys), ...own });
-  return 'Save successfully';
+function createProdCatgy(call: Call): Answer {
+  return create(prodCatgys, { frId: call.owner, entId: call.owner })(call);
 }

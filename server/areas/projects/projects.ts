@@ -1,5 +1,4 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { checkCategoryType } from '@server/areas/settings/categories';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
@@ -15,8 +14,6 @@ import {
 } from '@server/channel/standard-actions';
 import { prjs } from './tables';
 
-const { COMMON_ACTIVE } = StatusParam;
-
 export const projectActions: Area = {
   ...signedIn({
     getPrjByAttr: one(prjs),
@@ -25,7 +22,7 @@ export const projectActions: Area = {
   }),
   // PRJ_JOB isn't enough, since all staff need that for their own jobs.
   ...requireRight([FuncParam.PRJ], {
-    createPrj: validated(create(prjs, { stat: COMMON_ACTIVE })),
+    createPrj: validated(create(prjs)),
     updatePrj: validated(update(prjs)),
     enablePrjList: enable(prjs),
     disablePrjList: disable(prjs),

@@ -4,6 +4,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { RentalRel } from '@app/oas/entity/rental-rel';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { checkMonthCount } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
 import { getDocument, readDocument, stepsOf, writableDocument } from '@server/documents/access';
 import { decideStep } from '@server/documents/approval';
@@ -17,9 +18,6 @@ import { savePostedContact } from './site-contact';
 import { Agreement, contracts, rentalQuotas } from './tables';
 
 const { COMMON_CREATING, COMMON_CREATE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
-
-/** The longest billing cycle and rental period. */
-const MOST_MONTHS = 600;
 
 export const operatorActions: Area = signedIn({ getRentalRelByAttr });
 
@@ -52,7 +50,8 @@ export function agreementActions<R extends Agreement>(table: Table<R>, rules: Fo
         saveExtras(call, document);
         checkHead(document.record);
         if (!statAudit) return;
-        checkTerms(document.record);
+        checkMonthCount(document.record.billCycle);
+        checkMonthCount(document.record.rentalPeriod);
         rules.check(call, document.record);
         checkAuditor(call, document);
       });
@@ -84,12 +83,6 @@ function saveExtras<R extends object>(call: Call, { kind, id: owner }: Document<
 function checkHead({ toId, custRef }: Agreement): void {
   if (!toId) refuse('Please select the customer');
   if (!custRef.trim()) refuse('Please enter the reference');
-}
-
-function checkTerms({ billCycle, rentalPeriod }: Agreement): void {
-  if ([billCycle, rentalPeriod].some((months) => months < 1 || months > MOST_MONTHS)) {
-    refuse('Please enter from 1 to {{count}} months', { count: MOST_MONTHS });
-  }
 }
 
 /**

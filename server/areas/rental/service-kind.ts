@@ -5,7 +5,7 @@ import { TypeParam as Type } from '@app/core/entity/type-param';
 import { SERVICE_WRITERS } from '@app/oas/entity/rental-service';
 import { homeCurr } from '@server/areas/company/profile';
 import { Call } from '@server/channel/call';
-import { rightHolders } from '@server/channel/rights';
+import { holderIds } from '@server/channel/rights';
 import { documentKind } from '@server/documents/kind';
 import { updateEnquiry } from './enquiries';
 import { recordReading } from './readings';
@@ -51,7 +51,7 @@ function todoOf(call: Call, { stat, engineer, assigner }: ServiceOrder): number[
     case Stat.RENTALSERVICE_REJECTED:
       return [assigner];
     case Stat.RENTALSERVICE_SUBMITTED:
-      return rightHolders(call, Func.RENTAL_SERVICE_DONE).map(({ userId }) => userId);
+      return holderIds(call, Func.RENTAL_SERVICE_DONE);
     default:
       return [];
   }

@@ -1,6 +1,6 @@
 import { today } from '@app/core/entity/today';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { dayAfter, monthEnd } from '@server/store/days';
+import { dayAfter, monthStart } from '@server/store/days';
 import { Span } from './span';
 
 const REPORTS = {
@@ -11,7 +11,7 @@ const REPORTS = {
 
 /** The period reports list what was last calculated: the last month, and this one so far. */
 export function demo(user: DemoUsers): void {
-  const [lastMonth, thisMonth] = [-2, -1].map((months) => dayAfter(monthEnd(today(), months), 1));
+  const [lastMonth, thisMonth] = [monthStart(today(), -1), monthStart(today())];
   for (const boss of ['mei', 'chen', 'siti'].map(user)) {
     calculate(boss, { startDate: lastMonth, endDate: thisMonth });
     calculate(boss, { startDate: thisMonth, endDate: dayAfter(today(), 1) });

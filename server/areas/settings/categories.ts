@@ -59,7 +59,7 @@ function validated(type: number, save: Action): Action {
 }
 
 function createCategory(type: number): Action {
-  return validated(type, create(catgyDatas, { type, stat: COMMON_ACTIVE }));
+  return validated(type, create(catgyDatas, { type }));
 }
 
 function updateCategory(type: number): Action {

@@ -1,5 +1,4 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { StatusParam } from '@app/core/entity/status-param';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -25,9 +24,7 @@ import {
   transLocations,
 } from './tables';
 
-const { COMMON_ACTIVE } = StatusParam;
 const { SYSTEM_TERMS_SETTING, SYSTEM_TRANSLOCATION_SETTING, SYSTEM_TRANSCLASS_SETTING } = FuncParam;
-const stat = COMMON_ACTIVE;
 
 /** What documents choose from: taxes, exchange rates, payment terms, locations and classes. */
 export const financeListActions: Area = {
@@ -46,21 +43,21 @@ export const financeListActions: Area = {
     getTransClassById: byId(transClasses),
   }),
   ...requireRight([SYSTEM_TERMS_SETTING], {
-    createTerms: requireName(terms, create(terms, { stat })),
+    createTerms: requireName(terms, create(terms)),
     updateTerms: requireName(terms, update(terms)),
     enableTermsList: enable(terms),
     disableTermsList: disable(terms),
     deleteTermsListByStat: remove(terms),
   }),
   ...requireRight([SYSTEM_TRANSLOCATION_SETTING], {
-    createTransLocation: requireName(transLocations, create(transLocations, { stat })),
+    createTransLocation: requireName(transLocations, create(transLocations)),
     updateTransLocation: requireName(transLocations, update(transLocations)),
     enableTransLocationList: enable(transLocations),
     disableTransLocationList: disable(transLocations),
     deleteTransLocationListByStat: remove(transLocations),
   }),
   ...requireRight([SYSTEM_TRANSCLASS_SETTING], {
-    createTransClass: requireName(transClasses, create(transClasses, { stat })),
+    createTransClass: requireName(transClasses, create(transClasses)),
     updateTransClass: requireName(transClasses, update(transClasses)),
     enableTransClassList: enable(transClasses),
     disableTransClassList: disable(transClasses),

@@ -6,7 +6,7 @@ import { payItms } from '@server/areas/payments/tables';
 import { bankBranches, catgyDatas } from '@server/areas/settings/tables';
 import { users } from '@server/channel/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { dayAfter } from '@server/store/days';
+import { dayAfter, monthStart } from '@server/store/days';
 
 const { RS_YES, RS_NO } = SystemParam;
 
@@ -65,14 +65,14 @@ function employ(
     },
     bankAccount: { bankId, bankBranchId, bankAccount: `072-4410${userId}-6`, text2: fullName },
   });
-  const firstOfMonth = (days: number) => `${dayAfter(today(), days).slice(0, 7)}-01`;
+
   admin.do('payroll/createStaffPayItm', {
     staffPayItm: {
       staffId: userId,
       payItmId: store.first(payItms, { catgyType: TypeParam.PAYITM_T_ALLOWANCE })?.payItmId,
       mny: 150,
-      startDate: firstOfMonth(-180),
-      endDate: firstOfMonth(365),
+      startDate: monthStart(today(), -6),
+      endDate: monthStart(today(), 12),
     },
   });
 }

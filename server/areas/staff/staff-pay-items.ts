@@ -1,4 +1,3 @@
-import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { homeCurr } from '@server/areas/company/profile';
 import { checkSalaryItem } from '@server/areas/payments/pay-items';
@@ -6,7 +5,7 @@ import { payItms } from '@server/areas/payments/tables';
 import { PAY_EDITORS } from '@server/areas/right-groups';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { refuse, requireAmount } from '@server/channel/refusal';
 import { disable, enable, remove } from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
 import { Row } from '@server/store/table';
@@ -60,7 +59,7 @@ function postedItem(call: Call, stored?: Item): Partial<Item> {
   checkSalaryItem(call.store, payItmId, stored?.payItmId);
   if (!startDate || !endDate) refuse('Please select the start month and the end month');
   if (endDate < startDate) refuse('The end month is before the start month');
-  const mny = cents(item.mny ?? 0) || refuse('Please enter the amount');
+  const mny = requireAmount(item.mny);
   return { payItmId, startDate, endDate, mny, rmk, curr: homeCurr(call.store) };
 }
 

@@ -63,7 +63,7 @@ function createProdCodeListByInvt(call: Call): string {
     let lacking = Math.floor(qtyLeft) - store.count(prodCodes, { owner, stat: NOT_DELETED });
     for (; lacking > 0 && count < MOST_AT_ONCE; lacking--, count++) {
       // With the company's id in it, no label of another company can be taken for one's own.
-      const code = nextInSequence(call, 'productId', `ID${call.owner}-`);
+      const code = nextInSequence(store, 'productId', `ID${call.owner}-`);
       const prodCode = store.insert(prodCodes, { ...piece, owner, code });
       writeLog(call, prodCode, { frName: company, toName: company, stat: COMMON_ACTIVE });
     }

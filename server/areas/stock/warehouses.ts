@@ -1,6 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { StatusParam } from '@app/core/entity/status-param';
-import { Action, Area, requireRight, signedIn } from '@server/channel/action';
+import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { getRow, listedIds } from '@server/channel/rows';
@@ -19,8 +18,6 @@ import { Above } from '@server/store/store';
 import { Table } from '@server/store/table';
 import { batches, storageAreas, storageSpaces, warehouses } from './tables';
 
-const { COMMON_ACTIVE } = StatusParam;
-
 /** The warehouses, their areas, and the spaces in each area. */
 export const warehouseActions: Area = {
   ...signedIn({
@@ -30,7 +27,7 @@ export const warehouseActions: Area = {
   }),
   ...requireRight([FuncParam.WAREHOUSEMGT], {
     getWarehouseByAttr: one(warehouses),
-    createWarehouse: requireName(warehouses, create(warehouses, { stat: COMMON_ACTIVE })),
+    createWarehouse: requireName(warehouses, create(warehouses)),
     updateWarehouse: requireName(warehouses, update(warehouses)),
     enableWarehouseList: enable(warehouses),
     disableWarehouseList: disable(warehouses),
@@ -57,24 +54,16 @@ function getWarehouseList(call: Call) {
   return { Warehouse: rows.map((warehouse) => ({ ...warehouse, text1: warehouse.descri })) };
 }
 
-function createStorageArea(call: Call): string {
-  const { store } = call;
-  const { warehouseId: owner } = getRow(store, warehouses, call.number('storageArea.owner'));
-  store.insert(storageAreas, { ...call.record(storageAreas), owner, stat: COMMON_ACTIVE });
-  return 'Save successfully';
+function createStorageArea(call: Call): Answer {
+  const { warehouseId: owner } = getRow(call.store, warehouses, call.number('storageArea.owner'));
+  return create(storageAreas, { owner })(call);
 }
 
 /** A space belongs to the warehouse of its area, whichever the form names. */
-function createStorageSpace(call: Call): string {
-  const { store } = call;
-  const { storageAreaId, owner } = getRow(
-    store,
-    storageAreas,
-    call.number('storageSpace.storageAreaId'),
-  );
-  const own = { storageAreaId, owner, stat: COMMON_ACTIVE };
-  store.insert(storageSpaces, { ...call.record(storageSpaces), ...own });
-  return 'Save successfully';
+function createStorageSpace(call: Call): Answer {
+  const storageAreaId = call.number('storageSpace.storageAreaId');
+  const { owner } = getRow(call.store, storageAreas, storageAreaId);
+  return create(storageSpaces, { storageAreaId, owner })(call);
 }
 
 function requireRefAndName<R extends { name?: string }>(table: Table<R>, action: Action): Action {

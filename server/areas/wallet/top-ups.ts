@@ -9,7 +9,7 @@ import { homeCurr } from '@server/areas/company/profile';
 import { systemProvider } from '@server/areas/cross-company';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { refuse, requireAmount } from '@server/channel/refusal';
 import { postedRow } from '@server/channel/rows';
 import { findPage, setStatus } from '@server/channel/standard-actions';
 import { nextNumber } from '@server/documents/numbers';
@@ -70,8 +70,7 @@ function readWallet(call: Call): Partial<Rel> {
 function createTopUpMnyTrans(call: Call): TopUp {
   const { entId: toId, name: toName } = systemProvider(call);
   if (call.number('mnyTrans.toId') !== toId) refuse('A top-up must go to the provider of the app');
-  const mny = cents(call.field('mnyTrans.mny', 'real'));
-  if (!mny) refuse('Please enter the amount');
+  const mny = requireAmount(call.field('mnyTrans.mny', 'real'));
   return addTopUp(call.store, { frId: call.owner, toId, toName, mny, transDate: today() });
 }
 
