@@ -7,7 +7,7 @@ import { nameOfUser } from '@server/channel/users';
 import { All, Criteria } from '@server/store/store';
 import { Table } from '@server/store/table';
 import { readDocument } from './access';
-import { kindsOf } from './kind';
+import { kindsOf, Summary } from './kind';
 
 /** A document that is one staff member's own. Those of others are for the `readers` of its kind. */
 interface Personal {
@@ -16,11 +16,20 @@ interface Personal {
 
 type Named<R> = R & { staffName: string };
 
-/** What the kinds of personal documents declare alike. They are submitted from the start. */
+/** What the kinds of personal documents declare alike. One that has drafts replaces `isSubmitted`. */
 export const personal = {
   personOf: ({ staffId }: Personal) => staffId,
   isSubmitted: ({ stat }: { stat: number }) => stat !== StatusParam.COMMON_DELETE,
 };
+
+/** What the notice of a personal document shows, besides any amount. */
+export function personalSummary({
+  ref,
+  staffName,
+  stat,
+}: Named<{ ref: string; stat: number }>): Summary {
+  return { ref, entName: staffName, custStat1: stat };
+}
 
 /** The page of a list that the form asks for, of the documents that the caller may read. */
 export function findPersonal<R extends Personal>(

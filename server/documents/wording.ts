@@ -1,5 +1,6 @@
 import { countryNames } from '@server/channel/countries';
 import { translate } from '@server/channel/texts';
+import { Paper } from '@server/print/paper';
 
 /** The words of a printed document, which is in English or in Chinese. */
 export class Wording {
@@ -20,6 +21,16 @@ export class Wording {
   /** "DD-MM-YYYY" */
   day(date: string): string {
     return date.slice(0, 10).split('-').reverse().join('-');
+  }
+
+  /** The last row of a paper's totals. */
+  total(curr: string, amount: number): [label: string, amount: number] {
+    return [`${this.say('Total')} ${curr}`, amount];
+  }
+
+  /** The remarks of a paper that has no other than its document's own. */
+  remarks(rmk: string): Paper['remarks'] {
+    return rmk ? [[this.say('Remark'), rmk]] : [];
   }
 }
 

@@ -4,7 +4,7 @@ import { isAttendanceEditable, isScheduleEditable } from '@app/core/entity/statu
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { JOB_OVERSEERS } from '@app/pms/entity/prj-job';
 import { documentKind } from '@server/documents/kind';
-import { personal } from '@server/documents/personal';
+import { personal, personalSummary } from '@server/documents/personal';
 import { markLeave } from './leave';
 import { attendances, JobRow, prjJobs, schedules } from './tables';
 
@@ -30,11 +30,7 @@ export const attendanceKinds = [
     },
     notice: Type.ACTIVITY_T_ATTENDANCE,
     bookmark: Type.FAVORITE_T_ATTENDANCE,
-    summary: ({ ref, staffName, stat }) => ({
-      ref,
-      entName: staffName,
-      custStat1: stat,
-    }),
+    summary: personalSummary,
     afterChange: ({ store }, { staffId, bizDate, stat }) => {
       if (stat !== Stat.ATTENDANCE_APPROVED) return;
       const planned = { staffId, bizDate, stat: Stat.SCHEDULE_APPROVED };

@@ -7,7 +7,7 @@ import { Account } from '@server/areas/ledger/account';
 import { book, credit, debit } from '@server/areas/ledger/book';
 import { Call } from '@server/channel/call';
 import { documentKind } from '@server/documents/kind';
-import { personal } from '@server/documents/personal';
+import { personal, personalSummary } from '@server/documents/personal';
 import { ClaimRow, claims } from './tables';
 
 const scopes = [
@@ -41,13 +41,7 @@ export const claimKinds = scopes.map(({ scope, approver, verifier }) =>
     attachments: Type.ATTACHMENT_T_CLAIM,
     notice: Type.ACTIVITY_T_CLAIM,
     bookmark: Type.FAVORITE_T_CLAIM,
-    summary: ({ ref, staffName, stat, curr, mnyClaim }) => ({
-      ref,
-      entName: staffName,
-      custStat1: stat,
-      curr,
-      mny1: mnyClaim,
-    }),
+    summary: (claim) => ({ ...personalSummary(claim), curr: claim.curr, mny1: claim.mnyClaim }),
     afterChange: bookClaim,
   }),
 );

@@ -26,7 +26,7 @@ export const listActions: Area = {
     getProdTransfListForPendingDlvy,
     getProdTransfItmList,
     getProdTransfItmListWithExpireDate: getProdTransfItmList,
-    getProdTransfItmById: (call) => readLine(call, call.number('prodTransfItmId')),
+    getProdTransfItmById: (call) => readDeliveryLine(call, call.number('prodTransfItmId')),
   }),
 };
 
@@ -53,7 +53,7 @@ function getProdTransfItmList(call: Call): { ProdTransfItm: DeliveryLine[] } {
 }
 
 /** A line of a delivery or a receiving order that the caller may read. */
-export function readLine(call: Call, prodTransfItmId: number): DeliveryLine {
+export function readDeliveryLine(call: Call, prodTransfItmId: number): DeliveryLine {
   const line = getRow(call.store, deliveryLines, prodTransfItmId);
   readHead(call, line.prodTransfId);
   return line;

@@ -38,7 +38,7 @@ export function deliveryPaper(call: Call, delivery: Delivery, title: string): Pa
     lines: linesOf(call.store, delivery)
       .filter(({ qty }) => qty > 0)
       .map(({ prodName, qty, unit }) => [prodName, qty, unit]),
-    remarks: rmk ? [[words.say('Remark'), rmk]] : [],
+    remarks: words.remarks(rmk),
   };
 }
 

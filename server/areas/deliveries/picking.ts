@@ -9,8 +9,8 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { list, one } from '@server/channel/standard-actions';
-import { readDocument } from '@server/documents/access';
 import { deriveDocument, setListedState, setListedStatus } from '@server/documents/changes';
+import { listLines } from '@server/documents/lines';
 import { notAfterToday } from '@server/store/days';
 import { pendingDelivery } from './deliveries';
 import { isFromStock } from './movements';
@@ -28,10 +28,7 @@ export const startPickingActions: Area = signedIn({ gotoPickingByAuto });
 export const pickOrderActions: Area = requireRight(PICKERS, {
   getPickTransList: list(pickOrders),
   getPickTransByAttr: one(pickOrders),
-  getPickTransItmList: (call) => {
-    const { id } = readDocument(call, pickOrders, call.number('pickTransItm.pickTransId'));
-    return { PickTransItm: call.store.find(pickLines, { pickTransId: id }) };
-  },
+  getPickTransItmList: listLines(pickOrders, pickLines),
   donePickTransList: setListedStatus(
     pickOrders,
     PICKTRANS_PICKED,

@@ -13,7 +13,7 @@ import { getRow, listedIds, listedRows } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { Above } from '@server/store/store';
 import { linesOf, pendingDelivery } from './deliveries';
-import { readLine } from './lists';
+import { readDeliveryLine } from './lists';
 import { finishMovement, receiveGoods } from './movements';
 import { goodsOf } from './ordered-goods';
 import { dropLine, dropReceivingOrder, openReceivingOrderOf } from './receiving-orders';
@@ -100,7 +100,7 @@ function getStorageSpaceItmList(call: Call): { StorageSpaceItm: Partial<StorageS
   const { store } = call;
   const frId = call.number('storageSpaceItm.frId');
   if (frId) {
-    readLine(call, frId);
+    readDeliveryLine(call, frId);
     return { StorageSpaceItm: store.find(placements, { frId }) };
   }
   checkRight(call, FuncParam.DOCREATE, FuncParam.WAREHOUSE);

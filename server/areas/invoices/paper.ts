@@ -41,7 +41,7 @@ export function invoicePaper(call: Call, invoice: Invoice, title: string): Paper
       price * qty,
     ]),
     totals: totals(words, invoice, lines),
-    remarks: rmk ? [[words.say('Remark'), rmk]] : [],
+    remarks: words.remarks(rmk),
   };
 }
 
@@ -70,7 +70,7 @@ function totals(words: Wording, invoice: Invoice, lines: InvoiceLine[]): Paper['
   return [
     [words.say('Subtotal'), subtotal],
     [taxLabel(words, lines), tax],
-    [`${words.say('Total')} ${curr}`, amt],
+    words.total(curr, amt),
     ...(amtRcvd ? payments : []),
   ];
 }

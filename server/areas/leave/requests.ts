@@ -12,7 +12,13 @@ import { refuse } from '@server/channel/refusal';
 import { decideDocument, withPostedFigures } from '@server/documents/approval';
 import { createDocument, setListedState, updateDocument } from '@server/documents/changes';
 import { documentKind } from '@server/documents/kind';
-import { findPersonal, personal, readPersonal, requireStaff } from '@server/documents/personal';
+import {
+  findPersonal,
+  personal,
+  personalSummary,
+  readPersonal,
+  requireStaff,
+} from '@server/documents/personal';
 import { countDays, Figures, grantLeave, overlapping } from './days';
 import { LeaveRow, leves } from './tables';
 
@@ -29,11 +35,7 @@ export const leaveKind = documentKind({
   attachments: TypeParam.ATTACHMENT_T_LEAVE,
   notice: TypeParam.ACTIVITY_T_LEAVE,
   bookmark: TypeParam.FAVORITE_T_LEAVE,
-  summary: ({ ref, staffName, stat }) => ({
-    ref,
-    entName: staffName,
-    custStat1: stat,
-  }),
+  summary: personalSummary,
   afterChange: (call, leave) => {
     // Checked here, since a new attachment also brings a rejected request back.
     if (leave.stat === COMMON_CREATE) refuseOverlap(call, leave);

@@ -32,24 +32,24 @@ export function printStatement(call: Call): FileAnswer {
 }
 
 function statementPaper(call: Call): Paper {
-  const wording = new Wording(call.session.lang);
-  const { title, days, sections, totals = [] } = askedStatement(call, wording);
+  const words = new Wording(call.session.lang);
+  const { title, days, sections, totals = [] } = askedStatement(call, words);
   const rows = linesOf(sections);
   return {
     company: letterhead(call, call.store, call.owner),
-    title: wording.say(title),
+    title: words.say(title),
     reference: '',
     facts: [
       [
-        wording.say(days.length > 1 ? 'Period' : 'Date'),
-        days.map((day) => wording.day(day)).join(' – '),
+        words.say(days.length > 1 ? 'Period' : 'Date'),
+        days.map((day) => words.day(day)).join(' – '),
       ],
-      [wording.say('Currency'), homeCurr(call.store)],
+      [words.say('Currency'), homeCurr(call.store)],
     ],
     addresses: [],
     columns: [
-      { heading: wording.say('Description'), kind: 'text' },
-      { heading: wording.say('Amount'), kind: 'amount' },
+      { heading: words.say('Description'), kind: 'text' },
+      { heading: words.say('Amount'), kind: 'amount' },
     ],
     lines: rows.map(({ name, cust, mny = 0 }) => [name, cust ? '' : mny]),
     // The rows of a section without a heading stand out like headings, or they would seem to belong
@@ -57,13 +57,13 @@ function statementPaper(call: Call): Paper {
     boldLines: sections
       .flatMap((section) => section.heading ?? section.rows)
       .map((row) => rows.indexOf(row)),
-    totals: totals.map(({ text, amount }) => [wording.say(text), amount]),
+    totals: totals.map(({ text, amount }) => [words.say(text), amount]),
   };
 }
 
-function askedStatement(call: Call, wording: Wording): Statement {
+function askedStatement(call: Call, words: Wording): Statement {
   const { store } = call;
-  const say = (text: string) => wording.say(text);
+  const say = (text: string) => words.say(text);
   const ids = call.ids('stmtIdList');
   const days = call
     .text('reportDateList')

@@ -48,7 +48,7 @@ export function orderPaper(
       line.price * line.qty,
     ]),
     totals: totals(words, order, lines),
-    remarks: rmk ? [[words.say('Remark'), rmk]] : [],
+    remarks: words.remarks(rmk),
   };
 }
 
@@ -106,7 +106,7 @@ function totals(words: Wording, order: Order, lines: OrderLine[]): Paper['totals
   return [
     [words.say('Subtotal'), subtotal],
     [isIncluded ? words.say('Includes Tax') : taxLabel(words, lines), tax],
-    [`${words.say('Total')} ${order.curr}`, total],
+    words.total(order.curr, total),
     ...reductions(words, order, lines),
   ];
 }

@@ -14,12 +14,12 @@ export const listActions: Area = {
   ...signedIn({
     getMnyTransById: (call) => readPayment(call, 'mnyTransId'),
     getMnyTransEntToEntById: (call) => readPayment(call, 'mnyTransId'),
-    getMnyTransDetList: listLines,
-    getMnyTransDetListWithInv: listLines,
+    getMnyTransDetList: listPaymentLines,
+    getMnyTransDetListWithInv: listPaymentLines,
   }),
 };
 
-function listLines(call: Call) {
+function listPaymentLines(call: Call) {
   return { MnyTransDet: linesOf(call.store, readPayment(call, 'mnyTransDet.mnyTransId')) };
 }
 

@@ -8,6 +8,7 @@ import { book, credit, debit } from '@server/areas/ledger/book';
 import { PAY_READERS } from '@server/areas/right-groups';
 import { Call } from '@server/channel/call';
 import { documentKind } from '@server/documents/kind';
+import { personal, personalSummary } from '@server/documents/personal';
 import { linesOf, signedAmount } from './amounts';
 import { entriesOf, isSubmitted } from './monthly';
 import { payslip } from './papers';
@@ -19,22 +20,20 @@ export const PREPARERS = [Func.PAYROLL_PERPARE];
 export const FUND_EDITORS = [Func.FUNDEDIT];
 
 export const payrollKind = documentKind({
+  ...personal,
   table: payrolls,
   prefix: 'PR-',
   writers: PREPARERS,
   // The salary reports lead to the payrolls.
   readers: [...PAY_READERS, Func.SALARY_REPORT],
-  personOf: ({ staffId }) => staffId,
   isEditable: ({ stat }) => isEditable(stat),
   isSubmitted,
   approval: { type: Type.AUDITREL_T_PAYROLL, column: 'stat', isPrepared: true },
   notice: Type.ACTIVITY_T_PAYROLL,
-  summary: ({ ref, staffName, stat, curr, mnyPayroll }) => ({
-    ref,
-    entName: staffName,
-    custStat1: stat,
-    curr,
-    mny1: mnyPayroll,
+  summary: (payroll) => ({
+    ...personalSummary(payroll),
+    curr: payroll.curr,
+    mny1: payroll.mnyPayroll,
   }),
   papers: [
     { type: Type.REPORT_T_MNY_PAYROLL, compose: (call, { record }) => payslip(call, record) },
@@ -43,22 +42,16 @@ export const payrollKind = documentKind({
 });
 
 export const fundKind = documentKind({
+  ...personal,
   table: funds,
   prefix: 'FD-',
   writers: FUND_EDITORS,
   readers: [...FUND_EDITORS, Func.FUNDAUDIT],
-  personOf: ({ staffId }) => staffId,
   isEditable: ({ stat }) => isEditable(stat),
   isSubmitted,
   approval: { type: Type.AUDITREL_T_FUND, column: 'stat', isPrepared: true },
   notice: Type.ACTIVITY_T_FUND,
-  summary: ({ ref, staffName, stat, curr, mnyTot }) => ({
-    ref,
-    entName: staffName,
-    custStat1: stat,
-    curr,
-    mny1: mnyTot,
-  }),
+  summary: (fund) => ({ ...personalSummary(fund), curr: fund.curr, mny1: fund.mnyTot }),
   afterChange: bookFund,
 });
 

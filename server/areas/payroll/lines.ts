@@ -14,6 +14,7 @@ import { requireAmount } from '@server/channel/refusal';
 import { getRow, listedIds, postedRow } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
+import { readLine } from '@server/documents/lines';
 import { Store } from '@server/store/store';
 import { calculatePayroll, linesOf } from './amounts';
 import { unpaidLeaveDeduction } from './basic-salary';
@@ -26,7 +27,11 @@ type ProposedLine = Pick<LineRow, 'payItmId' | 'mny' | 'rmk'>;
 const { ATTENDANCE_APPROVED, COMMON_ACTIVE } = StatusParam;
 
 export const lineActions: Area = {
-  ...signedIn({ getPayrollPayItmList, getPayrollPayItmById }),
+  ...signedIn({
+    getPayrollPayItmList,
+    getPayrollPayItmById: (call) =>
+      readLine(call, payrolls, payrollLines, call.number('payrollPayItmId')),
+  }),
   ...requireRight(PREPARERS, {
     createOrUpdatePayrollPayItm,
     updatePayrollPayItm,
@@ -92,12 +97,6 @@ function proposeLine(store: Store, { payrollId }: PayrollRow, line: ProposedLine
 function getPayrollPayItmList(call: Call) {
   const { record } = readDocument(call, payrolls, call.number('payrollPayItm.payrollId'));
   return { PayrollPayItm: linesOf(call.store, record) };
-}
-
-function getPayrollPayItmById(call: Call): LineRow {
-  const line = getRow(call.store, payrollLines, call.number('payrollPayItmId'));
-  readDocument(call, payrolls, line.payrollId);
-  return line;
 }
 
 /** Always adds a line: a payroll may have a pay item twice. */

@@ -35,8 +35,8 @@ export function payslip(call: Call, payroll: PayrollRow): Paper {
         .filter(({ mny }) => mny)
         .map((line) => [nonEmpty(line.name, line.rmk).join('\n'), signedAmount(line)]),
     ],
-    totals: [[`${words.say('Total')} ${curr}`, mnyPayroll]],
-    remarks: rmk ? [[words.say('Remark'), rmk]] : [],
+    totals: [words.total(curr, mnyPayroll)],
+    remarks: words.remarks(rmk),
   };
 }
 
@@ -64,7 +64,12 @@ export function payrollList(call: Call, rows: PayrollRow[]): Paper {
       row.mnyPayroll - row.mnyBase - row.mnyClaim,
       row.mnyPayroll,
     ]),
-    totals: [[`${words.say('Total')} ${homeCurr(store)}`, sumOf(rows, (row) => row.mnyPayroll)]],
+    totals: [
+      words.total(
+        homeCurr(store),
+        sumOf(rows, (row) => row.mnyPayroll),
+      ),
+    ],
   };
 }
 

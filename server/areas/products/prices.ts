@@ -8,7 +8,7 @@ import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
-import { listCriteria, setStatus } from '@server/channel/standard-actions';
+import { listCriteria, one, setStatus } from '@server/channel/standard-actions';
 import { prodPrices, prods, unassignedProds } from './tables';
 
 const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
@@ -20,18 +20,18 @@ const DEFAULT_KIND = 1;
 /** What a product costs from each supplier, and for each distributor. */
 export const productPriceActions: Area = {
   ...requireRight([FuncParam.PRODMGT, ...BUYING], {
-    getProdSupplierPriceList: list(PRODPRICE_SUPPLIER_MEMBER),
-    getProdSupplierPriceByAttr: one(PRODPRICE_SUPPLIER_MEMBER),
+    getProdSupplierPriceList: listPrices(PRODPRICE_SUPPLIER_MEMBER),
+    getProdSupplierPriceByAttr: one(prodPrices, { type: PRODPRICE_SUPPLIER_MEMBER }),
   }),
   ...requireRight([FuncParam.PRODMGT, FuncParam.PROD_DISTRIBUTOR_PRICEMGT], {
-    getProdDistributorPriceList: list(PRODPRICE_DISTRIBUTOR),
-    getProdDistributorPriceByAttr: one(PRODPRICE_DISTRIBUTOR),
+    getProdDistributorPriceList: listPrices(PRODPRICE_DISTRIBUTOR),
+    getProdDistributorPriceByAttr: one(prodPrices, { type: PRODPRICE_DISTRIBUTOR }),
   }),
   ...requireRight([FuncParam.PRODMGT], {
-    saveProdSupplierPrice: save(PRODPRICE_SUPPLIER_MEMBER),
+    saveProdSupplierPrice: (call) => savePrice(call, PRODPRICE_SUPPLIER_MEMBER),
     deleteProdSupplierPriceList: setStatus(prodPrices, COMMON_DELETE),
 
-    saveProdDistributorPrice: save(PRODPRICE_DISTRIBUTOR, FuncParam.PROD_DISTRIBUTOR_PRICEEIDT),
+    saveProdDistributorPrice,
     deleteProdDistributorPriceList: setStatus(prodPrices, COMMON_DELETE),
   }),
 };
@@ -43,7 +43,7 @@ export function agreedPrice(call: Call, { prodId }: Prod, type: number): number 
   return owner ? call.store.first(prodPrices, price, 'kind')?.price : undefined;
 }
 
-function list(type: number): Action {
+function listPrices(type: number): Action {
   return (call) => ({
     ProdPrice: call.store
       .find(prodPrices, listCriteria(call, prodPrices, { type }))
@@ -51,37 +51,27 @@ function list(type: number): Action {
   });
 }
 
-function one(type: number): Action {
-  return (call) =>
-    call.store.first(prodPrices, listCriteria(call, prodPrices, { type })) ?? refuse('No Data');
+/** Only a new price takes a further right. */
+function saveProdDistributorPrice(call: Call): string {
+  if (!call.id(prodPrices)) checkRight(call, FuncParam.PROD_DISTRIBUTOR_PRICEEIDT);
+  // No screen assigns a product to a distributor, so agreeing on its price does that.
+  call.store.delete(unassignedProds, {
+    entId: call.number('prodPrice.owner'),
+    prodAttrId: call.number('prodPrice.prodAttrId'),
+  });
+  return savePrice(call, PRODPRICE_DISTRIBUTOR);
 }
 
-/** `rightToAdd` is needed for a new price only, not for changing one. */
-function save(type: number, rightToAdd?: number): Action {
-  return (call) => {
-    const prodPriceId = call.id(prodPrices);
-    const owner = call.number('prodPrice.owner');
-    if (!knownCompany(call, owner)) refuse('Please select a company');
-    const posted = call.record(prodPrices);
-    const prod = call.store.get(prods, posted.prodAttrId ?? 0) ?? refuse('Please select a product');
-    if (!posted.price) refuse('Please enter the price');
-    const price = {
-      ...posted,
-      kind: posted.kind || DEFAULT_KIND,
-      prodId: prod.prodId,
-      owner,
-      type,
-    };
-    // No screen assigns a product to a distributor, so agreeing on its price does that.
-    if (type === PRODPRICE_DISTRIBUTOR) {
-      call.store.delete(unassignedProds, { entId: owner, prodAttrId: prod.prodAttrId });
-    }
-    if (prodPriceId) {
-      if (!call.store.update(prodPrices, { prodPriceId, type }, price)) refuse('No Data');
-      return 'Save successfully';
-    }
-    if (rightToAdd) checkRight(call, rightToAdd);
-    call.store.insert(prodPrices, { ...price, stat: COMMON_ACTIVE });
-    return 'Save successfully';
-  };
+function savePrice(call: Call, type: number): string {
+  const { store } = call;
+  const prodPriceId = call.id(prodPrices);
+  const owner = call.number('prodPrice.owner');
+  if (!knownCompany(call, owner)) refuse('Please select a company');
+  const posted = call.record(prodPrices);
+  const { prodId } = store.get(prods, posted.prodAttrId ?? 0) ?? refuse('Please select a product');
+  if (!posted.price) refuse('Please enter the price');
+  const price = { ...posted, kind: posted.kind || DEFAULT_KIND, prodId, owner, type };
+  if (!prodPriceId) store.insert(prodPrices, { ...price, stat: COMMON_ACTIVE });
+  else if (!store.update(prodPrices, { prodPriceId, type }, price)) refuse('No Data');
+  return 'Save successfully';
 }

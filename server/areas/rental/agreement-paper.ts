@@ -3,17 +3,15 @@ import { typeLabel } from '@app/erp/entity/type-labels';
 import { pageRateText } from '@app/oas/entity/machine-line';
 import { groupContractLines } from '@app/oas/entity/rental-contract-itm';
 import { taxLabel } from '@server/areas/orders/paper';
-import { formatAddress } from '@server/areas/partners/addresses';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
 import { nameOfUser } from '@server/channel/users';
-import { findAddress } from '@server/documents/addresses';
 import { ReadonlyDocument } from '@server/documents/kind';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
 import { Row } from '@server/store/table';
 import { sumRents } from './rents';
-import { withSiteContact } from './site-contact';
+import { siteLines, withSiteContact } from './site-contact';
 import { Agreement, Contract, contractLines, devices, Quota, quotaLines } from './tables';
 
 type Machine = Omit<Row<typeof quotaLines>, 'rentalQuotaItmId' | 'rentalQuotaId'> & {
@@ -65,8 +63,7 @@ function agreementPaper<R extends Agreement>(
   dates: Paper['facts'],
 ): Omit<Paper, 'title'> {
   const words = new Wording(call.session.lang);
-  const site = findAddress(store, { type: kind.addresses![0], owner: id });
-  const address = site ? nonEmpty(site.contact, formatAddress(site), site.tel || site.mobile) : [];
+  const address = siteLines(store, { type: kind.addresses![0], owner: id });
   const operator = nameOfUser(store, record.operator || record.userId);
   return {
     company: letterhead(call, store, record.owner),
@@ -86,7 +83,7 @@ function agreementPaper<R extends Agreement>(
       line.qtyProd * line.mnyRent,
     ]),
     totals: totals(call, words, machines, record.curr),
-    remarks: record.rmk ? [[words.say('Remark'), record.rmk]] : [],
+    remarks: words.remarks(record.rmk),
   };
 }
 
@@ -126,9 +123,5 @@ function describeItem({ qtyProd, prodName, prodBrand, prodModel }: Item): string
 
 function totals(call: Call, words: Wording, machines: Machine[], curr: string): Paper['totals'] {
   const { lines, net, tax, total } = sumRents(call, machines);
-  return [
-    [words.say('Subtotal'), net],
-    [taxLabel(words, lines), tax],
-    [`${words.say('Total')} ${curr}`, total],
-  ];
+  return [[words.say('Subtotal'), net], [taxLabel(words, lines), tax], words.total(curr, total)];
 }

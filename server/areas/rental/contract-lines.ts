@@ -1,12 +1,12 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { prods } from '@server/areas/products/tables';
-import { Action, Area, requireRight, signedIn } from '@server/channel/action';
+import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
-import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
+import { listLines, readLine } from '@server/documents/lines';
 import { Above, Criteria } from '@server/store/store';
 import { checkItem } from './agreements';
 import { checkInstalled, removeDevices } from './installations';
@@ -17,9 +17,10 @@ const PRODUCTS = { rentalContractItmIdParId: new Above(0) };
 /** The machine lines of contracts, and the products under them. */
 export const contractLineActions: Area = {
   ...signedIn({
-    getRentalContractItmList: lineList(),
-    getRentalContractItmProdList: lineList(PRODUCTS),
-    getRentalContractItmByAttr,
+    getRentalContractItmList: listLines(contracts, contractLines),
+    getRentalContractItmProdList: listLines(contracts, contractLines, PRODUCTS),
+    getRentalContractItmByAttr: (call) =>
+      readLine(call, contracts, contractLines, call.id(contractLines)),
   }),
   ...requireRight([FuncParam.RENTAL_CONTRACT_EDIT], {
     createRentalContractItm: (call) =>
@@ -30,21 +31,6 @@ export const contractLineActions: Area = {
     deleteRentalContractItmList,
   }),
 };
-
-function lineList(fixed?: Criteria<ContractLine>): Action {
-  return (call) => {
-    const { id } = readDocument(call, contracts, call.id(contracts, contractLines.alias));
-    return {
-      RentalContractItm: call.store.find(contractLines, { rentalContractId: id, ...fixed }),
-    };
-  };
-}
-
-function getRentalContractItmByAttr(call: Call): ContractLine {
-  const line = getLine(call, call.id(contractLines));
-  readDocument(call, contracts, line.rentalContractId);
-  return line;
-}
 
 function createRentalContractItmProd(call: Call): string {
   const rentalContractItmIdParId = call.number('rentalContractItm.rentalContractItmIdParId');

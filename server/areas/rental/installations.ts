@@ -7,6 +7,7 @@ import { getRow, listedIds, postedRow } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { saveAddress } from '@server/documents/addresses';
 import { editDocument } from '@server/documents/changes';
+import { readLine } from '@server/documents/lines';
 import { Criteria, Store } from '@server/store/store';
 import { checkItem } from './agreements';
 import { deviceContactKey, savePostedContact, withSiteContact } from './site-contact';
@@ -14,7 +15,11 @@ import { Contract, ContractLine, contractLines, contracts, Device, devices } fro
 
 /** The devices of one contract. */
 export const installationActions: Area = {
-  ...signedIn({ getRentalContractInstallItmListWithContact, getRentalContractInstallItmByAttr }),
+  ...signedIn({
+    getRentalContractInstallItmListWithContact,
+    getRentalContractInstallItmByAttr: (call) =>
+      readLine(call, contracts, devices, call.id(devices)),
+  }),
   ...requireRight([FuncParam.RENTAL_CONTRACT_EDIT], {
     createRentalContractInstallItm,
     updateRentalContractInstallItm,
@@ -46,12 +51,6 @@ function getRentalContractInstallItmListWithContact(call: Call) {
   const { id, store } = readDocument(call, contracts, call.id(contracts, devices.alias));
   const installed = store.find(devices, { rentalContractId: id });
   return { RentalContractInstallItm: installed.map((device) => withSiteContact(store, device)) };
-}
-
-function getRentalContractInstallItmByAttr(call: Call): Device {
-  const device = postedRow(call, devices);
-  readDocument(call, contracts, device.rentalContractId);
-  return device;
 }
 
 function createRentalContractInstallItm(call: Call): string {

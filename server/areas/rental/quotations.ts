@@ -8,8 +8,8 @@ import { checkPeriod } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
 import { getRow, listedIds, postedRow } from '@server/channel/rows';
 import { list } from '@server/channel/standard-actions';
-import { readDocument } from '@server/documents/access';
 import { createDocument, editDocument } from '@server/documents/changes';
+import { listLines, readLine } from '@server/documents/lines';
 import { dayAfter } from '@server/store/days';
 import { agreementActions, checkItem } from './agreements';
 import { customerFields } from './customer';
@@ -45,8 +45,9 @@ export const quotaActions: Area = {
   ...requireRight([RENTAL_QUOTA, RENTAL_QUOTA_EDIT], { getRentalQuotaList: list(rentalQuotas) }),
   ...signedIn({
     getRentalQuotaByAttr: actions.read,
-    getRentalQuotaItmList,
-    getRentalQuotaItmByAttr,
+    getRentalQuotaItmList: listLines(rentalQuotas, quotaLines),
+    getRentalQuotaItmByAttr: (call) =>
+      readLine(call, rentalQuotas, quotaLines, call.id(quotaLines)),
   }),
   ...requireRight([RENTAL_QUOTA_EDIT], {
     createRentalQuota,
@@ -72,17 +73,6 @@ function createRentalQuota(call: Call): Quota {
     expireDate: dayAfter(today(), DAYS_VALID),
     stat: StatusParam.COMMON_CREATING,
   });
-}
-
-function getRentalQuotaItmList(call: Call) {
-  const { id } = readDocument(call, rentalQuotas, call.id(rentalQuotas, quotaLines.alias));
-  return { RentalQuotaItm: call.store.find(quotaLines, { rentalQuotaId: id }) };
-}
-
-function getRentalQuotaItmByAttr(call: Call) {
-  const line = postedRow(call, quotaLines);
-  readDocument(call, rentalQuotas, line.rentalQuotaId);
-  return line;
 }
 
 function createRentalQuotaItm(call: Call): string {

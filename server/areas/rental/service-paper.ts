@@ -2,16 +2,14 @@ import { typeLabel } from '@app/erp/entity/type-labels';
 import { SERVICE_NOTES, SERVICE_TIMES } from '@app/oas/entity/rental-service';
 import { METERS } from '@app/oas/entity/rental-service-itm';
 import { homeCurr } from '@server/areas/company/profile';
-import { formatAddress } from '@server/areas/partners/addresses';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
 import { nameOfUser } from '@server/channel/users';
-import { findAddress } from '@server/documents/addresses';
 import { ReadonlyDocument } from '@server/documents/kind';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
 import { deviceLineOf, partsOf, partsTotal } from './service-lines';
-import { serviceContactKey } from './site-contact';
+import { serviceContactKey, siteLines } from './site-contact';
 import { ServiceOrder } from './tables';
 
 type Pair = [label: string, text: string];
@@ -22,7 +20,6 @@ export function servicePaper(call: Call, document: ReadonlyDocument<ServiceOrder
   const words = new Wording(call.session.lang);
   const filled = (pairs: Pair[]) =>
     pairs.filter(([, text]) => text).map(([label, text]): Pair => [words.say(label), text]);
-  const site = findAddress(store, serviceContactKey(id));
   const device = deviceLineOf(store, id);
   const parts = partsOf(store, id);
   const deviceFacts = filled([
@@ -48,7 +45,7 @@ export function servicePaper(call: Call, document: ReadonlyDocument<ServiceOrder
       {
         label: words.say('Customer'),
         name: order.toName,
-        lines: site ? nonEmpty(site.contact, formatAddress(site), site.tel || site.mobile) : [],
+        lines: siteLines(store, serviceContactKey(id)),
       },
       {
         label: words.say('Device'),
@@ -71,7 +68,7 @@ export function servicePaper(call: Call, document: ReadonlyDocument<ServiceOrder
       price,
       mny,
     ]),
-    totals: [[`${words.say('Total')} ${homeCurr(store)}`, partsTotal(store, id)]],
+    totals: [words.total(homeCurr(store), partsTotal(store, id))],
     remarks: filled([
       ['Service Type', words.say(typeLabel('rentalService', order.kind))],
       ['Service Requirement', order.kindDesc],

@@ -5,6 +5,7 @@ import { Call } from '@server/channel/call';
 import { findAddress, saveAddress } from '@server/documents/addresses';
 import { ExtraKey } from '@server/documents/extras';
 import { transfAddrs } from '@server/documents/tables';
+import { nonEmpty } from '@server/documents/wording';
 import { ReadonlyStore } from '@server/store/store';
 
 /**
@@ -40,4 +41,10 @@ export function withSiteContact<D extends RentalContractInstallItm>(
     contactName: site?.contact ?? '',
     contactAddrVal: site ? formatAddress(site) : '',
   };
+}
+
+/** A site contact as a paper shows it under the customer's name. */
+export function siteLines(store: ReadonlyStore, key: ExtraKey): string[] {
+  const site = findAddress(store, key);
+  return site ? nonEmpty(site.contact, formatAddress(site), site.tel || site.mobile) : [];
 }
