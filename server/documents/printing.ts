@@ -7,7 +7,7 @@ import { render } from '@server/print/render';
 import { readDocument } from './access';
 import { DocumentKind, kinds } from './kind';
 
-/** Answers under "trans/". A domain whose papers have an area of their own lists it there too. */
+/** A domain whose papers are fetched from an area of its own lists this group there too. */
 export const printActions: Area = signedIn({ download: download(printDocument) });
 
 export function printDocument(call: Call): FileAnswer {

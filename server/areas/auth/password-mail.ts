@@ -1,7 +1,8 @@
 import { findActiveAccounts } from '@server/areas/company/directory';
 import { anybody, Area } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { issueCode, randomPassword, requestedReceiver } from './verify-codes';
+import { randomPassword } from './passwords';
+import { issueCode, requestedReceiver } from './verify-codes';
 
 export const passwordMailActions: Area = anybody({
   sendComUserForgetPwd,

@@ -9,8 +9,8 @@ import { after, Answer, anybody, Area, requireRight } from '@server/channel/acti
 import { Call } from '@server/channel/call';
 import { hashPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
-import { chosenPassword } from './sign-in';
-import { MAIL_ADDRESS, randomPassword, redeemCode } from './verify-codes';
+import { chosenPassword, randomPassword } from './passwords';
+import { MAIL_ADDRESS, redeemCode } from './verify-codes';
 
 /** Lets a company register itself. The starters give it its first records. */
 export function registrationActions(starters: Starter[]): Area {

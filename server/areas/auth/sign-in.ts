@@ -17,6 +17,7 @@ import { hashPassword, isPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
 import { users } from '@server/channel/tables';
 import { AttemptLimit } from './attempt-limit';
+import { chosenPassword } from './passwords';
 import {
   issueCode,
   isValidCode,
@@ -25,8 +26,6 @@ import {
   requestedReceiver,
   revokeCode,
 } from './verify-codes';
-
-const SHORTEST_PASSWORD = 8;
 
 /** Ten wrong passwords in a quarter of an hour for a user name, whether or not anybody has it. */
 const signIns = new AttemptLimit(10, 15);
@@ -157,14 +156,4 @@ function updatePwdByVerifyCode(call: Call): Answer {
 /** The active accounts whose user name is their mobile number. */
 function accountsOf(call: Call, mobile: string): Account[] {
   return findActiveAccounts(call.store, { userName: mobile, mobile });
-}
-
-/** A new password from the form, typed twice. */
-export function chosenPassword(call: Call, name: string): string {
-  const password = call.text(name);
-  if (password.length < SHORTEST_PASSWORD) {
-    refuse('The password needs at least {{count}} characters', { count: SHORTEST_PASSWORD });
-  }
-  if (password !== call.text('user.confirmPassword')) refuse('The two passwords are not the same');
-  return password;
 }

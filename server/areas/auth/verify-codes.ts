@@ -1,4 +1,4 @@
-import { randomBytes, randomInt } from 'node:crypto';
+import { randomInt } from 'node:crypto';
 import { after, Answer } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { hashPassword } from '@server/channel/password';
@@ -88,9 +88,4 @@ export function redeemCode(
     revokeCode(purpose, receiver);
     return answer;
   });
-}
-
-/** A password that is sent to its user, who has chosen none. */
-export function randomPassword(): string {
-  return randomBytes(5).toString('hex');
 }

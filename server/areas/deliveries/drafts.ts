@@ -3,8 +3,8 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isProdTransfEditable } from '@app/core/entity/status-rules';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { isRentalOrder, OpenLine, Order } from '@server/areas/orders/orders';
-import { orders } from '@server/areas/orders/tables';
+import { isRentalOrder, OpenLine } from '@server/areas/orders/orders';
+import { Order, orders } from '@server/areas/orders/tables';
 import { findSpace } from '@server/areas/stock/spaces';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -36,7 +36,7 @@ export const draftActions: Area = signedIn({
   cancelDOWithItms,
 });
 
-/** Answers under "trans/". By a refusal, clients know that an order needs no further delivery. */
+/** By a refusal, clients know that an order needs no further delivery. */
 export const orderActions: Area = signedIn({
   checkProdTransNeedNewsDO: (call) => {
     const { id } = readDocument(call, orders, call.id(orders));

@@ -2,15 +2,8 @@ import { oneOf } from '@app/core/entity/code';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { storeOfOrder } from '@server/areas/cross-company';
-import {
-  isPartyTo,
-  isRentalOrder,
-  isSent,
-  isTrade,
-  OpenLine,
-  Order,
-} from '@server/areas/orders/orders';
-import { orderLines, orders } from '@server/areas/orders/tables';
+import { isPartyTo, isRentalOrder, isSent, isTrade, OpenLine } from '@server/areas/orders/orders';
+import { Order, orderLines, orders } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { assignedQty, linesOf } from './deliveries';

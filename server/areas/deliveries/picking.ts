@@ -22,7 +22,6 @@ const { PICKTRANS_CREATE, PICKTRANS_PICKED, PICKTRANS_CANCEL, PICKTRANS_DELETE }
 
 export const PICKERS = [FuncParam.WAREHOUSE, FuncParam.DOCREATE];
 
-/** Answers under "transf/". */
 export const startPickingActions: Area = signedIn({ gotoPickingByAuto });
 
 export const pickOrderActions: Area = requireRight(PICKERS, {

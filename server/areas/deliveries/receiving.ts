@@ -29,7 +29,6 @@ export const receivingActions: Area = signedIn({
   receivingProdTransf,
 });
 
-/** Answers under "warehouse/". */
 export const placementActions: Area = signedIn({
   getStorageSpaceItmList,
   addStorageSpaceItm,

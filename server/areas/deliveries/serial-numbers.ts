@@ -21,7 +21,7 @@ import { deliveries, Delivery } from './tables';
 
 const { PICKTRANS_PICKED, PICKTRANS_DLV } = StatusParam;
 
-/** Answers under "prod/": the serial numbers of the pieces that leave with a delivery order. */
+/** The serial numbers of the pieces that leave with a delivery order. */
 export const serialNumberActions: Area = {
   ...signedIn({ getProdSerialNumLogListForDeliveryOrder }),
   ...requireRight([FuncParam.PRODSERIALNUMEDIT], { registerProdSerialNumForDeliveryOrder }),

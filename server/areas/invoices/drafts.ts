@@ -5,9 +5,9 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { netPrice } from '@app/oms/entity/order-totals';
 import { deliveries } from '@server/areas/deliveries/tables';
-import { OpenLine, Order, OrderLine } from '@server/areas/orders/orders';
+import { OpenLine } from '@server/areas/orders/orders';
 import { orderAsSeen } from '@server/areas/orders/supplied';
-import { orders } from '@server/areas/orders/tables';
+import { Order, OrderLine, orders } from '@server/areas/orders/tables';
 import { terms } from '@server/areas/settings/tables';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -38,7 +38,6 @@ export const draftActions: Area = signedIn({
   deleteInvList: setListedState(invoices, isInvDeleteable, { stat: COMMON_DELETE }),
 });
 
-/** Answers under "trans/". */
 export const draftLineActions: Area = signedIn({ updateTransItmQty });
 
 function createDraft(call: Call, { transId, prodTransfId }: Source): Invoice {

@@ -51,14 +51,13 @@ export const listActions: Area = signedIn({
   },
 });
 
-/** Answers under "trans/". */
 export const lineListActions: Area = signedIn({
   getTransItmList: (call) => ({
     TransItm: linesOf(call.store, readInvoice(call, call.number('transItm.transId'))),
   }),
 });
 
-/** Answers under "transf/". By a refusal, clients know that no delivery waits for its invoice. */
+/** By a refusal, clients know that no delivery waits for its invoice. */
 export const deliveryListActions: Area = signedIn({
   getProdTransfListForInv: (call) => {
     const unbilled = deliveriesOfOrder(call).filter((one) => billableLines(call, one).length);

@@ -20,7 +20,6 @@ export const reportActions: Area = requireRight([SALES, PURCHASES], {
   getInvListForReport: (call) => ({ Inv: reportedInvoices(call, 'inv') }),
 });
 
-/** Answers under "trans/". */
 export const lineReportActions: Area = requireRight([SALES, PURCHASES], {
   getTransItmInvListForReport,
 });

@@ -1,7 +1,8 @@
 import { Domain } from '@server/areas/domain';
 import { demo } from './demo';
 import { entitlementActions } from './entitlements';
-import { leaveActions, leaveKind } from './requests';
+import { leaveKind } from './kinds';
+import { leaveActions } from './requests';
 import * as tables from './tables';
 
 export const leaveDomain: Domain = {

@@ -1,8 +1,7 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isEditable, isLeaveDeleteable } from '@app/core/entity/status-rules';
-import { TypeParam } from '@app/core/entity/type-param';
+import { isLeaveDeleteable } from '@app/core/entity/status-rules';
 import { LeaveTypeSlot } from '@app/crm/entity/hr-slots';
 import { requireType } from '@server/areas/settings/hr-settings';
 import { Area, requireRight, signedIn } from '@server/channel/action';
@@ -11,38 +10,11 @@ import { checkYearAtMost, daysOf } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
 import { decideDocument, withPostedFigures } from '@server/documents/approval';
 import { createDocument, setListedState, updateDocument } from '@server/documents/changes';
-import { documentKind } from '@server/documents/kind';
-import {
-  findPersonal,
-  personal,
-  personalSummary,
-  readPersonal,
-  requireStaff,
-} from '@server/documents/personal';
-import { countDays, Figures, grantLeave, overlapping } from './days';
+import { findPersonal, readPersonal, requireStaff } from '@server/documents/personal';
+import { countDays, Figures } from './days';
 import { LeaveRow, leves } from './tables';
 
-const { COMMON_CREATE, COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
-
-export const leaveKind = documentKind({
-  ...personal,
-  table: leves,
-  prefix: 'LV-',
-  writers: [FuncParam.LEAVEEDIT],
-  readers: [FuncParam.LEAVEAUDIT],
-  isEditable: ({ stat }) => isEditable(stat),
-  approval: { type: TypeParam.AUDITREL_T_LEAVE, column: 'stat' },
-  attachments: TypeParam.ATTACHMENT_T_LEAVE,
-  notice: TypeParam.ACTIVITY_T_LEAVE,
-  bookmark: TypeParam.FAVORITE_T_LEAVE,
-  summary: personalSummary,
-  afterChange: (call, leave) => {
-    // Checked here, since a new attachment also brings a rejected request back.
-    if (leave.stat === COMMON_CREATE) refuseOverlap(call, leave);
-    // An approved request never changes again, so this runs once.
-    if (leave.stat === COMMON_ACTIVE) grantLeave(call.store, leave);
-  },
-});
+const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
 
 export const leaveActions: Area = {
   ...signedIn({
@@ -74,13 +46,6 @@ function postedLeave(call: Call, stored?: LeaveRow): Partial<LeaveRow> {
   }
   checkYearAtMost(leave.startDate, leave.endDate);
   return { ...leave, ...person };
-}
-
-function refuseOverlap({ store }: Call, { staffId, startDate, endDate }: LeaveRow): void {
-  const stat = [COMMON_CREATE, COMMON_ACTIVE];
-  if (store.count(leves, { staffId, stat, ...overlapping(startDate, endDate) }) > 1) {
-    refuse('There is already a leave request for these days');
-  }
 }
 
 function confirmedFigures(call: Call, leave: LeaveRow): Figures {

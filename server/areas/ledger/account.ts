@@ -36,3 +36,12 @@ export const Account = {
 
 /** One of these codes, or the `stmtId` of an account that a user chose. */
 export type Account = (typeof Account)[keyof typeof Account] | number;
+
+/** What an account is used for beyond its category: its `kind`. */
+export const AccountUse = {
+  /** A cash or bank account. */
+  MONEY: 1,
+  INVENTORY: 2,
+  /** Accumulated depreciation. */
+  DEPRECIATION: 3,
+} as const;

@@ -8,7 +8,7 @@ import { Call } from '@server/channel/call';
 import { hasRight } from '@server/channel/rights';
 import { findPage, list } from '@server/channel/standard-actions';
 import { Criteria } from '@server/store/store';
-import { AccountUse } from './account-use';
+import { AccountUse } from './account';
 import { withAmount } from './balances';
 import {
   ASSET_COST_ACCOUNTS,

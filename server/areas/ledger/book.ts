@@ -1,8 +1,7 @@
 import { cents, sumOf } from '@app/core/entity/money';
 import { refuse } from '@server/channel/refusal';
 import { Store } from '@server/store/store';
-import { Account } from './account';
-import { AccountUse } from './account-use';
+import { Account, AccountUse } from './account';
 import { ledgerLines, stmts } from './tables';
 
 /** What is booked. */

@@ -5,8 +5,7 @@ import { homeCurr } from '@server/areas/company/profile';
 import { refuse } from '@server/channel/refusal';
 import { checkSelected } from '@server/channel/rows';
 import { Criteria, Store } from '@server/store/store';
-import { Account } from './account';
-import { AccountUse } from './account-use';
+import { Account, AccountUse } from './account';
 import { findAccount } from './book';
 import { stmts } from './tables';
 

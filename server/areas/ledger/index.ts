@@ -1,9 +1,9 @@
 import { Domain } from '@server/areas/domain';
 import { accountActions } from './accounts';
 import { demo } from './demo';
-import { journalKind } from './journal-kind';
 import { journalLineActions, singleLineActions } from './journal-lines';
 import { journalActions } from './journals';
+import { journalKind } from './kinds';
 import { starter } from './starter';
 import { statementActions } from './statement-actions';
 import * as tables from './tables';

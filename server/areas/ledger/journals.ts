@@ -18,7 +18,7 @@ import { savePostedMemo } from '@server/documents/memo';
 import { nextNumber } from '@server/documents/numbers';
 import { NOT_DELETED } from '@server/store/codes';
 import { Store } from '@server/store/store';
-import { entryOf } from './journal-kind';
+import { entryOf } from './kinds';
 import { Journal, journalLines, journals } from './tables';
 
 const { COMMON_CREATING, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } =

@@ -3,8 +3,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Stmt } from '@app/fms/entity/stmt';
 import { NewCompany } from '@server/areas/company/create-company';
 import { StarterName } from '@server/areas/company/editions';
-import { Account } from './account';
-import { AccountUse } from './account-use';
+import { Account, AccountUse } from './account';
 import { stmts } from './tables';
 
 const { STMT_AK_CREDIT: CREDIT, STMT_AK_DEBIT: DEBIT } = TypeParam;

@@ -9,7 +9,7 @@ import { refuse } from '@server/channel/refusal';
 import { dayAfter } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { AccountRow, Days, untilToday } from './balances';
-import { printStatement } from './statement-papers';
+import { printStatement } from './paper';
 import {
   accountOf,
   balanceRows,

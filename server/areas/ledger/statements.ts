@@ -6,8 +6,7 @@ import { ReportTotal } from '@app/rms/entity/report-total';
 import { refuse } from '@server/channel/refusal';
 import { dayAfter } from '@server/store/days';
 import { Store } from '@server/store/store';
-import { Account } from './account';
-import { AccountUse } from './account-use';
+import { Account, AccountUse } from './account';
 import {
   AccountRow,
   Days,

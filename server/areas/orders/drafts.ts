@@ -21,8 +21,8 @@ import { dayAfter } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { partiesOf, updateHead } from './forms';
 import { updateTotals } from './lines';
-import { Order, partnerOf } from './orders';
-import { orderLines, orders } from './tables';
+import { partnerOf } from './orders';
+import { Order, orderLines, orders } from './tables';
 
 const {
   PRODTRANS_T_TRANSFER,

@@ -14,8 +14,7 @@ import { savePostedAddress } from '@server/documents/addresses';
 import { editDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { reprice, updateTotals } from './lines';
-import { Order } from './orders';
-import { orders } from './tables';
+import { Order, orders } from './tables';
 
 type Fields = (keyof typeof orders.form)[];
 

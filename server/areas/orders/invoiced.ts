@@ -2,8 +2,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { Billed } from '@server/areas/invoices/invoices';
 import { Call } from '@server/channel/call';
 import { setDocumentState } from '@server/documents/changes';
-import { Order } from './orders';
-import { orderLines, orders } from './tables';
+import { Order, orderLines, orders } from './tables';
 
 const { MNY_CREATE, MNY_ACTIVE, MNY_FINISH } = StatusParam;
 

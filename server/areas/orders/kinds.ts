@@ -12,11 +12,11 @@ import { refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
 import { setDocumentState } from '@server/documents/changes';
 import { documentKind, DocumentKind } from '@server/documents/kind';
-import { isSent, isWithdrawn, Order, partnerOf } from './orders';
+import { isSent, isWithdrawn, partnerOf } from './orders';
 import { orderPaper } from './paper';
 import { receiptPaper } from './receipt';
 import { notifySupplier, setSuppliedStatus, suppliedNotices, suppliedTodos } from './supplied';
-import { orderLines, orders } from './tables';
+import { Order, orderLines, orders } from './tables';
 
 const { TRANS_PO } = StatusParam;
 

@@ -19,10 +19,10 @@ import { listedRows, postedRow } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { saveMemo } from '@server/documents/memo';
-import { Order, partnerOf } from './orders';
+import { partnerOf } from './orders';
 import { convertPrices, forgetFormerPrices, pricingOf } from './price-conversion';
 import { linesAsSeen } from './supplied';
-import { orderLines, orders } from './tables';
+import { Order, orderLines, orders } from './tables';
 
 const { TRANS_PROD_T_PROD, RMK_T_PT_PRODITM } = TypeParam;
 

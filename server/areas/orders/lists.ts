@@ -9,9 +9,8 @@ import { findPage, listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { Criteria, Except } from '@server/store/store';
 import { readableOrderTypes } from './kinds';
-import { Order } from './orders';
 import { orderAsSeen } from './supplied';
-import { orders } from './tables';
+import { Order, orders } from './tables';
 
 const {
   PRODTRANS_T_P_REL,

@@ -5,16 +5,12 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans, isSalesTransWithAudit } from '@app/erp/entity/type-labels';
 import { netPrice } from '@app/oms/entity/order-totals';
 import { isCleared } from '@server/store/codes';
-import { Row } from '@server/store/table';
-import { orderLines, orders } from './tables';
+import { Order, OrderLine } from './tables';
 
 const { TRANS_PO, TRANS_DELETE } = StatusParam;
 const isUnsent = oneOf(TRANS_PO, TRANS_DELETE);
 
 export const isWithdrawn = oneOf(StatusParam.TRANS_CANCEL, TRANS_DELETE);
-
-export type Order = Row<typeof orders>;
-export type OrderLine = Row<typeof orderLines>;
 
 /** An order line, and how much of it a new delivery or invoice may take. */
 export type OpenLine = OrderLine & { qtyOpen: number };

@@ -12,8 +12,7 @@ import { memoOf } from '@server/documents/memo';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper, Party } from '@server/print/paper';
 import { ReadonlyStore } from '@server/store/store';
-import { Order, OrderLine } from './orders';
-import { orderLines } from './tables';
+import { Order, OrderLine, orderLines } from './tables';
 
 const { TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
 const { AMOUNT_T_IN_TAX, PRODTRANS_T_S_POS, RMK_T_PT_PRODITM } = TypeParam;

@@ -4,9 +4,7 @@ import { homeCurr } from '@server/areas/company/profile';
 import { splitTax, taxOf } from '@server/areas/settings/tax';
 import { Call } from '@server/channel/call';
 import { Store } from '@server/store/store';
-import { Row } from '@server/store/table';
-import { Order } from './orders';
-import { formerPrices, orderLines } from './tables';
+import { formerPrices, Order, OrderLine } from './tables';
 
 /** The currency and the tax mode in which an order's prices stand. */
 export function pricingOf(store: Store, { curr, amtType }: Order) {
@@ -19,7 +17,7 @@ export function pricingOf(store: Store, { curr, amtType }: Order) {
  */
 export function convertPrices(
   call: Call,
-  { prodTransItmId, price, price1, taxId }: Row<typeof orderLines>,
+  { prodTransItmId, price, price1, taxId }: OrderLine,
   before: Order,
   after: Order,
 ): { price: number; price1: number } {

@@ -5,8 +5,8 @@ import { Call } from '@server/channel/call';
 import { ReadonlyDocument } from '@server/documents/kind';
 import { Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
-import { Order } from './orders';
 import { orderPaper } from './paper';
+import { Order } from './tables';
 
 /** The order's paper, with how it was paid. */
 export function receiptPaper(call: Call, document: ReadonlyDocument<Order>): Paper {

@@ -10,8 +10,7 @@ import { finishChange } from '@server/documents/changes';
 import { Store } from '@server/store/store';
 import { deriveOrder } from './drafts';
 import { addLine, updateTotals } from './lines';
-import { Order } from './orders';
-import { orderLines, orders } from './tables';
+import { Order, orderLines, orders } from './tables';
 
 const { PRODTRANS_T_P_S, PRODTRANS_T_RENTAL, AMOUNT_T_IN_TAX } = TypeParam;
 

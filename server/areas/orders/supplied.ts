@@ -16,7 +16,7 @@ import { hasRight, holderIds } from '@server/channel/rights';
 import { Notice } from '@server/documents/tables';
 import { Criteria } from '@server/store/store';
 import { moneyState } from './invoiced';
-import { Order, OrderLine } from './orders';
+import { Order, OrderLine } from './tables';
 
 /*
  * A distribute purchase holds its buyer's figures. Its supplier sees in their place what it has

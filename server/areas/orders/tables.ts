@@ -2,7 +2,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { transClasses, transLocations } from '@server/areas/settings/tables';
 import { codesOf } from '@server/store/codes';
-import { table } from '@server/store/table';
+import { Row, table } from '@server/store/table';
 
 /** All that a partner's totals read, so that they are added up from an index alone. */
 const SUMMED = [
@@ -72,6 +72,8 @@ export const orders = table(
   },
 );
 
+export type Order = Row<typeof orders>;
+
 /** A line holds copies of the product's name and tax, so later changes don't alter it. */
 export const orderLines = table(
   ProdTransItm,
@@ -102,6 +104,8 @@ export const orderLines = table(
     indexes: [['prodTransId']],
   },
 );
+
+export type OrderLine = Row<typeof orderLines>;
 
 class FormerPrice {
   formerPriceId?: number;

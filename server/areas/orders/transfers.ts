@@ -13,8 +13,7 @@ import { ReadonlyDocument } from '@server/documents/kind';
 import { createDraft } from './drafts';
 import { confirmOrder } from './forms';
 import { addLine } from './lines';
-import { Order } from './orders';
-import { orderLines, orders } from './tables';
+import { Order, orderLines, orders } from './tables';
 
 /** Passing an order on to the company's own supplier, which also takes the right to buy there. */
 export const transferActions: Area = {

@@ -5,7 +5,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Benefit } from '@app/crm/entity/benefit';
 import { CustAttr } from '@app/crm/entity/cust-attr';
 import { Customer } from '@app/crm/entity/customer';
-import { chosenPassword } from '@server/areas/auth/sign-in';
+import { chosenPassword } from '@server/areas/auth/passwords';
 import {
   insertCompany,
   isUserNameTaken,

@@ -1,10 +1,9 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isDeleteable, isDisable, isEditable, isEnable } from '@app/core/entity/status-rules';
-import { TypeParam } from '@app/core/entity/type-param';
+import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { BankAccount } from '@app/fms/entity/bank-account';
-import { AccountUse } from '@server/areas/ledger/account-use';
-import { book, credit, debit, findAccount } from '@server/areas/ledger/book';
+import { AccountUse } from '@server/areas/ledger/account';
+import { findAccount } from '@server/areas/ledger/book';
 import { checkMoneyAccount } from '@server/areas/ledger/chosen-account';
 import { stmts } from '@server/areas/ledger/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
@@ -13,24 +12,11 @@ import { Call } from '@server/channel/call';
 import { refuse, requireAmount } from '@server/channel/refusal';
 import { byId, list } from '@server/channel/standard-actions';
 import { createDocument, setListedStatus, updateDocument } from '@server/documents/changes';
-import { documentKind } from '@server/documents/kind';
 import { BankTransfer, bankTransfers } from './tables';
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 
 const RIGHTS = [FuncParam.BANKACCOUNT_TRANSFER];
-
-/** It is approved from its list by whoever may write it, so it has no approval step. */
-export const bankTransferKind = documentKind({
-  table: bankTransfers,
-  prefix: 'BT-',
-  writers: RIGHTS,
-  readers: [],
-  isEditable: ({ stat }) => isEditable(stat),
-  isSubmitted: ({ stat }) => stat !== COMMON_DELETE,
-  summary: ({ custRef }) => ({ ref: custRef }),
-  afterChange: bookTransfer,
-});
 
 export const bankTransferActions: Area = requireRight(RIGHTS, {
   getBankTransferList: list(bankTransfers),
@@ -79,12 +65,4 @@ function postedTransfer(call: Call, stored?: BankTransfer): Partial<BankTransfer
   const toCurrRate = rate ?? refuse('Please enter the exchange rate');
   const money = { mny: amount, curr, toCurrRate };
   return { frId, frName, toId, toName, ...money, crtDate, rmk, stat: COMMON_CREATE };
-}
-
-function bookTransfer({ store }: Call, transfer: BankTransfer): void {
-  const { bankAccountLogId: id, custRef: ref, crtDate: day, frId, toId, stat } = transfer;
-  const amount = transfer.mny * transfer.toCurrRate;
-  const entry = { day, lines: [debit(toId, amount), credit(frId, amount)] };
-  const entries = stat === COMMON_ACTIVE ? [entry] : [];
-  book(store, { type: TypeParam.STMTLOG_T_BANKTRANSFER, id, ref }, entries);
 }

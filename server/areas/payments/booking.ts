@@ -1,4 +1,5 @@
 import { cents, sumOf } from '@app/core/entity/money';
+import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/fms/entity/mny-trans';
 import { standsAt } from '@server/areas/invoices/invoices';
@@ -10,7 +11,7 @@ import { Store } from '@server/store/store';
 import { moneyAccount } from './money-account';
 import { payItemOf } from './other-sides';
 import { counts, linesOf, sharesOf, totalOf } from './payments';
-import { Payment, PaymentLine } from './tables';
+import { BankTransfer, Payment, PaymentLine } from './tables';
 
 export function bookPayment(store: Store, payment: Payment): void {
   const { mnyTransId: id, custRef: ref, transDate: day } = payment;
@@ -52,4 +53,12 @@ function otherLines(store: Store, record: Payment): Line[] {
   return isOutgoing(record)
     ? [debit(named || Account.SUNDRY_EXPENSES, mny), credit(moneyAccount(record), mny)]
     : [debit(moneyAccount(record), mny), credit(named || Account.SUNDRY_INCOME, mny)];
+}
+
+export function bookTransfer(store: Store, transfer: BankTransfer): void {
+  const { bankAccountLogId: id, custRef: ref, crtDate: day, frId, toId, stat } = transfer;
+  const amount = transfer.mny * transfer.toCurrRate;
+  const entry = { day, lines: [debit(toId, amount), credit(frId, amount)] };
+  const entries = stat === StatusParam.COMMON_ACTIVE ? [entry] : [];
+  book(store, { type: TypeParam.STMTLOG_T_BANKTRANSFER, id, ref }, entries);
 }

@@ -1,9 +1,9 @@
 import { Domain } from '@server/areas/domain';
 import { approvalActions } from './approval';
-import { bankAccountActions, bankTransferActions, bankTransferKind } from './bank-transfers';
+import { bankAccountActions, bankTransferActions } from './bank-transfers';
 import { demo } from './demo';
 import { draftActions } from './drafts';
-import { otherKinds, paymentKinds } from './kinds';
+import { bankTransferKind, otherKinds, paymentKinds } from './kinds';
 import { listActions } from './lists';
 import { otherActions } from './other';
 import { payItemActions, payItemSetupActions } from './pay-items';

@@ -1,12 +1,14 @@
 import { FuncParam as Func } from '@app/core/entity/func-param';
-import { isMnyTransEditable } from '@app/core/entity/status-rules';
+import { StatusParam } from '@app/core/entity/status-param';
+import { isEditable, isMnyTransEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/fms/entity/mny-trans';
 import { documentKind, DocumentKind } from '@server/documents/kind';
+import { bookTransfer } from './booking';
 import { EXPENSE, INCOME } from './other-sides';
 import { isSubmitted } from './payments';
 import { settle, settleOther } from './settlement';
-import { Payment, payments } from './tables';
+import { bankTransfers, Payment, payments } from './tables';
 
 const directions = [
   {
@@ -66,7 +68,19 @@ export const otherKinds = otherDirections.map(({ side, step, ...differences }) =
   }),
 );
 
-/** What all four kinds declare alike, given the type of their approval step. */
+/** A bank transfer is approved from its list by whoever may write it, without a step. */
+export const bankTransferKind = documentKind({
+  table: bankTransfers,
+  prefix: 'BT-',
+  writers: [Func.BANKACCOUNT_TRANSFER],
+  readers: [],
+  isEditable: ({ stat }) => isEditable(stat),
+  isSubmitted: ({ stat }) => stat !== StatusParam.COMMON_DELETE,
+  summary: ({ custRef }) => ({ ref: custRef }),
+  afterChange: ({ store }, transfer) => bookTransfer(store, transfer),
+});
+
+/** What payments, receipts, other expenses and other incomes declare alike. */
 function common(step: number): Omit<DocumentKind<Payment>, 'writers' | 'readers'> {
   return {
     table: payments,

@@ -8,7 +8,10 @@ import { starter } from './starter';
 import * as tables from './tables';
 
 export const payrollDomain: Domain = {
-  actions: { fund: [fundActions], payroll: [payrollActions, lineActions] },
+  actions: {
+    fund: [fundActions],
+    payroll: [payrollActions, lineActions],
+  },
   tables,
   documents: [payrollKind, fundKind],
   starter,

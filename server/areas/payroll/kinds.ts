@@ -11,7 +11,7 @@ import { documentKind } from '@server/documents/kind';
 import { personal, personalSummary } from '@server/documents/personal';
 import { linesOf, signedAmount } from './amounts';
 import { entriesOf, isSubmitted } from './monthly';
-import { payslip } from './papers';
+import { payslip } from './paper';
 import { FundRow, funds, paidClaims, PayrollRow, payrolls } from './tables';
 
 const { COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;

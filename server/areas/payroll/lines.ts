@@ -134,7 +134,6 @@ function editLines(call: Call, payrollId: number, edit: () => unknown): void {
 function postedLine(call: Call, stored?: LineRow): Partial<LineRow> {
   const { payItmId = 0, mny, rmk } = { ...stored, ...call.record(payrollLines) };
   checkSalaryItem(call.store, payItmId, stored?.payItmId);
-
   return { ...itemOf(call.store, payItmId), mny: requireAmount(mny), rmk };
 }
 

@@ -19,7 +19,7 @@ import { basicSalary, unpaidLeaveDeduction } from './basic-salary';
 import { PREPARERS } from './kinds';
 import { deductUnpaidLeave, proposeLines } from './lines';
 import { hasTwin, newDraft, SUBMITTED, withStaffAndMonth } from './monthly';
-import { payrollList } from './papers';
+import { payrollList } from './paper';
 import { PayrollRow, payrolls } from './tables';
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_DELETE } = StatusParam;

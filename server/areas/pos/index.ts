@@ -1,8 +1,7 @@
 import { Domain } from '@server/areas/domain';
 import { bookingActions } from './bookings';
 import { checkoutActions, counterActions } from './counter';
-import { demoCounter } from './demo-counter';
-import { demoGuests } from './demo-guests';
+import { demo } from './demo';
 import { kitchenActions } from './kitchen';
 import { orderAttrActions } from './order-attrs';
 import { queueActions, ticketPrintActions } from './queue';
@@ -35,8 +34,5 @@ export const posDomain: Domain = {
   },
   tables,
   starter,
-  demo: (user) => {
-    demoGuests(user);
-    demoCounter(user);
-  },
+  demo,
 };

@@ -6,8 +6,7 @@ import {
 } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { listOrders } from '@server/areas/orders/lists';
-import { Order } from '@server/areas/orders/orders';
-import { orders } from '@server/areas/orders/tables';
+import { Order, orders } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';

@@ -5,7 +5,7 @@ import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuseIfEmpty } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
-import { agreedCost } from './rows';
+import { agreedCost } from './catalogue';
 import { prods, unassignedProds } from './tables';
 
 /** Tells which of the caller's company and the other one distributes, and which supplies. */

@@ -2,7 +2,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Area, signedIn } from '@server/channel/action';
 import { Except } from '@server/store/store';
-import { prodList } from './rows';
+import { prodList } from './catalogue';
 import { STOCKED } from './stocked';
 import { prodRels } from './tables';
 

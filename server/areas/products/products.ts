@@ -16,8 +16,14 @@ import { getRow, listedIds } from '@server/channel/rows';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
 import { Except, Store } from '@server/store/store';
+import {
+  COST_READERS,
+  getProdListCount,
+  listProducts,
+  ownProducts,
+  withDetails,
+} from './catalogue';
 import { agreedPrice } from './prices';
-import { COST_READERS, getProdListCount, listProducts, ownProducts, withDetails } from './rows';
 import { prods } from './tables';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;

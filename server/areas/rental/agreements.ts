@@ -7,7 +7,6 @@ import { Call } from '@server/channel/call';
 import { checkMonthCount } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
 import { getDocument, readDocument, stepsOf, writableDocument } from '@server/documents/access';
-import { decideStep } from '@server/documents/approval';
 import { editDocument, setListedStatus } from '@server/documents/changes';
 import { Document } from '@server/documents/kind';
 import { savePostedMemo } from '@server/documents/memo';
@@ -20,13 +19,6 @@ import { Agreement, contracts, rentalQuotas } from './tables';
 const { COMMON_CREATING, COMMON_CREATE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 
 export const operatorActions: Area = signedIn({ getRentalRelByAttr });
-
-export const decisionActions: Area = signedIn({
-  approveRentalQuotaAudit: decideStep(rentalQuotas, 'approve'),
-  rejectRentalQuotaAudit: decideStep(rentalQuotas, 'reject'),
-  approveRentalContractAudit: decideStep(contracts, 'approve'),
-  rejectRentalContractAudit: decideStep(contracts, 'reject'),
-});
 
 /** What differs between the forms of a quotation and a contract. */
 interface FormRules<R> {

@@ -1,7 +1,7 @@
 import { Domain } from '@server/areas/domain';
 import { printActions } from '@server/documents/printing';
-import { contractKind, quotaKind } from './agreement-kinds';
-import { decisionActions, operatorActions } from './agreements';
+import { operatorActions } from './agreements';
+import { approvalActions } from './approval';
 import { contractLineActions } from './contract-lines';
 import { contractActions } from './contracts';
 import { deliveryActions } from './deliveries';
@@ -9,17 +9,17 @@ import { demo } from './demo';
 import { deviceListActions } from './device-lists';
 import { enquiryActions } from './enquiries';
 import { installationActions } from './installations';
+import { contractKind, quotaKind, serviceKind } from './kinds';
 import { quotaActions } from './quotations';
 import { salesActions } from './sales';
 import { serviceDraftActions } from './service-drafts';
-import { serviceKind } from './service-kind';
 import { serviceLineActions } from './service-lines';
 import { serviceOrderActions } from './service-orders';
 import * as tables from './tables';
 
 export const rentalDomain: Domain = {
   actions: {
-    audit: [decisionActions],
+    audit: [approvalActions],
     rental: [
       printActions,
       quotaActions,

@@ -14,7 +14,7 @@ import {
   networkStaff,
   Viewer,
 } from '@server/areas/cross-company';
-import { Order, OrderLine } from '@server/areas/orders/orders';
+import { Order, OrderLine } from '@server/areas/orders/tables';
 import { All, Except, Page } from '@server/store/store';
 
 const { PRODTRANS_T_S_POS, PRODTRANS_T_S_TAKEAWAY } = TypeParam;

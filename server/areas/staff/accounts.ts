@@ -1,7 +1,7 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { UserInfo } from '@app/crm/entity/user-info';
-import { chosenPassword } from '@server/areas/auth/sign-in';
+import { chosenPassword } from '@server/areas/auth/passwords';
 import { Account, isUserNameTaken } from '@server/areas/company/directory';
 import { roles } from '@server/areas/company/tables';
 import { after, Answer, Area, requireRight, signedIn } from '@server/channel/action';

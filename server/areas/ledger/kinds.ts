@@ -8,7 +8,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { documentKind } from '@server/documents/kind';
 import { Except, Store } from '@server/store/store';
-import { AccountUse } from './account-use';
+import { AccountUse } from './account';
 import { book, credit, debit, Entry, findAccount } from './book';
 import { checkMoneyAccount } from './chosen-account';
 import { Journal, journalLines, journals } from './tables';

@@ -1,13 +1,20 @@
 import { FuncParam as Func } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isRentalEditable } from '@app/core/entity/status-rules';
+import { isRentalEditable, isRentalServiceEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
+import { SERVICE_WRITERS } from '@app/oas/entity/rental-service';
+import { homeCurr } from '@server/areas/company/profile';
 import { Call } from '@server/channel/call';
+import { holderIds } from '@server/channel/rights';
 import { setDocumentState } from '@server/documents/changes';
 import { documentKind } from '@server/documents/kind';
 import { contractPaper, quotaPaper } from './agreement-paper';
 import { deliverProducts } from './deliveries';
+import { updateEnquiry } from './enquiries';
+import { recordReading } from './readings';
 import { sumRents } from './rents';
+import { partsTotal } from './service-lines';
+import { servicePaper } from './service-paper';
 import {
   Agreement,
   Contract,
@@ -17,6 +24,8 @@ import {
   Quota,
   quotaLines,
   rentalQuotas,
+  ServiceOrder,
+  serviceOrders,
 } from './tables';
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -30,7 +39,7 @@ function isWithdrawn(stat?: number): boolean {
   return stat === COMMON_UNACTIVE || stat === COMMON_DELETE;
 }
 
-/** What both kinds declare alike, given the type of their approval step. */
+/** What quotations and contracts declare alike, given the type of their approval step. */
 function common(type: number) {
   return {
     isEditable: ({ stat }: Agreement) => isRentalEditable(stat),
@@ -113,4 +122,52 @@ function confirmQuota({ store }: Call, { rentalQuotaId, stat, statAudit }: Quota
 function confirmContract({ store }: Call, { rentalContractId, stat, statAudit }: Contract): void {
   if (stat !== COMMON_CREATE || statAudit !== COMMON_ACTIVE) return;
   store.update(contracts, rentalContractId, { stat: StatusParam.RENTALCONTRACT_ACTIVCE });
+}
+
+const UNSUBMITTED: number[] = [
+  StatusParam.COMMON_CREATING,
+  StatusParam.RENTALSERVICE_CANCEL,
+  StatusParam.COMMON_DELETE,
+];
+
+export const serviceKind = documentKind({
+  table: serviceOrders,
+  prefix: 'SV-',
+  writers: SERVICE_WRITERS,
+  readers: [Func.RENTAL_SERVICE],
+  isEditable: ({ stat }) => isRentalServiceEditable(stat),
+  isSubmitted: ({ stat }) => !UNSUBMITTED.includes(stat),
+  notice: Type.ACTIVITY_T_RENTAL_SERVICE,
+  bookmark: Type.FAVORITE_T_RENTAL_SERVICE,
+  summary: ({ rentalServiceId, custRef, toId, toName, stat }, store) => ({
+    ref: custRef,
+    entId: toId,
+    entName: toName,
+    custStat1: stat,
+    curr: homeCurr(store),
+    mny1: partsTotal(store, rentalServiceId),
+  }),
+  todoOf,
+  memo: Type.RMK_T_RENTAL_SERVICE,
+  album: Type.ALBUM_T_RENTAL_SERVICE_ATTACHMENT,
+  addresses: [Type.TRANSFADDR_T_RENTAL_SERVICE_CONTACT],
+  papers: [{ type: Type.REPORT_T_RENTAL_SERVICE, compose: servicePaper }],
+  afterChange: (call, order) => {
+    recordReading(call, order);
+    updateEnquiry(call.store, order);
+  },
+});
+
+function todoOf(call: Call, { stat, engineer, assigner }: ServiceOrder): number[] {
+  switch (stat) {
+    case StatusParam.RENTALSERVICE_ASSIGNING:
+    case StatusParam.RENTALSERVICE_ASSIGNED:
+      return [engineer];
+    case StatusParam.RENTALSERVICE_REJECTED:
+      return [assigner];
+    case StatusParam.RENTALSERVICE_SUBMITTED:
+      return holderIds(call, Func.RENTAL_SERVICE_DONE);
+    default:
+      return [];
+  }
 }

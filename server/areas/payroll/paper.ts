@@ -44,6 +44,7 @@ export function payslip(call: Call, payroll: PayrollRow): Paper {
 export function payrollList(call: Call, rows: PayrollRow[]): Paper {
   const { store, owner } = call;
   const words = new Wording(call.session.lang);
+  const total = sumOf(rows, (row) => row.mnyPayroll);
   const amounts = ['Basic Salary', 'Claim', 'Pay Item', 'Total'];
   return {
     company: letterhead(call, store, owner),
@@ -64,12 +65,7 @@ export function payrollList(call: Call, rows: PayrollRow[]): Paper {
       row.mnyPayroll - row.mnyBase - row.mnyClaim,
       row.mnyPayroll,
     ]),
-    totals: [
-      words.total(
-        homeCurr(store),
-        sumOf(rows, (row) => row.mnyPayroll),
-      ),
-    ],
+    totals: [words.total(homeCurr(store), total)],
   };
 }
 
