@@ -42,8 +42,13 @@ const ALLOWED_IMPORTS = [
   ['server', STORE],
 ];
 
-/** The calls that change the rows of the table that is their first argument. */
-const WRITES = ['insert', 'update', 'delete', 'create', 'setStatus'];
+/** The methods of a store and the shared functions that change the rows of a table they are given. */
+const WRITES = [
+  /^(insert|update|upsert|delete)$/,
+  /^(create|setStatus|enable|disable|remove)$/,
+  /^((create|derive|edit|update|decide)Document|decideStep|finishChange)$/,
+  /^(setDocumentState|setListedState|setListedStatus)$/,
+];
 
 function fromRoot(file) {
   return relative(ROOT, file).replaceAll(sep, '/');
@@ -93,10 +98,11 @@ const ownRowsOnly = {
         if (domainOf(target) === domainOf(fromRoot(context.filename))) return;
         for (const { local } of specifiers) foreignTables.set(local.name, domainOf(target));
       },
-      CallExpression({ callee, arguments: [table] }) {
-        const owner = foreignTables.get(table?.name);
-        if (owner && WRITES.includes((callee.property ?? callee).name)) {
-          const message = `Change ${table.name} through a function of ${owner}.`;
+      CallExpression({ callee, arguments: given }) {
+        // The table comes first, or after the call.
+        const table = given.slice(0, 2).find(({ name }) => foreignTables.has(name));
+        if (table && WRITES.some((names) => names.test((callee.property ?? callee).name))) {
+          const message = `Change ${table.name} through a function of ${foreignTables.get(table.name)}.`;
           context.report({ node: table, message });
         }
       },

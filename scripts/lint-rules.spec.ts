@@ -26,11 +26,15 @@ it.each([
   expect(await brokenRules(file, `import '${source}';`)).toEqual(['layers/import-direction']);
 });
 
-it("lets a server domain read another's rows, but not change them", async () => {
-  const code = (call: string) => `import { orders } from '../orders/tables'; ${call}(orders, 1);`;
-  const file = 'server/areas/invoices/x.ts';
-  expect(await brokenRules(file, code('store.get'))).toEqual([]);
-  expect(await brokenRules(file, code('store.delete'))).toEqual(['layers/own-rows-only']);
+it.each([
+  ['store.get(orders, 1)', []],
+  ['readDocument(call, orders, 1)', []],
+  ['store.delete(orders, 1)', ['layers/own-rows-only']],
+  ['store.upsert(orders, {}, {})', ['layers/own-rows-only']],
+  ['setDocumentState(call, orders, 1, {})', ['layers/own-rows-only']],
+])("lets a server domain read another's rows, but not change them: %s", async (call, broken) => {
+  const code = `import { orders } from '../orders/tables'; ${call};`;
+  expect(await brokenRules('server/areas/invoices/x.ts', code)).toEqual(broken);
 });
 
 it.each(['call.store.everywhere.get(1);', 'const { everywhere } = store;', 'store.of(2);'])(

@@ -8,8 +8,6 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
-import { getDocument } from '@server/documents/access';
-import { refreshNotice } from '@server/documents/announce';
 import { activities } from '@server/documents/tables';
 import { CLEARED, NOT_DELETED } from '@server/store/codes';
 import { Above, All, Criteria, Except, ReadonlyStore, Store } from '@server/store/store';
@@ -397,12 +395,8 @@ export function transferReceiver(viewer: Viewer, owner: number): Viewer {
   return { store: viewer.store.of(owner), owner };
 }
 
-/** A supplier tells that it has delivered an order, or passed it on. */
-export function setReceivedOrderStatus(viewer: Viewer, prodTransId: number, stat: number): void {
+/** The store of a purchase that the viewer has received, and marks as delivered or passed on. */
+export function storeOfReceivedOrder(viewer: Viewer, prodTransId: number): Store | undefined {
   const order = receivedOrders(viewer).get(prodTransId);
-  if (!order) return;
-  const theirs = viewer.store.of(order.owner);
-  // eslint-disable-next-line layers/own-rows-only
-  theirs.update(orders, prodTransId, { stat });
-  refreshNotice(getDocument(theirs, orders, prodTransId));
+  return order && viewer.store.of(order.owner);
 }

@@ -5,7 +5,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import {
   receivedOrderNotices,
   receivedOrders,
-  setReceivedOrderStatus,
+  storeOfReceivedOrder,
   supplierStaff,
 } from '@server/areas/cross-company';
 import { deliveredQty } from '@server/areas/deliveries/deliveries';
@@ -13,10 +13,12 @@ import { billed } from '@server/areas/invoices/invoices';
 import { currencyOf } from '@server/areas/settings/exchange-rates';
 import { Call } from '@server/channel/call';
 import { hasRight, holderIds } from '@server/channel/rights';
+import { getDocument } from '@server/documents/access';
+import { refreshNotice } from '@server/documents/announce';
 import { Notice } from '@server/documents/tables';
 import { Criteria } from '@server/store/store';
 import { moneyState } from './invoiced';
-import { Order, OrderLine } from './tables';
+import { Order, OrderLine, orders } from './tables';
 
 /*
  * A distribute purchase holds its buyer's figures. Its supplier sees in their place what it has
@@ -66,7 +68,11 @@ export function notifySupplier(call: Call, { frId }: Order): void {
 
 /** Notes that the caller has delivered a distributor's purchase, or passed it on. */
 export function setSuppliedStatus(call: Call, prodTransId: number, stat: number): void {
-  setReceivedOrderStatus(call, prodTransId, stat);
+  const theirs = storeOfReceivedOrder(call, prodTransId);
+  if (theirs) {
+    theirs.update(orders, prodTransId, { stat });
+    refreshNotice(getDocument(theirs, orders, prodTransId));
+  }
   const managers = holderIds(call, FuncParam.DISTRIBUTORMGT);
   call.notify(managers, TypeParam.COMMAND_NEW_ACTIVITY);
 }

@@ -10,12 +10,12 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { copyContent, createDraft } from '@server/areas/orders/drafts';
 import { updateTotals } from '@server/areas/orders/lines';
 import { listOrders } from '@server/areas/orders/lists';
+import { setListedOrders, setOrderState } from '@server/areas/orders/state';
 import { Order, orders } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { getDocument } from '@server/documents/access';
-import { setDocumentState, setListedState } from '@server/documents/changes';
 import { orderAttrs } from './tables';
 
 const { PRODTRANS_T_S_BOOKING, PRODTRANS_T_S_POS } = TypeParam;
@@ -24,28 +24,24 @@ const { TRANS_CONFRIM, TRANS_CANCEL, TRANS_TRANSFERRED, MNY_CANCEL } = StatusPar
 /** Table bookings. They move no stock and book nothing; the sale that is made of one does. */
 export const bookingActions: Area = requireRight([FuncParam.POS], {
   getBookingSaleProdTransList: (call) => listOrders(call, [PRODTRANS_T_S_BOOKING]),
-  confirmBookingSalesProdTransList: setListedState(
-    orders,
-    (order) => isBooking(order) && isBookingProdTransConfirmable(order),
+  confirmBookingSalesProdTransList: setListedOrders(
+    PRODTRANS_T_S_BOOKING,
+    isBookingProdTransConfirmable,
     { stat: TRANS_CONFRIM },
   ),
-  cancelBookingSalesProdTransList: setListedState(
-    orders,
-    (order) => isBooking(order) && isBookingProdTransCancelable(order),
+  cancelBookingSalesProdTransList: setListedOrders(
+    PRODTRANS_T_S_BOOKING,
+    isBookingProdTransCancelable,
     { stat: TRANS_CANCEL, statMny: MNY_CANCEL },
   ),
   transferBookingAsSalesProdTrans,
 });
 
-function isBooking({ transType }: Order): boolean {
-  return transType === PRODTRANS_T_S_BOOKING;
-}
-
 /** Makes a counter order for the booking's guests, with what they have ordered in advance. */
 function transferBookingAsSalesProdTrans(call: Call): Order {
   const { store } = call;
   const { id: parId, record: booking } = getDocument(store, orders, call.id(orders));
-  if (!isBooking(booking)) refuse('No Data');
+  if (booking.transType !== PRODTRANS_T_S_BOOKING) refuse('No Data');
   if (!isBookingProdTransTransferable(booking)) refuse('This can no longer be changed');
   if (!booking.transDate.startsWith(today())) refuse('The booking is for another day');
   const { toId, curr, amtType, rmk } = booking;
@@ -55,6 +51,6 @@ function transferBookingAsSalesProdTrans(call: Call): Order {
   updateTotals(call, prodTransId);
   const { num2 } = store.first(orderAttrs, { prodTransId: parId }) ?? {};
   store.insert(orderAttrs, { prodTransId, num2 });
-  setDocumentState(call, orders, parId, { stat: TRANS_TRANSFERRED });
+  setOrderState(call, parId, { stat: TRANS_TRANSFERRED });
   return getDocument(store, orders, prodTransId).record;
 }

@@ -7,6 +7,7 @@ import { today } from '@app/core/entity/today';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { listOrders } from '@server/areas/orders/lists';
+import { setOrderState } from '@server/areas/orders/state';
 import { Order, orderLines, orders } from '@server/areas/orders/tables';
 import { spendPoints } from '@server/areas/partners/members';
 import { members } from '@server/areas/partners/tables';
@@ -16,7 +17,6 @@ import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { getDocument } from '@server/documents/access';
-import { setDocumentState } from '@server/documents/changes';
 import { now } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { bookPaidSale } from './book-sale';
@@ -68,14 +68,14 @@ function keepProdTrans(call: Call): string {
   const order = updateAmounts(call, call.id(orders));
   const { rmk = order.rmk } = call.record(orders);
   const held = { rmk, stat: Stat.TRANS_KEEP, statMny: Stat.MNY_CREATE };
-  setDocumentState(call, orders, order.prodTransId, held);
+  setOrderState(call, order.prodTransId, held);
   return 'Save successfully';
 }
 
 function gotoPaymentForPOS(call: Call): string {
   const { prodTransId } = checkOut(call, call.id(orders));
   const waiting = { stat: Stat.TRANS_CONFRIM, statMny: Stat.MNY_WATTING_PAYMENT };
-  setDocumentState(call, orders, prodTransId, waiting);
+  setOrderState(call, prodTransId, waiting);
   return 'Save successfully';
 }
 
@@ -113,7 +113,7 @@ export function payCounterOrder(
   if (cents(mny) !== mnySale) refuse('The amount due has changed');
   if (mnyVal2) spendPoints(store, toId, Math.ceil(round(mnyVal2 * pointRate(store), 6)));
   const paid = { payType, transDate: now(), stat: Stat.TRANS_DLV, statMny: Stat.MNY_FINISH };
-  setDocumentState(call, orders, prodTransId, paid);
+  setOrderState(call, prodTransId, paid);
   bookPaidSale(store, { ...order, ...paid }, today());
 }
 
@@ -140,7 +140,7 @@ function updateAmounts(call: Call, prodTransId: number): Order {
   const redeemable = redm === RS_YES && rate > 0 ? Math.trunc(pointTot / rate) : 0;
   const mnyVal2 = Math.min(cents(mnyAfDisc - vouch), redeemable);
   const amounts = { redm, mnyAfDisc, vouch, mnyVal2, mnySale: cents(mnyAfDisc - vouch - mnyVal2) };
-  setDocumentState(call, orders, prodTransId, amounts);
+  setOrderState(call, prodTransId, amounts);
   return { ...order, ...amounts };
 }
 

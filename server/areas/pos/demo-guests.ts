@@ -1,28 +1,16 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TransSeq } from '@app/oms/entity/trans-seq';
-import { homeCurr } from '@server/areas/company/profile';
-import { partiesOf } from '@server/areas/orders/forms';
-import { addLine, updateTotals } from '@server/areas/orders/lines';
+import { GuestOrder, placeGuestOrder } from '@server/areas/orders/demo-guests';
+import { setOrderState } from '@server/areas/orders/state';
 import { orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
-import { prods } from '@server/areas/products/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { saveAddress } from '@server/documents/addresses';
-import { deriveDocument, finishChange, setDocumentState } from '@server/documents/changes';
-import { saveMemo } from '@server/documents/memo';
 import { dayAfter, now } from '@server/store/days';
 import { bookPaidSale } from './book-sale';
 import { orderAttrs, timeslots } from './tables';
-
-/** What a guest enters in the customers' app, which isn't part of this system. */
-interface GuestOrder {
-  guest: string;
-  dishes: [name: string, qty: number, note?: string][];
-  rmk?: string;
-}
 
 interface Booking extends GuestOrder {
   /** How many days from today. */
@@ -31,7 +19,7 @@ interface Booking extends GuestOrder {
   persons: number;
 }
 
-const { TRANS_BOOKING, TRANS_WAITING_DLV, MNY_CREATE, MNY_FINISH } = StatusParam;
+const { TRANS_BOOKING, TRANS_WAITING_DLV, MNY_FINISH } = StatusParam;
 const [AISHA, BERNARD, INDRA, OFFICE] = [
   'Aisha Rahim',
   'Bernard Chew',
@@ -141,7 +129,7 @@ function addSlots(user: DemoUser): void {
 export function placeBooking(user: DemoUser, booking: Booking): number {
   const transDate = `${dayAfter(today(), booking.inDays)} ${booking.time}`;
   const head = { transType: TypeParam.PRODTRANS_T_S_BOOKING, transDate, stat: TRANS_BOOKING };
-  const prodTransId = placeOrder(user, head, booking);
+  const prodTransId = placeGuestOrder(user, head, booking);
   user.store.insert(orderAttrs, { prodTransId, date1: transDate, num2: booking.persons });
   return prodTransId;
 }
@@ -154,38 +142,11 @@ export function placeTakeaway(user: DemoUser, order: GuestOrder): number {
     payType: TypeParam.PRODTRANS_PT_WEIXIN,
     stat: TRANS_WAITING_DLV,
   };
-  const prodTransId = placeOrder(user, head, order);
+  const prodTransId = placeGuestOrder(user, head, order);
   const key = { type: TypeParam.TRANSFADDR_T_TRANS_SHIPPING, owner: prodTransId };
   const { tel } = user.store.first(members, { fullName: order.guest })!;
   saveAddress(user.store, key, { contact: order.guest, tel });
-  setDocumentState(user.call(), orders, prodTransId, { statMny: MNY_FINISH });
+  setOrderState(user.call(), prodTransId, { statMny: MNY_FINISH });
   bookPaidSale(user.store, user.store.get(orders, prodTransId)!, today());
   return prodTransId;
-}
-
-function placeOrder(
-  user: DemoUser,
-  head: Partial<ProdTrans>,
-  { guest, dishes, rmk }: GuestOrder,
-): number {
-  const { store } = user;
-  const call = user.call();
-  const order = deriveDocument(call, orders, {
-    ...head,
-    ...partiesOf(call, { toId: store.first(members, { fullName: guest })!.entId }),
-    prodType: TypeParam.TRANS_PROD_T_PROD,
-    amtType: TypeParam.AMOUNT_T_EX_TAX,
-    curr: homeCurr(store),
-    toCurrRate: 1,
-    rmk,
-    statMny: MNY_CREATE,
-  });
-  for (const [name, qty, note = ''] of dishes) {
-    const { prodId, price, salesTaxId: taxId } = store.first(prods, { name })!;
-    const line = addLine(call, order, { prodId, qty, price, taxId });
-    saveMemo(store, { type: TypeParam.RMK_T_PT_PRODITM, owner: line.prodTransItmId! }, note);
-  }
-  updateTotals(call, order.prodTransId);
-  finishChange(call, orders, order.prodTransId, order);
-  return order.prodTransId;
 }

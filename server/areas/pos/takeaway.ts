@@ -6,13 +6,13 @@ import {
 } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { listOrders } from '@server/areas/orders/lists';
-import { Order, orders } from '@server/areas/orders/tables';
+import { setListedOrders, setOrderState } from '@server/areas/orders/state';
+import { orders } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
 import { getDocument } from '@server/documents/access';
-import { setDocumentState, setListedState } from '@server/documents/changes';
 import { finishJobs, openJobs } from './kitchen';
 
 const { PRODTRANS_T_S_TAKEAWAY } = TypeParam;
@@ -27,22 +27,20 @@ export const takeawayActions: Area = requireRight([FuncParam.POS], {
   deliveredTakeawaySalesProdTransList,
 });
 
-function isTakeaway({ transType }: Order): boolean {
-  return transType === PRODTRANS_T_S_TAKEAWAY;
-}
-
 function openTakeawaySalesKitchenJob(call: Call): string {
   const { id, record: order } = getDocument(call.store, orders, call.id(orders));
-  if (!isTakeaway(order)) refuse('This is not a takeaway order');
+  if (order.transType !== PRODTRANS_T_S_TAKEAWAY) refuse('This is not a takeaway order');
   if (!isTakeawayProdTransCookable(order)) refuse('This can no longer be changed');
   openJobs(call, order);
-  setDocumentState(call, orders, id, { stat: TRANS_PREPARE_DLV });
+  setOrderState(call, id, { stat: TRANS_PREPARE_DLV });
   return 'Sent to the kitchen';
 }
 
 function deliveredTakeawaySalesProdTransList(call: Call) {
-  const isReady = (order: Order) => isTakeaway(order) && isTakeawayProdTransDeliveriable(order);
-  const message = setListedState(orders, isReady, { stat: TRANS_DLV })(call);
+  const deliver = setListedOrders(PRODTRANS_T_S_TAKEAWAY, isTakeawayProdTransDeliveriable, {
+    stat: TRANS_DLV,
+  });
+  const message = deliver(call);
   finishJobs(call, listedIds(call, orders));
   return message;
 }

@@ -7,6 +7,7 @@ import { TypeParam as Type } from '@app/core/entity/type-param';
 import { homeCurr } from '@server/areas/company/profile';
 import { transferReceiver } from '@server/areas/cross-company';
 import { Account } from '@server/areas/ledger/account';
+import { setListedOrders } from '@server/areas/orders/state';
 import { Order, OrderLine, orderLines, orders } from '@server/areas/orders/tables';
 import { adoptProduct } from '@server/areas/products/products';
 import { prodRels, prods } from '@server/areas/products/tables';
@@ -15,7 +16,6 @@ import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { listedRows } from '@server/channel/rows';
-import { setListedState } from '@server/documents/changes';
 import { Store } from '@server/store/store';
 import { move, Movement, MovingDocument } from './move';
 
@@ -37,11 +37,9 @@ function processListed(
   newState: () => Partial<Order>,
   processLine: (call: Call, order: Order, line: OrderLine) => void,
 ): Action {
-  const isAllowed = (order: Order) =>
-    order.transType === transType && isProdTransPrcoessable(order);
   return (call) => {
     const { store } = call;
-    const answer = setListedState(orders, isAllowed, newState())(call);
+    const answer = setListedOrders(transType, isProdTransPrcoessable, newState())(call);
     for (const order of listedRows(call, orders)) {
       const { prodTransId } = order;
       for (const line of store.find(orderLines, { prodTransId })) processLine(call, order, line);
