@@ -94,7 +94,7 @@ it.each<[string, Record<string, object>, RegExp]>([
     /Schedule_tenant_bizDate/,
   ],
   ['report/generateCashFlowsReport', {}, /COVERING INDEX LedgerLine_tenant_stmtId/],
-  ['activity/getPendingAuditNotificationActivityList', {}, /Turn .*userId=/],
+  ['activity/getPendingAuditNotificationActivityList', {}, /NoticeTask .*userId=/],
 ])('%s reads by an index: %j', async (path, form, search) => {
   const plans = await queryPlans(path, form);
   expect(plans).toContainEqual(expect.stringMatching(search));

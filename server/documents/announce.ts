@@ -3,7 +3,7 @@ import { Call } from '@server/channel/call';
 import { now } from '@server/store/days';
 import { Document, summaryOf } from './kind';
 import { pendingStepOf } from './steps';
-import { activities, Recipient, turns } from './tables';
+import { activities, Recipient, noticeTasks } from './tables';
 
 const { COMMAND_NEW_ACTIVITY, COMMAND_NEW_ACTIVITY_AUDIT } = TypeParam;
 
@@ -27,14 +27,16 @@ export function announce<R extends object>(
   store.update(activities, activityId, { ...summary, custMny1: summary.mny1, crtDate: now() });
 
   const auditor = pendingStepOf(document)?.auditor;
-  const former = store.find(turns, { activityId });
-  store.delete(turns, { activityId });
-  if (auditor) store.insert(turns, { activityId, userId: auditor, task: 'audit' });
-  for (const recipient of recipients) store.insert(turns, { activityId, ...recipient });
+  const former = store.find(noticeTasks, { activityId });
+  store.delete(noticeTasks, { activityId });
+  if (auditor) store.insert(noticeTasks, { activityId, userId: auditor, task: 'audit' });
+  for (const recipient of recipients) store.insert(noticeTasks, { activityId, ...recipient });
   for (const userId of kind.todoOf?.(call, record) ?? []) {
-    store.insert(turns, { activityId, userId, task: 'todo' });
+    store.insert(noticeTasks, { activityId, userId, task: 'todo' });
   }
-  const concerned = [...former, ...store.find(turns, { activityId })].map(({ userId }) => userId);
+  const concerned = [...former, ...store.find(noticeTasks, { activityId })].map(
+    ({ userId }) => userId,
+  );
   call.notify([...new Set(concerned)], auditor ? COMMAND_NEW_ACTIVITY_AUDIT : COMMAND_NEW_ACTIVITY);
 }
 

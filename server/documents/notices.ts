@@ -6,7 +6,7 @@ import { dayAfter, now } from '@server/store/days';
 import { All, Page } from '@server/store/store';
 import { findReadable, kindsInUse, mayReadAny } from './access';
 import { kinds } from './kind';
-import { activities, Notice, Task, turns } from './tables';
+import { activities, Notice, Task, noticeTasks } from './tables';
 
 /** For how many days an approval is listed, since some documents never change after it. */
 const APPROVAL_NOTICE_DAYS = 7;
@@ -66,7 +66,7 @@ function getApprovedAuditNotificationActivityList(call: Call) {
 
 /** The notices on one of the caller's lists. */
 function waitingNotices(call: Call, task: Task): Notice[] {
-  const mine = call.store.find(turns, { userId: call.user, task });
+  const mine = call.store.find(noticeTasks, { userId: call.user, task });
   const activityId = mine.map((one) => one.activityId);
   const posted = call.criteria(activities);
   const inUse = kindsInUse(call).flatMap(({ notice }) => notice ?? []);

@@ -87,16 +87,16 @@ export interface Recipient {
   task: Task;
 }
 
-class Turn {
-  turnId?: number;
+class NoticeTask {
+  noticeTaskId?: number;
   activityId?: number;
   userId?: number;
   task?: Task;
 }
 
-export const turns = table(
-  Turn,
-  { turnId: 'id', activityId: 'int', userId: 'int', task: 'text' },
+export const noticeTasks = table(
+  NoticeTask,
+  { noticeTaskId: 'id', activityId: 'int', userId: 'int', task: 'text' },
   { indexes: [['userId'], ['activityId']] },
 );
 

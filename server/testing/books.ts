@@ -6,7 +6,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { isIssued } from '@app/fms/entity/inv';
 import { BALANCE_GROUPS, INCOME_GROUPS, incomeFigures, totalOf } from '@app/fms/entity/statement';
-import { COUNTING, linesOf, standsAt } from '@server/areas/invoices/invoices';
+import { COUNTING, linesOf, bookValue } from '@server/areas/invoices/invoices';
 import { Invoice, invoices } from '@server/areas/invoices/tables';
 import { Account } from '@server/areas/ledger/account';
 import { idsOf } from '@server/areas/ledger/balances';
@@ -51,7 +51,7 @@ function openValue(store: Store, isOfSide: (invoice: Invoice) => boolean): numbe
   return store
     .find(invoices, COUNTING)
     .filter(isOfSide)
-    .reduce((sum, invoice) => sum + standsAt(invoice, invoice.amtRcvd), 0);
+    .reduce((sum, invoice) => sum + bookValue(invoice, invoice.amtRcvd), 0);
 }
 
 /** The stocked goods that suppliers have billed, at their net prices. */

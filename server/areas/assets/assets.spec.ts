@@ -7,7 +7,7 @@ import { findAccount } from '@server/areas/ledger/book';
 import { ledgerLines } from '@server/areas/ledger/tables';
 import { balanceOf, checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
-import { assets, StoredAsset } from './tables';
+import { assets, AssetRow } from './tables';
 
 const { BANK, FIXED_ASSETS, ACCUMULATED_DEPRECIATION, DEPRECIATION, SUNDRY_EXPENSES } = Account;
 const { STMTLOG_T_ASSET: type } = TypeParam;
@@ -30,7 +30,7 @@ const LATHE = {
 };
 
 function finish(form: Partial<Asset>): number {
-  const { assetId } = mei.do('asset/gotoCreateAsset', {}) as StoredAsset;
+  const { assetId } = mei.do('asset/gotoCreateAsset', {}) as AssetRow;
   mei.do('asset/doneAsset', { asset: { ...LATHE, assetId, ...form } });
   return assetId;
 }

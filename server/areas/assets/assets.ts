@@ -26,7 +26,7 @@ import {
 import { nextInSequence } from '@server/documents/numbers';
 import { monthEnd, monthStart } from '@server/store/days';
 import { Store } from '@server/store/store';
-import { assets, StoredAsset } from './tables';
+import { assets, AssetRow } from './tables';
 
 const { COMMON_CREATING, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 
@@ -36,8 +36,8 @@ export const assetActions: Area = requireRight([FuncParam.ASSETMGT], {
 
   gotoCreateAsset: (call) =>
     createDraft(call, nextInSequence(call.store, TypeParam.CUSTSEQ_ASSET_CODE)),
-  createAsset: (call) => finish(call, createDraft(call, '').assetId),
-  doneAsset: (call) => finish(call, call.id(assets)),
+  createAsset: (call) => saveAsset(call, createDraft(call, '').assetId),
+  doneAsset: (call) => saveAsset(call, call.id(assets)),
 
   scrapAsset: (call) =>
     setListedState(assets, ({ stat }) => isDisable(stat), {
@@ -51,12 +51,12 @@ export const assetActions: Area = requireRight([FuncParam.ASSETMGT], {
   deleteAssetList: setListedStatus(assets, COMMON_DELETE, isDeleteable),
 });
 
-function createDraft(call: Call, custRef: string): StoredAsset {
+function createDraft(call: Call, custRef: string): AssetRow {
   return createDocument(call, assets, { custRef, stat: COMMON_CREATING });
 }
 
 /** Stores the form, and puts the asset on the books. */
-function finish(call: Call, assetId: number): string {
+function saveAsset(call: Call, assetId: number): string {
   editDocument(call, assets, assetId, (stored) => {
     const asset = { ...stored, ...call.record(assets) };
     asset.mnySrc = cents(asset.mnySrc);
@@ -72,7 +72,7 @@ function finish(call: Call, assetId: number): string {
   return 'Save successfully';
 }
 
-function checkAsset(asset: StoredAsset): void {
+function checkAsset(asset: AssetRow): void {
   if (!asset.custRef.trim()) refuse('Please enter the reference');
   if (!asset.name.trim()) refuse('Please enter the name');
   if (!asset.buyDate) refuse('Please select the date');
@@ -83,7 +83,7 @@ function checkAsset(asset: StoredAsset): void {
   }
 }
 
-function checkDepreciation({ depreciateMon, startDate, buyDate }: StoredAsset): void {
+function checkDepreciation({ depreciateMon, startDate, buyDate }: AssetRow): void {
   checkMonthCount(depreciateMon);
   if (!startDate) refuse('Please select the date');
   if (monthEnd(startDate) < buyDate) {
@@ -92,7 +92,7 @@ function checkDepreciation({ depreciateMon, startDate, buyDate }: StoredAsset): 
 }
 
 /** The accounts that the form names, else the usual ones, so that the asset shows where it is booked. */
-function accountsOf(store: Store, asset: StoredAsset): Partial<StoredAsset> {
+function accountsOf(store: Store, asset: AssetRow): Partial<AssetRow> {
   const { depreciateStmtId: accumulated, costStmtId: cost } = asset;
   checkChosenAccount(store, accumulated, DEPRECIATION_ACCOUNTS);
   checkChosenAccount(store, cost, ASSET_COST_ACCOUNTS);
@@ -103,7 +103,7 @@ function accountsOf(store: Store, asset: StoredAsset): Partial<StoredAsset> {
 }
 
 /** What the form shows as worked out. Its own figures aren't trusted. */
-function figuresOf(asset: StoredAsset): Partial<StoredAsset> {
+function figuresOf(asset: AssetRow): Partial<AssetRow> {
   const { startDate, depreciateMon } = asset;
   const hasEnd = startDate && isMonthCount(depreciateMon);
   return {

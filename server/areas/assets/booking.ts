@@ -7,18 +7,18 @@ import { Account } from '@server/areas/ledger/account';
 import { book, credit, debit, Entry } from '@server/areas/ledger/book';
 import { monthEnd } from '@server/store/days';
 import { Store } from '@server/store/store';
-import { StoredAsset } from './tables';
+import { AssetRow } from './tables';
 
 /** In use or scrapped. */
 export const isDone = oneOf(StatusParam.COMMON_ACTIVE, StatusParam.COMMON_UNACTIVE);
 
-export function bookAsset(store: Store, asset: StoredAsset): void {
+export function bookAsset(store: Store, asset: AssetRow): void {
   const { assetId: id, custRef: ref, stat } = asset;
   book(store, { type: TypeParam.STMTLOG_T_ASSET, id, ref }, isDone(stat) ? entriesOf(asset) : []);
 }
 
 /** The purchase, every month's depreciation including those to come, and the scrapping. */
-function entriesOf(asset: StoredAsset): Entry[] {
+function entriesOf(asset: AssetRow): Entry[] {
   const { mnySrc, buyDate, scrapDate, costStmtId: cost, depreciateStmtId: accumulated } = asset;
   const monthEnds = depreciationDays(asset);
 
@@ -42,7 +42,7 @@ function entriesOf(asset: StoredAsset): Entry[] {
 }
 
 /** The ends of the months of depreciation, up to the day of the scrapping. */
-function depreciationDays(asset: StoredAsset): string[] {
+function depreciationDays(asset: AssetRow): string[] {
   const { startDate, scrapDate } = asset;
   const length = isDepreciated(asset) ? asset.depreciateMon : 0;
   const days = Array.from({ length }, (_, month) => monthEnd(startDate, month));
@@ -50,6 +50,6 @@ function depreciationDays(asset: StoredAsset): string[] {
 }
 
 /** The total after so many months. Rounding totals, not months, lets no cent go astray. */
-function writtenOff({ mny, depreciateMon }: StoredAsset, months: number): number {
+function writtenOff({ mny, depreciateMon }: AssetRow, months: number): number {
   return months && cents((mny * months) / depreciateMon);
 }

@@ -2,7 +2,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { openingDay } from '@server/areas/ledger/demo';
 import { DemoUsers } from '@server/demo/demo-user';
 import { dayAfter, monthStart } from '@server/store/days';
-import { StoredAsset } from './tables';
+import { AssetRow } from './tables';
 
 const { RS_YES, RS_NO } = SystemParam;
 
@@ -29,7 +29,7 @@ export function demo(user: DemoUsers): void {
     const boss = user(userName);
     rows.forEach(([name, catgyName, model, mnySrc, depreciateMon], at) => {
       const buyDate = dayAfter(openingDay(), 2 + 9 * at);
-      const draft = boss.do('asset/gotoCreateAsset', {}) as StoredAsset;
+      const draft = boss.do('asset/gotoCreateAsset', {}) as AssetRow;
       const depreciation = depreciateMon
         ? { kind: RS_YES, depreciateMon, residualRate: 5, startDate: monthStart(buyDate) }
         : { kind: RS_NO };

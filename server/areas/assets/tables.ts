@@ -35,4 +35,4 @@ export const assets = table(
   },
 );
 
-export type StoredAsset = Row<typeof assets>;
+export type AssetRow = Row<typeof assets>;

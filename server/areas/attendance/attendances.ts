@@ -47,7 +47,7 @@ function getAttendanceByAttr(call: Call): AttendanceRow {
 
 function postedDayId(call: Call): number {
   const { staffId } = requireStaff(call, attendances, call.number('attendance.staffId'));
-  return ofDay(call, staffId, call.field('attendance.bizDate', 'day'))?.attendanceId ?? 0;
+  return findAttendance(call, staffId, call.field('attendance.bizDate', 'day'))?.attendanceId ?? 0;
 }
 
 /** The schedule may have changed since the attendance was saved. */
@@ -68,15 +68,16 @@ function confirmedFigures(call: Call, attendance: AttendanceRow): Partial<Attend
 }
 
 function createAttendanceWithPayItm(call: Call): string {
-  const { attendanceId } = create(call, call.record(attendances));
+  const { attendanceId } = createAttendance(call, call.record(attendances));
   setPayItems(call, attendanceId);
   return 'Save successfully';
 }
 
 function updateAttendanceWithPayItm(call: Call): string {
   editDocument(call, attendances, call.id(attendances), (stored) => {
-    const { startLoc, endLoc, ...posted } = call.record(attendances);
-    update(call, stored, {
+    const { startLoc = '', endLoc, ...posted } = call.record(attendances);
+    updateAttendance(call, {
+      ...stored,
       ...posted,
       // The place of the start is taken once, and no place is replaced by none.
       startLoc: stored.startLoc || startLoc,
@@ -94,27 +95,30 @@ function createOrUpdateAttendanceBySchedule(call: Call): string {
   const schedule = readDocument(call, schedules, call.id(schedules)).record;
   const { staffId, bizDate, startDate, endDate, stat } = schedule;
   if (!IN_FORCE.includes(stat)) refuse('The schedule is not approved');
-  const id = ofDay(call, staffId, bizDate)?.attendanceId;
+  const id = findAttendance(call, staffId, bizDate)?.attendanceId;
+  const hours = { startDate, endDate };
   if (id)
-    editDocument(call, attendances, id, (stored) => update(call, stored, { startDate, endDate }));
-  else create(call, { staffId, startDate, endDate });
+    editDocument(call, attendances, id, (stored) =>
+      updateAttendance(call, { ...stored, ...hours }),
+    );
+  else createAttendance(call, { staffId, ...hours });
   return 'Save successfully';
 }
 
-function create(call: Call, fields: Partial<AttendanceRow>): AttendanceRow {
-  return createDocument(call, attendances, completed(call, fields));
+function createAttendance(call: Call, fields: Partial<AttendanceRow>): AttendanceRow {
+  return createDocument(call, attendances, withFigures(call, fields));
 }
 
-function update(call: Call, stored: AttendanceRow, changes: Partial<AttendanceRow>): void {
-  call.store.update(attendances, stored.attendanceId, completed(call, { ...stored, ...changes }));
+function updateAttendance(call: Call, changed: AttendanceRow): void {
+  call.store.update(attendances, changed.attendanceId, withFigures(call, changed));
 }
 
 /** Checks an attendance, and adds its day and its figures. */
-function completed(call: Call, attendance: Partial<AttendanceRow>): Partial<AttendanceRow> {
+function withFigures(call: Call, attendance: Partial<AttendanceRow>): Partial<AttendanceRow> {
   const { attendanceId, startDate = '', endDate = '' } = attendance;
   const person = requireStaff(call, attendances, attendance.staffId);
   const bizDate = dayOf(attendance);
-  const other = ofDay(call, person.staffId, bizDate);
+  const other = findAttendance(call, person.staffId, bizDate);
   if (other && other.attendanceId !== attendanceId) {
     refuse('There is already an attendance for this day');
   }
@@ -122,7 +126,11 @@ function completed(call: Call, attendance: Partial<AttendanceRow>): Partial<Atte
   return { ...attendance, ...person, bizDate, ...figures };
 }
 
-function ofDay({ store }: Call, staffId: number, bizDate: string): AttendanceRow | undefined {
+function findAttendance(
+  { store }: Call,
+  staffId: number,
+  bizDate: string,
+): AttendanceRow | undefined {
   return store.first(attendances, { staffId, bizDate, stat: NOT_DELETED });
 }
 

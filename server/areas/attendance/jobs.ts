@@ -22,27 +22,27 @@ export const jobActions: Area = requireRight([FuncParam.PRJ_JOB], {
     PrjJob: findPersonal(call, prjJobs).map((job) => withProject(call, job)),
   }),
   getPrjJobByAttr: (call) => withProject(call, readPersonal(call, prjJobs, call.id(prjJobs))),
-  createPrjJob: (call) => withProject(call, create(call, NOT_STARTED)),
-  updatePrjJob: (call) => update(call),
+  createPrjJob: (call) => withProject(call, createJob(call, NOT_STARTED)),
+  updatePrjJob: (call) => updateJob(call),
   startPrjJob,
-  closePrjJob: (call) => update(call, DONE),
+  closePrjJob: (call) => updateJob(call, DONE),
   deletePrjJobListByStat: setListedState(prjJobs, isPrjJobDeleteable, { stat: COMMON_DELETE }),
 });
 
 function startPrjJob(call: Call): string {
-  if (call.id(prjJobs)) return update(call, WORKING);
-  create(call, WORKING);
+  if (call.id(prjJobs)) return updateJob(call, WORKING);
+  createJob(call, WORKING);
   return 'Save successfully';
 }
 
-function create(call: Call, stat: number): JobRow {
+function createJob(call: Call, stat: number): JobRow {
   const job = { ...call.record(prjJobs), stat };
   checkJob(call, job);
   return createDocument(call, prjJobs, job);
 }
 
 /** Stores the form, and puts the job into the given state. */
-function update(call: Call, stat?: number): string {
+function updateJob(call: Call, stat?: number): string {
   editDocument(call, prjJobs, call.id(prjJobs), (stored) => {
     const { startAddr, endAddr, ...posted } = call.record(prjJobs);
     const job = {

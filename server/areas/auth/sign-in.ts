@@ -2,7 +2,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { StatusParam } from '@app/core/entity/status-param';
 import { UserSession } from '@app/core/entity/user-session';
 import {
-  Account,
+  UserAccount,
   countSignIn,
   findActiveAccounts,
   isUserNameTaken,
@@ -61,8 +61,8 @@ function userLoginByCompanyFromApp(call: Call): Answer {
     : signInWithPassword(call, accounts, password);
 }
 
-function signInWithPassword(call: Call, accounts: Account[], password: string): Answer {
-  const secretOf = ({ userId }: Account) => passwordHashOf(call.store, userId);
+function signInWithPassword(call: Call, accounts: UserAccount[], password: string): Answer {
+  const secretOf = ({ userId }: UserAccount) => passwordHashOf(call.store, userId);
   const secrets = accounts.map(secretOf);
   return after(Promise.all(secrets.map((secret) => isPassword(password, secret))), (matches) => {
     // A password that was changed while it was being checked is no longer right.
@@ -76,7 +76,7 @@ function signInWithPassword(call: Call, accounts: Account[], password: string): 
 }
 
 /** The mailed password takes the place of the old one. */
-function signInWithMailedPassword(call: Call, account: Account, password: string): Answer {
+function signInWithMailedPassword(call: Call, account: UserAccount, password: string): Answer {
   revokeCode('mail', String(account.userId));
   return after(hashPassword(password), (secret) => {
     updateAccount(call.store, account.userId, { secret });
@@ -84,7 +84,7 @@ function signInWithMailedPassword(call: Call, account: Account, password: string
   });
 }
 
-function openSession(call: Call, account: Account): UserSession {
+function openSession(call: Call, account: UserAccount): UserSession {
   const { userId, userName, fullName, owner, roleId, lang } = account;
   const site = siteOf(call.store, account) ?? refuse('No Data');
   signIns.takeBack(userName.toLowerCase());
@@ -154,6 +154,6 @@ function updatePwdByVerifyCode(call: Call): Answer {
 }
 
 /** The active accounts whose user name is their mobile number. */
-function accountsOf(call: Call, mobile: string): Account[] {
+function accountsOf(call: Call, mobile: string): UserAccount[] {
   return findActiveAccounts(call.store, { userName: mobile, mobile });
 }

@@ -13,7 +13,7 @@ import { ents, signInCounts, webSites } from './tables';
 
 const { COMMON_ACTIVE: stat } = StatusParam;
 
-export type Account = Row<typeof users>;
+export type UserAccount = Row<typeof users>;
 
 /** Inserts a company with the code that its users can type at sign-in, and gives its empty store. */
 export function insertCompany({ everywhere }: Store, ent: Partial<Ent>) {
@@ -32,7 +32,7 @@ export function findActiveAccounts(
   { everywhere }: Store,
   criteria: { userName: string; email?: string; mobile?: string },
   entCode = '',
-): Account[] {
+): UserAccount[] {
   const owner = entCode ? everywhere.find(ents, { entCode }).map(({ entId }) => entId) : undefined;
   return everywhere.find(users, { ...criteria, owner, stat });
 }
@@ -42,7 +42,7 @@ export function passwordHashOf({ everywhere }: Store, userId: number): Buffer | 
 }
 
 /** The site of an account's company. A customer's or supplier's company has none. */
-export function siteOf(store: Store, { owner }: Account) {
+export function siteOf(store: Store, { owner }: UserAccount) {
   return store.of(owner).first(webSites, {});
 }
 
@@ -52,7 +52,7 @@ export function setSiteStatus(store: Store, entId: number, stat: number): void {
   store.of(entId).update(webSites, { owner: entId }, { stat });
 }
 
-export function countSignIn(anyStore: Store, { owner, userId }: Account): void {
+export function countSignIn(anyStore: Store, { owner, userId }: UserAccount): void {
   const store = anyStore.of(owner);
   const key = { day: today(), userId };
   const { signInCountId, count } =
@@ -63,7 +63,7 @@ export function countSignIn(anyStore: Store, { owner, userId }: Account): void {
 export function updateAccount(
   { everywhere }: Store,
   userId: number,
-  changes: Partial<Account>,
+  changes: Partial<UserAccount>,
 ): void {
   everywhere.update(users, userId, changes);
 }

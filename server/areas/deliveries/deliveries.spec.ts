@@ -19,7 +19,7 @@ import {
 import { FileAnswer } from '@server/channel/action';
 import { DemoUser } from '@server/demo/demo-user';
 import { routeApprovals } from '@server/documents/steps';
-import { activities, audits, turns } from '@server/documents/tables';
+import { activities, audits, noticeTasks } from '@server/documents/tables';
 import { balanceOf, checkBooks } from '@server/testing/books';
 import { draftDelivery, submitDelivery, submitOrder } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
@@ -360,7 +360,7 @@ it("keeps an order on a storekeeper's to-do list until its goods have left", () 
   onTestFinished(() => void store.update(users, arun.user, { roleId: before }));
   const waitsFor = (custId: number) => {
     const { activityId } = store.first(activities, { type: ACTIVITY_T_SALES, custId })!;
-    return store.find(turns, { activityId }).map(({ userId }) => userId);
+    return store.find(noticeTasks, { activityId }).map(({ userId }) => userId);
   };
   expect(waitsFor(goods.sell(1))).toEqual([arun.user]);
 

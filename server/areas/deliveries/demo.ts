@@ -25,8 +25,8 @@ export function demo(user: DemoUsers): void {
   supplyDistributor(mei, user('siti'));
 
   const latest = (party: object) => mei.store.first(orders, party, 'transDate DESC')!.prodTransId;
-  submit(mei, latest({ frName: 'Nine Hills Coffee Roasters' }), today());
-  pickGoods(mei, submit(mei, latest({ toName: 'Mei Ling Bakery' }), today()));
+  submitDeliveryOn(mei, latest({ frName: 'Nine Hills Coffee Roasters' }), today());
+  pickGoods(mei, submitDeliveryOn(mei, latest({ toName: 'Mei Ling Bakery' }), today()));
 }
 
 function deliverOlderOrders(user: DemoUser): void {
@@ -37,7 +37,7 @@ function deliverOlderOrders(user: DemoUser): void {
   };
   const older = { toDate: dayAfter(today(), -DELIVERY), ordering: 'transDate' };
   for (const { prodTransId, transDate } of user.store.find(orders, sent, older)) {
-    const delivery = submit(user, prodTransId, dayAfter(transDate, DELIVERY));
+    const delivery = submitDeliveryOn(user, prodTransId, dayAfter(transDate, DELIVERY));
     if (isOutgoing(delivery)) pickAndDeliver(user, delivery);
     else receiveGoods(user, delivery);
     backdateNotices(user, delivery);
@@ -52,10 +52,10 @@ function supplyDistributor(supplier: DemoUser, distributor: DemoUser): void {
     'transDate',
   )!;
   const day = dayAfter(transDate, DELIVERY);
-  const delivery = submit(supplier, prodTransId, day);
+  const delivery = submitDeliveryOn(supplier, prodTransId, day);
   pickAndDeliver(supplier, delivery);
   backdateNotices(supplier, delivery);
-  const receipt = submit(distributor, prodTransId, day);
+  const receipt = submitDeliveryOn(distributor, prodTransId, day);
   deliver(distributor, receipt);
   backdateNotices(distributor, receipt);
 }
@@ -78,7 +78,7 @@ function deliver(user: DemoUser, { prodTransfId }: Delivery): void {
   user.do('transf/delyProdTransfList', { prodTransfIdList: prodTransfId });
 }
 
-export function submit(user: DemoUser, transId: number, transfDate: string): Delivery {
+export function submitDeliveryOn(user: DemoUser, transId: number, transfDate: string): Delivery {
   const draft = user.do('transf/createDOWithItmsByTrans', { prodTransf: { transId } }) as Delivery;
   const { prodTransfId } = draft;
   user.do('transf/doneDOWithItms', { prodTransf: { prodTransfId, transfDate } });

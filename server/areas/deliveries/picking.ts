@@ -49,8 +49,8 @@ function gotoPickingByAuto(call: Call): string {
   }
   const frWarehouseId = call.field('prodTransf.frWarehouseId', warehouses);
   if (!frWarehouseId) refuse('Please select a warehouse');
-  const isPending = findPickOrder(call.store, delivery, PICKTRANS_CREATE);
-  if (isPending && delivery.frWarehouseId === frWarehouseId) return 'Done';
+  const pending = findPickOrder(call.store, delivery, PICKTRANS_CREATE);
+  if (pending && delivery.frWarehouseId === frWarehouseId) return 'Done';
   cancelPendingPickOrder(call, delivery);
   call.store.update(deliveries, delivery.prodTransfId, { frWarehouseId });
   createPickOrder(call, delivery, frWarehouseId);

@@ -6,7 +6,7 @@ import { book, credit, debit, Line } from '@server/areas/ledger/book';
 import { orderLines } from '@server/areas/orders/tables';
 import { costAccount, revenueAccount } from '@server/areas/products/accounts';
 import { Store } from '@server/store/store';
-import { counts, linesOf, standsAt } from './invoices';
+import { counts, linesOf, bookValue } from './invoices';
 import { Invoice, InvoiceLine } from './tables';
 
 const { STMTLOG_T_INV } = TypeParam;
@@ -19,7 +19,7 @@ export function bookInvoice(store: Store, invoice: Invoice): void {
 
 /** The tax is what the net lines leave of the amount. */
 function entryLines(store: Store, invoice: Invoice): Line[] {
-  const amount = standsAt(invoice, 0);
+  const amount = bookValue(invoice, 0);
   const isSale = isIssued(invoice);
   const net = new Map<Account, number>();
   for (const line of linesOf(store, invoice)) {

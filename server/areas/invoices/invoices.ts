@@ -38,8 +38,8 @@ export function counts(invoice: Invoice): boolean {
   return !isTaxInvoice(invoice) && isDone(invoice) && isCleared(invoice);
 }
 
-/** What an invoice stands at in the books, in the company's currency, once so much of it is paid. */
-export function standsAt({ amt, toCurrRate }: Invoice, paid: number): number {
+/** What is open of an invoice in the books, in the company's currency, once so much of it is paid. */
+export function bookValue({ amt, toCurrRate }: Invoice, paid: number): number {
   return cents(cents(amt - paid) * toCurrRate);
 }
 

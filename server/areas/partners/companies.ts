@@ -44,7 +44,7 @@ export function companyName(call: Call, entId: number): string {
 }
 
 /** The name of a company with which money is settled, which goes on after its grant is disabled. */
-export function accountName(call: Call, entId: number): string {
+export function settlingCompanyName(call: Call, entId: number): string {
   const isRelated = relatedCompanies(call).includes(entId);
   return isRelated ? companyNames(call).get(entId)!.name : companyName(call, entId);
 }

@@ -32,7 +32,7 @@ type Total = (scope: RelationScope, page?: Page) => Map<number, number>;
 
 type Received = Pick<Order, 'toId' | 'curr' | 'mnySale'>;
 
-const sent = [
+const SENT = [
   StatusParam.TRANS_CONFRIM,
   StatusParam.TRANS_QUOTATION_ON_SALES,
   StatusParam.TRANS_WATTING_PAYMENT,
@@ -47,11 +47,11 @@ const sent = [
   StatusParam.TRANS_DEPOSIT,
   StatusParam.TRANS_FINISH,
 ];
-const inForce = { stat: sent, statAudit: CLEARED };
+const IN_FORCE = { stat: SENT, statAudit: CLEARED };
 
-const quoted: Criteria<ProdTrans> = { ...inForce, transType: TypeParam.PRODTRANS_T_Q };
+const QUOTED: Criteria<ProdTrans> = { ...IN_FORCE, transType: TypeParam.PRODTRANS_T_Q };
 /** A counter order is never invoiced. */
-const invoicedTypes = [
+const INVOICED_TYPES = [
   TypeParam.PRODTRANS_T_P,
   TypeParam.PRODTRANS_T_P_REL,
   TypeParam.PRODTRANS_T_S,
@@ -60,34 +60,34 @@ const invoicedTypes = [
   TypeParam.PRODTRANS_T_S_Q_L,
   TypeParam.PRODTRANS_T_P_S,
 ];
-const toInvoice: Criteria<ProdTrans> = { ...inForce, transType: invoicedTypes };
-const ordered: Criteria<ProdTrans> = {
-  ...inForce,
-  transType: [...invoicedTypes, TypeParam.PRODTRANS_T_S_POS],
+const TO_INVOICE: Criteria<ProdTrans> = { ...IN_FORCE, transType: INVOICED_TYPES };
+const ORDERED: Criteria<ProdTrans> = {
+  ...IN_FORCE,
+  transType: [...INVOICED_TYPES, TypeParam.PRODTRANS_T_S_POS],
 };
 
-const unpaid: Criteria<Inv> = { ...COUNTING, stat: OPEN };
-const paid: Criteria<MnyTrans> = {
+const UNPAID: Criteria<Inv> = { ...COUNTING, stat: OPEN };
+const PAID: Criteria<MnyTrans> = {
   transType: TypeParam.MNYTRANS_TT_PAYMENT,
   stat: [StatusParam.MNY_ACTIVE, StatusParam.MNY_FINISH],
 };
 
-const orderTotal = withReceived(sum(orders, ordered, 'mnySale'), receivedAmounts);
+const orderTotal = withReceived(sum(orders, ORDERED, 'mnySale'), receivedAmounts);
 
 /** The totals that a relation shows, by field name. */
 export const totals = {
-  quotationTot: sum(orders, quoted, 'mnySale'),
-  quotationTotLatestMon: recent(sum(orders, quoted, 'mnySale')),
+  quotationTot: sum(orders, QUOTED, 'mnySale'),
+  quotationTotLatestMon: recent(sum(orders, QUOTED, 'mnySale')),
   prodTransTot: orderTotal,
   prodTransTotLatestMon: recent(orderTotal),
-  invTotPending: withReceived(sum(orders, toInvoice, 'mnySale', 'mnyInv'), receivedToInvoice),
+  invTotPending: withReceived(sum(orders, TO_INVOICE, 'mnySale', 'mnyInv'), receivedToInvoice),
   invTot: sum(invoices, COUNTING, 'amt'),
-  invTotPendingPaid: sum(invoices, unpaid, 'amt', 'amtRcvd'),
+  invTotPendingPaid: sum(invoices, UNPAID, 'amt', 'amtRcvd'),
   invTotDue: (scope) =>
-    sum(invoices, { ...unpaid, dueDate: new Below(today()) }, 'amt', 'amtRcvd')(scope),
-  mnyTransTot: sum(payments, paid, 'mny'),
-  mnyTransTotUse: sum(payments, paid, 'mnyUse'),
-  mnyTransTotLatestMon: recent(sum(payments, paid, 'mny')),
+    sum(invoices, { ...UNPAID, dueDate: new Below(today()) }, 'amt', 'amtRcvd')(scope),
+  mnyTransTot: sum(payments, PAID, 'mny'),
+  mnyTransTotUse: sum(payments, PAID, 'mnyUse'),
+  mnyTransTotLatestMon: recent(sum(payments, PAID, 'mny')),
 } satisfies Record<string, Total>;
 
 /** Sums `column` for each other company, minus the column `less` if given. */
@@ -136,14 +136,14 @@ function receivedAmounts({ call, others }: RelationScope, page?: Page): Received
   return receivedOrders(call).sums(
     ['mnySale'],
     ['toId', 'curr'],
-    { ...ordered, toId: others },
+    { ...ORDERED, toId: others },
     page,
   );
 }
 
 /** What is left of each received order after the seller's own invoices. */
 function receivedToInvoice({ call, others }: RelationScope): Received[] {
-  const criteria = { ...ordered, toId: others };
+  const criteria = { ...ORDERED, toId: others };
   const received = receivedOrders(call).sums(
     ['mnySale'],
     ['toId', 'curr', 'prodTransId'],

@@ -11,7 +11,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
 import { Containing, Except } from '@server/store/store';
-import { accountName } from './companies';
+import { settlingCompanyName } from './companies';
 import { CUSTOMER_READERS, isSupplier, MEMBER_READERS, SUPPLIER_READERS } from './member-rights';
 import { RelationScope, totals } from './relation-totals';
 import { members, rels } from './tables';
@@ -32,27 +32,27 @@ type Finder = (scope: RelationScope) => Counterpart[];
 export const relationActions: Area = {
   ...requireRight([...MEMBER_READERS, ...NETWORK_MANAGERS], { getRelByAttr }),
   ...requireRight(MEMBER_READERS, {
-    getRelList: list(findMembers),
-    getRelListForPendingInv: list(findMembers, 'invTotPending'),
-    getRelListForPendingPaid: list(findMembers, 'invTotPendingPaid'),
-    getRelListForOverdue: list(findMembers, 'invTotDue'),
-    getRelListForPurchase: list(findMembers, 'prodTransTotLatestMon'),
-    getRelListForLatestMonQuotation: list(findMembers, 'quotationTotLatestMon'),
-    getRelListForLatestMonPaid: list(findMembers, 'mnyTransTotLatestMon'),
+    getRelList: listRelations(findMembers),
+    getRelListForPendingInv: listRelations(findMembers, 'invTotPending'),
+    getRelListForPendingPaid: listRelations(findMembers, 'invTotPendingPaid'),
+    getRelListForOverdue: listRelations(findMembers, 'invTotDue'),
+    getRelListForPurchase: listRelations(findMembers, 'prodTransTotLatestMon'),
+    getRelListForLatestMonQuotation: listRelations(findMembers, 'quotationTotLatestMon'),
+    getRelListForLatestMonPaid: listRelations(findMembers, 'mnyTransTotLatestMon'),
   }),
   ...requireRight(NETWORK_MANAGERS, {
-    getRelComList: list(findPartners),
-    getRelComListForPendingInv: list(findPartners, 'invTotPending'),
-    getRelComListForPendingPaid: list(findPartners, 'invTotPendingPaid'),
-    getRelComListForOverdue: list(findPartners, 'invTotDue'),
-    getRelComListForPurchase: list(findPartners, 'prodTransTotLatestMon'),
-    getRelComListForLatestMonQuotation: list(findPartners, 'quotationTotLatestMon'),
-    getRelComListForLatestMonPaid: list(findPartners, 'mnyTransTotLatestMon'),
+    getRelComList: listRelations(findPartners),
+    getRelComListForPendingInv: listRelations(findPartners, 'invTotPending'),
+    getRelComListForPendingPaid: listRelations(findPartners, 'invTotPendingPaid'),
+    getRelComListForOverdue: listRelations(findPartners, 'invTotDue'),
+    getRelComListForPurchase: listRelations(findPartners, 'prodTransTotLatestMon'),
+    getRelComListForLatestMonQuotation: listRelations(findPartners, 'quotationTotLatestMon'),
+    getRelComListForLatestMonPaid: listRelations(findPartners, 'mnyTransTotLatestMon'),
   }),
 };
 
 /** All relations, or those of which a total isn't 0. */
-function list(find: Finder, total?: keyof typeof totals): Action {
+function listRelations(find: Finder, total?: keyof typeof totals): Action {
   return (call) => {
     const { sells, other } = postedSides(call);
     const scope: RelationScope = { call, sells, others: other ? [other] : undefined };
@@ -66,7 +66,7 @@ function list(find: Finder, total?: keyof typeof totals): Action {
 
 function getRelByAttr(call: Call): Partial<Rel> {
   const { sells, other: entId } = postedSides(call);
-  const name = entId ? accountName(call, entId) : refuse('No Data');
+  const name = entId ? settlingCompanyName(call, entId) : refuse('No Data');
   const member = call.store.first(members, { entId });
   // The detail of a supplier who also buys shows their balance as a customer.
   const isManagedSupplier = member && isSupplier(member) && hasRight(call, BIZMEM_SUPPLIER);

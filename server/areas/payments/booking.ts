@@ -2,7 +2,7 @@ import { cents, sumOf } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/fms/entity/mny-trans';
-import { standsAt } from '@server/areas/invoices/invoices';
+import { bookValue } from '@server/areas/invoices/invoices';
 import { invoices } from '@server/areas/invoices/tables';
 import { Account } from '@server/areas/ledger/account';
 import { book, credit, debit, Line } from '@server/areas/ledger/book';
@@ -37,13 +37,13 @@ function invoiceLines(store: Store, payment: Payment): Line[] {
       ];
 }
 
-/** What the line's invoice stood at after the older payments, less what it stands at after this. */
+/** The book value of the line's invoice after the older payments, less that after this one. */
 function valueOf(store: Store, { mnyTransId, invId, mnyInv }: PaymentLine): number {
   const invoice = getRow(store, invoices, invId);
   const shares = sharesOf(store, invId).filter(counts);
   const place = shares.findIndex((share) => share.mnyTransId === mnyTransId);
   const paid = totalOf(shares.slice(0, place));
-  return standsAt(invoice, paid) - standsAt(invoice, paid + mnyInv);
+  return bookValue(invoice, paid) - bookValue(invoice, paid + mnyInv);
 }
 
 /** An "other" expense or income goes to the account of its pay item. */

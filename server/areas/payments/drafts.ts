@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isMnyTransCancelable, isMnyTransDeleteable } from '@app/core/entity/status-rules';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { accountName } from '@server/areas/partners/companies';
+import { settlingCompanyName } from '@server/areas/partners/companies';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -51,5 +51,10 @@ export function createDraft(call: Call, parties: Parties): Payment {
 
 export function partiesOf(call: Call, frId: number, toId: number): Parties {
   if (frId === toId) refuse('Something that you selected does not exist');
-  return { frId, frName: accountName(call, frId), toId, toName: accountName(call, toId) };
+  return {
+    frId,
+    frName: settlingCompanyName(call, frId),
+    toId,
+    toName: settlingCompanyName(call, toId),
+  };
 }

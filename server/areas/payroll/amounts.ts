@@ -6,7 +6,7 @@ import { refuse } from '@server/channel/refusal';
 import { Store } from '@server/store/store';
 import { basicSalary } from './basic-salary';
 import { isSubmitted, monthOf } from './monthly';
-import { LineRow, paidClaims, payrollLines, PayrollRow, payrolls } from './tables';
+import { PayrollLineRow, paidClaims, payrollLines, PayrollRow, payrolls } from './tables';
 
 /** Works out a payroll's amounts anew, and stores it with them. */
 export function calculatePayroll(store: Store, payroll: PayrollRow): void {
@@ -18,12 +18,12 @@ export function calculatePayroll(store: Store, payroll: PayrollRow): void {
   store.update(payrolls, payrollId, { ...payroll, mnyBase, mnyClaim, mnyPayroll });
 }
 
-export function linesOf(store: Store, { payrollId }: PayrollRow): LineRow[] {
+export function linesOf(store: Store, { payrollId }: PayrollRow): PayrollLineRow[] {
   return store.find(payrollLines, { payrollId });
 }
 
 /** What a line adds to the pay: a deduction is negative. */
-export function signedAmount({ catgyType, mny }: LineRow): number {
+export function signedAmount({ catgyType, mny }: PayrollLineRow): number {
   return catgyType === TypeParam.PAYITM_T_DEDUCTION ? -mny : mny;
 }
 

@@ -6,7 +6,7 @@ import { SalaryType, StaffAttr } from '@app/crm/entity/staff-attr';
 import { USUAL_DAY } from '@server/areas/attendance/hours';
 import { attendances, schedules } from '@server/areas/attendance/tables';
 import { leaveDays } from '@server/areas/leave/tables';
-import { jobs } from '@server/areas/staff/tables';
+import { staffJobs } from '@server/areas/staff/tables';
 import { Store } from '@server/store/store';
 import { Month, monthOf } from './monthly';
 import { PayrollRow } from './tables';
@@ -20,7 +20,7 @@ const PLANNED = [
 ];
 
 export function basicSalary(store: Store, payroll: PayrollRow): number {
-  const job = store.first(jobs, { userId: payroll.staffId });
+  const job = store.first(staffJobs, { userId: payroll.staffId });
   return job && isPaidByAttendance(job)
     ? earnedSalary(store, job, monthOf(payroll))
     : cents(payroll.mnyBase);
@@ -68,7 +68,7 @@ function earnedSalary(store: Store, job: StaffAttr, month: Month): number {
 
 /** What a month's unpaid leave takes off a monthly salary that the preparer types. */
 export function unpaidLeaveDeduction(store: Store, payroll: PayrollRow): number {
-  const job = store.first(jobs, { userId: payroll.staffId });
+  const job = store.first(staffJobs, { userId: payroll.staffId });
   if (!job) return 0;
   const { userId: staffId, salaryType, salary, salaryDay } = job;
   const isMonthly = salaryType !== SalaryType.HOURS && salaryType !== SalaryType.DAYS;

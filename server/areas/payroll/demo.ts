@@ -1,7 +1,7 @@
 import { today } from '@app/core/entity/today';
 import { Fund } from '@app/crm/entity/fund';
 import { Payroll } from '@app/crm/entity/payroll';
-import { jobs } from '@server/areas/staff/tables';
+import { staffJobs } from '@server/areas/staff/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { monthEnd } from '@server/store/days';
 
@@ -30,7 +30,7 @@ function pay(preparer: DemoUser, approver: DemoUser, form: Partial<Payroll>): vo
 /** Writes a payroll, by default with the salary of the staff member's job, and gives its id. */
 export function writePayroll(user: DemoUser, form: Partial<Payroll>): number {
   const { payrollId } = user.do('payroll/createDefaultPayroll', {}) as Payroll;
-  const mnyBase = user.store.first(jobs, { userId: form.staffId })?.salary;
+  const mnyBase = user.store.first(staffJobs, { userId: form.staffId })?.salary;
   user.do('payroll/saveDefaultPayroll', { payroll: { payrollId, mnyBase, ...form } });
   return payrollId;
 }

@@ -3,7 +3,7 @@ import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isFundDeleteable } from '@app/core/entity/status-rules';
 import { EMPLOYMENT_STATUSES } from '@app/crm/entity/fund';
-import { jobs } from '@server/areas/staff/tables';
+import { staffJobs } from '@server/areas/staff/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -12,7 +12,7 @@ import { createDocument, editDocument, setListedState } from '@server/documents/
 import { findPersonal, readPersonal } from '@server/documents/personal';
 import { Store } from '@server/store/store';
 import { FUND_EDITORS } from './kinds';
-import { hasTwin, newDraft, SUBMITTED, withStaffAndMonth } from './monthly';
+import { hasDuplicate, newDraft, SUBMITTED, withStaffAndMonth } from './monthly';
 import { FundRow, funds, fundSettings } from './tables';
 
 const { COMMON_CREATE, COMMON_DELETE } = StatusParam;
@@ -29,21 +29,23 @@ export const fundActions: Area = {
   ...requireRight(FUND_EDITORS, {
     createDefaultFund: (call) =>
       createDocument(call, funds, { ...newDraft(call.store), employStat: 'E' }),
-    updateDefaultFundStaff: (call) => revise(call, { staffId: call.record(funds).staffId ?? 0 }),
-    saveDefaultFund: (call) => revise(call, { ...call.record(funds), stat: COMMON_CREATE }),
+    updateDefaultFundStaff: (call) => saveFund(call, { staffId: call.record(funds).staffId ?? 0 }),
+    saveDefaultFund: (call) => saveFund(call, { ...call.record(funds), stat: COMMON_CREATE }),
     deleteFundListByStat: setListedState(funds, isFundDeleteable, { stat: COMMON_DELETE }),
   }),
 };
 
-function revise(call: Call, changes: Partial<FundRow>): FundRow {
+function saveFund(call: Call, changes: Partial<FundRow>): FundRow {
   const { store } = call;
   return editDocument(call, funds, call.id(funds), (stored) => {
     const fund = withStaffAndMonth(store, { ...stored, ...changes });
-    if (hasTwin(store, funds, fund)) refuse('This staff member already has a fund for this month');
+    if (hasDuplicate(store, funds, fund)) {
+      refuse('This staff member already has a fund for this month');
+    }
     if (!EMPLOYMENT_STATUSES.some(({ code }) => code === fund.employStat)) {
       refuse('Something that you selected does not exist');
     }
-    const account = store.first(jobs, { userId: fund.staffId })?.fundAccount ?? '';
+    const account = store.first(staffJobs, { userId: fund.staffId })?.fundAccount ?? '';
     const revised = { ...fund, account, ...sharesOf(store, fund) };
     store.update(funds, fund.fundId, revised);
     return revised;

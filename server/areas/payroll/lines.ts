@@ -20,9 +20,9 @@ import { calculatePayroll, linesOf } from './amounts';
 import { unpaidLeaveDeduction } from './basic-salary';
 import { PREPARERS } from './kinds';
 import { monthOf } from './monthly';
-import { LineRow, payrollLines, PayrollRow, payrolls } from './tables';
+import { PayrollLineRow, payrollLines, PayrollRow, payrolls } from './tables';
 
-type ProposedLine = Pick<LineRow, 'payItmId' | 'mny' | 'rmk'>;
+type ProposedLine = Pick<PayrollLineRow, 'payItmId' | 'mny' | 'rmk'>;
 
 const { ATTENDANCE_APPROVED, COMMON_ACTIVE } = StatusParam;
 
@@ -131,13 +131,13 @@ function editLines(call: Call, payrollId: number, edit: () => unknown): void {
   });
 }
 
-function postedLine(call: Call, stored?: LineRow): Partial<LineRow> {
+function postedLine(call: Call, stored?: PayrollLineRow): Partial<PayrollLineRow> {
   const { payItmId = 0, mny, rmk } = { ...stored, ...call.record(payrollLines) };
   checkSalaryItem(call.store, payItmId, stored?.payItmId);
   return { ...itemOf(call.store, payItmId), mny: requireAmount(mny), rmk };
 }
 
-function itemOf(store: Store, payItmId: number): Partial<LineRow> {
+function itemOf(store: Store, payItmId: number): Partial<PayrollLineRow> {
   const { name, catgyType, stmtId } = store.get(payItms, payItmId)!;
   return { payItmId, name, catgyType, stmtId };
 }

@@ -52,7 +52,7 @@ export function withStaffAndMonth<R extends Monthly>(store: Store, record: R): R
 }
 
 /** Whether the record is submitted, and another one for its staff member and month is too. */
-export function hasTwin<R extends Monthly>(store: Store, table: Table<R>, record: R): boolean {
+export function hasDuplicate<R extends Monthly>(store: Store, table: Table<R>, record: R): boolean {
   const { staffId, bizDate } = record;
   const criteria: Criteria<Monthly> = { staffId, bizDate, stat: SUBMITTED };
   const same = store.find(table, criteria as Criteria<R>);

@@ -10,7 +10,7 @@ import { leaveDays } from '@server/areas/leave/tables';
 import { Account } from '@server/areas/ledger/account';
 import { ledgerLines } from '@server/areas/ledger/tables';
 import { payItms } from '@server/areas/payments/tables';
-import { jobs } from '@server/areas/staff/tables';
+import { staffJobs } from '@server/areas/staff/tables';
 import { users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { routeApprovals } from '@server/documents/steps';
@@ -106,7 +106,7 @@ it("takes the new staff member's salary and regular items, and keeps the lines a
     return stored(payrollId);
   };
   expect(payTo(wei)).toMatchObject({ staffName: 'Wei Jie Goh', mnyBase: 5400, mnyPayroll: 6050 });
-  store.delete(jobs, { userId: priya.user });
+  store.delete(staffJobs, { userId: priya.user });
   expect(payTo(priya).mnyBase).toBe(0);
 });
 
@@ -120,7 +120,7 @@ it.each([
   const { arun, store, write, stored } = setUp();
   const staffId = arun.user;
   const terms = { salaryType, salaryDay: 160, salaryHour: 20, attendance: 1, schedule: 1 };
-  store.update(jobs, { userId: staffId }, terms);
+  store.update(staffJobs, { userId: staffId }, terms);
   const { SCHEDULE_DONE, SCHEDULE_PAID_LEAVE, SCHEDULE_NOT_PAID_LEAVE, SCHEDULE_APPROVED } = Stat;
   // Each day has two shifts.
   [SCHEDULE_DONE, SCHEDULE_DONE, SCHEDULE_PAID_LEAVE, SCHEDULE_NOT_PAID_LEAVE, SCHEDULE_APPROVED]
@@ -143,7 +143,7 @@ it.each([
 
 it('deducts unpaid leave from a typed monthly salary, in the month of the leave', () => {
   const { mei, arun, store, write, save, stored } = setUp();
-  store.update(jobs, { userId: arun.user }, { salaryDay: 160 });
+  store.update(staffJobs, { userId: arun.user }, { salaryDay: 160 });
   const week = { startDate: MONTH, endDate: dayAfter(MONTH, 6) };
   const { leveId } = mei.do('leave/createLeve', {
     leve: { staffId: arun.user, type: 1, ...week },
@@ -158,7 +158,7 @@ it('deducts unpaid leave from a typed monthly salary, in the month of the leave'
 
 it('is not approved without the leave that was granted since its last save', () => {
   const { wei, arun, store, write, save, stored } = setUp();
-  store.update(jobs, { userId: arun.user }, { salaryDay: 160 });
+  store.update(staffJobs, { userId: arun.user }, { salaryDay: 160 });
   const takeUnpaidDay = (bizDate: string) =>
     store.insert(leaveDays, { staffId: arun.user, bizDate, paid: 0, unpaid: 1 });
   takeUnpaidDay(MONTH);

@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isPayrollDeleteable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { preparedByOthers } from '@server/areas/staff/approvers';
-import { jobs } from '@server/areas/staff/tables';
+import { staffJobs } from '@server/areas/staff/tables';
 import { Area, download, FileAnswer, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { reportPage } from '@server/channel/period';
@@ -18,7 +18,7 @@ import { calculatePayroll } from './amounts';
 import { basicSalary, unpaidLeaveDeduction } from './basic-salary';
 import { PREPARERS } from './kinds';
 import { deductUnpaidLeave, proposeLines } from './lines';
-import { hasTwin, newDraft, SUBMITTED, withStaffAndMonth } from './monthly';
+import { hasDuplicate, newDraft, SUBMITTED, withStaffAndMonth } from './monthly';
 import { payrollList } from './paper';
 import { PayrollRow, payrolls } from './tables';
 
@@ -53,15 +53,15 @@ function getPayrollListForReport(call: Call) {
 /** The payroll begins again with the salary of the new staff member's job. */
 function updateDefaultPayrollStaff(call: Call): string {
   const { staffId = 0 } = call.record(payrolls);
-  const mnyBase = call.store.first(jobs, { userId: staffId })?.salary ?? 0;
-  return revise(call, { staffId, mnyBase });
+  const mnyBase = call.store.first(staffJobs, { userId: staffId })?.salary ?? 0;
+  return savePayroll(call, { staffId, mnyBase });
 }
 
 function saveDefaultPayroll(call: Call): string {
-  return revise(call, { ...call.record(payrolls), stat: COMMON_CREATE });
+  return savePayroll(call, { ...call.record(payrolls), stat: COMMON_CREATE });
 }
 
-function revise(call: Call, changes: Partial<PayrollRow>): string {
+function savePayroll(call: Call, changes: Partial<PayrollRow>): string {
   const { store } = call;
   editDocument(call, payrolls, call.id(payrolls), (stored) => {
     const payroll = withStaffAndMonth(store, { ...stored, ...changes });
@@ -69,7 +69,7 @@ function revise(call: Call, changes: Partial<PayrollRow>): string {
     if (isOtherStaff && preparedByOthers(call).includes(payroll.staffId)) {
       refuse("Somebody else prepares this staff member's payroll");
     }
-    if (hasTwin(store, payrolls, payroll)) {
+    if (hasDuplicate(store, payrolls, payroll)) {
       refuse('This staff member already has a payroll for this month');
     }
     if (isOtherStaff || payroll.bizDate !== stored.bizDate) {

@@ -57,7 +57,7 @@ export const payrollLines = table(
   },
 );
 
-export type LineRow = Row<typeof payrollLines>;
+export type PayrollLineRow = Row<typeof payrollLines>;
 
 class PaidClaim {
   paidClaimId?: number;

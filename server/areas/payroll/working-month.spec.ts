@@ -5,7 +5,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Leve } from '@app/crm/entity/leve';
 import { attendances, schedules } from '@server/areas/attendance/tables';
 import { Account } from '@server/areas/ledger/account';
-import { jobs } from '@server/areas/staff/tables';
+import { staffJobs } from '@server/areas/staff/tables';
 import { FileAnswer } from '@server/channel/action';
 import { dayAfter, monthEnd } from '@server/store/days';
 import { balanceOf, checkBooks } from '@server/testing/books';
@@ -18,7 +18,7 @@ it("takes a staff member's attendance, leave and claim to the payslip and the bo
   const { store, user: staffId } = priya;
   const { RS_YES } = SystemParam;
   const terms = { salary: 2640, salaryDay: 120, salaryHour: 15 };
-  store.update(jobs, { userId: staffId }, { ...terms, attendance: RS_YES, schedule: RS_YES });
+  store.update(staffJobs, { userId: staffId }, { ...terms, attendance: RS_YES, schedule: RS_YES });
   const owedBefore = balanceOf(store, Account.WAGES_PAYABLE);
   const [worked, firstOff, lastOff] = [1, 2, 3].map((day) => dayAfter(monthEnd(today(), -5), day));
   const shift = (day: string) => ({

@@ -14,7 +14,7 @@ import { readDocument } from '@server/documents/access';
 import { memoOf } from '@server/documents/memo';
 import { NOT_DELETED } from '@server/store/codes';
 import { now } from '@server/store/days';
-import { jobs } from './tables';
+import { kitchenJobs } from './tables';
 
 const { COMMON_CREATE, COMMON_FINISH, COMMON_DELETE, TRANS_CANCEL, TRANS_DLV } = StatusParam;
 const isOver = oneOf(TRANS_CANCEL, TRANS_DLV);
@@ -22,9 +22,9 @@ const isOver = oneOf(TRANS_CANCEL, TRANS_DLV);
 /** The order lines that the kitchen is to prepare. */
 export const kitchenActions: Area = {
   ...requireRight([FuncParam.POS, FuncParam.DO_ITM_KITCHEN_JOB], {
-    getProdTransItmKitchenJobListForCurrent: list(jobs, { stat: COMMON_CREATE }),
-    doneProdTransItmKitchenJobList: setStatus(jobs, COMMON_FINISH, isPendding),
-    deleteProdTransItmKitchenJobList: setStatus(jobs, COMMON_DELETE, isPendding),
+    getProdTransItmKitchenJobListForCurrent: list(kitchenJobs, { stat: COMMON_CREATE }),
+    doneProdTransItmKitchenJobList: setStatus(kitchenJobs, COMMON_FINISH, isPendding),
+    deleteProdTransItmKitchenJobList: setStatus(kitchenJobs, COMMON_DELETE, isPendding),
   }),
   ...signedIn({ startCheckTransJob }),
 };
@@ -40,12 +40,12 @@ function startCheckTransJob(call: Call): string {
 
 /** Opens a job for each line that has none, and answers how many. */
 export function openJobs({ store, owner }: Call, { prodTransId, custRef }: Order): number {
-  const known = store.find(jobs, { prodTransId, stat: NOT_DELETED });
+  const known = store.find(kitchenJobs, { prodTransId, stat: NOT_DELETED });
   const lines = store
     .find(orderLines, { prodTransId })
     .filter((line) => !known.some((job) => job.prodTransItmId === line.prodTransItmId));
   for (const { prodTransItmId, prodFullName, qty, unit } of lines) {
-    store.insert(jobs, {
+    store.insert(kitchenJobs, {
       owner,
       prodTransId,
       prodTransItmId,
@@ -63,5 +63,5 @@ export function openJobs({ store, owner }: Call, { prodTransId, custRef }: Order
 
 /** Takes what is left of these orders off the kitchen's list. */
 export function finishJobs({ store }: Call, prodTransId: number[]): void {
-  store.update(jobs, { prodTransId, stat: COMMON_CREATE }, { stat: COMMON_FINISH });
+  store.update(kitchenJobs, { prodTransId, stat: COMMON_CREATE }, { stat: COMMON_FINISH });
 }

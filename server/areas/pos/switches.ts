@@ -10,32 +10,32 @@ const { COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
  * customers' app is connected to the central server.
  */
 export const switchActions: Area = requireRight([FuncParam.POS], {
-  getTransSeqSalesFlag: read('queue'),
-  openTransSeqSalesFlag: set('queue', COMMON_ACTIVE),
-  closeTransSeqSalesFlag: set('queue', COMMON_UNACTIVE),
+  getTransSeqSalesFlag: readSwitch('queue'),
+  openTransSeqSalesFlag: setSwitch('queue', COMMON_ACTIVE),
+  closeTransSeqSalesFlag: setSwitch('queue', COMMON_UNACTIVE),
 
-  getTransSeqSalesFlagForMobile: read('appQueue'),
-  openTransSeqSalesFlagForMobile: set('appQueue', COMMON_ACTIVE),
-  closeTransSeqSalesFlagForMobile: set('appQueue', COMMON_UNACTIVE),
+  getTransSeqSalesFlagForMobile: readSwitch('appQueue'),
+  openTransSeqSalesFlagForMobile: setSwitch('appQueue', COMMON_ACTIVE),
+  closeTransSeqSalesFlagForMobile: setSwitch('appQueue', COMMON_UNACTIVE),
 
-  getBookingSalesFlagForMobile: read('appBooking'),
-  openBookingSalesFlagForMobile: set('appBooking', COMMON_ACTIVE),
-  closeBookingSalesFlagForMobile: set('appBooking', COMMON_UNACTIVE),
+  getBookingSalesFlagForMobile: readSwitch('appBooking'),
+  openBookingSalesFlagForMobile: setSwitch('appBooking', COMMON_ACTIVE),
+  closeBookingSalesFlagForMobile: setSwitch('appBooking', COMMON_UNACTIVE),
 
-  getTakeawayOrderSalesFlagForMobile: read('appTakeaway'),
-  openTakeawayOrderSalesFlagForMobile: set('appTakeaway', COMMON_ACTIVE),
-  closeTakeawayOrderSalesFlagForMobile: set('appTakeaway', COMMON_UNACTIVE),
+  getTakeawayOrderSalesFlagForMobile: readSwitch('appTakeaway'),
+  openTakeawayOrderSalesFlagForMobile: setSwitch('appTakeaway', COMMON_ACTIVE),
+  closeTakeawayOrderSalesFlagForMobile: setSwitch('appTakeaway', COMMON_UNACTIVE),
 
-  getOrderSalesFlagForMobile: read('appOrder'),
-  openOrderSalesFlagForMobile: set('appOrder', COMMON_ACTIVE),
-  closeOrderSalesFlagForMobile: set('appOrder', COMMON_UNACTIVE),
+  getOrderSalesFlagForMobile: readSwitch('appOrder'),
+  openOrderSalesFlagForMobile: setSwitch('appOrder', COMMON_ACTIVE),
+  closeOrderSalesFlagForMobile: setSwitch('appOrder', COMMON_UNACTIVE),
 });
 
-function read(name: string): Action {
+function readSwitch(name: string): Action {
   return ({ store }) => store.first(flags, { name }) ?? { name, stat: COMMON_UNACTIVE };
 }
 
-function set(name: string, stat: number): Action {
+function setSwitch(name: string, stat: number): Action {
   return ({ store }) => {
     store.upsert(flags, { name }, { stat });
     return 'Update successfully';

@@ -67,7 +67,7 @@ export const timeslots = table(
   },
 );
 
-export const jobs = table(
+export const kitchenJobs = table(
   Job,
   {
     jobId: 'id',

@@ -20,16 +20,16 @@ const asDistributor: Sides = (call, other) => ({ distributor: call, supplier: ot
 /** The products that a distributor can order from a supplier. */
 export const assignedProductActions: Area = {
   ...requireRight([FuncParam.DISTRIBUTORMGT], {
-    getAssignedProdList: list(asSupplier),
+    getAssignedProdList: listAssigned(asSupplier),
     deleteAssignedProdList: unassign(asSupplier),
   }),
   ...requireRight([FuncParam.DISTRIBUTOR_SUPPLIER_MGT], {
-    getAssignedProdListForDistributor: list(asDistributor),
+    getAssignedProdListForDistributor: listAssigned(asDistributor),
     deleteAssignedProdListForDistributor: unassign(asDistributor),
   }),
 };
 
-function list(sides: Sides): Action {
+function listAssigned(sides: Sides): Action {
   return (call) => {
     const { distributor, supplier } = sides(call, call.number('prod.owner'));
     const onSale = { stat: StatusParam.COMMON_ACTIVE };

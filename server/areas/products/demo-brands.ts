@@ -2,7 +2,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { Store } from '@server/store/store';
 import { brands } from './tables';
 
-const names = `
+const NAMES = `
   Amberline Supply, Anvil Bay, Banyan & Reed, Birchfold, Bluewren Goods, Bramble Court, Brassmoth,
   Bright Abacus, Cedarquay, Cinder & Oak, Clearfold, Cobalt Heron, Copper Kite, Coral Lantern,
   Dapperloom, Driftmark, Eastwick Pantry, Ember Otter, Fernhollow, Flintbridge, Gantry Nine,
@@ -15,7 +15,7 @@ const names = `
 
 /** Inserted directly, since no action adds a brand. */
 export function addBrands(store: Store): void {
-  for (const name of names.split(',')) {
+  for (const name of NAMES.split(',')) {
     store.insert(brands, { name: name.trim(), stat: StatusParam.COMMON_ACTIVE });
   }
 }

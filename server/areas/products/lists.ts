@@ -8,15 +8,15 @@ import { prodRels } from './tables';
 
 const { PROD_K_P_S, PROD_K_P, PROD_K_S, PRODREL_T_BUILD } = TypeParam;
 
-const bought = [PROD_K_P_S, PROD_K_P];
-const sold = [PROD_K_P_S, PROD_K_S];
+const BOUGHT = [PROD_K_P_S, PROD_K_P];
+const SOLD = [PROD_K_P_S, PROD_K_S];
 
 /** The products that each kind of order can contain. */
 export const productListActions: Area = signedIn({
-  getProdListForPurchase: prodList({ kind: bought }),
-  getCatgyProdListForSales: prodList({ kind: sold, subProd: new Except(SystemParam.RS_YES) }),
+  getProdListForPurchase: prodList({ kind: BOUGHT }),
+  getCatgyProdListForSales: prodList({ kind: SOLD, subProd: new Except(SystemParam.RS_YES) }),
   /** Includes the sub prices, each as a product. */
-  getCatgyAllProdListForSales: prodList({ kind: sold }),
+  getCatgyAllProdListForSales: prodList({ kind: SOLD }),
   getProdListForBuild: (call) => {
     const parts = call.store.find(prodRels, { type: PRODREL_T_BUILD });
     const built = new Set(parts.map(({ toProdId }) => toProdId));

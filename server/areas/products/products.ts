@@ -185,8 +185,8 @@ function insertProd(store: Store, prod: Partial<Prod>): void {
 }
 
 /** Sets the status of products and of their sub prices. */
-function setStatusWithSubProds(stat: number, allowed: (stat: number) => boolean): Action {
-  const setProdStatus = setStatus(prods, stat, allowed);
+function setStatusWithSubProds(stat: number, isAllowed: (stat: number) => boolean): Action {
+  const setProdStatus = setStatus(prods, stat, isAllowed);
   return (call) => {
     const answer = setProdStatus(call);
     const parProdAttrId = listedIds(call, prods);

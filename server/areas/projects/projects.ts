@@ -22,15 +22,15 @@ export const projectActions: Area = {
   }),
   // PRJ_JOB isn't enough, since all staff need that for their own jobs.
   ...requireRight([FuncParam.PRJ], {
-    createPrj: validated(create(prjs)),
-    updatePrj: validated(update(prjs)),
+    createPrj: checkProject(create(prjs)),
+    updatePrj: checkProject(update(prjs)),
     enablePrjList: enable(prjs),
     disablePrjList: disable(prjs),
     deletePrjListByStat: remove(prjs),
   }),
 };
 
-function validated(save: Action): Action {
+function checkProject(save: Action): Action {
   return requireName(prjs, (call) => {
     checkCategoryType(call.store, TypeParam.CATGYDATA_T_PRJ, call.number('prj.catgyId'));
     return save(call);

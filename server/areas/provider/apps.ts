@@ -30,10 +30,10 @@ function getWebSiteByAttr(call: Call) {
   return visibleSites(call).first(listCriteria(call, webSites)) ?? refuse('No Data');
 }
 
-function setAppStatus(stat: number, allowed: (stat: number) => boolean): Action {
+function setAppStatus(stat: number, isAllowed: (stat: number) => boolean): Action {
   return (call) => {
     const apps = refuseIfEmpty(hostedCompanies(call).find({ entId: listedIds(call, ents) }));
-    if (!apps.every((app) => allowed(app.stat))) refuse('This can no longer be changed');
+    if (!apps.every((app) => isAllowed(app.stat))) refuse('This can no longer be changed');
     for (const { entId } of apps) {
       setSiteStatus(call.store, entId, stat);
       if (stat !== COMMON_ACTIVE) call.sessions.closeCompany(entId);

@@ -1,5 +1,10 @@
 import { TypeParam } from '@app/core/entity/type-param';
-import { backdateNotices, pickAndDeliver, pickGoods, submit } from '@server/areas/deliveries/demo';
+import {
+  backdateNotices,
+  pickAndDeliver,
+  pickGoods,
+  submitDeliveryOn,
+} from '@server/areas/deliveries/demo';
 import { deliveries } from '@server/areas/deliveries/tables';
 import { invoiceDelivery } from '@server/areas/invoices/demo';
 import { invoices } from '@server/areas/invoices/tables';
@@ -18,7 +23,7 @@ export function demoSales(user: DemoUsers): void {
   deliverMachines(office);
 
   const [older, newer] = store.find(orders, { transType: TypeParam.PRODTRANS_T_P_S });
-  const delivery = submit(office, older.prodTransId, older.transDate);
+  const delivery = submitDeliveryOn(office, older.prodTransId, older.transDate);
   pickAndDeliver(office, delivery);
   backdateNotices(office, delivery);
   invoiceDelivery(office, delivery, delivery.transfDate);

@@ -6,7 +6,7 @@ import { Account } from '@server/areas/ledger/account';
 import { orders } from '@server/areas/orders/tables';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser } from '@server/demo/demo-user';
-import { activities, audits, turns } from '@server/documents/tables';
+import { activities, audits, noticeTasks } from '@server/documents/tables';
 import { balanceOf, checkBooks } from '@server/testing/books';
 import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
@@ -122,7 +122,7 @@ describe('the delivery of a contract', () => {
 
     const { activityId } = joyce.store.first(activities, { ref: contract.last().ref })!;
     const isTodo = () =>
-      !!joyce.store.first(turns, { activityId, userId: joyce.user, task: 'todo' });
+      !!joyce.store.first(noticeTasks, { activityId, userId: joyce.user, task: 'todo' });
     expect(isTodo()).toBe(true);
     pickGoods(joyce, contract.last());
     expect([contract.last().stat, isTodo()]).toEqual([DELIVERED, false]);

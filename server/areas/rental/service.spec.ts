@@ -7,7 +7,7 @@ import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { FileAnswer } from '@server/channel/action';
 import { findAddress } from '@server/documents/addresses';
-import { activities, turns } from '@server/documents/tables';
+import { activities, noticeTasks } from '@server/documents/tables';
 import { dayAfter } from '@server/store/days';
 import { openDemo } from '@server/testing/demo';
 import { draftServiceOrder, installDevice, postStep } from '@server/testing/devices';
@@ -45,7 +45,9 @@ const noticeOf = ({ rentalServiceId: custId }: ServiceOrder) =>
   store.first(activities, { type: TypeParam.ACTIVITY_T_RENTAL_SERVICE, custId })!;
 
 function todoUsers(order: ServiceOrder): number[] {
-  return store.find(turns, { activityId: noticeOf(order).activityId }).map(({ userId }) => userId);
+  return store
+    .find(noticeTasks, { activityId: noticeOf(order).activityId })
+    .map(({ userId }) => userId);
 }
 
 it('takes an enquiry through a service order to its close, telling whose turn it is', () => {

@@ -5,7 +5,7 @@ import { ReportTime } from '@app/rms/entity/report-time';
 import { attendances, prjJobs } from '@server/areas/attendance/tables';
 import { prjs } from '@server/areas/projects/tables';
 import { PAY_READERS } from '@server/areas/right-groups';
-import { jobs as employments } from '@server/areas/staff/tables';
+import { staffJobs } from '@server/areas/staff/tables';
 import { funcs } from '@server/channel/tables';
 import { openDemo } from '@server/testing/demo';
 
@@ -31,7 +31,7 @@ function work(day: string, isOver = true, projectId = prjId): void {
 }
 
 const payBy = (salaryType: number) =>
-  store.update(employments, { userId: staffId }, { salaryType, salaryDay: 160, salaryHour: 20 });
+  store.update(staffJobs, { userId: staffId }, { salaryType, salaryDay: 160, salaryHour: 20 });
 
 beforeAll(() => {
   for (const day of ['2020-04-30', '2020-05-01', '2020-05-31', '2020-06-01']) work(day);

@@ -10,7 +10,7 @@ import { Hours } from '@server/areas/attendance/hours';
 import { attendances, prjJobs } from '@server/areas/attendance/tables';
 import { prjs } from '@server/areas/projects/tables';
 import { PAY_READERS } from '@server/areas/right-groups';
-import { jobs as employments } from '@server/areas/staff/tables';
+import { staffJobs } from '@server/areas/staff/tables';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -28,9 +28,9 @@ type Source = keyof typeof SOURCES;
 
 export const projectReportActions: Area = requireRight([FuncParam.PRJ], {
   calculatePrjAttendanceTimeTotal: calculate('attendances'),
-  getPrjAttendanceReportTimeList: list('attendances'),
+  getPrjAttendanceReportTimeList: listTimes('attendances'),
   calculatePrjJobTimeTotal: calculate('jobs'),
-  getPrjJobReportTimeList: list('jobs'),
+  getPrjJobReportTimeList: listTimes('jobs'),
 });
 
 function calculate(source: Source): Action {
@@ -46,7 +46,7 @@ function calculate(source: Source): Action {
 }
 
 /** The cost of an hour or a day is somebody's pay, so it reads as 0 for who may not know that. */
-function list(source: Source): Action {
+function listTimes(source: Source): Action {
   return (call) => {
     const criteria = { source, ...postedReport(call) };
     const rows = call.store.find(projectTimes, criteria, { ordering: 'frName' });
@@ -87,7 +87,7 @@ function byStaff<R extends { staffId: number }>(rows: R[]): [number, R[]][] {
 }
 
 function staffOf(store: Store, userId: number) {
-  const { salaryType, salaryHour, salaryDay } = store.first(employments, { userId }) ?? {};
+  const { salaryType, salaryHour, salaryDay } = store.first(staffJobs, { userId }) ?? {};
   return {
     frName: nameOfUser(store, userId),
     hourCost: salaryHour,

@@ -57,7 +57,7 @@ function relationReport<R extends Span & { curr: string }>(
 
   function calculate(call: Call): string {
     const { store } = call;
-    const span = allowed(call, postedSpan(call, alias));
+    const span = requireSpanRight(call, postedSpan(call, alias));
     const curr = homeCurr(store);
     store.delete(table, span as Criteria<R>);
     for (const relation of relationsOf(call)) {
@@ -69,9 +69,9 @@ function relationReport<R extends Span & { curr: string }>(
   }
 
   /** The rows are stored in the order of their relations' names, which is the one asked for. */
-  function list(start: string, end: string): Action {
+  function listRows(start: string, end: string): Action {
     return (call) => {
-      const span = allowed(call, postedSpan(call, alias, start, end));
+      const span = requireSpanRight(call, postedSpan(call, alias, start, end));
       const chosen = call.number(`${alias}.${owner}`) || undefined;
       const criteria = { ...span, [owner]: new All(reportedIds(call), chosen) };
       return { [name]: call.store.find(table, criteria as Criteria<R>) };
@@ -80,13 +80,13 @@ function relationReport<R extends Span & { curr: string }>(
 
   return {
     calculate,
-    listDay: list('frDate', 'toDate'),
-    listPeriod: list('startDate', 'endDate'),
+    listDay: listRows('frDate', 'toDate'),
+    listPeriod: listRows('startDate', 'endDate'),
   };
 }
 
 /** A span of more than one day takes a further right. */
-function allowed(call: Call, span: Span): Span {
+function requireSpanRight(call: Call, span: Span): Span {
   if (span.endDate > dayAfter(span.startDate, 1)) checkRight(call, Func.REL_REPORT_CUST);
   return span;
 }

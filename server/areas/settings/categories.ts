@@ -51,7 +51,7 @@ export function checkCategoryType(store: Store, type: number, catgyId = 0): void
 }
 
 /** A category has a name, and stands only under one of its own type. */
-function validated(type: number, save: Action): Action {
+function checkCategory(type: number, save: Action): Action {
   return requireName(catgyDatas, (call) => {
     checkCategoryType(call.store, type, call.number('catgyData.num1'));
     return save(call);
@@ -59,11 +59,11 @@ function validated(type: number, save: Action): Action {
 }
 
 function createCategory(type: number): Action {
-  return validated(type, create(catgyDatas, { type }));
+  return checkCategory(type, create(catgyDatas, { type }));
 }
 
 function updateCategory(type: number): Action {
-  return validated(type, (call) => {
+  return checkCategory(type, (call) => {
     const category = { catgyId: call.id(catgyDatas), type };
     if (!call.store.update(catgyDatas, category, call.record(catgyDatas))) refuse('No Data');
     return 'Update successfully';
@@ -71,11 +71,11 @@ function updateCategory(type: number): Action {
 }
 
 /** The same actions serve both types, so each row is checked for the right of its type. */
-function setCategoryStatus(stat: number, allowed: (stat: number) => boolean): Action {
+function setCategoryStatus(stat: number, isAllowed: (stat: number) => boolean): Action {
   return (call) => {
     for (const { type } of listedRows(call, catgyDatas)) {
       checkRight(call, type === CATGYDATA_T_DEPARTMENT ? SYSTEM_DEPARTMENT_SETTING : PRJ);
     }
-    return setStatus(catgyDatas, stat, allowed)(call);
+    return setStatus(catgyDatas, stat, isAllowed)(call);
   };
 }

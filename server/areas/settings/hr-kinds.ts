@@ -1,12 +1,12 @@
 /** A standard kind, on which a company bases one of its leave types or claim types. */
-export interface Kind {
+export interface StandardKind {
   val1: string;
   key: string;
   /** Its name, which is in the dictionaries. */
   text1: string;
 }
 
-export const leaveKinds: Kind[] = [
+export const standardLeaveKinds: StandardKind[] = [
   { val1: '1', key: 'annual', text1: 'Annual Leave' },
   { val1: '2', key: 'medical', text1: 'Medical Leave' },
   { val1: '3', key: 'unpaid', text1: 'Unpaid Leave' },
@@ -19,7 +19,7 @@ export const leaveKinds: Kind[] = [
   { val1: '10', key: 'others', text1: 'Others' },
 ];
 
-export const claimKinds: Kind[] = [
+export const standardClaimKinds: StandardKind[] = [
   { val1: '1', key: 'transport', text1: 'Transport' },
   { val1: '2', key: 'meals', text1: 'Meals' },
   { val1: '3', key: 'medical', text1: 'Medical' },

@@ -15,7 +15,7 @@ import { hasRight } from '@server/channel/rights';
 import { listedIds } from '@server/channel/rows';
 import { byId } from '@server/channel/standard-actions';
 import { Except } from '@server/store/store';
-import { claimKinds, Kind, leaveKinds } from './hr-kinds';
+import { standardClaimKinds, StandardKind, standardLeaveKinds } from './hr-kinds';
 import { settingsList } from './settings-lists';
 import { SettingsList, systemInfos } from './tables';
 
@@ -33,8 +33,8 @@ const TIME = /^([01]\d|2[0-3]):[0-5]\d$/;
 
 export const hrSettingActions: Area = {
   ...signedIn({
-    getLeveTypeList: kindList(leaveKinds),
-    getClaimTypeList: kindList(claimKinds),
+    getLeveTypeList: kindList(standardLeaveKinds),
+    getClaimTypeList: kindList(standardClaimKinds),
     getCompanyWorkScheduleList: settingsList('workSchedule'),
     getSystemInfoById: byId(systemInfos),
   }),
@@ -54,7 +54,7 @@ export function leaveTypeName(call: Call, kind: number): string {
   const val1 = String(kind);
   const own = call.store.first(systemInfos, { list: 'leaveType', [LeaveTypeSlot.kind]: val1 });
   if (own) return own[LeaveTypeSlot.name];
-  return call.say(leaveKinds.find((one) => one.val1 === val1)?.text1 ?? '');
+  return call.say(standardLeaveKinds.find((one) => one.val1 === val1)?.text1 ?? '');
 }
 
 /** The company's leave type or claim type that a form names by its kind. */
@@ -62,7 +62,7 @@ export function requireType({ store }: Call, list: 'leaveType' | 'claimType', ki
   return store.first(systemInfos, { list, val1: String(kind) }) ?? refuse('Please select a type');
 }
 
-function kindList(all: Kind[]): Action {
+function kindList(all: StandardKind[]): Action {
   return (call) => ({ SystemInfo: all.map((kind) => ({ ...kind, text1: call.say(kind.text1) })) });
 }
 
@@ -98,7 +98,7 @@ function readLeaveType(call: Call, row: SystemInfo): SystemInfo {
   checkName(row[name]);
   return {
     ...row,
-    key: freeKind(call, 'leaveType', leaveKinds, row).key,
+    key: freeKind(call, 'leaveType', standardLeaveKinds, row).key,
     [validMonths]: String(readField(row[validMonths] ?? '', 'int')),
     [defaultDays]: amount(row[defaultDays]),
   };
@@ -112,14 +112,19 @@ function readClaimType(call: Call, row: SystemInfo): SystemInfo {
   const chosenScope = readCode(row[scope] ?? '', Object.values(ClaimScope).map(Number));
   return {
     ...row,
-    key: freeKind(call, 'claimType', claimKinds, row).key,
+    key: freeKind(call, 'claimType', standardClaimKinds, row).key,
     [scope]: String(chosenScope || ClaimScope.HR),
     [account]: String(stmtId),
   };
 }
 
 /** Records name a type by its kind, so a company has no more than one type of each. */
-function freeKind(call: Call, list: SettingsList, kinds: Kind[], row: SystemInfo): Kind {
+function freeKind(
+  call: Call,
+  list: SettingsList,
+  kinds: StandardKind[],
+  row: SystemInfo,
+): StandardKind {
   const kind = kinds.find(({ val1 }) => val1 === row.val1) ?? refuse('Please select a type');
   const others = { list, val1: kind.val1, systemInfoId: new Except(row.systemInfoId ?? 0) };
   const taken = call.store.first(systemInfos, others);

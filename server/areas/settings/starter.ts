@@ -10,7 +10,7 @@ import { SystemInfo } from '@app/erp/entity/system-info';
 import { NewCompany } from '@server/areas/company/create-company';
 import { StarterName } from '@server/areas/company/editions';
 import { translate } from '@server/channel/texts';
-import { claimKinds, Kind, leaveKinds } from './hr-kinds';
+import { standardClaimKinds, StandardKind, standardLeaveKinds } from './hr-kinds';
 import { addFinanceLists } from './starter-finance';
 import { catgyDatas, SettingsList, systemInfos } from './tables';
 
@@ -80,11 +80,11 @@ function addSettingsLists(company: NewCompany): void {
 
 function addHRLists(company: NewCompany): void {
   const { localName } = company;
-  const typeOf = ({ text1, ...kind }: Kind) => ({
+  const typeOf = ({ text1, ...kind }: StandardKind) => ({
     ...kind,
     text1: localName(text1, translate(text1, 'zh_CN')),
   });
-  const leaveTypes = leaveKinds
+  const leaveTypes = standardLeaveKinds
     .filter(({ key }) => key in LEAVE_DAYS)
     .map((kind) => ({
       ...typeOf(kind),
@@ -92,7 +92,7 @@ function addHRLists(company: NewCompany): void {
       [LeaveTypeSlot.defaultDays]: String(LEAVE_DAYS[kind.key]),
     }));
   addRows(company, 'leaveType', leaveTypes);
-  const claimTypes = claimKinds
+  const claimTypes = standardClaimKinds
     .filter(({ key }) => CLAIMS.includes(key))
     .map((kind) => ({ ...typeOf(kind), [ClaimTypeSlot.scope]: ClaimScope.HR }));
   addRows(company, 'claimType', claimTypes);

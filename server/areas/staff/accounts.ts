@@ -2,7 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { chosenPassword } from '@server/areas/auth/passwords';
-import { Account, isUserNameTaken } from '@server/areas/company/directory';
+import { UserAccount, isUserNameTaken } from '@server/areas/company/directory';
 import { roles } from '@server/areas/company/tables';
 import { after, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -115,7 +115,7 @@ function chosenRoles(call: Call, { roleId, roleList }: UserInfo) {
 }
 
 /** A user's roles as both kinds of site show them. */
-function rolesOf({ store }: Call, { roleId, roleList }: Account) {
+function rolesOf({ store }: Call, { roleId, roleList }: UserAccount) {
   const ids = readIds(roleList || String(roleId));
   const roleName = ids.map((id) => store.get(roles, id)?.name).join();
   return { roleId, roleName, roleList: roleListOf(ids) };

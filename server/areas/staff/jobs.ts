@@ -9,7 +9,7 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkMayReadPay, postedStaffId } from './pay-rights';
-import { jobs, salaryAccounts, staffRels } from './tables';
+import { staffJobs, salaryAccounts, staffRels } from './tables';
 
 const { ACCOUNT_T_STAFF, CATGYDATA_T_DEPARTMENT, STAFFREL_T_PRJ } = TypeParam;
 
@@ -24,7 +24,7 @@ export const salaryAccountActions: Area = signedIn({ getBankAccountByAttr });
 function getStaffAttrByAttr(call: Call) {
   const userId = postedStaffId(call, 'staffAttr.userId');
   checkMayReadPay(call, userId);
-  return call.store.first(jobs, { userId }) ?? { userId };
+  return call.store.first(staffJobs, { userId }) ?? { userId };
 }
 
 function getBankAccountByAttr(call: Call) {
@@ -42,13 +42,13 @@ function saveStaffAttr(call: Call): string {
 
 function saveJob(call: Call, userId: number): void {
   const { store } = call;
-  const job = { ...store.first(jobs, { userId }), ...call.record(jobs) };
+  const job = { ...store.first(staffJobs, { userId }), ...call.record(staffJobs) };
   if (!job.joinDate) refuse('Please select the join date');
   checkCategoryType(store, CATGYDATA_T_DEPARTMENT, job.departmentId);
   if (job.fund === SystemParam.RS_YES && !(job.fundDate && job.fundAccount?.trim())) {
     refuse('Please enter the CPF start date and account');
   }
-  store.upsert(jobs, { userId }, job);
+  store.upsert(staffJobs, { userId }, job);
 }
 
 /** Somebody who is paid in cash has no bank, and needs no account. */

@@ -7,7 +7,7 @@ import { bankBranches } from '@server/areas/settings/tables';
 import { funcs } from '@server/channel/tables';
 import { audits } from '@server/documents/tables';
 import { openDemo } from '@server/testing/demo';
-import { jobs, staffPayItms } from './tables';
+import { staffJobs, staffPayItms } from './tables';
 
 const NO_RIGHT = 'You do not have the right to do this';
 const LAST_ADMIN = 'The company needs at least one administrator';
@@ -142,7 +142,7 @@ it('answers fresh records for a new staff member, and keeps one job for them', a
   expect(() => save({ fund: 1 })).toThrow('Please enter the CPF start date and account');
   const [{ bankId }, { bankBranchId }] = mei.store.find(bankBranches);
   expect(() => save({ salary: 1 }, { bankId, bankBranchId })).toThrow('belongs to another bank');
-  expect(mei.store.find(jobs, { userId })).toMatchObject([
+  expect(mei.store.find(staffJobs, { userId })).toMatchObject([
     { joinDate: '2025-03-01', salary: 3200 },
   ]);
 });

@@ -13,7 +13,7 @@ class StoredJob extends StaffAttr {
 }
 
 /** At most one row for a staff member. */
-export const jobs = table(
+export const staffJobs = table(
   StoredJob,
   { staffAttrId: 'id' },
   {

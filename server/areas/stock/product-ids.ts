@@ -30,7 +30,9 @@ const MOST_AT_ONCE = 1000;
 /** Product IDs: made for the pieces in stock, pending until somebody registers them. */
 export const productIdActions: Area = {
   ...requireRight([PRODCODEEDIT], { createProdCodeListByInvt }),
-  ...requireRight([PRODCODE_REGISTER], { registerProdCodeListWithProdCodeLogAttr: register }),
+  ...requireRight([PRODCODE_REGISTER], {
+    registerProdCodeListWithProdCodeLogAttr: registerProductId,
+  }),
   ...requireRight([PRODCODEMGT], {
     getProdCodeList: (call) => ({ ProdCode: findPage(call, prodCodes) }),
     getProdCodeListByInvt: (call) => {
@@ -72,7 +74,7 @@ function createProdCodeListByInvt(call: Call): string {
   return call.say('Product IDs created: {{count}}', { count });
 }
 
-function register(call: Call): string {
+function registerProductId(call: Call): string {
   const { store } = call;
   const code = call.text('prodCodeCodeList').trim() || refuse('Please enter the product ID');
   const prodCode =

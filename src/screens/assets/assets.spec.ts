@@ -1,7 +1,7 @@
 import { By } from '@angular/platform-browser';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
-import { assets, StoredAsset } from '@server/areas/assets/tables';
+import { assets, AssetRow } from '@server/areas/assets/tables';
 import { Account } from '@server/areas/ledger/account';
 import { findAccount } from '@server/areas/ledger/book';
 import { breakServer } from '@testing/faults';
@@ -14,7 +14,7 @@ const [mei] = demoUsers('mei');
 const { store } = mei;
 
 function addAsset(name: string, form = {}): number {
-  const { assetId } = mei.do('asset/gotoCreateAsset', {}) as StoredAsset;
+  const { assetId } = mei.do('asset/gotoCreateAsset', {}) as AssetRow;
   const bought = { catgyName: 'Tools', model: 'T1', buyDate: '2024-01-15', mnySrc: 500 };
   mei.do('asset/doneAsset', { asset: { assetId, name, ...bought, ...form } });
   return assetId;

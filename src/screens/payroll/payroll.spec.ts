@@ -8,7 +8,7 @@ import { choicesFor } from '@screens/shared/list/row-options';
 import { payItms } from '@server/areas/payments/tables';
 import { writeFund, writePayroll } from '@server/areas/payroll/demo';
 import { payrollLines, payrolls } from '@server/areas/payroll/tables';
-import { jobs } from '@server/areas/staff/tables';
+import { staffJobs } from '@server/areas/staff/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { audits } from '@server/documents/tables';
 import { monthEnd } from '@server/store/days';
@@ -92,8 +92,8 @@ it("posts the new staff member's salary after a change of staff, and keeps the f
 it('shows the base that the server supplies for a staff member with attendances', async () => {
   const { RS_YES, RS_NO } = SystemParam;
   const payrollId = newPayroll({ mnyBase: 1000 });
-  store.update(jobs, { userId: arun.user }, { attendance: RS_YES, schedule: RS_YES });
-  onTestFinished(() => void store.update(jobs, { userId: arun.user }, { attendance: RS_NO }));
+  store.update(staffJobs, { userId: arun.user }, { attendance: RS_YES, schedule: RS_YES });
+  onTestFinished(() => void store.update(staffJobs, { userId: arun.user }, { attendance: RS_NO }));
   const { screen } = await open(PayrollCreate, { as: 'mei', params: { payrollId } });
   expect(screen.readMnyBase).toBe(true);
   await screen.calculateCurrPayroll(screen.record!, false);

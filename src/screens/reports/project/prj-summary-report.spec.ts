@@ -1,5 +1,5 @@
 import { prjs } from '@server/areas/projects/tables';
-import { jobs as employments } from '@server/areas/staff/tables';
+import { staffJobs } from '@server/areas/staff/tables';
 import { monthEnd } from '@server/store/days';
 import { today } from '@app/core/entity/today';
 import { breakServer, REFUSAL } from '@testing/faults';
@@ -9,7 +9,7 @@ import { PrjSummaryReport } from './prj-summary-report';
 
 const [priya] = demoUsers('priya');
 const [{ prjId }, other] = priya.store.find(prjs);
-priya.store.update(employments, { userId: priya.user }, { salaryDay: 100, salaryHour: 20 });
+priya.store.update(staffJobs, { userId: priya.user }, { salaryDay: 100, salaryHour: 20 });
 
 /** Last month she attended for one day of eight hours, and closed a job of three and a half. */
 async function calculateLastMonth() {

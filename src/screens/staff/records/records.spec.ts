@@ -5,7 +5,7 @@ import { roles } from '@server/areas/company/tables';
 import { payItms } from '@server/areas/payments/tables';
 import { prjs } from '@server/areas/projects/tables';
 import { banks } from '@server/areas/settings/tables';
-import { jobs, staffPayItms } from '@server/areas/staff/tables';
+import { staffJobs, staffPayItms } from '@server/areas/staff/tables';
 import { funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { breakServer, REFUSAL } from '@testing/faults';
@@ -108,7 +108,11 @@ it('saves a first job, its project at once, and no branch of the former bank', a
   expect(first.dialogs.showSuccess).toHaveBeenCalledWith('Save successfully');
   Object.assign(currStaffAttr, { joinDate: '2026-02-02', salary: 2800 });
   await first.screen.save();
-  expect(mei.store.first(jobs, { userId })).toMatchObject({ salary: 2800, schedule: 2, fund: 2 });
+  expect(mei.store.first(staffJobs, { userId })).toMatchObject({
+    salary: 2800,
+    schedule: 2,
+    fund: 2,
+  });
   const again = await open(StaffJobCreate, { as, params: { userId } });
   expect(again.screen.record!.currPrjStaffRel.relId).toBe(prjId);
 
