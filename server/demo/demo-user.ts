@@ -3,7 +3,11 @@ import { Answer } from '@server/channel/action';
 import { Call, Form, Upload } from '@server/channel/call';
 import { Dispatcher } from '@server/channel/dispatcher';
 import { users } from '@server/channel/tables';
+import { getDocument } from '@server/documents/access';
+import { backdateNotice } from '@server/documents/announce';
+import { pendingStepOf, routeApprovals } from '@server/documents/steps';
 import { Store } from '@server/store/store';
+import { Table } from '@server/store/table';
 
 type Value = string | number | undefined;
 
@@ -53,6 +57,27 @@ export class DemoUser {
       } else form[name] = String(value ?? '');
     }
     return this.dispatcher.perform(path, form, upload);
+  }
+
+  /** The company's newest row, for the actions that answer only a message. */
+  latest<R extends object>(table: Table<R>): R {
+    return this.store.first(table, {}, `${table.key} DESC`)!;
+  }
+
+  /** Says who approves this user's documents of an `AUDITREL_T_` type. */
+  setApprover(type: number, approver: DemoUser): void {
+    routeApprovals(this.store, { type, frId: this.user, toId: approver.user, owner: this.owner });
+  }
+
+  /** Decides a document's open step by an action such as "approveInvAudit". */
+  decide<R extends object>(action: string, table: Table<R>, id: number): void {
+    const { auditId } = pendingStepOf(getDocument(this.store, table, id))!;
+    this.do(`audit/${action}`, { audit: { auditId } });
+  }
+
+  /** Moves a document's notice, which bears the present time, to when the document took place. */
+  backdate<R extends object>(table: Table<R>, id: number, time: string): void {
+    backdateNotice(getDocument(this.store, table, id), time);
   }
 }
 

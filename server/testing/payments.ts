@@ -31,5 +31,5 @@ export function bill(user: DemoUser, head: Partial<ProdTrans>, price: number): I
 
 export function payInvoice(user: DemoUser, { invId }: Invoice, form: Partial<MnyTrans>): Payment {
   user.do('mny/payInvByMnyTrans', { inv: { invId }, mnyTrans: { transDate: today(), ...form } });
-  return user.store.first(payments, {}, 'mnyTransId DESC')!;
+  return user.latest(payments);
 }

@@ -5,5 +5,5 @@ import { DemoUser } from '@server/demo/demo-user';
 /** Creates a product, and gives its stored row. */
 export function addProduct(user: DemoUser, prod: Partial<Prod>) {
   user.do('prod/createProd', { prod });
-  return user.store.first(prods, {}, 'prodAttrId DESC')!;
+  return user.latest(prods);
 }

@@ -49,7 +49,7 @@ function recordWork(worker: DemoUser, boss: DemoUser, titles: string[]): void {
       dueDate: `${dayAfter(day, 3)} 18:00:00`,
     };
     worker.do('prj/startPrjJob', { prjJob: { ...prjJob, endDate: undefined } });
-    const { prjJobId } = store.first(prjJobs, {}, 'prjJobId DESC')!;
+    const { prjJobId } = worker.latest(prjJobs);
     if (isOver) worker.do('prj/closePrjJob', { prjJob: { prjJobId, endDate: `${day} 12:30:00` } });
 
     worker.do('attendance/createAttendanceWithPayItm', {

@@ -2,11 +2,10 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
+import { backdateOrder } from '@server/areas/orders/demo';
 import { orders } from '@server/areas/orders/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { findDocument, getDocument } from '@server/documents/access';
-import { backdateNotice } from '@server/documents/announce';
 import { CLEARED } from '@server/store/codes';
 import { dayAfter } from '@server/store/days';
 import { deliveries, Delivery, deliveryLines, pickOrders } from './tables';
@@ -61,12 +60,11 @@ function supplyDistributor(supplier: DemoUser, distributor: DemoUser): void {
 }
 
 export function backdateNotices(
-  { store }: DemoUser,
+  user: DemoUser,
   { prodTransfId, transId, transfDate }: Delivery,
 ): void {
-  backdateNotice(getDocument(store, deliveries, prodTransfId), `${transfDate} 09:00`);
-  const order = findDocument(store, orders, transId);
-  if (order) backdateNotice(order, `${order.record.transDate} 10:30`);
+  user.backdate(deliveries, prodTransfId, `${transfDate} 09:00`);
+  backdateOrder(user, transId);
 }
 
 export function pickAndDeliver(user: DemoUser, delivery: Delivery): void {

@@ -3,11 +3,9 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { deliveries, Delivery } from '@server/areas/deliveries/tables';
+import { backdateOrder } from '@server/areas/orders/demo';
 import { orders } from '@server/areas/orders/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { getDocument, stepsOf } from '@server/documents/access';
-import { backdateNotice } from '@server/documents/announce';
-import { audits } from '@server/documents/tables';
 import { dayAfter, monthStart } from '@server/store/days';
 import { Invoice, invoices } from './tables';
 
@@ -45,29 +43,24 @@ export function invoiceDelivery(
   { prodTransfId, transId }: Delivery,
   crtDate: string,
 ): void {
-  const { store } = user;
-  const order = getDocument(store, orders, transId);
-  const { transDate, termDays } = order.record;
+  const { termDays } = user.store.get(orders, transId)!;
   const { invId } = user.do('mny/createInvWithItmsByDO', {
     prodTransf: { prodTransfId },
   }) as Invoice;
   const dueDate = dayAfter(crtDate, termDays);
   user.do('mny/doneInvWithDO', { inv: { invId, crtDate, dueDate } });
-  backdateNotice(order, `${transDate} 10:30`);
-  backdateNotice(getDocument(store, invoices, invId), `${crtDate} 11:00`);
+  backdateOrder(user, transId);
+  user.backdate(invoices, invId, `${crtDate} 11:00`);
 }
 
 /** Approves and numbers all tax invoices but the latest. */
 function numberTaxInvoices(user: DemoUser): void {
-  const { store } = user;
-  const taxInvoices = store.find(invoices, { transType: TypeParam.INV_T_CHINA });
+  const taxInvoices = user.store.find(invoices, { transType: TypeParam.INV_T_CHINA });
   for (const { invId, crtDate } of taxInvoices) {
-    const document = getDocument(store, invoices, invId);
     if (invId !== taxInvoices.at(-1)?.invId) {
-      const auditId = store.first(audits, stepsOf(document))?.auditId;
-      user.do('audit/approveInvChinaAudit', { audit: { auditId } });
+      user.decide('approveInvChinaAudit', invoices, invId);
       user.do('mny/updateChinaInvCustRef', { inv: { invId, custRef: FIRST_TAX_NUMBER + invId } });
     }
-    backdateNotice(document, `${crtDate} 14:00`);
+    user.backdate(invoices, invId, `${crtDate} 14:00`);
   }
 }

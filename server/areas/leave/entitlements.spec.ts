@@ -23,7 +23,7 @@ function grant(first: number, last: number, more = {}): number {
   const period = { startDate: dayAfter(today(), first), endDate: dayAfter(today(), last) };
   const leveRecord = { staffId: arun.user, type: CHILDCARE, days: 6, ...period, ...more };
   mei.do('leave/createLeveRecord', { leveRecord });
-  return mei.store.first(leveRecords, {}, 'leveRecordId DESC')!.leveRecordId;
+  return mei.latest(leveRecords).leveRecordId;
 }
 
 function read(caller: DemoUser, action: string, query = {}): LeveRecord[] {

@@ -23,7 +23,7 @@ beforeEach(() => {
 function entitle(year: number, days: number, type = ANNUAL): () => number {
   const period = { startDate: `${year}-01-01`, endDate: `${year}-12-31` };
   mei.do('leave/createLeveRecord', { leveRecord: { staffId: priya.user, type, days, ...period } });
-  const { leveRecordId } = mei.store.first(leveRecords, {}, 'leveRecordId DESC')!;
+  const { leveRecordId } = mei.latest(leveRecords);
   return () => mei.store.get(leveRecords, leveRecordId)!.daysUse;
 }
 

@@ -1,7 +1,6 @@
 import { cents } from '@app/core/entity/money';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { Audit } from '@app/crm/entity/audit';
 import { isPurchaseTrans, isQuotationTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { network, supplierProducts } from '@server/areas/cross-company';
@@ -9,9 +8,6 @@ import { usualAddress } from '@server/areas/partners/addresses';
 import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { getDocument } from '@server/documents/access';
-import { backdateNotice } from '@server/documents/announce';
-import { routeApprovals } from '@server/documents/steps';
 import { dayAfter } from '@server/store/days';
 import {
   chineseOrders,
@@ -38,17 +34,11 @@ const VALIDITY = 30;
 const SHARES = [1, 1.5, 0.75];
 
 export function demo(user: DemoUsers): void {
-  setApprover(user('arun'), user('mei'));
+  user('arun').setApprover(TypeParam.AUDITREL_T_SALES, user('mei'));
+  user('arun').setApprover(TypeParam.AUDITREL_T_QUOTATION, user('mei'));
   addOrders([...tradingOrders, ...networkOrders], user('mei'), user('arun'));
   addOrders(chineseOrders, user('chen'));
   addOrders(distributorOrders, user('siti'));
-}
-
-/** One member of the staff approves what another one sells. */
-function setApprover({ store, owner, user: frId }: DemoUser, { user: toId }: DemoUser): void {
-  for (const type of [TypeParam.AUDITREL_T_SALES, TypeParam.AUDITREL_T_QUOTATION]) {
-    routeApprovals(store, { type, frId, toId, owner });
-  }
 }
 
 /** Enters the orders of the last two months, as the boss and the staff would. */
@@ -60,9 +50,7 @@ function addOrders(recurringOrders: RecurringOrder[], boss: DemoUser, staff = bo
     const needsApproval = ['pending', 'approved', 'rejected'].includes(order.outcome);
     const prodTransId = addOrder(needsApproval ? staff : boss, order);
     applyOutcome(boss, prodTransId, order);
-    // Backdates the notice, which would otherwise bear today's date.
-    const crtDate = `${order.transDate} 10:30`;
-    backdateNotice(getDocument(boss.store, orders, prodTransId), crtDate);
+    backdateOrder(boss, prodTransId);
   }
 }
 
@@ -130,11 +118,8 @@ function applyOutcome(
   if (outcome === 'cancelled')
     boss.do('trans/cancelProdTransList', { prodTransIdList: prodTransId });
   if (outcome === 'sold') sellQuotation(boss, prodTransId, transDate);
-  if (outcome !== 'approved' && outcome !== 'rejected') return;
-  const { Audit: steps } = boss.do('audit/getCurrUserNeedAuditList', {}) as { Audit: Audit[] };
-  const { auditId } = steps.find(({ custId }) => custId === prodTransId)!;
-  const decision = outcome === 'approved' ? 'approveProdTransAudit' : 'rejectProdTransAudit';
-  boss.do(`audit/${decision}`, { audit: { auditId } });
+  if (outcome === 'approved') boss.decide('approveProdTransAudit', orders, prodTransId);
+  if (outcome === 'rejected') boss.decide('rejectProdTransAudit', orders, prodTransId);
 }
 
 /** Turns a quotation into a submitted sale. */
@@ -145,4 +130,10 @@ function sellQuotation(boss: DemoUser, quotation: number, transDate: string): vo
   const dueDate = dayAfter(transDate, VALIDITY);
   const prodTrans = { prodTransId, transDate, dueDate };
   boss.do('trans/doneProdTransAllData', { prodTrans });
+}
+
+/** Moves an order's notice back to the order's day after a change. Another company's order has none. */
+export function backdateOrder(user: DemoUser, prodTransId: number): void {
+  const order = user.store.get(orders, prodTransId);
+  if (order) user.backdate(orders, prodTransId, `${order.transDate} 10:30`);
 }

@@ -76,7 +76,7 @@ function addPartners(user: DemoUser, partners: DemoPartner[]): void {
       },
       custAttr: { num1: people ? BANK_TRANSFER : CARD, num2: termsId, val4: curr, ...one.attr },
     });
-    const { memId, entId } = store.first(members, {}, 'memId DESC')!;
+    const { memId, entId } = user.latest(members);
     if (points) store.update(members, memId, { pointTot: points, disc });
     addAddressBook(user, 'Cust', entId, { people: people ?? [], places });
   });
@@ -91,7 +91,7 @@ function addAddressBook(
 ): void {
   const ids = places.map((addr) => {
     user.do(`addr/create${whose}Addr`, { addr: { owner, ...addr } });
-    return user.store.first(addrs, {}, 'addrId DESC')!.addrId;
+    return user.latest(addrs).addrId;
   });
   const kinds = [CONTACT_K_COMMON, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING];
   people.forEach((person, at) => {

@@ -72,7 +72,7 @@ it('tells where a contact is, until the address is deleted', () => {
   const { entId: owner } = mei.store.first(members, { fullName: 'Orchard Fitness' })!;
   const addr = { owner, country: 'SG', blockNo: '7', stName: 'Fern Road', postalCode: '259000' };
   mei.do('addr/createCustAddr', { addr });
-  const { addrId } = mei.store.first(addrs, {}, 'addrId DESC')!;
+  const { addrId } = mei.latest(addrs);
   mei.do('contact/createCustContact', { contact: { owner, name: 'Ann', addrId } });
   const { contactId } = mei.store.first(contacts, { name: 'Ann' })!;
   const ann = () => mei.do('contact/getCustContactListWithAddrVal', { contact: { contactId } });

@@ -3,9 +3,6 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Account } from '@server/areas/ledger/account';
 import { findAccount } from '@server/areas/ledger/book';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { getDocument } from '@server/documents/access';
-import { backdateNotice } from '@server/documents/announce';
-import { routeApprovals } from '@server/documents/steps';
 import { dayAfter } from '@server/store/days';
 import { bankTransfers, payItms, Payment, payments } from './tables';
 
@@ -41,9 +38,7 @@ export function demoOther(user: DemoUsers): void {
   }
 
   const wei = user('wei');
-  const { store, owner, user: frId } = wei;
-  const route = { type: TypeParam.AUDITREL_T_OTHER_EXPENSE, frId, toId: user('mei').user, owner };
-  routeApprovals(store, route);
+  wei.setApprover(TypeParam.AUDITREL_T_OTHER_EXPENSE, user('mei'));
   submit(wei, 'Expense', Account.OFFICE_SUPPLIES, 186.4, 'Sales', 0);
 }
 
@@ -63,7 +58,7 @@ function submit(
     mnyTrans: { mnyTransId, crtDate, mny, mnyUse: Math.ceil(mny / 50) * 50, text2 },
     mnyTransDet: { invId: store.first(payItms, { stmtId })?.payItmId },
   });
-  if (daysAgo) backdateNotice(getDocument(store, payments, mnyTransId), `${crtDate} 09:30`);
+  if (daysAgo) user.backdate(payments, mnyTransId, `${crtDate} 09:30`);
 }
 
 /** Takes cash out of the bank. Gives the transfer's id. */
@@ -72,5 +67,5 @@ function transfer(user: DemoUser, mny: number, daysAgo: number): number {
   const [frId, toId] = [Account.BANK, Account.CASH].map((one) => findAccount(store, one).stmtId);
   const crtDate = dayAfter(today(), -daysAgo);
   user.do('bank/createBankTransfer', { bankAccountLog: { frId, toId, mny, crtDate } });
-  return store.first(bankTransfers, {}, 'bankAccountLogId DESC')!.bankAccountLogId;
+  return user.latest(bankTransfers).bankAccountLogId;
 }

@@ -4,12 +4,10 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { isIssued } from '@app/fms/entity/inv';
 import { COUNTING } from '@server/areas/invoices/invoices';
 import { Invoice, invoices } from '@server/areas/invoices/tables';
+import { backdateOrder } from '@server/areas/orders/demo';
 import { orders } from '@server/areas/orders/tables';
 import { banks } from '@server/areas/settings/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { getDocument } from '@server/documents/access';
-import { backdateNotice } from '@server/documents/announce';
-import { routeApprovals } from '@server/documents/steps';
 import { dayAfter } from '@server/store/days';
 import { demoOther } from './demo-other';
 import { payments } from './tables';
@@ -42,10 +40,9 @@ function payDueInvoices(user: DemoUser): void {
 }
 
 /** One member of the staff enters a receipt, which another one has to approve. */
-function askForApproval(asker: DemoUser, { user: toId }: DemoUser): void {
-  const { store, owner, user: frId } = asker;
-  routeApprovals(store, { type: TypeParam.AUDITREL_T_SALES_PAYMENT, frId, toId, owner });
-  const unpaid = store.find(invoices, { ...COUNTING, amtRcvd: 0 }).findLast(isIssued)!;
+function askForApproval(asker: DemoUser, approver: DemoUser): void {
+  asker.setApprover(TypeParam.AUDITREL_T_SALES_PAYMENT, approver);
+  const unpaid = asker.store.find(invoices, { ...COUNTING, amtRcvd: 0 }).findLast(isIssued)!;
   pay(asker, unpaid, unpaid.amt, today());
 }
 
@@ -53,13 +50,12 @@ function askForApproval(asker: DemoUser, { user: toId }: DemoUser): void {
 export function pay(user: DemoUser, invoice: Invoice, mny: number, transDate: string): void {
   const { store } = user;
   const { invId, transId, crtDate } = invoice;
-  const order = getDocument(store, orders, transId);
+  const { payType } = store.get(orders, transId)!;
   const cheque = { val1: store.first(banks, {})?.labelName, val2: FIRST_CHEQUE + invId };
-  const mnyTrans = { mny, transDate, payType: order.record.payType, ...cheque };
+  const mnyTrans = { mny, transDate, payType, ...cheque };
   user.do('mny/payInvByMnyTrans', { mnyTrans, inv: { invId } });
 
-  const { mnyTransId } = store.first(payments, {}, 'mnyTransId DESC')!;
-  backdateNotice(order, `${order.record.transDate} 10:30`);
-  backdateNotice(getDocument(store, invoices, invId), `${crtDate} 11:00`);
-  backdateNotice(getDocument(store, payments, mnyTransId), `${transDate} 11:30`);
+  backdateOrder(user, transId);
+  user.backdate(invoices, invId, `${crtDate} 11:00`);
+  user.backdate(payments, user.latest(payments).mnyTransId, `${transDate} 11:30`);
 }

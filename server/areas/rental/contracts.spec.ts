@@ -31,7 +31,7 @@ beforeEach(() => {
   [joyce, grace, hafiz] = openDemo().users('joyce', 'grace', 'hafiz');
 });
 
-const lastStep = () => joyce.store.first(audits, {}, 'auditId DESC')!;
+const lastStep = () => joyce.latest(audits);
 const decide = (action: string) =>
   grace.do(`audit/${action}Audit`, { audit: { auditId: lastStep().auditId } });
 

@@ -4,9 +4,6 @@ import { addrs, contacts, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { taxes } from '@server/areas/settings/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { getDocument } from '@server/documents/access';
-import { backdateNotice } from '@server/documents/announce';
-import { pendingStepOf } from '@server/documents/steps';
 import { dayAfter, dayAfterMonths } from '@server/store/days';
 import { Table } from '@server/store/table';
 import { Agreement, Contract, contractLines, contracts, Quota, rentalQuotas } from './tables';
@@ -33,9 +30,8 @@ interface Deal {
 /** Two contracts in force, and a contract and a quotation that wait for approval. */
 export function demoContracts(user: DemoUsers): void {
   const [joyce, grace] = ['joyce', 'grace'].map(user);
-  for (const type of [TypeParam.AUDITREL_T_RENTAL_QUOTA, TypeParam.AUDITREL_T_RENTAL_CONTRACT]) {
-    grace.do('staff/saveAuditRel', { auditRel: { type, frId: joyce.user, toId: grace.user } });
-  }
+  joyce.setApprover(TypeParam.AUDITREL_T_RENTAL_QUOTA, grace);
+  joyce.setApprover(TypeParam.AUDITREL_T_RENTAL_CONTRACT, grace);
   const sign = (deal: Deal) => {
     const rentalQuotaId = quote(joyce, deal);
     approve(grace, rentalQuotas, rentalQuotaId, deal);
@@ -89,18 +85,17 @@ function makeContract(user: DemoUser, rentalQuotaId: number, deal: Deal): number
   const { rentalContractId, rentalPeriod } = user.do('rental/transferRentalQuotaAsContract', {
     rentalQuota: { rentalQuotaId },
   }) as Contract;
-  const lastLine = () =>
-    store.first(contractLines, { rentalContractId }, 'rentalContractItmId DESC')!;
+
   const { prodId, text2: prodModel } = store.first(prods, { name: deal.machine.prodName })!;
   const product = { rentalContractId, prodId, prodBrand: 'Quillstone', prodModel };
   user.do('rental/createRentalContractItmProd', {
     rentalContractItm: {
       ...product,
-      rentalContractItmIdParId: lastLine().rentalContractItmId,
+      rentalContractItmIdParId: user.latest(contractLines).rentalContractItmId,
       qtyProd: deal.sites.length,
     },
   });
-  const { rentalContractItmId } = lastLine();
+  const { rentalContractItmId } = user.latest(contractLines);
   for (const name of deal.sites) {
     user.do('rental/createRentalContractInstallItm', {
       rentalContractInstallItm: { ...product, rentalContractItmId, qtyProd: 1 },
@@ -116,10 +111,8 @@ function makeContract(user: DemoUser, rentalQuotaId: number, deal: Deal): number
 }
 
 function approve<R extends Agreement>(user: DemoUser, table: Table<R>, id: number, deal: Deal) {
-  const document = getDocument(user.store, table, id);
-  const { auditId } = pendingStepOf(document)!;
-  user.do(`audit/approve${table.name}Audit`, { audit: { auditId } });
-  backdateNotice(document, `${dayAfter(today(), -deal.daysAgo)} 10:00`);
+  user.decide(`approve${table.name}Audit`, table, id);
+  user.backdate(table, id, `${dayAfter(today(), -deal.daysAgo)} 10:00`);
 }
 
 function siteContact({ store }: DemoUser, name: string) {

@@ -11,8 +11,6 @@ import { invoices } from '@server/areas/invoices/tables';
 import { orders } from '@server/areas/orders/tables';
 import { pay } from '@server/areas/payments/demo';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { getDocument } from '@server/documents/access';
-import { backdateNotice } from '@server/documents/announce';
 import { dayAfter } from '@server/store/days';
 import { contracts } from './tables';
 
@@ -29,7 +27,7 @@ export function demoSales(user: DemoUsers): void {
   invoiceDelivery(office, delivery, delivery.transfDate);
   const invoice = store.first(invoices, { transId: older.prodTransId })!;
   pay(office, invoice, invoice.amt, dayAfter(older.transDate, 14));
-  backdateNotice(getDocument(store, orders, newer.prodTransId), `${newer.transDate} 11:30`);
+  office.backdate(orders, newer.prodTransId, `${newer.transDate} 11:30`);
 }
 
 /** Each on the day on which its contract starts. */

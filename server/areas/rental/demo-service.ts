@@ -2,8 +2,6 @@ import { today } from '@app/core/entity/today';
 import { Prod } from '@app/pms/entity/prod';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
-import { getDocument } from '@server/documents/access';
-import { backdateNotice } from '@server/documents/announce';
 import { dayAfter } from '@server/store/days';
 import { receiveEnquiry } from './enquiries';
 import { devices, ServiceOrder, serviceOrders } from './tables';
@@ -80,12 +78,12 @@ function visit(
     },
     rentalServiceDevice: meters,
   });
-  backdateNotice(getDocument(store, serviceOrders, rentalServiceId), `${day} 11:00`);
+  office.backdate(serviceOrders, rentalServiceId, `${day} 11:00`);
   return rentalServiceId;
 }
 
 function close(office: DemoUser, rentalServiceId: number): void {
   office.do('rental/doneRentalServiceAllData', { rentalService: { rentalServiceId } });
-  const closed = getDocument(office.store, serviceOrders, rentalServiceId);
-  backdateNotice(closed, closed.record.leaveDate);
+  const { leaveDate } = office.store.get(serviceOrders, rentalServiceId)!;
+  office.backdate(serviceOrders, rentalServiceId, leaveDate);
 }

@@ -13,6 +13,7 @@ import { hasRight, rightHolders, siteHas } from '@server/channel/rights';
 import { checkSelected, listedIds, postedRow } from '@server/channel/rows';
 import { disable, enable, remove } from '@server/channel/standard-actions';
 import { users } from '@server/channel/tables';
+import { fullNameOf } from '@server/channel/users';
 import { reassignSteps } from '@server/documents/approval';
 import { NOT_DELETED } from '@server/store/codes';
 import { Except } from '@server/store/store';
@@ -98,12 +99,6 @@ function postedStaff(call: Call, known: UserInfo) {
   const mobile = staff.mobile.trim() || refuse('Please enter the mobile number');
   const names = { userName, firstName, lastName, fullName: fullNameOf(firstName, lastName) };
   return { ...form, ...names, ...chosenRoles(call, staff), custCode, mobile };
-}
-
-/** A Chinese name begins with the last name, and has no space. */
-function fullNameOf(firstName: string, lastName: string): string {
-  const chinese = lastName + firstName;
-  return /^\p{Script=Han}+$/u.test(chinese) ? chinese : `${firstName} ${lastName}`;
 }
 
 /** The list counts on a site where users may hold several roles, and the single id on any other. */
