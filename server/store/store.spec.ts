@@ -1,5 +1,5 @@
 import Database from 'better-sqlite3';
-import { Above, Containing, Except, Period, Store } from './store';
+import { Above, Containing, Except, Store } from './store';
 import { table } from './table';
 
 class Thing {
@@ -47,18 +47,16 @@ describe('what a list asks for', () => {
     expect(names(store.find(things, criteria, page))).toEqual(found);
   });
 
-  it('adds up all rows, those of each month and those of each day', () => {
+  it('adds up all rows, and those of each group', () => {
     expect(store.sums(things, ['price'], [])).toEqual([{ price: 15 }]);
     expect(store.sums(things, ['price'], [], { stat: 1 })).toEqual([{ price: 0 }]);
-    expect(store.sums(things, ['price'], [new Period('day', 'month')])).toEqual([
-      { day: '2026-01', price: 2.5 },
-      { day: '2026-02', price: 12.5 },
+    expect(store.sums(things, ['price'], ['stat'])).toEqual([
+      { stat: 20, price: 12.5 },
+      { stat: 100, price: 2.5 },
     ]);
-    expect(
-      store.sums(things, ['price'], [new Period('day', 'day'), 'stat'], { price: 2.5 }),
-    ).toEqual([
-      { day: '2026-01-31', stat: 20, price: 2.5 },
-      { day: '2026-02-28', stat: 100, price: 2.5 },
+    expect(store.sums(things, ['price'], ['day', 'stat'], { price: 2.5 })).toEqual([
+      { day: '2026-01-31 09:30', stat: 20, price: 2.5 },
+      { day: '2026-02-28 23:59:59', stat: 100, price: 2.5 },
     ]);
   });
 

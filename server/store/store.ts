@@ -39,14 +39,6 @@ export type Criteria<R> = {
   [K in keyof R]?: R[K] | readonly NonNullable<R[K]>[] | Containing | Except | Below | Above | All;
 };
 
-/** Groups sums by the day ("2026-01-31") or the month ("2026-01") of a date column. */
-export class Period<K extends string> {
-  constructor(
-    readonly column: K,
-    readonly unit: 'day' | 'month',
-  ) {}
-}
-
 /** Up to here an amount is exact to the cent. */
 export const LARGEST_NUMBER = 1e12;
 
@@ -167,13 +159,13 @@ export class Store {
   sums<R extends object, K extends keyof R & string>(
     table: Table<R>,
     columns: K[],
-    by: (K | Period<K>)[],
+    by: K[],
     criteria: Criteria<R> = {},
     page: Page = {},
   ): Pick<R, K>[] {
     const { where, values } = this.where(table, criteria, page);
     const totals = columns.map((name) => `total("${columnName(table, name)}") AS "${name}"`);
-    const listed = [...by.map((one) => group(table, one)), ...totals].join(', ');
+    const listed = [...by.map((name) => `"${columnName(table, name)}"`), ...totals].join(', ');
     const places = by.map((_, at) => at + 1).join(', ');
     const grouping = by.length ? ` GROUP BY ${places} ORDER BY ${places}` : '';
     return this.statement(`SELECT ${listed} FROM "${table.name}"${where}${grouping}`).all(
@@ -320,12 +312,6 @@ function exact<R extends object>(table: Table<R>, given: Criteria<R> | number): 
     if (value === undefined) throw new Error(`The criterion ${table.name}.${column} is undefined`);
   }
   return criteria;
-}
-
-function group(table: Shape, by: string | Period<string>): string {
-  if (typeof by === 'string') return `"${columnName(table, by)}"`;
-  const name = columnName(table, by.column);
-  return `substr("${name}", 1, ${by.unit === 'day' ? 10 : 7}) AS "${name}"`;
 }
 
 /** Throws unless the table has the column. No name gets into SQL without this check. */
