@@ -9,6 +9,7 @@ import { Dispatcher } from '@server/channel/dispatcher';
 import { DemoUser } from '@server/demo/demo-user';
 import { Shape } from '@server/store/table';
 import { openDemo } from '@server/testing/demo';
+import { beginOrder } from '@server/testing/orders';
 import { tables } from '.';
 import { addrs, contacts, members } from './partners/tables';
 import { prods } from './products/tables';
@@ -76,10 +77,7 @@ it('tells of a company only those who deal with it, unless it takes distributors
 });
 
 function addOrder(user: DemoUser, order: Partial<ProdTrans>, line: Partial<ProdTransItm>) {
-  const { prodTransId } = user.do('trans/createDefaultProdTrans', {
-    prodTrans: order,
-  }) as ProdTrans;
-  const prodTrans = { prodTransId };
+  const prodTrans = { prodTransId: beginOrder(user, order) };
   const prodTransItm = { qty: 1, price: 100, ...line };
   user.do('trans/createProdTransItmForSale', { prodTrans, prodTransItm });
   return { prodTrans };

@@ -6,6 +6,7 @@ import { Refusal } from '@server/channel/refusal';
 import { NumberTooLarge, Store } from '@server/store/store';
 import { Shape } from '@server/store/table';
 import { openDemo } from '@server/testing/demo';
+import { PHOTO } from '@server/testing/uploads';
 import { areas, tables } from '.';
 import { brands } from './products/tables';
 
@@ -60,7 +61,6 @@ const FIXED: Form = {
 const TIME_LIMIT = 5000;
 /** How many forms are tried for an action in each company. */
 const TRIES = 24;
-const PICTURE = { name: 'photo.jpg', bytes: Buffer.from('ffd8ffe0', 'hex') };
 
 // Hashing is slow on purpose, and would take most of the time.
 vi.mock('@server/channel/password', () => ({
@@ -187,7 +187,7 @@ async function post(
   });
   deadline = performance.now() + TIME_LIMIT;
   try {
-    const answer = await undone(async () => dispatcher.perform(path, noting, PICTURE));
+    const answer = await undone(async () => dispatcher.perform(path, noting, PHOTO));
     if (answer instanceof FileAnswer) await answer.bytes;
     return { form, answer, fault: leak(answer, form) };
   } catch (error) {

@@ -11,7 +11,7 @@ import { CatgyData } from '@app/erp/entity/catgy-data';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { PASSWORD } from '@server/demo/demo';
 import { openDemo } from '@server/testing/demo';
-import { beginSale } from '@server/testing/drafts';
+import { beginSale } from '@server/testing/orders';
 import { createServer } from './server';
 import { users } from './tables';
 

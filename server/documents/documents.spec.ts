@@ -15,6 +15,8 @@ import { FileAnswer } from '@server/channel/action';
 import { funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { openDemo } from '@server/testing/demo';
+import { beginOrder } from '@server/testing/orders';
+import { PHOTO } from '@server/testing/uploads';
 import { Step } from './steps';
 import { auditRels } from './tables';
 
@@ -22,7 +24,6 @@ const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
 const { PRODTRANS_T_S, PRODTRANS_T_P, PRODTRANS_T_P_REL, AUDITREL_T_SALES } = TypeParam;
 const { RMK_T_TRANS, RMK_T_PT_PRODITM, ALBUM_T_TRANS_ATTACHMENT: ALBUM } = TypeParam;
 const NO_RIGHT = 'You do not have the right to do this';
-const PHOTO = { name: 'photo.gif', bytes: Buffer.from('GIF89a') };
 
 let demo: ReturnType<typeof openDemo>;
 let mei: DemoUser, arun: DemoUser, wei: DemoUser, siti: DemoUser, chen: DemoUser;
@@ -36,9 +37,7 @@ beforeEach(() => {
 function submit(user = arun, head: Partial<ProdTrans> = { transType: PRODTRANS_T_S }) {
   const { entId } = mei.store.first(members, { fullName: 'Harbour Café' })!;
   const { prodId } = mei.store.first(prods, { name: 'Jasmine Tea, 500 g' })!;
-  const { prodTransId: id = 0 } = user.do('trans/createDefaultProdTrans', {
-    prodTrans: { frId: entId, toId: entId, ...head },
-  }) as ProdTrans;
+  const id = beginOrder(user, { frId: entId, toId: entId, ...head });
   const prodTrans = { prodTransId: id };
   const line = { prodTrans, prodTransItm: { prodId, qty: 1, price: 20 } };
   user.do('trans/createProdTransItmForSale', line);

@@ -136,3 +136,18 @@ export function balanceOf(
   // Adding 0 turns -0 into 0, which `toBe` tells apart.
   return cents(amount) + 0;
 }
+
+/** Those of several accounts. */
+export function balancesOf(
+  store: Store,
+  accounts: Account[],
+  criteria?: Criteria<Row<typeof ledgerLines>>,
+): number[] {
+  return accounts.map((account) => balanceOf(store, account, criteria));
+}
+
+/** Answers a function that tells by how much these accounts have changed since now. */
+export function watchBalances(store: Store, ...accounts: Account[]): () => number[] {
+  const before = balancesOf(store, accounts);
+  return () => balancesOf(store, accounts).map((balance, at) => cents(balance - before[at]) + 0);
+}

@@ -2,8 +2,10 @@ import { readFileSync } from 'node:fs';
 import Database from 'better-sqlite3';
 import { inject } from 'vitest';
 import { SystemParam } from '@app/core/entity/system-param';
+import { UserSession } from '@app/core/entity/user-session';
 import { areas } from '@server/areas';
 import { Dispatcher } from '@server/channel/dispatcher';
+import { PASSWORD } from '@server/demo/demo';
 import { DemoUser } from '@server/demo/demo-user';
 import { Store } from '@server/store/store';
 import settings from '../../src/settings.json';
@@ -27,7 +29,13 @@ export function openDemo(options?: Database.Options) {
     dispatcher,
     /** What the server has sent by mail and text message. */
     outbox,
-    /** Signs these demo users in. */
+    /** Signs in with a password, as a client does. */
+    signIn: async (userName: string, password = PASSWORD) =>
+      (await dispatcher.perform('user/userLoginByCompanyFromApp', {
+        'user.userName': userName,
+        'user.password': password,
+      })) as UserSession,
+    /** Opens sessions for these users, without their passwords. */
     users: (...names: string[]) => names.map((name) => new DemoUser(dispatcher, store, name)),
   };
 }

@@ -8,8 +8,8 @@ import { Invoice } from '@server/areas/invoices/tables';
 import { members } from '@server/areas/partners/tables';
 import { Payment, payments } from '@server/areas/payments/tables';
 import { DemoUser } from '@server/demo/demo-user';
-import { submitOrder } from './deliveries';
 import { submitInvoice } from './invoices';
+import { submitOrder } from './orders';
 import { addProduct } from './products';
 
 const { RS_YES, RS_NO } = SystemParam;

@@ -5,7 +5,7 @@ import { Asset } from '@app/fms/entity/asset';
 import { Account } from '@server/areas/ledger/account';
 import { findAccount } from '@server/areas/ledger/book';
 import { ledgerLines } from '@server/areas/ledger/tables';
-import { balanceOf, checkBooks } from '@server/testing/books';
+import { balancesOf, checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
 import { assets, AssetRow } from './tables';
 
@@ -36,7 +36,7 @@ function finish(form: Partial<Asset>): number {
 }
 
 function booked(owner: number, ...accounts: Account[]): number[] {
-  return accounts.map((account) => balanceOf(store, account, { type, owner }));
+  return balancesOf(store, accounts, { type, owner });
 }
 
 function monthly(owner: number, account: Account): [string, number][] {

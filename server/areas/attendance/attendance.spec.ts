@@ -9,11 +9,11 @@ import { DemoUser } from '@server/demo/demo-user';
 import { audits } from '@server/documents/tables';
 import { dayAfter } from '@server/store/days';
 import { openDemo } from '@server/testing/demo';
+import { PHOTO } from '@server/testing/uploads';
 import { attendances, jobPhotos, JobRow, prjJobs, schedules } from './tables';
 
 const NO_RIGHT = 'You do not have the right';
 const LOCKED = 'This can no longer be changed';
-const PICTURE = { name: 'photo.gif', bytes: Buffer.from('GIF89a') };
 
 const [mei, wei, priya, colleague] = openDemo().users('mei', 'wei', 'priya', 'arun');
 const { store } = mei;
@@ -169,7 +169,7 @@ it.each([
 
 it('keeps the place of the start, and only the photos that are in use', () => {
   const id = attend(newDay(), { startLoc: '1|2', endLoc: '1|2' });
-  const upload = (user = priya) => user.do('file/uploadAttendancePhoto', {}, PICTURE) as string;
+  const upload = (user = priya) => user.do('file/uploadAttendancePhoto', {}, PHOTO) as string;
   const { startFileUrl } = change(id, { startLoc: '3|4', endLoc: '3|4', startFileUrl: upload() });
   const kept = { startFileUrl, startLoc: '1|2', endLoc: '3|4' };
   expect(change(id, { startLoc: '', endLoc: '', startFileUrl })).toMatchObject(kept);
@@ -225,7 +225,7 @@ it('starts and closes a job, which then stays as it is', () => {
     rmk: 'Two coats',
   });
   expect(() => close(`${lastDay} 17:00:00`)).toThrow(LOCKED);
-  expect(() => priya.do('file/uploadPrjJobImgForClose', { prjJobId }, PICTURE)).toThrow(LOCKED);
+  expect(() => priya.do('file/uploadPrjJobImgForClose', { prjJobId }, PHOTO)).toThrow(LOCKED);
   expect(() => priya.do('prj/deletePrjJobListByStat', { prjJobIdList: prjJobId })).toThrow(LOCKED);
 });
 
@@ -239,10 +239,10 @@ it('shows a colleague nothing of it all, by any action', () => {
   const day = newDay();
   const scheduleId = plan(day);
   const attendanceId = attend(day);
-  const photo = priya.do('file/uploadAttendancePhoto', {}, PICTURE) as string;
+  const photo = priya.do('file/uploadAttendancePhoto', {}, PHOTO) as string;
   const { startFileUrl } = change(attendanceId, { startFileUrl: photo });
   const { prjJobId } = startJob();
-  priya.do('file/uploadPrjJobImgForStart', { prjJobId }, PICTURE);
+  priya.do('file/uploadPrjJobImgForStart', { prjJobId }, PHOTO);
   const { prjImgId, imgUrl } = store.first(jobPhotos, { owner: prjJobId })!;
 
   for (const [path, form] of [

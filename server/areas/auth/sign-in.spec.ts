@@ -3,7 +3,6 @@ import { UserSession } from '@app/core/entity/user-session';
 import { Form } from '@server/channel/call';
 import { Refusal } from '@server/channel/refusal';
 import { users } from '@server/channel/tables';
-import { PASSWORD } from '@server/demo/demo';
 import { openDemo } from '@server/testing/demo';
 
 const MOBILE = '91234567';
@@ -23,11 +22,6 @@ function skipMinutes(minutes: number): void {
 
 async function post(path: string, form: Form) {
   return demo.dispatcher.perform(path, form);
-}
-
-function signIn(userName: string, password = PASSWORD) {
-  const form = { 'user.userName': userName, 'user.password': password };
-  return post('user/userLoginByCompanyFromApp', form) as Promise<UserSession>;
 }
 
 function useSession({ accessToken }: UserSession) {
@@ -55,7 +49,7 @@ describe('passwords', () => {
   it.each(['mei', 'nobody'])('checks ten of many sent at once for "%s"', async (userName) => {
     const spellings = [userName, ` ${userName.toUpperCase()}`];
     const attempts = Array.from({ length: 30 }, (_, at) =>
-      signIn(spellings[at % 2], `guess ${at}`).catch(String),
+      demo.signIn(spellings[at % 2], `guess ${at}`).catch(String),
     );
     const refusals = (await Promise.all(attempts)).join();
     expect(refusals.match(/password is wrong/g)).toHaveLength(10);
@@ -64,22 +58,22 @@ describe('passwords', () => {
 
   it('holds only wrong ones against an account, and only for a while', async () => {
     for (let attempt = 0; attempt < 10; attempt++) {
-      await signIn('mei');
-      await expect(signIn('mei', 'guess')).rejects.toThrow('wrong');
+      await demo.signIn('mei');
+      await expect(demo.signIn('mei', 'guess')).rejects.toThrow('wrong');
     }
-    await expect(signIn('mei')).rejects.toThrow('Too many attempts');
-    await signIn('wei');
+    await expect(demo.signIn('mei')).rejects.toThrow('Too many attempts');
+    await demo.signIn('wei');
     skipMinutes(16);
-    await signIn('mei');
+    await demo.signIn('mei');
   });
 
   it('answers other requests while one is being hashed', async () => {
     const nextRequest = new Promise((resolve) => setImmediate(resolve, 'answered'));
-    expect(await Promise.race([signIn('mei'), nextRequest])).toBe('answered');
+    expect(await Promise.race([demo.signIn('mei'), nextRequest])).toBe('answered');
   });
 
   it('does not take one that is changed while it is being checked', async () => {
-    const attempt = signIn('mei');
+    const attempt = demo.signIn('mei');
     demo.store.update(users, { userName: 'mei' }, { secret: Buffer.alloc(48) });
     await expect(attempt).rejects.toThrow('wrong');
   });
@@ -123,27 +117,27 @@ describe('verify codes', () => {
 
 describe('a session ends', () => {
   it('when its user is disabled', async () => {
-    const [arun, mei] = [await signIn('arun'), await signIn('mei')];
+    const [arun, mei] = [await demo.signIn('arun'), await demo.signIn('mei')];
     demo.store.update(users, arun.user, { stat: StatusParam.COMMON_UNACTIVE });
     await expect(useSession(arun)).rejects.toThrow('no.session');
     await useSession(mei);
   });
 
   it('when the password is reset with a code', async () => {
-    const before = await signIn('arun');
+    const before = await demo.signIn('arun');
     await post('user/updatePwdByVerifyCode', await resetForm());
     await expect(useSession(before)).rejects.toThrow('no.session');
-    await useSession(await signIn(MOBILE, NEW_PASSWORD));
+    await useSession(await demo.signIn(MOBILE, NEW_PASSWORD));
   });
 
   it('when a mailed password is first used, and not when it is asked for', async () => {
-    const before = await signIn('arun');
+    const before = await demo.signIn('arun');
     const email = 'arun@lion.sg';
     demo.store.update(users, before.user, { email });
     await post('email/sendComUserForgetPwd', { 'user.userName': 'arun', 'user.email': email });
     await useSession(before);
-    await useSession(await signIn('arun', received()));
+    await useSession(await demo.signIn('arun', received()));
     await expect(useSession(before)).rejects.toThrow('no.session');
-    await expect(signIn('arun')).rejects.toThrow('wrong');
+    await expect(demo.signIn('arun')).rejects.toThrow('wrong');
   });
 });

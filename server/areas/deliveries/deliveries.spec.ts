@@ -18,11 +18,11 @@ import {
 } from '@server/areas/stock/tables';
 import { FileAnswer } from '@server/channel/action';
 import { DemoUser } from '@server/demo/demo-user';
-import { routeApprovals } from '@server/documents/steps';
 import { activities, audits, noticeTasks } from '@server/documents/tables';
-import { balanceOf, checkBooks } from '@server/testing/books';
-import { draftDelivery, submitDelivery, submitOrder } from '@server/testing/deliveries';
+import { checkBooks, watchBalances } from '@server/testing/books';
+import { draftDelivery, submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
+import { submitOrder } from '@server/testing/orders';
 import { addProduct } from '@server/testing/products';
 import { deliveries, Delivery, deliveryLines, pickLines, pickOrders, placements } from './tables';
 
@@ -101,19 +101,11 @@ function stocked() {
   return steps;
 }
 
-/** Gives a function that tells by how much an account has changed since now. */
-function watch({ store }: DemoUser, account: Account) {
-  const before = balanceOf(store, account);
-  return () => balanceOf(store, account) - before;
-}
-
 it('receives a purchase in two parts into two spaces, and delivers a sale in two', () => {
   const { store } = mei;
   const goods = trade(mei);
-  const [unbilled, cost] = [
-    watch(mei, Account.GOODS_NOT_BILLED),
-    watch(mei, Account.COST_OF_GOODS),
-  ];
+  const unbilled = watchBalances(store, Account.GOODS_NOT_BILLED);
+  const cost = watchBalances(store, Account.COST_OF_GOODS);
   const purchase = goods.buy([{ qty: 10, price: 20 }]);
   const receipt = submitDelivery(mei, purchase);
   const prodTransf = { prodTransfId: receipt.prodTransfId };
@@ -146,18 +138,13 @@ it('receives a purchase in two parts into two spaces, and delivers a sale in two
     { qty: 5, batchRef: 'B-2', storageSpaceId: spaceId('Shelf 3') },
     { qty: 1, batchRef: 'B-2', storageSpaceId: spaceId('Shelf 1') },
   ]);
-  expect(unbilled()).toBeCloseTo(-200);
+  expect(unbilled()).toEqual([-200]);
   const prodSerialNum = { serialNum: 'G-1' };
   const invtItm = { invtItmId: stored[0].invtItmId };
   mei.do('prod/registerProdSerialNumForInvtItm', { invtItm, prodSerialNum });
 
   // wei's deliveries are approved by mei.
-  routeApprovals(store, {
-    type: AUDITREL_T_SALES_DO,
-    frId: wei.user,
-    toId: mei.user,
-    owner: mei.owner,
-  });
+  wei.setApprover(AUDITREL_T_SALES_DO, mei);
   const sale = goods.sell(9);
   const part = submitDelivery(wei, sale, [6]);
   expect(() => goods.startPicking(part)).toThrow('This has to be approved first');
@@ -222,7 +209,7 @@ it('receives a purchase in two parts into two spaces, and delivers a sale in two
     [IL_T_SHIPING, 6, part.custRef],
     [IL_T_SHIPING, 3, rest.custRef],
   ]);
-  expect(cost()).toBeCloseTo(180);
+  expect(cost()).toEqual([180]);
   expect(() => draftDelivery(mei, sale)).toThrow('Nothing is left to deliver');
   checkBooks(store);
 });
@@ -232,10 +219,8 @@ it("moves goods in one step without warehouses, at the order's net price and rat
   const { taxId, rate } = siti.store.first(taxes, { type: TypeParam.TAX_T_PURCHASE })!;
   const inDollars = { curr: 'USD', toCurrRate: 1.5, amtType: TypeParam.AMOUNT_T_IN_TAX };
   const purchase = goods.buy([{ qty: 7.5, price: 100 + rate, taxId }], inDollars);
-  const [unbilled, cost] = [
-    watch(siti, Account.GOODS_NOT_BILLED),
-    watch(siti, Account.COST_OF_GOODS),
-  ];
+  const unbilled = watchBalances(siti.store, Account.GOODS_NOT_BILLED);
+  const cost = watchBalances(siti.store, Account.COST_OF_GOODS);
   const sale = goods.sell(6);
   const [part, rest] = [submitDelivery(siti, sale, [2]), submitDelivery(siti, sale)];
 
@@ -258,8 +243,8 @@ it("moves goods in one step without warehouses, at the order's net price and rat
     [0, 0],
     [1.5, 0],
   ]);
-  expect(unbilled()).toBeCloseTo(-1125);
-  expect(cost()).toBeCloseTo(900);
+  expect(unbilled()).toEqual([-1125]);
+  expect(cost()).toEqual([900]);
   checkBooks(siti.store);
 });
 

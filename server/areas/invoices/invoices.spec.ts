@@ -12,12 +12,12 @@ import { taxes } from '@server/areas/settings/tables';
 import { FileAnswer, signedIn } from '@server/channel/action';
 import { funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
-import { routeApprovals } from '@server/documents/steps';
 import { audits } from '@server/documents/tables';
-import { balanceOf, checkBooks } from '@server/testing/books';
-import { submitDelivery, submitOrder } from '@server/testing/deliveries';
+import { balancesOf, checkBooks } from '@server/testing/books';
+import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { draftInvoice, submitInvoice } from '@server/testing/invoices';
+import { submitOrder } from '@server/testing/orders';
 import { addProduct } from '@server/testing/products';
 import { setPaid } from './paid';
 import { Invoice, invoiceLines, invoices } from './tables';
@@ -66,7 +66,7 @@ function progress(user: DemoUser, prodTransId: number): number[] {
 }
 
 function booked({ store }: DemoUser, { invId: owner }: Invoice, ...accounts: Account[]): number[] {
-  return accounts.map((account) => balanceOf(store, account, { type: STMTLOG_T_INV, owner }));
+  return balancesOf(store, accounts, { type: STMTLOG_T_INV, owner });
 }
 
 function post(user: DemoUser, action: string, { invId }: Invoice, inv = {}) {
@@ -219,7 +219,7 @@ it('takes a reopened invoice back, and bills the order as it is by then', () => 
 
 it('books an invoice and offers it for payment only once it is approved', () => {
   const type = AUDITREL_T_SALES_INV;
-  routeApprovals(mei.store, { type, frId: mei.user, toId: wei.user, owner: mei.owner });
+  mei.setApprover(type, wei);
   const transId = sale(mei);
   const invoice = submitInvoice(mei, transId);
   const toPay = () => mei.do('mny/getInvListForPay', { inv: { transId } });

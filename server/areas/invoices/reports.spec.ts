@@ -5,11 +5,10 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Inv, openAmount } from '@app/fms/entity/inv';
 import { funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
-import { routeApprovals } from '@server/documents/steps';
 import { checkBooks } from '@server/testing/books';
-import { submitOrder } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { draftInvoice } from '@server/testing/invoices';
+import { submitOrder } from '@server/testing/orders';
 import { addPartner, payInvoice } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
 import { COUNTING } from './invoices';
@@ -63,7 +62,7 @@ it('gives a balance as it stood on its day, whatever was paid later or only wait
   payInvoice(mei, settled, { mny: 30, transDate: '2023-05-31' });
   payInvoice(mei, settled, { mny: 70, transDate: '2023-06-01' });
   const type = TypeParam.AUDITREL_T_SALES_PAYMENT;
-  routeApprovals(store, { type, frId: wei.user, toId: mei.user, owner });
+  wei.setApprover(type, mei);
   payInvoice(wei, waiting, { mny: 7, transDate: '2023-05-20' });
 
   const openBefore = (toDate: string) =>

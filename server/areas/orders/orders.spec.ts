@@ -12,6 +12,7 @@ import { prods } from '@server/areas/products/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { openDemo } from '@server/testing/demo';
+import { beginOrder } from '@server/testing/orders';
 import { orderLines, orders } from './tables';
 
 const { TRANS_PO, TRANS_CONFRIM, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
@@ -28,13 +29,6 @@ const [mei, arun, wei, chen, siti, raj] = openDemo().users(
 );
 const customer = arun.store.first(members, { fullName: 'Harbour Café' })!.entId;
 
-function begin(user: DemoUser, order: Partial<ProdTrans>): number {
-  const { prodTransId } = user.do('trans/createDefaultProdTrans', {
-    prodTrans: order,
-  }) as ProdTrans;
-  return prodTransId!;
-}
-
 function addLine(user: DemoUser, prodTransId: number, name: string, line: Partial<ProdTransItm>) {
   const prod = user.store.first(prods, { name })!;
   const prodTransItm = { prodId: prod.prodId, taxId: prod.salesTaxId, price: prod.price, ...line };
@@ -46,7 +40,7 @@ const read = (user: DemoUser, prodTransId: number) =>
 
 /** An order of arun's with one line, which mei has to approve. */
 function submitted(): { id: number; auditId: number } {
-  const id = begin(arun, { transType: PRODTRANS_T_S, toId: customer });
+  const id = beginOrder(arun, { transType: PRODTRANS_T_S, toId: customer });
   addLine(arun, id, 'Jasmine Tea, 500 g', { qty: 20 });
   arun.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: id } });
   const asked = { custId: id, type: AUDITREL_T_SALES, auditor: mei.user, stat: COMMON_CREATE };
@@ -55,7 +49,7 @@ function submitted(): { id: number; auditId: number } {
 }
 
 it('adds an order up to the cent, in every currency and with the tax inside and outside', () => {
-  const id = begin(arun, { transType: PRODTRANS_T_S, toId: customer });
+  const id = beginOrder(arun, { transType: PRODTRANS_T_S, toId: customer });
   addLine(arun, id, 'Jasmine Tea, 500 g', { qty: 20 });
   addLine(arun, id, 'Arabica Beans, 1 kg', { qty: 3, price1: 32, price: 28.8 });
   const total = () => {
@@ -144,8 +138,8 @@ it('asks again for an order that was rejected, and no more for one that was canc
 });
 
 it('is written only by those who may, and stays closed to other companies', () => {
-  expect(() => begin(arun, { transType: PRODTRANS_T_P })).toThrow('You do not have the right');
-  const purchase = begin(mei, { transType: PRODTRANS_T_P, frId: customer });
+  expect(() => beginOrder(arun, { transType: PRODTRANS_T_P })).toThrow('You do not have the right');
+  const purchase = beginOrder(mei, { transType: PRODTRANS_T_P, frId: customer });
   expect(() =>
     arun.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: purchase } }),
   ).toThrow('You do not have the right');
@@ -163,7 +157,7 @@ it('goes from one company to the next as far as they sell for each other', () =>
   mei.store.update(prods, prod.prodId, { frId: chen.owner });
   const catalogue = siti.do('prod/getProdList', { prod: { frId: mei.owner, name: prod.name } });
   expect(catalogue).toMatchObject({ Prod: [{ prodId: prod.prodId }] });
-  const id = begin(siti, { transType: PRODTRANS_T_P_REL, frId: mei.owner });
+  const id = beginOrder(siti, { transType: PRODTRANS_T_P_REL, frId: mei.owner });
   const line = { prodId: prod.prodId, qty: 5, price: 11.2 };
   const order = { prodTrans: { prodTransId: id } };
   siti.do('trans/createProdTransItmForPurchase', { ...order, prodTransItm: line });
@@ -206,7 +200,7 @@ it('is passed on to the supplier by a manager, but not by somebody who may only 
 });
 
 it('keeps an address once there is something in it', () => {
-  const id = begin(mei, { transType: PRODTRANS_T_P });
+  const id = beginOrder(mei, { transType: PRODTRANS_T_P });
   const shipping = {
     transfAddr: { transfId: id, transfType: TypeParam.TRANSFADDR_T_TRANS_SHIPPING },
   };
@@ -223,7 +217,7 @@ it('keeps an address once there is something in it', () => {
 });
 
 it('makes one sale of a quotation, and another when that comes to nothing', () => {
-  const id = begin(mei, { transType: PRODTRANS_T_Q, toId: customer });
+  const id = beginOrder(mei, { transType: PRODTRANS_T_Q, toId: customer });
   addLine(mei, id, 'Jasmine Tea, 500 g', { qty: 20 });
   const quotation = { prodTrans: { prodTransId: id } };
   const remark = (prodTransId = 0) => {
@@ -258,6 +252,6 @@ it('is bookmarked once for each user, and shown as it stands now', () => {
 });
 
 it.each([{ amtType: 77 }, { payType: 77 }])('refuses the unknown code in %j', (code) => {
-  const prodTrans = { prodTransId: begin(arun, { transType: PRODTRANS_T_S }), ...code };
+  const prodTrans = { prodTransId: beginOrder(arun, { transType: PRODTRANS_T_S }), ...code };
   expect(() => arun.do('trans/saveProdTransAllData', { prodTrans })).toThrow('does not exist');
 });

@@ -6,7 +6,7 @@ import { Account } from '@server/areas/ledger/account';
 import { findAccount } from '@server/areas/ledger/book';
 import { stmts } from '@server/areas/ledger/tables';
 import { exchangeRates } from '@server/areas/settings/tables';
-import { balanceOf, checkBooks } from '@server/testing/books';
+import { balancesOf, checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
 import { bankTransfers } from './tables';
 
@@ -28,7 +28,7 @@ function act(action: string, bankAccountLogIdList: number): void {
 
 function booked(owner: number, ...accounts: number[]): number[] {
   const type = TypeParam.STMTLOG_T_BANKTRANSFER;
-  return accounts.map((account) => balanceOf(store, account, { type, owner }));
+  return balancesOf(store, accounts, { type, owner });
 }
 
 afterEach(() => checkBooks(store));

@@ -4,9 +4,8 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { Account } from '@server/areas/ledger/account';
 import { members } from '@server/areas/partners/tables';
-import { routeApprovals } from '@server/documents/steps';
 import { audits } from '@server/documents/tables';
-import { balanceOf, checkBooks } from '@server/testing/books';
+import { balancesOf, checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
 import { writeOther } from '@server/testing/other-money';
 import { addPartner } from '@server/testing/payments';
@@ -21,7 +20,7 @@ const supplier = store.first(members, { cust: SystemParam.RS_NO })!;
 
 function booked({ mnyTransId, crtDate: day }: Payment, ...accounts: Account[]): number[] {
   const entry = { type: TypeParam.STMTLOG_T_MNY, owner: mnyTransId, day };
-  return accounts.map((account) => balanceOf(store, account, entry));
+  return balancesOf(store, accounts, entry);
 }
 
 afterEach(() => checkBooks(store));
@@ -65,7 +64,7 @@ it.each([
   ['reject', MNY_CREATE, 0],
 ])('books what waits for approval by the decision: %s', (decision, stat, amount) => {
   const type = TypeParam.AUDITREL_T_OTHER_EXPENSE;
-  routeApprovals(store, { type, frId: wei.user, toId: mei.user, owner });
+  wei.setApprover(type, mei);
   const rent = writeOther(wei, 'doneOtherExpense', 'Rent', { mny: 40, mnyUse: 50 });
   expect([rent.stat, ...booked(rent, RENT)]).toEqual([MNY_CREATE, 0]);
 

@@ -11,13 +11,13 @@ import { orders } from '@server/areas/orders/tables';
 import { exchangeRates, taxes } from '@server/areas/settings/tables';
 import { createServer } from '@server/channel/server';
 import { DemoUser } from '@server/demo/demo-user';
-import { routeApprovals } from '@server/documents/steps';
 import { audits } from '@server/documents/tables';
 import { dayAfter } from '@server/store/days';
-import { balanceOf, checkBooks } from '@server/testing/books';
-import { submitDelivery, submitOrder } from '@server/testing/deliveries';
+import { balanceOf, balancesOf, checkBooks } from '@server/testing/books';
+import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { submitInvoice } from '@server/testing/invoices';
+import { submitOrder } from '@server/testing/orders';
 import { addPartner, bill, payInvoice } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
 import { sharesOf } from './payments';
@@ -41,7 +41,7 @@ function stateOf({ invId, transId }: Invoice, user = mei): number[] {
 
 /** What a payment has put on each of these accounts, debit less credit. */
 function booked({ mnyTransId: owner }: Payment, ...accounts: Account[]): number[] {
-  return accounts.map((account) => balanceOf(store, account, { type: STMTLOG_T_MNY, owner }));
+  return balancesOf(store, accounts, { type: STMTLOG_T_MNY, owner });
 }
 
 /** Receives all that is open of these invoices. */
@@ -194,10 +194,7 @@ it('pays an invoice in China, and never its tax invoice', () => {
 });
 
 describe('two users and one invoice', () => {
-  const { user: frId, owner } = wei;
-  beforeAll(() =>
-    routeApprovals(store, { type: AUDITREL_T_SALES_PAYMENT, frId, toId: mei.user, owner }),
-  );
+  beforeAll(() => wei.setApprover(AUDITREL_T_SALES_PAYMENT, mei));
 
   function decide(decision: 'approve' | 'reject', { mnyTransId: custId }: Payment): Payment {
     const { auditId } = store.first(audits, { type: AUDITREL_T_SALES_PAYMENT, custId })!;

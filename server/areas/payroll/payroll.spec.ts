@@ -13,7 +13,6 @@ import { payItms } from '@server/areas/payments/tables';
 import { staffJobs } from '@server/areas/staff/tables';
 import { users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
-import { routeApprovals } from '@server/documents/steps';
 import { audits } from '@server/documents/tables';
 import { dayAfter, monthEnd } from '@server/store/days';
 import { balanceOf, checkBooks } from '@server/testing/books';
@@ -212,7 +211,7 @@ it("leaves a staff member's payroll to the preparer whom it is routed to", () =>
   const { mei, arun, wei, store, write } = setUp();
   store.update(users, wei.user, { roleId: store.get(users, mei.user)!.roleId });
   const type = Type.AUDITREL_T_PAYROLL_PREPARER;
-  routeApprovals(store, { type, frId: arun.user, toId: wei.user, owner: mei.owner });
+  arun.setApprover(type, wei);
   const isOffered = (user: DemoUser) =>
     JSON.stringify(user.do('staff/getStaffListForPreparePayroll', {})).includes('Arun');
   expect([mei, wei].map(isOffered)).toEqual([false, true]);

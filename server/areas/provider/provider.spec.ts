@@ -5,17 +5,11 @@ import { Ent } from '@app/crm/entity/ent';
 import { ReportLog } from '@app/rms/entity/report-log';
 import { orders } from '@server/areas/orders/tables';
 import { serviceOrders } from '@server/areas/rental/tables';
-import { PASSWORD } from '@server/demo/demo';
 import { openDemo } from '@server/testing/demo';
 
-const { dispatcher, users } = openDemo();
+const { users, signIn } = openDemo();
 const [provider, mei, chen, raj, grace] = users('provider', 'mei', 'chen', 'raj', 'grace');
 
-const signIn = async (userName: string, password = PASSWORD) =>
-  dispatcher.perform('user/userLoginByCompanyFromApp', {
-    'user.userName': userName,
-    'user.password': password,
-  });
 const apps = () =>
   (provider.do('ent/getAppList', {}) as { Ent: Ent[] }).Ent.map(({ name }) => name);
 const traffic = (startDate: string) =>

@@ -6,8 +6,8 @@ import { Account } from '@server/areas/ledger/account';
 import { orders } from '@server/areas/orders/tables';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser } from '@server/demo/demo-user';
-import { activities, audits, noticeTasks } from '@server/documents/tables';
-import { balanceOf, checkBooks } from '@server/testing/books';
+import { activities, noticeTasks } from '@server/documents/tables';
+import { checkBooks, watchBalances } from '@server/testing/books';
 import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { closeServiceOrder } from '@server/testing/devices';
@@ -24,18 +24,17 @@ beforeEach(() => {
   [joyce, grace, hafiz] = openDemo().users('joyce', 'grace', 'hafiz');
 });
 
-/** Gives a function that tells by how much the accounts have changed since. */
-function watch(...accounts: Account[]): () => number[] {
-  const balances = () => accounts.map((account) => balanceOf(joyce.store, account));
-  const before = balances();
-  return () => balances().map((balance, at) => +(balance - before[at]).toFixed(2));
-}
-
 describe('the sale of a service order', () => {
   it('is for what the order says, and is delivered, invoiced and paid as any other', () => {
     const { store } = joyce;
     const { SALES_OF_GOODS, TAX_PAYABLE, COST_OF_GOODS, RECEIVABLE } = Account;
-    const changes = watch(SALES_OF_GOODS, TAX_PAYABLE, COST_OF_GOODS, RECEIVABLE);
+    const changes = watchBalances(
+      joyce.store,
+      SALES_OF_GOODS,
+      TAX_PAYABLE,
+      COST_OF_GOODS,
+      RECEIVABLE,
+    );
     const sale = closeServiceOrder(joyce, hafiz, [
       ['Black Toner', 2, 92.65],
       ['Feed Roller', 1, 0],
@@ -88,10 +87,8 @@ describe('the delivery of a contract', () => {
     return {
       last: () => all().at(-1)!,
       deliveries: () => all().map((delivery) => [delivery.stat, ...goodsOf(delivery)]),
-      decide: (decision: 'approve' | 'reject') => {
-        const { auditId } = store.first(audits, { custId: rentalContractId }, 'auditId DESC')!;
-        grace.do(`audit/${decision}RentalContractAudit`, { audit: { auditId } });
-      },
+      decide: (decision: 'approve' | 'reject') =>
+        grace.decide(`${decision}RentalContractAudit`, contracts, rentalContractId),
       setQty: (qtyProd: number) =>
         joyce.do('rental/updateRentalContractItmProd', {
           rentalContractItm: { ...product, qtyProd },
@@ -108,7 +105,12 @@ describe('the delivery of a contract', () => {
   }
 
   it('comes with the approval, leaves when it is picked, and is never invoiced', () => {
-    const changes = watch(Account.FIXED_ASSETS, Account.INVENTORY, Account.COST_OF_GOODS);
+    const changes = watchBalances(
+      joyce.store,
+      Account.FIXED_ASSETS,
+      Account.INVENTORY,
+      Account.COST_OF_GOODS,
+    );
     const contract = waitingContract();
     contract.decide('reject');
     expect(contract.deliveries()).toEqual([]);

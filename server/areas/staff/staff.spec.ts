@@ -23,11 +23,7 @@ function openCompany() {
     await mei.do('staff/createStaff', { user: { ...user, roleId: roleOf('Sales'), ...changes } });
     return demo.users('nora')[0];
   };
-  const signIn = async () =>
-    demo.dispatcher.perform('user/userLoginByCompanyFromApp', {
-      'user.userName': 'nora',
-      'user.password': password,
-    });
+  const signIn = () => demo.signIn('nora', password);
   return { mei, arun, wei, raj, priya, roleOf, hire, signIn };
 }
 

@@ -1,13 +1,13 @@
 import { renderSVG } from 'uqr';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
-import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { FileAnswer } from '@server/channel/action';
 import { checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
+import { beginOrder } from '@server/testing/orders';
 import { customerCode, latestCharge } from '@server/testing/played-provider';
 
 const { users, outbox } = openDemo();
@@ -22,9 +22,7 @@ afterEach(() => {
 });
 
 function order() {
-  const { prodTransId = 0 } = siti.do('trans/createDefaultProdTrans', {
-    prodTrans: { transType: Type.PRODTRANS_T_S_POS, toId },
-  }) as ProdTrans;
+  const prodTransId = beginOrder(siti, { transType: Type.PRODTRANS_T_S_POS, toId });
   const prodTrans = { prodTransId };
   const addLine = () =>
     siti.do('trans/createProdTransItmForSale', {

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { beginSale } from '@server/testing/drafts';
 import { addClaim } from '@server/testing/claims';
+import { beginSale } from '@server/testing/orders';
 import { demoUsers, signIn, startServer } from '@testing/open';
 import { AttachmentService } from './attachment-service';
 

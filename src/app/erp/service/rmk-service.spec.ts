@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { beginSale } from '@server/testing/drafts';
+import { beginSale } from '@server/testing/orders';
 import { demoUsers, signIn, startServer } from '@testing/open';
 import { RmkService } from './rmk-service';
 

@@ -11,7 +11,7 @@ import { orders } from '@server/areas/orders/tables';
 import { users } from '@server/channel/tables';
 import { audits } from '@server/documents/tables';
 import { Store } from '@server/store/store';
-import { beginSale } from '@server/testing/drafts';
+import { beginSale } from '@server/testing/orders';
 import { changeNextReply } from '@testing/awkward-replies';
 import { breakServer } from '@testing/faults';
 import { demoUsers, open, OpenedScreen, startServer } from '@testing/open';

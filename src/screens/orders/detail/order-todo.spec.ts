@@ -4,7 +4,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { orders } from '@server/areas/orders/tables';
 import { funcs } from '@server/channel/tables';
-import { beginSale } from '@server/testing/drafts';
+import { beginSale } from '@server/testing/orders';
 import { changeNextReply } from '@testing/awkward-replies';
 import { demoUsers, open } from '@testing/open';
 import { OrderDetail } from './order-detail';

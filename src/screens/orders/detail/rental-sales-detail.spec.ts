@@ -6,8 +6,8 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { choicesFor } from '@screens/shared/list/row-options';
 import { orders } from '@server/areas/orders/tables';
-import { beginSale } from '@server/testing/drafts';
 import { closeServiceOrder } from '@server/testing/devices';
+import { beginSale } from '@server/testing/orders';
 import { demoUsers, open } from '@testing/open';
 import { RentalSalesDetail } from './rental-sales-detail';
 

@@ -4,7 +4,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { orders } from '@server/areas/orders/tables';
-import { beginSale } from '@server/testing/drafts';
+import { beginSale } from '@server/testing/orders';
 import { demoUsers, open } from '@testing/open';
 import { OrderFavoriteMgt } from './order-favorite-mgt';
 import { OrderList } from './order-list';

@@ -7,7 +7,7 @@ import { stmts } from '@server/areas/ledger/tables';
 import { brands, prodCatgys, prods } from '@server/areas/products/tables';
 import { taxes } from '@server/areas/settings/tables';
 import { funcs, users } from '@server/channel/tables';
-import { beginSale } from '@server/testing/drafts';
+import { beginSale } from '@server/testing/orders';
 import { demoUsers, open, startServer } from '@testing/open';
 import { ProdCreate } from './prod-create';
 import { ProdRelBuildCreate } from './prod-rel-build-create';

@@ -4,7 +4,7 @@ import { Result, success } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
-import { beginSale } from '@server/testing/drafts';
+import { beginSale } from '@server/testing/orders';
 import { demoUsers, open } from '@testing/open';
 import { DocumentRemarks } from './document-remarks';
 
