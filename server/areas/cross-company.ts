@@ -10,7 +10,7 @@ import { refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
 import { activities } from '@server/documents/tables';
 import { CLEARED, NOT_DELETED } from '@server/store/codes';
-import { Above, All, Criteria, Except, ReadonlyStore, Store } from '@server/store/store';
+import { Above, Criteria, Except, ReadonlyStore, Store } from '@server/store/store';
 import { View } from '@server/store/view';
 import { homeCurr } from './company/profile';
 import { ents, webSites } from './company/tables';
@@ -278,7 +278,7 @@ export function hostedStores(viewer: Viewer): ReadonlyStore[] {
 
 /** An order leaves its company once it is submitted, and approved where that is needed. */
 const SENT_ORDERS: Criteria<ProdTrans> = {
-  stat: new All(new Except(TRANS_PO), new Except(TRANS_DELETE)),
+  stat: new Except([TRANS_PO, TRANS_DELETE]),
   statAudit: CLEARED,
 };
 

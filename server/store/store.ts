@@ -286,15 +286,18 @@ function conditionsOn(table: Shape, column: string, value: unknown): Condition[]
   if (value instanceof Containing) return [[`${name} LIKE ? ESCAPE '\\'`, value.pattern]];
   if (value instanceof Except) {
     return Array.isArray(value.value)
-      ? [[`${name} NOT IN (SELECT value FROM json_each(?))`, JSON.stringify(value.value)]]
+      ? [withList(`${name} NOT IN`, value.value)]
       : [[`${name} <> ?`, value.value]];
   }
   if (value instanceof Below) return [[`${name} < ?`, value.value]];
   if (value instanceof Above) return [[`${name} > ?`, value.value]];
-  if (!Array.isArray(value)) return [[`${name} = ?`, value as Value]];
-  return value.length > MANY
-    ? [[`${name} IN (SELECT value FROM json_each(?))`, JSON.stringify(value)]]
-    : [[`${name} IN (${value.map(() => '?').join(', ')})`, ...(value as Value[])]];
+  return Array.isArray(value) ? [withList(`${name} IN`, value)] : [[`${name} = ?`, value as Value]];
+}
+
+function withList(sql: string, values: Value[]): Condition {
+  return values.length > MANY
+    ? [`${sql} (SELECT value FROM json_each(?))`, JSON.stringify(values)]
+    : [`${sql} (${values.map(() => '?').join(', ')})`, ...values];
 }
 
 /** Quicker than having the driver make an object of each row. */

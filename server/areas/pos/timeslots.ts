@@ -11,7 +11,7 @@ import { refuse } from '@server/channel/refusal';
 import { postedRow } from '@server/channel/rows';
 import { byId, disable, enable, findPage, remove } from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
-import { All, Except } from '@server/store/store';
+import { Except } from '@server/store/store';
 import { timeslots } from './tables';
 
 const { COMMON_CREATE, TRANS_CANCEL, TRANS_DELETE } = StatusParam;
@@ -39,7 +39,7 @@ function getBookingSalesTimeslotListWithCheckingUse(call: Call): { Timeslot: Tim
     store.count(orders, {
       transType: TypeParam.PRODTRANS_T_S_BOOKING,
       transDate: `${today()} ${timeOf(slot)}`,
-      stat: new All(new Except(TRANS_CANCEL), new Except(TRANS_DELETE)),
+      stat: new Except([TRANS_CANCEL, TRANS_DELETE]),
     });
   return { Timeslot: slots.map((slot) => ({ ...slot, numUse: useOf(slot) })) };
 }

@@ -14,7 +14,7 @@ import { Contract, contracts, Device, devices } from './tables';
 const { COMMON_CREATING, COMMON_DELETE, RENTALCONTRACT_ACTIVCE } = StatusParam;
 
 /** The contracts whose devices are listed. */
-const LISTED = { stat: new All(new Except(COMMON_CREATING), new Except(COMMON_DELETE)) };
+const LISTED = { stat: new Except([COMMON_CREATING, COMMON_DELETE]) };
 
 interface Installed {
   device: Device;

@@ -15,13 +15,13 @@ import {
   Viewer,
 } from '@server/areas/cross-company';
 import { Order, OrderLine } from '@server/areas/orders/tables';
-import { All, Except, Page } from '@server/store/store';
+import { Except, Page } from '@server/store/store';
 
 const { PRODTRANS_T_S_POS, PRODTRANS_T_S_TAKEAWAY } = TypeParam;
 const { TRANS_CANCEL, TRANS_KEEP, MNY_FINISH } = StatusParam;
 
 /** Of the sales that the viewer sees, these count: not cancelled, nor on hold at the counter. */
-export const CONFIRMED = new All(new Except(TRANS_CANCEL), new Except(TRANS_KEEP));
+export const CONFIRMED = new Except([TRANS_CANCEL, TRANS_KEEP]);
 
 /** A company that is reported on. */
 export interface Relation {
