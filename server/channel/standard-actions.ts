@@ -13,7 +13,7 @@ export function findPage<R extends object>(call: Call, table: Table<R>, fixed?: 
   return call.store.find(table, listCriteria(call, table, fixed), call.page(table));
 }
 
-/** Those rows, under the record's name. */
+/** Those rows, under the name of the table's class. Where that is a `Stored…` one, use `findPage`. */
 export function list<R extends object>(table: Table<R>, fixed?: Criteria<R>): Action {
   return (call) => ({ [table.name]: findPage(call, table, fixed) });
 }
