@@ -35,6 +35,8 @@ it('serves the client compressed, and lets browsers keep only the hashed files',
   const script = await get(/main-\w+\.js/.exec(await page.text())![0]);
   assert.equal(script.headers.get('content-encoding'), 'gzip');
   assert.match(script.headers.get('cache-control')!, /max-age=31536000, immutable/);
+  assert.match(await script.text(), /settings\.json/);
+  assert.equal((await get('chunk-AAAAAAAA.js')).status, 404);
   assert.equal(page.headers.get('cache-control'), 'no-cache');
   assert.equal((await get('settings.json')).headers.get('cache-control'), 'no-cache');
 });

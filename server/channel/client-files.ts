@@ -1,9 +1,13 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import compress from '@fastify/compress';
 import fileServer from '@fastify/static';
 import { FastifyInstance } from 'fastify';
 
 /** The build names a file after its content, as in "main-5INURTSO.js", so such a file never changes. */
 const HASHED = /-[A-Z0-9]{8}\.\w+$/;
+const FOR_A_YEAR = 'public, max-age=31536000, immutable';
 
 /** Serves the built client, compressed. A browser asks each time only for the files without a hash. */
 export async function clientFiles(server: FastifyInstance, { root }: { root: string }) {
@@ -12,9 +16,21 @@ export async function clientFiles(server: FastifyInstance, { root }: { root: str
     root,
     cacheControl: false,
     setHeaders: (response, path) =>
-      response.setHeader(
-        'cache-control',
-        HASHED.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
-      ),
+      response.setHeader('cache-control', HASHED.test(path) ? FOR_A_YEAR : 'no-cache'),
+  });
+
+  // A screen takes dozens of small scripts. Reading and compressing each anew would delay it.
+  const gzipped = new Map<string, Buffer>();
+  server.get<{ Params: { name: string } }>('/:name(^\\w+-[A-Z0-9]{8}\\.js$)', (request, reply) => {
+    const { name } = request.params;
+    const file = join(root, name);
+    if (!request.headers['accept-encoding']?.includes('gzip') || !existsSync(file)) {
+      return reply.sendFile(name);
+    }
+    if (!gzipped.has(name)) gzipped.set(name, gzipSync(readFileSync(file)));
+    return reply
+      .type('text/javascript; charset=utf-8')
+      .headers({ 'content-encoding': 'gzip', vary: 'accept-encoding', 'cache-control': FOR_A_YEAR })
+      .send(gzipped.get(name));
   });
 }
