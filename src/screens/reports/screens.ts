@@ -1,6 +1,7 @@
 export const screens = {
-  PrjAttendanceReport: () => import('./project/prj-time-list').then((m) => m.PrjAttendanceReport),
-  PrjJobReport: () => import('./project/prj-time-list').then((m) => m.PrjJobReport),
+  PrjAttendanceReport: () =>
+    import('./project/prj-attendance-report').then((m) => m.PrjAttendanceReport),
+  PrjJobReport: () => import('./project/prj-job-report').then((m) => m.PrjJobReport),
   PrjSummaryReport: () => import('./project/prj-summary-report').then((m) => m.PrjSummaryReport),
   RelProdSalesCustReport: () =>
     import('./relation/rel-prod-sales-report').then((m) => m.RelProdSalesCustReport),
@@ -17,23 +18,26 @@ export const screens = {
     import('./relation/rel-staff-sales-report').then((m) => m.RelStaffSalesReport),
   ReportHome: () => import('./menu/report-home').then((m) => m.ReportHome),
   CustBalanceSummaryReport: () =>
-    import('./summary/partner-summaries').then((m) => m.CustBalanceSummaryReport),
-  InvtValSummary: () => import('./summary/product-summaries').then((m) => m.InvtValSummary),
+    import('./summary/cust-balance-summary-report').then((m) => m.CustBalanceSummaryReport),
+  InvtValSummary: () => import('./summary/invt-val-summary').then((m) => m.InvtValSummary),
   PurchaseByProdSummaryReport: () =>
-    import('./summary/product-summaries').then((m) => m.PurchaseByProdSummaryReport),
+    import('./summary/purchase-by-prod-summary-report').then((m) => m.PurchaseByProdSummaryReport),
   PurchaseBySupplierSummaryReport: () =>
-    import('./summary/partner-summaries').then((m) => m.PurchaseBySupplierSummaryReport),
+    import('./summary/purchase-by-supplier-summary-report').then(
+      (m) => m.PurchaseBySupplierSummaryReport,
+    ),
   ReportInvData: () => import('./summary/report-inv-data').then((m) => m.ReportInvData),
   ReportInvDataForPay: () => import('./summary/report-inv-data').then((m) => m.ReportInvDataForPay),
   SalaryMonthlyDetail: () =>
-    import('./summary/salary-summaries').then((m) => m.SalaryMonthlyDetail),
+    import('./summary/salary-monthly-detail').then((m) => m.SalaryMonthlyDetail),
   SalarySummaryMonthly: () =>
-    import('./summary/salary-summaries').then((m) => m.SalarySummaryMonthly),
+    import('./summary/salary-summary-monthly').then((m) => m.SalarySummaryMonthly),
   SalesByCustSummaryReport: () =>
-    import('./summary/partner-summaries').then((m) => m.SalesByCustSummaryReport),
+    import('./summary/sales-by-cust-summary-report').then((m) => m.SalesByCustSummaryReport),
   SalesByProdSummaryReport: () =>
-    import('./summary/product-summaries').then((m) => m.SalesByProdSummaryReport),
-  StaffSalarySummary: () => import('./summary/salary-summaries').then((m) => m.StaffSalarySummary),
+    import('./summary/sales-by-prod-summary-report').then((m) => m.SalesByProdSummaryReport),
+  StaffSalarySummary: () =>
+    import('./summary/staff-salary-summary').then((m) => m.StaffSalarySummary),
   SupplierBalanceSummaryReport: () =>
-    import('./summary/partner-summaries').then((m) => m.SupplierBalanceSummaryReport),
+    import('./summary/supplier-balance-summary-report').then((m) => m.SupplierBalanceSummaryReport),
 };

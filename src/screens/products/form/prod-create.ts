@@ -22,11 +22,12 @@ import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 import { activeCategories } from '../category/active-categories';
+import { ProdDistributorPrices } from './prod-distributor-prices';
 import { ProdIcon } from './prod-icon';
 import { ProdParts } from './prod-parts';
 import { ProdPictures } from './prod-pictures';
-import { ProdDistributorPrices, ProdSupplierPrices } from './prod-prices';
 import { ProdSubPrices } from './prod-sub-prices';
+import { ProdSupplierPrices } from './prod-supplier-prices';
 import { ProdTags, storedTags } from './prod-tags';
 
 const { COMMON_ACTIVE: stat } = StatusParam;

@@ -4,7 +4,7 @@ import { monthEnd } from '@server/store/days';
 import { today } from '@app/core/entity/today';
 import { breakServer, REFUSAL } from '@testing/faults';
 import { demoUsers, open } from '@testing/open';
-import { PrjAttendanceReport } from './prj-time-list';
+import { PrjAttendanceReport } from './prj-attendance-report';
 import { PrjSummaryReport } from './prj-summary-report';
 
 const [priya] = demoUsers('priya');

@@ -20,20 +20,18 @@ import { addProduct } from '@server/testing/products';
 import { changeNextReply } from '@testing/awkward-replies';
 import { breakServer, REFUSAL, tryAgain } from '@testing/faults';
 import { demoUsers, open, OpenedScreen } from '@testing/open';
-import {
-  CustBalanceSummaryReport,
-  PurchaseBySupplierSummaryReport,
-  SalesByCustSummaryReport,
-  SupplierBalanceSummaryReport,
-} from './partner-summaries';
-import {
-  InvtValSummary,
-  PurchaseByProdSummaryReport,
-  SalesByProdSummaryReport,
-} from './product-summaries';
+import { CustBalanceSummaryReport } from './cust-balance-summary-report';
+import { InvtValSummary } from './invt-val-summary';
+import { PurchaseByProdSummaryReport } from './purchase-by-prod-summary-report';
+import { PurchaseBySupplierSummaryReport } from './purchase-by-supplier-summary-report';
 import { ReportInvData, ReportInvDataForPay } from './report-inv-data';
-import { SalaryMonthlyDetail, SalarySummaryMonthly, StaffSalarySummary } from './salary-summaries';
+import { SalaryMonthlyDetail } from './salary-monthly-detail';
+import { SalarySummaryMonthly } from './salary-summary-monthly';
+import { SalesByCustSummaryReport } from './sales-by-cust-summary-report';
+import { SalesByProdSummaryReport } from './sales-by-prod-summary-report';
+import { StaffSalarySummary } from './staff-salary-summary';
 import { SummaryReportBase } from './summary-report-base';
+import { SupplierBalanceSummaryReport } from './supplier-balance-summary-report';
 
 const { RECEIVABLE, PAYABLE } = Account;
 const lastMonth = getLastMonStartEndDate();

@@ -17,18 +17,3 @@ export class PrjAttendanceReport extends SessionPage {
     return this.attendanceReportTime;
   }
 }
-
-/** The rows behind its jobs. */
-@Component({
-  selector: 'prj-job-report',
-  imports: [reportKit],
-  templateUrl: './prj-time-list.html',
-})
-export class PrjJobReport extends SessionPage {
-  protected readonly title = 'Jobs';
-  jobReportTime!: TimeSheet;
-
-  protected get sheet(): TimeSheet {
-    return this.jobReportTime;
-  }
-}

@@ -1,0 +1,28 @@
+import { Directive, inject } from '@angular/core';
+import { TransItmInv } from '@app/fms/entity/trans-itm-inv';
+import { InvService } from '@app/fms/service/inv-service';
+import { ProductSummary } from './product-summary';
+import { OwnSide } from './summary-report-base';
+
+/** What was invoiced in a period, without its tax. */
+@Directive()
+export abstract class InvoiceLineSummary extends ProductSummary<TransItmInv> {
+  private readonly invService = inject(InvService);
+  protected abstract readonly side: OwnSide;
+
+  protected getCurrReportDateList() {
+    return this.invService.getTransItmInvListForReport({
+      ...this.range,
+      [this.side]: this.owner,
+      ordering: ' transItm.invDate DESC ',
+    });
+  }
+
+  protected qtyOf({ qty }: TransItmInv): number {
+    return qty;
+  }
+
+  protected amountOf({ price, qty, invToCurrRate }: TransItmInv): number {
+    return price * qty * (invToCurrRate || 1);
+  }
+}
