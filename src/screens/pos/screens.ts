@@ -7,14 +7,14 @@ export const screens = {
   KichenJobs: () => import('./kitchen/kichen-jobs').then((m) => m.KichenJobs),
   OrderTable: () => import('./counter/order-table').then((m) => m.OrderTable),
   POS: () => import('./counter/pos').then((m) => m.POS),
-  POSHoldOrder: () => import('./counter/order-lists').then((m) => m.POSHoldOrder),
+  POSHoldOrder: () => import('./counter/pos-hold-order').then((m) => m.POSHoldOrder),
   POSOrder: () => import('./counter/pos-order').then((m) => m.POSOrder),
   POSPayment: () => import('./counter/pos-payment').then((m) => m.POSPayment),
   POSPendingPaymentOrder: () =>
-    import('./counter/order-lists').then((m) => m.POSPendingPaymentOrder),
-  POSPlacingOrder: () => import('./counter/order-lists').then((m) => m.POSPlacingOrder),
+    import('./counter/pos-pending-payment-order').then((m) => m.POSPendingPaymentOrder),
+  POSPlacingOrder: () => import('./counter/pos-placing-order').then((m) => m.POSPlacingOrder),
   POSSetting: () => import('./switches/pos-setting').then((m) => m.POSSetting),
-  POSTodayOrder: () => import('./counter/order-lists').then((m) => m.POSTodayOrder),
+  POSTodayOrder: () => import('./counter/pos-today-order').then((m) => m.POSTodayOrder),
   POSTodaySales: () => import('./counter/pos-today-sales').then((m) => m.POSTodaySales),
   TakeawaySalesDetail: () =>
     import('./takeaway/takeaway-sales-detail').then((m) => m.TakeawaySalesDetail),

@@ -13,17 +13,15 @@ import { prods } from '@server/areas/products/tables';
 import { customerCode, latestCharge } from '@server/testing/played-provider';
 import { breakServer, REFUSAL } from '@testing/faults';
 import { demoUsers, open, OpenedScreen } from '@testing/open';
-import {
-  POSHoldOrder,
-  POSPendingPaymentOrder,
-  POSPlacingOrder,
-  POSTodayOrder,
-} from './order-lists';
 import { OrderTable } from './order-table';
 import { PieChart } from './pie-chart';
 import { POS } from './pos';
+import { POSHoldOrder } from './pos-hold-order';
 import { POSOrder } from './pos-order';
 import { POSPayment } from './pos-payment';
+import { POSPendingPaymentOrder } from './pos-pending-payment-order';
+import { POSPlacingOrder } from './pos-placing-order';
+import { POSTodayOrder } from './pos-today-order';
 import { POSTodaySales } from './pos-today-sales';
 
 const [siti] = demoUsers('siti');
