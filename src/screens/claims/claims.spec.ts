@@ -23,7 +23,7 @@ it('changes a stored claim, and lists it with its type and amount', async () => 
   const claimId = addClaim(priya, { rmk: 'Bus & train' });
   const form = await open(ClaimCreate, { as: 'priya', params: { claimId } });
   Object.assign(form.screen.record!, { type: 2, mny: 1234.5 });
-  await form.screen.save();
+  await form.screen.done();
   const [posted] = form.posted('claim/updateClaim');
   expect(posted).toMatchObject({ 'claim.title': 'Meals', 'claim.rmk': 'Bus & train' });
   expect(posted).not.toHaveProperty(['claim.curr']);

@@ -27,18 +27,18 @@ it('stores a new request once, and stays open until Done', async () => {
     .querySelector<HTMLElement>('leave-files ion-button')!
     .click();
   expect(dialogs.alertError).toHaveBeenLastCalledWith('Please Save First.');
-  await screen.save();
+  await screen.done();
   expect(dialogs.alertError).toHaveBeenLastCalledWith('Please select a type');
 
   screen.record!.type = 2;
-  await screen.saveAndStay();
+  await screen.save();
   const created = posted('leave/createLeve')[1];
   expect(created).toMatchObject({ 'leve.title': 'Medical Leave', 'leve.startDate': today() });
   expect(created).not.toHaveProperty(['leve.leveId']);
   expect(navigation.close).not.toHaveBeenCalled();
 
   screen.record!.rmk = 'Dentist';
-  await screen.save();
+  await screen.done();
   expect(priya.store.count(leves, { startDate: today() })).toBe(1);
   expect(priya.store.get(leves, screen.record!.leveId!)!.rmk).toBe('Dentist');
   expect(navigation.close).toHaveBeenCalled();
@@ -50,12 +50,12 @@ it.each([/getLeveByAttr/, /getCompanyLeveTypeList/])(
     const { leveId } = priya.store.first(leves, {}, 'leveId DESC')!;
     const mend = await breakServer('refusing', action);
     const form = await open(LeaveCreate, { as: 'priya', params: { leveId } });
-    await form.screen.save();
+    await form.screen.done();
     expect(form.text()).toContain(REFUSAL);
     expect(form.posted('leave/updateLeve')).toEqual([]);
     mend();
     await tryAgain(form);
-    await form.screen.save();
+    await form.screen.done();
     expect(form.posted('leave/updateLeve')[0]['leve.title']).toMatch(/ Leave$/);
   },
 );

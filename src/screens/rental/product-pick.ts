@@ -1,32 +1,28 @@
 import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
-import { scanOutline } from 'ionicons/icons';
 import { StatusParam } from '@app/core/entity/status-param';
 import { ProdLocalService } from '@app/erp/service/prod-local-service';
 import { Prod } from '@app/pms/entity/prod';
 import { Requester } from '@screens/base/page/requester';
+import { ScanPick } from '@screens/shared/form/scan-pick';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
-import { kit } from '@screens/shared/page/kit';
 
 /** The card of a form on which a product is chosen, from the list or by its barcode. */
 @Component({
   selector: 'product-pick',
-  imports: [kit],
+  imports: [ScanPick],
   template: `
-    <div class="card row-with-button">
-      <ion-item button detail (click)="gotoSelectProd()">
-        <ion-label>
-          <p>{{ 'Product' | translate }}</p>
-          <h2>{{ name }}</h2>
-        </ion-label>
-      </ion-item>
-      <icon-button [icon]="icons.scanOutline" label="Scan" (click)="openScanProd()" />
-    </div>
+    <scan-pick
+      class="card"
+      label="Product"
+      [value]="name"
+      (pick)="gotoSelectProd()"
+      (scan)="openScanProd()"
+    />
   `,
 })
 export class ProductPick extends Requester {
   private readonly barcodeScanner = inject(BarcodeScanner);
   private readonly prodLocalService = inject(ProdLocalService);
-  protected readonly icons = { scanOutline };
   @Input({ required: true }) name?: string;
   @Output() readonly picked = new EventEmitter<Prod>();
 

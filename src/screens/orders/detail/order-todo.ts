@@ -17,12 +17,13 @@ import { kit } from '@screens/shared/page/kit';
 import { OrderActions } from '../order-actions';
 import { TodoTexts } from '../todo-texts';
 import { Todos } from './todo-finder';
+import { TodoRow } from './todo-row';
 
 /** The open tasks of an order, each with its button. */
 @Component({
   selector: 'order-todo',
   templateUrl: './order-todo.html',
-  imports: [kit],
+  imports: [kit, TodoRow],
   providers: [PickingChoice],
   styles: `
     .card ~ .empty {

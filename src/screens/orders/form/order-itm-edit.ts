@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { scanOutline } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { cents, round } from '@app/core/entity/money';
@@ -21,6 +20,7 @@ import { prodName } from '@app/pms/entity/prod-name';
 import { Loader } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
+import { ScanPick } from '@screens/shared/form/scan-pick';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
@@ -32,7 +32,7 @@ const { AMOUNT_T_IN_TAX, RMK_T_PT_PRODITM, TAX_T_PURCHASE, TAX_T_SALES } = TypeP
 @Component({
   selector: 'order-itm-edit',
   templateUrl: './order-itm-edit.html',
-  imports: [DetailLine, formKit, kit],
+  imports: [DetailLine, formKit, kit, ScanPick],
 })
 export class OrderItmEdit extends FormPage<ProdTransItm> {
   private readonly prodTransItmService = inject(ProdTransItmService);
@@ -43,7 +43,6 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   private readonly rmkService = inject(RmkService);
   private readonly funcService = inject(FuncService);
   private readonly barcodeScanner = inject(BarcodeScanner);
-  protected readonly icons = { scanOutline };
 
   prodTrans!: ProdTrans;
   /** 0 for a new line. */

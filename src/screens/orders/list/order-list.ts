@@ -9,6 +9,7 @@ import { OrderDrafts } from '@app/oms/service/order-drafts';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
+import { OrderTitle } from '@screens/shared/document/order-title';
 import { AddButton } from '@screens/shared/list/add-button';
 import { FilterButton } from '@screens/shared/list/filter-button';
 import { kit } from '@screens/shared/page/kit';
@@ -17,7 +18,7 @@ import { OrderStates } from '../order-states';
 import { todoTexts } from '../todo-texts';
 
 /** The imports of the components that share `order-list.html`. */
-export const orderListKit = [AddButton, FilterButton, OrderStates, kit] as const;
+export const orderListKit = [AddButton, FilterButton, OrderStates, OrderTitle, kit] as const;
 
 const { TRANS_CANCEL } = StatusParam;
 

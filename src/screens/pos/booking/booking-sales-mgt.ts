@@ -4,6 +4,7 @@ import { isBookingProdTransConfirmable } from '@app/core/entity/status-rules';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { RowOption } from '@screens/base/list/row-option';
+import { OrderTitle } from '@screens/shared/document/order-title';
 import { kit } from '@screens/shared/page/kit';
 import { BookingList } from './booking-list';
 import { BookingParty } from './booking-party';
@@ -12,7 +13,7 @@ import { BookingParty } from './booking-party';
 @Component({
   selector: 'booking-sales-mgt',
   templateUrl: './booking-list.html',
-  imports: [kit, BookingParty],
+  imports: [kit, BookingParty, OrderTitle],
 })
 export class BookingSalesMgt extends BookingList {
   protected override readonly day = ({ transDate }: ProdTrans) => getDisplayDayFromDB(transDate);

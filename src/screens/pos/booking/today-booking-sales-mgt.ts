@@ -4,6 +4,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isBookingProdTransTransferable } from '@app/core/entity/status-rules';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { RowOption } from '@screens/base/list/row-option';
+import { OrderTitle } from '@screens/shared/document/order-title';
 import { kit } from '@screens/shared/page/kit';
 import { wholeToday } from '../queries';
 import { BookingList } from './booking-list';
@@ -13,7 +14,7 @@ import { BookingParty } from './booking-party';
 @Component({
   selector: 'today-booking-sales-mgt',
   templateUrl: './booking-list.html',
-  imports: [kit, BookingParty],
+  imports: [kit, BookingParty, OrderTitle],
 })
 export class TodayBookingSalesMgt extends BookingList {
   override readonly options: RowOption<ProdTrans>[] = [

@@ -1,6 +1,5 @@
 import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { scanOutline } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { dataOf, Reply, success } from '@app/core/entity/result';
@@ -19,6 +18,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { Piece } from '@screens/base/loading/piece';
 import { FormSwitch } from '@screens/shared/form/form-switch';
+import { ScanPick } from '@screens/shared/form/scan-pick';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
@@ -37,7 +37,7 @@ interface CounterCustomer {
 @Component({
   selector: 'order-customer',
   templateUrl: './order-customer.html',
-  imports: [kit, DetailLine, FormSwitch, IonCheckbox],
+  imports: [kit, DetailLine, FormSwitch, IonCheckbox, ScanPick],
 })
 export class OrderCustomer extends Piece<CounterCustomer> {
   private readonly shareDataService = inject(ShareDataService);
@@ -47,7 +47,6 @@ export class OrderCustomer extends Piece<CounterCustomer> {
   private readonly transDataService = inject(TransDataService);
   private readonly calculateService = inject(CalculateService);
   private readonly scanner = inject(BarcodeScanner);
-  protected readonly icons = { scanOutline };
 
   @Input({ required: true }) order!: ProdTrans;
   /** The order has got another customer or `redm`, so its amounts are out of date. */

@@ -9,6 +9,7 @@ import { PrinterService } from '@app/erp/service/printer-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TakeawayTransService } from '@app/oms/service/takeaway-trans-service';
 import { RowOption } from '@screens/base/list/row-option';
+import { OrderTitle } from '@screens/shared/document/order-title';
 import { kit } from '@screens/shared/page/kit';
 import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
 import { GuestOrderList } from '../guest-order/guest-order-list';
@@ -22,7 +23,7 @@ const { TRANS_WAITING_DLV, TRANS_DLV, MNY_FINISH } = StatusParam;
 @Component({
   selector: 'today-takeaway-sales-mgt',
   templateUrl: './today-takeaway-sales-mgt.html',
-  imports: [kit, SegmentBar],
+  imports: [kit, SegmentBar, OrderTitle],
 })
 export class TodayTakeawaySalesMgt extends GuestOrderList {
   private readonly takeawayService = inject(TakeawayTransService);

@@ -6,6 +6,7 @@ import { RentalSalesService } from '@app/oas/service/rental-sales-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
+import { OrderTitle } from '@screens/shared/document/order-title';
 import { FilterButton } from '@screens/shared/list/filter-button';
 import { kit } from '@screens/shared/page/kit';
 
@@ -13,7 +14,7 @@ import { kit } from '@screens/shared/page/kit';
 @Component({
   selector: 'rental-sales-mgt',
   templateUrl: './rental-sales-mgt.html',
-  imports: [FilterButton, kit],
+  imports: [FilterButton, kit, OrderTitle],
 })
 export class RentalSalesMgt extends ListPage<ProdTrans, void, ProdTrans> {
   private readonly rentalSalesService = inject(RentalSalesService);

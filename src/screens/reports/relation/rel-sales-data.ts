@@ -3,21 +3,19 @@ import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
+import { OrderTitle } from '@screens/shared/document/order-title';
 import { kit } from '@screens/shared/page/kit';
 
 /** The sales orders behind a row of a relation report. */
 @Component({
   selector: 'rel-sales-data',
-  imports: [kit],
+  imports: [kit, OrderTitle],
   template: `
     <screen-page heading="Sales List">
       <record-list [loader]="loader" [groupBy]="day">
         <ion-item *row="loader; let order" button [detail]="false" (click)="gotoOrderDetail(order)">
           <ion-label>
-            <div class="ends">
-              <h3>{{ order.custRef }}</h3>
-              <strong class="amount">{{ order.curr }} {{ order.mnySale | money }}</strong>
-            </div>
+            <order-title [order]="order" />
             <p>{{ order.toName }}</p>
             <div class="badges">
               <status-badge kind="sales" [code]="order.stat" />

@@ -4,7 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { MoneyPipe } from '@app/core/util/pipes';
 import { FooterBar } from '../page/footer-bar';
 
-/** The footer of a draft: the button that submits it and, where given, its total and a save button. */
+/** The footer of a form that is submitted: that button and, where given, a total and a save button. */
 @Component({
   selector: 'draft-bar',
   imports: [FooterBar, IonButton, MoneyPipe, TranslatePipe],

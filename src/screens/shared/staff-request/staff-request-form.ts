@@ -48,7 +48,11 @@ export abstract class StaffRequestForm<T extends StaffRequest> extends FormPage<
     return this.saveRequest({ ...request, title: title ?? request.title });
   }
 
-  async saveAndStay(): Promise<void> {
+  done(): Promise<void> {
+    return super.save();
+  }
+
+  override async save(): Promise<void> {
     const request = this.record;
     if (!request) return;
     const saved = await this.run(this.write(request), () => undefined);
