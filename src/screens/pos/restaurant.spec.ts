@@ -73,7 +73,7 @@ it('takes a ticket and prints it, and accepts its code once', async () => {
   const counter = await open(TransSeqSales, { as });
   const { dialogs } = counter;
   const print = vi.spyOn(TestBed.inject(FileOpener), 'open').mockReturnValue(answer(true));
-  await trigger(counter, 'ion-item[button]', 'click');
+  await trigger(counter, 'menu-row', 'click');
   const { transSeqId, code } = store.first(tickets, {}, 'transSeqId DESC')!;
   expect(print).toHaveBeenCalledWith(
     expect.stringContaining(`transSeq.transSeqId=${transSeqId}&`),
@@ -81,7 +81,7 @@ it('takes a ticket and prints it, and accepts its code once', async () => {
   );
 
   dialogs.prompt.mockResolvedValue(code);
-  const verify = () => trigger(counter, 'ion-item[button]', 'click', undefined, 1);
+  const verify = () => trigger(counter, 'menu-row', 'click', undefined, 1);
   await verify();
   expect(dialogs.alertError).not.toHaveBeenCalled();
   await verify();

@@ -18,15 +18,16 @@ import { SessionPage } from '@screens/base/page/session-page';
 import { FormChoice } from '@screens/shared/form/form-choice';
 import { FormSwitch } from '@screens/shared/form/form-switch';
 import { MenuRights } from '@screens/shared/menu/menu-rights';
+import { MenuRow } from '@screens/shared/menu/menu-row';
 import { Tile } from '@screens/shared/menu/tile';
 import { kit } from '@screens/shared/page/kit';
-import { SettingRow } from './setting-row';
+import './settings-icons';
 import { settings } from './settings';
 
 /** The last tab: the language, the user's own screens, the company's setup, and signing out. */
 @Component({
   selector: 'setting-page',
-  imports: [kit, FormChoice, FormSwitch, SettingRow],
+  imports: [kit, FormChoice, FormSwitch, MenuRow],
   templateUrl: './setting-page.html',
 })
 export class SettingPage extends SessionPage {

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { listOutline, scanOutline, ticketOutline } from 'ionicons/icons';
 import { SessionPage } from '@screens/base/page/session-page';
+import { MenuRow } from '@screens/shared/menu/menu-row';
 import { kit } from '@screens/shared/page/kit';
 import { SwitchList } from '../switches/switch-list';
 import { queueSwitches } from '../switches/switches';
@@ -9,37 +10,47 @@ import { QueueTickets } from './queue-tickets';
 /** Where the staff hand out queue tickets and check them. */
 @Component({
   selector: 'trans-seq-sales',
-  imports: [kit, SwitchList],
+  imports: [kit, SwitchList, MenuRow],
   providers: [QueueTickets],
   template: `
     <screen-page closeButton heading="Queue NO. List">
       <switch-list [switches]="switches" />
       <div class="card">
-        @for (entry of entries; track entry) {
-          <ion-item button (click)="entry.run()">
-            <ion-icon slot="start" color="primary" [icon]="entry.icon" />
-            <ion-label>{{ entry.text | translate }}</ion-label>
-          </ion-item>
-        }
+        <menu-row
+          color="primary"
+          label="Take a queue"
+          [icon]="icons.ticketOutline"
+          [opensScreen]="false"
+          (click)="tickets.getNextTransSeqSales()"
+        />
+        <menu-row
+          color="primary"
+          label="Verify Queue NO."
+          [icon]="icons.scanOutline"
+          [opensScreen]="false"
+          (click)="tickets.gotoVerifySequence()"
+        />
+        <menu-row
+          color="primary"
+          label="Queue NO. List"
+          [icon]="icons.listOutline"
+          (click)="gotoTransSeqList()"
+        />
       </div>
     </screen-page>
   `,
 })
 export class TransSeqSales extends SessionPage {
-  private readonly tickets = inject(QueueTickets);
+  protected readonly tickets = inject(QueueTickets);
   protected readonly switches = queueSwitches();
-  protected readonly entries = [
-    { text: 'Take a queue', icon: ticketOutline, run: () => this.tickets.getNextTransSeqSales() },
-    { text: 'Verify Queue NO.', icon: scanOutline, run: () => this.tickets.gotoVerifySequence() },
-    { text: 'Queue NO. List', icon: listOutline, run: () => this.gotoTransSeqList() },
-  ];
+  protected readonly icons = { listOutline, scanOutline, ticketOutline };
 
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();
     for (const { position } of this.switches) void position.load();
   }
 
-  private gotoTransSeqList(): Promise<void> {
+  protected gotoTransSeqList(): Promise<void> {
     return this.navigation.push('TransSeqSalesMgt');
   }
 }

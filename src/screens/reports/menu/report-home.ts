@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { SessionPage } from '@screens/base/page/session-page';
 import { MenuRights } from '@screens/shared/menu/menu-rights';
+import { MenuRow } from '@screens/shared/menu/menu-row';
 import { Tile } from '@screens/shared/menu/tile';
 import { kit } from '@screens/shared/page/kit';
 import { reports } from './reports';
@@ -8,7 +9,7 @@ import { reports } from './reports';
 /** The reports that the user may read. */
 @Component({
   selector: 'report-home',
-  imports: [kit],
+  imports: [kit, MenuRow],
   template: `
     <screen-page heading="Report">
       <pull-refresh [screen]="this" />
@@ -16,10 +17,12 @@ import { reports } from './reports';
         <h2 class="card-title">{{ group.title | translate }}</h2>
         <div class="card">
           @for (tile of group.tiles; track tile.screen) {
-            <ion-item button (click)="navigation.push(tile.screen)">
-              <ion-icon slot="start" [icon]="tile.icon" color="primary" />
-              <ion-label>{{ tile.text | translate }}</ion-label>
-            </ion-item>
+            <menu-row
+              color="primary"
+              [label]="tile.text"
+              [icon]="tile.icon"
+              (click)="navigation.push(tile.screen)"
+            />
           }
         </div>
       }

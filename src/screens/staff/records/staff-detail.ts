@@ -11,6 +11,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { UserService } from '@app/crm/service/user-service';
 import { DetailPage } from '@screens/base/page/detail-page';
+import { MenuRow } from '@screens/shared/menu/menu-row';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 import { StaffRoles } from './staff-roles';
@@ -19,7 +20,7 @@ import { StaffRoles } from './staff-roles';
 @Component({
   selector: 'staff-detail',
   templateUrl: './staff-detail.html',
-  imports: [kit, DetailLine],
+  imports: [kit, DetailLine, MenuRow],
 })
 export class StaffDetail extends DetailPage<UserInfo> {
   private readonly userService = inject(UserService);
