@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import { add } from 'ionicons/icons';
 import { MessageData } from '@app/erp/entity/message-data';
 import { kit } from '@screens/shared/page/kit';
 import { RequestList } from './request-list';
@@ -7,38 +6,21 @@ import { RequestList } from './request-list';
 /** The company's requests to distribute the products of others. */
 @Component({
   selector: 'distribute-supplier-setting',
+  templateUrl: './network-list.html',
   imports: [kit],
-  template: `
-    <screen-page closeButton heading="Distribute Supplier">
-      <icon-button end [icon]="icons.add" label="Add" (click)="gotoAddDistributeSupplier()" />
-      <pull-refresh [screen]="this" />
-      <record-list [loader]="loader" [options]="options">
-        <ion-item
-          *row="loader; let request"
-          button
-          [detail]="false"
-          (click)="gotoDistributeSupplierDetail(request)"
-        >
-          <ion-label>{{ request.receiverName }}</ion-label>
-          <status-badge slot="end" kind="common2" [code]="request.stat" />
-        </ion-item>
-      </record-list>
-    </screen-page>
-  `,
 })
 export class DistributeSupplierSetting extends RequestList {
-  protected readonly icons = { add };
-
+  protected readonly heading = 'Distribute Supplier';
   readonly query = Object.assign(new MessageData(), {
     frId: this.shareDataService.userSession.owner,
   });
   override readonly options = [this.deleteOption];
 
-  gotoDistributeSupplierDetail({ referId }: MessageData): Promise<void> {
-    return this.navigation.push('ComDetail', { entId: referId, editContact: false });
+  protected companyOf({ referId, receiverName }: MessageData) {
+    return { entId: referId, name: receiverName };
   }
 
-  gotoAddDistributeSupplier(): Promise<void> {
+  protected override gotoAdd(): Promise<void> {
     return this.navigation.push('DistributeSupplierPublicRequest');
   }
 }

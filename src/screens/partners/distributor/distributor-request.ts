@@ -8,25 +8,11 @@ import { RequestList } from './request-list';
 /** The requests of companies that want to distribute the products of the user's own. */
 @Component({
   selector: 'distributor-request',
+  templateUrl: './network-list.html',
   imports: [kit],
-  template: `
-    <screen-page closeButton heading="Distributor Request">
-      <pull-refresh [screen]="this" />
-      <record-list [loader]="loader" [options]="options">
-        <ion-item
-          *row="loader; let request"
-          button
-          [detail]="false"
-          (click)="gotoDistributorDetail(request)"
-        >
-          <ion-label>{{ request.senderName }}</ion-label>
-          <status-badge slot="end" kind="common2" [code]="request.stat" />
-        </ion-item>
-      </record-list>
-    </screen-page>
-  `,
 })
 export class DistributorRequest extends RequestList {
+  protected readonly heading = 'Distributor Request';
   readonly query = Object.assign(new MessageData(), {
     referId: this.shareDataService.userSession.owner,
   });
@@ -53,7 +39,7 @@ export class DistributorRequest extends RequestList {
     return this.changeAndLoad(this.comService.rejectDistributorSupplierRequestList(messageId));
   }
 
-  gotoDistributorDetail({ frId }: MessageData): Promise<void> {
-    return this.navigation.push('ComDetail', { entId: frId, editContact: false });
+  protected companyOf({ frId, senderName }: MessageData) {
+    return { entId: frId, name: senderName };
   }
 }

@@ -1,38 +1,18 @@
-import { Component, inject } from '@angular/core';
-import { add } from 'ionicons/icons';
+import { Component } from '@angular/core';
 import { DataAcs } from '@app/cms/entity/data-acs';
 import { isDisable, isEnable } from '@app/core/entity/status-rules';
-import { ComService } from '@app/crm/service/com-service';
-import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
 import { kit } from '@screens/shared/page/kit';
+import { NetworkList } from './network-list';
 
 /** Switches each distributor's access to the company's data on and off. */
 @Component({
   selector: 'distributor-setting',
+  templateUrl: './network-list.html',
   imports: [kit],
-  template: `
-    <screen-page closeButton heading="Distributor List">
-      <icon-button end [icon]="icons.add" label="Add" (click)="gotoAddDistributor()" />
-      <pull-refresh [screen]="this" />
-      <record-list [loader]="loader" [options]="options">
-        <ion-item
-          *row="loader; let grant"
-          button
-          [detail]="false"
-          (click)="gotoDistributorDetail(grant)"
-        >
-          <ion-label>{{ grant.frName }}</ion-label>
-          <status-badge slot="end" kind="common2" [code]="grant.stat" />
-        </ion-item>
-      </record-list>
-    </screen-page>
-  `,
 })
-export class DistributorSetting extends ListPage<DataAcs> {
-  private readonly comService = inject(ComService);
-  protected readonly icons = { add };
-
+export class DistributorSetting extends NetworkList<DataAcs> {
+  protected readonly heading = 'Distributor List';
   readonly query = new DataAcs();
   override readonly options: RowOption<DataAcs>[] = [
     {
@@ -60,11 +40,11 @@ export class DistributorSetting extends ListPage<DataAcs> {
     return this.changeAndLoad(this.comService.disableRelComListForDistributor(frId));
   }
 
-  gotoDistributorDetail({ frId }: DataAcs): Promise<void> {
-    return this.navigation.push('ComDetail', { entId: frId, editContact: false });
+  protected companyOf({ frId, frName }: DataAcs) {
+    return { entId: frId, name: frName };
   }
 
-  gotoAddDistributor(): Promise<void> {
+  protected override gotoAdd(): Promise<void> {
     return this.navigation.push('DistributorCreate');
   }
 }

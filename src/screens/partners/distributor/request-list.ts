@@ -1,14 +1,11 @@
-import { Directive, inject } from '@angular/core';
-import { ComService } from '@app/crm/service/com-service';
+import { Directive } from '@angular/core';
 import { MessageData } from '@app/erp/entity/message-data';
-import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
+import { NetworkList } from './network-list';
 
 /** The requests to distribute that the company has sent, or those that it has received. */
 @Directive()
-export abstract class RequestList extends ListPage<MessageData> {
-  protected readonly comService = inject(ComService);
-
+export abstract class RequestList extends NetworkList<MessageData> {
   protected readonly deleteOption: RowOption<MessageData> = {
     text: 'Delete',
     color: 'danger',
