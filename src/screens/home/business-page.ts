@@ -11,7 +11,7 @@ import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { kit } from '@screens/shared/page/kit';
 import { BizActionPopover } from './biz-action-popover';
 import { HRActionPopover } from './hr-action-popover';
-import { hrActions, menu, ORDER_RIGHTS } from './menu';
+import { BIZ_ACTION_RIGHTS, hrActions, menu } from './menu';
 import { openScannedDocument } from './scanned-documents';
 import { TileGrid } from '@screens/shared/menu/tile-grid';
 
@@ -79,7 +79,7 @@ export class BusinessPage extends SessionPage {
         tiles: rights.tilesOf(section),
       }))
       .filter(({ tiles }) => tiles.length);
-    this.bizAction = rights.hasAnyRight(ORDER_RIGHTS);
+    this.bizAction = rights.hasAnyRight(BIZ_ACTION_RIGHTS);
     this.hrAction = rights.tilesOf(hrActions).length > 0;
     this.scanAction = rights.hasRight(FuncParam.PURCHASE);
   }

@@ -2,7 +2,7 @@ import { FuncParam as Func } from '@app/core/entity/func-param';
 import { MenuSection, Tile, tile } from '@screens/shared/menu/tile';
 
 /** Any of these shows the button that starts a business document. */
-export const ORDER_RIGHTS = [
+export const BIZ_ACTION_RIGHTS = [
   Func.PURCHASE,
   Func.ORD_REL_PURCHASE,
   Func.SALE,

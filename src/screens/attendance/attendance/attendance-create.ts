@@ -17,7 +17,7 @@ import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { ownStaff, StaffPick } from '@screens/shared/form/staff-pick';
 import { kit } from '@screens/shared/page/kit';
-import { dayAndTimes } from '../hours';
+import { dayAndTimes } from '../hours-pipe';
 import { AttendancePhoto } from './attendance-photo';
 
 const { COMMON_ACTIVE } = StatusParam;

@@ -14,7 +14,7 @@ import { DocumentHead } from '@screens/shared/document/document-head';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
-import { HoursPipe } from '../hours';
+import { HoursPipe } from '../hours-pipe';
 import { AttendancePhoto } from './attendance-photo';
 
 /** A recorded working day, to read and to approve. */

@@ -10,7 +10,7 @@ import { AddButton } from '@screens/shared/list/add-button';
 import { FilterButton } from '@screens/shared/list/filter-button';
 import { kit } from '@screens/shared/page/kit';
 import { StaffRequestList } from '@screens/shared/staff-request/staff-request-list';
-import { HoursPipe } from '../hours';
+import { HoursPipe } from '../hours-pipe';
 
 /** The recorded working days, the newest first. */
 @Component({

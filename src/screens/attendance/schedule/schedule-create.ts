@@ -7,7 +7,7 @@ import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { StaffPick } from '@screens/shared/form/staff-pick';
 import { kit } from '@screens/shared/page/kit';
-import { dayAndTimes } from '../hours';
+import { dayAndTimes } from '../hours-pipe';
 
 /** Plans one staff member's hours on one day. */
 @Component({

@@ -16,7 +16,7 @@ import { DocumentHead } from '@screens/shared/document/document-head';
 import { DetailNote } from '@screens/shared/page/detail-note';
 import { EmptyRow } from '@screens/shared/page/empty-row';
 import { kit } from '@screens/shared/page/kit';
-import { HoursPipe } from '../hours';
+import { HoursPipe } from '../hours-pipe';
 
 const isInForce = oneOf(StatusParam.SCHEDULE_APPROVED, StatusParam.SCHEDULE_DONE);
 

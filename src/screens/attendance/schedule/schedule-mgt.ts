@@ -18,7 +18,7 @@ import { RowOption } from '@screens/base/list/row-option';
 import { AddButton } from '@screens/shared/list/add-button';
 import { FilterButton } from '@screens/shared/list/filter-button';
 import { kit } from '@screens/shared/page/kit';
-import { HoursPipe } from '../hours';
+import { HoursPipe } from '../hours-pipe';
 
 /** The planned working times, the latest day first. They are approved here. */
 @Component({

@@ -18,7 +18,7 @@ import { kit } from '@screens/shared/page/kit';
 import { addressForm, AddressName } from './order-fields';
 
 /** The imports of the components that share `order-address-edit.html`. */
-export const addressKit = [AddressFields, formKit, kit] as const;
+export const addressEditKit = [AddressFields, formKit, kit] as const;
 
 /** One of the two addresses of an order. */
 @Directive()

@@ -1,13 +1,13 @@
 import { Component } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { addressKit, OrderAddressEdit } from './order-address-edit';
+import { addressEditKit, OrderAddressEdit } from './order-address-edit';
 
 /** The form of an order's billing address. */
 @Component({
   selector: 'order-bill-edit',
   templateUrl: './order-address-edit.html',
-  imports: [addressKit],
+  imports: [addressEditKit],
 })
 export class OrderBillEdit extends OrderAddressEdit {
   transBillAddr?: TransfAddr;

@@ -1,13 +1,13 @@
 import { Component } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { addressKit, OrderAddressEdit } from './order-address-edit';
+import { addressEditKit, OrderAddressEdit } from './order-address-edit';
 
 /** The form of an order's shipping address. */
 @Component({
   selector: 'order-shipping-edit',
   templateUrl: './order-address-edit.html',
-  imports: [addressKit],
+  imports: [addressEditKit],
 })
 export class OrderShippingEdit extends OrderAddressEdit {
   transShippingAddr?: TransfAddr;

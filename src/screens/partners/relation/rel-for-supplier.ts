@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { AddButton } from '@screens/shared/list/add-button';
 import { kit } from '@screens/shared/page/kit';
 import { RelBars } from './rel-bars';
-import { openTotals, RelRows, Total } from './rel-rows';
+import { openTotals, RelRows, RelTotal } from './rel-rows';
 import { RelSupplierBase } from './rel-supplier-base';
 
 /** The company's suppliers. */
@@ -20,7 +20,7 @@ import { RelSupplierBase } from './rel-supplier-base';
 })
 export class RelForSupplier extends RelSupplierBase {
   override readonly options = [this.editOption];
-  protected readonly totals: Total[] = [
+  protected readonly totals: RelTotal[] = [
     { field: 'prodTransTotLatestMon', text: '30 Days Purchase' },
     ...openTotals,
     { field: 'mnyTransTotLatestMon', text: '30 Days Paid' },

@@ -4,20 +4,20 @@ import { kit } from '@screens/shared/page/kit';
 import { RelList } from './rel-list';
 
 /** A total of a relation with its label. */
-export interface Total {
+export interface RelTotal {
   field: { [F in keyof Rel]-?: Rel[F] extends number ? F : never }[keyof Rel];
   text: string;
 }
 
 /** The outstanding amounts between two companies. */
-export const openTotals: Total[] = [
+export const openTotals: RelTotal[] = [
   { field: 'invTotPending', text: 'Pending Invoice' },
   { field: 'invTotPendingPaid', text: 'Pending Paid' },
   { field: 'invTotDue', text: 'Due Paid' },
 ];
 
 /** A relation's totals in its seller's words. */
-export const receivedTotals: Total[] = [
+export const receivedTotals: RelTotal[] = [
   { field: 'quotationTotLatestMon', text: '30 Days Quotation' },
   { field: 'invTotPending', text: 'Pending Invoice' },
   { field: 'invTotPendingPaid', text: 'Pending Received' },
@@ -26,7 +26,7 @@ export const receivedTotals: Total[] = [
 ];
 
 /** The same in its buyer's words, which China mode uses for the seller too. */
-export const paidTotals: Total[] = [
+export const paidTotals: RelTotal[] = [
   { field: 'quotationTotLatestMon', text: '30 Days Quotation' },
   ...openTotals,
   { field: 'mnyTransTotLatestMon', text: '30 Days Paid' },

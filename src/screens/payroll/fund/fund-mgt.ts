@@ -37,7 +37,7 @@ export class FundMgt extends ListPage<Fund, void, Fund> {
       run: (row) => this.deleteFund(row),
     },
   ];
-  protected readonly headingOf = ({ bizDate }: Fund) => getDisplayDayFromDB(bizDate);
+  protected readonly day = ({ bizDate }: Fund) => getDisplayDayFromDB(bizDate);
 
   protected fetch(query: Fund) {
     return this.fundService.getFundList(query);

@@ -40,7 +40,7 @@ export class PayrollMgt extends ListPage<Payroll, void, Payroll> {
       run: (row) => this.deletePayroll(row),
     },
   ];
-  protected readonly headingOf = ({ bizDate }: Payroll) => getMonthFromDB(bizDate);
+  protected readonly month = ({ bizDate }: Payroll) => getMonthFromDB(bizDate);
 
   protected fetch(query: Payroll) {
     return this.payrollService.getPayrollList(query);

@@ -15,7 +15,7 @@ export abstract class BookingList extends GuestOrderList {
   /** The heading above a row. */
   protected readonly day?: (booking: ProdTrans) => string;
   /** Pulling the list down drops the scanned reference. */
-  protected readonly withoutScan = { load: () => this.search('') };
+  protected readonly refresher = { load: () => this.search('') };
 
   protected readonly endingOptions: RowOption<ProdTrans>[] = [
     {

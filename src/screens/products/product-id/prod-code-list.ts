@@ -14,6 +14,7 @@ import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 export abstract class ProdCodeList<T extends ProdCode | ProdCodePool> extends ListPage<T, void, T> {
   private readonly scanner = inject(BarcodeScanner);
   protected readonly icons = { qrCodeOutline };
+  protected readonly refresher = { load: () => this.refreshProdCodeList() };
 
   protected abstract readonly statusKind: StatusKind;
   /** The code to which the list is narrowed; empty for all. */
@@ -32,7 +33,9 @@ export abstract class ProdCodeList<T extends ProdCode | ProdCodePool> extends Li
   protected abstract deleteProdCode(piece: T): Reply;
 
   /** Pulling the list down forgets the scan. */
-  readonly refreshProdCodeList = () => this.narrowTo('');
+  refreshProdCodeList(): Promise<void> {
+    return this.narrowTo('');
+  }
 
   async openScanAction(): Promise<void> {
     const code = await this.scanner.scan();

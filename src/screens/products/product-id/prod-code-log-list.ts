@@ -16,6 +16,7 @@ export abstract class ProdCodeLogList extends WholeListPage<ProdCodeLog> {
   protected readonly checkAllData = this.funcService.checkCurrWebSiteFuncByVal(
     FuncParam.PRODCODE_CHECK_ALL_DATA,
   );
+  protected readonly refresher = { load: () => this.loadingCurrProdCodeLogData() };
   private showsAll = false;
   override readonly options: RowOption<ProdCodeLog>[] = [
     {
@@ -35,10 +36,10 @@ export abstract class ProdCodeLogList extends WholeListPage<ProdCodeLog> {
   }
 
   /** Goes back to the public log. */
-  readonly loadingCurrProdCodeLogData = () => {
+  loadingCurrProdCodeLogData(): Promise<void> {
     this.showsAll = false;
     return this.load();
-  };
+  }
 
   showAllProdCodeLogData(): Promise<void> {
     this.showsAll = true;

@@ -33,7 +33,7 @@ export abstract class AgreementList<T extends RentalAgreement> extends ListPage<
       run: (row) => this.changeAndLoad(this.kind.delete(row)),
     },
   ];
-  protected readonly heading = (row: T) => getDisplayDayFromDB(this.dayOf(row));
+  protected readonly day = (row: T) => getDisplayDayFromDB(this.dayOf(row));
 
   /** The day under which a row stands. */
   protected abstract dayOf(row: T): string | undefined;

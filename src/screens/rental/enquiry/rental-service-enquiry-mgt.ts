@@ -40,7 +40,7 @@ export class RentalServiceEnquiryMgt
     },
   ];
   protected readonly day = ({ crtDate }: RentalServiceEnquiry) => getDisplayDayFromDB(crtDate);
-  protected readonly pulled = { load: () => this.refreshRentalServiceEnquiryList() };
+  protected readonly refresher = { load: () => this.refreshRentalServiceEnquiryList() };
 
   ngOnInit(): void {
     this.query.stat = this.currRentalServiceEnquiry?.stat;

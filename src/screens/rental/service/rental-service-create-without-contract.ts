@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { RentalService } from '@app/oas/entity/rental-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { SiteContacts } from '../site-contacts';
-import { CustomerPickers, ServiceForm, serviceFormKit } from './service-form';
+import { ServiceForm, serviceFormKit } from './service-form';
 
 /** The service order for any customer, whose device is typed in. */
 @Component({
@@ -12,9 +12,7 @@ import { CustomerPickers, ServiceForm, serviceFormKit } from './service-form';
   providers: [SiteContacts],
 })
 export class RentalServiceCreateWithoutContract extends ServiceForm {
-  protected override readonly pickers: CustomerPickers = this;
-
-  async gotoSelectCustomer(order: RentalService): Promise<void> {
+  override async gotoSelectCustomer(order: RentalService): Promise<void> {
     const customer = await this.navigation.modal('CustomerSelector');
     if (!customer || customer.entId === order.toId) return;
     order.toId = customer.entId;
@@ -22,7 +20,7 @@ export class RentalServiceCreateWithoutContract extends ServiceForm {
     this.currContact = new TransfAddr();
   }
 
-  async gotoSelectCustomerContact({ toId }: RentalService): Promise<void> {
+  override async gotoSelectCustomerContact({ toId }: RentalService): Promise<void> {
     const chosen = await this.siteContacts.pick(toId);
     if (chosen) this.currContact = { ...chosen, company: this.currContact.company };
   }

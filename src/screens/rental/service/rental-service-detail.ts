@@ -105,7 +105,7 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
   protected readonly METERS = METERS;
   protected readonly SERVICE_TIMES = SERVICE_TIMES;
   protected readonly SERVICE_NOTES = SERVICE_NOTES;
-  protected readonly TypeParam = TypeParam;
+  protected readonly Type = TypeParam;
   protected readonly typeLabel = typeLabel;
   protected readonly withoutSeconds = getDateTimeWithoutSecondFromDB;
 

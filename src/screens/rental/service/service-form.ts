@@ -3,9 +3,9 @@ import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import {
-  getCurrDate,
   getDateTimeFromPage,
   getDayFromDB,
   setPageDateTimeWithoutSecondFromDB,
@@ -46,11 +46,6 @@ export const serviceFormKit = [
   formKit,
   kit,
 ] as const;
-
-export interface CustomerPickers {
-  gotoSelectCustomer(order: RentalService): Promise<void>;
-  gotoSelectCustomerContact(order: RentalService): Promise<void>;
-}
 
 /** The form of a service order, from which it is saved, assigned, submitted and closed. */
 @Directive()
@@ -94,8 +89,9 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
   protected readonly SERVICE_NOTES = SERVICE_NOTES;
   protected readonly ALBUM = TypeParam.ALBUM_T_RENTAL_SERVICE_ATTACHMENT;
 
-  /** A form without them only shows the customer and the contact. */
-  protected readonly pickers?: CustomerPickers;
+  /** A form without these two only shows the customer and the contact. */
+  protected gotoSelectCustomer?(order: RentalService): Promise<void>;
+  protected gotoSelectCustomerContact?(order: RentalService): Promise<void>;
 
   /** The fields that are filled in here are read-only. */
   protected get fixedDevice(): Partial<RentalServiceItm> {
@@ -121,7 +117,7 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
     this.currRentalServiceDeviceItm = { ...this.storedDevice };
     return success({
       ...withTimes(order, setPageDateTimeWithoutSecondFromDB),
-      serviceDate: getDayFromDB(order.serviceDate) || getCurrDate(),
+      serviceDate: getDayFromDB(order.serviceDate) || today(),
     });
   }
 

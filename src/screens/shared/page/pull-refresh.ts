@@ -14,6 +14,7 @@ import type { RefresherCustomEvent } from '@ionic/angular';
   `,
 })
 export class PullRefresh {
+  /** The screen, or its `refresher` if a pull does more than `load`. */
   @Input({ required: true }) screen!: { load(): Promise<void> };
 
   protected async refresh(event: Event): Promise<void> {
