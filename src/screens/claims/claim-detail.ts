@@ -27,7 +27,7 @@ export class ClaimDetail extends DetailPage<Claim> {
   );
 
   claimId: Id;
-  protected decisions: Decision[] = [];
+
   protected readonly COMMON_ACTIVE = StatusParam.COMMON_ACTIVE;
   /** Asked for this type, the server finds the open step of any of the four types of claims. */
   protected readonly AUDITREL_T_CLAIM = TypeParam.AUDITREL_T_CLAIM;
@@ -37,7 +37,7 @@ export class ClaimDetail extends DetailPage<Claim> {
   }
 
   /** The server says which of the decisions the open step takes. */
-  protected override onLoaded({ claimId, mny: mnyClaim }: Claim): void {
+  protected decisionsOn({ claimId, mny: mnyClaim }: Claim): Decision[] {
     const params = { claimId, mnyClaim };
     const verification: Decision = {
       popup: 'ClaimVerify',
@@ -46,6 +46,6 @@ export class ClaimDetail extends DetailPage<Claim> {
       rejectText: 'Undo Verify',
     };
     const approval: Decision = { popup: 'ClaimAudit', params };
-    this.decisions = this.showVerify ? [verification, approval] : [approval];
+    return this.showVerify ? [verification, approval] : [approval];
   }
 }

@@ -2,16 +2,7 @@ import { byCode } from '@app/core/entity/code';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Activity } from '@app/erp/entity/activity';
 import { Navigation } from '@screens/base/navigation/navigation';
-import { openDocument, ScreensByType } from '@screens/shared/document/open-document';
-
-const pages: ScreensByType = {
-  [Type.ACTIVITY_T_PURCHASE]: 'OrderDetail',
-  [Type.ACTIVITY_T_SALES]: 'OrderDetail',
-  [Type.ACTIVITY_T_INV_SALES]: 'InvDetail',
-  [Type.ACTIVITY_T_INV_PURCHASE]: 'InvDetail',
-  [Type.ACTIVITY_T_DO_PURCHASE]: 'DODetail',
-  [Type.ACTIVITY_T_DO_SALES]: 'DODetail',
-};
+import { openDocument, ScreensByType, tradeScreens } from '@screens/shared/document/open-document';
 
 const modals: ScreensByType = {
   [Type.ACTIVITY_T_SALES_BOOKING]: 'BookingSalesDetail',
@@ -29,7 +20,7 @@ const modals: ScreensByType = {
 /** Opens the document whose number was scanned. Returns false if a scan doesn't open its kind. */
 export function openScannedDocument(navigation: Navigation, { type, custId }: Activity): boolean {
   return (
-    openDocument(navigation, byCode(pages, type), custId) ||
+    openDocument(navigation, byCode(tradeScreens, type), custId) ||
     openDocument(navigation, byCode(modals, type), custId, 'modal')
   );
 }

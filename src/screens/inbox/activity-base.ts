@@ -7,17 +7,7 @@ import { LanguageService } from '@app/core/service/language-service';
 import { Activity } from '@app/erp/entity/activity';
 import { MessageBadge } from '@app/erp/service/message-badge';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
-import { openDocument, ScreensByType } from '@screens/shared/document/open-document';
-
-/** The screens of orders, invoices and deliveries. */
-export const tradeScreens: ScreensByType = {
-  [Type.ACTIVITY_T_PURCHASE]: 'OrderDetail',
-  [Type.ACTIVITY_T_SALES]: 'OrderDetail',
-  [Type.ACTIVITY_T_INV_SALES]: 'InvDetail',
-  [Type.ACTIVITY_T_INV_PURCHASE]: 'InvDetail',
-  [Type.ACTIVITY_T_DO_PURCHASE]: 'DODetail',
-  [Type.ACTIVITY_T_DO_SALES]: 'DODetail',
-};
+import { openDocument, ScreensByType, tradeScreens } from '@screens/shared/document/open-document';
 
 const allScreens: ScreensByType = {
   ...tradeScreens,

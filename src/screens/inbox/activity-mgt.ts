@@ -2,8 +2,9 @@ import { Component } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { Activity } from '@app/erp/entity/activity';
 import { TODO_REMINDER } from '@app/erp/service/message-badge';
+import { tradeScreens } from '@screens/shared/document/open-document';
 import { kit } from '@screens/shared/page/kit';
-import { ActivityBase, tradeScreens } from './activity-base';
+import { ActivityBase } from './activity-base';
 import { ActivityRow } from './activity-row';
 
 /** The signed-in user's to-dos, as the root of a tab of their own. The app has no such tab now. */

@@ -4,19 +4,7 @@ import { RequestService } from '@app/core/service/request-service';
 import { fields, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
-
-const QUERY_FIELDS = [
-  'prodTransId',
-  'frId',
-  'toId',
-  'ref',
-  'custRef',
-  'transType',
-  'userId',
-  'stat',
-  'statMny',
-] satisfies (keyof ProdTrans)[];
-const HEAD_FIELDS = ['prodTransId', 'frId', 'toId', 'rmk'] satisfies (keyof ProdTrans)[];
+import { ORDER_HEAD_FIELDS, SALE_QUERY_FIELDS } from '@app/oms/service/prod-trans-service';
 
 /** The sales that the server makes of closed service orders. */
 @Injectable({ providedIn: 'root' })
@@ -26,7 +14,7 @@ export class RentalSalesService {
   getRentalServiceSalesList(prodTrans: ProdTrans): Reply<ProdTrans[]> {
     return this._requestService.requestByPostWithToken({
       url: 'rental/getRentalServiceSalesList.action',
-      params: fields('prodTrans', prodTrans, [...QUERY_FIELDS, ...PERIOD_AND_PAGING]),
+      params: fields('prodTrans', prodTrans, [...SALE_QUERY_FIELDS, ...PERIOD_AND_PAGING]),
       read: asList(ProdTrans),
     });
   }
@@ -34,7 +22,7 @@ export class RentalSalesService {
   getRentalSalesByAttr(prodTrans: ProdTrans): Reply<ProdTrans> {
     return this._requestService.requestByPostWithToken({
       url: 'rental/getRentalSalesByAttr.action',
-      params: fields('prodTrans', prodTrans, QUERY_FIELDS),
+      params: fields('prodTrans', prodTrans, SALE_QUERY_FIELDS),
       read: asRecord(ProdTrans),
     });
   }
@@ -66,7 +54,7 @@ export class RentalSalesService {
   doneRentalSalesAllData(prodTrans: ProdTrans): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'rental/doneRentalSalesAllData.action',
-      params: fields('prodTrans', prodTrans, HEAD_FIELDS),
+      params: fields('prodTrans', prodTrans, ORDER_HEAD_FIELDS),
       read: asMessage,
     });
   }
@@ -74,7 +62,7 @@ export class RentalSalesService {
   cancelRentalSalesAllData(prodTrans: ProdTrans): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'rental/cancelRentalSalesAllData.action',
-      params: fields('prodTrans', prodTrans, HEAD_FIELDS),
+      params: fields('prodTrans', prodTrans, ORDER_HEAD_FIELDS),
       read: asMessage,
     });
   }

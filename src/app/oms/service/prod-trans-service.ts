@@ -22,6 +22,27 @@ const SEARCH_LISTS: Record<number, string | undefined> = {
   [TypeParam.PRODTRANS_T_Q]: 'trans/getQuotationProdTransList.action',
 };
 
+/** What a sale is asked for by, where both of its companies can be named. */
+export const SALE_QUERY_FIELDS = [
+  'prodTransId',
+  'frId',
+  'toId',
+  'ref',
+  'custRef',
+  'transType',
+  'userId',
+  'stat',
+  'statMny',
+] satisfies (keyof ProdTrans)[];
+
+/** What the actions take that post only an order's companies and message. */
+export const ORDER_HEAD_FIELDS = [
+  'prodTransId',
+  'frId',
+  'toId',
+  'rmk',
+] satisfies (keyof ProdTrans)[];
+
 /** What most lists of orders are asked for by. */
 export function orderQuery(prodTrans: Order): Params {
   return fields('prodTrans', prodTrans, [
@@ -112,17 +133,7 @@ export class ProdTransService {
   getRelSaleProdTransByAttr(prodTrans: Order): Reply<ProdTrans> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/getRelSaleProdTransByAttr.action',
-      params: fields('prodTrans', prodTrans, [
-        'prodTransId',
-        'frId',
-        'toId',
-        'ref',
-        'custRef',
-        'transType',
-        'userId',
-        'stat',
-        'statMny',
-      ]),
+      params: fields('prodTrans', prodTrans, SALE_QUERY_FIELDS),
       read: asRecord(ProdTrans),
     });
   }
@@ -212,18 +223,7 @@ export class ProdTransService {
   getRelSaleComfiredProdTransList(prodTrans: Order): Reply<ProdTrans[]> {
     return this._requestService.requestByPostWithToken({
       url: 'trans/getRelSaleComfiredProdTransList.action',
-      params: fields('prodTrans', prodTrans, [
-        'prodTransId',
-        'frId',
-        'toId',
-        'ref',
-        'custRef',
-        'transType',
-        'userId',
-        'stat',
-        'statMny',
-        ...PERIOD_AND_PAGING,
-      ]),
+      params: fields('prodTrans', prodTrans, [...SALE_QUERY_FIELDS, ...PERIOD_AND_PAGING]),
       read: asList(ProdTrans),
     });
   }
@@ -426,7 +426,7 @@ export class ProdTransService {
   private confirm(url: string, prodTrans: Order): Reply {
     return this._requestService.requestByPostWithToken({
       url,
-      params: fields('prodTrans', prodTrans, ['prodTransId', 'frId', 'toId', 'rmk']),
+      params: fields('prodTrans', prodTrans, ORDER_HEAD_FIELDS),
       read: asMessage,
     });
   }
