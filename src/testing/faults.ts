@@ -1,7 +1,7 @@
 import { onTestFinished } from 'vitest';
 import { OpenedScreen, startServer } from './open';
 
-export type Fault = 'slow' | 'refusing' | 'dead';
+type Fault = 'slow' | 'refusing' | 'dead';
 
 /** The message of a refusing server. */
 export const REFUSAL = 'Closed for stocktaking';

@@ -4,7 +4,7 @@ export interface RecordClass<R> {
   readonly schema: Schema<R>;
 }
 
-export interface Schema<R> {
+interface Schema<R> {
   /** The key under which the server sends a list of these records. */
   name: string;
   types: FieldTypes<R>;

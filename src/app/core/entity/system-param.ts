@@ -1,5 +1,5 @@
 /** An account that the sign-in screens offer for a first look. */
-export interface DemoAccount {
+interface DemoAccount {
   name: string;
   userName: string;
   password: string;

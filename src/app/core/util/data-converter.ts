@@ -18,10 +18,10 @@ import { cents } from '../entity/money';
 import { SystemParam } from '../entity/system-param';
 
 /** A text field of a record, which may be absent. */
-export type ServerText = string | undefined;
+type ServerText = string | undefined;
 
 /** A number, or the text of one as a user types it. */
-export type Numeric = number | string | null | undefined;
+type Numeric = number | string | null | undefined;
 
 /** The first and the last day, both "YYYY-MM-DD" and both part of the period. */
 export type Period = [start: string, end: string];

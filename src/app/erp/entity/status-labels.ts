@@ -80,7 +80,7 @@ const tones = {
 } as const;
 
 type StatusText = keyof typeof tones;
-export type StatusTone = (typeof tones)[StatusText];
+type StatusTone = (typeof tones)[StatusText];
 type Labels = Partial<Record<number, StatusText>>;
 
 // Labels that several kinds of order share
@@ -364,7 +364,7 @@ const labels = {
 
 export type StatusKind = keyof typeof labels;
 
-export interface StatusLabel {
+interface StatusLabel {
   text: StatusText;
   tone: StatusTone;
 }

@@ -173,7 +173,7 @@ const labels = {
   },
 } satisfies Record<string, Labels>;
 
-export type TypeKind = keyof typeof labels;
+type TypeKind = keyof typeof labels;
 
 /** The name of a type; an empty text for a code that the kind lacks. */
 export function typeLabel(kind: TypeKind, code: Code): string {

@@ -5,7 +5,7 @@ import { RequestService } from '@app/core/service/request-service';
 import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asMessage, asNumber, asRawText } from '@app/core/util/readers';
 
-export interface PoolQuery extends BaseEntity {
+interface PoolQuery extends BaseEntity {
   owner?: number;
   prodSerialNumId?: number;
   prodSerialNum?: string;

@@ -8,7 +8,7 @@ import { MnyTransDet } from '@app/fms/entity/mny-trans-det';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
 import { isExpense } from './other-sides';
 
-export interface PayItms {
+interface PayItms {
   /** The active pay items of the record's kind. */
   currPayItmList: PayItm[];
   /** Of these, the one that the record names. If it has several lines, the last such one. */
