@@ -36,7 +36,7 @@ export interface Action {
 }
 
 /** Anybody, any signed-in user, or those who hold at least one of the listed rights. */
-export type Callers = 'anybody' | 'signedIn' | readonly number[];
+type Callers = 'anybody' | 'signedIn' | readonly number[];
 
 export interface GuardedAction {
   callers: Callers;

@@ -12,7 +12,7 @@ import { Sessions } from './session';
 /** The company of a caller without a session. No row belongs to it. */
 const NO_COMPANY = -1;
 
-export interface DispatcherOptions {
+interface DispatcherOptions {
   store: Store;
   areas: Record<string, Area>;
   /** Sends a text to a mail address or a mobile number. */

@@ -15,7 +15,7 @@ interface ActionRoute {
   Querystring: Form;
 }
 
-export interface ServerOptions {
+interface ServerOptions {
   dispatcher: Dispatcher;
   /** The credentials that every client sends with each form. */
   appId: string;

@@ -15,10 +15,7 @@ export const users = table(
     owner: 'int',
     secret: 'blob',
     lang: 'text',
-    userCode: 'text',
     fullName: 'text',
-    type: 'int',
-    kind: 'int',
     stat: 'int',
   },
   {

@@ -22,7 +22,7 @@ export type Summary = Partial<
   Pick<Activity, 'ref' | 'entId' | 'entName' | 'custStat1' | 'custStat2' | 'curr' | 'mny1'>
 >;
 
-export interface Approval<R> {
+interface Approval<R> {
   /** An `AUDITREL_T_` code. `getFuncValByAuditType` gives the right that its approvers hold. */
   type: number;
   /**

@@ -62,7 +62,6 @@ export const activities = table(
     type: 'int',
     custId: 'int',
     ref: 'text',
-    name: 'text',
     entId: 'int',
     entName: 'text',
     custStat1: 'int',

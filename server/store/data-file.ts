@@ -6,7 +6,7 @@ import { Store } from './store';
 /** Raised when stored rows change their meaning. New tables and columns need no new version. */
 const VERSION = 2;
 
-export interface DataFile {
+interface DataFile {
   store: Store;
   /** Leaves all records in the file itself, so that a copy of it alone is complete. */
   close(): void;

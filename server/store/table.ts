@@ -13,7 +13,7 @@ export type ColumnType = 'id' | 'blob' | NumberType | TextType;
  * - `parent`: another of the company's rows in the same table, which isn't below this row;
  * - `foreignId`: a row that may be another company's, so the action has to look it up.
  */
-export type Reference = Shape | 'parent' | 'foreignId';
+type Reference = Shape | 'parent' | 'foreignId';
 
 /** The codes that a form may give, besides 0. */
 export type Codes = readonly number[];

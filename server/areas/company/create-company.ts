@@ -8,7 +8,7 @@ import { insertCompany, isUserNameTaken } from './directory';
 import { Edition, StarterName, starterRoles } from './editions';
 import { roles, transProfiles, webSites } from './tables';
 
-export interface Registration {
+interface Registration {
   name: string;
   email?: string;
   mobile?: string;

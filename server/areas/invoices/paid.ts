@@ -10,7 +10,7 @@ import { invoices } from './tables';
 const { COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE, COMMON_FINISH } = StatusParam;
 
 /** The sums of an invoice's payments, in its currency. */
-export interface PaymentSums {
+interface PaymentSums {
   /** Of those that count. */
   paid: number;
   /** Of those that wait for their approval. */

@@ -5,7 +5,7 @@ import { Account, AccountUse } from './account';
 import { ledgerLines, stmts } from './tables';
 
 /** What is booked. */
-export interface BookedDocument {
+interface BookedDocument {
   /** A `STMTLOG_T_` code. No two tables share one, since it tells their ids apart. */
   type: number;
   id: number;

@@ -88,7 +88,6 @@ export const orderLines = table(
     unit: 'text',
     invQty: 'real',
     deliyQty: 'real',
-    curr: 'text',
     tax: 'real',
     taxName: 'text',
   },

@@ -30,7 +30,7 @@ export function linesOf(store: ReadonlyStore, { mnyTransId }: Payment): PaymentL
 }
 
 /** A payment, and how much of it goes to one invoice. */
-export type Share = Payment & Pick<PaymentLine, 'mnyInv'>;
+type Share = Payment & Pick<PaymentLine, 'mnyInv'>;
 
 /** The payments of an invoice in whatever state, the oldest first. */
 export function sharesOf(store: ReadonlyStore, invId: number): Share[] {

@@ -10,7 +10,7 @@ import { table } from '@server/store/table';
 
 export const resources = table(
   Resource,
-  { resourceId: 'id', name: 'text', type: 'int', num2: 'int', text1: 'text', stat: 'int' },
+  { resourceId: 'id', name: 'text', type: 'int', num2: 'int', stat: 'int' },
   { search: ['name'] },
 );
 

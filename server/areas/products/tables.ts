@@ -36,8 +36,6 @@ export const prods = table(
     ref: 'text',
     brandId: 'int',
     distributeCost: 'real',
-    num1: 'int',
-    sDescri: 'text',
     stat: 'int',
   },
   {

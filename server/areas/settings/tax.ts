@@ -6,7 +6,7 @@ import { Call } from '@server/channel/call';
 import { taxes } from './tables';
 
 /** A price without its tax, the tax, and both together. */
-export interface TaxSplit {
+interface TaxSplit {
   net: number;
   tax: number;
   gross: number;

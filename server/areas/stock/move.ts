@@ -39,7 +39,7 @@ export interface Movement extends Goods {
 }
 
 /** What came into a batch or went out of it. */
-export interface Moved extends Portion {
+interface Moved extends Portion {
   value: number;
 }
 

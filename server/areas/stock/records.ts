@@ -19,7 +19,7 @@ import { warehouses } from './tables';
 /** Above every `prodId`. */
 const WAREHOUSE_STEP = 10_000_000;
 
-export interface StockRecord {
+interface StockRecord {
   prod: Row<typeof prods>;
   warehouse?: Row<typeof warehouses>;
 }
