@@ -19,8 +19,9 @@ function calledActions(): string[] {
     let isCalled = true;
     for (const line of source.split('\n')) {
       const method = /^ {2}(?:(?:private|protected|override|async) )*(\w+)[(<]/.exec(line)?.[1];
-      if (method)
+      if (method) {
         isCalled = callsToOthers.includes(`.${method}(`) || source.includes(`this.${method}(`);
+      }
       const action = /['`](\w+\/\w+)\.action/.exec(line)?.[1];
       if (action && isCalled) actions.add(action);
     }

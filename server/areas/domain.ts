@@ -24,8 +24,9 @@ export function joinActions(domains: Domain[]): Record<string, Area> {
   for (const [area, groups] of domains.flatMap(({ actions }) => Object.entries(actions))) {
     const joined = (areas[area] ??= {});
     for (const [name, action] of groups.flatMap((group) => Object.entries(group))) {
-      if (Object.hasOwn(joined, name))
+      if (Object.hasOwn(joined, name)) {
         throw new Error(`The action ${area}/${name} is defined twice`);
+      }
       joined[name] = action;
     }
   }

@@ -9,8 +9,9 @@ export class Notifier {
 
   constructor(private readonly sessions: Sessions) {
     sessions.on('close', (token) => {
-      for (const [socket, { accessToken }] of this.sockets)
+      for (const [socket, { accessToken }] of this.sockets) {
         if (accessToken === token) socket.close();
+      }
     });
   }
 

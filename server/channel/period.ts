@@ -23,8 +23,9 @@ export function isMonthCount(months: number): boolean {
 }
 
 export function checkMonthCount(months: number): void {
-  if (!isMonthCount(months))
+  if (!isMonthCount(months)) {
     refuse('Please enter from 1 to {{count}} months', { count: MOST_MONTHS });
+  }
 }
 
 /** Each day of a period of at most a year. */

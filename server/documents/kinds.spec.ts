@@ -192,8 +192,9 @@ it('makes another document on a decision, although the approver may write none',
   const payment = { transType: TypeParam.MNYTRANS_TT_PAYMENT, stat: StatusParam.COMMON_CREATING };
   declare({
     afterChange: (call, { stat, mny }) => {
-      if (stat === COMMON_ACTIVE)
+      if (stat === COMMON_ACTIVE) {
         deriveDocument(call, payments, { ...payment, frId: call.owner, mny });
+      }
     },
   });
   mei.store.delete(funcs, { val: FuncParam.PAYEDIT });

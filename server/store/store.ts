@@ -281,8 +281,9 @@ const SQL_TYPES: Record<ColumnType, string> = {
 function conditionsOn(table: Shape, column: string, value: unknown): Condition[] {
   if (value === undefined) return [];
   const name = `"${columnName(table, column)}"`;
-  if (value instanceof All)
+  if (value instanceof All) {
     return value.criteria.flatMap((one) => conditionsOn(table, column, one));
+  }
   if (value instanceof Containing) return [[`${name} LIKE ? ESCAPE '\\'`, value.pattern]];
   if (value instanceof Except) {
     return Array.isArray(value.value)
@@ -319,8 +320,9 @@ function exact<R extends object>(table: Table<R>, given: Criteria<R> | number): 
 
 /** Throws unless the table has the column. No name gets into SQL without this check. */
 function columnName(table: Shape, column: string): string {
-  if (!Object.hasOwn(table.columns, column))
+  if (!Object.hasOwn(table.columns, column)) {
     throw new Error(`${table.name} has no column ${column}`);
+  }
   return column;
 }
 

@@ -97,11 +97,11 @@ function createOrUpdateAttendanceBySchedule(call: Call): string {
   if (!IN_FORCE.includes(stat)) refuse('The schedule is not approved');
   const id = findAttendance(call, staffId, bizDate)?.attendanceId;
   const hours = { startDate, endDate };
-  if (id)
+  if (id) {
     editDocument(call, attendances, id, (stored) =>
       updateAttendance(call, { ...stored, ...hours }),
     );
-  else createAttendance(call, { staffId, ...hours });
+  } else createAttendance(call, { staffId, ...hours });
   return 'Save successfully';
 }
 

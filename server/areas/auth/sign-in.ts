@@ -146,8 +146,9 @@ function sendCode(call: Call, receiver: string, text?: string): string {
 function updatePwdByVerifyCode(call: Call): Answer {
   const password = chosenPassword(call, 'user.newPassword');
   return redeemCode(call, 'password', password, (mobile, secret) => {
-    for (const { userId } of accountsOf(call, mobile))
+    for (const { userId } of accountsOf(call, mobile)) {
       updateAccount(call.store, userId, { secret });
+    }
     signIns.reset(mobile);
     return 'Update successfully';
   });

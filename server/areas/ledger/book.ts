@@ -45,8 +45,9 @@ export function book(store: Store, { type, id, ref }: BookedDocument, entries: E
     }));
     const movesMoney = Number(booked.some(({ kind }) => kind === AccountUse.MONEY));
     const shared = { type, owner: id, ownerCustRef: ref, entry, day, movesMoney };
-    for (const { stmtId, amount } of booked)
+    for (const { stmtId, amount } of booked) {
       store.insert(ledgerLines, { ...shared, stmtId, amount });
+    }
   });
 }
 

@@ -81,8 +81,9 @@ function saveHead(call: Call, stored: Journal): Journal {
   const { crtDate, curr, rmk } = { ...stored, ...posted };
   const seq = (posted.seq ?? stored.seq).trim();
   if (!seq) refuse('Please enter the sequence number');
-  if ((findBySeq(store, seq)?.certificateId ?? id) !== id)
+  if ((findBySeq(store, seq)?.certificateId ?? id) !== id) {
     refuse('Another journal has this sequence number');
+  }
   if (!crtDate) refuse('Please select the date');
   if (!listedRate(store, curr)) refuse('Something that you selected does not exist');
   if (posted.toCurrRate === 0) refuse('Please enter the exchange rate');

@@ -44,8 +44,9 @@ export function entryOf(store: Store, journal: Journal): Entry {
   const { creditTotal, debitTotal } = journalTotals(lines);
   if (cents(creditTotal - debitTotal)) refuse('Debit and credit are not equal');
   for (const { stmtId } of lines) {
-    if (findAccount(store, stmtId).kind === AccountUse.MONEY)
+    if (findAccount(store, stmtId).kind === AccountUse.MONEY) {
       checkMoneyAccount(store, stmtId, curr);
+    }
   }
   return {
     day,

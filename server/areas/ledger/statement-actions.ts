@@ -49,8 +49,9 @@ export const statementActions: Area = {
 
 function getReportTotalList(call: Call) {
   const days = postedDays(call, 'reportTotal');
-  if (dayAfter(days.frDate, LONGEST_SERIES) <= days.toDate)
+  if (dayAfter(days.frDate, LONGEST_SERIES) <= days.toDate) {
     refuse('Please select a period of at most one year');
+  }
   return { ReportTotal: dailyTotals(call.store, call.number('reportTotal.type'), days) };
 }
 
@@ -72,8 +73,9 @@ function getBalanceSheetStmtJournalEntryList(call: Call) {
   const account = accountOf(store, call.id(stmts), BALANCE_GROUPS);
   const lines = linesOf(store, account, { toDate });
   const profit = profitShownOn(store, account, toDate);
-  if (profit)
+  if (profit) {
     lines.push({ ownerCustRef: call.say(MessageText.l_net_profit), ...sideAndAmount(-profit) });
+  }
   return { StmtLog: lines };
 }
 

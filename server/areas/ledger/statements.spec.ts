@@ -145,10 +145,11 @@ it('shows nothing of the balance sheet to who may read only the profit and loss'
     generateIncomeReport: { stmtIdList: stmtId },
     getIncomeStmtJournalEntryList: { stmt: { stmtId } },
     download: { type: Type.REPORT_T_CASH_FLOWS, reportDateList: '2020-03-01_2020-03-31' },
-  }))
+  })) {
     expect(() => mei.do(`report/${action}`, form), action).toThrow(
       /select an account|have the right/,
     );
+  }
 });
 
 it.each([

@@ -92,8 +92,15 @@ export function dailyTotals(store: Store, type: number, days: Required<Days>) {
   const catgyVal = DAILY_SERIES.get(type) ?? refuse('No Data');
   for (const account of store.find(stmts, { catgyVal })) {
     const { stmtId } = account;
-    for (const { day, amount } of store.sums(ledgerLines, ['amount'], ['day'], { stmtId }, period))
+    for (const { day, amount } of store.sums(
+      ledgerLines,
+      ['amount'],
+      ['day'],
+      { stmtId },
+      period,
+    )) {
       totals.set(day, (totals.get(day) ?? 0) + onSideOf(account, amount));
+    }
   }
   return [...totals].map(([day, total]): Partial<ReportTotal> => ({
     type,

@@ -115,8 +115,9 @@ function applyOutcome(
   prodTransId: number,
   { outcome, transDate }: PlannedOrder,
 ): void {
-  if (outcome === 'cancelled')
+  if (outcome === 'cancelled') {
     boss.do('trans/cancelProdTransList', { prodTransIdList: prodTransId });
+  }
   if (outcome === 'sold') sellQuotation(boss, prodTransId, transDate);
   if (outcome === 'approved') boss.decide('approveProdTransAudit', orders, prodTransId);
   if (outcome === 'rejected') boss.decide('rejectProdTransAudit', orders, prodTransId);

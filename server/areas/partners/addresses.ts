@@ -31,12 +31,12 @@ const members = memberEntryActions(addrs);
 /** The addresses of the company and of its customers and suppliers. */
 export const addressActions: Area = {
   ...signedIn({
-    getAddrList: addrList,
-    getComAddrList: addrList,
-    getCustAddrList: addrList,
-    getAddrById: addrById,
-    getComAddrById: addrById,
-    getCustAddrById: addrById,
+    getAddrList: listAddrs,
+    getComAddrList: listAddrs,
+    getCustAddrList: listAddrs,
+    getAddrById: readAddr,
+    getComAddrById: readAddr,
+    getCustAddrById: readAddr,
     getAddrByAttr,
   }),
   ...requireRight([SYSTEM_COMPANY_INFO_SETTING], {
@@ -83,13 +83,13 @@ export function usualAddress(
   return { ...addr, contact: name, tel, mobile, email };
 }
 
-function addrList(call: Call) {
+function listAddrs(call: Call) {
   return {
     Addr: findEntries(call, addrs, partnerAddresses).map((addr) => withCountry(call, addr)),
   };
 }
 
-function addrById(call: Call): Addr {
+function readAddr(call: Call): Addr {
   const addr = findEntry(call, addrs, partnerAddresses, call.number('addrId'));
   return withCountry(call, addr ?? refuse('No Data'));
 }

@@ -18,9 +18,9 @@ import { members } from './tables';
 /** The companies that the caller's company deals with. */
 export const companyActions: Area = signedIn({
   getEntById,
-  getRelSupplierList: entList(distributors),
-  getRelSupplierListWithOwner: entList((call) => [call.owner, ...distributors(call)]),
-  getRelParSupplierList: entList(suppliers),
+  getRelSupplierList: listCompanies(distributors),
+  getRelSupplierListWithOwner: listCompanies((call) => [call.owner, ...distributors(call)]),
+  getRelParSupplierList: listCompanies(suppliers),
 });
 
 function getEntById(call: Call): Ent {
@@ -29,7 +29,7 @@ function getEntById(call: Call): Ent {
   return companyNames(call).get(entId) ?? refuse('No Data');
 }
 
-function entList(entIds: (call: Call) => number[]): Action {
+function listCompanies(entIds: (call: Call) => number[]): Action {
   return (call) => {
     const page = call.page(ents);
     const criteria = { ...listCriteria(call, ents), entId: entIds(call) };

@@ -18,12 +18,12 @@ const members = memberEntryActions(contacts);
 /** The contact persons of the company and of its customers and suppliers. */
 export const contactActions: Area = {
   ...signedIn({
-    getComContactList: contactList,
-    getCustContactList: contactList,
-    getCustContactListWithAddrVal: contactList,
-    getContactById: contactById,
-    getComContactById: contactById,
-    getCustContactById: contactById,
+    getComContactList: listContacts,
+    getCustContactList: listContacts,
+    getCustContactListWithAddrVal: listContacts,
+    getContactById: readContact,
+    getComContactById: readContact,
+    getCustContactById: readContact,
   }),
   ...requireRight([SYSTEM_COMPANY_INFO_SETTING], {
     createComContact: requireName(contacts, own.create),
@@ -37,12 +37,12 @@ export const contactActions: Area = {
   }),
 };
 
-function contactList(call: Call) {
+function listContacts(call: Call) {
   const found = findEntries(call, contacts, partnerContacts);
   return { Contact: found.map((contact) => withAddr(call, contact)) };
 }
 
-function contactById(call: Call): Contact {
+function readContact(call: Call): Contact {
   return findEntry(call, contacts, partnerContacts, call.number('contactId')) ?? refuse('No Data');
 }
 

@@ -44,11 +44,11 @@ const { COMMON_ACTIVE: stat } = StatusParam;
 export const memberActions: Area = {
   ...signedIn({ getActiveMemberList }),
   ...requireRight(CUSTOMER_READERS, {
-    getActiveMemberListForCustomer: (call) => memberList(call, { cust: RS_YES }),
+    getActiveMemberListForCustomer: (call) => listMembers(call, { cust: RS_YES }),
     getMemberBenefit,
   }),
   ...requireRight(SUPPLIER_READERS, {
-    getActiveMemberListForSupplier: (call) => memberList(call, { supplier: RS_YES }),
+    getActiveMemberListForSupplier: (call) => listMembers(call, { supplier: RS_YES }),
   }),
   ...requireRight(MEMBER_READERS, {
     getMemberByEntId: (call) => readMember(call, { entId: call.number('entId') }),
@@ -78,11 +78,11 @@ function getOrCreateGusetMemberForTrans(call: Call): Customer {
 function getActiveMemberList(call: Call) {
   const readsCustomers = hasRight(call, ...CUSTOMER_READERS);
   const readsSuppliers = hasRight(call, ...SUPPLIER_READERS);
-  if (readsCustomers) return memberList(call, readsSuppliers ? {} : { cust: RS_YES });
-  return readsSuppliers ? memberList(call, { supplier: RS_YES }) : { Member: [] };
+  if (readsCustomers) return listMembers(call, readsSuppliers ? {} : { cust: RS_YES });
+  return readsSuppliers ? listMembers(call, { supplier: RS_YES }) : { Member: [] };
 }
 
-function memberList(call: Call, role: Criteria<Customer>) {
+function listMembers(call: Call, role: Criteria<Customer>) {
   const page = call.page(members);
   const criteria = { ...role, stat, type: new Except(USER_T_MEMBER_GUEST) };
   const ordering = page.ordering || 'fullName';

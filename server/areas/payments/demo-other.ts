@@ -24,7 +24,7 @@ const COMPANIES: [boss: string, size: number, department: string][] = [
 ];
 
 /** Three months of other expenses, incomes and bank transfers; one of each waits for approval. */
-export function demoOther(user: DemoUsers): void {
+export function addOtherMoney(user: DemoUsers): void {
   for (const [userName, size, department] of COMPANIES) {
     const boss = user(userName);
     for (const months of [2, 1, 0]) {

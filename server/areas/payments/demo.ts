@@ -9,7 +9,7 @@ import { orders } from '@server/areas/orders/tables';
 import { banks } from '@server/areas/settings/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { dayAfter } from '@server/store/days';
-import { demoOther } from './demo-other';
+import { addOtherMoney } from './demo-other';
 import { payments } from './tables';
 
 /** Days by which payment follows the due date; the invoices take them in turn. */
@@ -23,7 +23,7 @@ export function demo(user: DemoUsers): void {
   payDueInvoices(mei);
   payDueInvoices(user('chen'));
   askForApproval(user('wei'), mei);
-  demoOther(user);
+  addOtherMoney(user);
 }
 
 function payDueInvoices(user: DemoUser): void {

@@ -33,7 +33,7 @@ const SALES: [payType: number, CounterOrder][] = [
 ];
 
 /** Today at the restaurant's counter: its sales, an order in each of its lists, and vouchers. */
-export function demoCounter(user: DemoUsers): void {
+export function addCounterOrders(user: DemoUsers): void {
   const siti = user('siti');
   const { store } = siti;
   for (const [ref, name, mny] of VOUCHERS) {

@@ -83,7 +83,7 @@ const TAKEAWAYS: (GuestOrder & { stage?: 'cooking' | 'delivered' })[] = [
 ];
 
 /** Today at the restaurant: its queue, its bookings and its takeaway orders. */
-export function demoGuests(user: DemoUsers): void {
+export function addGuests(user: DemoUsers): void {
   const siti = user('siti');
   for (const name of [
     'TransSeqSalesFlag',
@@ -96,14 +96,16 @@ export function demoGuests(user: DemoUsers): void {
   addSlots(siti);
   for (const booking of BOOKINGS) {
     const prodTransIdList = placeBooking(siti, booking);
-    if (booking.outcome)
+    if (booking.outcome) {
       siti.do(`trans/${booking.outcome}BookingSalesProdTransList`, { prodTransIdList });
+    }
   }
   for (const order of TAKEAWAYS) {
     const prodTransId = placeTakeaway(siti, order);
     if (order.stage) siti.do('trans/openTakeawaySalesKitchenJob', { prodTrans: { prodTransId } });
-    if (order.stage === 'delivered')
+    if (order.stage === 'delivered') {
       siti.do('trans/deliveredTakeawaySalesProdTransList', { prodTransIdList: prodTransId });
+    }
   }
 }
 

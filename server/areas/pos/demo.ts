@@ -1,8 +1,8 @@
 import { DemoUsers } from '@server/demo/demo-user';
-import { demoCounter } from './demo-counter';
-import { demoGuests } from './demo-guests';
+import { addCounterOrders } from './demo-counter';
+import { addGuests } from './demo-guests';
 
 export function demo(user: DemoUsers): void {
-  demoGuests(user);
-  demoCounter(user);
+  addGuests(user);
+  addCounterOrders(user);
 }

@@ -53,8 +53,9 @@ describe('queue tickets', () => {
     const { transSeqId, code = '' } = take('2030-02-01');
     const find = (code: string) => siti.do('trans/getTransSeqByAttr', { transSeq: { code } });
     expect(find(code)).toMatchObject({ transSeqId, stat: Stat.COMMON_CREATE });
-    for (const wrong of ['', code.slice(0, -1)])
+    for (const wrong of ['', code.slice(0, -1)]) {
       expect(() => find(wrong)).toThrow('not one of our');
+    }
 
     const pdf = siti.do('qrcode/downloadTransSeq', { transSeq: { transSeqId } }) as FileAnswer;
     const { text } = await extractText(new Uint8Array(await pdf.bytes), { mergePages: true });

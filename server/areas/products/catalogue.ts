@@ -28,7 +28,7 @@ export function ownProducts(call: Call): View<StoredProd> {
 }
 
 /** Lists the company's products that match both the form and the fixed criteria. */
-export function prodList(fixed?: Criteria<Prod>): Action {
+export function listOwnProducts(fixed?: Criteria<Prod>): Action {
   return (call) => listProducts(call, ownProducts(call), fixed);
 }
 

@@ -2,7 +2,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Area, signedIn } from '@server/channel/action';
 import { Except } from '@server/store/store';
-import { prodList } from './catalogue';
+import { listOwnProducts } from './catalogue';
 import { STOCKED } from './stocked';
 import { prodRels } from './tables';
 
@@ -13,13 +13,16 @@ const SOLD = [PROD_K_P_S, PROD_K_S];
 
 /** The products that each kind of order can contain. */
 export const productListActions: Area = signedIn({
-  getProdListForPurchase: prodList({ kind: BOUGHT }),
-  getCatgyProdListForSales: prodList({ kind: SOLD, subProd: new Except(SystemParam.RS_YES) }),
+  getProdListForPurchase: listOwnProducts({ kind: BOUGHT }),
+  getCatgyProdListForSales: listOwnProducts({
+    kind: SOLD,
+    subProd: new Except(SystemParam.RS_YES),
+  }),
   /** Includes the sub prices, each as a product. */
-  getCatgyAllProdListForSales: prodList({ kind: SOLD }),
+  getCatgyAllProdListForSales: listOwnProducts({ kind: SOLD }),
   getProdListForBuild: (call) => {
     const parts = call.store.find(prodRels, { type: PRODREL_T_BUILD });
     const built = new Set(parts.map(({ toProdId }) => toProdId));
-    return prodList({ ...STOCKED, prodId: [...built] })(call);
+    return listOwnProducts({ ...STOCKED, prodId: [...built] })(call);
   },
 });

@@ -28,7 +28,7 @@ interface Deal {
 }
 
 /** Two contracts in force, and a contract and a quotation that wait for approval. */
-export function demoContracts(user: DemoUsers): void {
+export function addContracts(user: DemoUsers): void {
   const [joyce, grace] = ['joyce', 'grace'].map(user);
   joyce.setApprover(TypeParam.AUDITREL_T_RENTAL_QUOTA, grace);
   joyce.setApprover(TypeParam.AUDITREL_T_RENTAL_CONTRACT, grace);

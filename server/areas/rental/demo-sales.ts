@@ -15,7 +15,7 @@ import { dayAfter } from '@server/store/days';
 import { contracts } from './tables';
 
 /** The machines are delivered. The older sale is delivered and paid, the newer one untouched. */
-export function demoSales(user: DemoUsers): void {
+export function deliverAndInvoice(user: DemoUsers): void {
   const office = user('joyce');
   const { store } = office;
   deliverMachines(office);

@@ -15,7 +15,7 @@ const daysAgo = (days: number) => dayAfter(today(), -days);
  * Two closed visits, one that waits to be closed and one that waits for its engineer. One enquiry
  * is pending, and the devices that weren't read in the last month are due.
  */
-export function demoService(user: DemoUsers): void {
+export function addServiceOrders(user: DemoUsers): void {
   const [office, engineer] = [user('joyce'), user('hafiz')];
   const { store } = office;
   const [colour, mono, secondMono] = store

@@ -1,10 +1,10 @@
 import { DemoUsers } from '@server/demo/demo-user';
-import { demoContracts } from './demo-contracts';
-import { demoSales } from './demo-sales';
-import { demoService } from './demo-service';
+import { addContracts } from './demo-contracts';
+import { deliverAndInvoice } from './demo-sales';
+import { addServiceOrders } from './demo-service';
 
 export function demo(user: DemoUsers): void {
-  demoContracts(user);
-  demoService(user);
-  demoSales(user);
+  addContracts(user);
+  addServiceOrders(user);
+  deliverAndInvoice(user);
 }

@@ -12,8 +12,9 @@ export function listedRate(store: Store, curr: string): number | undefined {
 /** The currency columns of a document. Without a rate of its own it takes the listed one, else 0. */
 export function currencyOf(store: Store, curr: string, rate?: number) {
   const home = homeCurr(store);
-  if (!curr || curr === home)
+  if (!curr || curr === home) {
     return { curr, otherCurr: SystemParam.RS_NO, toCurr: '', toCurrRate: 1 };
+  }
   const toCurrRate = rate || listedRate(store, curr) || 0;
   return { curr, otherCurr: SystemParam.RS_YES, toCurr: home, toCurrRate };
 }

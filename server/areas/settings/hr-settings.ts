@@ -16,7 +16,7 @@ import { listedIds } from '@server/channel/rows';
 import { byId } from '@server/channel/standard-actions';
 import { Except } from '@server/store/store';
 import { standardClaimKinds, StandardKind, standardLeaveKinds } from './hr-kinds';
-import { settingsList } from './settings-lists';
+import { listSettings } from './settings-lists';
 import { SettingsList, systemInfos } from './tables';
 
 const { SYSTEM_LEAVE_SETTING, SYSTEM_CLAIM_SETTING, SYSTEM_WORK_SCHEDULE_SETTING } = FuncParam;
@@ -33,9 +33,9 @@ const TIME = /^([01]\d|2[0-3]):[0-5]\d$/;
 
 export const hrSettingActions: Area = {
   ...signedIn({
-    getLeveTypeList: kindList(standardLeaveKinds),
-    getClaimTypeList: kindList(standardClaimKinds),
-    getCompanyWorkScheduleList: settingsList('workSchedule'),
+    getLeveTypeList: listKinds(standardLeaveKinds),
+    getClaimTypeList: listKinds(standardClaimKinds),
+    getCompanyWorkScheduleList: listSettings('workSchedule'),
     getSystemInfoById: byId(systemInfos),
   }),
   ...requireRight([SYSTEM_LEAVE_SETTING], { createCompanyLeveType: createIn('leaveType') }),
@@ -62,7 +62,7 @@ export function requireType({ store }: Call, list: 'leaveType' | 'claimType', ki
   return store.first(systemInfos, { list, val1: String(kind) }) ?? refuse('Please select a type');
 }
 
-function kindList(all: StandardKind[]): Action {
+function listKinds(all: StandardKind[]): Action {
   return (call) => ({ SystemInfo: all.map((kind) => ({ ...kind, text1: call.say(kind.text1) })) });
 }
 
@@ -84,8 +84,9 @@ function updateSystemInfo(call: Call): string {
 
 function deleteSystemInfoList(call: Call): string {
   const systemInfoId = listedIds(call, systemInfos);
-  if (!call.store.delete(systemInfos, { systemInfoId, list: editableLists(call) }))
+  if (!call.store.delete(systemInfos, { systemInfoId, list: editableLists(call) })) {
     refuse('No Data');
+  }
   return 'Done';
 }
 

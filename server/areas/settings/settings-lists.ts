@@ -5,16 +5,16 @@ import { SettingsList, systemInfos } from './tables';
 
 /** The company's pay modes, currencies, units and other short lists. */
 export const settingsListActions: Area = signedIn({
-  getCompanyPaymentList: settingsList('payment'),
-  getCompanyCurrList: settingsList('currency'),
-  getCompanyUnitList: settingsList('unit'),
+  getCompanyPaymentList: listSettings('payment'),
+  getCompanyCurrList: listSettings('currency'),
+  getCompanyUnitList: listSettings('unit'),
   getPointSetting: (call) => call.store.first(systemInfos, { list: 'point' }) ?? refuse('No Data'),
-  getCompanyLeveTypeList: settingsList('leaveType'),
-  getCompanyClaimTypeList: settingsList('claimType'),
+  getCompanyLeveTypeList: listSettings('leaveType'),
+  getCompanyClaimTypeList: listSettings('claimType'),
 });
 
 /** The rows of one settings list, in the order in which they were added. */
-export function settingsList(name: SettingsList): Action {
+export function listSettings(name: SettingsList): Action {
   return (call) => ({
     SystemInfo: call.store.find(systemInfos, {
       list: name,

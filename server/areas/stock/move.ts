@@ -55,8 +55,9 @@ export function move(
 ): { value: number; portions: Moved[] } {
   const { prodId, qty, invt } = movement;
   const findProd = () => store.first(prods, { prodId }) ?? refuse('Please select a product');
-  if (invt ? invt !== SystemParam.RS_YES : !isStocked(findProd()))
+  if (invt ? invt !== SystemParam.RS_YES : !isStocked(findProd())) {
     return { value: 0, portions: [] };
+  }
   if (quantity(qty) <= 0) refuse('Please enter the quantity');
 
   const { type, prodTransfType, ref, rmk } = document;
