@@ -3,12 +3,11 @@ import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { Inv } from '@app/fms/entity/inv';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { receivedOrders } from '@server/areas/cross-company';
 import { BILLED, COUNTING, OPEN } from '@server/areas/invoices/invoices';
-import { invoices } from '@server/areas/invoices/tables';
+import { Invoice, invoices } from '@server/areas/invoices/tables';
 import { Order, orders } from '@server/areas/orders/tables';
 import { payments } from '@server/areas/payments/tables';
 import { currencyOf } from '@server/areas/settings/exchange-rates';
@@ -66,7 +65,7 @@ const ORDERED: Criteria<ProdTrans> = {
   transType: [...INVOICED_TYPES, TypeParam.PRODTRANS_T_S_POS],
 };
 
-const UNPAID: Criteria<Inv> = { ...COUNTING, stat: OPEN };
+const UNPAID: Criteria<Invoice> = { ...COUNTING, stat: OPEN };
 const PAID: Criteria<MnyTrans> = {
   transType: TypeParam.MNYTRANS_TT_PAYMENT,
   stat: [StatusParam.MNY_ACTIVE, StatusParam.MNY_FINISH],
@@ -82,28 +81,35 @@ export const totals = {
   prodTransTotLatestMon: recent(orderTotal),
   invTotPending: withReceived(sum(orders, TO_INVOICE, 'mnySale', 'mnyInv'), receivedToInvoice),
   invTot: sum(invoices, COUNTING, 'amt'),
-  invTotPendingPaid: sum(invoices, UNPAID, 'amt', 'amtRcvd'),
-  invTotDue: (scope) =>
-    sum(invoices, { ...UNPAID, dueDate: new Below(today()) }, 'amt', 'amtRcvd')(scope),
+  invTotPendingPaid: owed(UNPAID),
+  invTotDue: (scope) => owed({ ...UNPAID, dueDate: new Below(today()) })(scope),
   mnyTransTot: sum(payments, PAID, 'mny'),
   mnyTransTotUse: sum(payments, PAID, 'mnyUse'),
   mnyTransTotLatestMon: recent(sum(payments, PAID, 'mny')),
 } satisfies Record<string, Total>;
 
-/** Sums `column` for each other company, minus the column `less` if given. */
+/** What is open on the invoices. It is converted for each of them, as in the books. */
+function owed(unpaid: Criteria<Invoice>): Total {
+  return sum(invoices, unpaid, 'amt', 'amtRcvd', 'invId');
+}
+
+/**
+ * Sums `column` for each other company, minus the column `less` if given. Rows of one rate are
+ * converted together, unless they differ in the column `apart`.
+ */
 function sum<R extends Record<'frId' | 'toId' | 'toCurrRate', number>>(
   table: Table<R>,
   documents: Criteria<R>,
   column: keyof R & string,
   less?: keyof R & string,
+  apart?: keyof R & string,
 ): Total {
   return ({ call, sells, others }, page) => {
     // Goods go from the seller to the buyer, money comes the other way.
     const other = sells === (table.name === payments.name) ? 'frId' : 'toId';
     const criteria = { ...documents, [other]: others ?? new Except(call.owner) };
     const columns = less ? [column, less] : [column];
-    // What is open is converted for each document, as in the books.
-    const groups: (keyof R & string)[] = [other, 'toCurrRate', ...(less ? [table.key] : [])];
+    const groups: (keyof R & string)[] = [other, 'toCurrRate', ...(apart ? [apart] : [])];
     const sums = new Map<number, number>();
     for (const row of call.store.sums(table, columns, groups, criteria, page)) {
       const amount = cents(Number(row[column]) - (less ? Number(row[less]) : 0));
