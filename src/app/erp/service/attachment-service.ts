@@ -8,36 +8,34 @@ import { Album } from '../entity/album';
 import { AlbumImg } from '../entity/album-img';
 import { Attachment } from '../entity/attachment';
 
-/**
- * For each kind of album, the action that finds or creates it and the one that uploads a picture.
- */
+/** For each kind of album, the operation that finds it and the action that uploads a picture. */
 const ALBUMS = {
   [TypeParam.ALBUM_T_TRANS_ATTACHMENT]: {
-    find: 'content/checkOrCreateProdTransAttachments.action',
+    find: 'checkOrCreateProdTransAttachments',
     upload: 'file/uploadProdTransAttachmentPhoto.action',
   },
   [TypeParam.ALBUM_T_INV_ATTACHMENT]: {
-    find: 'content/checkOrCreateInvAttachments.action',
+    find: 'checkOrCreateInvAttachments',
     upload: 'file/uploadInvAttachmentPhoto.action',
   },
   [TypeParam.ALBUM_T_MNY_ATTACHMENT]: {
-    find: 'content/checkOrCreateMnyTransAttachments.action',
+    find: 'checkOrCreateMnyTransAttachments',
     upload: 'file/uploadMnyTransAttachmentPhoto.action',
   },
   [TypeParam.ALBUM_T_CERT_ATTACHMENT]: {
-    find: 'content/checkOrCreateCertificateAttachments.action',
+    find: 'checkOrCreateCertificateAttachments',
     upload: 'file/uploadCertificateAttachmentPhoto.action',
   },
   [TypeParam.ALBUM_T_RENTAL_QUOTA_ATTACHMENT]: {
-    find: 'content/checkOrCreateRentalQuotaAttachments.action',
+    find: 'checkOrCreateRentalQuotaAttachments',
     upload: 'file/uploadProdTransAttachmentPhoto.action',
   },
   [TypeParam.ALBUM_T_RENTAL_CONTRACT_ATTACHMENT]: {
-    find: 'content/checkOrCreateRentalContractAttachments.action',
+    find: 'checkOrCreateRentalContractAttachments',
     upload: 'file/uploadProdTransAttachmentPhoto.action',
   },
   [TypeParam.ALBUM_T_RENTAL_SERVICE_ATTACHMENT]: {
-    find: 'content/checkOrCreateRentalServiceAttachments.action',
+    find: 'checkOrCreateRentalServiceAttachments',
     upload: 'file/uploadProdTransAttachmentPhoto.action',
   },
 } as const;
@@ -51,20 +49,40 @@ export class AttachmentService {
 
   /** The album of a stored document. The server creates it at the first request. */
   checkOrCreateAlbum(type: AlbumType, owner: number): Reply<Album> {
-    return this._requestService.requestByPostWithToken({
-      url: ALBUMS[type].find,
-      params: { 'album.owner': owner, 'album.type': type },
-      read: asRecord(Album),
-    });
+    return this[ALBUMS[type].find]({ 'album.owner': owner, 'album.type': type });
+  }
+
+  checkOrCreateProdTransAttachments(params: Params): Reply<Album> {
+    return this.album('content/checkOrCreateProdTransAttachments.action', params);
+  }
+
+  checkOrCreateInvAttachments(params: Params): Reply<Album> {
+    return this.album('content/checkOrCreateInvAttachments.action', params);
+  }
+
+  checkOrCreateMnyTransAttachments(params: Params): Reply<Album> {
+    return this.album('content/checkOrCreateMnyTransAttachments.action', params);
+  }
+
+  checkOrCreateCertificateAttachments(params: Params): Reply<Album> {
+    return this.album('content/checkOrCreateCertificateAttachments.action', params);
+  }
+
+  checkOrCreateRentalQuotaAttachments(params: Params): Reply<Album> {
+    return this.album('content/checkOrCreateRentalQuotaAttachments.action', params);
+  }
+
+  checkOrCreateRentalContractAttachments(params: Params): Reply<Album> {
+    return this.album('content/checkOrCreateRentalContractAttachments.action', params);
+  }
+
+  checkOrCreateRentalServiceAttachments(params: Params): Reply<Album> {
+    return this.album('content/checkOrCreateRentalServiceAttachments.action', params);
   }
 
   /** The album of a delivery order. It has no album type of its own, so the caller names one. */
   checkOrCreateProdTransfAttachments(params: Params): Reply<Album> {
-    return this._requestService.requestByPostWithToken({
-      url: 'content/checkOrCreateProdTransfAttachments.action',
-      params,
-      read: asRecord(Album),
-    });
+    return this.album('content/checkOrCreateProdTransfAttachments.action', params);
   }
 
   uploadAlbumImg(type: AlbumType, owner: number, file: File): Reply {
@@ -140,5 +158,9 @@ export class AttachmentService {
       params: { attachmentIdList },
       read: asMessage,
     });
+  }
+
+  private album(url: string, params: Params): Reply<Album> {
+    return this._requestService.requestByPostWithToken({ url, params, read: asRecord(Album) });
   }
 }
