@@ -7,7 +7,7 @@ import { kit } from '@screens/shared/page/kit';
 import { ActivityBase } from './activity-base';
 import { ActivityRow } from './activity-row';
 
-/** The signed-in user's to-dos, as the root of a tab of their own. The app has no such tab now. */
+/** The signed-in user's to-dos, as the root of a tab of their own. No screen opens it. */
 @Component({
   selector: 'activity-mgt',
   imports: [ActivityRow, kit],

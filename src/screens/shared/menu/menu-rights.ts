@@ -22,9 +22,8 @@ export class MenuRights {
     return this.funcService.hasAnyRight(rights);
   }
 
-  private isVisible({ rights, site, china }: Tile): boolean {
+  private isVisible({ rights, china }: Tile): boolean {
     const fits = china === undefined || china === this.shareDataService.checkTransForChina();
-    const isThere = !site || this.funcService.checkCurrWebSiteFuncByVal(site);
-    return fits && isThere && rights.every((right) => this.hasRight(right));
+    return fits && rights.every((right) => this.hasRight(right));
   }
 }

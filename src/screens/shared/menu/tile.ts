@@ -7,8 +7,6 @@ export interface Tile {
   screen: ScreenName;
   /** The user needs all of these rights. */
   rights: number[];
-  /** A feature that the company needs to have. */
-  site?: number;
   /** True: shown only in China mode. False: shown only outside it. */
   china?: boolean;
   /** Its screen opens by turning the page over. */
