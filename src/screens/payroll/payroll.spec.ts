@@ -20,6 +20,7 @@ import { FundMgt } from './fund/fund-mgt';
 import { PayrollAudit } from './payroll/payroll-audit';
 import { PayrollCreate } from './payroll/payroll-create';
 import { PayrollDetail } from './payroll/payroll-detail';
+import { PayrollFilter } from './payroll/payroll-filter';
 import { PayrollMgt } from './payroll/payroll-mgt';
 import { PayrollPayItmCreate } from './payroll/payroll-pay-itm-create';
 
@@ -161,4 +162,10 @@ it('lists the funds by day, and shows one to its approver', async () => {
   expect(list.text()).toContain(`${day} Mei Tan Pending Audit 740.00`);
   const { text } = await open(FundDetail, { as: 'wei', params: { fundId } });
   expect(text()).toMatch(/Employee 400.00 Paid By Employer 340.00.*Approve Reject Assign/);
+});
+
+it("filters by the staff of the payroll's own picker", async () => {
+  const { fixture, navigation } = await open(PayrollFilter, { as: 'mei' });
+  (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
+  expect(navigation.modal).toHaveBeenCalledWith('StaffSelectorForPayroll');
 });

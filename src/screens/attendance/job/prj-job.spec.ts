@@ -1,8 +1,10 @@
 import { Position } from '@app/core/device/position';
 import { StatusParam } from '@app/core/entity/status-param';
 import { prjJobs } from '@server/areas/attendance/tables';
+import { prjs } from '@server/areas/projects/tables';
 import { demoUsers, open } from '@testing/open';
 import { PrjJobCreate } from './prj-job-create';
+import { PrjJobFilter } from './prj-job-filter';
 import { PrjJobMgt } from './prj-job-mgt';
 
 const [priya] = demoUsers('priya');
@@ -70,4 +72,15 @@ it("shows each job's times, and opens one that is done only to read it", async (
     ['PrjJobCreate', { prjJobId: working }],
     ['PrjJobDetail', { prjJobId: done }],
   ]);
+});
+
+it("offers the company's projects in the filter", async () => {
+  const { prjId, name } = store.first(prjs, { stat: StatusParam.COMMON_ACTIVE })!;
+  const { screen, fixture, text, navigation } = await open(PrjJobFilter, { as: 'priya' });
+  expect(text()).toContain(name);
+  (fixture.nativeElement as HTMLElement)
+    .querySelector('ion-select')!
+    .dispatchEvent(new CustomEvent('ionChange', { detail: { value: prjId } }));
+  await screen.search();
+  expect(navigation.close).toHaveBeenCalledWith(expect.objectContaining({ prjId }));
 });

@@ -10,6 +10,7 @@ import { open } from '@testing/open';
 import { LoginBase } from './login-base';
 import { LoginCNPage } from './login-cn-page';
 import { LoginPage } from './login-page';
+import { LoginQYVEPage } from './login-qyve-page';
 import { LoginSGPage } from './login-sg-page';
 
 const DEMO_LIST = 'shop/getSystemProdDemoAccountList';
@@ -112,4 +113,12 @@ it("with a country choice, keeps the country's language and makes no local copy"
   expect(navigation.restart).toHaveBeenCalledWith('TabsPage');
   expect(document.documentElement.lang).toBe('zh');
   expect(SystemParam.APP_LOCAL_DATA).toBe(false);
+});
+
+it('registers and resets a password by mobile in the office edition', async () => {
+  const { fixture, navigation } = await open(LoginQYVEPage);
+  const page = fixture.nativeElement as HTMLElement;
+  for (const link of page.querySelectorAll<HTMLElement>('button.end')) link.click();
+  const opened = navigation.flip.mock.calls.map(([screen]) => screen);
+  expect(opened).toEqual(['ForgetPwdByMobilePage', 'RegisterQYVEPage']);
 });

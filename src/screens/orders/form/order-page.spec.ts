@@ -20,6 +20,8 @@ import { open, OpenedScreen, startServer } from '@testing/open';
 import { OrderBillEdit } from './order-bill-edit';
 import { OrderItmEdit } from './order-itm-edit';
 import { OrderPage } from './order-page';
+import { OrderRmk } from './order-rmk';
+import { OrderShippingEdit } from './order-shipping-edit';
 import { Purchase } from './purchase';
 import { Quotation } from './quotation';
 import { RelPurchase } from './rel-purchase';
@@ -311,4 +313,29 @@ describe('the bill information', () => {
     await screen.save();
     expect(screen.transBillAddr).toMatchObject({ contact: contact.name, country: 'SG' });
   });
+});
+
+it('stores a shipping address with its postal fields, and reads it again', async () => {
+  const prodTrans = (await startServer()).get(orders, await sale())!;
+  const address = { contact: 'Night porter', stName: 'Keppel Road', levl: '03', country: 'SG' };
+  const { screen, posted } = await open(OrderShippingEdit, { as, params: { prodTrans } });
+  Object.assign(screen.record!, address);
+  await screen.save();
+  expect(posted('trans/saveProdTransShippingInfo')).toMatchObject([
+    { 'transShippingAddr.stName': 'Keppel Road', 'transShippingAddr.levl': '03' },
+  ]);
+
+  const again = await open(OrderShippingEdit, { as, params: { prodTrans } });
+  expect(again.screen.record).toMatchObject(address);
+});
+
+it("joins the company's notes to a remark, and stores none that has no owner", async () => {
+  const opened = await open(OrderRmk, { as: 'siti' });
+  await tap(opened, '.notes ion-button');
+  await tap(opened, '.notes ion-button:last-child');
+  await opened.screen.save();
+  expect(opened.navigation.close).toHaveBeenCalledWith(
+    expect.objectContaining({ rmk1: expect.stringMatching(/^[^,]+,[^,]+$/) }),
+  );
+  expect(opened.posted('rmk/createRmk')).toEqual([]);
 });

@@ -1,5 +1,7 @@
+import { SystemParam } from '@app/core/entity/system-param';
 import { open } from '@testing/open';
 import { CustomerSelector } from './customer-selector';
+import { SupplierSelector } from './supplier-selector';
 
 it('finds customers by any part of their name, and again when characters are deleted', async () => {
   const { screen, text, waitForReplies, navigation } = await open(CustomerSelector, { as: 'mei' });
@@ -16,4 +18,10 @@ it('finds customers by any part of their name, and again when characters are del
 
   await screen.select(screen.rows![0]);
   expect(navigation.close).toHaveBeenCalledWith(expect.objectContaining({ fullName: all[0] }));
+});
+
+it('offers only suppliers for a purchase', async () => {
+  const { screen } = await open(SupplierSelector, { as: 'mei' });
+  const roles = new Set(screen.rows!.map(({ supplier }) => supplier));
+  expect([...roles]).toEqual([SystemParam.RS_YES]);
 });

@@ -12,6 +12,7 @@ import { DistributorRequest } from './distributor-request';
 import { DistributorSelector } from './distributor-selector';
 import { DistributorSetting } from './distributor-setting';
 import { DistributorSupplierDetail } from './distributor-supplier-detail';
+import { DistributorSupplierSelector } from './distributor-supplier-selector';
 import { RelDistributorCreate } from './rel-distributor-create';
 import { RelForDistributor } from './rel-for-distributor';
 import { RelForDistributorSupplier } from './rel-for-distributor-supplier';
@@ -97,6 +98,12 @@ it.each([
   expect(dialogs.showSuccess).toHaveBeenCalledWith('Save successfully');
   expect(navigation.close).toHaveBeenCalledTimes(closed);
   expect((await open(DistributorSelector, { as: 'mei' })).text()).toContain(name);
+});
+
+it('offers a distributor the companies that supply it', async () => {
+  const { screen } = await open(DistributorSupplierSelector, { as: 'siti' });
+  expect(screen.rows!.map(({ entId }) => entId)).toContain(mei.owner);
+  expect(screen.rows!.map(({ entId }) => entId)).not.toContain(siti.owner);
 });
 
 it('disables and enables a grant', async () => {

@@ -1,11 +1,18 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { contacts, members } from '@server/areas/partners/tables';
-import { contracts, devices, Quota, rentalQuotas } from '@server/areas/rental/tables';
+import {
+  contractLines,
+  contracts,
+  devices,
+  Quota,
+  rentalQuotas,
+} from '@server/areas/rental/tables';
 import { audits } from '@server/documents/tables';
 import { demoUsers, open } from '@testing/open';
 import { RentalContractDetail } from '../contract/rental-contract-detail';
 import { RentalContractInstallItmEdit } from '../contract/rental-contract-install-itm-edit';
+import { RentalContractItmEdit } from '../contract/rental-contract-itm-edit';
 import { RentalContractMgt } from '../contract/rental-contract-mgt';
 import { RentalQuotaCreate } from '../quotation/rental-quota-create';
 import { RentalQuotaItmEdit } from '../quotation/rental-quota-itm-edit';
@@ -81,4 +88,23 @@ it('sends the stored site contact with a device whose contact is not chosen agai
   expect(posted('rental/updateRentalContractInstallItm')).toMatchObject([
     { 'contactAddr.contact': 'Evelyn Quek', 'contactAddr.levl': '12' },
   ]);
+});
+
+it("changes a contract's machine line, and keeps its other terms", async () => {
+  const currRentalContract = inForce();
+  const { rentalContractId } = currRentalContract;
+  const machine = store.first(contractLines, { rentalContractId })!;
+  const params = { currRentalContract, currRentalContractItm: machine };
+  const { screen } = await open(RentalContractItmEdit, { as: 'joyce', params });
+  screen.record!.qtyBlack = 4321;
+  await screen.save();
+  const { mnyRent, mnyOverBlack, mnyOverColor, qtyColor, taxId } = machine;
+  expect(store.get(contractLines, machine.rentalContractItmId)).toMatchObject({
+    qtyBlack: 4321,
+    mnyRent,
+    mnyOverBlack,
+    mnyOverColor,
+    qtyColor,
+    taxId,
+  });
 });

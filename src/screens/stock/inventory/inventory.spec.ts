@@ -11,6 +11,7 @@ import { demoUsers, open, OpenedScreen } from '@testing/open';
 import { InvtAdd } from './invt-add';
 import { InvtAddForWH } from './invt-add-for-wh';
 import { InvtDecrease } from './invt-decrease';
+import { InvtDecreaseForWH } from './invt-decrease-for-wh';
 import { InvtDetail } from './invt-detail';
 import { InvtDetailForWH } from './invt-detail-for-wh';
 import { InvtFilter } from './invt-filter';
@@ -99,9 +100,14 @@ it("changes a warehouse's stock in a space, which another area clears", async ()
   expect(text()).not.toContain(name);
   await choose(0, storageAreaId);
   await choose(1, storageSpaceId);
-  screen.goods.qty = 7;
+  screen.goods.qty = 9;
   screen.log.text1 = 'Count 2';
   await screen.save();
+
+  const decrease = await open(InvtDecreaseForWH, { as: 'mei', params: { invtId } });
+  Object.assign(decrease.screen.goods, { qty: 2, storageSpaceId });
+  decrease.screen.log.text1 = 'Frayed';
+  await decrease.screen.save();
 
   const stored = await open(InvtDetailForWH, { as: 'mei', params: { invtId, whInvt: true } });
   expect(stored.text()).toMatch(new RegExp(`${name} Store Date: \\S+ 7`));

@@ -1,9 +1,11 @@
 import { TestBed } from '@angular/core/testing';
+import { Invt } from '@app/wms/entity/invt';
 import { InvtItm } from '@app/wms/entity/invt-itm';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 import { choicesFor } from '@screens/shared/list/row-options';
 import { batches } from '@server/areas/stock/tables';
 import { demoUsers, open } from '@testing/open';
+import { ProdSerialNumListForInvt } from './prod-serial-num-list-for-invt';
 import { ProdSerialNumListForInvtItm } from './prod-serial-num-list-for-invt-itm';
 
 it('registers a scanned serial number once, and offers nothing for one that has left', async () => {
@@ -30,4 +32,8 @@ it('registers a scanned serial number once, and offers nothing for one that has 
   await waitForReplies();
   expect(text()).toContain('Transferred Out');
   expect(choices()).toEqual([]);
+
+  const currInvt = { ...new Invt(), invtId: currInvtItm.prodId };
+  const ofRecord = await open(ProdSerialNumListForInvt, { as: 'raj', params: { currInvt } });
+  expect(ofRecord.text()).toContain('SN-1');
 });
