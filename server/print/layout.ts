@@ -165,17 +165,18 @@ const PAIRS: CustomTableLayout = {
 /** Labels with right-aligned values; the grand total is emphasised. */
 function pairs(rows: [label: string, value: string][], main = -1): PageColumn {
   if (!rows.length) return '';
-  const body = rows.map(([label, value], at): TableCell[] =>
-    at === main
+  const body = rows.map(([label, value], at): TableCell[] => {
+    const noWrap = label.length <= SHORT_TEXT;
+    return at === main
       ? [
-          { text: label, bold: true, fontSize: 11 },
+          { text: label, bold: true, fontSize: 11, noWrap },
           { text: value, bold: true, fontSize: 11, color: ACCENT, alignment: 'right' },
         ]
       : [
-          { text: label, style: 'small', margin: [0, 1, 0, 0], noWrap: label.length <= SHORT_TEXT },
+          { text: label, style: 'small', margin: [0, 1, 0, 0], noWrap },
           { text: value, alignment: 'right' },
-        ],
-  );
+        ];
+  });
   const widths = [0, 1].map((at) =>
     widthFor(
       rows.map((row) => row[at]),
