@@ -6,6 +6,8 @@ import { typeLabel } from '@app/erp/entity/type-labels';
 import { ActivityBadges } from '@screens/shared/document/activity-badges';
 import { kit } from '@screens/shared/page/kit';
 
+const isAboutTime = oneOf(TypeParam.ACTIVITY_T_LEAVE, TypeParam.ACTIVITY_T_ATTENDANCE);
+
 /** The row of a notice. */
 @Component({
   selector: 'activity-row',
@@ -17,7 +19,7 @@ import { kit } from '@screens/shared/page/kit';
         <p>{{ activity.entName }}</p>
         <div class="ends">
           <activity-badges [type]="activity.type" [statuses]="activity" />
-          @if (!lacksAmount(activity.type)) {
+          @if (hasAmount) {
             <strong class="amount">{{ activity.curr }} {{ activity.mny1 | money }}</strong>
           }
         </div>
@@ -40,10 +42,12 @@ import { kit } from '@screens/shared/page/kit';
 export class ActivityRow {
   @Input({ required: true }) activity!: Activity;
   @Input({ required: true }) hasDetail!: boolean;
-  protected readonly lacksAmount = oneOf(
-    TypeParam.ACTIVITY_T_LEAVE,
-    TypeParam.ACTIVITY_T_ATTENDANCE,
-  );
+
+  /** A delivery's notice comes without currency and amount. */
+  protected get hasAmount(): boolean {
+    const { type, curr, mny1 } = this.activity;
+    return !isAboutTime(type) && !!(curr || mny1);
+  }
 
   protected get kind(): string {
     return typeLabel('activity', this.activity.type);
