@@ -105,9 +105,13 @@ const orderTypes: OrderType[] = [
     approval: undefined,
     isEditable: isOpenCounterOrder,
     todoOf: undefined,
-    // Once it was passed on to a supplier, it could no longer be paid.
-    afterChange: (_, { stat }) => {
+    afterChange: ({ store }, { prodTransId, stat }) => {
+      // Once it was passed on to a supplier, it could no longer be paid.
       if (stat === StatusParam.TRANS_TRANSFERRED) refuse('This order is settled at the counter');
+      // The sales form can submit it too, and it must stay on one of the counter's lists.
+      if (stat === StatusParam.TRANS_CONFRIM) {
+        store.update(orders, prodTransId, { statMny: StatusParam.MNY_WATTING_PAYMENT });
+      }
     },
   },
   {

@@ -138,6 +138,12 @@ it('lets the screens of other sales neither pass an order on nor have it paid in
   expect(() => pay(stored().mnySale)).toThrow('takes only');
 });
 
+it("lets an order that the sales form has submitted wait for the counter's payment", () => {
+  const { ask, stored } = order();
+  ask('trans/doneProdTransAllData');
+  expect(stored().statMny).toBe(Stat.MNY_WATTING_PAYMENT);
+});
+
 it('counts a voucher as used while an order carries it, and never pays one out', () => {
   const { voucherId } = store.insert(vouchers, { ref: 'BIG', type: Type.VOUCHER_T_CASH, mny: 500 });
   const [first, second, third] = [order(), order(), order()];
