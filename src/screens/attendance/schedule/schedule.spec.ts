@@ -10,7 +10,7 @@ const { store, user: staffId } = priya;
 
 function plan(day: string): number {
   const hours = { startDate: `${day} 10:00:00`, endDate: `${day} 14:00:00` };
-  wei.do('schedule/createSchedule', { schedule: { staffId, ...hours, descri: 'Stall' } });
+  wei.do('schedule/createSchedule', { schedule: { staffId, ...hours, descri: 'Stall <A>' } });
   return store.first(schedules, { bizDate: day })!.scheduleId;
 }
 
@@ -35,7 +35,7 @@ it('moves a stored schedule to another day with all that it holds', async () => 
     staffId,
     bizDate: '2040-03-03',
     startDate: '2040-03-03 10:00:00',
-    descri: 'Stall',
+    descri: 'Stall <A>',
   });
 });
 
@@ -59,7 +59,7 @@ it('shows no attendance until one is made of the approved schedule', async () =>
     as: 'priya',
     params: { scheduleId },
   });
-  expect(text()).toMatch(/Stall Attendance No Data$/);
+  expect(text()).toMatch(/Stall <A> Attendance No Data$/);
   expect(posted('attendance/getAttendanceByAttr')).toEqual([]);
 
   wei.do('schedule/enableScheduleList', { scheduleIdList: scheduleId });
