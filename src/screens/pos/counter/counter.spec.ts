@@ -91,6 +91,16 @@ describe('the order', () => {
     expect(cart.posted('user/getMemberBenefit')).toEqual([]);
   });
 
+  it('stores a remark at once, and shows it without a reload', async () => {
+    const params = place();
+    const cart = await open(POSOrder, { as, params });
+    cart.navigation.modal.mockResolvedValue({ rmk1: 'No ice' });
+    await trigger(cart, 'card-title[heading="Remark"]', 'act');
+    expect(store.get(orders, params.prodTransId)!.rmk).toBe('No ice');
+    expect(cart.text()).toContain('Memo No ice');
+    expect(cart.posted('trans/getProdTransByAttr')).toHaveLength(1);
+  });
+
   it('takes in cash what is due after discount, voucher and points', async () => {
     store.update(members, bernard.memId, { pointTot: 250, disc: 10 });
     store.insert(vouchers, { ref: 'THREE', name: "Tom's", type: Type.VOUCHER_T_CASH, mny: 3 });

@@ -210,8 +210,9 @@ export class POSOrder extends DetailPage<ProdTrans> {
   protected async gotoOrderRmk(): Promise<void> {
     const remark = await this.navigation.modal('OrderRmk', { owner: 0, ownerType: 0 });
     if (!remark) return;
-    const order = { prodTransId: this.prodTransId, rmk: remark.rmk1 };
-    await this.change(this.prodTransService.updateProdTransRmk(order));
+    const { rmk1: rmk } = remark;
+    const reply = this.prodTransService.updateProdTransRmk({ prodTransId: this.prodTransId, rmk });
+    if (await this.run(reply)) this.currProdTrans.rmk = rmk;
   }
 
   // Leaving
