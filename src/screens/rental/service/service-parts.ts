@@ -6,13 +6,12 @@ import { RentalServiceItm } from '@app/oas/entity/rental-service-itm';
 import { RentalServiceItmService } from '@app/oas/service/rental-service-itm-service';
 import { ListSection } from '@screens/base/list/list-section';
 import { SectionCard } from '@screens/shared/list/section-card';
-import { EmptyRow } from '@screens/shared/page/empty-row';
 import { kit } from '@screens/shared/page/kit';
 
 /** The parts and consumables of a service order. */
 @Component({
   selector: 'service-parts',
-  imports: [EmptyRow, SectionCard, kit],
+  imports: [SectionCard, kit],
   template: `
     <section-card [section]="this" [readonly]="readonly">
       <ion-item
@@ -30,11 +29,6 @@ import { kit } from '@screens/shared/page/kit';
         </ion-label>
       </ion-item>
     </section-card>
-    @if (readonly && loader.value?.length === 0) {
-      <div class="card">
-        <empty-row />
-      </div>
-    }
   `,
 })
 export class ServiceParts extends ListSection<RentalServiceItm> {
