@@ -24,6 +24,7 @@ import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
+import { DocumentHead } from '@screens/shared/document/document-head';
 import { DocumentRemarks } from '@screens/shared/document/document-remarks';
 import { ActionMenu } from '@screens/shared/page/action-menu';
 import { DetailLine } from '@screens/shared/page/detail-line';
@@ -50,6 +51,7 @@ const isUnprintable = oneOf(StatusParam.COMMON_CREATING, StatusParam.COMMON_UNAC
     DetailNote,
     DocumentAlbum,
     DocumentBookmark,
+    DocumentHead,
     DocumentRemarks,
     FooterBar,
     ServiceParts,

@@ -5,7 +5,6 @@ import { StockDetail, stockDetailKit } from './stock-detail';
 @Component({
   selector: 'invt-detail-for-wh',
   templateUrl: './stock-detail.html',
-  styleUrl: './stock-detail.css',
   imports: [stockDetailKit],
 })
 export class InvtDetailForWH extends StockDetail {}

@@ -7,7 +7,6 @@ import { StockDetail, stockDetailKit } from './stock-detail';
 @Component({
   selector: 'invt-detail',
   templateUrl: './stock-detail.html',
-  styleUrl: './stock-detail.css',
   imports: [stockDetailKit],
 })
 export class InvtDetail extends StockDetail {

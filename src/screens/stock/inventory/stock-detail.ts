@@ -21,6 +21,7 @@ import { StorageService } from '@app/wms/service/storage-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
 import { DetailPage } from '@screens/base/page/detail-page';
+import { DocumentHead } from '@screens/shared/document/document-head';
 import { ActionMenu } from '@screens/shared/page/action-menu';
 import { kit } from '@screens/shared/page/kit';
 import { Segment, SegmentBar } from '@screens/shared/page/segment-bar';
@@ -29,7 +30,7 @@ import { BatchFacts } from './batch-facts';
 const { PRODCODEMGT, PRODCODEEDIT, PRODSERIALNUMMGT, INVTMGT_OWNER_EDIT, WAREHOUSE } = FuncParam;
 
 /** The imports of the components that share `stock-detail.html`. */
-export const stockDetailKit = [kit, ActionMenu, BatchFacts, SegmentBar] as const;
+export const stockDetailKit = [kit, ActionMenu, BatchFacts, DocumentHead, SegmentBar] as const;
 
 /** A stock record with its log, and its batches or, in a warehouse, what lies in each space. */
 @Directive()
