@@ -22,15 +22,13 @@ import { kit } from '@screens/shared/page/kit';
       <pull-refresh [screen]="this" />
       <record-list [loader]="loader" [options]="options">
         <ion-item *row="loader; let slot">
-          <ion-label>
-            <div class="ends">
-              <h3 class="amount">{{ timeOf(slot.bizDate) }}</h3>
-              <span class="amount"
-                ><strong class="waiting">{{ slot.numUse }}</strong> / {{ slot.numCount }}</span
-              >
-            </div>
-            <div class="badges"><status-badge kind="common" [code]="slot.stat" /></div>
-          </ion-label>
+          <ion-label class="amount">{{ timeOf(slot.bizDate) }}</ion-label>
+          <div slot="end">
+            <span class="amount"
+              ><strong class="waiting">{{ slot.numUse }}</strong> / {{ slot.numCount }}</span
+            >
+            <status-badge kind="common" [code]="slot.stat" />
+          </div>
         </ion-item>
       </record-list>
     </screen-page>
