@@ -53,8 +53,8 @@ interface CounterTile {
     <screen-page heading="POS" closeButton>
       <icon-button end [icon]="icons.scanOutline" label="Scan" (click)="openScanAction()" />
       @for (section of sections; track section) {
-        <h2 class="card-title">{{ section.title | translate }}</h2>
         <div class="card">
+          <h2 class="card-title">{{ section.title | translate }}</h2>
           <tile-grid
             [tiles]="section.tiles"
             [tint]="section.tint"
@@ -65,7 +65,6 @@ interface CounterTile {
       }
     </screen-page>
   `,
-  styles: 'tile-grid { padding-top: 16px; }',
 })
 export class POS extends SessionPage {
   private readonly prodTransService = inject(ProdTransService);

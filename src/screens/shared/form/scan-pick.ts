@@ -13,7 +13,7 @@ import { IconButton } from '../page/icon-button';
   template: `
     <ion-item button detail (click)="pick.emit()">
       <ion-label>
-        <p>{{ label | translate }}</p>
+        <p class="note-label">{{ label | translate }}</p>
         <h2>{{ value }}</h2>
       </ion-label>
     </ion-item>

@@ -10,7 +10,7 @@ import { TranslatePipe } from '@ngx-translate/core';
   template: `
     <ion-item>
       <ion-label>
-        <p>{{ label | translate }}</p>
+        <p class="note-label">{{ label | translate }}</p>
         @if (rich) {
           <h3 class="lines" [innerHTML]="text ?? ''"></h3>
         } @else {
