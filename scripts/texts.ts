@@ -10,7 +10,7 @@ const LANGUAGES = ['en', 'zh', 'gu', 'hi', 'mr', 'ta'];
 /** Where a text for the user can stand. */
 const PLACES = [
   /'((?:[^'\\]|\\.)+)'(?=\s*\|\s*translate)/g,
-  /\b(?:heading|label|placeholder|title|note)="([^"{]+)"/g,
+  /\b(?:heading|label|placeholder|title|note|[a-z]+(?:Text|Label))="([^"{]+)"/g,
   /\b(?:text|key: '\w+', text1|label|title|heading|header|message|note)(?:: | = )'((?:[^'\\]|\\.)+)'/g,
   /\.(?:alert|alertError|confirm|prompt|showSuccess|say)\(\s*'((?:[^'\\]|\\.)+)'/g,
   /\b(?:tile|language\.text|translate|refuse|refusal|Refusal)\(\s*'((?:[^'\\]|\\.)+)'/g,
