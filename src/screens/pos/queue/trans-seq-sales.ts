@@ -17,25 +17,18 @@ import { QueueTickets } from './queue-tickets';
       <switch-list [switches]="switches" />
       <div class="card">
         <menu-row
-          color="primary"
           label="Take a queue"
           [icon]="icons.ticketOutline"
           [opensScreen]="false"
           (click)="tickets.getNextTransSeqSales()"
         />
         <menu-row
-          color="primary"
           label="Verify Queue NO."
           [icon]="icons.scanOutline"
           [opensScreen]="false"
           (click)="tickets.gotoVerifySequence()"
         />
-        <menu-row
-          color="primary"
-          label="Queue NO. List"
-          [icon]="icons.listOutline"
-          (click)="gotoTransSeqList()"
-        />
+        <menu-row label="Queue NO. List" [icon]="icons.listOutline" (click)="gotoTransSeqList()" />
       </div>
     </screen-page>
   `,

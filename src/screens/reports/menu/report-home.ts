@@ -18,7 +18,6 @@ import { reports } from './reports';
         <div class="card">
           @for (tile of group.tiles; track tile.screen) {
             <menu-row
-              color="primary"
               [label]="tile.text"
               [icon]="tile.icon"
               (click)="navigation.push(tile.screen)"

@@ -7,7 +7,7 @@ import { kit } from '../page/kit';
   imports: [kit],
   template: `
     <ion-item button [detail]="opensScreen">
-      <ion-icon slot="start" [icon]="icon" [color]="color" />
+      <ion-icon slot="start" [icon]="icon" color="primary" />
       <ion-label>{{ label | translate }}</ion-label>
     </ion-item>
   `,
@@ -16,6 +16,5 @@ export class MenuRow {
   @Input({ required: true }) label!: string;
   /** As imported from `ionicons/icons`, or the name of one that `addIcons` has registered. */
   @Input({ required: true }) icon!: string;
-  @Input() color: 'medium' | 'primary' = 'medium';
   @Input() opensScreen = true;
 }
