@@ -159,7 +159,7 @@ it('lists the funds by day, and shows one to its approver', async () => {
   const fundId = writeFund(mei, { staffId: mei.user, bizDate: `${month}-01`, mnyOrd: 2000 });
   const list = await open(FundMgt, { as: 'wei' });
   const day = `01-${month.slice(5)}-${month.slice(0, 4)}`;
-  expect(list.text()).toContain(`${day} Mei Tan Pending Audit 740.00`);
+  expect(list.text()).toContain(`${day} Mei Tan 740.00 Pending Audit`);
   const { text } = await open(FundDetail, { as: 'wei', params: { fundId } });
   expect(text()).toMatch(/Employee 400.00 Paid By Employer 340.00.*Approve Reject Assign/);
 });
