@@ -72,7 +72,7 @@ export function savePostedDevice(call: Call, order: ServiceOrder): void {
   const changes = [...open, ...METERS].map(({ field }) => [field, posted[field]]);
   call.store.update(serviceLines, line.rentalServiceItmId, Object.fromEntries(changes));
 
-  // A form that was opened before the submission still holds the empty meters.
+  // Only the engineer takes a submitted reading back.
   const isErased = hasReading(line) && !hasReading(deviceLineOf(call.store, order.rentalServiceId));
   if (
     isErased &&

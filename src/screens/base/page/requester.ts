@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { failureText, isSessionEnd, Reply } from '@app/core/entity/result';
+import { failureText, isSessionEnd, RefusalError, Reply } from '@app/core/entity/result';
 import { Dialogs } from '../dialogs/dialogs';
 import { gotoLoginPage } from '../navigation/login-screen';
 import { Navigation } from '../navigation/navigation';
@@ -25,7 +25,8 @@ export abstract class Requester {
       if (ok) return data;
       refused(message);
     } catch (error) {
-      this.handlerRequestError(error);
+      if (error instanceof RefusalError) refused(error.message);
+      else this.handlerRequestError(error);
     }
     return undefined;
   }

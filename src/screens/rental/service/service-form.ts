@@ -47,6 +47,14 @@ export const serviceFormKit = [
   kit,
 ] as const;
 
+/** A service order with the records that are posted along with it. */
+interface Content {
+  order: RentalService;
+  device: RentalServiceItm;
+  contact: TransfAddr;
+  memo: Rmk;
+}
+
 /** The form of a service order, from which it is saved, assigned, submitted and closed. */
 @Directive()
 export abstract class ServiceForm extends DraftPage<RentalService> {
@@ -66,8 +74,8 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
   protected readonly currEngineer = new Loader(() =>
     this.userLocalService.getFullName(this.record?.engineer),
   );
-  /** The device as it was stored. */
-  protected storedDevice = new RentalServiceItm();
+  /** What was stored when the form opened. */
+  protected opened!: Content;
 
   protected readonly assigningService = this.funcService.checkCurrUserFuncByVal(
     FuncParam.RENTAL_SERVICE_CREATE,
@@ -107,18 +115,12 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
 
   /** Device, contact and memo are posted with the order, so they are in before the form shows. */
   protected async read(): Reply<RentalService> {
-    const order = await dataOf(this.reader.order(this.currRentalService));
-    const memo = { owner: order.rentalServiceId, type: TypeParam.RMK_T_RENTAL_SERVICE };
-    [this.storedDevice, this.currContact, this.currRentalServiceRmk] = await Promise.all([
-      dataOf(this.reader.deviceOf(order)),
-      dataOf(this.siteContacts.read(SERVICE_CONTACT, order.rentalServiceId)),
-      dataOf(this.rmkService.getRmkByAttr(memo)),
-    ]);
-    this.currRentalServiceDeviceItm = { ...this.storedDevice };
-    return success({
-      ...withTimes(order, setPageDateTimeWithoutSecondFromDB),
-      serviceDate: getDayFromDB(order.serviceDate) || today(),
-    });
+    this.opened = await this.readContent();
+    const { order, device, contact, memo } = this.opened;
+    this.currRentalServiceDeviceItm = { ...device };
+    this.currContact = contact;
+    this.currRentalServiceRmk = { ...memo };
+    return success({ ...order });
   }
 
   protected override onLoaded(): Promise<void> {
@@ -133,23 +135,29 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
     this.currEngineer.value = engineer.fullName;
   }
 
+  /** The order goes to the engineer who is shown, even if it has got another meanwhile. */
   async assigningRentalServiceAllData(order: RentalService): Promise<void> {
-    const params = this.setSubmitData(order);
-    await this.postAndClose(this.rentalServiceService.assigningRentalServiceAllData(params));
+    const engineer = { 'rentalService.engineer': order.engineer ?? 0 };
+    const reply = this.setSubmitData(order).then((params) =>
+      this.rentalServiceService.assigningRentalServiceAllData({ ...params, ...engineer }),
+    );
+    await this.postAndClose(reply);
   }
 
   async showDoneCurrRentalServiceConfirm(order: RentalService): Promise<void> {
     if (!(await this.dialogs.confirm('Confirm?'))) return;
-    const params = this.setSubmitData(order);
-    await this.postAndClose(this.rentalServiceService.doneRentalServiceAllData(params));
+    const reply = this.setSubmitData(order).then((params) =>
+      this.rentalServiceService.doneRentalServiceAllData(params),
+    );
+    await this.postAndClose(reply);
   }
 
-  protected write(order: RentalService): Reply {
-    return this.rentalServiceService.saveRentalServiceAllData(this.setSubmitData(order));
+  protected async write(order: RentalService): Reply {
+    return this.rentalServiceService.saveRentalServiceAllData(await this.setSubmitData(order));
   }
 
-  protected submit(order: RentalService): Reply {
-    return this.rentalServiceService.submitRentalServiceAllData(this.setSubmitData(order));
+  protected async submit(order: RentalService): Reply {
+    return this.rentalServiceService.submitRentalServiceAllData(await this.setSubmitData(order));
   }
 
   protected delete(): Reply {
@@ -161,7 +169,38 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
     if (await this.run(reply)) await this.close(this.record);
   }
 
-  private setSubmitData(order: RentalService): Params {
+  private async readContent(): Promise<Content> {
+    const stored = await dataOf(this.reader.order(this.currRentalService));
+    const id = stored.rentalServiceId;
+    const [device, contact, memo] = await Promise.all([
+      dataOf(this.reader.deviceOf(stored)),
+      dataOf(this.siteContacts.read(SERVICE_CONTACT, id)),
+      dataOf(this.rmkService.getRmkByAttr({ owner: id, type: TypeParam.RMK_T_RENTAL_SERVICE })),
+    ]);
+    const order = {
+      ...withTimes(stored, setPageDateTimeWithoutSecondFromDB),
+      serviceDate: getDayFromDB(stored.serviceDate) || today(),
+    };
+    return { order, device, contact, memo };
+  }
+
+  /**
+   * The office and the engineer work on one order, and each posts all of it. So it is read again,
+   * and only what the user has changed is taken from the form.
+   */
+  private async mergeContent(order: RentalService): Promise<Content> {
+    const { opened, currContact } = this;
+    const stored = await this.readContent();
+    return {
+      order: { ...stored.order, ...changes(opened.order, order) },
+      device: { ...stored.device, ...changes(opened.device, this.currRentalServiceDeviceItm) },
+      contact: currContact === opened.contact ? stored.contact : currContact,
+      memo: { ...stored.memo, ...changes(opened.memo, this.currRentalServiceRmk) },
+    };
+  }
+
+  private async setSubmitData(edited: RentalService): Promise<Params> {
+    const { order, device, contact, memo } = await this.mergeContent(edited);
     const posted = {
       ...withTimes(order, getDateTimeFromPage),
       operator: this.shareDataService.userSession.user,
@@ -190,11 +229,18 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
         'operator',
         'engineer',
       ]),
-      'serviceRmk.rmk1': this.currRentalServiceRmk.rmk1,
-      ...fields('rentalServiceDevice', this.currRentalServiceDeviceItm, deviceFields),
-      ...contactParams(this.currContact),
+      'serviceRmk.rmk1': memo.rmk1,
+      ...fields('rentalServiceDevice', device, deviceFields),
+      ...contactParams(contact),
     };
   }
+}
+
+/** The fields in which an edited copy differs from its record. */
+function changes<T extends object>(record: T, edited: T): Partial<T> {
+  const entries = Object.entries(edited) as [keyof T, unknown][];
+  const changed = entries.filter(([field, value]) => value !== record[field]);
+  return Object.fromEntries(changed) as Partial<T>;
 }
 
 /** A copy of the order in which the date-times that are set have been converted. */

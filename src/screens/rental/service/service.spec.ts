@@ -5,7 +5,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { choicesFor } from '@screens/shared/list/row-options';
 import { contacts, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
-import { partsOf } from '@server/areas/rental/service-lines';
+import { deviceLineOf, partsOf } from '@server/areas/rental/service-lines';
 import { ServiceOrder, serviceOrders } from '@server/areas/rental/tables';
 import { draftServiceOrder, installDevice, postStep } from '@server/testing/devices';
 import { breakServer, tryAgain } from '@testing/faults';
@@ -56,6 +56,39 @@ it('posts the whole order, and the same again after a refusal', async () => {
     'contactAddr.level': '07',
   });
   expect([statOf(currRentalService), navigation.close.mock.calls.length]).toEqual([15, 1]);
+});
+
+it('keeps what the engineer has written since the office opened the form', async () => {
+  const currRentalService = assigned();
+  const { rentalServiceId } = currRentalService;
+  const { screen } = await open(RentalServiceCreate, {
+    as: 'joyce',
+    params: { currRentalService },
+  });
+  const report = { arriveDate: '2026-03-05 14:30', afterDesc: 'Prints again' };
+  postStep(hafiz, 'assigned', currRentalService);
+  postStep(hafiz, 'submit', currRentalService, report, { qtyBlack: 900 });
+  screen.record!.rmk = 'Thank you';
+  screen.currRentalServiceDeviceItm.prodSerialNum = 'S1';
+  await screen.showDoneCurrRentalServiceConfirm(screen.record!);
+  const closed = { ...report, rmk: 'Thank you', stat: 35 };
+  expect(store.get(serviceOrders, rentalServiceId)).toMatchObject(closed);
+  expect(deviceLineOf(store, rentalServiceId)).toMatchObject({
+    qtyBlack: 900,
+    prodSerialNum: 'S1',
+  });
+});
+
+it('tells that an order was deleted while its form was open', async () => {
+  const currRentalService = draft();
+  const { screen, dialogs } = await open(RentalServiceCreate, {
+    as: 'joyce',
+    params: { currRentalService },
+  });
+  const { rentalServiceId: rentalServiceIdList } = currRentalService;
+  joyce.do('rental/deleteRentalServiceListByStat', { rentalServiceIdList });
+  await screen.save();
+  expect(dialogs.alertError).toHaveBeenCalledWith('No Data');
 });
 
 it.each([/getRmkByAttr/, /getTransfAddrByAttr/, /getRentalServiceItmList\./])(
