@@ -1,8 +1,12 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { cents } from '@app/core/entity/money';
 import { isProdTransTransferable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans, isSalesTrans } from '@app/erp/entity/type-labels';
+import { supplierProducts } from '@server/areas/cross-company';
+import { agreedCost } from '@server/areas/products/catalogue';
 import { prods } from '@server/areas/products/tables';
+import { listedRate } from '@server/areas/settings/exchange-rates';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -10,6 +14,7 @@ import { listedIds } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { ReadonlyDocument } from '@server/documents/kind';
+import { Row } from '@server/store/table';
 import { createDraft } from './drafts';
 import { confirmOrder } from './forms';
 import { addLine } from './lines';
@@ -55,9 +60,17 @@ function transferOrder(call: Call, document: ReadonlyDocument<Order>): void {
   });
   editDocument(call, orders, purchase.prodTransId, () => {
     for (const { qty, prod } of goods) {
-      const { prodId, distributeCost, cost, purchaseTaxId: taxId } = prod!;
-      addLine(call, purchase, { prodId, qty, taxId, price: distributeCost || cost });
+      addLine(call, purchase, { prodId: prod!.prodId, qty, ...purchasePrice(call, prod!) });
     }
     confirmOrder(call, purchase.prodTransId);
   });
+}
+
+/** The supplier's price in the caller's currency; for a product that it doesn't list, the cost. */
+function purchasePrice(call: Call, { prodId, frId, cost, purchaseTaxId }: Row<typeof prods>) {
+  const listed = supplierProducts(call, frId).first({ prodId });
+  if (!listed) return { price: cost, taxId: purchaseTaxId };
+  const price = agreedCost(call, listed) || listed.price;
+  const rate = listedRate(call.store, listed.curr) ?? 1;
+  return { price: cents(price * rate), taxId: listed.salesTaxId };
 }

@@ -12,6 +12,7 @@ import { Prod } from '@app/pms/entity/prod';
 import { ents } from '@server/areas/company/tables';
 import { suppliers } from '@server/areas/cross-company';
 import { orders } from '@server/areas/orders/tables';
+import { adoptProduct } from '@server/areas/products/products';
 import { prods } from '@server/areas/products/tables';
 import { Answer } from '@server/channel/action';
 import { Refusal } from '@server/channel/refusal';
@@ -261,6 +262,22 @@ it('takes a product from one distributor, and gives it back with an agreed price
     prodPrice: { prodAttrId, owner: raj.owner, price: 32 },
   });
   expect([raj, siti].map(costs)).toEqual([[32], [40]]);
+});
+
+it("passes a sale on at the supplier's agreed price, converted, and not at the seller's own", () => {
+  const [chen, raj] = openDemo().users('chen', 'raj');
+  join(raj, chen);
+  const prod = addProduct(chen, { name: 'Saffron', price: 400, curr: 'CNY' });
+  const { prodId, prodAttrId } = prod;
+  adoptProduct(raj, prod);
+  raj.store.update(prods, { prodId }, { distributeCost: 90 });
+  chen.do('prod/saveProdDistributorPrice', {
+    prodPrice: { prodAttrId, owner: raj.owner, price: 200 },
+  });
+  const head = { transType: PRODTRANS_T_S, toId: addPartner(raj) };
+  const parId = submitOrder(raj, head, [{ prodId, qty: 2, price: 100 }]);
+  raj.do('trans/transferSalesListToRelPurchase', { prodTransIdList: parId });
+  expect(raj.store.first(orders, { parId })).toMatchObject({ curr: 'SGD', mnyProd: 71.8 });
 });
 
 it('creates a distributor that can sign in and order, and refuses an empty or used name', async () => {
