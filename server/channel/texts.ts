@@ -1,3 +1,4 @@
+import en from '../../src/assets/i18n/en.json';
 import gu from '../../src/assets/i18n/gu.json';
 import hi from '../../src/assets/i18n/hi.json';
 import mr from '../../src/assets/i18n/mr.json';
@@ -6,7 +7,7 @@ import zh from '../../src/assets/i18n/zh.json';
 
 /** The client's dictionaries serve the server too. */
 const dictionaries = new Map(
-  Object.entries<Record<string, string>>({ gu, hi, mr, ta, zh }).map(([lang, texts]) => [
+  Object.entries<Record<string, string>>({ en, gu, hi, mr, ta, zh }).map(([lang, texts]) => [
     lang,
     new Map(Object.entries(texts)),
   ]),

@@ -92,8 +92,8 @@ function terms(words: Wording, record: Agreement): Paper['facts'] {
   const deposit = cents(mnyDeposit).toLocaleString('en', { minimumFractionDigits: 2 });
   return [
     [words.say('Contract Type'), words.say(typeLabel('rentalContract', kind))],
-    [words.say('Billing Cycle'), `${billCycle} ${words.say('Month')}`],
-    [words.say('Rental Period'), `${rentalPeriod} ${words.say('Month')}`],
+    [words.say('Billing Cycle'), `${billCycle} ${words.say('Month Unit')}`],
+    [words.say('Rental Period'), `${rentalPeriod} ${words.say('Month Unit')}`],
     [words.say('Terms Cycle'), `${termDays} ${words.say('Days')}`],
     [words.say('Deposit Fee'), `${record.curr} ${deposit}`],
     [words.say('1 A3 B/W'), `${a3ToA4} ${words.say('A4 B/W')}`],

@@ -244,3 +244,13 @@ it('prints the rents with their tax, as the notices show them, and rates below a
   const notices = store.find(activities, { ref: [quota.read().ref, read().ref] });
   expect(notices.map(({ curr, mny1 }) => `${curr} ${mny1}`)).toEqual(['SGD 438.18', 'SGD 438.18']);
 });
+
+it.each([
+  ['en', '1 Month'],
+  ['zh_CN', '1 个月'],
+])('prints a billing cycle as a length of time in %s', (lang, cycle) => {
+  const { store, owner } = joyce;
+  const contract = getDocument(store, contracts, draftContract().rentalContractId);
+  const { facts } = contractPaper({ store, owner, session: { lang } } as Call, contract);
+  expect(facts.map(([, text]) => text)).toContain(cycle);
+});
