@@ -5,17 +5,14 @@ import { staffJobs } from '@server/areas/staff/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { monthEnd } from '@server/store/days';
 
-/**
- * Last month is approved. Of this month, a payroll and a fund still wait for the manager, and the
- * payroll in China is left to be written.
- */
+/** Last month is approved. Of this month, a payroll and a fund still wait for the manager. */
 export function demo(user: DemoUsers): void {
   const [mei, arun, wei, priya, chen] = ['mei', 'arun', 'wei', 'priya', 'chen'].map(user);
   const [lastMonth, thisMonth] = [monthEnd(today(), -1), today()];
   for (const bizDate of [lastMonth, thisMonth]) {
     for (const staff of [arun, priya]) pay(mei, wei, { staffId: staff.user, bizDate });
+    pay(chen, chen, { staffId: chen.user, bizDate });
   }
-  pay(chen, chen, { staffId: chen.user, bizDate: lastMonth });
   writePayroll(mei, { staffId: mei.user, bizDate: thisMonth });
 
   const fundId = writeFund(mei, { staffId: arun.user, bizDate: lastMonth, mnyOrd: 3750 });

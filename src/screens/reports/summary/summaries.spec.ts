@@ -85,10 +85,12 @@ it.each<Type<unknown>>([
   InvtValSummary,
   StaffSalarySummary,
 ])('has demo rows for this month and the last: %o', async (type) => {
-  const opened = await open(type, { as: 'mei' });
-  expect(find(opened, 'amount-row')).not.toEqual([]);
-  await pick(opened, ...lastMonth);
-  expect(find(opened, 'amount-row')).not.toEqual([]);
+  for (const as of ['mei', 'chen']) {
+    const opened = await open(type, { as });
+    expect(find(opened, 'amount-row'), as).not.toEqual([]);
+    await pick(opened, ...lastMonth);
+    expect(find(opened, 'amount-row'), as).not.toEqual([]);
+  }
 });
 
 describe.each(['mei', 'chen'])('the demo company of %s', (as) => {
