@@ -1,3 +1,4 @@
+import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { pickAndDeliver, pickGoods } from '@server/areas/deliveries/demo';
@@ -5,8 +6,10 @@ import { deliveries, Delivery, deliveryLines } from '@server/areas/deliveries/ta
 import { Account } from '@server/areas/ledger/account';
 import { orders } from '@server/areas/orders/tables';
 import { prods } from '@server/areas/products/tables';
+import { funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { activities, noticeTasks } from '@server/documents/tables';
+import { Except } from '@server/store/store';
 import { checkBooks, watchBalances } from '@server/testing/books';
 import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
@@ -103,6 +106,14 @@ describe('the delivery of a contract', () => {
         }),
     };
   }
+
+  it('is raised by an approver who has no other right', () => {
+    const contract = waitingContract();
+    const roleId = grace.store.get(users, grace.user)!.roleId;
+    grace.store.delete(funcs, { roleId, val: new Except(FuncParam.RENTAL_CONTRACT_AUDIT) });
+    contract.decide('approve');
+    expect(contract.deliveries()).toEqual([[WAITING, '1 Mono Copier A4']]);
+  });
 
   it('comes with the approval, leaves when it is picked, and is never invoiced', () => {
     const changes = watchBalances(
