@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { formKit } from '@screens/shared/form/form-kit';
+import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
 import { DistributorForm } from './distributor-form';
 
@@ -7,7 +8,7 @@ import { DistributorForm } from './distributor-form';
 @Component({
   selector: 'distributor-create',
   templateUrl: './distributor-form.html',
-  imports: [kit, formKit],
+  imports: [FooterBar, kit, formKit],
 })
 export class DistributorCreate extends DistributorForm {
   async createDistributor(): Promise<void> {

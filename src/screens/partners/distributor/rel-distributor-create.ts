@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { Reply, success } from '@app/core/entity/result';
 import { Ent } from '@app/crm/entity/ent';
 import { formKit } from '@screens/shared/form/form-kit';
+import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
 import { DistributorForm } from './distributor-form';
 
@@ -9,7 +10,7 @@ import { DistributorForm } from './distributor-form';
 @Component({
   selector: 'rel-distributor-create',
   templateUrl: './distributor-form.html',
-  imports: [kit, formKit],
+  imports: [FooterBar, kit, formKit],
 })
 export class RelDistributorCreate extends DistributorForm {
   async createDistributor(): Promise<void> {
