@@ -34,12 +34,28 @@ export class FuncService {
   async initWebSiteFuncDataByVals(codes = ALL_CODES): Promise<void> {
     const site = await grantedCodes(this.getWebSiteFuncListByValList(codes));
     const siteCodes = [...site].join();
-    this.user = await grantedCodes(
-      site.has(FuncParam.APP_ROLE_MULT)
-        ? this.getCurrUserFuncList(siteCodes)
-        : this.getRoleFuncListByValList(siteCodes),
-    );
+    if (site.has(FuncParam.APP_ROLE_MULT)) await this.initUserFuncDataByVals(siteCodes);
+    else await this.initRoleFuncDataByVals(siteCodes);
     this.site = site;
+  }
+
+  /** Takes as the user's rights those of the codes that their role holds. */
+  async initRoleFuncDataByVals(funcValList: string): Promise<void> {
+    const params = { funcValList, ...this.roleQuery };
+    this.user = await grantedCodes(this.list('system/getRoleFuncListByValList.action', params));
+  }
+
+  /** The same where the site grants rights by user. */
+  async initUserFuncDataByVals(funcValList: string): Promise<void> {
+    const { webSite, owner, user } = this._shareDataService.userSession;
+    const reply = this.getUserFuncListByValList({
+      funcValList,
+      'func.webSiteId': webSite,
+      'func.entId': owner,
+      'func.userId': user,
+      'func.statFunc': StatusParam.COMMON_ACTIVE,
+    });
+    this.user = await grantedCodes(reply);
   }
 
   /** Adds all features of the site, whatever their codes. */
@@ -72,21 +88,6 @@ export class FuncService {
     return this.list('system/getWebSiteFuncListByValList.action', {
       ...this.siteQuery,
       funcValList,
-    });
-  }
-
-  private getRoleFuncListByValList(funcValList: string): Reply<Func[]> {
-    return this.list('system/getRoleFuncListByValList.action', { funcValList, ...this.roleQuery });
-  }
-
-  private getCurrUserFuncList(funcValList: string): Reply<Func[]> {
-    const { webSite, owner, user } = this._shareDataService.userSession;
-    return this.getUserFuncListByValList({
-      funcValList,
-      'func.webSiteId': webSite,
-      'func.entId': owner,
-      'func.userId': user,
-      'func.statFunc': StatusParam.COMMON_ACTIVE,
     });
   }
 
