@@ -21,7 +21,7 @@ const [priya, mei, wei] = await Promise.all(
 await priya.context().grantPermissions(['geolocation']);
 
 it('plans a day and approves the schedule', async () => {
-  const { front, press, enter, fill, chooseOption, expectScreen, pick } = stepsOn(wei);
+  const { front, press, enter, fill, chooseOption, expectScreen, pick, row } = stepsOn(wei);
   await enter('Work Schedules', 'schedule-mgt', 'Priya Menon');
   await press('Add');
   await expectScreen('schedule-create', 'Start Time');
@@ -30,7 +30,7 @@ it('plans a day and approves the schedule', async () => {
   await fill({ Date: DAY, 'Start Time': '09:00', 'End Time': '18:00' });
   await press('Save');
   await expectScreen('schedule-mgt', 'Pending');
-  await chooseOption(front.locator('row-options', { hasText: 'Pending' }), 'Approve');
+  await chooseOption(row('Pending'), 'Approve');
   await front.getByText('Pending').waitFor({ state: 'detached' });
   await front.getByText('Priya Menon').first().click();
   await expectScreen('schedule-detail', DAY, 'Approved', 'Add');
@@ -62,13 +62,8 @@ it('clocks in and out, with a photo and the places', async () => {
 });
 
 it('lets the approver, led there by the notice, adjust the overtime', async () => {
-  const { front, press, fill, expectScreen, openTab } = stepsOn(mei);
-  await openTab('Message');
-  await front.getByText('things to audit').click();
-  await mei
-    .locator('activity-audit')
-    .getByText(store.first(attendances, { bizDate: DAY })!.ref)
-    .click();
+  const { front, press, fill, expectScreen, openNotice } = stepsOn(mei);
+  await openNotice(store.first(attendances, { bizDate: DAY })!.ref);
   await expectScreen('attendance-detail', PROJECT, 'Meal allowance', 'Assign');
   await front.locator('photo-grid img').waitFor();
   await press('Approve');

@@ -29,7 +29,7 @@ it("leaves one screen at a time with the browser's Back", async () => {
 
 it('asks before Back drops what was typed, only then, and once', async () => {
   const page = await app.signIn('mei');
-  const { openTab, press, answer } = stepsOn(page);
+  const { openTab, press, answer, expectClosed } = stepsOn(page);
   const back = () => page.evaluate(() => history.back());
   const form = page.locator('prod-create');
   await openTab('Setting');
@@ -45,11 +45,11 @@ it('asks before Back drops what was typed, only then, and once', async () => {
   await form.getByLabel('SKU').fill('Typed');
   await press('Back');
   await answer('No');
-  await page.locator('ion-alert').waitFor({ state: 'detached' });
+  await expectClosed('ion-alert');
   assert.equal(await form.getByLabel('SKU').inputValue(), 'Typed');
   await back();
   await answer('Yes');
-  await page.locator('ion-alert').waitFor({ state: 'detached' });
+  await expectClosed('ion-alert');
   await back();
   await form.waitFor({ state: 'detached' });
   assert.equal(await page.locator('ion-alert').count(), 0);

@@ -15,7 +15,7 @@ const { store } = openRecords(app, 'siti');
 const { barcode: laksa } = store.first(prods, { name: 'Laksa' })!;
 
 /** Types a code into the box that asks for it, as a hand scanner does. */
-async function scan(page: Page, code: string): Promise<void> {
+async function handScan(page: Page, code: string): Promise<void> {
   await page.locator('ion-alert input:focus').fill(code);
   await page.keyboard.press('Enter');
   await page.locator('ion-alert').waitFor({ state: 'detached' });
@@ -40,7 +40,7 @@ it("takes a table's order in cash and another by QR code, and shows both in the 
   await press('Done');
   await expectScreen('pos-order', 'Chicken Rice');
   await press('Scan Item');
-  await scan(page, laksa);
+  await handScan(page, laksa);
   await expectScreen('pos-order', 'Laksa');
   await press('Hold');
 
@@ -50,10 +50,10 @@ it("takes a table's order in cash and another by QR code, and shows both in the 
   await expectScreen('pos-order', 'Laksa');
   await front.getByText('Is Customer?').click();
   await press('Scan');
-  await scan(page, store.first(members, { fullName: 'Aisha Rahim' })!.userCode);
+  await handScan(page, store.first(members, { fullName: 'Aisha Rahim' })!.userCode);
   await front.getByRole('switch', { name: 'Redeem Point' }).click();
   await press('Scan Voucher');
-  await scan(page, 'GIFT5');
+  await handScan(page, 'GIFT5');
   await expectScreen('pos-order', 'Gift voucher', 'Cash 9.29');
   const receipt = await download('Cash 9.29');
   assert.match(
@@ -64,7 +64,7 @@ it("takes a table's order in cash and another by QR code, and shows both in the 
   await expectScreen('pos-home', 'New Order');
   await press('New Order');
   await press('Scan Item');
-  await scan(page, laksa);
+  await handScan(page, laksa);
   await expectScreen('pos-order', 'Laksa');
   await press('Payment');
   await expectScreen('pos-payment', 'SGD 9.70');

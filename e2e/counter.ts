@@ -8,6 +8,5 @@ export async function openAtCounter(app: App, entry: string) {
   await steps.openTab('Business');
   await page.getByText('POS', { exact: true }).click();
   await steps.press(entry);
-  const row = (hasText: string) => steps.front.locator('row-options', { hasText });
-  return { page, row, ...steps };
+  return { page, ...steps };
 }

@@ -1,5 +1,4 @@
 import { it } from 'node:test';
-import type { Page } from 'playwright-core';
 import { App } from './app';
 import { stepsOn } from './steps';
 
@@ -13,8 +12,6 @@ async function openTile(userName: string, tab: string, tile: string) {
   return { page, ...steps };
 }
 
-const rowOf = (page: Page, name: string) => page.locator('row-options', { hasText: name });
-
 it('asks a company to supply it, and is approved', async () => {
   const raj = await openTile('raj', 'Setting', 'Distribute Supplier Setting');
   await raj.expectScreen('distribute-supplier-setting', 'No Data');
@@ -26,7 +23,7 @@ it('asks a company to supply it, and is approved', async () => {
 
   const mei = await openTile('mei', 'Setting', 'Distributor Request');
   await mei.expectScreen('distributor-request', 'Pocket Parts');
-  const request = rowOf(mei.page, 'Pocket Parts');
+  const request = mei.row('Pocket Parts');
   await mei.chooseOption(request, 'Approved');
   await request.locator('status-badge').getByText('Approved').waitFor();
 });
@@ -47,7 +44,7 @@ it("orders from the supplier's catalogue, and shows in its list with that amount
   const row = mei.front.locator('ion-item', { hasText: 'Pocket Parts' });
   await row.getByText('Pending Invoice 403.30').waitFor();
   await mei.enter('Pocket Parts', 'distributor-detail', 'SGD 0.00');
-  await mei.front.locator('ion-segment-button', { hasText: 'Assigned Products' }).click();
+  await mei.openSegment('Assigned Products');
   await mei.expectScreen('distributor-detail', 'Arabica Beans, 1 kg');
 });
 
@@ -57,12 +54,12 @@ it('sees nothing more of the supplier once its grant is disabled', async () => {
 
   const mei = await openTile('mei', 'Setting', 'Distributor Setting');
   await mei.expectScreen('distributor-setting', 'Pocket Parts');
-  const grant = rowOf(mei.page, 'Pocket Parts');
+  const grant = mei.row('Pocket Parts');
   await mei.chooseOption(grant, 'Disable');
   await grant.getByText('Rejected').waitFor();
 
   await raj.enter('Lion City Trading', 'distributor-supplier-detail', 'Balance');
-  await raj.front.locator('ion-segment-button', { hasText: 'Assigned Products' }).click();
+  await raj.openSegment('Assigned Products');
   await raj.expectScreen('distributor-supplier-detail', 'No Data');
   await raj.press('Back');
   await raj.expectScreen('rel-for-distributor-supplier', 'No Data');

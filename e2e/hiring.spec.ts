@@ -47,7 +47,7 @@ it('hires a seller, whose first order reaches the manager who was chosen', async
 
 /** Enters the account, job, address, allowance and approver. */
 async function hire(page: Page): Promise<void> {
-  const { press, enter, fill, choose, expectScreen } = stepsOn(page);
+  const { press, enter, fill, choose, expectScreen, expectClosed } = stepsOn(page);
   const save = async (screen: string, text: string) => {
     await press('Save');
     await expectScreen(screen, text);
@@ -95,11 +95,11 @@ async function hire(page: Page): Promise<void> {
   await press('Back');
   await expectScreen('staff-mgt', NAME);
   await press('Close');
-  await page.locator('staff-mgt').waitFor({ state: 'detached' });
+  await expectClosed('staff-mgt');
 }
 
 async function grantLeave(page: Page): Promise<void> {
-  const { front, press, enter, fill, choose, expectScreen, pick } = stepsOn(page);
+  const { front, press, enter, fill, choose, expectScreen, pick, expectClosed } = stepsOn(page);
   await enter('Staff Leave Setup', 'leave-record-mgt', 'Arun Pillai');
   await press('Add');
   await expectScreen('leave-record-create', 'Used Days');
@@ -110,11 +110,11 @@ async function grantLeave(page: Page): Promise<void> {
   await press('Save');
   await expectScreen('leave-record-mgt', NAME);
   await press('Close');
-  await page.locator('leave-record-mgt').waitFor({ state: 'detached' });
+  await expectClosed('leave-record-mgt');
 }
 
 async function planWeek(page: Page): Promise<void> {
-  const { front, press, enter, fill, answer, pick } = stepsOn(page);
+  const { front, press, enter, fill, answer, pick, expectClosed } = stepsOn(page);
   await enter('Create Staff Work Schedule', 'staff-work-schedule-create', 'Start Date');
   await front.locator('ion-select').click();
   await page.getByRole('checkbox', { name: 'Office hours' }).click();
@@ -123,5 +123,5 @@ async function planWeek(page: Page): Promise<void> {
   await press('Add');
   await pick(NAME);
   await press('Create');
-  await page.locator('staff-work-schedule-create').waitFor({ state: 'detached' });
+  await expectClosed('staff-work-schedule-create');
 }

@@ -6,7 +6,8 @@ const app = await App.start();
 
 it('writes a journal line by line, keeping its typed head, adds a photo and approves it', async () => {
   const page = await app.signIn('mei');
-  const { front, press, choose, chooseOption, uploadPhoto, expectScreen, openTab } = stepsOn(page);
+  const { front, press, choose, chooseOption, uploadPhoto, expectScreen, openTab, expectClosed } =
+    stepsOn(page);
   await openTab('Business');
   await page.getByText('Journal', { exact: true }).click();
   await expectScreen('journal-mgt', 'JV-000001');
@@ -21,7 +22,7 @@ it('writes a journal line by line, keeping its typed head, adds a photo and appr
     if (account === 'Rent') await front.getByRole('switch', { name: 'Debit' }).click();
     await front.getByText('Chart of Account').click();
     await page.locator('chart-of-account-selector').getByText(account, { exact: true }).click();
-    await page.locator('chart-of-account-selector').waitFor({ state: 'detached' });
+    await expectClosed('chart-of-account-selector');
     await front.getByLabel('Amount').fill('1250.5');
     await press('Done');
     await expectScreen('journal-create', account);

@@ -19,21 +19,14 @@ const [priya, mei, wei] = await Promise.all(
   ['priya', 'mei', 'wei'].map((name) => app.signIn(name)),
 );
 
-/** Goes from the Message tab to the document that waits for the user. */
-async function openNotice(page: Page, ref: string): Promise<void> {
-  await stepsOn(page).openTab('Message');
-  await stepsOn(page).front.getByText('things to audit').click();
-  await page.locator('activity-audit').getByText(ref).click();
-}
-
 /** Decides in the popup behind a button of the detail in front. */
 async function decide(page: Page, button: string, popup: string, fields: Record<string, string>) {
-  const { press, fill, expectScreen } = stepsOn(page);
+  const { press, fill, expectScreen, expectClosed } = stepsOn(page);
   await press(button);
   await expectScreen(popup, 'Remark');
   await fill(fields);
   await press(button);
-  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await expectClosed('ion-modal');
 }
 
 it('asks for leave with an attachment', async () => {
@@ -55,14 +48,14 @@ it('approves the leave with adjusted days, which the entitlement shows', async (
   const { ref, staffId } = store.first(leves, { startDate: FIRST })!;
   const period = { startDate: '2000-01-01', endDate: LAST };
   records.do('leave/createLeveRecord', { leveRecord: { staffId, type: 1, days: 9, ...period } });
-  const { front, press, expectScreen } = stepsOn(mei);
-  await openNotice(mei, ref);
+  const { front, press, expectScreen, openNotice, expectClosed } = stepsOn(mei);
+  await openNotice(ref);
   await expectScreen('leave-detail', "My sister's wedding", 'Assign');
   await front.locator('photo-grid img').waitFor();
   await press('Leave Summary');
   await expectScreen('leave-record-detail', 'Left : 9 Days');
   await press('Close');
-  await mei.locator('ion-modal').waitFor({ state: 'detached' });
+  await expectClosed('ion-modal');
   await decide(mei, 'Approve', 'leave-audit', { 'Leave Days': '2.5', 'Paid Days': '2.5' });
   await expectScreen('leave-detail', 'Approved');
   await press('Back');
@@ -91,8 +84,8 @@ it('claims a fare with its receipt', async () => {
 
 it('verifies and assigns the claim, and books what the manager approves', async () => {
   const { claimId, ref } = store.first(claims, { mny: 42.8 })!;
-  const { press, expectScreen } = stepsOn(mei);
-  await openNotice(mei, ref);
+  const { press, expectScreen, openNotice } = stepsOn(mei);
+  await openNotice(ref);
   await expectScreen('claim-detail', 'Taxi to the airport', 'Undo Verify');
   await decide(mei, 'Verify', 'claim-verify', { Amount: '40' });
   await expectScreen('claim-detail', 'Verified', '40.00');
@@ -100,7 +93,7 @@ it('verifies and assigns the claim, and books what the manager approves', async 
   await mei.locator('assign-audit').getByText('Wei Jie Goh').click();
   await mei.getByRole('button', { name: 'Assign' }).waitFor({ state: 'detached' });
 
-  await openNotice(wei, ref);
+  await stepsOn(wei).openNotice(ref);
   await decide(wei, 'Approve', 'claim-audit', { Amount: '38.5', Remark: 'Without the tip' });
   await stepsOn(wei).expectScreen('claim-detail', 'Approved', '38.50');
   const lines = store.find(ledgerLines, { type: TypeParam.STMTLOG_T_CLAIM, owner: claimId });
@@ -111,7 +104,7 @@ it('verifies and assigns the claim, and books what the manager approves', async 
 });
 
 it('rejects a claim, and lets its claimant delete it', async () => {
-  const { front, press, chooseOption, expectScreen } = stepsOn(priya);
+  const { front, press, chooseOption, expectScreen, row } = stepsOn(priya);
   await stepsOn(mei).press('Back');
   await mei.locator('activity-audit').getByText('64.50').click();
   await decide(mei, 'Reject', 'claim-audit', { Remark: 'No receipt' });
@@ -120,6 +113,6 @@ it('rejects a claim, and lets its claimant delete it', async () => {
   await expectScreen('claim-detail', 'Rejected');
   await press('Back');
   await expectScreen('claim-mgt', 'Rejected', 'Transport: 38.50');
-  await chooseOption(front.locator('row-options', { hasText: 'Rejected' }), 'Delete');
+  await chooseOption(row('Rejected'), 'Delete');
   await front.getByText('Meals').waitFor({ state: 'detached' });
 });

@@ -11,12 +11,21 @@ const app = await App.start();
 
 it('takes a sale through approval, delivery and invoice to two part receipts', async () => {
   const [arun, mei, wei] = await Promise.all(['arun', 'mei', 'wei'].map((one) => app.signIn(one)));
-  const { front, press, choose, chooseOption, expectScreen, print, openTab } = stepsOn(mei);
+  const {
+    front,
+    press,
+    choose,
+    chooseOption,
+    expectScreen,
+    print,
+    openTab,
+    pick,
+    openSegment,
+    openNotice,
+  } = stepsOn(mei);
 
   await sell(arun);
-  await openTab('Message');
-  await front.getByText('things to audit').click();
-  await mei.locator('activity-audit').getByText(CUSTOMER).first().click();
+  await openNotice(CUSTOMER);
   await expectScreen('order-detail', TOTAL, 'Pending Audit');
   await press('Approve');
   await mei.locator('order-audit form-note').waitFor();
@@ -53,8 +62,7 @@ it('takes a sale through approval, delivery and invoice to two part receipts', a
   await expectScreen('payment-receiving-mgt', FIRST_PART);
   await press('Add');
   await mei.locator('payment-receiving form-pick').click();
-  await mei.locator('rel-cust-selector').getByText(CUSTOMER).click();
-  await mei.locator('rel-cust-selector').waitFor({ state: 'detached' });
+  await pick(CUSTOMER, 'rel-cust-selector');
   await front.getByRole('checkbox').click();
   await front.locator('total-list').getByText(SECOND_PART).waitFor();
   await choose('Pay Mode', 'Cheque');
@@ -67,7 +75,7 @@ it('takes a sale through approval, delivery and invoice to two part receipts', a
 
   await front.getByText(SECOND_PART).click();
   await expectScreen('payment-detail', 'Payment Received', 'Invoices');
-  await front.locator('ion-segment-button', { hasText: 'Invoices' }).click();
+  await openSegment('Invoices');
   await front.getByText(/^IN-/).click();
   await expectScreen('inv-detail', 'SGD 0.00');
   await press('Back');

@@ -7,7 +7,7 @@ const app = await App.start();
 
 it('closes a module, whose tiles are gone at once, and brings them back', async () => {
   const page = await app.signIn('mei');
-  const { front, press, enter, expectScreen, openTab } = stepsOn(page);
+  const { front, press, enter, expectScreen, openTab, expectClosed } = stepsOn(page);
   const count = (text: string) => front.getByText(text, { exact: true }).count();
 
   /** Flips the switch, and counts the module's entries in the settings and in the menu. */
@@ -19,7 +19,7 @@ it('closes a module, whose tiles are gone at once, and brings them back', async 
     await front.getByRole('switch', { name: 'Payroll' }).click();
     await rights;
     await press('Back');
-    await page.locator('module-cust').waitFor({ state: 'detached' });
+    await expectClosed('module-cust');
     const inSettings = await count('Pay Item Setting');
     await openTab('Business');
     await expectScreen('business-page', 'Leaves');

@@ -7,7 +7,7 @@ const app = await App.start();
 
 it('writes a sales order, which Back leaves only after a question', async () => {
   const page = await app.signIn('mei');
-  const { press, answer } = stepsOn(page);
+  const { press, answer, scanItem } = stepsOn(page);
   await page.getByRole('button', { name: 'Create' }).first().click();
   await page.locator('biz-action-popover').waitFor();
   await checkAccessibility(page);
@@ -17,14 +17,9 @@ it('writes a sales order, which Back leaves only after a question', async () => 
   await checkAccessibility(page);
   await page.getByText('Harbour Café').click();
 
-  await press('Add Item');
-  await press('Scan');
-  await page.locator('ion-alert input').fill('2900000000018');
-  await answer('OK');
-  const quantity = page.getByLabel('Qty.');
-  await page.getByText('Jasmine Tea, 500 g').waitFor();
+  await scanItem('2900000000018', 'Jasmine Tea, 500 g');
   await checkAccessibility(page);
-  await quantity.fill('20');
+  await page.getByLabel('Qty.').fill('20');
   await press('Done');
   await page.locator('draft-bar').getByText('403.30').waitFor();
   await checkAccessibility(page);

@@ -80,13 +80,13 @@ it('settles three invoices by one receipt with a photo, and reopens them by canc
   for (const price of [10.1, 20.2, 1000.01, 5]) bill(mei, { toId }, price);
   const owed = balanceOf(mei.store, Account.RECEIVABLE);
   const page = await app.signIn('mei');
-  const { front, press, chooseOption, uploadPhoto, expectScreen } = stepsOn(page);
+  const { front, press, chooseOption, uploadPhoto, expectScreen, pick, openSegment } =
+    stepsOn(page);
 
   await press('Create');
   await page.locator('biz-action-popover').getByText('Receiving', { exact: true }).click();
   await page.locator('payment-receiving form-pick').click();
-  await page.locator('rel-cust-selector').getByText(PARTNER).click();
-  await page.locator('rel-cust-selector').waitFor({ state: 'detached' });
+  await pick(PARTNER, 'rel-cust-selector');
   for (const name of amounts) await front.getByRole('checkbox', { name }).click();
   await uploadPhoto();
   await expectScreen('payment-receiving', '1,030.31');
@@ -95,7 +95,7 @@ it('settles three invoices by one receipt with a photo, and reopens them by canc
   await page.getByText('Receiving', { exact: true }).click();
   await front.getByText('SGD 1,030.31').click();
   await front.locator('photo-grid img').waitFor();
-  await front.locator('ion-segment-button', { hasText: 'Invoices' }).click();
+  await openSegment('Invoices');
   await expectScreen('payment-detail', 'Payment Received', ...amounts, '1,030.31');
   assert.equal((owed - balanceOf(mei.store, Account.RECEIVABLE)).toFixed(2), '1030.31');
   checkBooks(mei.store);

@@ -16,9 +16,7 @@ it('remembers the account on a phone, and gives up on a server that stays silent
     await context.route('**/settings.json', (route) => route.fulfill({ json }));
   });
   const menu = page.getByRole('tab', { name: 'Business' });
-  await page.getByLabel('Username').fill('mei');
-  await page.getByLabel('Password', { exact: true }).fill('demo');
-  await page.getByRole('button', { name: 'Sign In' }).click();
+  await app.signInOn(page, 'mei');
   await menu.waitFor();
   assert.deepEqual([...native.secrets.values()], ['demo']);
   assert.ok(![...native.preferences.values()].includes('demo'));

@@ -7,8 +7,9 @@ const app = await App.start();
 
 it('approves a quotation, and makes it a contract with a product and an installed device', async () => {
   const page = await app.signIn('grace');
-  const { front, press, fill, choose, expectScreen, print, openTab, answer } = stepsOn(page);
-  const closed = (screen: string) => page.locator(screen).waitFor({ state: 'detached' });
+  const { front, press, fill, choose, expectScreen, print, openTab, answer, pick, expectClosed } =
+    stepsOn(page);
+
   await openTab('Business');
   await page.getByText('Quotations', { exact: true }).last().click();
   await expectScreen('rental-quota-mgt', 'RQ-000004');
@@ -17,7 +18,7 @@ it('approves a quotation, and makes it a contract with a product and an installe
   await press('Approve');
   await expectScreen('rental-audit', 'Remark');
   await press('Approve');
-  await closed('rental-audit');
+  await expectClosed('rental-audit');
   await expectScreen('rental-quota-detail', 'Confirmed');
   assert.match(await print(), /Rental Quotation.*283\.40/s);
 
@@ -27,18 +28,17 @@ it('approves a quotation, and makes it a contract with a product and an installe
   await press('Config Product');
   await expectScreen('rental-contract-itm-prod-edit', 'Brand');
   await front.getByText('Product', { exact: true }).click();
-  await page.locator('prod-selector-view').getByText('Colour Copier A3').click();
-  await closed('prod-selector-view');
+  await pick('Colour Copier A3', 'prod-selector-view');
   await fill({ 'Qty.': '1' });
   await press('Save');
-  await closed('rental-contract-itm-prod-edit');
+  await expectClosed('rental-contract-itm-prod-edit');
   await press('Add');
   await expectScreen('rental-contract-install-itm-edit', 'Department');
   await choose('Contacts', 'Ben Chia');
   await choose('Product', 'Colour Copier A3');
   await fill({ 'Qty.': '1' });
   await press('Save');
-  await closed('rental-contract-install-itm-edit');
+  await expectClosed('rental-contract-install-itm-edit');
   await expectScreen('rental-contract-create', 'Tuas Avenue', 'QC-450');
   await press('Submit');
   await expectScreen('rental-quota-detail', 'Done');

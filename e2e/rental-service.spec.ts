@@ -11,7 +11,7 @@ const app = await App.start();
 
 it('takes an enquiry through its service order to a sale that is delivered and paid', async () => {
   const [office, engineer] = await Promise.all(['joyce', 'hafiz'].map((one) => app.signIn(one)));
-  const { front, press, enter, expectScreen, print, answer } = stepsOn(office);
+  const { front, press, enter, expectScreen, print, answer, pick } = stepsOn(office);
 
   await enter('Service Enquiry', 'rental-service-enquiry-mgt', CUSTOMER);
   await front.getByText(CUSTOMER).first().click();
@@ -20,8 +20,7 @@ it('takes an enquiry through its service order to a sale that is delivered and p
   await expectScreen('rental-service-create', 'Evelyn Quek');
   const [ref] = /SV-\d+/.exec(await front.innerText())!;
   await front.getByText('Engineer', { exact: true }).click();
-  await office.locator('staff-engineer-selector').getByText(ENGINEER).click();
-  await office.locator('staff-engineer-selector').waitFor({ state: 'detached' });
+  await pick(ENGINEER, 'staff-engineer-selector');
   await press('Assign');
   await expectScreen('rental-service-enquiry-detail', ENGINEER);
   await press('Back');
@@ -58,7 +57,7 @@ it('takes an enquiry through its service order to a sale that is delivered and p
   await expectScreen('do-with-inv', 'Pending Delivery Qty.: 2');
   await press('Done');
   await expectScreen('rental-sales-detail', 'Picking');
-  await pick(office, 2);
+  await pickGoods(office, 2);
   await expectScreen('rental-sales-detail', 'DO-');
   await press('Delivery');
   await expectScreen('rental-sales-detail', 'Delivered', 'Shipping Information');
@@ -66,14 +65,14 @@ it('takes an enquiry through its service order to a sale that is delivered and p
 
 it('delivers the machine of a contract once that is approved', async () => {
   const page = await app.signIn('grace');
-  const { press, enter, expectScreen, print, openTab } = stepsOn(page);
+  const { press, enter, expectScreen, print, openTab, expectClosed } = stepsOn(page);
   await openTab('Business');
   await enter('Contract', 'rental-contract-mgt', 'CT-000003');
   await enter('CT-000003', 'rental-contract-detail', 'Approve');
   await press('Approve');
   await expectScreen('rental-audit', 'Remark');
   await press('Approve');
-  await page.locator('rental-audit').waitFor({ state: 'detached' });
+  await expectClosed('rental-audit');
   await press('Back');
   await expectScreen('rental-contract-mgt', 'CT-000003');
   await press('Back');
@@ -82,14 +81,14 @@ it('delivers the machine of a contract once that is approved', async () => {
   await press('DO');
   await expectScreen('rental-do-mgt', 'Little Acorn School');
   await enter('Little Acorn School', 'do-detail', 'Picking');
-  await pick(page, 1);
+  await pickGoods(page, 1);
   await expectScreen('do-detail', 'Delivered', 'Mono Copier A4', 'Priya Nathan');
   assert.match(await print(), /Rental Delivery Order.*CT-000003.*Mono Copier A4/s);
 });
 
 /** The engineer accepts the order, and submits it with a reading and two toners. */
 async function doService(page: Page, ref: string): Promise<void> {
-  const { front, press, enter, fill, expectScreen } = stepsOn(page);
+  const { front, press, enter, fill, expectScreen, pick, expectClosed } = stepsOn(page);
   await enter('Services', 'rental-service-mgt', ref);
   await enter(ref, 'rental-service-detail', 'Assigning');
   await press('Accept');
@@ -100,18 +99,17 @@ async function doService(page: Page, ref: string): Promise<void> {
   await press('Add');
   await expectScreen('rental-service-itm-edit', 'Brand');
   await front.getByText('Product', { exact: true }).click();
-  await page.locator('prod-selector-view').getByText(PART).click();
-  await page.locator('prod-selector-view').waitFor({ state: 'detached' });
+  await pick(PART, 'prod-selector-view');
   await expectScreen('rental-service-itm-edit', PART);
   await fill({ 'Qty.': '2' });
   await press('Save');
-  await page.locator('rental-service-itm-edit').waitFor({ state: 'detached' });
+  await expectClosed('rental-service-itm-edit');
   await expectScreen('rental-service-create', PART);
   await press('Submit');
   await expectScreen('rental-service-detail', 'Submitted');
 }
 
-async function pick(page: Page, qty: number): Promise<void> {
+async function pickGoods(page: Page, qty: number): Promise<void> {
   const { press, expectScreen, answer } = stepsOn(page);
   await press('Picking');
   await answer('Main Warehouse');

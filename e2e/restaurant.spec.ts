@@ -2,12 +2,11 @@ import { it } from 'node:test';
 import { extractText } from 'unpdf';
 import { App } from './app';
 import { openAtCounter } from './counter';
-import { stepsOn } from './steps';
 
 const app = await App.start();
 
 it('confirms a booking and makes a counter order of it', async () => {
-  const { page, row, press, chooseOption, expectScreen } = await openAtCounter(
+  const { row, press, chooseOption, expectScreen, answer, expectClosed } = await openAtCounter(
     app,
     'Booking Order',
   );
@@ -16,15 +15,18 @@ it('confirms a booking and makes a counter order of it', async () => {
   await row('Aisha Rahim').locator('status-badge', { hasText: 'Confirm' }).click();
   await expectScreen('booking-sales-detail', 'Chendol');
   await press('Actions');
-  await stepsOn(page).answer('As Sales');
+  await answer('As Sales');
   await expectScreen('pos-order', 'Chendol');
   await press('Hold');
-  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await expectClosed('ion-modal');
   await expectScreen('pos-home', 'New Order');
 });
 
 it('takes a takeaway order through the kitchen', async () => {
-  const { front, row, press, chooseOption, expectScreen } = await openAtCounter(app, 'Takeaway');
+  const { front, row, press, chooseOption, expectScreen, openSegment } = await openAtCounter(
+    app,
+    'Takeaway',
+  );
   await expectScreen('today-takeaway-sales-mgt', 'Aisha Rahim');
   await chooseOption(row('Aisha Rahim'), 'Cooking');
   await expectScreen('today-takeaway-sales-mgt', 'No Data');
@@ -39,7 +41,7 @@ it('takes a takeaway order through the kitchen', async () => {
   await press('Close');
 
   await press('Takeaway');
-  await front.locator('ion-segment-button', { hasText: 'Pending Delivered' }).click();
+  await openSegment('Pending Delivered');
   await chooseOption(row('Aisha Rahim'), 'As Delivered');
   await row('Aisha Rahim').waitFor({ state: 'detached' });
   await front.locator('ion-segment-button').last().click();
@@ -48,7 +50,7 @@ it('takes a takeaway order through the kitchen', async () => {
 });
 
 it('prints a queue ticket, and accepts its code once', async () => {
-  const { page, press, expectScreen } = await openAtCounter(app, 'Queue NO. List');
+  const { page, press, expectScreen, scan } = await openAtCounter(app, 'Queue NO. List');
   await expectScreen('trans-seq-sales-mgt', 'Waiting');
   await press('Back');
   const request = page.waitForRequest(/downloadTransSeq/);
@@ -59,9 +61,7 @@ it('prints a queue ticket, and accepts its code once', async () => {
   await page.bringToFront();
 
   for (const answer of ['Update successfully', 'It had been used']) {
-    await press('Verify Queue NO.');
-    await page.locator('ion-alert input').fill(code);
-    await stepsOn(page).answer('OK');
+    await scan('Verify Queue NO.', code);
     await page.getByText(answer).waitFor();
   }
 });

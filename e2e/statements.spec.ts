@@ -7,13 +7,13 @@ const app = await App.start();
 
 it("shows this year's profit, the lines of a row and the daily chart", async () => {
   const page = await app.signIn('mei');
-  const { openTab, answer } = stepsOn(page);
+  const { openTab, answer, expectClosed } = stepsOn(page);
   await openTab('Report');
   await page.getByRole('button', { name: 'Profit & Loss' }).click();
   await page.locator('income-stmt ion-select').click();
   await page.getByRole('radio', { name: 'This Year' }).click();
   await answer('OK');
-  await page.locator('ion-alert').waitFor({ state: 'detached' });
+  await expectClosed('ion-alert');
   await page.getByText('Profit Total').waitFor();
   await checkAccessibility(page);
 

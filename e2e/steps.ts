@@ -21,6 +21,18 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
       .getByRole('button', { name: say(text), exact: true })
       .last()
       .click();
+  /** Waits until a screen or an overlay has gone. */
+  const expectClosed = (selector: string) => page.locator(selector).waitFor({ state: 'detached' });
+
+  const openTab = (tab: string) => page.getByRole('tab', { name: say(tab) }).click();
+
+  /** Presses a button that scans, and types the code into the box that a browser shows for it. */
+  async function scan(button: string, code: string): Promise<void> {
+    await press(button);
+    await page.locator('ion-alert input').fill(code);
+    await answer('OK');
+  }
+
   /** Waits until the screen stands in front and shows the texts. */
   async function expectScreen(screen: string, ...texts: string[]): Promise<void> {
     for (const text of texts) {
@@ -41,7 +53,22 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
     answer,
     expectScreen,
 
-    openTab: (tab: string) => page.getByRole('tab', { name: say(tab) }).click(),
+    expectClosed,
+    openTab,
+    scan,
+
+    /** The row with options that shows the text. */
+    row: (hasText: string) => front.locator('row-options', { hasText }),
+
+    openSegment: (text: string) =>
+      front.locator('ion-segment-button', { hasText: say(text) }).click(),
+
+    /** Goes from the Message tab to the document that waits for the user and shows the text. */
+    async openNotice(text: string): Promise<void> {
+      await openTab('Message');
+      await front.getByText('things to audit').click();
+      await page.locator('activity-audit').getByText(text).first().click();
+    },
 
     /** Opens a screen from a menu or a list, and waits until it shows the text. */
     async enter(entry: string, screen: string, text: string): Promise<void> {
@@ -64,13 +91,13 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
       await front.locator('ion-select', { has: label }).click();
       await page.getByRole('radio', { name: say(name) }).click();
       await answer('OK');
-      await page.locator('ion-alert').waitFor({ state: 'detached' });
+      await expectClosed('ion-alert');
     },
 
     /** Taps a row of the picker that is open, and waits until that has closed. */
-    async pick(name: string): Promise<void> {
-      await page.locator('ion-modal').getByText(name).click();
-      await page.locator('ion-modal').waitFor({ state: 'detached' });
+    async pick(name: string, picker = 'ion-modal'): Promise<void> {
+      await page.locator(picker).getByText(name).click();
+      await expectClosed(picker);
     },
 
     /** Chooses one of a row's options, as a keyboard does. */
@@ -86,9 +113,7 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
     /** Adds a line to the order in front by its barcode, and waits for the line's editor. */
     async scanItem(barcode: string, product: string): Promise<void> {
       await press('Add Item');
-      await press('Scan');
-      await page.locator('ion-alert input').fill(barcode);
-      await answer('OK');
+      await scan('Scan', barcode);
       await page.getByText(product).waitFor();
     },
 

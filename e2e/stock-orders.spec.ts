@@ -21,7 +21,7 @@ function inStock({ store }: DemoUser, name: string): number {
 it('builds seven hampers, decomposes one and transfers two to a related company', async () => {
   const [hampers, boxes] = [HAMPER, 'Gift Box, Large'].map((name) => inStock(mei, name));
   const page = await app.signIn('mei');
-  const { front, press, chooseOption, expectScreen, pick } = stepsOn(page);
+  const { front, press, chooseOption, expectScreen, pick, expectClosed } = stepsOn(page);
 
   for (const [tile, form, qty, option, status] of [
     ['Build', 'prod-build', '7', 'Process', 'Processed'],
@@ -41,7 +41,7 @@ it('builds seven hampers, decomposes one and transfers two to a related company'
     await press('Done');
     await expectScreen(form, HAMPER);
     await press('Done');
-    await page.locator(form).waitFor({ state: 'detached' });
+    await expectClosed(form);
 
     const order = front.locator('row-options').first();
     await order.getByText('Confirm').waitFor();
@@ -60,13 +60,11 @@ it('builds seven hampers, decomposes one and transfers two to a related company'
 it('registers a product ID by scan, and finds that in its log', async () => {
   const { code } = mei.store.first(prodCodes, { stat: StatusParam.COMMON_CREATE })!;
   const page = await app.signIn('mei');
-  const { front, press, expectScreen, openTab, answer } = stepsOn(page);
+  const { front, press, expectScreen, openTab, scan } = stepsOn(page);
   await openTab('Setting');
   await page.getByText('Register Product ID').click();
   await expectScreen('prod-code-register', 'Auto Register');
-  await press('Scan');
-  await page.locator('ion-alert input').fill(code);
-  await answer('OK');
+  await scan('Scan', code);
   await page.locator('ion-toast').getByText('Registered').waitFor();
   await press('Back');
 

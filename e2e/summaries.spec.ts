@@ -7,7 +7,7 @@ const app = await App.start();
 
 it('leads from a balance to its invoice, and from a month of salaries to their list', async () => {
   const page = await app.signIn('mei');
-  const { front, press, enter, expectScreen, download, openTab } = stepsOn(page);
+  const { front, press, enter, expectScreen, download, openTab, expectClosed } = stepsOn(page);
   const tapFirstRow = () => front.locator('record-list ion-item').first().click();
   await openTab('Report');
 
@@ -18,7 +18,7 @@ it('leads from a balance to its invoice, and from a month of salaries to their l
   await expectScreen('inv-detail', 'IN-');
   for (const screen of ['inv-detail', 'report-inv-data-for-pay']) {
     await press('Close');
-    await page.locator(screen).waitFor({ state: 'detached' });
+    await expectClosed(screen);
   }
   await press('Back');
 
