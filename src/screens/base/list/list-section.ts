@@ -1,4 +1,4 @@
-import { Directive } from '@angular/core';
+import { booleanAttribute, Directive, Input } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { Piece } from '../loading/piece';
 import { RowOption } from './row-option';
@@ -6,6 +6,9 @@ import { RowOption } from './row-option';
 /** A card of rows that belong to a record. Each is edited and saved on a screen of its own. */
 @Directive()
 export abstract class ListSection<T extends object> extends Piece<T[]> {
+  /** Shows the rows without their options and without the add button. */
+  @Input({ transform: booleanAttribute }) readonly = false;
+
   abstract readonly heading: string;
   /** The text of the button that adds a row; without one there is no button. */
   abstract readonly addText?: string;

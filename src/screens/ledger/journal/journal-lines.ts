@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, inject, Input } from '@angular/core';
+import { Component, inject, Input } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { typeLabel } from '@app/erp/entity/type-labels';
@@ -19,7 +19,6 @@ import { kit } from '@screens/shared/page/kit';
 export class JournalLines extends ListSection<StmtLog> {
   private readonly certificateService = inject(CertificateService);
   @Input({ required: true }) certificate!: Certificate;
-  @Input({ transform: booleanAttribute }) readonly = false;
 
   readonly heading = 'Journal Entity';
   readonly addText = 'Add';

@@ -13,7 +13,7 @@ const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST } = TypeParam;
   selector: 'addr-section',
   imports: [AddressPipe, SectionCard, kit],
   template: `
-    <section-card [section]="this" [readonly]="!editable">
+    <section-card [section]="this">
       <ion-item *row="loader; let addr">
         <ion-label>
           <h3>{{ addr.text1 }}</h3>

@@ -15,5 +15,4 @@ export abstract class AddressBookSection<T extends object> extends ListSection<T
   @Input({ required: true }) owner!: number;
   /** True for the entries that a company keeps about itself, false for those about a member. */
   @Input({ transform: booleanAttribute }) own = false;
-  @Input({ transform: booleanAttribute }) editable = false;
 }

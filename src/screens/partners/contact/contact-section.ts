@@ -13,7 +13,7 @@ const { CONTACT_T_COM, CONTACT_T_MEMBER } = TypeParam;
   selector: 'contact-section',
   imports: [SectionCard, kit],
   template: `
-    <section-card [section]="this" [readonly]="!editable">
+    <section-card [section]="this">
       <ion-item *row="loader; let contact">
         <ion-label class="field-label">{{ kindOf(contact) | translate }}</ion-label>
         <ion-label class="field-value">{{ contact.name }}</ion-label>

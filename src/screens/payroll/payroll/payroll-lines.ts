@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, EventEmitter, inject, Input, Output } from '@angular/core';
+import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Payroll } from '@app/crm/entity/payroll';
@@ -13,7 +13,7 @@ import { kit } from '@screens/shared/page/kit';
   selector: 'payroll-lines',
   imports: [kit, SectionCard],
   template: `
-    <section-card [section]="this" [readonly]="readonly">
+    <section-card [section]="this">
       <ion-item
         *row="loader; let line"
         [button]="!readonly"
@@ -31,7 +31,6 @@ import { kit } from '@screens/shared/page/kit';
 export class PayrollLines extends ListSection<PayrollPayItm> {
   private readonly payrollService = inject(PayrollService);
   @Input({ required: true }) payroll!: Payroll;
-  @Input({ transform: booleanAttribute }) readonly = false;
   /** Emits after a line was stored or deleted. The form then saves, and has the lines reloaded. */
   @Output() readonly changed = new EventEmitter<void>();
 

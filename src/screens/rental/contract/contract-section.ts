@@ -9,7 +9,6 @@ import { ListSection } from '@screens/base/list/list-section';
 export abstract class ContractSection<T extends object> extends ListSection<T> {
   protected readonly rentalContractItmService = inject(RentalContractItmService);
   @Input({ required: true }) agreement!: RentalContract;
-  @Input() readonly = false;
 
   readonly options = [this.editOption, this.deleteOption];
 

@@ -12,7 +12,7 @@ import { MachineRow } from '../agreement/machine-row';
   selector: 'quota-lines',
   imports: [MachineRow, SectionCard, kit],
   template: `
-    <section-card [section]="this" [readonly]="readonly">
+    <section-card [section]="this">
       <machine-row
         *row="loader; let line"
         [line]="line"
@@ -26,7 +26,6 @@ import { MachineRow } from '../agreement/machine-row';
 export class QuotaLines extends ListSection<RentalQuotaItm> {
   private readonly rentalQuotaItmService = inject(RentalQuotaItmService);
   @Input({ required: true }) agreement!: RentalQuota;
-  @Input() readonly = false;
 
   readonly heading = 'Service Content';
   readonly addText = 'Add';

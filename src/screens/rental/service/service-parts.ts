@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, inject, Input } from '@angular/core';
+import { Component, inject, Input } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { RentalService } from '@app/oas/entity/rental-service';
@@ -13,7 +13,7 @@ import { kit } from '@screens/shared/page/kit';
   selector: 'service-parts',
   imports: [SectionCard, kit],
   template: `
-    <section-card [section]="this" [readonly]="readonly">
+    <section-card [section]="this">
       <ion-item
         *row="loader; let part"
         [button]="!readonly"
@@ -34,7 +34,6 @@ import { kit } from '@screens/shared/page/kit';
 export class ServiceParts extends ListSection<RentalServiceItm> {
   private readonly rentalServiceItmService = inject(RentalServiceItmService);
   @Input({ required: true }) order!: RentalService;
-  @Input({ transform: booleanAttribute }) readonly = false;
 
   readonly heading = 'Service Item';
   readonly addText = 'Add';

@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, ContentChild, Input } from '@angular/core';
+import { Component, ContentChild, Input } from '@angular/core';
 import { NgTemplateOutlet } from '@angular/common';
 import { ListSection } from '@screens/base/list/list-section';
 import { CardTitle } from '../page/card-title';
@@ -15,6 +15,5 @@ import { RowOptions } from './row-options';
 })
 export class SectionCard<T extends object> {
   @Input({ required: true }) section!: ListSection<T>;
-  @Input({ transform: booleanAttribute }) readonly = false;
   @ContentChild(RowTemplate) protected row!: RowTemplate<T>;
 }
