@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { Terms } from '@app/fms/entity/terms';
 import { TermsService } from '@app/fms/service/terms-service';
 import { statusOptions } from '@screens/base/list/status-options';
-import { SetupList, SetupRow } from '@screens/shared/list/setup-list';
+import { SetupList } from '@screens/shared/list/setup-list';
 import { kit } from '@screens/shared/page/kit';
 
 /** The company's payment terms, in every status. */
@@ -27,10 +27,6 @@ export class TermsMgt extends SetupList<Terms> {
 
   protected fetch() {
     return this.service.getCompanyTermsList({ owner: this.shareDataService.userSession.owner });
-  }
-
-  protected describe({ name, stat }: Terms): SetupRow {
-    return { name, stat };
   }
 
   protected openForm(row?: Terms) {

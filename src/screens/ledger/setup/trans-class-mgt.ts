@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { TransClass } from '@app/fms/entity/trans-class';
 import { TransClassService } from '@app/fms/service/trans-class-service';
 import { statusOptions } from '@screens/base/list/status-options';
-import { SetupList, SetupRow } from '@screens/shared/list/setup-list';
+import { SetupList } from '@screens/shared/list/setup-list';
 import { kit } from '@screens/shared/page/kit';
 
 /** The company's classes, in every status. */
@@ -29,10 +29,6 @@ export class TransClassMgt extends SetupList<TransClass> {
     return this.service.getCompanyTransClassList({
       owner: this.shareDataService.userSession.owner,
     });
-  }
-
-  protected describe({ name, stat }: TransClass): SetupRow {
-    return { name, stat };
   }
 
   protected openForm(row?: TransClass) {

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { TransLocation } from '@app/fms/entity/trans-location';
 import { TransLocationService } from '@app/fms/service/trans-location-service';
 import { statusOptions } from '@screens/base/list/status-options';
-import { SetupList, SetupRow } from '@screens/shared/list/setup-list';
+import { SetupList } from '@screens/shared/list/setup-list';
 import { kit } from '@screens/shared/page/kit';
 
 /** The company's locations, in every status. */
@@ -29,10 +29,6 @@ export class TransLocationMgt extends SetupList<TransLocation> {
     return this.service.getCompanyTransLocationList({
       owner: this.shareDataService.userSession.owner,
     });
-  }
-
-  protected describe({ name, stat }: TransLocation): SetupRow {
-    return { name, stat };
   }
 
   protected openForm(row?: TransLocation) {

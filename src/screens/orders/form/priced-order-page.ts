@@ -66,8 +66,8 @@ export abstract class PricedOrderPage extends OrderPage {
     this.lookupService.get('S_K_TRANS_CLASS_LIST'),
   );
   protected readonly payModeList = preload(() => this.lookupService.getPayModeChoices());
-  protected readonly showAmtType = this.has(FuncParam.ORDER_AMTTYPE_CUST);
-  protected readonly showWarehouse = this.has(FuncParam.WAREHOUSE);
+  protected readonly showAmtType = this.siteHas(FuncParam.ORDER_AMTTYPE_CUST);
+  protected readonly showWarehouse = this.siteHas(FuncParam.WAREHOUSE);
 
   // Undefined until loaded, and not sent until then.
   protected transBillAddr?: TransfAddr;
@@ -111,10 +111,10 @@ export abstract class PricedOrderPage extends OrderPage {
 
   /** Orders between related companies offer locations and classes whenever the company has any. */
   private offers<T>(func: number, { value, error }: Loader<T[]>): boolean {
-    return this.config.terms ? this.has(func) : !!(value?.length || error);
+    return this.config.terms ? this.siteHas(func) : !!(value?.length || error);
   }
 
-  private has(func: number): boolean {
+  private siteHas(func: number): boolean {
     return this.funcService.checkCurrWebSiteFuncByVal(func);
   }
 

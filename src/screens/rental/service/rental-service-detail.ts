@@ -79,8 +79,8 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
     this.reader.deviceOf(this.record!),
   );
 
-  private readonly serviceCreate = this.holds(FuncParam.RENTAL_SERVICE_CREATE);
-  protected readonly serviceEdit = this.holds(FuncParam.RENTAL_SERVICE_EDIT);
+  private readonly serviceCreate = this.userHas(FuncParam.RENTAL_SERVICE_CREATE);
+  protected readonly serviceEdit = this.userHas(FuncParam.RENTAL_SERVICE_EDIT);
   private readonly mayWrite = this.funcService.hasAnyRight(SERVICE_WRITERS);
 
   override readonly options: RowOption<RentalService>[] = [
@@ -123,7 +123,7 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
     return (
       this.record?.stat === StatusParam.RENTALSERVICE_ASSIGNING &&
       this.record.engineer === this.shareDataService.userSession.user &&
-      this.holds(FuncParam.RENTAL_SERVICE_ENGINEER)
+      this.userHas(FuncParam.RENTAL_SERVICE_ENGINEER)
     );
   }
 
@@ -164,7 +164,7 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
     return this.openPdf(this.printService.getRentalServiceData(order), 'rental_service_detail.pdf');
   }
 
-  private holds(right: number): boolean {
+  private userHas(right: number): boolean {
     return this.funcService.checkCurrUserFuncByVal(right);
   }
 }

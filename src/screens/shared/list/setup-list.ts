@@ -31,7 +31,11 @@ export abstract class SetupList<T extends object> extends WholeListPage<T> {
   protected readonly pullsToRefresh: boolean = true;
   protected readonly groupBy?: (row: T) => string;
 
-  protected abstract describe(row: T): SetupRow;
+  /** The name and the status, unless the list shows something else. */
+  protected describe(row: T): SetupRow {
+    const { name, stat }: SetupRow = row;
+    return { name, stat };
+  }
   /** Opens the form, for a new record unless a row is given. */
   protected abstract openForm(row?: T): Promise<void>;
 

@@ -19,7 +19,7 @@ export class ClaimTypeMgt extends HRConfigList {
     return this.service.getCompanyClaimTypeList(this.query);
   }
 
-  protected describe(type: SystemInfo): SetupRow {
+  protected override describe(type: SystemInfo): SetupRow {
     return { name: type[ClaimTypeSlot.name] };
   }
 

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { CatgyData } from '@app/erp/entity/catgy-data';
 import { CatgyDataService } from '@app/erp/service/catgy-data-service';
 import { statusOptions } from '@screens/base/list/status-options';
-import { SetupList, SetupRow } from '@screens/shared/list/setup-list';
+import { SetupList } from '@screens/shared/list/setup-list';
 import { kit } from '@screens/shared/page/kit';
 
 /** The company's departments. The request names no page, so the one reply holds them all. */
@@ -25,10 +25,6 @@ export class DepartmentMgt extends SetupList<CatgyData> {
 
   protected fetch() {
     return this.service.getDepartmentList({ ...new CatgyData(), ordering: 'catgyData.name ASC' });
-  }
-
-  protected describe({ name, stat }: CatgyData): SetupRow {
-    return { name, stat };
   }
 
   protected openForm(row?: CatgyData) {

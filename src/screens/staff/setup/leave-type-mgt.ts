@@ -22,7 +22,7 @@ export class LeaveTypeMgt extends HRConfigList {
     return this.service.getCompanyLeveTypeList(this.query);
   }
 
-  protected describe(type: SystemInfo): SetupRow {
+  protected override describe(type: SystemInfo): SetupRow {
     return {
       name: type[Slot.name],
       detail: `${this.language.text('Valid Months')}: ${type[Slot.validMonths] || 0}`,

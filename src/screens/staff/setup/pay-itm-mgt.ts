@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { PayItm } from '@app/crm/entity/pay-itm';
 import { PayItmService } from '@app/crm/service/pay-itm-service';
 import { statusOptions } from '@screens/base/list/status-options';
-import { SetupList, SetupRow } from '@screens/shared/list/setup-list';
+import { SetupList } from '@screens/shared/list/setup-list';
 import { kit } from '@screens/shared/page/kit';
 
 /** The company's pay items, in every status. */
@@ -31,10 +31,6 @@ export class PayItmMgt extends SetupList<PayItm> {
 
   protected fetch() {
     return this.service.getComPayItmList({});
-  }
-
-  protected describe({ name, stat }: PayItm): SetupRow {
-    return { name, stat };
   }
 
   protected openForm(row?: PayItm) {

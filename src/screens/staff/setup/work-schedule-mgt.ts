@@ -17,7 +17,7 @@ export class WorkScheduleMgt extends HRConfigList {
     return this.service.getCompanyWorkScheduleList(this.query);
   }
 
-  protected describe(schedule: SystemInfo): SetupRow {
+  protected override describe(schedule: SystemInfo): SetupRow {
     return {
       name: schedule[Slot.name],
       detail: [schedule[Slot.startTime], schedule[Slot.endTime]].join(' ~ '),

@@ -69,7 +69,7 @@ export abstract class StockDetail extends DetailPage<Invt> {
     },
     {
       text: 'Serial Number',
-      show: () => !!this.showInvtProdSerialNum && !this.whInvt && this.has(PRODSERIALNUMMGT),
+      show: () => !!this.showInvtProdSerialNum && !this.whInvt && this.userHas(PRODSERIALNUMMGT),
       run: (invt) => this.showInvtProdSerialNum?.(invt),
     },
     {
@@ -126,14 +126,14 @@ export abstract class StockDetail extends DetailPage<Invt> {
   /** A company that runs warehouses changes its stock there. */
   private get isChangeable(): boolean {
     const isKeptHere = this.whInvt || !this.funcService.checkCurrWebSiteFuncByVal(WAREHOUSE);
-    return isKeptHere && this.has(INVTMGT_OWNER_EDIT);
+    return isKeptHere && this.userHas(INVTMGT_OWNER_EDIT);
   }
 
   private offersProdCodes(right: number): boolean {
-    return !this.whInvt && this.has(right);
+    return !this.whInvt && this.userHas(right);
   }
 
-  private has(right: number): boolean {
+  private userHas(right: number): boolean {
     return this.funcService.checkCurrUserFuncByVal(right);
   }
 
