@@ -13,7 +13,7 @@ import { ActivityRow } from './activity-row';
   templateUrl: './activity-list.html',
 })
 export class ActivityAudit extends ActivityList {
-  protected readonly heading = 'Audit List';
+  protected readonly title = 'Audit List';
   protected readonly reminder = { id: AUDIT_REMINDER, text: 'Audit things' };
 
   protected get sharedList(): Activity[] {

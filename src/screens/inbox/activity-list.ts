@@ -13,7 +13,7 @@ export abstract class ActivityList extends ActivityBase {
   /** `ACTION_T_READ_LOCAL` shows the notices that were loaded last, until the list is pulled. */
   action?: number;
 
-  protected abstract readonly heading: string;
+  protected abstract readonly title: string;
   /** The notices that were loaded last, by whichever screen. */
   protected abstract readonly sharedList: Activity[];
 

@@ -13,7 +13,7 @@ import { ActivityRow } from './activity-row';
   templateUrl: './activity-list.html',
 })
 export class ActivityTodo extends ActivityList {
-  protected readonly heading = 'To Do List';
+  protected readonly title = 'To Do List';
   protected readonly reminder = { id: TODO_REMINDER, text: 'Todo things' };
 
   protected get sharedList(): Activity[] {

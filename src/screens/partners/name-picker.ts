@@ -17,7 +17,7 @@ export abstract class NamePicker<T extends object> extends WholeListPage<T, T> {
     return this.loader.value?.filter((row) => this.nameOf(row).toLowerCase().includes(keywords));
   });
 
-  abstract readonly heading: string;
+  abstract readonly title: string;
   protected abstract nameOf(row: T): string;
 
   override get rows(): T[] | undefined {

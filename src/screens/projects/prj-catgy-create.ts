@@ -11,7 +11,7 @@ import { kit } from '@screens/shared/page/kit';
   imports: [kit, formKit],
 })
 export class PrjCatgyCreate extends CategoryForm {
-  protected readonly heading = 'Project Category';
+  protected readonly title = 'Project Category';
   protected readonly type = TypeParam.CATGYDATA_T_PRJ;
 
   protected write(catgy: CatgyData) {

@@ -14,7 +14,7 @@ import { kit } from '@screens/shared/page/kit';
 export class TermsMgt extends SetupList<Terms> {
   private readonly service = inject(TermsService);
 
-  protected readonly heading = 'Terms List';
+  protected readonly title = 'Terms List';
   protected override readonly lookups = ['S_K_TRANS_TERMS_LIST'] as const;
   override readonly options = [
     this.editOption,

@@ -13,7 +13,7 @@ import { kit } from '@screens/shared/page/kit';
 })
 export class TransClassCreate extends FormPage<TransClass> {
   private readonly service = inject(TransClassService);
-  protected readonly heading = 'Class';
+  protected readonly title = 'Class';
 
   transClassId?: number;
 

@@ -14,7 +14,7 @@ import { kit } from '@screens/shared/page/kit';
 export class TransClassMgt extends SetupList<TransClass> {
   private readonly service = inject(TransClassService);
 
-  protected readonly heading = 'Trans. Class List';
+  protected readonly title = 'Trans. Class List';
   protected override readonly lookups = ['S_K_TRANS_CLASS_LIST'] as const;
   override readonly options = [
     this.editOption,

@@ -13,7 +13,7 @@ import { kit } from '@screens/shared/page/kit';
 })
 export class TransLocationCreate extends FormPage<TransLocation> {
   private readonly service = inject(TransLocationService);
-  protected readonly heading = 'Location';
+  protected readonly title = 'Location';
 
   transLocationId?: number;
 

@@ -14,7 +14,7 @@ import { kit } from '@screens/shared/page/kit';
 export class TransLocationMgt extends SetupList<TransLocation> {
   private readonly service = inject(TransLocationService);
 
-  protected readonly heading = 'Trans. Location List';
+  protected readonly title = 'Trans. Location List';
   protected override readonly lookups = ['S_K_TRANS_LOCATION_LIST'] as const;
   override readonly options = [
     this.editOption,

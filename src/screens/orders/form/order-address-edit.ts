@@ -30,7 +30,7 @@ export abstract class OrderAddressEdit extends FormPage<TransfAddr> {
   protected readonly icons = { people };
 
   prodTrans!: ProdTrans;
-  protected abstract readonly heading: string;
+  protected abstract readonly title: string;
   /** The contacts of the buyer. */
   protected readonly currContactList = preload(() =>
     isPurchaseTrans(this.prodTrans.transType)

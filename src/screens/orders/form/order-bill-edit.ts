@@ -11,7 +11,7 @@ import { addressEditKit, OrderAddressEdit } from './order-address-edit';
 })
 export class OrderBillEdit extends OrderAddressEdit {
   transBillAddr?: TransfAddr;
-  protected readonly heading = 'Bill Information';
+  protected readonly title = 'Bill Information';
 
   protected get given(): TransfAddr | undefined {
     return this.transBillAddr;

@@ -11,7 +11,7 @@ import { addressEditKit, OrderAddressEdit } from './order-address-edit';
 })
 export class OrderShippingEdit extends OrderAddressEdit {
   transShippingAddr?: TransfAddr;
-  protected readonly heading = 'Shipping Information';
+  protected readonly title = 'Shipping Information';
 
   protected get given(): TransfAddr | undefined {
     return this.transShippingAddr;

@@ -12,7 +12,7 @@ import { NamePicker, namePickerKit } from '../name-picker';
 })
 export class CustomerSelector extends NamePicker<Customer> {
   private readonly customerLocalService = inject(CustomerLocalService);
-  readonly heading = 'Customer List';
+  readonly title = 'Customer List';
 
   protected fetch() {
     return this.customerLocalService.getCustomerListByAttr({ cust: SystemParam.RS_YES });

@@ -11,7 +11,7 @@ import { NamePicker, namePickerKit } from '../name-picker';
 })
 export class PartnerSelector extends NamePicker<Ent> {
   private readonly customerService = inject(CustomerService);
-  readonly heading = 'Partner';
+  readonly title = 'Partner';
 
   protected fetch() {
     return this.customerService.getRelSupplierList({ 'ent.name': '' });

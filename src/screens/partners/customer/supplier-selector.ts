@@ -12,7 +12,7 @@ import { NamePicker, namePickerKit } from '../name-picker';
 })
 export class SupplierSelector extends NamePicker<Customer> {
   private readonly customerLocalService = inject(CustomerLocalService);
-  readonly heading = 'Supplier List';
+  readonly title = 'Supplier List';
 
   protected fetch() {
     return this.customerLocalService.getCustomerListByAttr({ supplier: SystemParam.RS_YES });

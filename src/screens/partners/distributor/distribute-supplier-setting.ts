@@ -10,7 +10,7 @@ import { RequestList } from './request-list';
   imports: [kit],
 })
 export class DistributeSupplierSetting extends RequestList {
-  protected readonly heading = 'Distribute Supplier';
+  protected readonly title = 'Distribute Supplier';
   readonly query = Object.assign(new MessageData(), {
     frId: this.shareDataService.userSession.owner,
   });

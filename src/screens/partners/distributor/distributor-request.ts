@@ -12,7 +12,7 @@ import { RequestList } from './request-list';
   imports: [kit],
 })
 export class DistributorRequest extends RequestList {
-  protected readonly heading = 'Distributor Request';
+  protected readonly title = 'Distributor Request';
   readonly query = Object.assign(new MessageData(), {
     referId: this.shareDataService.userSession.owner,
   });

@@ -12,7 +12,7 @@ import { NetworkList } from './network-list';
   imports: [kit],
 })
 export class DistributorSetting extends NetworkList<DataAcs> {
-  protected readonly heading = 'Distributor List';
+  protected readonly title = 'Distributor List';
   readonly query = new DataAcs();
   override readonly options: RowOption<DataAcs>[] = [
     {

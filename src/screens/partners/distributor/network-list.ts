@@ -8,7 +8,7 @@ import { ListPage } from '@screens/base/list/list-page';
 export abstract class NetworkList<T extends { stat?: number }> extends ListPage<T> {
   protected readonly comService = inject(ComService);
   protected readonly icons = { add };
-  protected abstract readonly heading: string;
+  protected abstract readonly title: string;
 
   /** The other company, which a tap on the row opens. */
   protected abstract companyOf(row: T): { entId?: number; name?: string };

@@ -8,7 +8,7 @@ import { NamePicker } from '../name-picker';
 @Directive()
 export abstract class NetworkPicker extends NamePicker<Ent> {
   protected readonly comService = inject(ComService);
-  readonly heading = 'Distributor List';
+  readonly title = 'Distributor List';
   protected readonly params = {
     'ent.stat': StatusParam.COMMON_ACTIVE,
     'ent.ordering': ' ent.name ASC ',

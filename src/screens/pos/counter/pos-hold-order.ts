@@ -5,6 +5,6 @@ import { CounterOrderList } from './counter-order-list';
 
 @Component({ selector: 'pos-hold-order', templateUrl: './counter-order-list.html', imports: [kit] })
 export class POSHoldOrder extends CounterOrderList {
-  protected readonly heading = 'Hold Order';
+  protected readonly title = 'Hold Order';
   protected readonly filter = { stat: StatusParam.TRANS_KEEP };
 }

@@ -9,6 +9,6 @@ import { CounterOrderList } from './counter-order-list';
   imports: [kit],
 })
 export class POSPendingPaymentOrder extends CounterOrderList {
-  protected readonly heading = 'Pending Payment';
+  protected readonly title = 'Pending Payment';
   protected readonly filter = { statMny: StatusParam.MNY_WATTING_PAYMENT };
 }

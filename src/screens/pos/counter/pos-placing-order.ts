@@ -10,7 +10,7 @@ import { CounterOrderList } from './counter-order-list';
   imports: [kit],
 })
 export class POSPlacingOrder extends CounterOrderList {
-  protected readonly heading = 'Placing Order';
+  protected readonly title = 'Placing Order';
   protected readonly filter = { stat: StatusParam.TRANS_PO };
   protected override showTable = true;
   protected override open?: (order: ProdTrans) => Promise<void> = undefined;

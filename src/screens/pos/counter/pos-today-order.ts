@@ -14,7 +14,7 @@ import { Receipts } from './receipts';
 })
 export class POSTodayOrder extends CounterOrderList {
   private readonly receipts = inject(Receipts);
-  protected readonly heading = 'Today Order';
+  protected readonly title = 'Today Order';
   protected override showTable = false;
   protected override closeButton = true;
   protected override open? = (order: ProdTrans) => this.gotoProdTransDetail(order);

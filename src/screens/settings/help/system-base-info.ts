@@ -27,7 +27,7 @@ export abstract class SystemBaseInfo extends WholeListPage<ProdRmk> {
 
   /** Whether the articles are in several languages, of which the session's is wanted. */
   appHelpsMultLang = false;
-  protected abstract readonly heading: string;
+  protected abstract readonly title: string;
   /** A `PRODRMK_T_` code. */
   protected abstract readonly currProdType: number;
   protected readonly refresher = { load: () => this.refreshCurrViewDataList() };

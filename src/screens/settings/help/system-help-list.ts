@@ -5,6 +5,6 @@ import { SystemBaseInfo } from './system-base-info';
 
 @Component({ selector: 'system-help-list', templateUrl: './system-base-info.html', imports: [kit] })
 export class SystemHelpList extends SystemBaseInfo {
-  protected readonly heading = 'Helps';
+  protected readonly title = 'Helps';
   protected readonly currProdType = TypeParam.PRODRMK_T_APP_HELP;
 }

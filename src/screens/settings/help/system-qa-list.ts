@@ -5,6 +5,6 @@ import { SystemBaseInfo } from './system-base-info';
 
 @Component({ selector: 'system-qa-list', templateUrl: './system-base-info.html', imports: [kit] })
 export class SystemQaList extends SystemBaseInfo {
-  protected readonly heading = 'Questions & Answers';
+  protected readonly title = 'Questions & Answers';
   protected readonly currProdType = TypeParam.PRODRMK_T_APP_QA;
 }

@@ -11,7 +11,7 @@ import { FormPage } from '@screens/base/page/form-page';
 export abstract class CategoryForm extends FormPage<CatgyData> {
   protected readonly service = inject(CatgyDataService);
 
-  protected abstract readonly heading: string;
+  protected abstract readonly title: string;
   protected abstract readonly type: number;
 
   catgyId?: number;

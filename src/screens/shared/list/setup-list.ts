@@ -25,7 +25,7 @@ export abstract class SetupList<T extends object> extends WholeListPage<T> {
   private readonly lookupService = inject(LookupService);
   protected readonly icons = { add };
 
-  protected abstract readonly heading: string;
+  protected abstract readonly title: string;
   /** The device's caches from which forms offer these rows. */
   protected readonly lookups: readonly LookupName[] = [];
   protected readonly pullsToRefresh: boolean = true;

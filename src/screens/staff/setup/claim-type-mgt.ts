@@ -11,7 +11,7 @@ import { HRConfigList } from './hr-config-list';
   imports: [kit],
 })
 export class ClaimTypeMgt extends HRConfigList {
-  protected readonly heading = 'Claim Type List';
+  protected readonly title = 'Claim Type List';
   protected override readonly lookups = ['S_K_HR_CLAIMTYPE_LIST'] as const;
   protected override readonly pullsToRefresh = false;
 

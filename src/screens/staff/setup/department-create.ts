@@ -11,7 +11,7 @@ import { kit } from '@screens/shared/page/kit';
   imports: [kit, formKit],
 })
 export class DepartmentCreate extends CategoryForm {
-  protected readonly heading = 'Department';
+  protected readonly title = 'Department';
   protected readonly type = TypeParam.CATGYDATA_T_DEPARTMENT;
 
   protected write(department: CatgyData) {

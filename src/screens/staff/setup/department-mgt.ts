@@ -14,7 +14,7 @@ import { kit } from '@screens/shared/page/kit';
 export class DepartmentMgt extends SetupList<CatgyData> {
   private readonly service = inject(CatgyDataService);
 
-  protected readonly heading = 'Department List';
+  protected readonly title = 'Department List';
   protected override readonly lookups = ['S_K_HR_DEPARTMENT_LIST'] as const;
   protected override readonly groupBy = (row: CatgyData) => this.letterOf(row.name);
   override readonly options = statusOptions<CatgyData>(this, {

@@ -14,7 +14,7 @@ import { HRConfigList } from './hr-config-list';
 export class LeaveTypeMgt extends HRConfigList {
   private readonly language = inject(LanguageService);
 
-  protected readonly heading = 'Leave Type List';
+  protected readonly title = 'Leave Type List';
   protected override readonly lookups = ['S_K_HR_LEAVATYPE_LIST'] as const;
   protected override readonly pullsToRefresh = false;
 

@@ -14,7 +14,7 @@ import { kit } from '@screens/shared/page/kit';
 export class PayItmMgt extends SetupList<PayItm> {
   private readonly service = inject(PayItmService);
 
-  protected readonly heading = 'Pay Item List';
+  protected readonly title = 'Pay Item List';
   protected override readonly lookups = [
     'S_K_MNY_EXPENSE_PAYITM_LIST',
     'S_K_MNY_INCOME_PAYITM_LIST',

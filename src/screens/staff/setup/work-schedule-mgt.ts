@@ -11,7 +11,7 @@ import { HRConfigList } from './hr-config-list';
   imports: [kit],
 })
 export class WorkScheduleMgt extends HRConfigList {
-  protected readonly heading = 'Work Schedule List';
+  protected readonly title = 'Work Schedule List';
 
   protected fetch() {
     return this.service.getCompanyWorkScheduleList(this.query);

@@ -13,7 +13,7 @@ import { StockList } from './stock-list';
   imports: [kit, SearchBox],
 })
 export class InvtMgtForWH extends StockList {
-  protected readonly heading = 'Warehouse Inventory';
+  protected readonly title = 'Warehouse Inventory';
   protected readonly isRefund = isWarehouseRefundInvt;
 
   protected fetch(query: Invt) {

@@ -9,7 +9,7 @@ import { StockList } from './stock-list';
 /** The company's stock. */
 @Component({ selector: 'invt-mgt', templateUrl: './stock-list.html', imports: [kit, SearchBox] })
 export class InvtMgt extends StockList {
-  protected readonly heading = 'Inventory';
+  protected readonly title = 'Inventory';
   protected readonly isRefund = isRefundInvt;
 
   protected fetch(query: Invt) {

@@ -23,7 +23,7 @@ export abstract class StockList extends ListPage<Invt, void, Invt> {
   readonly query: Invt = { ...new Invt(), size: 10, ordering: ' invt.prodName ASC ' };
   protected readonly letter = (invt: Invt) => this.letterOf(invt.prodName);
 
-  protected abstract readonly heading: string;
+  protected abstract readonly title: string;
   protected abstract readonly isRefund: (type: Code) => boolean;
   abstract gotoInvtDetail(invtId: Id): Promise<void>;
 

@@ -14,7 +14,7 @@ import { kit } from '@screens/shared/page/kit';
 })
 export class StorageAreaCreate extends FormPage<StorageArea> {
   private readonly storageAreaService = inject(StorageAreaService);
-  protected readonly heading = 'Storage Area';
+  protected readonly title = 'Storage Area';
   protected readonly descriptionField = 'descri';
 
   warehouseId: Id;

@@ -14,7 +14,7 @@ import { kit } from '@screens/shared/page/kit';
 })
 export class StorageSpaceCreate extends FormPage<StorageSpace> {
   private readonly storageSpaceService = inject(StorageSpaceService);
-  protected readonly heading = 'Storage Space';
+  protected readonly title = 'Storage Space';
   protected readonly descriptionField = 'rmk';
 
   warehouseId: Id;
