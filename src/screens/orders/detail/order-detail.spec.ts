@@ -43,6 +43,12 @@ function makeSale(state: Partial<ProdTrans>, as = 'mei'): number {
 const tabOf = ({ fixture }: OpenedScreen<OrderDetail>): string =>
   fixture.debugElement.query(By.css('segment-bar')).componentInstance.value;
 
+function actionsOf({ fixture, dialogs }: OpenedScreen<OrderDetail>): string[] {
+  fixture.debugElement.query(By.css('action-menu icon-button')).triggerEventHandler('click');
+  const [[choices]] = dialogs.choose.mock.calls as [{ text: string }[]][];
+  return choices.map(({ text }) => text);
+}
+
 it.each<[string, string, Partial<ProdTrans>, string[]]>([
   ['a draft', 'mei', { stat: TRANS_PO, statAudit: 0 }, ['Edit', 'Delete']],
   ['one to be approved', 'arun', { statAudit: ASKED }, ['Edit', 'Cancel', PRINT]],
@@ -62,10 +68,8 @@ it.each<[string, string, Partial<ProdTrans>, string[]]>([
   const { owner: toId } = store.first(users, { userName: 'chen' })!;
   const fresh = { stat: TRANS_CONFRIM, statMny: MNY_CREATE, statAudit: APPROVED, mnyInv: 0 };
   store.update(orders, prodTransId, { ...fresh, toId, ...state });
-  const { fixture, dialogs } = await open(OrderDetail, { as, params: { prodTransId } });
-  fixture.debugElement.query(By.css('action-menu icon-button')).triggerEventHandler('click');
-  const [[choices]] = dialogs.choose.mock.calls as [{ text: string }[]][];
-  expect(choices.map(({ text }) => text)).toEqual([...offered, 'Bookmark']);
+  const opened = await open(OrderDetail, { as, params: { prodTransId } });
+  expect(actionsOf(opened)).toEqual([...offered, 'Bookmark']);
   store.update(orders, prodTransId, before);
 });
 
@@ -80,6 +84,12 @@ it.each<[string, Partial<ProdTrans>, string[]]>([
   expect(opened.text()).not.toContain('Todo');
   const { record, options } = opened.screen;
   expect(choicesFor(record!, options).map(({ text }) => text)).toEqual(offered);
+});
+
+it('offers no bookmark for a takeaway order, which has no kind of bookmark', async () => {
+  const takeaway = { transType: TypeParam.PRODTRANS_T_S_TAKEAWAY, stat: TRANS_DLV, statAudit: 0 };
+  const params = { prodTransId: makeSale(takeaway, 'siti') };
+  expect(actionsOf(await open(OrderDetail, { as: 'siti', params }))).toEqual([JOB, PRINT]);
 });
 
 it('offers no action on a draft that the user may only read', async () => {

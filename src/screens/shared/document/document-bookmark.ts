@@ -12,7 +12,7 @@ import { Piece } from '@screens/base/loading/piece';
 export class DocumentBookmark extends Piece<boolean> {
   private readonly favoriteOrderService = inject(FavoriteOrderService);
   private readonly isOn = inject(FuncService).checkCurrWebSiteFuncByVal(FuncParam.ORD_FAVORITE);
-  /** A `FAVORITE_T_` code. */
+  /** A `FAVORITE_T_` code. A document without one can't be bookmarked. */
   @Input({ required: true }) type?: number;
   /** The document's id; undefined until the document has loaded. */
   @Input({ required: true }) owner: Id;
@@ -24,7 +24,7 @@ export class DocumentBookmark extends Piece<boolean> {
   }
 
   protected read(): Reply<boolean> {
-    if (!this.isOn) return answer(false);
+    if (!this.isOn || !this.type) return answer(false);
     const known = this.favoriteOrderService.getOrderFavoriteByAttr(this.favorite);
     return mapReply(known, (favorite) => !favorite);
   }
