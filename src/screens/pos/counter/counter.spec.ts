@@ -154,6 +154,8 @@ describe('the order', () => {
     ]);
 
     const paid = await open(POSOrder, { as, params });
+    const buttons = paid.fixture.debugElement.queryAll(By.css('footer-bar ion-button'));
+    expect(buttons.map(({ nativeElement }) => nativeElement.disabled)).toEqual([true, true]);
     await press(paid, 'Cash');
     expect(paid.dialogs.alertError).not.toHaveBeenCalled();
   });

@@ -82,6 +82,11 @@ export class POSOrder extends DetailPage<ProdTrans> {
     return this.record!;
   }
 
+  /** A scanned receipt also opens an order that is paid, and can no longer be changed. */
+  protected get isOpen(): boolean {
+    return !!this.record && this.record.statMny !== StatusParam.MNY_FINISH;
+  }
+
   protected read() {
     const { prodTransId } = this;
     return this.prodTransService.getProdTransByAttr({ prodTransId, ref: '', custRef: '' });
@@ -181,7 +186,7 @@ export class POSOrder extends DetailPage<ProdTrans> {
 
   /** Undefined unless it is known to be up to date, and once the order is paid. */
   protected get amountDue(): number | undefined {
-    if (this.record?.statMny === StatusParam.MNY_FINISH) return undefined;
+    if (!this.isOpen) return undefined;
     const loaders = [this.loader, this.currProdTransItmList, this.amounts];
     return loaders.some((one) => one.loading || one.error)
       ? undefined
