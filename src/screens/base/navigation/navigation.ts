@@ -112,6 +112,11 @@ export class Navigation {
     await this.root.nav.setRoot(screen, params);
   }
 
+  /** Fetches a screen's code in the background. A failure is told only when the screen is opened. */
+  preload(name: ScreenName): void {
+    importCode(name).catch(() => undefined);
+  }
+
   /** Fetches a screen's code unless it is there already. A failure is told, and rejects. */
   async importScreen(name: ScreenName): Promise<Type<unknown>> {
     try {
