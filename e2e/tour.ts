@@ -18,6 +18,9 @@ const BROKEN_TEXT = /undefined|NaN|\[object|\{\{|Invalid Date/;
 /** Tiles, and the rows that lead somewhere. "Sign Out" is the only red one. */
 const ENTRIES = 'tile-grid button, ion-content ion-item[button]:not(:has([color="danger"]))';
 
+/** The rows that can be tapped. A bound `[button]` leaves no attribute, but Ionic sets this class. */
+const ROWS = 'record-list ion-item.ion-activatable';
+
 /** Screens that are no tab, but whose entries are opened like those of one. */
 const MENUS = ['report-home', 'pos-home'];
 
@@ -60,7 +63,7 @@ export class Tour {
         if (MENUS.includes(screen)) return this.openEntries();
         if (!(await this.front.locator('record-list').count())) return;
         if (isTile) this.lists.set(screen, !(await this.front.locator('.empty').count()));
-        const row = this.front.locator('record-list ion-item[button]').first();
+        const row = this.front.locator(ROWS).first();
         if (await row.isVisible()) await this.open(row);
       });
     }
