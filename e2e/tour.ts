@@ -77,6 +77,7 @@ export class Tour {
     await this.waitUntilLoaded();
     const screen = await this.screenInFront();
     await this.check();
+    if (screen === 'business-page') this.report('The tile opens nothing');
     if (screen !== origin && !(await this.dialog.count())) await goOn?.(screen);
     await this.returnTo(origin);
     this.way.pop();
