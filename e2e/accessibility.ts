@@ -2,6 +2,11 @@ import assert from 'node:assert/strict';
 import axe from 'axe-core';
 import type { Page } from 'playwright-core';
 
+/** Returns the violations alone, since describing all that passes takes longer than the check. */
+const RUN_AXE = `axe
+  .run({ exclude: 'ion-toast' }, { resultTypes: ['violations'] })
+  .then(({ violations }) => violations)`;
+
 /** Waits for several frames without an animation, a toast or blocked input. */
 export async function waitUntilStill(page: Page): Promise<void> {
   await page.waitForFunction(
@@ -22,10 +27,10 @@ export async function waitUntilStill(page: Page): Promise<void> {
 
 /** Fails if axe-core finds a serious or critical violation in what the page shows. */
 export async function checkAccessibility(page: Page): Promise<void> {
-  await page.evaluate(axe.source);
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
   // What is fading in would be measured with too little contrast. A toast can begin to at any time.
   await waitUntilStill(page);
-  const { violations } = await page.evaluate<axe.AxeResults>("axe.run({ exclude: 'ion-toast' })");
+  const violations = await page.evaluate<axe.Result[]>(RUN_AXE);
   const serious = violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) => nodes.map(({ target }) => `${id}: ${target.join(' ')}`));
