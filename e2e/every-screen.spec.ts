@@ -9,7 +9,7 @@ const app = await App.start();
 const accounts = [...readFileSync('README.md', 'utf8').matchAll(/^\| `(\w+)` +\| `demo`/gm)];
 const lists: [screen: string, hasRows: boolean][] = [];
 
-describe('each demo account of the README', { concurrency: 3 }, () => {
+describe('each demo account of the README', { concurrency: 5 }, () => {
   for (const [, account] of accounts) {
     it(`${account} opens every screen without a fault`, { timeout: 600_000 }, async () => {
       const page = await app.phone();
