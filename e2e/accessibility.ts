@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import axe from 'axe-core';
 import type { Page } from 'playwright-core';
 
-/** Returns the violations alone, since describing all that passes takes longer than the check. */
+/** Asks only for the violations, which saves axe the time to describe every element that passes. */
 const RUN_AXE = `axe
   .run({ exclude: 'ion-toast' }, { resultTypes: ['violations'] })
   .then(({ violations }) => violations)`;

@@ -4,10 +4,10 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
-/** Chromium without its own window is preferred: it takes a third less processor time. */
-const SHELL = 'chromium-headless-shell';
+/** Preferred, since the walks take a third less processor time in it than in the full browser. */
+const HEADLESS_SHELL = 'chromium-headless-shell';
 const NAMES = [
-  SHELL,
+  HEADLESS_SHELL,
   'chromium',
   'chromium-browser',
   'google-chrome',
@@ -40,7 +40,7 @@ function install(): void {
     env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
   };
   execFileSync('apt-get', ['update', '-q'], options);
-  execFileSync('apt-get', ['install', '-qy', SHELL, 'fonts-noto-cjk'], options);
+  execFileSync('apt-get', ['install', '-qy', HEADLESS_SHELL, 'fonts-noto-cjk'], options);
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url) && !findBrowser()) {

@@ -27,7 +27,7 @@ export interface OpenedScreen<S> {
   posted(action: string): Record<string, string>[];
   /** Spies on the screen's navigation and dialogs. */
   navigation: Record<
-    'push' | 'flip' | 'replace' | 'modal' | 'close' | 'backTo' | 'restart' | 'preload',
+    'push' | 'flip' | 'replace' | 'modal' | 'close' | 'backTo' | 'restart' | 'prefetchScreen',
     ReturnType<typeof vi.fn>
   >;
   dialogs: Record<
@@ -137,7 +137,7 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
     modal: vi.fn(),
     close: vi.fn(),
     backTo: vi.fn(),
-    preload: vi.fn(),
+    prefetchScreen: vi.fn(),
     restart: vi.fn(),
   };
   const dialogs = {

@@ -47,7 +47,7 @@ export class BusinessPage extends SessionPage {
   /** The first tile's screen brings along the code that all lists share. */
   ionViewDidEnter(): void {
     const [first] = this.sections;
-    if (first) this.navigation.preload(first.tiles[0].screen);
+    if (first) this.navigation.prefetchScreen(first.tiles[0].screen);
   }
 
   protected open({ screen }: Tile): void {

@@ -113,7 +113,7 @@ export class Navigation {
   }
 
   /** Fetches a screen's code in the background. A failure is told only when the screen is opened. */
-  preload(name: ScreenName): void {
+  prefetchScreen(name: ScreenName): void {
     importCode(name).catch(() => undefined);
   }
 

@@ -82,7 +82,7 @@ export class POSOrder extends DetailPage<ProdTrans> {
     return this.record!;
   }
 
-  /** A scanned receipt also opens an order that is paid, and can no longer be changed. */
+  /** False until the order has loaded, and for a paid one, which a scanned receipt can open. */
   protected get isOpen(): boolean {
     return !!this.record && this.record.statMny !== StatusParam.MNY_FINISH;
   }
