@@ -1,6 +1,7 @@
 import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
+import { countNotices } from './records';
 import { stepsOn } from './steps';
 
 const app = await App.start();
@@ -8,9 +9,9 @@ const app = await App.start();
 it('brings an order to its approver at once, and the decision back to the seller', async () => {
   const [arun, mei] = await Promise.all([app.signIn('arun'), app.signIn('mei')]);
   const [seller, approver] = [stepsOn(arun), stepsOn(mei)];
-  // The badge reads 0 until the demo's notices have been counted.
-  const badge = mei.locator('ion-tab-bar ion-badge', { hasText: /[1-9]/ });
-  const waiting = Number(await badge.textContent());
+  const badge = mei.locator('ion-tab-bar ion-badge');
+  const waiting = countNotices(app, 'mei');
+  await badge.getByText(String(waiting), { exact: true }).waitFor();
 
   await arun.getByText('Sales', { exact: true }).click();
   const row = arun.locator('sales-mgt ion-item', { hasText: 'Rejected' }).first();

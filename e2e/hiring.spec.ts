@@ -5,7 +5,7 @@ import { format } from 'date-fns/format';
 import type { Page } from 'playwright-core';
 import { schedules } from '@server/areas/attendance/tables';
 import { App } from './app';
-import { openRecords } from './records';
+import { countNotices, openRecords } from './records';
 import { CUSTOMER, sell, TOTAL } from './sale';
 import { stepsOn } from './steps';
 
@@ -28,7 +28,7 @@ it('hires a seller, whose first order reaches the manager who was chosen', async
   await stepsOn(nora).expectScreen('business-page', 'Sales');
   assert.equal(await nora.getByText(/^(Purchases|Inventory|Report)$/).count(), 0);
   const badge = wei.locator('ion-tab-bar ion-badge');
-  const waiting = Number(await badge.textContent());
+  const waiting = countNotices(app, 'wei');
   await sell(nora);
 
   const { front, press, expectScreen, openTab } = stepsOn(wei);
