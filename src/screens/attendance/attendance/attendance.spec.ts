@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { PhotoLibrary } from '@app/core/device/photo-library';
 import { Position } from '@app/core/device/position';
+import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { attendances } from '@server/areas/attendance/tables';
@@ -120,6 +121,20 @@ it('is decided by its approver alone, and only with the figures of the server', 
   expect(store.get(attendances, attendanceId)).toMatchObject({ workDay: 0.5, overtime: 1 });
   expect(store.first(audits, step)!.rmk).toBe('Agreed');
   expect(await detail('mei')).toMatch(/Approved Meal allowance Remark$/);
+});
+
+it('is not approved if it has changed since the popup opened', async () => {
+  const attendanceId = attend('2040-03-06');
+  const step = { type: TypeParam.AUDITREL_T_ATTENDANCE, custId: attendanceId };
+  const { auditId } = store.first(audits, step)!;
+  const params = { attendanceId, action: SystemParam.RS_YES, auditId };
+  const { screen, dialogs } = await open(AttendanceAudit, { as: 'mei', params });
+  priya.do('attendance/updateAttendanceWithPayItm', {
+    attendance: { attendanceId, endDate: '2040-03-06 20:00:00' },
+  });
+  await screen.save();
+  expect(dialogs.alertError).toHaveBeenCalledWith('This has been changed in the meantime');
+  expect(store.get(attendances, attendanceId)!.stat).toBe(StatusParam.ATTENDANCE_PANDING);
 });
 
 it('lists the days, and deletes one', async () => {

@@ -49,7 +49,10 @@ export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
     return step;
   }
 
-  protected write(answer: T): Reply {
+  /** A document that has changed since the popup opened has a new step, with other figures. */
+  protected async write(answer: T): Reply {
+    const step = await this.readStep();
+    if (!step.ok) return step;
     return this.isApproval ? this.approve(answer) : this.reject(answer);
   }
 }
