@@ -69,11 +69,15 @@ class StoredFile {
   privateTo?: number;
 }
 
-export const files = table(StoredFile, {
-  fileId: 'id',
-  type: 'text',
-  bytes: 'blob',
-  documentTable: 'text',
-  documentId: 'int',
-  privateTo: 'int',
-});
+export const files = table(
+  StoredFile,
+  {
+    fileId: 'id',
+    type: 'text',
+    bytes: 'blob',
+    documentTable: 'text',
+    documentId: 'int',
+    privateTo: 'int',
+  },
+  { indexes: [['privateTo']] },
+);

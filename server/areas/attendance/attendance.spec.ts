@@ -177,6 +177,7 @@ it('keeps the place of the start, and only the photos that are in use', () => {
 
   expect(() => change(id, { endFileUrl: upload(colleague) })).toThrow('No Data');
   const count = store.count(files);
+  upload();
   change(id, { startFileUrl: upload() });
   expect(store.count(files)).toBe(count);
 });
