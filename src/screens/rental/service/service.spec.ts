@@ -175,6 +175,13 @@ it('adds a part at its price including tax', async () => {
   ]);
 });
 
+it('shows no meters for a device that has not loaded', async () => {
+  await breakServer('dead', /getRentalServiceItmList\./);
+  const params = { currRentalService: assigned() };
+  const { text } = await open(RentalServiceDetail, { as: 'joyce', params });
+  expect(text()).toContain('A4 B/W A4 Color A3 B/W A3 Color Service Time Node');
+});
+
 it('offers Accept and Reject only to the assigned engineer, and prints the order', async () => {
   const params = { currRentalService: assigned() };
   const other = await open(RentalServiceDetail, { as: 'grace', params });
