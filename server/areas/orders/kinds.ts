@@ -105,13 +105,15 @@ const orderTypes: OrderType[] = [
     approval: undefined,
     isEditable: isOpenCounterOrder,
     todoOf: undefined,
-    afterChange: ({ store }, { prodTransId, stat }) => {
+    afterChange: (call, order, before) => {
+      const { prodTransId, stat } = order;
       // Once it was passed on to a supplier, it could no longer be paid.
       if (stat === StatusParam.TRANS_TRANSFERRED) refuse('This order is settled at the counter');
       // The sales form can submit it too, and it must stay on one of the counter's lists.
       if (stat === StatusParam.TRANS_CONFRIM) {
-        store.update(orders, prodTransId, { statMny: StatusParam.MNY_WATTING_PAYMENT });
+        call.store.update(orders, prodTransId, { statMny: StatusParam.MNY_WATTING_PAYMENT });
       }
+      updateSource(call, order, before);
     },
   },
   {
@@ -230,7 +232,7 @@ function checkSupplierInvoices(call: Call, order: Order, before: Order): void {
   }
 }
 
-/** Marks the quotation or the order from which this one was made, or frees it again. */
+/** Marks the quotation, booking or order from which this one was made, or frees it again. */
 function updateSource(call: Call, order: Order, before?: Order): void {
   const { parId } = order;
   const stat = sourceStat(order);
@@ -243,6 +245,8 @@ function sourceStat({ transType, stat }: Order): number {
   const { TRANS_CONFRIM, TRANS_TRANSFERRED, TRANS_QUOTATION_ON_SALES, TRANS_QUOTATION_SOLD } =
     StatusParam;
   if (isWithdrawn(stat)) return TRANS_CONFRIM;
-  if (isRelPurchaseTrans(transType)) return TRANS_TRANSFERRED;
+  if (isRelPurchaseTrans(transType) || transType === Type.PRODTRANS_T_S_POS) {
+    return TRANS_TRANSFERRED;
+  }
   return stat === TRANS_PO ? TRANS_QUOTATION_ON_SALES : TRANS_QUOTATION_SOLD;
 }

@@ -10,7 +10,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { copyContent, createDraft } from '@server/areas/orders/drafts';
 import { updateTotals } from '@server/areas/orders/lines';
 import { listOrders } from '@server/areas/orders/lists';
-import { setListedOrders, setOrderState } from '@server/areas/orders/state';
+import { setListedOrders } from '@server/areas/orders/state';
 import { Order, orders } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -19,7 +19,7 @@ import { getDocument } from '@server/documents/access';
 import { orderAttrs } from './tables';
 
 const { PRODTRANS_T_S_BOOKING, PRODTRANS_T_S_POS } = TypeParam;
-const { TRANS_CONFRIM, TRANS_CANCEL, TRANS_TRANSFERRED, MNY_CANCEL } = StatusParam;
+const { TRANS_CONFRIM, TRANS_CANCEL, MNY_CANCEL } = StatusParam;
 
 /** Table bookings. They move no stock and book nothing; the sale that is made of one does. */
 export const bookingActions: Area = requireRight([FuncParam.POS], {
@@ -37,7 +37,10 @@ export const bookingActions: Area = requireRight([FuncParam.POS], {
   transferBookingAsSalesProdTrans,
 });
 
-/** Makes a counter order for the booking's guests, with what they have ordered in advance. */
+/**
+ * Makes a counter order for the booking's guests, with what they have ordered in advance. Possible
+ * again only if that order is cancelled.
+ */
 function transferBookingAsSalesProdTrans(call: Call): Order {
   const { store } = call;
   const { id: parId, record: booking } = getDocument(store, orders, call.id(orders));
@@ -51,6 +54,5 @@ function transferBookingAsSalesProdTrans(call: Call): Order {
   updateTotals(call, prodTransId);
   const { num2 } = store.first(orderAttrs, { prodTransId: parId }) ?? {};
   store.insert(orderAttrs, { prodTransId, num2 });
-  setOrderState(call, parId, { stat: TRANS_TRANSFERRED });
   return getDocument(store, orders, prodTransId).record;
 }

@@ -83,6 +83,9 @@ describe('a booking', () => {
     expect(store.get(orders, id)?.stat).toBe(Stat.TRANS_TRANSFERRED);
     expect(() => sell(id)).toThrow(CHANGED);
     expect(() => change('cancelBookingSalesProdTransList', id)).toThrow(CHANGED);
+
+    change('deleteProdTransListByStat', prodTransId!);
+    expect(sell(id)).toMatchObject({ mnySale: 19.4 });
     checkBooks(store);
   });
 
