@@ -392,6 +392,8 @@ export function storeOfAssignments(viewer: Viewer, supplier: number): Store {
 /** The distributor to which a transfer order goes, and whose stock and books it changes. */
 export function transferReceiver(viewer: Viewer, owner: number): Viewer {
   if (!distributors(viewer).includes(owner)) refuse('Please select a related company');
+  const { name, stat: siteStat } = network(viewer).get(owner)!;
+  if (siteStat !== stat) refuse('The account of {{name}} is disabled', { name });
   return { store: viewer.store.of(owner), owner };
 }
 

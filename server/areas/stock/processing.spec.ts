@@ -120,16 +120,19 @@ describe('transferring', () => {
     for (const { store } of [chen, mei]) checkBooks(store);
   });
 
-  it('goes only to a company that is still a distributor', () => {
-    const [mei, siti, chen] = openDemo().users('mei', 'siti', 'chen');
+  it('goes only to a company that is still a distributor and uses the system', () => {
+    const [mei, siti, chen, provider] = openDemo().users('mei', 'siti', 'chen', 'provider');
     stock(mei, 'Honey', { qty: 5, price: 4 });
     const submit = ({ owner: toId }: DemoUser) =>
       submitStockOrder(mei, 'Transfer', { Honey: 1 }, { toId });
     expect(() => submit(chen)).toThrow('related company');
     const prodTransIdList = submit(siti);
-    mei.do('ent/disableRelComListForDistributor', { entIdList: siti.owner });
-    expect(() => mei.do('trans/processTransferProdTransList', { prodTransIdList })).toThrow(
-      'related company',
-    );
+    const process = () => mei.do('trans/processTransferProdTransList', { prodTransIdList });
+    const entIdList = siti.owner;
+    provider.do('ent/disableAppList', { entIdList });
+    expect(process).toThrow('is disabled');
+    provider.do('ent/enableAppList', { entIdList });
+    mei.do('ent/disableRelComListForDistributor', { entIdList });
+    expect(process).toThrow('related company');
   });
 });
