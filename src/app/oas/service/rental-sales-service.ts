@@ -43,14 +43,6 @@ export class RentalSalesService {
     });
   }
 
-  deleteProdTransListByStat(prodTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/deleteProdTransListByStat.action',
-      params: { prodTransIdList },
-      read: asMessage,
-    });
-  }
-
   doneRentalSalesAllData(prodTrans: ProdTrans): Reply {
     return this._requestService.requestByPostWithToken({
       url: 'rental/doneRentalSalesAllData.action',

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { isProdTransCancelable, isProdTransDeleteable } from '@app/core/entity/status-rules';
 import { PrintService } from '@app/erp/service/print-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { RowOption } from '@screens/base/list/row-option';
+import { endingOptions } from '@screens/shared/document/ending-options';
 import { TodoTexts, todoTexts } from '../todo-texts';
 import { isDraftOrCancelled, OrderDetail, orderDetailKit } from './order-detail';
 
@@ -19,18 +19,10 @@ export class RentalSalesDetail extends OrderDetail {
   protected override readonly alwaysClassified = true;
 
   override readonly options: RowOption<ProdTrans>[] = [
-    {
-      text: 'Cancel',
-      color: 'danger',
-      show: isProdTransCancelable,
-      run: () => this.cancalCurrProdTrans(),
-    },
-    {
-      text: 'Delete',
-      color: 'danger',
-      show: isProdTransDeleteable,
-      run: () => this.deleteCurrProdTrans(),
-    },
+    ...endingOptions({
+      cancel: () => this.cancalCurrProdTrans(),
+      delete: () => this.deleteCurrProdTrans(),
+    }),
     {
       text: 'Print or Email',
       show: ({ stat }) => !isDraftOrCancelled(stat),

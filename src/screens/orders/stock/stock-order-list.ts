@@ -1,16 +1,12 @@
 import { Directive, inject } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
-import {
-  isProdTransCancelable,
-  isProdTransDeleteable,
-  isProdTransEditable,
-  isProdTransPrcoessable,
-} from '@app/core/entity/status-rules';
+import { isProdTransEditable, isProdTransPrcoessable } from '@app/core/entity/status-rules';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
+import { endingOptions } from '@screens/shared/document/ending-options';
 import { AddButton } from '@screens/shared/list/add-button';
 import { FilterButton } from '@screens/shared/list/filter-button';
 import { kit } from '@screens/shared/page/kit';
@@ -43,18 +39,10 @@ export abstract class StockOrderList extends ListPage<ProdTrans, void, ProdTrans
     return [
       { text: 'Edit', show: isProdTransEditable, run: (order) => this.gotoEditProdTrans(order) },
       { ...process, show: isProdTransPrcoessable },
-      {
-        text: 'Cancel',
-        color: 'danger',
-        show: isProdTransCancelable,
-        run: (order) => this.cancelProdTrans(order),
-      },
-      {
-        text: 'Delete',
-        color: 'danger',
-        show: isProdTransDeleteable,
-        run: (order) => this.deleteProdTrans(order),
-      },
+      ...endingOptions({
+        cancel: (order) => this.cancelProdTrans(order),
+        delete: (order) => this.deleteProdTrans(order),
+      }),
     ];
   }
 

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isProdTransCancelable, isProdTransDeleteable } from '@app/core/entity/status-rules';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { RentalSalesService } from '@app/oas/service/rental-sales-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ListPage } from '@screens/base/list/list-page';
-import { RowOption } from '@screens/base/list/row-option';
+import { endingOptions } from '@screens/shared/document/ending-options';
 import { OrderTitle } from '@screens/shared/document/order-title';
 import { FilterButton } from '@screens/shared/list/filter-button';
 import { kit } from '@screens/shared/page/kit';
@@ -18,26 +18,17 @@ import { kit } from '@screens/shared/page/kit';
 })
 export class RentalSalesMgt extends ListPage<ProdTrans, void, ProdTrans> {
   private readonly rentalSalesService = inject(RentalSalesService);
+  private readonly prodTransService = inject(ProdTransService);
 
   readonly query = Object.assign(new ProdTrans(), {
     size: 10,
     ordering: ' prodTrans.transDate DESC ',
   });
 
-  override readonly options: RowOption<ProdTrans>[] = [
-    {
-      text: 'Cancel',
-      color: 'danger',
-      show: isProdTransCancelable,
-      run: (order) => this.cancelProdTrans(order),
-    },
-    {
-      text: 'Delete',
-      color: 'danger',
-      show: isProdTransDeleteable,
-      run: (order) => this.deleteProdTrans(order),
-    },
-  ];
+  override readonly options = endingOptions({
+    cancel: (order) => this.cancelProdTrans(order),
+    delete: (order) => this.deleteProdTrans(order),
+  });
   protected readonly day = ({ transDate }: ProdTrans) => getDisplayDayFromDB(transDate);
   protected readonly TRANS_CANCEL = StatusParam.TRANS_CANCEL;
 
@@ -55,6 +46,6 @@ export class RentalSalesMgt extends ListPage<ProdTrans, void, ProdTrans> {
   }
 
   private deleteProdTrans({ prodTransId }: ProdTrans): Promise<void> {
-    return this.changeAndLoad(this.rentalSalesService.deleteProdTransListByStat(prodTransId));
+    return this.changeAndLoad(this.prodTransService.deleteProdTransListByStat(prodTransId));
   }
 }
