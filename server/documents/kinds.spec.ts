@@ -206,7 +206,7 @@ it('makes another document on a decision, although the approver may write none',
 it('prints the paper of its declaration, by the field that this names', async () => {
   const type = TypeParam.REPORT_T_MNY_PAYROLL;
   const compose = (_: Call, { record }: Document<Row<typeof requests>>) => ({
-    company: { name: 'Lion City Trading', lines: [] },
+    company: { entId: 2, name: 'Lion City Trading', lines: [] },
     title: 'Request',
     reference: record.ref,
     facts: [],

@@ -2,6 +2,7 @@ import { Activity } from '@app/erp/entity/activity';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse, refuseIfEmpty } from '@server/channel/refusal';
+import { readPaperCode } from '@server/print/paper-code';
 import { dayAfter, now } from '@server/store/days';
 import { All, Page } from '@server/store/store';
 import { findReadable, kindsInUse, mayReadAny } from './access';
@@ -13,12 +14,23 @@ const APPROVAL_NOTICE_DAYS = 7;
 
 /** The notices of documents. `announce` writes them. */
 export const noticeActions: Area = signedIn({
-  getActivityByAttr: (call) => readableNotices(call, { size: 1 }).at(0) ?? refuse('No Data'),
+  getActivityByAttr,
   getActivityList: (call) => ({ Activity: readableNotices(call, call.page(activities)) }),
   getNotificationActivityList,
   getPendingAuditNotificationActivityList: (call) => ({ Activity: waitingNotices(call, 'audit') }),
   getApprovedAuditNotificationActivityList,
 });
+
+/** Finds a document by its number, or by the code on its paper, which may be a distributor's. */
+function getActivityByAttr(call: Call): Activity {
+  const { reference: ref, entId = call.owner } = readPaperCode(call.text('activity.ref'));
+  const notices =
+    entId === call.owner
+      ? call.store.find(activities, { ref })
+      : receivedNotices(call, entId).filter((notice) => notice.ref === ref);
+  const isReadable = ({ type, custId }: Notice) => !!findReadable(call, 'notice', type, custId);
+  return notices.find(isReadable) ?? refuse('No Data');
+}
 
 /** One page of the notices that the form asks for, of the documents that the caller may read. */
 function readableNotices(call: Call, { index = 0, size, ...range }: Page): Activity[] {
@@ -38,10 +50,11 @@ function readableNotices(call: Call, { index = 0, size, ...range }: Page): Activ
 function findNotices(call: Call, range: Page, needed?: number): Notice[] {
   const own = call.store.find(activities, call.criteria(activities), range);
   const entId = call.number('activity.entId');
-  const received = entId
-    ? kinds.flatMap((kind) => kind.receivedNotices?.(call, entId, needed) ?? [])
-    : [];
-  return merge(call, own, received);
+  return merge(call, own, entId ? receivedNotices(call, entId, needed) : []);
+}
+
+function receivedNotices(call: Call, entId: number, size?: number): Notice[] {
+  return kinds.flatMap((kind) => kind.receivedNotices?.(call, entId, size) ?? []);
 }
 
 /** Adds those of the received notices that are of the type that the form asks for. */

@@ -8,6 +8,7 @@ import type {
 import { cents } from '@app/core/entity/money';
 import { fit } from './fit';
 import { Column, Paper, Party } from './paper';
+import { paperCode } from './paper-code';
 
 const INK = '#1c2526';
 const GREY = '#5f6e73';
@@ -35,7 +36,7 @@ export function layout(given: Paper): TDocumentDefinitions {
     defaultStyle: { font: 'Noto', fontSize: 9, color: INK },
     styles: { small: { fontSize: 8, color: GREY } },
     content: [
-      head(paper, given.reference),
+      head(paper, paperCode(given.reference, given.company.entId)),
       parties(paper),
       lines(paper),
       totals(paper),

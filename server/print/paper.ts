@@ -3,7 +3,7 @@
  * are formatted when it is printed.
  */
 export interface Paper {
-  company: Party;
+  company: Party & { entId: number };
   /** The kind of document: "Tax Invoice". */
   title: string;
   /** Also printed as a code that the app can scan. A report has an empty one. */

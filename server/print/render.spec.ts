@@ -2,7 +2,7 @@ import { Paper } from './paper';
 import { render } from './render';
 
 const order: Paper = {
-  company: { name: '上海春风贸易有限公司', lines: ['上海市浦东新区科苑路88号'] },
+  company: { entId: 3, name: '上海春风贸易有限公司', lines: ['上海市浦东新区科苑路88号'] },
   title: '销售订单',
   reference: 'SO-000107',
   facts: [['日期', '26-12-2026']],

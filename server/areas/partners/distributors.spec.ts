@@ -18,6 +18,7 @@ import { Answer } from '@server/channel/action';
 import { Refusal } from '@server/channel/refusal';
 import { funcs } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
+import { paperCode } from '@server/print/paper-code';
 import { dayAfter } from '@server/store/days';
 import { checkBooks } from '@server/testing/books';
 import { submitDelivery } from '@server/testing/deliveries';
@@ -135,6 +136,18 @@ it("lists a distributor's purchases in its supplier's history, for those who may
 
   mei.do('ent/disableRelComListForDistributor', { entIdList: raj.owner });
   expect(history(mei)).toEqual([]);
+});
+
+it("finds a distributor's order by the code on its paper, and by the bare number one's own", () => {
+  const [mei, siti, chen] = openDemo().users('mei', 'siti', 'chen');
+  const theirs = buy(siti, mei, 50);
+  const ref = siti.store.get(orders, theirs)!.custRef;
+  const own = mei.store.first(orders, { custRef: ref })!.prodTransId;
+  const scan = (user: DemoUser, code: string) =>
+    (user.do('activity/getActivityByAttr', { activity: { ref: code } }) as Activity).custId;
+  expect([ref, paperCode(ref, mei.owner)].map((code) => scan(mei, code))).toEqual([own, own]);
+  expect(scan(mei, paperCode(ref, siti.owner))).toBe(theirs);
+  expect(() => scan(chen, paperCode(ref, siti.owner))).toThrow('No Data');
 });
 
 it("makes a distributor's purchase its supplier's to-do until it is delivered", () => {
