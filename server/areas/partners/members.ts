@@ -103,12 +103,12 @@ function readMember(call: Call, criteria: Criteria<Customer>): Customer {
     : refuse('You do not have the right to do this');
 }
 
-/** Finds a member by user code, customer code or company id. */
+/** Finds a member by user code or company id. */
 function getMemberByUserAttr(call: Call): Customer {
-  const { userCode, custCode, cust } = call.criteria(members);
+  const { userCode, cust } = call.criteria(members);
   const entId = call.number('member.frId') || undefined;
-  if (!userCode && !custCode && !entId) refuse('No Data');
-  return readMember(call, { userCode, custCode, cust, entId, stat });
+  if (!userCode && !entId) refuse('No Data');
+  return readMember(call, { userCode, cust, entId, stat });
 }
 
 function readAttributes(call: Call, member: Criteria<Customer>): CustAttr {

@@ -26,7 +26,6 @@ export const members = table(
     type: 'int',
     stat: 'int',
     userCode: 'text',
-    custCode: 'text',
     fullName: 'text',
     pointTot: 'int',
     disc: 'real',
