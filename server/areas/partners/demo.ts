@@ -36,12 +36,17 @@ export function demo(user: DemoUsers): void {
   addPartners(siti, restaurantPartners);
   addPartners(raj, sparePartsPartners);
   addPartners(grace, rentalPartners);
-  updateCompany(mei.store, mei.owner, contactDetails('Lion City', 90));
-  updateCompany(siti.store, siti.owner, contactDetails('Kopi Corner', 91));
-  updateCompany(chen.store, chen.owner, contactDetails('春风', 92));
+  introduce(mei, 'Lion City', 90, 'Warehouse open on weekdays from 9 am to 5 pm.');
+  introduce(siti, 'Kopi Corner', 91, 'Open every day from 7.30 am to 9 pm.');
+  introduce(chen, '春风', 92, '工作日 9:00 至 18:00 发货。');
   approve(mei, addRequest(siti, mei));
   approve(chen, addRequest(mei, chen));
   addRequest(grace, mei);
+}
+
+/** What partners see of a company. Its memo has no form. */
+function introduce({ store, owner }: DemoUser, name: string, at: number, text3: string): void {
+  updateCompany(store, owner, { ...contactDetails(name, at), text3 });
 }
 
 /** Not by its action, which takes only suppliers who have products, and those are added later. */
