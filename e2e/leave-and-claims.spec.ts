@@ -86,7 +86,7 @@ it('verifies and assigns the claim, and books what the manager approves', async 
   const { claimId, ref } = store.first(claims, { mny: 42.8 })!;
   const { press, expectScreen, openNotice } = stepsOn(mei);
   await openNotice(ref);
-  await expectScreen('claim-detail', 'Taxi to the airport', 'Undo Verify');
+  await expectScreen('claim-detail', 'Taxi to the airport', 'Verify');
   await decide(mei, 'Verify', 'claim-verify', { Amount: '40' });
   await expectScreen('claim-detail', 'Verified', '40.00');
   await press('Assign');

@@ -53,7 +53,7 @@ export const approverActions: Area = signedIn({
   }),
 });
 
-/** "unverify" rejects a document that waits for its verifier, and else sends it back to them. */
+/** "unverify" sends a verified document back to its verifier. */
 type Decision = 'approve' | 'reject' | 'verify' | 'unverify';
 
 /** An action that decides the step which the form names, of a document in this table. */
@@ -138,7 +138,9 @@ function decide<R extends object>(
   const { kind, id, record } = document;
   const { type, verifier, isFollowedUp } = kind.approval ?? refuse('No Data');
   const isVerifying = step.type === verifier?.type;
-  if (decision === 'approve' && isVerifying) refuse('This has to be verified first');
+  if (isVerifying && (decision === 'approve' || decision === 'unverify')) {
+    refuse('This has to be verified first');
+  }
   if (decision === 'verify' && !isVerifying) refuse('This has been decided already');
   const isAgreed = decision === 'approve' || decision === 'verify';
   const stat = isAgreed ? COMMON_ACTIVE : COMMON_UNACTIVE;
@@ -149,7 +151,7 @@ function decide<R extends object>(
     finishChange(call, kind.table, id, record);
     return 'Verified';
   }
-  if (decision === 'unverify' && !isVerifying) {
+  if (decision === 'unverify') {
     askApproval(call, document);
     finishChange(call, kind.table, id, record);
     return 'Done';

@@ -150,7 +150,9 @@ describe('a kind without a switch', () => {
     const state = () => [request.read().stat, request.step().auditor];
     const question = { audit: { type: APPROVAL, custId: request.id, stat: COMMON_CREATE } };
     expect((wei.do('audit/getTransAuditByAttr', question) as Step).type).toBe(VERIFICATION);
-    expect(() => request.do(wei, 'approve')).toThrow('This has to be verified first');
+    for (const decision of ['approve', 'unverify'] as const) {
+      expect(() => request.do(wei, decision)).toThrow('This has to be verified first');
+    }
     request.do(wei, 'verify', 48);
     expect(state()).toEqual([COMMON_SELECTION, mei.user]);
     expect(() => request.do(mei, 'verify')).toThrow('This has been decided already');
@@ -161,7 +163,7 @@ describe('a kind without a switch', () => {
     expect(request.read()).toMatchObject({ stat: COMMON_ACTIVE, mny: 48 });
 
     const declined = create(arun);
-    declined.do(wei, 'unverify');
+    declined.do(wei, 'reject');
     expect(declined.read().stat).toBe(COMMON_UNACTIVE);
     switchOff(CLAIMVERIFY);
     expect(create(arun).step()).toMatchObject({ type: APPROVAL, auditor: mei.user });

@@ -3,6 +3,7 @@ import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { Claim } from '@app/crm/entity/claim';
@@ -13,6 +14,9 @@ import { DocumentHead } from '@screens/shared/document/document-head';
 import { DetailNote } from '@screens/shared/page/detail-note';
 import { kit } from '@screens/shared/page/kit';
 import { ClaimFiles } from './claim-files';
+
+const { RS_YES, RS_NO } = SystemParam;
+const { COMMON_ACTIVE, COMMON_SELECTION } = StatusParam;
 
 /** An expense claim, to read, to verify and to approve. */
 @Component({
@@ -28,7 +32,7 @@ export class ClaimDetail extends DetailPage<Claim> {
 
   claimId: Id;
 
-  protected readonly COMMON_ACTIVE = StatusParam.COMMON_ACTIVE;
+  protected readonly COMMON_ACTIVE = COMMON_ACTIVE;
   /** Asked for this type, the server finds the open step of any of the four types of claims. */
   protected readonly AUDITREL_T_CLAIM = TypeParam.AUDITREL_T_CLAIM;
 
@@ -36,16 +40,20 @@ export class ClaimDetail extends DetailPage<Claim> {
     return this.claimService.getClaimById(this.claimId);
   }
 
-  /** The server says which of the decisions the open step takes. */
-  protected decisionsOn({ claimId, mny: mnyClaim }: Claim): Decision[] {
+  /** A company that verifies its claims does so before it approves them. */
+  protected decisionsOn({ claimId, mny: mnyClaim, stat }: Claim): Decision[] {
     const params = { claimId, mnyClaim };
-    const verification: Decision = {
-      popup: 'ClaimVerify',
-      params,
-      approveText: 'Verify',
-      rejectText: 'Undo Verify',
-    };
-    const approval: Decision = { popup: 'ClaimAudit', params };
-    return this.showVerify ? [verification, approval] : [approval];
+    if (!this.showVerify) return [{ popup: 'ClaimAudit', params }];
+    if (stat === COMMON_SELECTION) {
+      const undo = { text: 'Undo Verify', action: RS_NO };
+      return [
+        { popup: 'ClaimVerify', params, buttons: [undo] },
+        { popup: 'ClaimAudit', params },
+      ];
+    }
+    return [
+      { popup: 'ClaimVerify', params, buttons: [{ text: 'Verify', action: RS_YES }] },
+      { popup: 'ClaimAudit', params, buttons: [{ text: 'Reject', action: RS_NO }] },
+    ];
   }
 }

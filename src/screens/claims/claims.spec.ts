@@ -47,9 +47,13 @@ it('verifies a claim, takes that back, and rejects it', async () => {
   }
 });
 
-it('offers to verify only where the company does, and assigns a step by its own type', async () => {
-  const verified = await open(ClaimDetail, { as: 'raj', params: { claimId: addClaim(raj) } });
-  expect(verified.text()).toContain('Verify Undo Verify Approve Reject Assign');
+it('offers the decisions that the open step takes, and assigns it by its own type', async () => {
+  const verified = { claimId: addClaim(raj) };
+  const buttons = async () =>
+    (await open(ClaimDetail, { as: 'raj', params: verified })).text().split('No Data ')[1];
+  expect(await buttons()).toBe('Verify Reject Assign');
+  raj.do('claim/verifyClaim', { claim: verified });
+  expect(await buttons()).toBe('Undo Verify Approve Reject Assign');
 
   raj.store.delete(funcs, { val: FuncParam.CLAIMVERIFY });
   raj.store.update(

@@ -13,15 +13,16 @@ import { ScreenName, ScreenParams } from '@screens/registry';
 import { FooterBar } from '../page/footer-bar';
 import { LoadState } from '../page/load-state';
 
-/** A pair of buttons, and the `AuditPopup` that both open. */
+const { RS_YES, RS_NO } = SystemParam;
+
+/** An `AuditPopup`, and the buttons that open it. */
 export type Decision = {
   [N in ScreenName]: {
     popup: N;
     /** What the popup needs besides `action` and `auditId`. */
     params?: ScreenParams<N>;
-    /** Other words for "Approve" and "Reject". */
-    approveText?: string;
-    rejectText?: string;
+    /** The text and the `action` of each button. Without them it is "Approve" and "Reject". */
+    buttons?: { text: string; action: number }[];
   };
 }[ScreenName];
 
@@ -34,21 +35,24 @@ export type Decision = {
     @if (loader.value; as step) {
       <footer-bar>
         @for (decision of decisions; track decision.popup) {
-          <ion-button (click)="decide(step, decision, RS_YES)">
-            {{ decision.approveText ?? 'Approve' | translate }}
-          </ion-button>
-          <ion-button fill="outline" color="danger" (click)="decide(step, decision, RS_NO)">
-            {{ decision.rejectText ?? 'Reject' | translate }}
-          </ion-button>
+          @for (button of decision.buttons ?? usualButtons; track button.text) {
+            <ion-button
+              [fill]="button.action === RS_YES ? 'solid' : 'outline'"
+              [color]="button.action === RS_YES ? 'primary' : 'danger'"
+              (click)="decide(step, decision, button.action)"
+            >
+              {{ button.text | translate }}
+            </ion-button>
+          }
         }
         <ion-button fill="outline" (click)="assign(step)">{{ 'Assign' | translate }}</ion-button>
       </footer-bar>
     }
   `,
-  // Five buttons don't fit in a row, so the first pair gets one of its own.
+  // A fourth button doesn't fit in the row, so it gets one of its own.
   styles: `
     ion-button:nth-last-child(n + 4) {
-      flex-basis: calc(50% - 6px);
+      flex-basis: 100%;
     }
   `,
 })
@@ -60,8 +64,11 @@ export class ApprovalBar extends Piece<Audit | undefined> {
   /** The document's id. */
   @Input({ required: true }) owner: Id;
   @Input({ required: true }) decisions!: readonly Decision[];
-  protected readonly RS_YES = SystemParam.RS_YES;
-  protected readonly RS_NO = SystemParam.RS_NO;
+  protected readonly RS_YES = RS_YES;
+  protected readonly usualButtons = [
+    { text: 'Approve', action: RS_YES },
+    { text: 'Reject', action: RS_NO },
+  ];
 
   /** The user's open step. The server refuses when there is none. */
   protected async read(custId: number): Reply<Audit | undefined> {
