@@ -5,6 +5,7 @@ import { WorkScheduleSlot } from '@app/crm/entity/hr-slots';
 import { daysLeft } from '@app/crm/entity/leve-record';
 import { markLeave } from '@server/areas/attendance/leave';
 import { schedules } from '@server/areas/attendance/tables';
+import { payrollMonthOf } from '@server/areas/payroll/monthly';
 import { systemInfos } from '@server/areas/settings/tables';
 import { readIds } from '@server/channel/field';
 import { daysOf } from '@server/channel/period';
@@ -50,7 +51,8 @@ export function grantLeave(store: Store, leave: LeaveRow): void {
   workingDays.slice(0, Math.ceil(days)).forEach((bizDate, at) => {
     // The paid days come first.
     const [off, paid] = [days, paidDays].map((total) => Math.min(Math.max(total - at, 0), 1));
-    store.insert(leaveDays, { staffId, bizDate, paid, unpaid: off - paid });
+    const payMonth = payrollMonthOf(store, staffId, bizDate);
+    store.insert(leaveDays, { staffId, bizDate, paid, unpaid: off - paid, payMonth });
   });
   markLeave(store, staffId, startDate, endDate);
 }

@@ -56,11 +56,20 @@ class LeaveDay {
   /** The shares of the day that are paid and unpaid leave. The rest of it is for work. */
   paid?: number;
   unpaid?: number;
+  /** The first day of the month whose payroll deducts the unpaid share. */
+  payMonth?: string;
 }
 
 /** The working days of approved leave, which may be planned only afterwards. */
 export const leaveDays = table(
   LeaveDay,
-  { leaveDayId: 'id', staffId: 'int', bizDate: 'day', paid: 'real', unpaid: 'real' },
+  {
+    leaveDayId: 'id',
+    staffId: 'int',
+    bizDate: 'day',
+    paid: 'real',
+    unpaid: 'real',
+    payMonth: 'day',
+  },
   { date: 'bizDate', indexes: [['staffId', 'bizDate']] },
 );

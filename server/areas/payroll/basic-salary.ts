@@ -66,14 +66,15 @@ function earnedSalary(store: Store, job: StaffAttr, month: Month): number {
   return cents(Math.max(0, salary - missed * salaryDay) + overtime);
 }
 
-/** What a month's unpaid leave takes off a monthly salary that the preparer types. */
+/** What unpaid leave takes off a monthly salary that the preparer types. */
 export function unpaidLeaveDeduction(store: Store, payroll: PayrollRow): number {
   const job = store.first(staffJobs, { userId: payroll.staffId });
   if (!job) return 0;
   const { userId: staffId, salaryType, salary, salaryDay } = job;
   const isMonthly = salaryType !== SalaryType.HOURS && salaryType !== SalaryType.DAYS;
   if (!isMonthly || isPaidByAttendance(job)) return 0;
-  const days = sumOf(store.find(leaveDays, { staffId }, monthOf(payroll)), ({ unpaid }) => unpaid);
+  const payMonth = monthOf(payroll).frDate;
+  const days = sumOf(store.find(leaveDays, { staffId, payMonth }), ({ unpaid }) => unpaid);
   return cents(Math.min(days * salaryDay, salary));
 }
 

@@ -7,6 +7,7 @@ import { users } from '@server/channel/tables';
 import { monthEnd, monthStart } from '@server/store/days';
 import { Criteria, Store } from '@server/store/store';
 import { Table } from '@server/store/table';
+import { payrolls } from './tables';
 
 /*
  * What payrolls and funds share: each is for one staff member and one month. "Add" makes a draft,
@@ -33,6 +34,14 @@ export interface Month {
 export function monthOf({ bizDate }: Pick<Monthly, 'bizDate'>): Month {
   const frDate = bizDate.slice(0, 10);
   return { frDate, toDate: monthEnd(frDate) };
+}
+
+/** The first day of the month whose payroll covers a day: a later one if its own is approved. */
+export function payrollMonthOf(store: Store, staffId: number, day: string): string {
+  const approved = { staffId, bizDate: storedMonth(day), stat: COMMON_ACTIVE };
+  return store.count(payrolls, approved)
+    ? payrollMonthOf(store, staffId, monthStart(day, 1))
+    : monthStart(day);
 }
 
 export function isSubmitted({ stat }: Monthly): boolean {

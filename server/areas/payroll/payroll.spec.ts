@@ -140,26 +140,34 @@ it.each([
   expect(stored(write({ mnyBase: 9999 })).mnyBase).toBe(mnyBase);
 });
 
-it('deducts unpaid leave from a typed monthly salary, in the month of the leave', () => {
-  const { mei, arun, store, write, save, stored } = setUp();
+it('deducts unpaid leave from a typed monthly salary: in its month, or later if that is paid', () => {
+  const { mei, wei, arun, store, write, save, stored } = setUp();
   store.update(staffJobs, { userId: arun.user }, { salaryDay: 160 });
-  const week = { startDate: MONTH, endDate: dayAfter(MONTH, 6) };
-  const { leveId } = mei.do('leave/createLeve', {
-    leve: { staffId: arun.user, type: 1, ...week },
-  }) as Leve;
-  mei.do('leave/approveLeve', { leve: { leveId, days: 3.5, paidDays: 1, notPaidDays: 2.5 } });
+  /** In the first week of a month. */
+  const takeLeave = (startDate: string, paidDays: number, notPaidDays: number) => {
+    const week = { startDate, endDate: dayAfter(startDate, 6) };
+    const leve = { staffId: arun.user, type: 1, ...week };
+    const { leveId } = mei.do('leave/createLeve', { leve }) as Leve;
+    const days = paidDays + notPaidDays;
+    mei.do('leave/approveLeve', { leve: { leveId, days, paidDays, notPaidDays } });
+  };
+  takeLeave(MONTH, 1, 2.5);
   const payrollId = write();
   expect(store.first(payrollLines, { payrollId, rmk: 'Unpaid Leave' })?.mny).toBe(400);
   expect(stored(payrollId)).toMatchObject({ mnyBase: 3600, mnyPayroll: 3600 + 150 - 400 });
   save(payrollId, { bizDate: EARLIER });
   expect(stored(payrollId).mnyPayroll).toBe(3600 + 150);
+
+  wei.do('payroll/approvePayroll', { payroll: { payrollId } });
+  takeLeave(EARLIER, 0, 1);
+  expect(stored(write()).mnyPayroll).toBe(3600 + 150 - 400 - 160);
 });
 
 it('is not approved without the leave that was granted since its last save', () => {
   const { wei, arun, store, write, save, stored } = setUp();
   store.update(staffJobs, { userId: arun.user }, { salaryDay: 160 });
   const takeUnpaidDay = (bizDate: string) =>
-    store.insert(leaveDays, { staffId: arun.user, bizDate, paid: 0, unpaid: 1 });
+    store.insert(leaveDays, { staffId: arun.user, bizDate, unpaid: 1, payMonth: MONTH });
   takeUnpaidDay(MONTH);
   const payrollId = write();
   // The preparer lets the first day pass.
