@@ -41,7 +41,7 @@ export function agreementActions<R extends Agreement>(table: Table<R>, rules: Fo
         const document = getDocument(call.store, table, id);
         saveExtras(call, document);
         checkHead(document.record);
-        if (!statAudit) return;
+        if (!document.kind.isSubmitted(document.record)) return;
         checkMonthCount(document.record.billCycle);
         checkMonthCount(document.record.rentalPeriod);
         rules.check(call, document.record);

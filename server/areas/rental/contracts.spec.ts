@@ -97,9 +97,9 @@ function draftContract() {
 it('confirms a quotation once it is approved, and asks anew after a change', () => {
   const quota = draftQuota();
   const state = () => [quota.read().stat, quota.read().statAudit];
-  expect(state()).toEqual([COMMON_CREATING, 0]);
   quota.post('save');
-  expect(state()).toEqual([COMMON_CREATE, 0]);
+  // The list has no badge for this approval state.
+  expect(state()).toEqual([COMMON_CREATE, COMMON_CREATING]);
   quota.post('done', { auditor: grace.user });
   expect(lastStep()).toMatchObject({ custRef: quota.read().ref, auditor: grace.user });
   decide('rejectRentalQuota');

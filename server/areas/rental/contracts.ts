@@ -61,7 +61,7 @@ function transferRentalQuotaAsContract(call: Call): Contract {
     startDate: today(),
     endDate: dayAfter(dayAfterMonths(today(), quota.rentalPeriod), -1),
     stat: COMMON_CREATING,
-    statAudit: 0,
+    statAudit: COMMON_CREATING,
   });
   const { rentalContractId } = contract;
   for (const line of store.find(quotaLines, { rentalQuotaId })) {

@@ -30,9 +30,9 @@ import {
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 
-/** A saved one has the same status as a submitted one, but no approval state yet. */
+/** A saved one has the same status as a submitted one. Only its approval has yet to begin. */
 function isSubmitted({ stat, statAudit }: Agreement): boolean {
-  return statAudit > 0 && !isWithdrawn(stat);
+  return statAudit >= COMMON_CREATE && !isWithdrawn(stat);
 }
 
 function isWithdrawn(stat?: number): boolean {

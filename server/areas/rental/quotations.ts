@@ -16,6 +16,7 @@ import { customerFields } from './customer';
 import { Quota, quotaLines, rentalQuotas } from './tables';
 
 const { RENTAL_QUOTA, RENTAL_QUOTA_EDIT } = FuncParam;
+const { COMMON_CREATING } = StatusParam;
 
 /** What a new quotation proposes. */
 const USUAL_TERMS = {
@@ -71,7 +72,8 @@ function createRentalQuota(call: Call): Quota {
     curr: homeCurr(call.store),
     quotaDate: today(),
     expireDate: dayAfter(today(), DAYS_VALID),
-    stat: StatusParam.COMMON_CREATING,
+    stat: COMMON_CREATING,
+    statAudit: COMMON_CREATING,
   });
 }
 
@@ -98,7 +100,7 @@ function deleteRentalQuotaItmList(call: Call): string {
     editDocument(call, rentalQuotas, rentalQuotaId, ({ statAudit }) => {
       call.store.delete(quotaLines, id);
       // A submitted one goes to its approver again at once.
-      if (statAudit && !call.store.count(quotaLines, { rentalQuotaId })) {
+      if (statAudit !== COMMON_CREATING && !call.store.count(quotaLines, { rentalQuotaId })) {
         refuse('The last machine cannot be deleted');
       }
     });
