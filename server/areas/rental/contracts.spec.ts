@@ -1,6 +1,7 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Activity } from '@app/erp/entity/activity';
 import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { taxes } from '@server/areas/settings/tables';
@@ -104,6 +105,8 @@ it('confirms a quotation once it is approved, and asks anew after a change', () 
   expect(lastStep()).toMatchObject({ custRef: quota.read().ref, auditor: grace.user });
   decide('rejectRentalQuota');
   expect(state()).toEqual([COMMON_CREATE, COMMON_UNACTIVE]);
+  const todos = joyce.do('activity/getNotificationActivityList', {}) as { Activity: Activity[] };
+  expect(todos.Activity.map(({ ref }) => ref)).toContain(quota.read().ref);
   expect(quota.transfer).toThrow('This has to be approved first');
   quota.post('done');
   decide('approveRentalQuota');
