@@ -30,7 +30,8 @@ export function setPaid(call: Call, invId: number, sums: PaymentSums): void {
   setDocumentState(call, invoices, invId, { amtRcvd, stat });
 }
 
-function stateOf(amt: number, paid: number): number {
+/** The state of an invoice that counts, and of which so much is paid. */
+export function stateOf(amt: number, paid: number): number {
   if (!paid) return COMMON_CREATE;
   return paid < amt ? COMMON_ACTIVE : COMMON_FINISH;
 }

@@ -65,14 +65,15 @@ it('gives a balance as it stood on its day, whatever was paid later or only wait
   wei.setApprover(type, mei);
   payInvoice(wei, waiting, { mny: 7, transDate: '2023-05-20' });
 
-  const openBefore = (toDate: string) =>
-    list('getInvListForPay', { frId: owner, toId, toDate }).map(openAmount);
+  const balance = (toDate: string) => list('getInvListForPay', { frId: owner, toId, toDate });
+  const openBefore = (toDate: string) => balance(toDate).map(openAmount);
   expect(['2023-05-10', '2023-05-31', '2023-06-01', '2023-06-02'].map(openBefore)).toEqual([
     [],
     [100, 7],
     [70, 7],
     [7],
   ]);
+  expect(balance('2023-05-31')[0].stat).toBe(StatusParam.COMMON_CREATE);
   checkBooks(store);
 });
 

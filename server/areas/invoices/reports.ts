@@ -10,6 +10,7 @@ import { reportPage } from '@server/channel/period';
 import { Criteria } from '@server/store/store';
 import { View } from '@server/store/view';
 import { COUNTING, OPEN } from './invoices';
+import { stateOf } from './paid';
 import { readableSides } from './sides';
 import { Invoice, invoiceLines, invoices } from './tables';
 
@@ -35,8 +36,15 @@ export function invoicesOpenAtDate(call: Call): Invoice[] {
   ].map((invoice) => invoice.invId);
   return call.store
     .find(invoices, { invId }, { ordering })
-    .map((one) => ({ ...one, amtRcvd: cents(one.amtRcvd - (paidLater.get(one.invId) ?? 0)) }))
+    .map((invoice) => withoutPaid(invoice, paidLater.get(invoice.invId)))
     .filter((invoice) => openAmount(invoice) > 0);
+}
+
+/** The invoice as it stood before so much of it was paid. */
+function withoutPaid(invoice: Invoice, paidLater = 0): Invoice {
+  if (!paidLater) return invoice;
+  const amtRcvd = cents(invoice.amtRcvd - paidLater);
+  return { ...invoice, amtRcvd, stat: stateOf(invoice.amt, amtRcvd) };
 }
 
 /** What the form's parties have paid on a day and later, by invoice. */
