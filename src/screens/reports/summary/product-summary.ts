@@ -13,12 +13,19 @@ export abstract class ProductSummary<T extends TransItmInv | InvtItm> extends Su
   /** In the company's currency. */
   protected abstract amountOf(record: T): number;
 
+  /** What one row loses or gains by rounding goes to the next, so that the total is as booked. */
   protected processReportData(records: T[]): SummaryRow<T>[] {
-    return [...groupBy(records, ({ prodId }) => prodId).values()].map((group) => ({
-      record: group[0],
-      name: group[0].prodName,
-      detail: String(quantity(sumOf(group, (record) => this.qtyOf(record)))),
-      amount: cents(sumOf(group, (record) => this.amountOf(record))),
-    }));
+    let rest = 0;
+    return [...groupBy(records, ({ prodId }) => prodId).values()].map((group) => {
+      rest += sumOf(group, (record) => this.amountOf(record));
+      const amount = cents(rest);
+      rest -= amount;
+      return {
+        record: group[0],
+        name: group[0].prodName,
+        detail: String(quantity(sumOf(group, (record) => this.qtyOf(record)))),
+        amount,
+      };
+    });
   }
 }

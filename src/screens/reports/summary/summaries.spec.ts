@@ -145,6 +145,16 @@ it.each([
   expect(find(opened, 'amount-row ion-item')[0]).toHaveProperty('button', false);
 });
 
+it('loses no cent of foreign prices to the rounding of its rows', async () => {
+  const line = (prodId: number) => ({ prodId, prodName: 'Pin', qty: 1, price: 0.03 });
+  const TransItmInv = [1, 2, 3].map((id) => ({ ...line(id), invToCurrRate: 1.5 }));
+  const opened = await open(SalesByProdSummaryReport, { as: 'mei' });
+  const reply = { code: '0', data: JSON.stringify({ TransItmInv }) };
+  changeNextReply('trans/getTransItmInvListForReport', () => reply);
+  await pick(opened, ...lastMonth);
+  expect(opened.text()).toContain('Pin 1 0.05 Pin 1 0.04 Pin 1 0.05 Total 0.14');
+});
+
 it("counts an invoice without a rate as it is, under the name of the partner's first", async () => {
   const invoice = (toId: number, toName: string, amt: string) => ({ frId: 1, toId, toName, amt });
   const Inv = [invoice(3, 'B &amp; B', '1,200.50'), invoice(2, 'A', '10'), invoice(3, 'C', '-20')];
