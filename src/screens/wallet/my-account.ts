@@ -99,9 +99,7 @@ export class MyAccount extends SessionPage {
   private async loadingAccountBenefit(): Reply<number> {
     const rel = { frId: this.session.owner, toId: this.provider };
     await dataOf(this.relService.saveAndUpdateRelComData(rel));
-    return mapReply(this.relService.getRelComByAttr(rel), (currRel) =>
-      currRel ? balanceOf(currRel) : 0,
-    );
+    return mapReply(this.relService.getRelComByAttr(rel), balanceOf);
   }
 }
 

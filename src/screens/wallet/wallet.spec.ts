@@ -44,6 +44,11 @@ describe('the wallet', () => {
       currMnyTrans: expect.objectContaining({ frId: raj.owner, toId, mny: 50 }),
     });
     expect(text()).toContain('Balance 1,250.00');
+
+    await breakServer('refusing', /getRelComByAttr/);
+    opened.screen.ionViewWillEnter();
+    await waitForReplies();
+    expect(text()).toContain(`Balance 1,250.00 ${REFUSAL}`);
   });
 });
 

@@ -61,11 +61,11 @@ export class RelService {
     });
   }
 
-  getRelComByAttr(rel: Partial<Rel>): Reply<Rel | null> {
+  getRelComByAttr(rel: Partial<Rel>): Reply<Rel> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getRelComByAttr.action',
       params: fields('rel', rel, QUERY_FIELDS),
-      read: asOptional(Rel),
+      read: asRecord(Rel),
     });
   }
 
