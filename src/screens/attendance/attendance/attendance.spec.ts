@@ -117,7 +117,11 @@ it('is decided by its approver alone, and only with the figures of the server', 
   repair();
   await tryAgain(popup);
   Object.assign(popup.screen.record!, { overtime: 1, rmk: 'Agreed' });
+  const workDay = (popup.fixture.nativeElement as HTMLElement).querySelector('ion-input')!;
+  workDay.value = '';
+  workDay.dispatchEvent(new CustomEvent('ionInput'));
   await popup.screen.save();
+  expect(popup.posted('attendance/approveAttendance')[0]['attendance.workDay']).toBe('');
   expect(store.get(attendances, attendanceId)).toMatchObject({ workDay: 0.5, overtime: 1 });
   expect(store.first(audits, step)!.rmk).toBe('Agreed');
   expect(await detail('mei')).toMatch(/Approved Meal allowance Remark$/);

@@ -1,3 +1,4 @@
+import { IonInput } from '@ionic/angular/ion-input';
 import { FormChoice } from '@screens/shared/form/form-choice';
 import { FormMoney } from '@screens/shared/form/form-money';
 import { FormNote } from '@screens/shared/form/form-note';
@@ -18,5 +19,6 @@ export const formKit = [
   FormRemarks,
   FormSwitch,
   FormText,
+  IonInput,
   SaveBar,
 ] as const;
