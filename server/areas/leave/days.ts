@@ -48,7 +48,9 @@ export function grantLeave(store: Store, leave: LeaveRow): void {
     store.update(leveRecords, leveRecordId, { daysUse: quantity(daysUse + used) });
     rest -= used;
   });
-  workingDays.slice(0, Math.ceil(days)).forEach((bizDate, at) => {
+  // More days than these were granted if the staff member works on others, too.
+  const daysOff = days > workingDays.length ? daysOf(startDate, endDate) : workingDays;
+  daysOff.slice(0, Math.ceil(days)).forEach((bizDate, at) => {
     // The paid days come first.
     const [off, paid] = [days, paidDays].map((total) => Math.min(Math.max(total - at, 0), 1));
     const payMonth = payrollMonthOf(store, staffId, bizDate);

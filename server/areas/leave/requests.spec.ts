@@ -6,7 +6,7 @@ import { systemInfos } from '@server/areas/settings/tables';
 import { users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { openDemo } from '@server/testing/demo';
-import { leveRecords, leves } from './tables';
+import { leaveDays, leveRecords, leves } from './tables';
 
 const [ANNUAL, UNPAID] = [1, 3];
 const NO_RIGHT = 'You do not have the right';
@@ -99,6 +99,13 @@ it.each(['before', 'after'])("takes the approver's days off schedules planned %s
     Stat.SCHEDULE_NOT_PAID_LEAVE,
     Stat.SCHEDULE_APPROVED,
   ]);
+});
+
+it('takes off as many days as the approver grants, beyond the working days too', () => {
+  const leveId = request();
+  approve(leveId, 5.5, 0, 5.5);
+  const off = mei.store.find(leaveDays, { staffId: priya.user }, { frDate: PERIOD.startDate });
+  expect(off.map(({ unpaid }) => unpaid)).toEqual([1, 1, 1, 1, 1, 0.5]);
 });
 
 it('frees the days of a rejected request, and asks anew when it is changed', () => {
