@@ -19,3 +19,12 @@ it.each([
 ])('keeps departments and project categories apart in %s', (action, form) => {
   expect(() => mei.do(action, form)).toThrow('does not exist');
 });
+
+it('still answers a deleted project, but no longer lists it', () => {
+  mei.do('prj/createPrj', { prj: { name, catgyId: category } });
+  const prj = { prjId: mei.store.first(prjs, { name })!.prjId };
+  mei.do('prj/disablePrjList', { prjIdList: prj.prjId });
+  mei.do('prj/deletePrjListByStat', { prjIdList: prj.prjId });
+  expect(mei.do('prj/getPrjByAttr', { prj })).toMatchObject({ name });
+  expect(mei.do('prj/getPrjList', { prj: { name } })).toEqual({ Prj: [] });
+});

@@ -2,12 +2,12 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { checkCategoryType } from '@server/areas/settings/categories';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
+import { postedRow } from '@server/channel/rows';
 import {
   create,
   disable,
   enable,
   list,
-  one,
   remove,
   requireName,
   update,
@@ -16,7 +16,8 @@ import { prjs } from './tables';
 
 export const projectActions: Area = {
   ...signedIn({
-    getPrjByAttr: one(prjs),
+    // Also a deleted one, since attendances and reports go on naming it.
+    getPrjByAttr: (call) => postedRow(call, prjs),
     getPrjList: list(prjs),
     getPrjListByAttrOrdering: list(prjs),
   }),
