@@ -9,7 +9,7 @@ import { choicesFor } from '@screens/shared/list/row-options';
 import { orders } from '@server/areas/orders/tables';
 import { placeBooking, placeTakeaway } from '@server/areas/pos/demo-guests';
 import { flags, tickets } from '@server/areas/pos/tables';
-import { breakServer, REFUSAL } from '@testing/faults';
+import { breakServer, REFUSAL, tryAgain } from '@testing/faults';
 import { demoUsers, open, OpenedScreen } from '@testing/open';
 import { BookingSalesDetail } from './booking/booking-sales-detail';
 import { BookingSalesMgt } from './booking/booking-sales-mgt';
@@ -119,6 +119,17 @@ it('stores each switch under its own flag, and turns a refused one back', async 
   await trigger(counter, 'form-switch', 'valueChange', true);
   expect(counter.dialogs.alertError).toHaveBeenCalledWith(REFUSAL);
   expect(positions(counter)).toEqual([false, false]);
+});
+
+it('disables a switch that can not be read, until it is tried again', async () => {
+  const repair = await breakServer('dead', /getBookingSalesFlag/);
+  const setting = await open(POSSetting, { as });
+  const booking = () => setting.fixture.debugElement.queryAll(By.css('form-switch'))[2];
+  expect(setting.text()).toContain('Request timeout Try Again');
+  expect(booking().componentInstance.disabled).toBe(true);
+  repair();
+  await tryAgain(setting);
+  expect(booking().componentInstance.disabled).toBe(false);
 });
 
 it('keeps a scanned booking through its changes, until the list is pulled down', async () => {

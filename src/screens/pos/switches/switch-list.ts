@@ -14,15 +14,13 @@ import { Switch } from './switches';
       @for (one of switches; track one) {
         @if (funcService.checkCurrWebSiteFuncByVal(one.feature)) {
           @let position = one.position;
+          <load-state [loader]="position" />
           <form-switch
             [label]="one.label"
             [value]="!!position.value"
             [disabled]="position.loading || position.value === undefined"
             (valueChange)="change(one, $event)"
           />
-          @if (position.error) {
-            <load-state [loader]="position" />
-          }
         }
       }
     </div>

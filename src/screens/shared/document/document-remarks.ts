@@ -15,10 +15,8 @@ import { LoadState } from '../page/load-state';
     <div class="card">
       <detail-note [label]="messageText" [rich]="rich" [text]="message" />
       <detail-note label="Memo" [rich]="rich" [text]="loader.value?.rmk1" />
-      @if (!loader.value || loader.error) {
-        <load-state [loader]="loader" />
-      }
     </div>
+    <load-state [loader]="loader" />
   `,
 })
 export class DocumentRemarks extends Piece<Rmk> {

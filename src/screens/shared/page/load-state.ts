@@ -7,6 +7,7 @@ import { AnyLoader } from '@screens/base/loading/loader';
 /**
  * Shows that something is loading, or why it failed and a button to try again. It takes no room
  * unless it has failed. One button retries all that failed, and so does a returning connection.
+ * It also retries when it is created, so don't show it only after a failure: that would never end.
  */
 @Component({
   selector: 'load-state',
