@@ -27,7 +27,8 @@ import { batches } from './stock/tables';
 /*
  * Everything that a company sees of other companies, as read-only views with fixed conditions and
  * columns. Two companies are partners if one distributes the products of the other, and its grant
- * is active. Without that, a company learns no more of another than its name and code.
+ * is active. Without that, a company learns no more of another than its name and code; only one that
+ * asks to distribute also shows how to reach it, until it is answered.
  */
 
 /** The company for which a view is made. A `Call` is one. */
@@ -116,10 +117,16 @@ export function companyNames(viewer: Viewer) {
   });
 }
 
-/** The partners' own contact persons, without the remarks on them. */
+/** The companies whose contacts and addresses the viewer sees. */
+export function reachableCompanies(viewer: Viewer): number[] {
+  const asking = viewer.store.find(distributorRequests, { stat: StatusParam.COMMON_CREATE });
+  return [...partners(viewer), ...asking.map(({ frId }) => frId)];
+}
+
+/** Their own contact persons, without the remarks on them. */
 export function partnerContacts(viewer: Viewer) {
   return new View(viewer.store.everywhere, contacts, {
-    companies: partners(viewer),
+    companies: reachableCompanies(viewer),
     where: { type: TypeParam.CONTACT_T_COM },
     columns: [
       'contactId',
@@ -138,10 +145,10 @@ export function partnerContacts(viewer: Viewer) {
   });
 }
 
-/** The partners' own addresses. */
+/** Their own addresses. */
 export function partnerAddresses(viewer: Viewer) {
   return new View(viewer.store.everywhere, addrs, {
-    companies: partners(viewer),
+    companies: reachableCompanies(viewer),
     where: { type: TypeParam.ADDR_T_COM_LIST },
   });
 }

@@ -1,7 +1,7 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { partners, Viewer } from '@server/areas/cross-company';
+import { reachableCompanies, Viewer } from '@server/areas/cross-company';
 import { Action } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -38,7 +38,7 @@ export function findEntries<R extends Entry>(
   ofPartners: PartnerEntries<R>,
 ): R[] {
   const criteria = listCriteria(call, table);
-  if (partners(call).includes(call.number(`${table.alias}.owner`))) {
+  if (reachableCompanies(call).includes(call.number(`${table.alias}.owner`))) {
     return ofPartners(call).find(criteria, call.page(table));
   }
   const asked = call.number(`${table.alias}.type`);

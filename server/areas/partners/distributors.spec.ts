@@ -102,6 +102,21 @@ it('shows strangers the name and code of a company, and only while it takes dist
   expect(() => ask(raj, mei)).toThrow('select a company');
 });
 
+it('shows how to reach a company that asks to distribute, until it is answered', () => {
+  const [mei, grace] = openDemo().users('mei', 'grace');
+  const entries = (user: DemoUser, { owner }: DemoUser) => [
+    ...rows(user.do('contact/getComContactList', { contact: { owner } })),
+    ...rows(user.do('addr/getComAddrList', { addr: { owner } })),
+  ];
+  const request = requests(mei, { referId: mei.owner }).find(({ frId }) => frId === grace.owner)!;
+  const own = entries(grace, grace);
+  expect(own).not.toEqual([]);
+  expect(entries(mei, grace)).toEqual(own);
+  expect(entries(grace, mei)).toEqual([]);
+  mei.do('ent/rejectDistributorSupplierRequestList', { messageIdList: request.messageId });
+  expect(entries(mei, grace)).toEqual([]);
+});
+
 it("counts a distributor's purchase until it is paid, even after its grant is disabled", () => {
   const [mei, raj] = openDemo().users('mei', 'raj');
   mei.store.delete(funcs, { roleId: 0, val: FuncParam.ORD_AUDIT });
