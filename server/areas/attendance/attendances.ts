@@ -1,6 +1,7 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isAttendanceEditable } from '@app/core/entity/status-rules';
+import { payrollMonthOf } from '@server/areas/payroll/monthly';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -64,7 +65,8 @@ function confirmedFigures(call: Call, attendance: AttendanceRow): Partial<Attend
     figuresOf(call.store, attendance),
   );
   if (figures.workHours + figures.overtime > 24) refuse('A day has no more than 24 hours');
-  return figures;
+  const { staffId, bizDate } = attendance;
+  return { ...figures, payMonth: payrollMonthOf(call.store, staffId, bizDate) };
 }
 
 function createAttendanceWithPayItm(call: Call): string {

@@ -42,9 +42,14 @@ export const schedules = table(
 
 export type ScheduleRow = Row<typeof schedules>;
 
+class StoredAttendance extends Attendance {
+  /** The first day of the month whose payroll pays it, once it is approved. */
+  payMonth?: string;
+}
+
 /** At most one for a staff member and day, besides the deleted ones. */
 export const attendances = table(
-  Attendance,
+  StoredAttendance,
   {
     attendanceId: 'id',
     ref: 'text',
@@ -57,6 +62,7 @@ export const attendances = table(
     workHours: 'real',
     overtime: 'real',
     paidType: 'real',
+    payMonth: 'day',
     stat: 'int',
     statAttendance: 'int',
   },
@@ -70,6 +76,7 @@ export const attendances = table(
       endLoc: 'text',
       rmk: 'note',
     },
+    alias: 'attendance',
     date: 'bizDate',
     indexes: [['staffId', 'bizDate'], ['projectId', 'bizDate'], ['bizDate']],
   },

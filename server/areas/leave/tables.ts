@@ -56,7 +56,7 @@ class LeaveDay {
   /** The shares of the day that are paid and unpaid leave. The rest of it is for work. */
   paid?: number;
   unpaid?: number;
-  /** The first day of the month whose payroll deducts the unpaid share. */
+  /** The first day of the month whose payroll covers it. */
   payMonth?: string;
 }
 

@@ -8,6 +8,7 @@ import { attendances, schedules } from '@server/areas/attendance/tables';
 import { leaveDays } from '@server/areas/leave/tables';
 import { staffJobs } from '@server/areas/staff/tables';
 import { Store } from '@server/store/store';
+import { Row } from '@server/store/table';
 import { Month, monthOf } from './monthly';
 import { PayrollRow } from './tables';
 
@@ -37,33 +38,42 @@ function isPaidByAttendance({ attendance, schedule }: StaffAttr): boolean {
  */
 function earnedSalary(store: Store, job: StaffAttr, month: Month): number {
   const { userId: staffId, salaryType, salary = 0, salaryDay = 0, salaryHour = 0 } = job;
-  const worked = store.find(attendances, { staffId, stat: Stat.ATTENDANCE_APPROVED }, month);
-  const shifts = store.find(schedules, { staffId, stat: PLANNED }, month);
-  const leave = store.find(leaveDays, { staffId }, month);
-
-  // A day that was worked in spite of the leave isn't paid twice.
-  const paidLeave = leave.map(({ bizDate, paid }) => {
-    const notWorked = 1 - sumOf(onDay(worked, bizDate), (day) => day.workDay);
-    const days = Math.max(0, Math.min(paid, notWorked));
-    const dayLength = sumOf(onDay(shifts, bizDate), (shift) => shift.workHours) || USUAL_DAY;
-    return { workDay: days, workHours: days * dayLength };
-  });
-  const days = sumOf([...worked, ...paidLeave], (day) => day.workDay);
-  const hours = sumOf([...worked, ...paidLeave], (day) => day.workHours);
+  // With what was approved too late for the payroll of an earlier month.
+  const payMonth = month.frDate;
+  const worked = store.find(attendances, { staffId, stat: Stat.ATTENDANCE_APPROVED, payMonth });
+  const leave = store.find(leaveDays, { staffId, payMonth });
+  const paidDays = [...worked, ...leave.map((day) => paidLeave(store, day))];
   const overtime = sumOf(worked, (day) => day.overtime * day.paidType) * salaryHour;
-  if (salaryType === SalaryType.HOURS) return cents(hours * salaryHour + overtime);
-  if (salaryType === SalaryType.DAYS) return cents(days * salaryDay + overtime);
+  if (salaryType === SalaryType.HOURS) {
+    return cents(sumOf(paidDays, (day) => day.workHours) * salaryHour + overtime);
+  }
+  if (salaryType === SalaryType.DAYS) {
+    return cents(sumOf(paidDays, (day) => day.workDay) * salaryDay + overtime);
+  }
 
   // A day with several shifts is due once, and one that can still be worked isn't due yet.
-  const due = shifts.filter(
-    ({ stat, bizDate }) => stat !== Stat.SCHEDULE_APPROVED || bizDate < today(),
-  );
-  const unplannedLeave = leave.filter(({ bizDate }) => !onDay(due, bizDate).length);
-  const daysDue =
-    new Set(due.map(({ bizDate }) => bizDate)).size +
-    sumOf(unplannedLeave, ({ paid, unpaid }) => paid + unpaid);
-  const missed = Math.max(0, daysDue - days);
+  const due = store
+    .find(schedules, { staffId, stat: PLANNED }, month)
+    .filter(({ stat, bizDate }) => stat !== Stat.SCHEDULE_APPROVED || bizDate < today())
+    .map(({ bizDate }) => bizDate);
+  const isOfMonth = ({ bizDate }: { bizDate: string }) => bizDate >= payMonth;
+  const unplannedLeave = leave.filter((day) => isOfMonth(day) && !due.includes(day.bizDate));
+  const daysDue = new Set(due).size + sumOf(unplannedLeave, ({ paid, unpaid }) => paid + unpaid);
+  const missed = Math.max(0, daysDue - sumOf(paidDays.filter(isOfMonth), (day) => day.workDay));
   return cents(Math.max(0, salary - missed * salaryDay) + overtime);
+}
+
+/** What a day of leave counts for. If it was worked all the same, it isn't paid twice. */
+function paidLeave(store: Store, { staffId, bizDate, paid }: Row<typeof leaveDays>) {
+  const day = { staffId, bizDate };
+  const worked = store.first(attendances, { ...day, stat: Stat.ATTENDANCE_APPROVED });
+  const workDay = Math.max(0, Math.min(paid, 1 - (worked?.workDay ?? 0)));
+  const shifts = store.find(schedules, { ...day, stat: PLANNED });
+  return {
+    bizDate,
+    workDay,
+    workHours: workDay * (sumOf(shifts, ({ workHours }) => workHours) || USUAL_DAY),
+  };
 }
 
 /** What unpaid leave takes off a monthly salary that the preparer types. */
@@ -76,8 +86,4 @@ export function unpaidLeaveDeduction(store: Store, payroll: PayrollRow): number 
   const payMonth = monthOf(payroll).frDate;
   const days = sumOf(store.find(leaveDays, { staffId, payMonth }), ({ unpaid }) => unpaid);
   return cents(Math.min(days * salaryDay, salary));
-}
-
-function onDay<R extends { bizDate: string }>(rows: R[], day: string): R[] {
-  return rows.filter(({ bizDate }) => bizDate === day);
 }

@@ -60,8 +60,9 @@ export function proposeLines(call: Call, payroll: PayrollRow): void {
 /** A ticked pay item has no rate. Its line tells the days, and the preparer enters the amount. */
 function tickedItems(call: Call, payroll: PayrollRow): ProposedLine[] {
   const { store } = call;
-  const approved = { staffId: payroll.staffId, stat: ATTENDANCE_APPROVED };
-  const relId = store.find(attendances, approved, monthOf(payroll)).map((day) => day.attendanceId);
+  const payMonth = monthOf(payroll).frDate;
+  const approved = { staffId: payroll.staffId, stat: ATTENDANCE_APPROVED, payMonth };
+  const relId = store.find(attendances, approved).map((day) => day.attendanceId);
   const ticks = groupBy(store.find(attendancePayItms, { relId }), ({ payItmId }) => payItmId);
   return [...ticks].map(([payItmId, { length }]) => ({
     payItmId,

@@ -111,10 +111,11 @@ it("takes the new staff member's salary and regular items, and keeps the lines a
 
 it.each([
   // Of five planned days one is worked whole, one half, one is paid leave and two are missed. Two
-  // more days of leave, one of them paid, were never planned.
+  // more days of leave, one of them paid, were never planned. A day of the month before was approved
+  // when that had been paid.
   [SalaryType.MONTH, 3600 - 3.5 * 160 + 60],
-  [SalaryType.DAYS, 3.5 * 160 + 60],
-  [SalaryType.HOURS, 28 * 20 + 60],
+  [SalaryType.DAYS, 4.5 * 160 + 60],
+  [SalaryType.HOURS, 36 * 20 + 60],
 ])('works out the base of salary type %i from the attendances', (salaryType, mnyBase) => {
   const { arun, store, write, stored } = setUp();
   const staffId = arun.user;
@@ -126,9 +127,11 @@ it.each([
     .map((stat, day) => ({ staffId, stat, bizDate: dayAfter(MONTH, day), workHours: 4 }))
     .forEach((shift) => [shift, shift].forEach((one) => store.insert(schedules, one)));
   for (const [day, paid] of Object.entries({ 2: 1, 3: 0, 7: 1, 8: 0 })) {
-    store.insert(leaveDays, { staffId, bizDate: dayAfter(MONTH, +day), paid, unpaid: 1 - paid });
+    const bizDate = dayAfter(MONTH, +day);
+    store.insert(leaveDays, { staffId, bizDate, payMonth: MONTH, paid, unpaid: 1 - paid });
   }
-  const day = { staffId, stat: Stat.ATTENDANCE_APPROVED, workDay: 1, workHours: 8 };
+  const approved = { stat: Stat.ATTENDANCE_APPROVED, payMonth: MONTH };
+  const day = { staffId, ...approved, workDay: 1, workHours: 8 };
   for (const attendance of [
     { bizDate: MONTH, overtime: 2, paidType: 1.5 },
     { bizDate: dayAfter(MONTH, 1), workDay: 0.5, workHours: 4 },
@@ -186,7 +189,8 @@ it('proposes the pay items of the approved attendances, for the preparer to fill
   const { payItmId } = store.first(payItms, { name: 'Bonus' })!;
   [Stat.ATTENDANCE_APPROVED, Stat.ATTENDANCE_APPROVED, Stat.ATTENDANCE_PANDING].forEach(
     (stat, day) => {
-      const attendance = { staffId: arun.user, bizDate: dayAfter(MONTH, day), stat };
+      const bizDate = dayAfter(MONTH, day);
+      const attendance = { staffId: arun.user, bizDate, payMonth: MONTH, stat };
       store.insert(attendancePayItms, {
         relId: store.insert(attendances, attendance).attendanceId,
         payItmId,
