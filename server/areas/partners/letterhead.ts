@@ -1,16 +1,19 @@
+import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { network } from '@server/areas/cross-company';
-import { Call } from '@server/channel/call';
+import { network, Viewer } from '@server/areas/cross-company';
 import { nonEmpty } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
 import { ReadonlyStore } from '@server/store/store';
 import { formatAddress } from './addresses';
 import { addrs } from './tables';
 
+const { COMMON_ACTIVE } = StatusParam;
+
 /** The head of a paper: the company that wrote the document, whose store is given. */
-export function letterhead(call: Call, store: ReadonlyStore, entId: number): Paper['company'] {
-  const { name = '', fullName, tel, email } = network(call).get(entId) ?? {};
-  const office = store.first(addrs, { owner: entId, type: TypeParam.ADDR_T_COM_LIST });
+export function letterhead(viewer: Viewer, store: ReadonlyStore, entId: number): Paper['company'] {
+  const { name = '', fullName, tel, email } = network(viewer).get(entId) ?? {};
+  const offices = { owner: entId, type: TypeParam.ADDR_T_COM_LIST, stat: COMMON_ACTIVE };
+  const office = store.first(addrs, offices);
   return {
     entId,
     name: fullName || name,

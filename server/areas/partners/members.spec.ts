@@ -4,6 +4,8 @@ import { roles } from '@server/areas/company/tables';
 import { users } from '@server/channel/tables';
 import { PASSWORD } from '@server/demo/demo';
 import { openDemo } from '@server/testing/demo';
+import { formatAddress } from './addresses';
+import { letterhead } from './letterhead';
 import { addrs, contacts, members } from './tables';
 
 const { RS_YES: cust, RS_YES: supplier, RS_NO } = SystemParam;
@@ -80,6 +82,14 @@ it('tells where a contact is, until the address is deleted', () => {
   expect(ann()).toMatchObject({ Contact: [{ owner, addrVal: '7 Fern Road 259000' }] });
   mei.do('addr/deleteCustAddrList', { addrIdList: addrId });
   expect(ann()).toMatchObject({ Contact: [{ owner, addrId: 0 }] });
+});
+
+it('no longer heads its papers with an address that the company has deleted', () => {
+  const [former, present] = mei.store.find(addrs, { owner: mei.owner });
+  const head = () => letterhead(mei, mei.store, mei.owner).lines[0];
+  expect(head()).toBe(formatAddress(former));
+  mei.do('addr/deleteComAddrList', { addrIdList: former.addrId });
+  expect(head()).toBe(formatAddress(present));
 });
 
 it("shows and changes nothing of another company's customer", () => {
