@@ -4,7 +4,7 @@ import Database from 'better-sqlite3';
 import { Store } from './store';
 
 /** Raised when stored rows change their meaning. New tables and columns need no new version. */
-const VERSION = 2;
+const VERSION = 3;
 
 interface DataFile {
   store: Store;
