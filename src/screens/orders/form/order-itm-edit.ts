@@ -116,6 +116,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     // Only a distributor's discount carries over to another product.
     if (this.isRelPurchase && this.discount > 0) this.updatePrice(line);
     if (await this.run(this.write(line))) void this.dialogs.showSuccess('Save successfully');
+    void this.currTaxList.load();
   }
 
   private async offer(prod: Prod): Promise<{ price?: number; taxId?: number } | undefined> {
@@ -165,7 +166,6 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
       const { prodTransItmId, prodTransId, taxName } = result.data;
       Object.assign(line, { prodTransItmId, prodTransId, taxName });
     }
-    void this.currTaxList.load();
     return result;
   }
 
