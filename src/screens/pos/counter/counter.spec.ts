@@ -140,7 +140,7 @@ describe('the order', () => {
     expect(cart.posted('trans/paySaleProdTransForPOSByCash')).toEqual([]);
   });
 
-  it('shows the new amount after a refused payment, and takes no cash for a paid order', async () => {
+  it('shows the new amount after a refused payment, and can only be read once it is paid', async () => {
     store.update(members, bernard.memId, { pointTot: 500, disc: 0 });
     const params = place({ member: bernard.fullName });
     const cart = await open(POSOrder, { as, params });
@@ -154,10 +154,8 @@ describe('the order', () => {
     ]);
 
     const paid = await open(POSOrder, { as, params });
-    const buttons = paid.fixture.debugElement.queryAll(By.css('footer-bar ion-button'));
-    expect(buttons.map(({ nativeElement }) => nativeElement.disabled)).toEqual([true, true]);
-    await press(paid, 'Cash');
-    expect(paid.dialogs.alertError).not.toHaveBeenCalled();
+    expect(paid.text()).toContain('Total 19.40');
+    expect(paid.fixture.debugElement.queryAll(By.css('ion-button, ion-item[button]'))).toEqual([]);
   });
 
   it.each([

@@ -17,7 +17,9 @@ import { ResourceService } from '@app/oms/service/resource-service';
 import { Prod } from '@app/pms/entity/prod';
 import { Loader } from '@screens/base/loading/loader';
 import { DetailPage } from '@screens/base/page/detail-page';
+import { DocumentHead } from '@screens/shared/document/document-head';
 import { LineList } from '@screens/shared/document/line-list';
+import { OrderLines } from '@screens/shared/document/order-lines';
 import { isIncTax } from '@screens/shared/document/order-sums';
 import { Total, TotalList } from '@screens/shared/document/total-list';
 import { FormSwitch } from '@screens/shared/form/form-switch';
@@ -40,11 +42,13 @@ const { AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX, SHIP_T_COUNTER, SHIP_T_SHIPMENT_LATER 
   imports: [
     kit,
     DetailLine,
+    DocumentHead,
     FooterBar,
     FormSwitch,
     IonToolbar,
     LineList,
     OrderCustomer,
+    OrderLines,
     OrderVouchers,
     TotalList,
   ],
@@ -82,9 +86,9 @@ export class POSOrder extends DetailPage<ProdTrans> {
     return this.record!;
   }
 
-  /** False until the order has loaded, and for a paid one, which a scanned receipt can open. */
-  protected get isOpen(): boolean {
-    return !!this.record && this.record.statMny !== StatusParam.MNY_FINISH;
+  /** A scanned receipt opens a paid order, which can only be read. */
+  protected get paidOrder(): ProdTrans | undefined {
+    return this.record?.statMny === StatusParam.MNY_FINISH ? this.record : undefined;
   }
 
   protected read() {
@@ -184,9 +188,8 @@ export class POSOrder extends DetailPage<ProdTrans> {
     ];
   }
 
-  /** Undefined unless it is known to be up to date, and once the order is paid. */
+  /** Undefined unless it is known to be up to date. */
   protected get amountDue(): number | undefined {
-    if (!this.isOpen) return undefined;
     const loaders = [this.loader, this.currProdTransItmList, this.amounts];
     return loaders.some((one) => one.loading || one.error)
       ? undefined
