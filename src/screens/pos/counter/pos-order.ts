@@ -75,7 +75,7 @@ export class POSOrder extends DetailPage<ProdTrans> {
 
   protected readonly currProdTransItmList = new Loader(
     () => this.loadingCurrProdTransItmListData(),
-    () => this.amounts.load(),
+    () => this.loadAmounts(),
   );
   /** What the server makes of the lines, the customer's discount, the vouchers and the points. */
   protected readonly amounts = new Loader(() => this.calculateOrderPaymentAmt());
@@ -91,13 +91,15 @@ export class POSOrder extends DetailPage<ProdTrans> {
     return this.record?.statMny === StatusParam.MNY_FINISH ? this.record : undefined;
   }
 
+  /** The lines load at the same time, so that a new one from the editor shows soon. */
   protected read() {
     const { prodTransId } = this;
+    void this.currProdTransItmList.load();
     return this.prodTransService.getProdTransByAttr({ prodTransId, ref: '', custRef: '' });
   }
 
   protected override onLoaded(): void {
-    void this.currProdTransItmList.load();
+    void this.loadAmounts();
     if (this.showTable) void this.seating.load();
   }
 
@@ -153,6 +155,12 @@ export class POSOrder extends DetailPage<ProdTrans> {
     const isStored = await this.run(this.prodTransService.updateProdTransAmtType(order));
     if (isStored) await this.currProdTransItmList.load();
     else order.amtType = before;
+  }
+
+  /** Runs after the order and after its lines, and waits until both have loaded. */
+  private async loadAmounts(): Promise<void> {
+    const isLoading = this.loader.loading || this.currProdTransItmList.loading;
+    if (this.record && !isLoading) await this.amounts.load();
   }
 
   private calculateOrderPaymentAmt(): Reply<ProdTrans> {
