@@ -24,6 +24,22 @@ it("keeps a product's owner and status, whatever the form says", () => {
   });
 });
 
+it('changes sub prices along with their product, but for what they have of their own', () => {
+  const former = { name: 'Chai', price: 10, cost: 4, unit: 'pack' };
+  const { prodAttrId } = addProduct(mei, former);
+  for (const subName of ['Small', 'Large']) {
+    mei.do('prod/saveProdPrice', { prod: { parProdAttrId: prodAttrId, subName, price: 10 } });
+  }
+  const large = mei.store.first(prods, { parProdAttrId: prodAttrId, subName: 'Large' })!;
+  mei.do('prod/updateProd', { prod: { ...large, cost: 9 } });
+  const changes = { name: 'Masala Chai', price: 12, cost: 5 };
+  mei.do('prod/updateProd', { prod: { ...former, ...changes, prodAttrId } });
+  expect(mei.store.find(prods, { parProdAttrId: prodAttrId })).toMatchObject([
+    { name: 'Masala Chai', subName: 'Small', price: 10, cost: 5, unit: 'pack' },
+    { name: 'Masala Chai', subName: 'Large', price: 10, cost: 9, unit: 'pack' },
+  ]);
+});
+
 it('lets no product become a part of itself, at any depth', () => {
   const [hamper, box, lid] = ['Hamper', 'Box', 'Lid'].map(createProd);
   const addPart = (toProdId: number, frProdId: number) =>

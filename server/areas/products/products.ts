@@ -107,13 +107,21 @@ function createProd(call: Call): string {
   return 'Save successfully';
 }
 
-/** Refuses a product that was taken from another company's catalogue. */
+/**
+ * Refuses a product that was taken from another company's catalogue. A change also applies to the
+ * sub prices, but for those that differed from the product in that field before.
+ */
 function updateProd(call: Call): string {
+  const { store } = call;
   const prodAttrId = call.id(prods);
   const changes = postedProd(call);
-  if (!call.store.update(prods, { prodAttrId, frId: call.owner }, changes)) refuse('No Data');
+  const former = store.first(prods, { prodAttrId, frId: call.owner }) ?? refuse('No Data');
+  store.update(prods, prodAttrId, changes);
   const own = { text1: undefined, barcode: undefined, price: undefined, priceType: undefined };
-  call.store.update(prods, { parProdAttrId: prodAttrId }, { ...changes, ...own });
+  for (const [column, value] of Object.entries({ ...changes, ...own })) {
+    const shared = { parProdAttrId: prodAttrId, [column]: former[column as keyof Prod] };
+    store.update(prods, shared, { [column]: value });
+  }
   return 'Update successfully';
 }
 
