@@ -37,7 +37,7 @@ const { PROD_PRICE_UNIT, PROD_PRICE_MULTI, PROD_PRICE_LIVE } = TypeParam;
 const KINDS: { code: number; text: string }[] = [
   { code: PROD_K_P_S, text: 'For Purchase and Sales' },
   { code: PROD_K_P, text: 'For Purchase Only' },
-  { code: PROD_K_S, text: 'On Sales' },
+  { code: PROD_K_S, text: 'For Sales Only' },
   { code: PROD_K_N_P_S, text: 'Not for Purchase and Sales' },
 ];
 const PRICE_TYPES: { code: number; text: string }[] = [
