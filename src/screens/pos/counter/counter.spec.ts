@@ -203,6 +203,20 @@ describe('the payment', () => {
     expect(store.get(orders, payment.screen.prodTransId!)!.payType).toBe(7);
   });
 
+  it('shows the new amount after a refused payment, and keeps what was chosen', async () => {
+    const params = place();
+    const payment = await open(POSPayment, { as, params });
+    spyOnPrint();
+    await choose(payment, 7);
+    const { prodId } = store.first(prods, { name: 'Laksa' })!;
+    const prodTransItm = { prodId, qty: 1, price: 8.9, price1: 0, taxId: 0 };
+    siti.do('trans/createProdTransItmForSale', { prodTrans: params, prodTransItm });
+    await press(payment, 'Done');
+    expect(payment.text()).toContain('SGD 29.10');
+    await press(payment, 'Done');
+    expect(store.get(orders, params.prodTransId)).toMatchObject({ payType: 7, mnySale: 29.1 });
+  });
+
   it('prints no receipt for an order that is paid later', async () => {
     const payment = await open(POSPayment, { as, params: place() });
     const print = spyOnPrint();

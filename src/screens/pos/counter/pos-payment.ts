@@ -77,6 +77,7 @@ export class POSPayment extends DetailPage<ProdTrans> {
   }
 
   protected override onLoaded(): void {
+    if (this.payModeList.value) return;
     void this.payModeList.load();
     void this.bankList.load();
   }
@@ -191,6 +192,8 @@ export class POSPayment extends DetailPage<ProdTrans> {
 
   private async pay(reply: Reply): Promise<void> {
     if (await this.run(reply)) await this.todoAfterPayment(false);
+    // The amount may be out of date, for example if a waiter has added a dish.
+    else await this.load();
   }
 
   private async todoAfterPayment(isPaidLater: boolean): Promise<void> {
