@@ -3,14 +3,16 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { homeCurr } from '@server/areas/company/profile';
+import { partnerContacts } from '@server/areas/cross-company';
 import { companyName } from '@server/areas/partners/companies';
+import { contacts } from '@server/areas/partners/tables';
 import { currencyOf } from '@server/areas/settings/exchange-rates';
 import { checkPayMode } from '@server/areas/settings/settings-lists';
 import { warehouses } from '@server/areas/stock/tables';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { savePostedAddress } from '@server/documents/addresses';
+import { findAddress, saveAddress, savePostedAddress } from '@server/documents/addresses';
 import { editDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { reprice, updateTotals } from './lines';
@@ -31,9 +33,11 @@ export const formActions: Area = signedIn({
   updateProdTransAmtType: changeHead(['amtType']),
   updateProdTransCurr: changeHead(['curr', 'toCurrRate']),
   updateProdTransRmk: changeHead(['rmk']),
-  saveProdTransBillInfo: edit('Save successfully', (call, order) => saveAddress(call, order, BILL)),
+  saveProdTransBillInfo: edit('Save successfully', (call, order) =>
+    saveFormAddress(call, order, BILL),
+  ),
   saveProdTransShippingInfo: edit('Save successfully', (call, order) =>
-    saveAddress(call, order, SHIPPING),
+    saveFormAddress(call, order, SHIPPING),
   ),
   saveProdTransAllData: edit('Save successfully', saveAll),
   doneProdTransAllData: edit('Submitted', (call, order) => {
@@ -76,10 +80,10 @@ function postedFields(call: Call, names: Fields): Partial<ProdTrans> {
 function saveAll(call: Call, order: Order): void {
   updateHead(call, order, call.record(orders));
   savePostedMemo(call, { type: TypeParam.RMK_T_TRANS, owner: order.prodTransId }, 'transRmk');
-  for (const address of [BILL, SHIPPING]) saveAddress(call, order, address);
+  for (const address of [BILL, SHIPPING]) saveFormAddress(call, order, address);
 }
 
-function saveAddress(
+function saveFormAddress(
   call: Call,
   order: Order,
   { type, alias }: typeof BILL | typeof SHIPPING,
@@ -105,8 +109,23 @@ export function updateHead(call: Call, order: Order, changes: Partial<ProdTrans>
     transDate: transDate || order.transDate,
   };
   store.update(orders, id, revised);
+  if (revised.toId !== order.toId) dropAddressesOfBuyer(call, order);
   reprice(call, order, revised);
   updateTotals(call, id);
+}
+
+/**
+ * Removes the addresses that name a contact of the order's buyer, so that the next buyer's are
+ * offered. What was typed for the order alone stays.
+ */
+function dropAddressesOfBuyer(call: Call, { prodTransId, toId: owner }: Order): void {
+  const { store } = call;
+  const known = [...store.find(contacts, { owner }), ...partnerContacts(call).find({ owner })];
+  for (const { type } of [BILL, SHIPPING]) {
+    const key = { type, owner: prodTransId };
+    const contact = findAddress(store, key)?.contact;
+    if (known.some(({ name }) => name === contact)) saveAddress(store, key);
+  }
 }
 
 /** The two companies of an order. One side is always the user's own. */

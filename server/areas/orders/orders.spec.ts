@@ -7,10 +7,11 @@ import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { members } from '@server/areas/partners/tables';
+import { contacts, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { DemoUser } from '@server/demo/demo-user';
+import { transfAddrs } from '@server/documents/tables';
 import { openDemo } from '@server/testing/demo';
 import { beginOrder } from '@server/testing/orders';
 import { orderLines, orders } from './tables';
@@ -214,6 +215,21 @@ it('keeps an address once there is something in it', () => {
   const kept = mei.do('transf/getTransfAddrByAttr', shipping) as TransfAddr;
   expect(kept).toMatchObject({ contact: 'Ravi Menon', stName: 'Jalan Buroh', warehouseId });
   expect(() => save({ warehouseId: chen.store.first(warehouses, {})!.warehouseId })).toThrow();
+});
+
+it("changes the addresses of the buyer's contacts with the buyer, and keeps one that was typed in", () => {
+  const id = beginOrder(arun, { transType: PRODTRANS_T_S, toId: customer });
+  const { name: contact } = arun.store.first(contacts, { owner: customer })!;
+  arun.do('trans/saveProdTransAllData', {
+    prodTrans: { prodTransId: id },
+    transBillAddr: { contact },
+    transShippingAddr: { contact: 'Night porter' },
+  });
+  const { entId: toId } = arun.store.first(members, { fullName: 'Lim & Sons Trading' })!;
+  arun.do('trans/updateProdTransToId', { prodTrans: { prodTransId: id, toId } });
+  expect(arun.store.find(transfAddrs, { transfId: id })).toMatchObject([
+    { transfType: TypeParam.TRANSFADDR_T_TRANS_SHIPPING, contact: 'Night porter' },
+  ]);
 });
 
 it('makes one sale of a quotation, and another when that comes to nothing', () => {

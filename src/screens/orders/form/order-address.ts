@@ -1,6 +1,6 @@
-import { Component, inject, Input, OnChanges, SimpleChanges } from '@angular/core';
+import { Component, inject, Input } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { Id } from '@app/core/util/fields';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ORDER_BILL, TransContactService } from '@app/oms/service/trans-contact-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { AddressBlock, addressKit } from '@screens/shared/address/address-block';
@@ -12,13 +12,9 @@ import { AddressBlock, addressKit } from '@screens/shared/address/address-block'
   templateUrl: '../../shared/address/address-block.html',
   styleUrl: '../../shared/address/address-block.css',
 })
-export class OrderAddress extends AddressBlock implements OnChanges {
+export class OrderAddress extends AddressBlock {
   private readonly transContactService = inject(TransContactService);
-  @Input({ required: true }) buyer: Id;
-
-  ngOnChanges({ buyer }: SimpleChanges): void {
-    if (buyer && !buyer.firstChange) void this.load();
-  }
+  @Input({ required: true }) order!: ProdTrans;
 
   /** A warehouse that was chosen but isn't saved yet outlasts a reload. */
   protected override onLoaded(addr: TransfAddr): void {
@@ -27,7 +23,8 @@ export class OrderAddress extends AddressBlock implements OnChanges {
   }
 
   protected override async findDefault(): Promise<TransfAddr> {
-    const { buyer: owner, transContactService: service } = this;
+    const { transContactService: service } = this;
+    const { toId: owner } = this.order;
     const { CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
     const kind = this.kind === ORDER_BILL ? CONTACT_K_DEFAULT_BILL : CONTACT_K_DEFAULT_SHIPPING;
     const isOwn = owner === this.shareDataService.userSession.owner;

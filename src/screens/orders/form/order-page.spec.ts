@@ -172,6 +172,18 @@ it('lets a quotation expire after the terms of the customer that is picked', asy
   expect(store.get(orders, prodTransId)).toMatchObject({ dueDate: '2024-02-14' });
 });
 
+it('offers the addresses of another customer, though those of the first were saved', async () => {
+  const { store } = await writer();
+  const opened = await open(Sale, { as, params: { prodTransId: await sale(), isNew: true } });
+  expect(opened.text()).toContain('Harbourfront Walk');
+  await choose(opened, 'Location', 0);
+  const other = store.first(members, { fullName: 'Lim & Sons Trading' })!;
+  opened.navigation.modal.mockResolvedValue(other);
+  await tap(opened, 'form-pick');
+  expect(opened.text()).toContain('Pandan Loop');
+  expect(opened.text()).not.toContain('Harbourfront Walk');
+});
+
 it('saves the whole form of a new order silently when its location is chosen', async () => {
   const save = vi.spyOn(ProdTransService.prototype, 'saveProdTransAllData');
   const opened = await open(Sale, { as, params: { prodTransId: await sale(), isNew: true } });

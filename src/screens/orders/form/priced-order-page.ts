@@ -26,7 +26,7 @@ import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { OrderAddress } from './order-address';
 import { addressForm, headForm } from './order-fields';
 import { OrderFormConfig } from './order-form-config';
-import { OrderPage } from './order-page';
+import { OrderPage, Party } from './order-page';
 import { OrderWarehouse } from './order-warehouse';
 
 /** The imports of the components that share `priced-order-page.html`. */
@@ -86,6 +86,10 @@ export abstract class PricedOrderPage extends OrderPage {
 
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();
+    this.loadAddresses();
+  }
+
+  private loadAddresses(): void {
     for (const address of this.addresses()) void address.load();
   }
 
@@ -140,6 +144,19 @@ export abstract class PricedOrderPage extends OrderPage {
     if (await this.updateCurrSalesCustomer(order, { entId, name })) {
       await this.loadingCustomerData(order, userId);
     }
+  }
+
+  /** Another buyer has other addresses, and Save must not send the former ones again. */
+  protected override async updateCurrSalesCustomer(
+    order: ProdTrans,
+    party?: Party,
+  ): Promise<boolean> {
+    const isStored = await super.updateCurrSalesCustomer(order, party);
+    if (isStored) {
+      this.transBillAddr = this.transShippingAddr = undefined;
+      this.loadAddresses();
+    }
+    return isStored;
   }
 
   /** Applies the usual pay mode, terms and currency of a customer or supplier. */
