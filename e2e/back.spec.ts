@@ -54,3 +54,15 @@ it('asks before Back drops what was typed, only then, and once', async () => {
   await form.waitFor({ state: 'detached' });
   assert.equal(await page.locator('ion-alert').count(), 0);
 });
+
+it('stays in the app when Back is pressed again while a request runs', async () => {
+  const page = await app.signIn('mei');
+  await page.route('**/createDefaultProdTrans.action*', () => undefined);
+  await page.getByRole('button', { name: 'Create', exact: true }).first().click();
+  await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
+  for (let press = 0; press < 2; press++) {
+    await page.evaluate(() => history.back());
+    await page.waitForTimeout(300);
+  }
+  assert.equal(await page.locator('biz-action-popover').count(), 1);
+});

@@ -66,7 +66,8 @@ function handleBrowserBack(): void {
   document.addEventListener('click', enter, { capture: true });
   window.addEventListener('popstate', async () => {
     if (history.state === APP_ENTRY) return;
-    if (await goBack()) history.forward();
-    else history.back();
+    // At once, since a second Back below this entry would leave the app.
+    history.forward();
+    if (!(await goBack())) history.go(-2);
   });
 }
