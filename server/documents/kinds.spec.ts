@@ -268,8 +268,10 @@ it('keeps a personal record, its notice and its files from colleagues', () => {
   expect(() => wei.do('file/image', { id: fileId })).toThrow('No Data');
   expect(() => wei.do('file/image', { ...address, document: ofWei })).toThrow('No Data');
   expect([arun, mei, wei].map((user) => notices(user, 'getActivityList'))).toEqual([1, 1, 0]);
-  expect(notices(arun, 'getNotificationActivityList')).toBe(1);
+  const todoLists = ['getNotificationActivityList', 'getApprovedAuditNotificationActivityList'];
+  expect(todoLists.map((list) => notices(arun, list))).toEqual([1, 1]);
 
   request.do(mei, 'approve');
+  expect(todoLists.map((list) => notices(arun, list))).toEqual([1, 1]);
   expect(() => remove(arun)).toThrow('This can no longer be changed');
 });

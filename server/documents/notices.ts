@@ -67,14 +67,24 @@ function merge(call: Call, own: Notice[], received: Notice[]): Notice[] {
 
 /** By a refusal, clients know that there is no to-do list to show. */
 function getNotificationActivityList(call: Call) {
-  const entId = call.number('activity.entId') || undefined;
-  const received = kinds.flatMap((kind) => kind.receivedTodos?.(call, entId) ?? []);
-  return { Activity: refuseIfEmpty(merge(call, waitingNotices(call, 'todo'), received)) };
+  return { Activity: refuseIfEmpty(findTodos(call)) };
 }
 
+/** Clients replace their to-do list by this one when it is pulled, so it holds the to-dos too. */
 function getApprovedAuditNotificationActivityList(call: Call) {
+  const todos = findTodos(call);
   const oldest = dayAfter(now(), -APPROVAL_NOTICE_DAYS);
-  return { Activity: waitingNotices(call, 'approved').filter(({ crtDate }) => crtDate >= oldest) };
+  const approved = waitingNotices(call, 'approved').filter(
+    ({ activityId, crtDate }) =>
+      crtDate >= oldest && !todos.some((todo) => todo.activityId === activityId),
+  );
+  return { Activity: merge(call, todos, approved) };
+}
+
+function findTodos(call: Call): Notice[] {
+  const entId = call.number('activity.entId') || undefined;
+  const received = kinds.flatMap((kind) => kind.receivedTodos?.(call, entId) ?? []);
+  return merge(call, waitingNotices(call, 'todo'), received);
 }
 
 /** The notices on one of the caller's lists. */

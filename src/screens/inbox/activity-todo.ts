@@ -6,7 +6,7 @@ import { kit } from '@screens/shared/page/kit';
 import { ActivityList } from './activity-list';
 import { ActivityRow } from './activity-row';
 
-/** The signed-in user's to-dos. When it loads by itself, it lists their approved documents instead. */
+/** The signed-in user's to-dos. When it loads by itself, it also lists their approved documents. */
 @Component({
   selector: 'activity-todo',
   imports: [ActivityRow, kit],

@@ -81,7 +81,7 @@ export class MessageBadge {
     return this.updateNotices('todoActivityList', TODO_REMINDER, reply);
   }
 
-  /** Fills the to-dos with the notices of approved documents instead. */
+  /** Reads the to-dos together with the documents that were approved of late. */
   updateApprovedTodoActivityData(): Reply<Activity[]> {
     const reply = this.activityService.getApprovedAuditNotificationActivityList(newestFirst);
     return this.updateNotices('todoActivityList', TODO_REMINDER, reply);
