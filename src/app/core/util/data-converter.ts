@@ -133,9 +133,9 @@ export function getDateTimeFromPage(dateTime: ServerText): string {
   return (dateTime ?? '').replace('T', ' ').replace('Z', '');
 }
 
-/** "DD-MM-YYYY", as every screen shows a day. */
+/** As the lists show a day. */
 export function getDisplayDayFromDB(dateTime: ServerText): string {
-  return getDayFromDB(dateTime).replace(/^(\d{4})-(\d\d)-(\d\d).*/, '$3-$2-$1');
+  return getStringDateOffDays(dateTime, 0, SystemParam.APP_DEF_DATT_FM_D);
 }
 
 /** Local time, without the seconds. */
