@@ -12,8 +12,4 @@ export class AppBadge {
       // Not every home screen and browser shows numbers.
     }
   }
-
-  clear(): Promise<void> {
-    return this.set(0);
-  }
 }

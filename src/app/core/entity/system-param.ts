@@ -23,7 +23,6 @@ export const SystemParam = {
   APP_SECRET: '',
   APP_DEF_RESULT_TYPE: 'json',
   APP_DEF_DATT_FM_D: 'DD-MM-YYYY',
-  APP_LOCAL_DATABASE: '',
   /** By country. */
   APP_DEMO_ACCOUNTS: {} as Record<string, DemoAccount[] | undefined>,
   APP_MAP_ADDRESS: '',
