@@ -12,7 +12,7 @@ import { Row, table } from '@server/store/table';
 export const warehouses = table(
   Warehouse,
   { warehouseId: 'id', owner: 'int', stat: 'int' },
-  { form: { name: 'text', type: codesOf('WAREHOUSE_T_'), descri: 'note' }, search: ['name'] },
+  { form: { name: 'text', type: codesOf('WAREHOUSE_T_'), descri: 'note' } },
 );
 
 export const storageAreas = table(

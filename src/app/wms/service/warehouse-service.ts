@@ -68,7 +68,7 @@ export class WarehouseService {
   getWarehouseListByAttr(warehouse: Warehouse): Reply<Warehouse[]> {
     return this._requestService.requestByPostWithToken({
       url: 'warehouse/getWarehouseList.action',
-      params: fields('warehouse', warehouse, ['warehouseId', 'owner', 'type', 'stat', 'name']),
+      params: fields('warehouse', warehouse, ['warehouseId', 'owner', 'type', 'stat']),
       read: asList(Warehouse),
     });
   }

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { add } from 'ionicons/icons';
-import { Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { Warehouse } from '@app/wms/entity/warehouse';
 import { WarehouseService } from '@app/wms/service/warehouse-service';
 import { RowOption } from '@screens/base/list/row-option';
@@ -15,7 +15,7 @@ export class WHMgt extends WholeListPage<Warehouse> {
   private readonly warehouseService = inject(WarehouseService);
   protected readonly icons = { add };
 
-  private readonly currWarehouse: Warehouse = { name: '' };
+  private keywords = '';
   override readonly options: RowOption<Warehouse>[] = [
     { text: 'Edit', run: (warehouse) => this.gotoEditWarehouse(warehouse) },
     ...statusOptions(this, {
@@ -30,12 +30,16 @@ export class WHMgt extends WholeListPage<Warehouse> {
     return this.changeAndRefresh(reply);
   }
 
+  /** The server sends all warehouses, whatever name it is asked for. */
   protected fetch() {
-    return this.warehouseService.getWarehouseListByAttr(this.currWarehouse);
+    const all = this.warehouseService.getWarehouseListByAttr({});
+    return mapReply(all, (rows) =>
+      rows.filter(({ name = '' }) => name.toLowerCase().includes(this.keywords)),
+    );
   }
 
   searchCurrWarehouse(name: string): Promise<void> {
-    this.currWarehouse.name = name;
+    this.keywords = name.trim().toLowerCase();
     return this.load();
   }
 
