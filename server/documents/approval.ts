@@ -110,8 +110,10 @@ function findStep(call: Call): Step {
 /** Passes on the open steps that a user can no longer take: they are disabled, or lost the right. */
 export function reassignSteps(call: Call, auditor: number): void {
   for (const step of call.store.find(audits, { auditor, stat: COMMON_CREATE })) {
-    if (approversOf(call, step.type).includes(auditor)) continue;
-    assign(call, step, chooseApprover(call, step.type, step.asker));
+    const { type, custId, asker } = step;
+    if (approversOf(call, type).includes(auditor)) continue;
+    const document = getDocument(call.store, tableOf(type), custId);
+    assign(call, step, chooseApprover(call, document, type, asker));
   }
 }
 

@@ -61,9 +61,6 @@ export function openStep<R extends object>(
     routedApprover(call, type, asker),
   ];
   if (kind.approval?.switch && !preferred.some(Boolean)) return undefined;
-  // Nobody approves their own pay while a third user can.
-  const person = kind.personOf?.(record);
-  const impartial = [...preferred, ...approversOf(call, type)].filter((one) => one !== person);
   const { ref: custRef, entName: custName } = kind.summary(record, store);
   return store.insert(audits, {
     type,
@@ -71,7 +68,7 @@ export function openStep<R extends object>(
     custRef,
     custName,
     asker,
-    auditor: chooseApprover(call, type, asker, impartial),
+    auditor: chooseApprover(call, document, type, asker, preferred),
     stat: COMMON_CREATE,
     owner: call.owner,
     editDate: now(),
@@ -86,19 +83,26 @@ function askerOf<R extends object>(call: Call, document: Document<R>): number {
 }
 
 /**
- * The first of the preferred users who is active and holds the right, else another holder. The
- * asker is chosen only if there is no other.
+ * The first of the preferred users who is active and holds the right, else another holder. Nobody
+ * approves their own pay while a third user can, and the asker is chosen only if there is no other.
  */
-export function chooseApprover(
+export function chooseApprover<R extends object>(
   call: Call,
+  { kind, record }: Document<R>,
   type: number,
   asker: number,
   preferred = [routedApprover(call, type, asker)],
 ): number {
   const holders = approversOf(call, type);
   const others = holders.filter((userId) => userId !== asker);
-  const chosen = preferred.find((userId) => userId && others.includes(userId));
-  return chosen ?? others.at(0) ?? holders.at(0) ?? refuse('Nobody has the right to approve this');
+  const impartial = others.filter((userId) => userId !== kind.personOf?.(record));
+  return (
+    preferred.find((userId) => userId && impartial.includes(userId)) ??
+    impartial.at(0) ??
+    others.at(0) ??
+    holders.at(0) ??
+    refuse('Nobody has the right to approve this')
+  );
 }
 
 /** Refuses a user who can't take a step of this type from this asker. */

@@ -203,7 +203,7 @@ it('proposes the pay items of the approved attendances, for the preparer to fill
 });
 
 it('asks the preparer to approve only if there is no other, and the paid one last of the others', () => {
-  const { mei, wei, priya, store, write, save } = setUp();
+  const { mei, arun, wei, priya, store, write, save } = setUp();
   const roleOf = ({ user }: DemoUser) => store.get(users, user)!.roleId;
   const approverOf = (custId: number) =>
     store.first(audits, { type: Type.AUDITREL_T_PAYROLL, custId, stat: Stat.COMMON_CREATE })
@@ -214,7 +214,14 @@ it('asks the preparer to approve only if there is no other, and the paid one las
   store.update(users, priya.user, { roleId: roleOf(wei) });
   save(payrollId, { staffId: wei.user });
   expect(approverOf(payrollId)).toBe(priya.user);
-  store.update(users, { userId: [wei.user, priya.user] }, { roleId: staffRole });
+
+  store.update(users, arun.user, { roleId: roleOf(wei) });
+  const ofArun = write();
+  expect(approverOf(ofArun)).toBe(priya.user);
+  mei.do('user/disableUserList', { userIdList: priya.user });
+  expect(approverOf(ofArun)).toBe(wei.user);
+
+  store.update(users, { userId: [arun.user, wei.user] }, { roleId: staffRole });
   save(payrollId);
   expect(approverOf(payrollId)).toBe(mei.user);
 });
