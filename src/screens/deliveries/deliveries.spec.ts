@@ -109,6 +109,14 @@ it('offers the approver to decide on a delivery, and its next step only after th
   );
 });
 
+it('offers a seller, who may only read deliveries, neither a change nor the next step', async () => {
+  const params = { prodTransfId: submitDelivery(mei, sale(1)).prodTransfId };
+  const seller = await open(DODetail, { as: 'arun', params });
+  expect(seller.text()).toMatch(/Confirm Date .* Room Kettle, 0.8 l 1/);
+  tap(seller, 'action-menu icon-button');
+  expect(lastChoices(seller).map(({ text }) => text)).toEqual(['Print or Email', 'Bookmark']);
+});
+
 it.each([
   ['Approve', SystemParam.RS_YES, StatusParam.COMMON_ACTIVE],
   ['Reject', SystemParam.RS_NO, StatusParam.COMMON_UNACTIVE],

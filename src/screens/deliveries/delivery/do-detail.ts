@@ -4,11 +4,6 @@ import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import {
-  isProdTransfCancelable,
-  isProdTransfDeleteable,
-  isProdTransfEditable,
-} from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { PrintService } from '@app/erp/service/print-service';
 import { isOutgoing, ProdTransf } from '@app/wms/entity/prod-transf';
@@ -18,6 +13,7 @@ import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { OrderApproval } from '@screens/shared/approval/order-approval';
+import { deliveryOptions, deliveryWriter } from '@screens/shared/document/delivery-options';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { PickingChoice } from '@screens/shared/document/picking-choice';
@@ -63,6 +59,7 @@ export class DODetail extends DetailPage<ProdTransf> {
   private readonly editProdSerialNum = this.funcService.checkCurrUserFuncByVal(
     FuncParam.PRODSERIALNUMEDIT,
   );
+  private readonly mayWrite = deliveryWriter();
   /** The tab that the user has chosen since the document was last loaded. */
   protected chosen?: Tab;
   protected readonly segments: Segment<Tab>[] = [
@@ -74,19 +71,10 @@ export class DODetail extends DetailPage<ProdTransf> {
   protected readonly sideOf = sideOf;
 
   override readonly options: RowOption<ProdTransf>[] = [
-    { text: 'Edit', show: isProdTransfEditable, run: () => this.gotoEditCurrProdTransf() },
-    {
-      text: 'Cancel',
-      color: 'danger',
-      show: isProdTransfCancelable,
-      run: () => this.cancelCurrProdTransf(),
-    },
-    {
-      text: 'Delete',
-      color: 'danger',
-      show: isProdTransfDeleteable,
-      run: () => this.deleteCurrProdTransf(),
-    },
+    ...deliveryOptions({
+      cancel: () => this.cancelCurrProdTransf(),
+      delete: () => this.deleteCurrProdTransf(),
+    }),
     {
       text: 'Print or Email',
       show: ({ stat }) => !isUnsent(stat),
@@ -108,7 +96,9 @@ export class DODetail extends DetailPage<ProdTransf> {
   }
 
   protected get showDlvy(): boolean {
-    return this.record?.stat === PRODTRANSF_CONFIRM && this.approval.isCleared(this.record);
+    const { record } = this;
+    const isNext = record?.stat === PRODTRANSF_CONFIRM && this.approval.isCleared(record);
+    return isNext && this.mayWrite(record);
   }
 
   protected get showTodo(): boolean {
@@ -134,10 +124,6 @@ export class DODetail extends DetailPage<ProdTransf> {
 
   private delyProdTransf(): Promise<void> {
     return this.change(this.prodTransfService.delyProdTransfList(this.prodTransfId));
-  }
-
-  private gotoEditCurrProdTransf(): Promise<void> {
-    return this.navigation.push('DOWithInv', { prodTransfId: this.prodTransfId });
   }
 
   private cancelCurrProdTransf(): Promise<void> {

@@ -1,17 +1,12 @@
 import { Directive, inject } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
-import {
-  isProdTransfCancelable,
-  isProdTransfDeleteable,
-  isProdTransfEditable,
-} from '@app/core/entity/status-rules';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { ListPage } from '@screens/base/list/list-page';
-import { RowOption } from '@screens/base/list/row-option';
+import { deliveryOptions } from '@screens/shared/document/delivery-options';
 
 /** The company's delivery orders or goods receipts, the newest first. */
 @Directive()
@@ -27,26 +22,10 @@ export abstract class DOList extends ListPage<ProdTransf, void, ProdTransf> {
     size: 10,
   });
 
-  override readonly options: RowOption<ProdTransf>[] = [
-    {
-      text: 'Edit',
-      color: 'medium',
-      show: isProdTransfEditable,
-      run: (row) => this.gotoEditProdTransf(row),
-    },
-    {
-      text: 'Cancel',
-      color: 'danger',
-      show: isProdTransfCancelable,
-      run: (row) => this.cancelProdTransf(row),
-    },
-    {
-      text: 'Delete',
-      color: 'danger',
-      show: isProdTransfDeleteable,
-      run: (row) => this.deleteProdTransf(row),
-    },
-  ];
+  override readonly options = deliveryOptions({
+    cancel: (row) => this.cancelProdTransf(row),
+    delete: (row) => this.deleteProdTransf(row),
+  });
   protected readonly day = ({ transfDate }: ProdTransf) => getDisplayDayFromDB(transfDate);
 
   protected cancel(prodTransfId: Id): Reply {
@@ -59,10 +38,6 @@ export abstract class DOList extends ListPage<ProdTransf, void, ProdTransf> {
 
   protected gotoDODetail({ prodTransfId }: ProdTransf): Promise<void> {
     return this.navigation.push('DODetail', { prodTransfId });
-  }
-
-  private gotoEditProdTransf({ prodTransfId }: ProdTransf): Promise<void> {
-    return this.navigation.push('DOWithInv', { prodTransfId });
   }
 
   private cancelProdTransf(row: ProdTransf): Promise<void> {

@@ -1,19 +1,12 @@
 import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
-import { FuncService } from '@app/cms/service/func-service';
-import { FuncParam } from '@app/core/entity/func-param';
-import {
-  isProdTransfCancelable,
-  isProdTransfDeleteable,
-  isProdTransfEditable,
-} from '@app/core/entity/status-rules';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
-import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
 import { Requester } from '@screens/base/page/requester';
 import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
+import { deliveryOptions } from '@screens/shared/document/delivery-options';
 import { kit } from '@screens/shared/page/kit';
 
 /** The deliveries or goods receipts of an order. */
@@ -43,46 +36,25 @@ import { kit } from '@screens/shared/page/kit';
 })
 export class OrderDeliveries extends Requester {
   private readonly prodTransfService = inject(ProdTransfService);
-  private readonly doCreate_f = inject(FuncService).checkCurrUserFuncByVal(FuncParam.DOCREATE);
   @Input({ required: true }) loader!: Loader<ProdTransf[]>;
   @Output() readonly changed = new EventEmitter<void>();
 
-  readonly options: RowOption<ProdTransf>[] = [
-    {
-      text: 'Edit',
-      color: 'medium',
-      show: (delivery) => this.doCreate_f && isProdTransfEditable(delivery),
-      run: ({ prodTransfId }) => this.gotoEditProdTransf(prodTransfId),
-    },
-    {
-      text: 'Cancel',
-      color: 'danger',
-      show: (delivery) => this.doCreate_f && isProdTransfCancelable(delivery),
-      run: ({ prodTransfId }) => this.cancelProdTransf(prodTransfId),
-    },
-    {
-      text: 'Delete',
-      color: 'danger',
-      show: (delivery) => this.doCreate_f && isProdTransfDeleteable(delivery),
-      run: ({ prodTransfId }) => this.deleteProdTransf(prodTransfId),
-    },
-  ];
+  readonly options = deliveryOptions({
+    cancel: (delivery) => this.cancelProdTransf(delivery),
+    delete: (delivery) => this.deleteProdTransf(delivery),
+  });
   protected readonly day = ({ transfDate }: ProdTransf) => getDisplayDayFromDB(transfDate);
 
   protected gotoDODetail(prodTransfId: Id): void {
     void this.navigation.push('DODetail', { prodTransfId });
   }
 
-  private gotoEditProdTransf(prodTransfId: Id): void {
-    void this.navigation.push('DOWithInv', { prodTransfId });
-  }
-
-  private async cancelProdTransf(prodTransfId: Id): Promise<void> {
+  private async cancelProdTransf({ prodTransfId }: ProdTransf): Promise<void> {
     const reply = this.prodTransfService.cancelProdTransfList(prodTransfId);
     if (await this.run(reply)) this.changed.emit();
   }
 
-  private async deleteProdTransf(prodTransfId: Id): Promise<void> {
+  private async deleteProdTransf({ prodTransfId }: ProdTransf): Promise<void> {
     const reply = this.prodTransfService.deleteProdTransfList(prodTransfId);
     if (await this.run(reply)) this.changed.emit();
   }
