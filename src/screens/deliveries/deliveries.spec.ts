@@ -84,12 +84,14 @@ describe('the form of a delivery', () => {
   });
 
   it.each([
-    [true, PRODTRANSF_CANCEL],
-    [false, PRODTRANSF_CREATE],
-  ])('cancels only a draft that was made for this visit: %s', async (isNew, stat) => {
-    const { screen, stored, navigation } = await openDraft(sale(1), isNew);
+    ['cancels a draft that was made for this visit', true, PRODTRANSF_CANCEL, 3],
+    ['leaves a former one as it was, with its quantities', false, PRODTRANSF_CREATE, 5],
+  ])('%s', async (_, isNew, stat, qty) => {
+    const { screen, type, stored, navigation, waitForReplies } = await openDraft(sale(5), isNew);
+    type(3);
+    await waitForReplies();
     await screen.cancel();
-    expect(stored()).toEqual([stat, 1]);
+    expect(stored()).toEqual([stat, qty]);
     expect(navigation.close).toHaveBeenCalled();
   });
 });

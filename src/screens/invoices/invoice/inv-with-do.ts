@@ -125,21 +125,13 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
   }
 
   /** Reopening has made a draft of the invoice, so one that was in force is submitted again. */
-  protected override async discard(): Promise<void> {
-    const { former, loaded, record } = this;
+  protected override async restore(): Promise<boolean> {
+    const { former, loaded } = this;
     const wasInForce = former?.stat === COMMON_CREATE && former.statAudit !== COMMON_UNACTIVE;
-    if (wasInForce && loaded && record) {
-      await this.run(this.restore(record, loaded), () => undefined);
-    }
-    await super.discard();
-  }
-
-  private async restore({ items }: Draft, loaded: Draft): Reply {
-    items.forEach((item, at) => this.changeQty(item, loaded.items[at].currQty ?? 0));
-    await this.updates;
-    const isRestored = items.every(({ line }, at) => line?.qty === loaded.items[at].currQty);
     // The user has been told of a quantity that wasn't stored; the invoice then stays a draft.
-    return isRestored ? this.submit(loaded) : success(true);
+    const isRestored = await super.restore();
+    if (isRestored && wasInForce && loaded) await this.run(this.submit(loaded), () => undefined);
+    return isRestored;
   }
 
   private headOf(draft?: Draft): Params {

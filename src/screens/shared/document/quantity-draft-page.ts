@@ -9,8 +9,9 @@ export interface QuantityItem<L> {
   pendingQty: number;
   /** The document's line for it, as the server has stored it. */
   line?: L;
-  /** What the field shows. */
+  /** What the field shows, and what it showed at first. */
   currQty?: number;
+  loadedQty?: number;
 }
 
 /**
@@ -40,6 +41,20 @@ export abstract class QuantityDraftPage<
     if (items.every(({ line }, at) => line?.qty === typed[at])) await super.done();
   }
 
+  /** A document that was there before gets back the quantities that it had. */
+  protected override async discard(): Promise<void> {
+    if (!this.isNew) await this.restore();
+    await super.discard();
+  }
+
+  /** Tells whether the server has taken all the former quantities back. */
+  protected async restore(): Promise<boolean> {
+    const items = this.record?.items ?? [];
+    for (const item of items) this.changeQty(item, item.loadedQty ?? 0);
+    await this.dialogs.wait(this.updates);
+    return items.every(({ line, loadedQty }) => line?.qty === loadedQty);
+  }
+
   /** Such a document can't be saved without being submitted. */
   protected write(draft: T): Reply<unknown> {
     return this.submit(draft);
@@ -54,7 +69,8 @@ export abstract class QuantityDraftPage<
     return orderLines
       .map((prodTransItm) => {
         const line = lines.find((one) => one.prodTransItmId === prodTransItm.prodTransItmId);
-        return { prodTransItm, pendingQty: pendingQtyOf(prodTransItm), line, currQty: line?.qty };
+        const pendingQty = pendingQtyOf(prodTransItm);
+        return { prodTransItm, pendingQty, line, currQty: line?.qty, loadedQty: line?.qty };
       })
       .filter(({ pendingQty }) => pendingQty > 0);
   }
