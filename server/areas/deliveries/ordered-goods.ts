@@ -9,13 +9,15 @@ import { refuse } from '@server/channel/refusal';
 import { assignedQty, linesOf } from './deliveries';
 import { Delivery, DeliveryLine } from './tables';
 
-const { TRANS_CONFRIM, TRANS_WATTING_PAYMENT, TRANS_WAITING_DLV } = StatusParam;
-const { TRANS_PDLV, TRANS_DLV } = StatusParam;
+const { TRANS_CONFRIM, TRANS_WATTING_PAYMENT, TRANS_TRANSFERRED } = StatusParam;
+const { TRANS_WAITING_DLV, TRANS_PDLV, TRANS_DLV } = StatusParam;
 
-// What the supplier of a distribute purchase has delivered, its buyer has yet to receive.
+// What the supplier of a distribute purchase has delivered, its buyer has yet to receive. The goods
+// of an order that was passed on come to the company, which delivers them to whoever ordered them.
 const isInForce = oneOf(
   TRANS_CONFRIM,
   TRANS_WATTING_PAYMENT,
+  TRANS_TRANSFERRED,
   TRANS_WAITING_DLV,
   TRANS_PDLV,
   TRANS_DLV,

@@ -237,6 +237,9 @@ function updateSource(call: Call, order: Order, before?: Order): void {
   const { parId } = order;
   const stat = sourceStat(order);
   if (!parId || (before && stat === sourceStat(before))) return;
+  // Once its goods have begun to move, these decide its status.
+  const source = storeOfOrder(call, parId).get(orders, parId);
+  if (before && source?.stat !== sourceStat(before)) return;
   if (call.store.get(orders, parId)) setDocumentState(call, orders, parId, { stat });
   else setSuppliedStatus(call, parId, stat);
 }

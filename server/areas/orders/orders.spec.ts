@@ -12,6 +12,7 @@ import { prods } from '@server/areas/products/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { transfAddrs } from '@server/documents/tables';
+import { draftDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { beginOrder } from '@server/testing/orders';
 import { orderLines, orders } from './tables';
@@ -19,6 +20,7 @@ import { orderLines, orders } from './tables';
 const { TRANS_PO, TRANS_CONFRIM, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
 const { PRODTRANS_T_S, PRODTRANS_T_P, PRODTRANS_T_P_REL, PRODTRANS_T_Q } = TypeParam;
 const { AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX, AUDITREL_T_SALES } = TypeParam;
+const { TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
 
 const [mei, arun, wei, chen, siti, raj] = openDemo().users(
   'mei',
@@ -180,6 +182,7 @@ it('goes from one company to the next as far as they sell for each other', () =>
   mei.do('trans/transferRelPurchaseListToRelPurchase', { prodTransIdList: id });
   expect(read(siti, id).stat).toBe(StatusParam.TRANS_TRANSFERRED);
   expect(listed(chen)).toEqual([['上海春风贸易', 'Lion City Trading', TRANS_CONFRIM]]);
+  for (const user of [mei, siti]) expect(draftDelivery(user, id)).toMatchObject({ transId: id });
 });
 
 it('is passed on to the supplier by a manager, but not by somebody who may only sell', () => {
@@ -198,6 +201,15 @@ it('is passed on to the supplier by a manager, but not by somebody who may only 
   expect(others).toEqual([]);
   expect(purchase).toMatchObject({ frId: chen.owner, stat: TRANS_CONFRIM });
   expect(purchase.mnySale).toBeGreaterThan(0);
+  const shipping = { transfId: purchase.prodTransId, transfType: TRANSFADDR_T_TRANS_SHIPPING };
+  expect(mei.do('transf/getTransfAddrByAttr', { transfAddr: shipping })).toMatchObject({
+    country: 'SG',
+  });
+
+  // The goods went to the customer from stock, so the purchase isn't needed after all.
+  mei.store.update(orders, id, { stat: StatusParam.TRANS_DLV });
+  mei.do('trans/cancelProdTransList', { prodTransIdList: purchase.prodTransId });
+  expect(read(arun, id).stat).toBe(StatusParam.TRANS_DLV);
 });
 
 it('keeps an address once there is something in it', () => {

@@ -4,6 +4,7 @@ import { isProdTransTransferable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans, isSalesTrans } from '@app/erp/entity/type-labels';
 import { supplierProducts } from '@server/areas/cross-company';
+import { usualAddress } from '@server/areas/partners/addresses';
 import { agreedCost } from '@server/areas/products/catalogue';
 import { prods } from '@server/areas/products/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
@@ -12,6 +13,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
+import { saveAddress } from '@server/documents/addresses';
 import { editDocument } from '@server/documents/changes';
 import { ReadonlyDocument } from '@server/documents/kind';
 import { Row } from '@server/store/table';
@@ -19,6 +21,12 @@ import { createDraft } from './drafts';
 import { confirmOrder } from './forms';
 import { addLine } from './lines';
 import { Order, orderLines, orders } from './tables';
+
+/** The contacts to whom the supplier sends its bill and the goods: those of the company itself. */
+const ADDRESSES = [
+  { type: TypeParam.TRANSFADDR_T_TRANS_BILL, kind: TypeParam.CONTACT_K_DEFAULT_BILL },
+  { type: TypeParam.TRANSFADDR_T_TRANS_SHIPPING, kind: TypeParam.CONTACT_K_DEFAULT_SHIPPING },
+];
 
 /** Passing an order on to the company's own supplier, which also takes the right to buy there. */
 export const transferActions: Area = {
@@ -61,6 +69,13 @@ function transferOrder(call: Call, document: ReadonlyDocument<Order>): void {
   editDocument(call, orders, purchase.prodTransId, () => {
     for (const { qty, prod } of goods) {
       addLine(call, purchase, { prodId: prod!.prodId, qty, ...purchasePrice(call, prod!) });
+    }
+    for (const { type, kind } of ADDRESSES) {
+      saveAddress(
+        store,
+        { type, owner: purchase.prodTransId },
+        usualAddress(store, call.owner, kind),
+      );
     }
     confirmOrder(call, purchase.prodTransId);
   });
