@@ -3,11 +3,12 @@ import { isProdTransfCancelable, isProdTransfDeleteable } from '@app/core/entity
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { setDocumentState, setListedState } from '@server/documents/changes';
-import { cancelPendingPickOrder } from './pick-orders';
+import { UNDER_WAY } from './deliveries';
+import { cancelPendingPickOrder, findPickOrder } from './pick-orders';
 import { dropReceivingOrder } from './receiving-orders';
-import { deliveries, Delivery } from './tables';
+import { deliveries, Delivery, pickOrders } from './tables';
 
-const { PRODTRANSF_CANCEL, PRODTRANSF_DELETE } = StatusParam;
+const { PRODTRANSF_CANCEL, PRODTRANSF_DELETE, PICKTRANS_PICKED, PICKTRANS_CANCEL } = StatusParam;
 
 export const cancelDeliveries = setListedState(deliveries, isProdTransfCancelable, {
   stat: PRODTRANSF_CANCEL,
@@ -20,11 +21,13 @@ export const cancellationActions: Area = signedIn({
   }),
 });
 
-/** Cancels those of an order's deliveries that haven't been picked or delivered. */
+/** Cancels those of an order's deliveries whose goods haven't moved, and frees what was picked. */
 export function cancelWaitingDeliveries(call: Call, transId: number): void {
-  const waiting = call.store.find(deliveries, { transId }).filter(isProdTransfCancelable);
-  for (const { prodTransfId } of waiting) {
-    setDocumentState(call, deliveries, prodTransfId, { stat: PRODTRANSF_CANCEL });
+  const { store } = call;
+  for (const delivery of store.find(deliveries, { transId, stat: UNDER_WAY })) {
+    const picked = findPickOrder(store, delivery, PICKTRANS_PICKED);
+    if (picked) setDocumentState(call, pickOrders, picked.pickTransId, { stat: PICKTRANS_CANCEL });
+    setDocumentState(call, deliveries, delivery.prodTransfId, { stat: PRODTRANSF_CANCEL });
   }
 }
 

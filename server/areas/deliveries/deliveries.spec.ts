@@ -333,7 +333,28 @@ it('delivers nothing of a quotation, of a cancelled order, or without a quantity
   expect(() => draftDelivery(arun, sale)).toThrow('right');
   const delivery = submitDelivery(mei, sale);
   mei.do('trans/cancelProdTransList', { prodTransIdList: sale });
-  expect(() => goods.startPicking(delivery)).toThrow('The order no longer asks for these goods');
+  expect(() => goods.startPicking(delivery)).toThrow('This can no longer be changed');
+});
+
+it('delivers nothing that the order no longer asks for', () => {
+  const goods = trade(siti);
+  const purchase = goods.buy([{ qty: 2 }]);
+  const receipt = submitDelivery(siti, purchase);
+  const line = siti.store.first(orderLines, { prodTransId: purchase })!;
+  siti.do('trans/updateProdTransItmAllData', { prodTransItm: { ...line, qty: 1 } });
+  expect(() => goods.deliver(receipt)).toThrow('The order no longer asks for these goods');
+});
+
+it('cancels the deliveries of an order with it, and frees what was picked for them', () => {
+  const goods = stocked();
+  const sale = goods.sell(4);
+  const delivery = submitDelivery(mei, sale);
+  goods.startPicking(delivery);
+  goods.changePickOrder('done', delivery);
+  expect(goods.stock()).toEqual([[10, 4]]);
+  mei.do('trans/cancelProdTransList', { prodTransIdList: sale });
+  expect(goods.statOf(delivery)).toBe(StatusParam.PRODTRANSF_CANCEL);
+  expect(goods.stock()).toEqual([[10, 0]]);
 });
 
 it("keeps an order on a storekeeper's to-do list until its goods have left", () => {

@@ -11,7 +11,7 @@ import { deliveries, Delivery, DeliveryLine, deliveryLines } from './tables';
 const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_PICKED } = StatusParam;
 const { PRODTRANSF_DLV } = StatusParam;
 
-const UNDER_WAY = [PRODTRANSF_CONFIRM, PRODTRANSF_PICKED];
+export const UNDER_WAY = [PRODTRANSF_CONFIRM, PRODTRANSF_PICKED];
 
 const isUnderWay = oneOf(...UNDER_WAY);
 

@@ -4,16 +4,25 @@ import {
   isProdTransCancelable,
   isProdTransDeleteable,
 } from '@app/core/entity/status-rules';
-import { Area, signedIn } from '@server/channel/action';
+import { cancelWaitingDeliveries } from '@server/areas/deliveries/cancellation';
+import { Action, Area, signedIn } from '@server/channel/action';
+import { listedIds } from '@server/channel/rows';
 import { setListedState } from '@server/documents/changes';
 import { orders } from './tables';
 
 const { TRANS_CANCEL, TRANS_DELETE, MNY_CANCEL, MNY_DELETE } = StatusParam;
 
-export const cancelOrders = setListedState(orders, isProdTransCancelable, {
+const setCancelled = setListedState(orders, isProdTransCancelable, {
   stat: TRANS_CANCEL,
   statMny: MNY_CANCEL,
 });
+
+/** Cancels the listed orders, with the deliveries that were begun for them. */
+export const cancelOrders: Action = (call) => {
+  const message = setCancelled(call);
+  for (const prodTransId of listedIds(call, orders)) cancelWaitingDeliveries(call, prodTransId);
+  return message;
+};
 
 export const cancellationActions: Area = signedIn({
   cancelProdTransList: cancelOrders,
