@@ -23,7 +23,7 @@ export interface Edition {
   roles?: StarterRole[];
 }
 
-/** Features that no edition includes; a company has them switched on separately. */
+/** Features that belong to no group, since they suit only some companies. */
 const CHOICES: number[] = [
   FuncParam.APP_LOCAL_DATA,
   FuncParam.APP_ROLE_MULT,
@@ -88,11 +88,16 @@ export const editions: Edition[] = [
   {
     kind: 4,
     name: 'Equipment Rental',
-    rights: [...BUSINESS, ...areaRights(12)],
+    rights: [...BUSINESS, ...areaRights(12), FuncParam.APP_KIND_OA],
     notes: GOODS,
     roles: RENTAL_ROLES,
   },
-  { kind: TypeParam.WS_KIND_ERP_OA_RESELLER, name: 'Office', rights: BUSINESS, notes: GOODS },
+  {
+    kind: TypeParam.WS_KIND_ERP_OA_RESELLER,
+    name: 'Office',
+    rights: [...BUSINESS, FuncParam.APP_KIND_OA],
+    notes: GOODS,
+  },
 ];
 
 /** The roles that every company starts with, and what each may do. */

@@ -1,12 +1,11 @@
 import { TestBed } from '@angular/core/testing';
-import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
 import { stmts } from '@server/areas/ledger/tables';
 import { brands, prodCatgys, prods } from '@server/areas/products/tables';
 import { taxes } from '@server/areas/settings/tables';
-import { funcs, users } from '@server/channel/tables';
+import { users } from '@server/channel/tables';
 import { beginSale } from '@server/testing/orders';
 import { demoUsers, open, startServer } from '@testing/open';
 import { ProdCreate } from './prod-create';
@@ -193,16 +192,17 @@ it('only shows what comes from the catalogue of another company', async () => {
   expect(text()).not.toContain('Save');
 });
 
-it('tags products where the site is an office', async () => {
-  const { prodAttrId } = await stored('Earl Grey, 100 bags');
-  const edit = async (text3: string) => {
-    const { screen } = await open(ProdCreate, { as, params: { prodAttrId } });
-    screen.record!.text3 = text3;
+it.each([
+  { as: 'mei', name: 'Earl Grey, 100 bags', isOffice: false, tags: { text3: '' } },
+  { as: 'grace', name: 'Mono Copier A4', isOffice: true, tags: { text3: '2,9,', text4: '0' } },
+])(
+  'asks for the model and the tags of a product only where the site is an office ($as)',
+  async ({ as, name, isOffice, tags }) => {
+    const { prodAttrId } = await stored(name);
+    const { screen, text } = await open(ProdCreate, { as, params: { prodAttrId } });
+    expect(text().includes('Model')).toBe(isOffice);
+    screen.record!.text3 = '2,9,';
     await screen.save();
-    return stored('Earl Grey, 100 bags');
-  };
-  expect(await edit('2,9,')).toMatchObject({ text3: '', text4: '' });
-  const store = (await startServer()).of(2);
-  store.insert(funcs, { val: FuncParam.APP_KIND_OA, statFunc: 20 });
-  expect(await edit('2,9,')).toMatchObject({ text3: '2,9,', text4: '0' });
-});
+    expect(await stored(name)).toMatchObject(tags);
+  },
+);
