@@ -38,6 +38,14 @@ it('shows what has happened with a customer and who they are, and calls them', a
   expect(call).toHaveBeenCalledExactlyOnceWith(screen.record!.tel);
 });
 
+it('keeps the rows of the history on return, so that the user finds their place again', async () => {
+  const { screen } = await detailOf('Lim & Sons Trading');
+  const shown = screen.currActivityList.value!;
+  expect(shown.length).toBeGreaterThan(0);
+  screen.ionViewWillEnter();
+  expect(screen.currActivityList.value).toBe(shown);
+});
+
 it('says in the history that an order is rejected', async () => {
   const store = await startServer();
   const { ref, entId } = store

@@ -98,7 +98,6 @@ export class CustDetail extends DetailPage<Customer> {
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();
     this.chosenSegment = undefined;
-    this.currActivityList.clear();
     void this.currActivityList.load();
     void this.currTodoActivityList.load();
   }
