@@ -6,8 +6,8 @@ import { OrderDrafts } from '@app/oms/service/order-drafts';
 import { SessionPage } from '@screens/base/page/session-page';
 import { MenuRights } from '@screens/shared/menu/menu-rights';
 import { Tile } from '@screens/shared/menu/tile';
-import { bizActions } from './menu';
 import { TileGrid } from '@screens/shared/menu/tile-grid';
+import { bizActions } from './menu';
 
 /** Starts a business document. Its screen covers the tabs. */
 @Component({

@@ -7,13 +7,13 @@ import { ActivityService } from '@app/erp/service/activity-service';
 import { SessionPage } from '@screens/base/page/session-page';
 import { MenuRights } from '@screens/shared/menu/menu-rights';
 import { MenuSection, Tile } from '@screens/shared/menu/tile';
+import { TileGrid } from '@screens/shared/menu/tile-grid';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { kit } from '@screens/shared/page/kit';
 import { BizActionPopover } from './biz-action-popover';
 import { HRActionPopover } from './hr-action-popover';
 import { BIZ_ACTION_RIGHTS, hrActions, menu } from './menu';
 import { openScannedDocument } from './scanned-documents';
-import { TileGrid } from '@screens/shared/menu/tile-grid';
 
 /** The menu from which every feature is reached. */
 @Component({

@@ -2,8 +2,8 @@ import { Component, EventEmitter, inject, Output } from '@angular/core';
 import { Navigation } from '@screens/base/navigation/navigation';
 import { MenuRights } from '@screens/shared/menu/menu-rights';
 import { Tile } from '@screens/shared/menu/tile';
-import { hrActions } from './menu';
 import { TileGrid } from '@screens/shared/menu/tile-grid';
+import { hrActions } from './menu';
 
 /** Starts a staff record. Its form covers the tabs. */
 @Component({
