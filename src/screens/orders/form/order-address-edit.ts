@@ -1,6 +1,6 @@
 import { Directive, inject } from '@angular/core';
 import { people } from 'ionicons/icons';
-import { dataOf, Reply, success } from '@app/core/entity/result';
+import { answer, dataOf, Reply, success } from '@app/core/entity/result';
 import { fields, Params } from '@app/core/util/fields';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { Contact } from '@app/erp/entity/contact';
@@ -31,12 +31,12 @@ export abstract class OrderAddressEdit extends FormPage<TransfAddr> {
 
   prodTrans!: ProdTrans;
   protected abstract readonly title: string;
-  /** The contacts of the buyer. */
-  protected readonly currContactList = preload(() =>
-    isPurchaseTrans(this.prodTrans.transType)
-      ? this.transContactService.getComContactList()
-      : this.customerContactService.getCustContactList(this.prodTrans.toId),
-  );
+  /** The contacts of the buyer; none until one is chosen. */
+  protected readonly currContactList = preload((): Reply<Contact[]> => {
+    const { transType, toId } = this.prodTrans;
+    if (isPurchaseTrans(transType)) return this.transContactService.getComContactList();
+    return toId ? this.customerContactService.getCustContactList(toId) : answer([]);
+  });
 
   /** The opener's record. Without one the stored address is read. */
   protected abstract get given(): TransfAddr | undefined;

@@ -325,6 +325,14 @@ describe('the bill information', () => {
     await screen.save();
     expect(screen.transBillAddr).toMatchObject({ contact: contact.name, country: 'SG' });
   });
+
+  it("offers nobody's contacts until a customer is chosen", async () => {
+    const prodTrans = Object.assign(new ProdTrans(), { transType: PRODTRANS_T_S, toId: 0 });
+    const params = { prodTrans, transBillAddr: new TransfAddr() };
+    const opened = await open(OrderBillEdit, { as, params });
+    await tap(opened, '.with-action ion-button');
+    expect(opened.dialogs.select).not.toHaveBeenCalled();
+  });
 });
 
 it('stores a shipping address with its postal fields, and reads it again', async () => {
