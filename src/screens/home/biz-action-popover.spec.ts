@@ -8,7 +8,7 @@ import { bizActions } from './menu';
 
 beforeAll(() => {
   const [screen] = Object.values(screens);
-  for (const tile of bizActions.tiles) Object.assign(screens, { [tile.screen]: screen });
+  for (const tile of bizActions) Object.assign(screens, { [tile.screen]: screen });
 });
 
 /** Taps a tile while the server answers with this. */

@@ -18,7 +18,7 @@ import { bizActions } from './menu';
 export class BizActionPopover extends SessionPage {
   private readonly orderDrafts = inject(OrderDrafts);
   private readonly mnyTransService = inject(MnyTransService);
-  protected readonly tiles = inject(MenuRights).tilesOf(bizActions);
+  protected readonly tiles = inject(MenuRights).tilesOf({ tiles: bizActions });
   @Output() readonly done = new EventEmitter<void>();
 
   /** Keyed by the screen that edits the draft. */

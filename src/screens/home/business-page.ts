@@ -86,7 +86,7 @@ export class BusinessPage extends SessionPage {
       }))
       .filter(({ tiles }) => tiles.length);
     this.bizAction = rights.hasAnyRight(BIZ_ACTION_RIGHTS);
-    this.hrAction = rights.tilesOf(hrActions).length > 0;
+    this.hrAction = rights.tilesOf({ tiles: hrActions }).length > 0;
     this.scanAction = rights.hasRight(FuncParam.PURCHASE);
   }
 }

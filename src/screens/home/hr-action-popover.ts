@@ -13,7 +13,7 @@ import { hrActions } from './menu';
 })
 export class HRActionPopover {
   private readonly navigation = inject(Navigation);
-  protected readonly tiles = inject(MenuRights).tilesOf(hrActions);
+  protected readonly tiles = inject(MenuRights).tilesOf({ tiles: hrActions });
   @Output() readonly done = new EventEmitter<void>();
 
   protected async create({ screen }: Tile): Promise<void> {

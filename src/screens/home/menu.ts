@@ -9,7 +9,6 @@ export const BIZ_ACTION_RIGHTS = [
   Func.POS,
   Func.QUOTATION,
 ];
-const STAFF = [Func.SCHEDULEMGT, Func.ATTENDANCEMGT, Func.PRJ_JOB, Func.LEAVEMGT, Func.CLAIMMGT];
 
 /** The business menu. */
 export const menu: MenuSection[] = [
@@ -106,7 +105,7 @@ export const menu: MenuSection[] = [
   {
     title: 'HR',
     tint: 'rose',
-    rights: STAFF,
+    rights: [Func.SCHEDULEMGT, Func.ATTENDANCEMGT, Func.PRJ_JOB, Func.LEAVEMGT, Func.CLAIMMGT],
     tiles: [
       tile('Work Schedules', 'calendar', 'ScheduleMgt', Func.SCHEDULEMGT),
       tile('Attendances', 'time', 'AttendanceMgt', Func.ATTENDANCEMGT),
@@ -125,30 +124,23 @@ export const menu: MenuSection[] = [
 ];
 
 /** The business documents that can be started from the menu. */
-export const bizActions: MenuSection = {
-  tint: 'blue',
-  tiles: [
-    tile('Purchase', 'cart', 'Purchase', Func.PURCHASE),
-    tile('Sale', 'bag-handle', 'Sale', Func.SALE),
-    tile('Sale To Relation', 'share-social', 'SaleToRel', Func.SALE_TO_REL),
-    tile('Quotation', 'document-text', 'Quotation', Func.QUOTATION),
-    tile('Payment', 'card', 'Payment', Func.PAYEDIT),
-    tile('Receiving Payment', 'wallet', 'PaymentReceiving', Func.PAYEDIT),
-  ],
-};
+export const bizActions: Tile[] = [
+  tile('Purchase', 'cart', 'Purchase', Func.PURCHASE),
+  tile('Sale', 'bag-handle', 'Sale', Func.SALE),
+  tile('Sale To Relation', 'share-social', 'SaleToRel', Func.SALE_TO_REL),
+  tile('Quotation', 'document-text', 'Quotation', Func.QUOTATION),
+  tile('Payment', 'card', 'Payment', Func.PAYEDIT),
+  tile('Receiving Payment', 'wallet', 'PaymentReceiving', Func.PAYEDIT),
+];
 
 /** The staff records that can be started from the menu. */
-export const hrActions: MenuSection = {
-  tint: 'rose',
-  rights: STAFF,
-  tiles: [
-    tile('Work Schedule', 'calendar', 'ScheduleCreate', Func.SCHEDULEMGT, Func.SCHEDULEEDIT),
-    tile('Attendance', 'time', 'AttendanceCreate', Func.ATTENDANCEMGT, Func.ATTENDANCEEDIT),
-    tile('Job', 'hammer', 'PrjJobCreate', Func.PRJ_JOB),
-    tile('Leave', 'sunny', 'LeaveCreate', Func.LEAVEMGT, Func.LEAVEEDIT),
-    tile('Claim', 'receipt', 'ClaimCreate', Func.CLAIMMGT, Func.CLAIMEDIT),
-  ],
-};
+export const hrActions: Tile[] = [
+  tile('Work Schedule', 'calendar', 'ScheduleCreate', Func.SCHEDULEMGT, Func.SCHEDULEEDIT),
+  tile('Attendance', 'time', 'AttendanceCreate', Func.ATTENDANCEMGT, Func.ATTENDANCEEDIT),
+  tile('Job', 'hammer', 'PrjJobCreate', Func.PRJ_JOB),
+  tile('Leave', 'sunny', 'LeaveCreate', Func.LEAVEMGT, Func.LEAVEEDIT),
+  tile('Claim', 'receipt', 'ClaimCreate', Func.CLAIMMGT, Func.CLAIMEDIT),
+];
 
 /** The tabs of the app: the root screen of each. */
 export const tabs: Tile[] = [
