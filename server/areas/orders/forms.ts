@@ -3,9 +3,8 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { homeCurr } from '@server/areas/company/profile';
-import { partnerContacts } from '@server/areas/cross-company';
+import { isAddressOfContact } from '@server/areas/partners/addresses';
 import { companyName } from '@server/areas/partners/companies';
-import { contacts } from '@server/areas/partners/tables';
 import { currencyOf } from '@server/areas/settings/exchange-rates';
 import { checkPayMode } from '@server/areas/settings/settings-lists';
 import { warehouses } from '@server/areas/stock/tables';
@@ -114,17 +113,13 @@ export function updateHead(call: Call, order: Order, changes: Partial<ProdTrans>
   updateTotals(call, id);
 }
 
-/**
- * Removes the addresses that name a contact of the order's buyer, so that the next buyer's are
- * offered. What was typed for the order alone stays.
- */
-function dropAddressesOfBuyer(call: Call, { prodTransId, toId: owner }: Order): void {
+/** The next buyer's addresses are offered in place of this one's. An edited address stays. */
+function dropAddressesOfBuyer(call: Call, { prodTransId, toId }: Order): void {
   const { store } = call;
-  const known = [...store.find(contacts, { owner }), ...partnerContacts(call).find({ owner })];
   for (const { type } of [BILL, SHIPPING]) {
     const key = { type, owner: prodTransId };
-    const contact = findAddress(store, key)?.contact;
-    if (known.some(({ name }) => name === contact)) saveAddress(store, key);
+    const addr = findAddress(store, key);
+    if (addr && isAddressOfContact(call, toId, addr)) saveAddress(store, key);
   }
 }
 

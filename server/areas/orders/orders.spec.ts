@@ -7,7 +7,7 @@ import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { contacts, members } from '@server/areas/partners/tables';
+import { addrs, contacts, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { DemoUser } from '@server/demo/demo-user';
@@ -229,18 +229,19 @@ it('keeps an address once there is something in it', () => {
   expect(() => save({ warehouseId: chen.store.first(warehouses, {})!.warehouseId })).toThrow();
 });
 
-it("changes the addresses of the buyer's contacts with the buyer, and keeps one that was typed in", () => {
+it('drops an address with the buyer whose contact it is, and keeps one that was edited', () => {
   const id = beginOrder(arun, { transType: PRODTRANS_T_S, toId: customer });
-  const { name: contact } = arun.store.first(contacts, { owner: customer })!;
+  const { name: contact, addrId } = arun.store.first(contacts, { owner: customer })!;
+  const address = { ...arun.store.get(addrs, addrId), contact };
   arun.do('trans/saveProdTransAllData', {
     prodTrans: { prodTransId: id },
-    transBillAddr: { contact },
-    transShippingAddr: { contact: 'Night porter' },
+    transBillAddr: address,
+    transShippingAddr: { ...address, unitNo: 'Back door' },
   });
   const { entId: toId } = arun.store.first(members, { fullName: 'Lim & Sons Trading' })!;
   arun.do('trans/updateProdTransToId', { prodTrans: { prodTransId: id, toId } });
   expect(arun.store.find(transfAddrs, { transfId: id })).toMatchObject([
-    { transfType: TypeParam.TRANSFADDR_T_TRANS_SHIPPING, contact: 'Night porter' },
+    { transfType: TypeParam.TRANSFADDR_T_TRANS_SHIPPING, unitNo: 'Back door' },
   ]);
 });
 

@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Addr } from '@app/erp/entity/addr';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { partnerAddresses } from '@server/areas/cross-company';
+import { partnerAddresses, partnerContacts } from '@server/areas/cross-company';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { withCountry } from '@server/channel/countries';
@@ -81,6 +81,16 @@ export function usualAddress(
   const addr = contact ? store.get(addrs, contact.addrId) : store.first(addrs, listed);
   const { name, tel, mobile, email } = contact ?? {};
   return { ...addr, contact: name, tel, mobile, email };
+}
+
+/** Whether a document's address is that of one of the company's contacts, as it is stored. */
+export function isAddressOfContact(call: Call, owner: number, addr: TransfAddr): boolean {
+  const named = { owner, name: addr.contact };
+  const found = [...call.store.find(contacts, named), ...partnerContacts(call).find(named)];
+  return found.some(({ addrId }) => {
+    const place = call.store.get(addrs, addrId) ?? partnerAddresses(call).get(addrId);
+    return formatAddress(place ?? new Addr()) === formatAddress(addr);
+  });
 }
 
 function listAddrs(call: Call) {
