@@ -76,6 +76,27 @@ it.each([
   expect(() => wei.do('activity/getNotificationActivityList', { activity })).toThrow('No Data');
 });
 
+it('asks anew for an expense that is corrected after its rejection', () => {
+  const type = TypeParam.AUDITREL_T_OTHER_EXPENSE;
+  wei.setApprover(type, mei);
+  const rent = writeOther(wei, 'doneOtherExpense', 'Rent', { mny: 40 });
+  const { mnyTransId } = rent;
+  const decide = (decision: string) => {
+    const step = { type, custId: mnyTransId, stat: StatusParam.COMMON_CREATE };
+    const { auditId } = store.first(audits, step)!;
+    mei.do(`audit/${decision}OtherPaymentAudit`, { audit: { auditId } });
+  };
+  const save = (mny: number) =>
+    wei.do('mny/saveOtherExpenseAllData', { mnyTrans: { mnyTransId, mny } });
+
+  decide('reject');
+  expect(() => save(0)).toThrow('Please enter the amount');
+  save(35);
+  decide('approve');
+  expect(booked(rent, RENT)).toEqual([35]);
+  expect(() => save(30)).toThrow('This can no longer be changed');
+});
+
 it.each<[string, Partial<MnyTrans>, string]>([
   ['none', {}, 'Please select a type'],
   ['Interest', {}, 'Please select a type'],

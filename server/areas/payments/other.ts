@@ -14,6 +14,7 @@ import { createDocument, editDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { cancelListed, deleteListed, Parties, partiesOf } from './drafts';
 import { EXPENSE, INCOME, OtherSide, payItemOf } from './other-sides';
+import { isSubmitted } from './payments';
 import { Payment, paymentLines, payItms, payments } from './tables';
 
 const { COMMON_CREATING, COMMON_ACTIVE, MNY_CREATE } = StatusParam;
@@ -70,19 +71,26 @@ function createDraft(call: Call, side: OtherSide): Payment {
 }
 
 function save(call: Call, side: OtherSide): string {
-  editDocument(call, payments, call.id(payments), (draft) => storeForm(call, side, draft));
+  editDocument(call, payments, call.id(payments), (stored) => {
+    const edited = storeForm(call, side, stored);
+    if (isSubmitted(stored)) checkComplete(call, edited);
+  });
   return 'Save successfully';
 }
 
 function submit(call: Call, side: OtherSide): string {
-  editDocument(call, payments, call.id(payments), (draft) => {
-    const { mny, text2 } = storeForm(call, side, draft);
-    if (!payItemOf(call.store, draft)) refuse('Please select a type');
-    if (!mny) refuse('Please enter the amount');
-    if (!text2.trim()) refuse('Please enter the department');
-    call.store.update(payments, draft.mnyTransId, { stat: MNY_CREATE });
+  editDocument(call, payments, call.id(payments), (stored) => {
+    checkComplete(call, storeForm(call, side, stored));
+    call.store.update(payments, stored.mnyTransId, { stat: MNY_CREATE });
   });
   return 'Submitted';
+}
+
+/** Refuses what only a draft may leave out. */
+function checkComplete({ store }: Call, record: Payment): void {
+  if (!payItemOf(store, record)) refuse('Please select a type');
+  if (!record.mny) refuse('Please enter the amount');
+  if (!record.text2.trim()) refuse('Please enter the department');
 }
 
 function storeForm(call: Call, side: OtherSide, draft: Payment): Payment {

@@ -53,12 +53,14 @@ describe('orders', () => {
 
 describe('documents under approval', () => {
   const approved = { statAudit: Stat.COMMON_ACTIVE };
+  const expense = { transType: Type.MNYTRANS_TT_OTHER_EXPENSE };
 
   check([
     ['isProdTransfEditable', true, { stat: 20 }, { stat: 20, statAudit: 10 }],
     ['isProdTransfEditable', false, { stat: 20, ...approved }, { stat: 90 }],
     ['isInvEditable', true, { stat: 10 }],
     ['isInvEditable', false, { stat: 10, ...approved }, { stat: 20 }],
-    ['isMnyTransEditable', false, { stat: 10, statAudit: 10 }, { stat: 90 }],
+    ['isMnyTransEditable', true, { stat: 5 }, { ...expense, stat: 10, statAudit: 30 }],
+    ['isMnyTransEditable', false, { stat: 10, statAudit: 10 }, { ...expense, stat: 90 }],
   ]);
 });

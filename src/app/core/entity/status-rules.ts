@@ -185,7 +185,15 @@ export const isInvPayable = inState(Stat.COMMON_CREATE, Stat.COMMON_ACTIVE);
 // Payments, receipts, other income and expense. One that is done is corrected by cancelling it,
 // which gives its invoices their balance back.
 
-export const isMnyTransEditable = inState(Stat.COMMON_CREATING);
+const isMoneyDraft = inState(Stat.COMMON_CREATING);
+const isMoneyUndone = inStateUnapproved(Stat.MNY_CREATE);
+const isOtherMoney = oneOf(Type.MNYTRANS_TT_OTHER_EXPENSE, Type.MNYTRANS_TT_OTHER_INCOME);
+
+/** An "other" expense or income can also be changed until it is approved, and after a rejection. */
+export function isMnyTransEditable(record: WithApproval & { transType?: number }): boolean {
+  return isMoneyDraft(record) || (isOtherMoney(record.transType) && isMoneyUndone(record));
+}
+
 export const isMnyTransCancelable = inState(
   Stat.MNY_CREATE,
   Stat.MNY_SELECTION,
