@@ -12,7 +12,7 @@ import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/ac
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
-import { getRow, listedIds } from '@server/channel/rows';
+import { getRow, listedIds, listedRows } from '@server/channel/rows';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
 import { Except, Store } from '@server/store/store';
@@ -48,7 +48,7 @@ export const productActions: Area = {
     saveProdPrice,
     enableProdAttrList: setStatusWithSubProds(COMMON_ACTIVE, isEnable),
     disableProdAttrList: setStatusWithSubProds(COMMON_UNACTIVE, isDisable),
-    deleteProdAttrListByStat: setStatusWithSubProds(COMMON_DELETE, isDeleteable),
+    deleteProdAttrListByStat,
   }),
 };
 
@@ -192,8 +192,14 @@ function insertProd(store: Store, prod: Partial<Prod>): void {
   store.update(prods, prodAttrId, { prodId: prodAttrId });
 }
 
+/** A sub price can be deleted at any time, since its product's form offers no way to disable it. */
+function deleteProdAttrListByStat(call: Call) {
+  const isSubPrice = listedRows(call, prods).every(({ subProd }) => subProd === SystemParam.RS_YES);
+  return setStatusWithSubProds(COMMON_DELETE, isSubPrice ? undefined : isDeleteable)(call);
+}
+
 /** Sets the status of products and of their sub prices. */
-function setStatusWithSubProds(stat: number, isAllowed: (stat: number) => boolean): Action {
+function setStatusWithSubProds(stat: number, isAllowed?: (stat: number) => boolean): Action {
   const setProdStatus = setStatus(prods, stat, isAllowed);
   return (call) => {
     const answer = setProdStatus(call);

@@ -129,6 +129,12 @@ it('sells a product in several forms, each at its price', async () => {
     prodTransItm: { prodId, price, qty: 1 },
   });
   expect(line).toMatchObject({ prodName: 'Spiced Chai - Sample', price: 1.5 });
+
+  const again = await open(ProdCreate, { as, params: { prodAttrId } });
+  const form = again.fixture.nativeElement as HTMLElement;
+  form.querySelector<HTMLElement>('prod-sub-prices ion-item-option:last-child')!.click();
+  await again.waitForReplies();
+  expect(again.text()).toMatch(/Price List Add 250 g pouch 9\.50/);
 });
 
 it('buys from a supplier at the price agreed with it', async () => {
