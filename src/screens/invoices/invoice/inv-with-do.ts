@@ -56,8 +56,8 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
   invId?: number;
   /** The invoice as it stood before it was reopened for this visit. */
   former?: Pick<Inv, 'stat' | 'statAudit'>;
-  /** The draft as it was loaded. */
-  private loaded?: Draft;
+  /** What "Done" would have posted when the invoice was loaded. */
+  private loadedHead?: Params;
   protected readonly cents = cents;
   protected readonly currTermsList = preload(() => this.lookupService.get('S_K_TRANS_TERMS_LIST'));
   protected readonly ALBUM_T_INV_ATTACHMENT = TypeParam.ALBUM_T_INV_ATTACHMENT;
@@ -87,7 +87,7 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
   }
 
   protected override onLoaded(draft: Draft): void {
-    this.loaded = structuredClone(draft);
+    this.loadedHead = this.headOf(draft);
   }
 
   /** What the invoice will come to, with the quantities as they are typed. */
@@ -126,11 +126,13 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
 
   /** Reopening has made a draft of the invoice, so one that was in force is submitted again. */
   protected override async restore(): Promise<boolean> {
-    const { former, loaded } = this;
+    const { former, loadedHead } = this;
     const wasInForce = former?.stat === COMMON_CREATE && former.statAudit !== COMMON_UNACTIVE;
     // The user has been told of a quantity that wasn't stored; the invoice then stays a draft.
     const isRestored = await super.restore();
-    if (isRestored && wasInForce && loaded) await this.run(this.submit(loaded), () => undefined);
+    if (isRestored && wasInForce && loadedHead) {
+      await this.run(this.invService.doneInvWithDO(loadedHead), () => undefined);
+    }
     return isRestored;
   }
 
