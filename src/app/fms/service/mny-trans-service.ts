@@ -202,7 +202,7 @@ export class MnyTransService {
   getOtherExpenseMnyTransList(mnyTrans: MnyTrans): Reply<MnyTransOther[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getOtherExpenseMnyTransList.action',
-      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...QUERY_FIELDS, ...PAGING]),
+      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...MNY_TRANS_QUERY]),
       read: asList(MnyTransOther),
     });
   }
@@ -266,7 +266,7 @@ export class MnyTransService {
   getOtherIncomeMnyTransList(mnyTrans: MnyTrans): Reply<MnyTransOther[]> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getOtherIncomeMnyTransList.action',
-      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...QUERY_FIELDS, ...PAGING]),
+      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...MNY_TRANS_QUERY]),
       read: asList(MnyTransOther),
     });
   }
