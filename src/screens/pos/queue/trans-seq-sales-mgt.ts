@@ -19,9 +19,9 @@ import { QueueTickets } from './queue-tickets';
       <pull-refresh [screen]="this" />
       <record-list [loader]="loader" [options]="options">
         <ion-item *row="loader; let ticket">
-          <ion-label
-            ><strong class="amount waiting">{{ ticket.ord }}</strong></ion-label
-          >
+          <ion-label>
+            <strong class="amount waiting">{{ ticket.ord }}</strong>
+          </ion-label>
           <div slot="end">
             <span class="amount quiet">{{ getTimeFromDB(ticket.crtDate) }}</span>
             <status-badge kind="queueNumber" [code]="ticket.stat" />

@@ -11,9 +11,9 @@ import { kit } from '@screens/shared/page/kit';
   template: `
     <screen-page heading="Filter">
       <footer-bar footer>
-        <ion-button fill="outline" (click)="clearSearchInvt()">{{
-          'Clear' | translate
-        }}</ion-button>
+        <ion-button fill="outline" (click)="clearSearchInvt()">
+          {{ 'Clear' | translate }}
+        </ion-button>
       </footer-bar>
     </screen-page>
   `,
