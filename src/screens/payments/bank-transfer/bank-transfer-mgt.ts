@@ -1,11 +1,12 @@
 import { Component, inject } from '@angular/core';
-import { StatusParam } from '@app/core/entity/status-param';
-import { isDeleteable, isDisable, isEditable, isEnable } from '@app/core/entity/status-rules';
+import { Reply } from '@app/core/entity/result';
+import { isEditable } from '@app/core/entity/status-rules';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { BankAccountLog } from '@app/fms/entity/bank-account-log';
 import { BankAccountLogService } from '@app/fms/service/bank-account-log-service';
 import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
+import { statusOptions } from '@screens/base/list/status-options';
 import { AddButton } from '@screens/shared/list/add-button';
 import { FilterButton } from '@screens/shared/list/filter-button';
 import { kit } from '@screens/shared/page/kit';
@@ -31,23 +32,12 @@ export class BankTransferMgt extends ListPage<BankAccountLog, void, BankAccountL
       show: ({ stat }) => isEditable(stat),
       run: (row) => this.gotoEditBankTransfer(row),
     },
-    {
-      text: 'Approve',
-      show: ({ stat }) => isEnable(stat),
-      run: (row) => this.approveBankTransferList(row),
-    },
-    {
-      text: 'Reject',
-      color: 'danger',
-      show: ({ stat }) => isDisable(stat),
-      run: (row) => this.rejectBankTransferList(row),
-    },
-    {
-      text: 'Delete',
-      color: 'danger',
-      show: ({ stat }) => isDeleteable(stat),
-      run: (row) => this.deleteBankAccountLog(row),
-    },
+    ...statusOptions<BankAccountLog>(this, {
+      texts: { enable: 'Approve', disable: 'Reject' },
+      enable: (row) => this.approveBankTransferList(row),
+      disable: (row) => this.rejectBankTransferList(row),
+      delete: (row) => this.deleteBankAccountLog(row),
+    }),
   ];
   protected readonly day = ({ crtDate }: BankAccountLog) => getDisplayDayFromDB(crtDate);
 
@@ -63,17 +53,15 @@ export class BankTransferMgt extends ListPage<BankAccountLog, void, BankAccountL
     return this.navigation.push('BankTransfer', { bankAccountLogId });
   }
 
-  private approveBankTransferList(row: BankAccountLog): Promise<void> {
-    const reply = this.bankAccountLogService.approveBankTransferList(row.bankAccountLogId);
-    return this.change(row, reply, { stat: StatusParam.COMMON_ACTIVE });
+  private approveBankTransferList({ bankAccountLogId }: BankAccountLog): Reply {
+    return this.bankAccountLogService.approveBankTransferList(bankAccountLogId);
   }
 
-  private rejectBankTransferList(row: BankAccountLog): Promise<void> {
-    const reply = this.bankAccountLogService.rejectBankTransferList(row.bankAccountLogId);
-    return this.change(row, reply, { stat: StatusParam.COMMON_UNACTIVE });
+  private rejectBankTransferList({ bankAccountLogId }: BankAccountLog): Reply {
+    return this.bankAccountLogService.rejectBankTransferList(bankAccountLogId);
   }
 
-  private deleteBankAccountLog({ bankAccountLogId: id }: BankAccountLog): Promise<void> {
-    return this.changeAndRefresh(this.bankAccountLogService.deleteBankAccountLogListByStat(id));
+  private deleteBankAccountLog({ bankAccountLogId }: BankAccountLog): Reply {
+    return this.bankAccountLogService.deleteBankAccountLogListByStat(bankAccountLogId);
   }
 }
