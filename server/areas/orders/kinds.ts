@@ -240,7 +240,7 @@ function updateSource(call: Call, order: Order, before?: Order): void {
   // Once its goods have begun to move, these decide its status.
   const source = storeOfOrder(call, parId).get(orders, parId);
   if (before && source?.stat !== sourceStat(before)) return;
-  if (call.store.get(orders, parId)) setDocumentState(call, orders, parId, { stat });
+  if (source?.owner === call.owner) setDocumentState(call, orders, parId, { stat });
   else setSuppliedStatus(call, parId, stat);
 }
 
