@@ -3,7 +3,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { homeCurr } from '@server/areas/company/profile';
-import { isAddressOfContact } from '@server/areas/partners/addresses';
+import { isAddressOfContact, usualAddress } from '@server/areas/partners/addresses';
 import { companyName } from '@server/areas/partners/companies';
 import { currencyOf } from '@server/areas/settings/exchange-rates';
 import { checkPayMode } from '@server/areas/settings/settings-lists';
@@ -21,9 +21,17 @@ type Fields = (keyof typeof orders.form)[];
 
 const PARTIES: Fields = ['frId', 'toId'];
 
-/** The two addresses, each with its alias in forms. */
-const BILL = { type: TypeParam.TRANSFADDR_T_TRANS_BILL, alias: 'transBillAddr' };
-const SHIPPING = { type: TypeParam.TRANSFADDR_T_TRANS_SHIPPING, alias: 'transShippingAddr' };
+/** The two addresses, each with its alias in forms and the kind of contact that it usually names. */
+const BILL = {
+  type: TypeParam.TRANSFADDR_T_TRANS_BILL,
+  alias: 'transBillAddr',
+  contact: TypeParam.CONTACT_K_DEFAULT_BILL,
+};
+const SHIPPING = {
+  type: TypeParam.TRANSFADDR_T_TRANS_SHIPPING,
+  alias: 'transShippingAddr',
+  contact: TypeParam.CONTACT_K_DEFAULT_SHIPPING,
+};
 
 /** Writing an order, up to the moment when it is submitted. */
 export const formActions: Area = signedIn({
@@ -108,18 +116,20 @@ export function updateHead(call: Call, order: Order, changes: Partial<ProdTrans>
     transDate: transDate || order.transDate,
   };
   store.update(orders, id, revised);
-  if (revised.toId !== order.toId) dropAddressesOfBuyer(call, order);
+  if (revised.toId !== order.toId) replaceAddressesOfBuyer(call, order, revised.toId);
   reprice(call, order, revised);
   updateTotals(call, id);
 }
 
-/** The next buyer's addresses are offered in place of this one's. An edited address stays. */
-function dropAddressesOfBuyer(call: Call, { prodTransId, toId }: Order): void {
+/** The next buyer's usual addresses take the place of this one's. An edited address stays. */
+function replaceAddressesOfBuyer(call: Call, { prodTransId, toId }: Order, nextId: number): void {
   const { store } = call;
-  for (const { type } of [BILL, SHIPPING]) {
+  for (const { type, contact } of [BILL, SHIPPING]) {
     const key = { type, owner: prodTransId };
     const addr = findAddress(store, key);
-    if (addr && isAddressOfContact(call, toId, addr)) saveAddress(store, key);
+    if (addr && isAddressOfContact(call, toId, addr)) {
+      saveAddress(store, key, usualAddress(store, nextId, contact));
+    }
   }
 }
 

@@ -229,7 +229,7 @@ it('keeps an address once there is something in it', () => {
   expect(() => save({ warehouseId: chen.store.first(warehouses, {})!.warehouseId })).toThrow();
 });
 
-it('drops an address with the buyer whose contact it is, and keeps one that was edited', () => {
+it("takes the next buyer's address for that of the former one, and keeps one that was edited", () => {
   const id = beginOrder(arun, { transType: PRODTRANS_T_S, toId: customer });
   const { name: contact, addrId } = arun.store.first(contacts, { owner: customer })!;
   const address = { ...arun.store.get(addrs, addrId), contact };
@@ -240,9 +240,10 @@ it('drops an address with the buyer whose contact it is, and keeps one that was 
   });
   const { entId: toId } = arun.store.first(members, { fullName: 'Lim & Sons Trading' })!;
   arun.do('trans/updateProdTransToId', { prodTrans: { prodTransId: id, toId } });
-  expect(arun.store.find(transfAddrs, { transfId: id })).toMatchObject([
-    { transfType: TypeParam.TRANSFADDR_T_TRANS_SHIPPING, unitNo: 'Back door' },
-  ]);
+  const addressOf = (transfType: number) =>
+    arun.store.first(transfAddrs, { transfId: id, transfType });
+  expect(addressOf(TypeParam.TRANSFADDR_T_TRANS_BILL)).toMatchObject({ stName: 'Pandan Loop' });
+  expect(addressOf(TypeParam.TRANSFADDR_T_TRANS_SHIPPING)).toMatchObject({ unitNo: 'Back door' });
 });
 
 it('makes one sale of a quotation, and another when that comes to nothing', () => {
