@@ -316,4 +316,15 @@ describe('in China', () => {
     post(chen, 'deleteInvList', invoice);
     expect(states()).toEqual([COMMON_UNACTIVE, 113, COMMON_UNACTIVE, 56.5]);
   });
+
+  it('voids a rejected tax invoice, and makes another once its invoice is submitted again', () => {
+    const invoice = submitInvoice(chen, sale(chen));
+    const [tax] = taxInvoicesOf(invoice);
+    decide(chen, 'rejectInvChinaAudit', tax, TypeParam.AUDITREL_T_CHINA_SALES_INV);
+    post(chen, 'gotoEditInvWithDO', invoice);
+    expect(taxInvoicesOf(invoice).map(({ stat }) => stat)).toEqual([COMMON_UNACTIVE]);
+    post(chen, 'doneInvWithDO', invoice);
+    const states = taxInvoicesOf(invoice).flatMap(({ stat, statAudit }) => [stat, statAudit]);
+    expect(states).toEqual([COMMON_UNACTIVE, COMMON_UNACTIVE, COMMON_CREATE, COMMON_CREATE]);
+  });
 });

@@ -49,11 +49,16 @@ export function updateTaxInvoice(call: Call, invoice: Invoice): void {
   if (invoice.stat === COMMON_CREATING || homeCountry(store) !== 'CN') return;
   const current = store.first(invoices, { parId: invoice.invId, stat: DONE });
   if (current) {
-    const isValid = current.statAudit !== COMMON_UNACTIVE && isDone(invoice);
-    if (isValid && figuresOf(store, current) === figuresOf(store, invoice)) return;
+    if (isDone(invoice) && figuresOf(store, current) === figuresOf(store, invoice)) return;
     setDocumentState(call, invoices, current.invId, { stat: COMMON_UNACTIVE });
   }
   if (isDone(invoice)) deriveTaxInvoice(call, invoice);
+}
+
+/** The status has to show it, since a company without approvals sees no approval status. */
+export function voidIfRejected(call: Call, { invId, stat, statAudit }: Invoice): void {
+  if (statAudit !== COMMON_UNACTIVE || stat !== COMMON_CREATE) return;
+  setDocumentState(call, invoices, invId, { stat: COMMON_UNACTIVE });
 }
 
 function deriveTaxInvoice(call: Call, invoice: Invoice): void {
