@@ -64,7 +64,7 @@ describe('type labels', () => {
   it.each([
     [Type.SL_T_STORING, Type.PRODTRANSF_T_INBOUND, 'Inbound Order'],
     [Type.SL_T_PICKING, undefined, 'Sales'],
-    [Type.SL_T_SHIPING_RETURN, undefined, 'Refund'],
+    [Type.SL_T_SHIPING_RETURN, undefined, 'Returned Goods'],
   ])('of storage log type %j for a movement of kind %j is "%s"', (logType, transfType, text) => {
     expect(getStorageLogTypeLabelWithTransfType(logType, transfType)).toBe(text);
   });

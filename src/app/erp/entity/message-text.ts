@@ -45,6 +45,7 @@ export const MessageText = {
   l_counter: 'Delivered',
   l_return: 'Return',
   l_refund: 'Refund',
+  l_returned_goods: 'Returned Goods',
   l_refund_payment: 'Refund Payment',
   l_deposit: 'Deposit',
   l_finished: 'Finished',

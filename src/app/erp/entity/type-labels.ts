@@ -97,9 +97,9 @@ const labels = {
 
   stock: {
     [Type.INVT_T_COMPANY]: Text.l_transaction,
-    [Type.INVT_T_COMPANY_RETURN]: Text.l_refund,
+    [Type.INVT_T_COMPANY_RETURN]: Text.l_returned_goods,
     [Type.INVT_T_WAREHOUSE]: Text.l_transaction,
-    [Type.INVT_T_WAREHOUSE_RETURN]: Text.l_refund,
+    [Type.INVT_T_WAREHOUSE_RETURN]: Text.l_returned_goods,
   },
   stockLog: {
     [Type.IL_T_STORING]: Text.l_purchases,
@@ -110,8 +110,8 @@ const labels = {
     [Type.IL_T_ENABLE]: Text.l_manual_enable,
     [Type.IL_T_DISABLE]: Text.l_manual_disable,
     [Type.IL_T_DELETE]: Text.l_manual_delete,
-    [Type.IL_T_STORING_RETURN]: Text.l_refund,
-    [Type.IL_T_SHIPING_RETURN]: Text.l_refund,
+    [Type.IL_T_STORING_RETURN]: Text.l_returned_goods,
+    [Type.IL_T_SHIPING_RETURN]: Text.l_returned_goods,
     [Type.IL_T_STORING_TRANSFER]: Text.l_transfer,
     [Type.IL_T_SHIPING_TRANSFER]: Text.l_transfer,
   },
@@ -213,7 +213,7 @@ export function getInvtLogTypeLabelWithTransfType(logType: Code, transfType: Cod
 
 /** The name of an entry in the log of a storage space. */
 export function getStorageLogTypeLabelWithTransfType(logType: Code, transfType: Code): string {
-  if (isReturnLog(logType)) return Text.l_refund;
+  if (isReturnLog(logType)) return Text.l_returned_goods;
   const movements = byCode(
     { [Type.SL_T_STORING]: incoming, [Type.SL_T_PICKING]: outgoing },
     logType,
