@@ -3,7 +3,14 @@ import { Reply } from '@app/core/entity/result';
 import { UserSession } from '@app/core/entity/user-session';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids, PAGING, Params } from '@app/core/util/fields';
-import { asList, asMessage, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
+import {
+  asList,
+  asMessage,
+  asOptional,
+  asOutcome,
+  asRecord,
+  asRecordOrNull,
+} from '@app/core/util/readers';
 import { BankAccount } from '@app/fms/entity/bank-account';
 import { AuditRel } from '../entity/audit-rel';
 import { StaffAttr } from '../entity/staff-attr';
@@ -193,11 +200,11 @@ export class UserService {
     });
   }
 
-  getStaffAttrById(userId: Id): Reply<StaffAttr> {
+  getStaffAttrById(userId: Id): Reply<StaffAttr | null> {
     return this._requestService.requestByPostWithToken({
       url: 'staff/getStaffAttrByAttr.action',
       params: { 'staffAttr.userId': userId },
-      read: asRecord(StaffAttr),
+      read: asRecordOrNull(StaffAttr),
     });
   }
 

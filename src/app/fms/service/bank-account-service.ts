@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { fields, Id, Ids, PAGING } from '@app/core/util/fields';
-import { asList, asMessage, asRecord } from '@app/core/util/readers';
+import { asList, asMessage, asRecord, asRecordOrNull } from '@app/core/util/readers';
 import { BankAccount } from '../entity/bank-account';
 
 const ACCOUNT_FIELDS = [
@@ -80,11 +80,11 @@ export class BankAccountService {
     });
   }
 
-  getBankAccountByAttr(account: BankAccount): Reply<BankAccount> {
+  getBankAccountByAttr(account: BankAccount): Reply<BankAccount | null> {
     return this._requestService.requestByPostWithToken({
       url: 'mny/getBankAccountByAttr.action',
       params: fields('bankAccount', account, ['bankAccountId', 'owner', 'type', 'stat']),
-      read: asRecord(BankAccount),
+      read: asRecordOrNull(BankAccount),
     });
   }
 

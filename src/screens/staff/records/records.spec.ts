@@ -8,6 +8,7 @@ import { banks } from '@server/areas/settings/tables';
 import { staffJobs, staffPayItms } from '@server/areas/staff/tables';
 import { funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
+import { changeNextReply } from '@testing/awkward-replies';
 import { breakServer, REFUSAL } from '@testing/faults';
 import { demoUsers, open } from '@testing/open';
 import { StaffAddrCreate } from './staff-addr-create';
@@ -102,6 +103,9 @@ it('accepts the job and the address from somebody who only manages the staff', a
 it('saves a first job, its project at once, and no branch of the former bank', async () => {
   const { userId } = addStaff('New Joiner');
   const { prjId } = mei.store.insert(prjs, { name: 'Showroom', stat });
+  for (const action of ['staff/getStaffAttrByAttr', 'mny/getBankAccountByAttr']) {
+    changeNextReply(action, () => ({ code: '0', data: '' }));
+  }
   const first = await open(StaffJobCreate, { as, params: { userId } });
   const { currStaffAttr, currPrjStaffRel } = first.screen.record!;
   await first.screen.changeStaffProject(currPrjStaffRel, prjId);

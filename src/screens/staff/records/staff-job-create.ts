@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, dataOf, mapReply, Reply } from '@app/core/entity/result';
+import { answer, dataOf, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -72,18 +72,23 @@ export class StaffJobCreate extends FormPage<Job> {
     return this.bankBranchList.load();
   }
 
+  /** The server may have nothing stored yet, so the keys are added to what it sends. */
   protected async read(): Reply<Job> {
     const { userId } = this;
     const account = { owner: userId, type: TypeParam.ACCOUNT_T_STAFF };
     const rel = { staffId: userId, type: TypeParam.STAFFREL_T_PRJ };
-    const [currStaffAttr, currBankAccount, storedRel] = await Promise.all([
-      dataOf(mapReply(this.userService.getStaffAttrById(userId), forForm)),
+    const [storedAttr, storedAccount, storedRel] = await Promise.all([
+      dataOf(this.userService.getStaffAttrById(userId)),
       dataOf(
         this.bankAccountService.getBankAccountByAttr(Object.assign(new BankAccount(), account)),
       ),
       dataOf(this.staffService.getStaffRelByAttr(rel)),
     ]);
-    return answer({ currStaffAttr, currBankAccount, currPrjStaffRel: { ...storedRel, ...rel } });
+    return answer({
+      currStaffAttr: forForm({ ...storedAttr, userId }),
+      currBankAccount: Object.assign(new BankAccount(), storedAccount, account),
+      currPrjStaffRel: { ...storedRel, ...rel },
+    });
   }
 
   protected override onLoaded(): Promise<void> {
