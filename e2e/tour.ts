@@ -113,9 +113,11 @@ export class Tour {
     throw new Error(`There is no way back from ${this.way.join(' > ')}`);
   }
 
-  /** Waits for several looks in a row without an open request or a screen on its way. */
+  /** Waits for several looks in a row without an open request, a screen on its way or a loader. */
   private async waitUntilLoaded(): Promise<void> {
-    const busy = this.page.locator('.ion-page-invisible, body.busy, ion-loading');
+    const busy = this.page
+      .locator('.ion-page-invisible, body.busy, ion-loading')
+      .or(this.front.locator('load-state .progress'));
     for (let quiet = 0; quiet < 3;) {
       await this.page.waitForTimeout(30);
       quiet = this.openRequests > 0 || (await busy.count()) ? 0 : quiet + 1;
