@@ -115,9 +115,9 @@ export class Tour {
 
   /** Waits for several looks in a row without an open request, a screen on its way or a loader. */
   private async waitUntilLoaded(): Promise<void> {
-    const busy = this.page
-      .locator('.ion-page-invisible, body.busy, ion-loading')
-      .or(this.front.locator('load-state .progress'));
+    const busy = this.page.locator(
+      '.ion-page-invisible, body.busy, ion-loading, load-state .progress',
+    );
     for (let quiet = 0; quiet < 3;) {
       await this.page.waitForTimeout(30);
       quiet = this.openRequests > 0 || (await busy.count()) ? 0 : quiet + 1;
