@@ -15,7 +15,8 @@ export class WHMgt extends WholeListPage<Warehouse> {
   private readonly warehouseService = inject(WarehouseService);
   protected readonly icons = { add };
 
-  private keywords = '';
+  /** What is searched for. */
+  private readonly currWarehouse = { name: '' };
   override readonly options: RowOption<Warehouse>[] = [
     { text: 'Edit', run: (warehouse) => this.gotoEditWarehouse(warehouse) },
     ...statusOptions(this, {
@@ -30,16 +31,17 @@ export class WHMgt extends WholeListPage<Warehouse> {
     return this.changeAndRefresh(reply);
   }
 
-  /** The server sends all warehouses, whatever name it is asked for. */
+  /** The server's list takes no name, so the names are searched here. */
   protected fetch() {
-    const all = this.warehouseService.getWarehouseListByAttr({});
+    const keywords = this.currWarehouse.name.toLowerCase();
+    const all = this.warehouseService.getWarehouseListByAttr(this.currWarehouse);
     return mapReply(all, (rows) =>
-      rows.filter(({ name = '' }) => name.toLowerCase().includes(this.keywords)),
+      rows.filter(({ name = '' }) => name.toLowerCase().includes(keywords)),
     );
   }
 
   searchCurrWarehouse(name: string): Promise<void> {
-    this.keywords = name.trim().toLowerCase();
+    this.currWarehouse.name = name.trim();
     return this.load();
   }
 
