@@ -10,7 +10,6 @@ import { checkRight, siteHas } from '@server/channel/rights';
 import { move, Movement, MovingDocument } from './move';
 import { findBatchesInStock, stockOf } from './picks';
 import { companyRecord, warehouseRecord } from './records';
-import { findSpace } from './spaces';
 
 const { IL_T_ADD, IL_T_DECREASE } = TypeParam;
 
@@ -38,16 +37,17 @@ function changeWarehouseStock(type: MovingDocument['type']): Action {
   return (call) => {
     checkRight(call, FuncParam.WAREHOUSE);
     const { prod, warehouse } = warehouseRecord(call, 'invt.invtId');
-    const { storageSpaceId } = findSpace(call.store, {
-      warehouseId: warehouse.warehouseId,
-      storageSpaceId: call.number('storageSpaceItm.storageSpaceId'),
-    });
+    const storageSpaceId =
+      call.number('storageSpaceItm.storageSpaceId') ||
+      refuse('Please select a storage space of this warehouse');
     const goods = {
       prodId: prod.prodId,
       qty: call.field('storageSpaceItm.qty', 'real'),
+      warehouseId: warehouse.warehouseId,
       storageSpaceId,
       ...postedBatch(call, 'storageSpaceItm', prod.prodId),
     };
+    // Goods also leave a disabled warehouse, so that it can be emptied and deleted.
     if (type === IL_T_DECREASE && !findBatchesInStock(call.store, goods).length) {
       refuse('This storage space holds no such batch');
     }

@@ -153,9 +153,7 @@ it('deletes a space or a warehouse only once it is empty', () => {
   for (const remove of doBoth('warehouse/delete*ListByStat')) {
     expect(remove).toThrow('goods are stored');
   }
-  for (const enable of doBoth('warehouse/enable*List')) enable();
   change('decrease', bay, 1);
-  for (const disable of doBoth('warehouse/disable*List')) disable();
   for (const remove of doBoth('warehouse/delete*ListByStat')) expect(remove).not.toThrow();
 });
 
