@@ -23,17 +23,18 @@ const PRELOAD_DELAY = 1000;
 export class Dialogs {
   private readonly injector = inject(Injector);
   private readonly language = inject(LanguageService);
-  /** Preloaded, so that a lost connection can still be reported. */
-  private readonly controllers = new Promise((resolve) => setTimeout(resolve, PRELOAD_DELAY))
-    .then(() => import('./dialog-controllers'))
-    .then(({ DialogControllers }) => this.injector.get(DialogControllers));
   private readonly openAlerts = new Set<string>();
+
+  /** Fetches the overlays early, so that a lost connection can still be reported. */
+  constructor() {
+    setTimeout(() => this.controllers().catch(() => undefined), PRELOAD_DELAY);
+  }
 
   /** Shows a text until the user has read it; one that is already open isn't opened again. */
   async alert(message: string, header = ''): Promise<void> {
+    const { alerts } = await this.controllers();
     if (this.openAlerts.has(message)) return;
     this.openAlerts.add(message);
-    const { alerts } = await this.controllers;
     const alert = await alerts.create({
       header: this.language.text(header),
       message: this.language.text(message),
@@ -50,7 +51,7 @@ export class Dialogs {
   }
 
   async confirm(message: string, header = 'Confirm?'): Promise<boolean> {
-    const { alerts } = await this.controllers;
+    const { alerts } = await this.controllers();
     const alert = await alerts.create({
       header: this.language.text(header),
       message: this.language.text(message),
@@ -67,7 +68,7 @@ export class Dialogs {
   async prompt(header: string, value = ''): Promise<string | undefined> {
     // A modal that is still sliding in would take the focus away again.
     await waitUntilIdle();
-    const { alerts } = await this.controllers;
+    const { alerts } = await this.controllers();
     const alert = await alerts.create({
       header: this.language.text(header),
       inputs: [{ name: 'text', value, attributes: { 'aria-label': this.language.text(header) } }],
@@ -92,7 +93,7 @@ export class Dialogs {
     options: { text: string; value: V }[],
     current?: V,
   ): Promise<V | undefined> {
-    const { alerts } = await this.controllers;
+    const { alerts } = await this.controllers();
     const alert = await alerts.create({
       header: this.language.text(header),
       inputs: options.map(({ text, value }) => ({
@@ -110,7 +111,7 @@ export class Dialogs {
 
   /** Lets the user choose what to do next. */
   async choose(choices: Choice[], header = '', cancelText = 'Close'): Promise<void> {
-    const { sheets } = await this.controllers;
+    const { sheets } = await this.controllers();
     const sheet = await sheets.create({
       header: header ? this.language.text(header) : undefined,
       htmlAttributes: { 'aria-label': this.language.text(header || 'Actions') },
@@ -127,7 +128,7 @@ export class Dialogs {
   }
 
   async showSuccess(message: string): Promise<void> {
-    const { toasts } = await this.controllers;
+    const { toasts } = await this.controllers();
     const toast = await toasts.create({
       message: this.language.text(message),
       duration: 1000,
@@ -141,7 +142,7 @@ export class Dialogs {
     const box = new Promise<void>((resolve) => setTimeout(resolve, LOADING_BOX_DELAY)).then(
       async () => {
         if (!waiting) return undefined;
-        const { loadings } = await this.controllers;
+        const { loadings } = await this.controllers();
         const loading = await loadings.create({ message: this.language.text(text) });
         await loading.present();
         return loading;
@@ -154,6 +155,12 @@ export class Dialogs {
       waiting = false;
       void box.then((loading) => loading?.dismiss());
     }
+  }
+
+  /** If their code can't be fetched, the next dialog tries again. */
+  private async controllers() {
+    const { DialogControllers } = await import('./dialog-controllers');
+    return this.injector.get(DialogControllers);
   }
 
   private cancelAndOk() {
