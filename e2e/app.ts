@@ -17,8 +17,9 @@ export class App {
   /** Starts the app for a file of walks. It stops after the last of them. */
   static async start(): Promise<App> {
     const dataFile = join(mkdtempSync(join(tmpdir(), 'business-')), 'business.db');
-    const server = await Server.start(dataFile);
+    // The browser comes first: if it doesn't start, no server is left running.
     const browser = await chromium.launch({ executablePath: findBrowser() });
+    const server = await Server.start(dataFile);
     const app = new App(server, browser, dataFile);
     after(() => app.stop());
     return app;
