@@ -66,3 +66,19 @@ it('stays in the app when Back is pressed again while a request runs', async () 
   }
   assert.equal(await page.locator('biz-action-popover').count(), 1);
 });
+
+it('saves once, and leaves only the form, when Save is tapped twice', async () => {
+  const page = await app.signIn('mei');
+  const { openTab, press, fill } = stepsOn(page);
+  await openTab('Setting');
+  await page.getByText('Terms Setting').click();
+  await press('Add');
+  await fill({ Name: 'Twice', Days: '1' });
+  const { x, y, width } = (await page.locator('terms-create save-bar ion-button').boundingBox())!;
+  const tap = () => page.mouse.click(x + width / 2, y + 10);
+  await Promise.all([page.waitForResponse(/createTerms/), tap()]);
+  await tap();
+  const saved = page.locator('terms-mgt').getByText('Twice');
+  await saved.first().waitFor();
+  assert.equal(await saved.count(), 1);
+});

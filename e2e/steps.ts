@@ -102,6 +102,7 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
 
     /** Chooses one of a row's options, as a keyboard does. */
     async chooseOption(row: Locator, option: string): Promise<void> {
+      await page.locator('body:not(.busy)').waitFor();
       await row.getByRole('button', { name: say('Options') }).press('Enter');
       const sheet = page.locator('ion-action-sheet');
       await sheet

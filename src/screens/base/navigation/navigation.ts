@@ -19,6 +19,9 @@ import { findBackHandler } from './back-handler';
 import { flipAnimation } from './flip-animation';
 import { openOverlays } from './overlays';
 
+/** In ms. */
+const LONGEST_TRANSITION = 1000;
+
 /**
  * One stack of screens: the app's own, a tab's or a modal's. A screen injects the stack that it
  * stands on. Parameters are the opened screen's own public fields.
@@ -48,13 +51,13 @@ export class Navigation {
 
   /** Does nothing while another screen is being opened, so a double tap opens one. */
   async push<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
-    await this.nav.push(await this.importScreen(name), params, { skipIfBusy: true });
+    await move(this.nav.push(await this.importScreen(name), params, { skipIfBusy: true }));
   }
 
   /** Like `push`, but turns the screen over. It turns back when it is closed. */
   async flip<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
     const options = { skipIfBusy: true, animationBuilder: flipAnimation(this.animations) };
-    await this.nav.push(await this.importScreen(name), params, options);
+    await move(this.nav.push(await this.importScreen(name), params, options));
   }
 
   /** Replaces the front screen. */
@@ -82,7 +85,7 @@ export class Navigation {
 
   /** Closes the front screen. The last screen of a modal closes the modal with the result. */
   async close(result?: unknown): Promise<void> {
-    if (await this.nav.canGoBack()) await this.nav.pop();
+    if (await this.nav.canGoBack()) await move(this.nav.pop());
     else if (this.host) await blockInput(this.host.dismiss(result));
   }
 
@@ -126,6 +129,15 @@ export class Navigation {
       throw error;
     }
   }
+}
+
+/**
+ * Ignores taps while a screen slides in or out, since a second one on "Save" would save again. The
+ * transition of a stack that is taken away meanwhile may never end.
+ */
+function move(transition: Promise<unknown>): Promise<unknown> {
+  const limit = new Promise((resolve) => setTimeout(resolve, LONGEST_TRANSITION));
+  return blockInput(Promise.race([transition, limit]));
 }
 
 function importCode(name: ScreenName): Promise<Type<unknown>> {
