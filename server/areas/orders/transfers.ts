@@ -71,11 +71,8 @@ function transferOrder(call: Call, document: ReadonlyDocument<Order>): void {
       addLine(call, purchase, { prodId: prod!.prodId, qty, ...purchasePrice(call, prod!) });
     }
     for (const { type, kind } of ADDRESSES) {
-      saveAddress(
-        store,
-        { type, owner: purchase.prodTransId },
-        usualAddress(store, call.owner, kind),
-      );
+      const address = usualAddress(store, call.owner, kind);
+      saveAddress(store, { type, owner: purchase.prodTransId }, address);
     }
     confirmOrder(call, purchase.prodTransId);
   });
