@@ -17,8 +17,8 @@ const SCREEN_BASE = [
   'src/screens/document-screens',
 ];
 const STORE = ['src/app/*/entity', 'server/store'];
-const CHANNEL = [...STORE, 'server/channel', 'server/print', 'src/assets/i18n'];
-const DOCUMENTS = [...CHANNEL, 'server/documents'];
+const CHANNEL = [...STORE, 'server/channel', 'src/assets/i18n'];
+const DOCUMENTS = [...CHANNEL, 'server/print', 'server/documents'];
 
 /**
  * What the files of a folder may import, besides each other and packages. The first row that
@@ -33,7 +33,7 @@ const ALLOWED_IMPORTS = [
   ['src/screens/base', SCREEN_BASE],
   ['src/screens/*', [...SCREEN_BASE, 'src/screens/shared']],
   ['server/store', STORE],
-  ['server/print', STORE],
+  ['server/print', ['src/app/core/entity']],
   ['server/channel', CHANNEL],
   ['server/documents', DOCUMENTS],
   ['server/areas/*/demo*', [...DOCUMENTS, 'server/areas', 'server/demo']],

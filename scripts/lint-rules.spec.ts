@@ -18,6 +18,7 @@ it.each([
   ['src/screens/products/list/x.ts', '@screens/orders/order-sides'],
   ['src/screens/products/list/x.ts', '@server/store/store'],
   ['server/store/x.ts', '../channel/call'],
+  ['server/print/x.ts', '@app/erp/entity/addr'],
   ['server/channel/x.ts', '@server/documents/memo'],
   ['server/documents/x.ts', '@server/areas/orders/tables'],
   ['server/areas/orders/x.ts', '@app/oms/service/prod-trans-service'],
