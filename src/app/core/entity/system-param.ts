@@ -47,6 +47,7 @@ export const SystemParam = {
 
   // Limits, in milliseconds and rows
   REQUEST_TIMEOUT: 60_000,
+  /** How often an open session is renewed. */
   SESSION_TIMEOUT: 1_500_000,
   VIEW_LIST_SIZE: 10,
 

@@ -6,7 +6,7 @@ import { asRawText } from '../util/readers';
 import { RequestService } from './request-service';
 
 /** The part of the map's answer that names a place. */
-export interface Place {
+interface LocatedPlace {
   regeocode?: { addressComponent?: { country?: string | [] } };
 }
 
@@ -33,7 +33,7 @@ export class MapService {
   }
 
   /** The place at a position, which is given as "longitude,latitude". */
-  getLocationDataFromAMap(position: string): Promise<Place | undefined> {
+  getLocationDataFromAMap(position: string): Promise<LocatedPlace | undefined> {
     const location = encodeURIComponent(position);
     return this.get(`v3/geocode/regeo?location=${location}&radius=1000&extensions=all`);
   }

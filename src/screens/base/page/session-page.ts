@@ -3,8 +3,8 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Requester } from './requester';
 
-/** The session ends after this many ms without a request. */
-const SESSION_TIMEOUT = 1_680_000;
+/** After so many ms without a request, the user has to sign in again. */
+const LONGEST_IDLE_TIME = 1_680_000;
 
 /** The base of every screen that needs a signed-in user. `R` is its result as a modal. */
 @Directive()
@@ -21,6 +21,6 @@ export abstract class SessionPage<R = void> extends Requester {
 
   protected checkSession(): void {
     const idleTime = Date.now() - SystemParam.LASE_REQUEST_TIME;
-    if (!SystemParam.APP_TOKEN || idleTime > SESSION_TIMEOUT) void this.gotoLoginPage();
+    if (!SystemParam.APP_TOKEN || idleTime > LONGEST_IDLE_TIME) void this.gotoLoginPage();
   }
 }
