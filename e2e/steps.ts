@@ -41,18 +41,20 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
     }
     await checkAccessibility(page);
   }
+
+  /** Does what opens a PDF, and gives its text. */
   const readPdf = async (open: () => Promise<void>) => {
     const [request] = await Promise.all([page.waitForRequest(/download\.action/), open()]);
     const pdf = await (await fetch(request.url())).arrayBuffer();
     await page.bringToFront();
     return (await extractText(pdf, { mergePages: true })).text;
   };
+
   return {
     front,
     press,
     answer,
     expectScreen,
-
     expectClosed,
     openTab,
     scan,

@@ -25,6 +25,7 @@ export function userGrants(call: Call, user = call.user, codes?: number[]): Gran
   return grants(call, roleIds.length ? roleIds : [account?.roleId || -1], codes);
 }
 
+/** The features granted to any of these roles; the role 0 stands for the whole site. */
 export function grants(call: Call, roleId: number[], codes?: number[]): Grant[] {
   const criteria = { roleId, val: codes, statFunc: StatusParam.COMMON_ACTIVE };
   // In the order of the index. For the order of the ids, SQLite would read all the company's rows.

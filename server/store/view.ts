@@ -49,7 +49,7 @@ export class View<R extends object> {
   }
 
   get(id: number): R | undefined {
-    return this.first({ [this.table.key]: [id] } as Criteria<R>);
+    return this.first({ [this.table.key]: id } as Criteria<R>);
   }
 
   count(criteria: Criteria<R> = {}): number {

@@ -36,6 +36,7 @@ export abstract class SetupList<T extends object> extends WholeListPage<T> {
     const { name, stat }: SetupRow = row;
     return { name, stat };
   }
+
   /** Opens the form, for a new record unless a row is given. */
   protected abstract openForm(row?: T): Promise<void>;
 

@@ -2,6 +2,9 @@ import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 
+/** The plugin's code for a scan that the user has cancelled. */
+const CANCELLED = 'OS-PLUG-BARC-0006';
+
 /** Reads a code with the phone's camera; in a browser it is typed or pasted. */
 @Injectable({ providedIn: 'root' })
 export class BarcodeScanner {
@@ -27,5 +30,3 @@ export class BarcodeScanner {
     }
   }
 }
-
-const CANCELLED = 'OS-PLUG-BARC-0006';
