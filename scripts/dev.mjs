@@ -1,10 +1,16 @@
 // Builds the client and restarts the server whenever a file changes.
 import { spawn } from 'node:child_process';
 
-const tools = [
+const commands = [
   ['ng', 'build', '--watch', '--configuration', 'development'],
   ['tsx', 'watch', 'server/main.ts'],
 ];
-for (const [tool, ...options] of tools) {
-  spawn(tool, options, { stdio: 'inherit', shell: true }).on('exit', (code) => process.exit(code));
+// Windows finds the tools only through a shell.
+const options = { stdio: 'inherit', shell: process.platform === 'win32' };
+const tools = commands.map(([tool, ...args]) => spawn(tool, args, options));
+for (const tool of tools) {
+  tool.on('exit', (code) => {
+    for (const other of tools) other.kill();
+    process.exit(code);
+  });
 }
