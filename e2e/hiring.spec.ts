@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
-import { addDays } from 'date-fns/addDays';
-import { format } from 'date-fns/format';
 import type { Page } from 'playwright-core';
+import { today } from '@app/core/entity/today';
 import { schedules } from '@server/areas/attendance/tables';
+import { dayAfter } from '@server/store/days';
 import { App } from './app';
 import { countNotices, openRecords } from './records';
 import { CUSTOMER, sell, TOTAL } from './sale';
@@ -11,7 +11,7 @@ import { stepsOn } from './steps';
 
 const NAME = 'Nora Lim';
 const PASSWORD = 'long enough';
-const day = (daysAhead: number) => format(addDays(new Date(), daysAhead), 'yyyy-MM-dd');
+const day = (daysAhead: number) => dayAfter(today(), daysAhead);
 
 const app = await App.start();
 

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { answer, mapReply, Reply } from '@app/core/entity/result';
-import { getCurrDate, getCurrYear } from '@app/core/util/data-converter';
+import { today } from '@app/core/entity/today';
+import { getCurrYear } from '@app/core/util/data-converter';
 import { commaList } from '@app/core/util/fields';
 import { WorkScheduleSlot } from '@app/crm/entity/hr-slots';
 import { Schedule } from '@app/crm/entity/schedule';
@@ -46,8 +47,8 @@ export class StaffWorkScheduleCreate extends FormPage<Schedule> {
   }
 
   protected read(): Reply<Schedule> {
-    const today = getCurrDate();
-    return answer(Object.assign(new Schedule(), { startDate: today, endDate: today }));
+    const period = { startDate: today(), endDate: today() };
+    return answer(Object.assign(new Schedule(), period));
   }
 
   protected write({ startDate, endDate }: Schedule) {
