@@ -62,7 +62,7 @@ const COMPANIES: DemoCompany[] = [
     name: 'Pocket Parts',
     edition: trading,
     boss: ['raj', 'Raj', 'Nair'],
-    added: [FuncParam.APP_LOCAL_DATA],
+    added: [FuncParam.APP_LOCAL_DATA, FuncParam.ORDER_AMTTYPE_CUST_INC_TAX],
   },
   {
     name: 'Island Copiers',
@@ -72,6 +72,7 @@ const COMPANIES: DemoCompany[] = [
       ['joyce', 'Joyce', 'Yeo', 'Rental Office'],
       ['hafiz', 'Hafiz', 'Osman', 'Engineer'],
     ],
+    added: [FuncParam.APP_ROLE_MULT],
   },
 ];
 

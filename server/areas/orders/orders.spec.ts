@@ -51,6 +51,15 @@ function submitted(): { id: number; auditId: number } {
   return { id, auditId: auditId! };
 }
 
+it('begins an order with the tax inside its prices only in a company that does so', () => {
+  const typeOf = (user: DemoUser, transType: number) =>
+    read(user, beginOrder(user, { transType })).amtType;
+  expect(typeOf(mei, PRODTRANS_T_S)).toBe(AMOUNT_T_EX_TAX);
+  expect(typeOf(raj, PRODTRANS_T_S)).toBe(AMOUNT_T_IN_TAX);
+  // The form of an order to a related company can't say so.
+  expect(typeOf(raj, PRODTRANS_T_P_REL)).toBe(AMOUNT_T_EX_TAX);
+});
+
 it('adds an order up to the cent, in every currency and with the tax inside and outside', () => {
   const id = beginOrder(arun, { transType: PRODTRANS_T_S, toId: customer });
   addLine(arun, id, 'Jasmine Tea, 500 g', { qty: 20 });

@@ -153,7 +153,8 @@ it('leaves neither a submitted quotation nor a contract without a machine', () =
 
 it('asks the user to whom the step was assigned when a line changes', () => {
   const { store } = joyce;
-  store.update(users, hafiz.user, { roleId: store.get(users, joyce.user)!.roleId });
+  const { roleId, roleList } = store.get(users, joyce.user)!;
+  store.update(users, hafiz.user, { roleId, roleList });
   const quota = draftQuota();
   quota.post('done', { auditor: grace.user });
   grace.do('staff/assignAudit', { audit: { auditId: lastStep().auditId, auditor: hafiz.user } });

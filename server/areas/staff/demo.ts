@@ -2,6 +2,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { SalaryType } from '@app/crm/entity/staff-attr';
+import { roles } from '@server/areas/company/tables';
 import { payItms } from '@server/areas/payments/tables';
 import { bankBranches, catgyDatas } from '@server/areas/settings/tables';
 import { users } from '@server/channel/tables';
@@ -34,6 +35,13 @@ export function demo(user: DemoUsers): void {
   });
   const chen = user('chen');
   employ(chen, chen.user, '运营', 15_000);
+  giveRoles(user('grace'), user('hafiz').user, 'Engineer', 'Staff');
+}
+
+function giveRoles(admin: DemoUser, userId: number, ...names: string[]): void {
+  const roleList = names.map((name) => admin.store.first(roles, { name })!.roleId).join();
+  const user = { userId, custCode: 'E001', mobile: '8123 4601', roleList };
+  admin.do('staff/updateStaff', { user });
 }
 
 /** Gives a staff member a job, a bank account and an allowance. */
