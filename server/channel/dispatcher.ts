@@ -12,6 +12,9 @@ import { Sessions } from './session';
 /** The company of a caller without a session. No row belongs to it. */
 const NO_COMPANY = -1;
 
+/** How many answers are kept for clients that send their request again. */
+const KEPT_ANSWERS = 1_000;
+
 interface DispatcherOptions {
   store: Store;
   areas: Record<string, Area>;
@@ -24,6 +27,8 @@ export class Dispatcher {
   readonly sessions = new Sessions((company) => this.options.store.of(company));
   readonly notifier = new Notifier(this.sessions);
 
+  private readonly latestAnswers = new Map<string, Answer | Promise<Answer>>();
+
   constructor(private readonly options: DispatcherOptions) {}
 
   /** The action of a path such as "prod/getProdList". */
@@ -33,6 +38,32 @@ export class Dispatcher {
     return Object.hasOwn(areas, area) && Object.hasOwn(areas[area], name)
       ? areas[area][name]
       : undefined;
+  }
+
+  /**
+   * Performs a request that has a number of its own. A client that got no reply sends it again under
+   * the same number. If it has changed anything, it isn't run again, but answered as before.
+   */
+  performOnce(
+    number: string | undefined,
+    path: string,
+    form: Form,
+    upload?: Upload,
+  ): Answer | Promise<Answer> {
+    const token = form['accessToken'];
+    if (!token || !number) return this.perform(path, form, upload);
+    const { latestAnswers: kept } = this;
+    const { store } = this.options;
+    const key = [token, path, number].join(' ');
+    const earlier = kept.get(key);
+    if (earlier !== undefined) return earlier;
+    const changesBefore = store.changes;
+    const answer = this.perform(path, form, upload);
+    if (store.changes > changesBefore) {
+      kept.set(key, answer);
+      if (kept.size > KEPT_ANSWERS) kept.delete(kept.keys().next().value!);
+    }
+    return answer;
   }
 
   /** Runs the action in one transaction, then sends the mails and socket commands it queued. */

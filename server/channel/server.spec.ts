@@ -37,7 +37,10 @@ afterAll(async () => (await server).close());
 
 async function post(action: string, params: Record<string, string> = {}) {
   const body = new URLSearchParams({ ...APP, ...params });
-  const response = await fetch(`http://${address}/${action}.action?r=1`, { method: 'POST', body });
+  const response = await fetch(`http://${address}/${action}.action?r=${Math.random()}`, {
+    method: 'POST',
+    body,
+  });
   return (await response.json()) as { code: string; data: string };
 }
 

@@ -94,6 +94,11 @@ export class Store {
     return this.database.transaction(work)();
   }
 
+  /** How many rows have been written so far, of all companies. */
+  get changes(): number {
+    return this.statement('SELECT total_changes()').pluck().get() as number;
+  }
+
   /** Makes the tables that the file lacks, and the columns that its tables lack. */
   prepare(tables: Shape[]): void {
     // Without a transaction, each table and index would wait for the disk.

@@ -132,6 +132,21 @@ describe('the payment of one invoice', () => {
     expect(navigation.close).toHaveBeenCalled();
   });
 
+  it('pays once when the reply got lost and the user tries again, but twice when asked twice', async () => {
+    const { invId } = bill(mei, { toId: addPartner(mei) }, 100);
+    const { screen, navigation } = await open(InvPayment, { as: 'mei', params: { invId } });
+    const received = () => store.get(invoices, invId)!.amtRcvd;
+    screen.record!.mny = 10;
+    const repair = await breakServer('unheard', /payInvByMnyTrans/);
+    await screen.save();
+    repair();
+    expect([received(), navigation.close.mock.calls.length]).toEqual([10, 0]);
+    await screen.save();
+    expect([received(), navigation.close.mock.calls.length]).toEqual([10, 1]);
+    await screen.save();
+    expect(received()).toBe(20);
+  });
+
   it('posts nothing while the invoice has not loaded', async () => {
     await breakServer('refusing', /getInvByAttr/);
     const { screen, text, posted } = await open(InvPayment, { as: 'mei', params: { invId: 1 } });

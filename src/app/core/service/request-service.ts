@@ -8,6 +8,9 @@ import { Reader } from '../util/readers';
 
 const FORM = 'application/x-www-form-urlencoded';
 
+/** For how long the same form counts as another try, after one that got no reply. */
+const REPEAT_TIME = 2 * 60_000;
+
 export interface Request<T> {
   /** The action: "prod/getProdList.action". */
   url: string;
@@ -19,6 +22,9 @@ export interface Request<T> {
 /** Posts every request to the business server, and reads its reply. */
 @Injectable({ providedIn: 'root' })
 export class RequestService {
+  /** The addresses of the forms that got no reply, by action and form. */
+  private readonly unanswered = new Map<string, { address: string; time: number }>();
+
   requestByPost<T>(request: Request<T>): Reply<T> {
     const params = { ...request.params, ...this.standardParams() };
     return this.post(request, encodeForm(params));
@@ -54,7 +60,9 @@ export class RequestService {
 
   private async post<T>({ url, read }: Request<T>, body: string | FormData): Reply<T> {
     const token = SystemParam.APP_TOKEN;
-    const text = await this.send(url, body).catch((cause: unknown) => {
+    const sent =
+      typeof body === 'string' ? this.sendForm(url, body) : this.send(this.addressOf(url), body);
+    const text = await sent.catch((cause: unknown) => {
       throw new RequestError(`No reply to ${url}`, { cause });
     });
     const result = read(readEnvelope(text));
@@ -63,8 +71,27 @@ export class RequestService {
     return isLate ? refusal('The session has ended') : result;
   }
 
-  private async send(url: string, body: string | FormData): Promise<string> {
-    const response = await fetchInTime(this.urlWithRandom(SystemParam.APP_ACTION + url), {
+  /**
+   * Sends a form. The server may have stored it even if no reply arrives. So the next try goes to the
+   * same address, by whose random number the server knows it.
+   */
+  private async sendForm(url: string, body: string): Promise<string> {
+    const { unanswered } = this;
+    const key = `${url} ${body}`;
+    const former = unanswered.get(key);
+    unanswered.delete(key);
+    const isRepeat = former && Date.now() - former.time < REPEAT_TIME;
+    const address = isRepeat ? former.address : this.addressOf(url);
+    try {
+      return await this.send(address, body);
+    } catch (error) {
+      unanswered.set(key, { address, time: Date.now() });
+      throw error;
+    }
+  }
+
+  private async send(address: string, body: string | FormData): Promise<string> {
+    const response = await fetchInTime(address, {
       method: 'POST',
       // The browser sets the content type of a form with a file.
       headers: typeof body === 'string' ? { 'Content-Type': FORM } : {},
@@ -72,6 +99,10 @@ export class RequestService {
     });
     if (!response.ok) throw new Error(`Bad response status: ${response.status}`);
     return response.text();
+  }
+
+  private addressOf(url: string): string {
+    return this.urlWithRandom(SystemParam.APP_ACTION + url);
   }
 
   private urlWithRandom(url: string): string {
