@@ -26,8 +26,18 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
     return this.isEdited || (this.isNew && this.changeCounter.count > this.countAtStart);
   }
 
-  /** A document that was there before stays as it was stored. */
+  /**
+   * A document that was there before stays as it was stored. So does a draft that the server refuses to
+   * delete, which has been submitted although the reply got lost.
+   */
   protected override async discard(): Promise<void> {
-    if (!this.isNew || (await this.run(this.delete()))) await this.close();
+    if (!this.isNew) return this.close();
+    const deletion = this.delete();
+    await this.run(deletion);
+    const isAnswered = await deletion.then(
+      () => true,
+      () => false,
+    );
+    if (isAnswered) await this.close();
   }
 }
