@@ -1,7 +1,7 @@
 import { Rel } from '@app/crm/entity/rel';
 import { RelService } from '@app/crm/service/rel-service';
 import { choicesFor } from '@screens/shared/list/row-options';
-import { bill } from '@server/testing/payments';
+import { bill, payInvoice } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
 import { demoUsers, open } from '@testing/open';
 import { DistributeSupplierPublicRequest } from './distribute-supplier-public-request';
@@ -51,13 +51,21 @@ it.each([
   expect(text()).not.toContain('Aniseed');
 });
 
-it('shows what a distributor owes, and its invoice in the history', async () => {
-  const { custRef } = bill(chen, { toId: mei.owner, curr: 'CNY' }, 120);
+it('shows what a distributor owes, also after a receipt, and its invoice in the history', async () => {
+  const invoice = bill(chen, { toId: mei.owner, curr: 'CNY' }, 120);
   const rel = { frId: mei.owner, toId: chen.owner };
   const { invTotPendingPaid } = chen.do('mny/getRelByAttr', { rel }) as Rel;
-  const { text } = await open(DistributorDetail, { as: 'chen', params: { entId: mei.owner } });
+  const params = { entId: mei.owner };
+  const { screen, text, waitForReplies } = await open(DistributorDetail, { as: 'chen', params });
+  const balance = () => text().replaceAll(',', '');
   expect(invTotPendingPaid).toBeGreaterThanOrEqual(120);
-  expect(text().replaceAll(',', '')).toContain(`Balance CNY ${invTotPendingPaid.toFixed(2)}`);
+  expect(balance()).toContain(`Balance CNY ${invTotPendingPaid.toFixed(2)}`);
+  expect(text()).toContain(invoice.custRef);
+
+  const { custRef } = payInvoice(chen, invoice, { mny: 20 });
+  screen.ionViewWillEnter();
+  await waitForReplies();
+  expect(balance()).toContain(`Balance CNY ${(invTotPendingPaid - 20).toFixed(2)}`);
   expect(text()).toContain(custRef);
 });
 

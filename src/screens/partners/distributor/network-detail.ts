@@ -1,4 +1,4 @@
-import { Directive, inject, OnInit } from '@angular/core';
+import { Directive, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { Caller } from '@app/core/device/caller';
 import { byCode } from '@app/core/entity/code';
@@ -17,7 +17,7 @@ import { ProdService } from '@app/pms/service/prod-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
 import { Page, PagedLoader } from '@screens/base/loading/paged-loader';
-import { RecordPage } from '@screens/base/page/record-page';
+import { DetailPage } from '@screens/base/page/detail-page';
 import { openDocument } from '@screens/shared/document/open-document';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { DetailNote } from '@screens/shared/page/detail-note';
@@ -49,9 +49,9 @@ const SEGMENTS = [
   { value: 'details', text: 'Details' },
 ] as const;
 
-/** A distributor or its supplier: balance, history, assigned products and details. It loads once. */
+/** A distributor or its supplier: balance, history, assigned products and details. */
 @Directive()
-export abstract class NetworkDetail extends RecordPage<Ent> implements OnInit {
+export abstract class NetworkDetail extends DetailPage<Ent> {
   private readonly activityService = inject(ActivityService);
   private readonly comService = inject(ComService);
   private readonly relService = inject(RelService);
@@ -86,8 +86,8 @@ export abstract class NetworkDetail extends RecordPage<Ent> implements OnInit {
   protected abstract fetchProds(currProd: Partial<Prod>): Reply<Prod[]>;
   protected abstract unassign(prod: Prod): Reply;
 
-  ngOnInit(): void {
-    void this.load();
+  override ionViewWillEnter(): void {
+    super.ionViewWillEnter();
     void this.currActivityList.load();
     void this.currProdList.load();
   }
