@@ -32,6 +32,7 @@ const SHIPPING = {
   alias: 'transShippingAddr',
   contact: TypeParam.CONTACT_K_DEFAULT_SHIPPING,
 };
+export const ADDRESSES = [BILL, SHIPPING];
 
 /** Writing an order, up to the moment when it is submitted. */
 export const formActions: Area = signedIn({
@@ -87,13 +88,13 @@ function postedFields(call: Call, names: Fields): Partial<ProdTrans> {
 function saveAll(call: Call, order: Order): void {
   updateHead(call, order, call.record(orders));
   savePostedMemo(call, { type: TypeParam.RMK_T_TRANS, owner: order.prodTransId }, 'transRmk');
-  for (const address of [BILL, SHIPPING]) saveFormAddress(call, order, address);
+  for (const address of ADDRESSES) saveFormAddress(call, order, address);
 }
 
 function saveFormAddress(
   call: Call,
   order: Order,
-  { type, alias }: typeof BILL | typeof SHIPPING,
+  { type, alias }: (typeof ADDRESSES)[number],
 ): void {
   // Refuses a warehouse that isn't the company's.
   call.field(`${alias}.warehouseId`, warehouses);
@@ -124,7 +125,7 @@ export function updateHead(call: Call, order: Order, changes: Partial<ProdTrans>
 /** The next buyer's usual addresses take the place of this one's. An edited address stays. */
 function replaceAddressesOfBuyer(call: Call, { prodTransId, toId }: Order, nextId: number): void {
   const { store } = call;
-  for (const { type, contact } of [BILL, SHIPPING]) {
+  for (const { type, contact } of ADDRESSES) {
     const key = { type, owner: prodTransId };
     const addr = findAddress(store, key);
     if (addr && isAddressOfContact(call, toId, addr)) {

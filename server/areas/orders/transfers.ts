@@ -18,15 +18,9 @@ import { editDocument } from '@server/documents/changes';
 import { ReadonlyDocument } from '@server/documents/kind';
 import { Row } from '@server/store/table';
 import { createDraft } from './drafts';
-import { confirmOrder } from './forms';
+import { ADDRESSES, confirmOrder } from './forms';
 import { addLine } from './lines';
 import { Order, orderLines, orders } from './tables';
-
-/** The contacts to whom the supplier sends its bill and the goods: those of the company itself. */
-const ADDRESSES = [
-  { type: TypeParam.TRANSFADDR_T_TRANS_BILL, kind: TypeParam.CONTACT_K_DEFAULT_BILL },
-  { type: TypeParam.TRANSFADDR_T_TRANS_SHIPPING, kind: TypeParam.CONTACT_K_DEFAULT_SHIPPING },
-];
 
 /** Passing an order on to the company's own supplier, which also takes the right to buy there. */
 export const transferActions: Area = {
@@ -70,8 +64,9 @@ function transferOrder(call: Call, document: ReadonlyDocument<Order>): void {
     for (const { qty, prod } of goods) {
       addLine(call, purchase, { prodId: prod!.prodId, qty, ...purchasePrice(call, prod!) });
     }
-    for (const { type, kind } of ADDRESSES) {
-      const address = usualAddress(store, call.owner, kind);
+    // The supplier bills the company, and sends it the goods.
+    for (const { type, contact } of ADDRESSES) {
+      const address = usualAddress(store, call.owner, contact);
       saveAddress(store, { type, owner: purchase.prodTransId }, address);
     }
     confirmOrder(call, purchase.prodTransId);
