@@ -123,7 +123,7 @@ export function reachableCompanies(viewer: Viewer): number[] {
   return [...partners(viewer), ...asking.map(({ frId }) => frId)];
 }
 
-/** Their own contact persons, without the remarks on them. */
+/** The contact persons of the reachable companies themselves, without the remarks on them. */
 export function partnerContacts(viewer: Viewer) {
   return new View(viewer.store.everywhere, contacts, {
     companies: reachableCompanies(viewer),
@@ -145,7 +145,7 @@ export function partnerContacts(viewer: Viewer) {
   });
 }
 
-/** Their own addresses. */
+/** The addresses of the reachable companies themselves. */
 export function partnerAddresses(viewer: Viewer) {
   return new View(viewer.store.everywhere, addrs, {
     companies: reachableCompanies(viewer),

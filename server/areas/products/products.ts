@@ -32,6 +32,9 @@ const { PRODPRICE_DISTRIBUTOR, PRODPRICE_SUPPLIER_MEMBER } = TypeParam;
 /** A supplier also sells what it has taken from the catalogues of its own suppliers. */
 const ANY_ORIGIN = { frId: undefined };
 
+/** What a sub price never takes from its product. */
+const OWN_OF_SUB_PRICE = ['text1', 'barcode', 'price', 'priceType'];
+
 /** The company's catalogue. */
 export const productActions: Area = {
   ...signedIn({
@@ -117,8 +120,8 @@ function updateProd(call: Call): string {
   const changes = postedProd(call);
   const former = store.first(prods, { prodAttrId, frId: call.owner }) ?? refuse('No Data');
   store.update(prods, prodAttrId, changes);
-  const own = { text1: undefined, barcode: undefined, price: undefined, priceType: undefined };
-  for (const [column, value] of Object.entries({ ...changes, ...own })) {
+  for (const [column, value] of Object.entries(changes)) {
+    if (OWN_OF_SUB_PRICE.includes(column)) continue;
     const shared = { parProdAttrId: prodAttrId, [column]: former[column as keyof Prod] };
     store.update(prods, shared, { [column]: value });
   }

@@ -51,13 +51,15 @@ export class Navigation {
 
   /** Does nothing while another screen is being opened, so a double tap opens one. */
   async push<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
-    await move(this.nav.push(await this.importScreen(name), params, { skipIfBusy: true }));
+    await finishTransition(
+      this.nav.push(await this.importScreen(name), params, { skipIfBusy: true }),
+    );
   }
 
   /** Like `push`, but turns the screen over. It turns back when it is closed. */
   async flip<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
     const options = { skipIfBusy: true, animationBuilder: flipAnimation(this.animations) };
-    await move(this.nav.push(await this.importScreen(name), params, options));
+    await finishTransition(this.nav.push(await this.importScreen(name), params, options));
   }
 
   /** Replaces the front screen. */
@@ -85,7 +87,7 @@ export class Navigation {
 
   /** Closes the front screen. The last screen of a modal closes the modal with the result. */
   async close(result?: unknown): Promise<void> {
-    if (await this.nav.canGoBack()) await move(this.nav.pop());
+    if (await this.nav.canGoBack()) await finishTransition(this.nav.pop());
     else if (this.host) await blockInput(this.host.dismiss(result));
   }
 
@@ -135,7 +137,7 @@ export class Navigation {
  * Ignores taps while a screen slides in or out, since a second one on "Save" would save again. The
  * transition of a stack that is taken away meanwhile may never end.
  */
-function move(transition: Promise<unknown>): Promise<unknown> {
+function finishTransition(transition: Promise<unknown>): Promise<unknown> {
   const limit = new Promise((resolve) => setTimeout(resolve, LONGEST_TRANSITION));
   return blockInput(Promise.race([transition, limit]));
 }
