@@ -18,6 +18,7 @@ import { Dialogs } from '../dialogs/dialogs';
 import { findBackHandler } from './back-handler';
 import { flipAnimation } from './flip-animation';
 import { openOverlays } from './overlays';
+import { presetOf } from './preset';
 
 /** In ms. */
 const LONGEST_TRANSITION = 1000;
@@ -51,21 +52,21 @@ export class Navigation {
 
   /** Does nothing while another screen is being opened, so a double tap opens one. */
   async push<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
-    await finishTransition(
-      this.nav.push(await this.importScreen(name), params, { skipIfBusy: true }),
-    );
+    const screen = await this.importScreen(name);
+    await finishTransition(this.nav.push(screen, fieldsOf(name, params), { skipIfBusy: true }));
   }
 
   /** Like `push`, but turns the screen over. It turns back when it is closed. */
   async flip<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
     const options = { skipIfBusy: true, animationBuilder: flipAnimation(this.animations) };
-    await finishTransition(this.nav.push(await this.importScreen(name), params, options));
+    const screen = await this.importScreen(name);
+    await finishTransition(this.nav.push(screen, fieldsOf(name, params), options));
   }
 
   /** Replaces the front screen. */
   async replace<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
     const front = (await this.nav.getLength()) - 1;
-    await this.nav.push(await this.importScreen(name), params);
+    await this.nav.push(await this.importScreen(name), fieldsOf(name, params));
     await this.nav.removeIndex(front);
   }
 
@@ -96,7 +97,8 @@ export class Navigation {
     const screen = await importCode(name);
     for (let index = (await this.nav.getLength()) - 1; index >= 0; index--) {
       const view = await this.nav.getByIndex(index);
-      if (view?.component === screen) return void (await this.nav.popTo(index));
+      const isFound = view?.component === screen && hasPreset(name, view.params);
+      if (isFound) return void (await this.nav.popTo(index));
     }
     if (!this.host) return void (await this.nav.popToRoot());
     await Promise.all([this.opener?.backTo(name), blockInput(this.host.dismiss())]);
@@ -114,7 +116,7 @@ export class Navigation {
   async restart<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
     const screen = await importCode(name);
     await Promise.all(openOverlays().map((overlay) => overlay.dismiss()));
-    await this.root.nav.setRoot(screen, params);
+    await this.root.nav.setRoot(screen, fieldsOf(name, params));
   }
 
   /** Fetches a screen's code in the background. A failure is told only when the screen is opened. */
@@ -140,6 +142,16 @@ export class Navigation {
 function finishTransition(transition: Promise<unknown>): Promise<unknown> {
   const limit = new Promise((resolve) => setTimeout(resolve, LONGEST_TRANSITION));
   return blockInput(Promise.race([transition, limit]));
+}
+
+/** What a screen gets when it opens: the fields that its name presets, and its parameters. */
+function fieldsOf<N extends ScreenName>(name: N, params?: ScreenParams<N>): object {
+  return { ...presetOf(screens[name]), ...params };
+}
+
+/** Tells apart the screens that share a component. */
+function hasPreset(name: ScreenName, fields: Record<string, unknown> = {}): boolean {
+  return Object.entries(presetOf(screens[name])).every(([field, value]) => fields[field] === value);
 }
 
 function importCode(name: ScreenName): Promise<Type<unknown>> {
@@ -172,7 +184,7 @@ export class NavStack<N extends ScreenName = ScreenName> implements OnInit {
   async ngOnInit(): Promise<void> {
     const nav: HTMLIonNavElement = this.nav().nativeElement;
     this.navigation.attach(nav, this.modal, this.opener);
-    await nav.setRoot(await screens[this.root](), this.params);
+    await nav.setRoot(await screens[this.root](), fieldsOf(this.root, this.params));
     if (nav.swipeGesture) keepSwipeOffBackHandlers(nav);
   }
 }
