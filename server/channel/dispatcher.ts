@@ -50,16 +50,20 @@ export class Dispatcher {
     form: Form,
     upload?: Upload,
   ): Answer | Promise<Answer> {
-    const token = form['accessToken'];
-    if (!token || !number) return this.perform(path, form, upload);
+    const needsNoSession = this.find(path)?.callers === 'anybody';
+    if (!number || needsNoSession) return this.perform(path, form, upload);
+    const { accessToken } = this.sessions.find(form['accessToken'] ?? '');
     const { latestAnswers: kept } = this;
     const { store } = this.options;
-    const key = [token, path, number].join(' ');
+    const key = [accessToken, path, number].join(' ');
     const earlier = kept.get(key);
     if (earlier !== undefined) return earlier;
     const changesBefore = store.changes;
     const answer = this.perform(path, form, upload);
-    if (store.changes > changesBefore) {
+    // An action that waits for slow work makes its changes afterwards, unless it is refused.
+    const isWaiting = answer instanceof Promise;
+    if (isWaiting) void answer.catch(() => kept.delete(key));
+    if (isWaiting || store.changes > changesBefore) {
       kept.set(key, answer);
       if (kept.size > KEPT_ANSWERS) kept.delete(kept.keys().next().value!);
     }

@@ -35,9 +35,9 @@ beforeAll(async () => {
 
 afterAll(async () => (await server).close());
 
-async function post(action: string, params: Record<string, string> = {}) {
+async function post(action: string, params: Record<string, string> = {}, number = Math.random()) {
   const body = new URLSearchParams({ ...APP, ...params });
-  const response = await fetch(`http://${address}/${action}.action?r=${Math.random()}`, {
+  const response = await fetch(`http://${address}/${action}.action?r=${number}`, {
     method: 'POST',
     body,
   });
@@ -114,6 +114,26 @@ it('answers nobody without the right password, token and app', async () => {
   });
   const { accessToken } = await signIn('mei');
   expect((await post('system/getWebSiteFuncList', { accessToken, appSecret: '' })).code).toBe('1');
+});
+
+it('answers a form that is sent again as before, but nobody who has signed out', async () => {
+  const { accessToken } = await signIn('mei');
+  const staff = {
+    accessToken,
+    'user.userName': 'ann',
+    'user.password': 'a long password',
+    'user.confirmPassword': 'a long password',
+    'user.firstName': 'Ann',
+    'user.lastName': 'Lee',
+    'user.custCode': 'S-99',
+    'user.mobile': '81234567',
+  };
+  const send = () => post('staff/createStaff', staff, 7);
+  const saved = { code: '0', data: 'Save successfully' };
+  expect(await Promise.all([send(), send()])).toEqual([saved, saved]);
+  expect(await send()).toEqual(saved);
+  await post('user/userLogout', { accessToken });
+  expect(await send()).toEqual({ code: '1', data: 'no.token' });
 });
 
 it('keeps pictures for the company that sent them', async () => {
