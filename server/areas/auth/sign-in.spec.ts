@@ -116,6 +116,16 @@ describe('verify codes', () => {
 });
 
 describe('a session ends', () => {
+  it('when it has been left unused for half an hour', async () => {
+    const session = await demo.signIn('mei');
+    for (let use = 0; use < 2; use++) {
+      skipMinutes(29);
+      await useSession(session);
+    }
+    skipMinutes(31);
+    await expect(useSession(session)).rejects.toThrow('no.session');
+  });
+
   it('when its user is disabled', async () => {
     const [arun, mei] = [await demo.signIn('arun'), await demo.signIn('mei')];
     demo.store.update(users, arun.user, { stat: StatusParam.COMMON_UNACTIVE });
