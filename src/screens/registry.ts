@@ -53,7 +53,7 @@ export const screens = {
 
 export type ScreenName = keyof typeof screens;
 
-type Screen<N extends ScreenName> = InstanceType<Awaited<ReturnType<(typeof screens)[N]>>>;
+export type Screen<N extends ScreenName> = InstanceType<Awaited<ReturnType<(typeof screens)[N]>>>;
 
 /** What a screen can be given: its own public fields. */
 export type ScreenParams<N extends ScreenName> = Partial<Screen<N>>;

@@ -9,6 +9,8 @@ import { AppDataService } from '@app/erp/service/app-data-service';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 import { provideIonic } from '@screens/base/provide-ionic';
 import { Navigation } from '@screens/base/navigation/navigation';
+import { presetOf } from '@screens/base/navigation/preset';
+import { Screen, ScreenName, screens } from '@screens/registry';
 import { createServer } from '@server/channel/server';
 import { PASSWORD } from '@server/demo/demo';
 import { Store } from '@server/store/store';
@@ -181,6 +183,16 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
   await waitForReplies();
   const text = () => textOf(fixture.nativeElement as HTMLElement);
   return { screen, fixture, text, waitForReplies, posted, navigation, dialogs, store, outbox };
+}
+
+/** Opens a screen by its name, with the fields that the name presets. */
+export async function openNamed<N extends ScreenName>(
+  name: N,
+  options: Options<Screen<N>> = {},
+): Promise<OpenedScreen<Screen<N>>> {
+  const load = screens[name];
+  const params = { ...presetOf(load), ...options.params } as Partial<Screen<N>>;
+  return open((await load()) as Type<Screen<N>>, { ...options, params });
 }
 
 function posted(action: string): Record<string, string>[] {

@@ -1,19 +1,27 @@
+import { preset } from '@screens/base/navigation/preset';
+
 export const screens = {
   PrjAttendanceReport: () =>
     import('./project/prj-attendance-report').then((m) => m.PrjAttendanceReport),
   PrjJobReport: () => import('./project/prj-job-report').then((m) => m.PrjJobReport),
   PrjSummaryReport: () => import('./project/prj-summary-report').then((m) => m.PrjSummaryReport),
-  RelProdSalesCustReport: () =>
-    import('./relation/rel-prod-sales-report').then((m) => m.RelProdSalesCustReport),
+  RelProdSalesCustReport: preset(
+    () => import('./relation/rel-prod-sales-report').then((m) => m.RelProdSalesReport),
+    { isStage: true },
+  ),
   RelProdSalesReport: () =>
     import('./relation/rel-prod-sales-report').then((m) => m.RelProdSalesReport),
-  RelReceivingCustReport: () =>
-    import('./relation/rel-receiving-report').then((m) => m.RelReceivingCustReport),
+  RelReceivingCustReport: preset(
+    () => import('./relation/rel-receiving-report').then((m) => m.RelReceivingReport),
+    { isStage: true },
+  ),
   RelReceivingReport: () =>
     import('./relation/rel-receiving-report').then((m) => m.RelReceivingReport),
   RelSalesData: () => import('./relation/rel-sales-data').then((m) => m.RelSalesData),
-  RelStaffSalesCustReport: () =>
-    import('./relation/rel-staff-sales-report').then((m) => m.RelStaffSalesCustReport),
+  RelStaffSalesCustReport: preset(
+    () => import('./relation/rel-staff-sales-report').then((m) => m.RelStaffSalesReport),
+    { isStage: true },
+  ),
   RelStaffSalesReport: () =>
     import('./relation/rel-staff-sales-report').then((m) => m.RelStaffSalesReport),
   ReportHome: () => import('./menu/report-home').then((m) => m.ReportHome),

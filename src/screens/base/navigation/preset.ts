@@ -1,17 +1,15 @@
 import { Type } from '@angular/core';
 
 /** Fetches a screen's code. */
-type Load = () => Promise<Type<unknown>>;
+type Load<S> = () => Promise<Type<S>>;
 
 /** Registers a screen under a name that presets some of its fields, such as the kind of its records. */
-export function preset<L extends Load>(
-  load: L,
-  fields: Partial<InstanceType<Awaited<ReturnType<L>>>>,
-) {
-  return Object.assign(load, { preset: fields });
+export function preset<S>(load: Load<S>, fields: Partial<NoInfer<S>>) {
+  // A function of its own, since several names can share one `load`.
+  return Object.assign(() => load(), { preset: fields });
 }
 
 /** The fields that the name of a screen presets. */
-export function presetOf(load: Load & { preset?: object }): object {
+export function presetOf(load: Load<unknown> & { preset?: object }): object {
   return load.preset ?? {};
 }

@@ -5,47 +5,31 @@ import { reportKit } from '../report-kit';
 import { RelReportBar } from './rel-report-bar';
 import { RelReportBase, Span } from './rel-report-base';
 
-/** The products that the related companies sold on one day. */
+/** The products that the related companies sold on one day or in a period. */
 @Component({
   selector: 'rel-prod-sales-report',
   imports: [reportKit, RelReportBar],
   templateUrl: './rel-prod-sales-report.html',
 })
 export class RelProdSalesReport extends RelReportBase<ReportProd> {
-  protected readonly title: string = 'Daily Product Sales';
+  protected get title(): string {
+    return this.isStage ? 'Stage Product Sales' : 'Daily Product Sales';
+  }
 
   protected rowAmount({ amt2 }: ReportProd): number {
     return amt2;
   }
 
   protected calculate(span: Span) {
-    return this.reportService.calculateRelSalesReportDailySalesProdTotal(span);
+    return this.isStage
+      ? this.reportService.calculateRelSalesReportCustSalesProdTotal(span)
+      : this.reportService.calculateRelSalesReportDailySalesProdTotal(span);
   }
 
   protected list(range: DateRange) {
-    return this.reportService.getRelSalesReportProdList(this.query(range));
-  }
-
-  protected query(range: DateRange): Partial<ReportProd> {
-    return { ...range, reportOwner: this.currEntId, ordering: ' reportProd.ownerName ASC ' };
-  }
-}
-
-/** The products that the related companies sold in a period. */
-@Component({
-  selector: 'rel-prod-sales-cust-report',
-  imports: [reportKit, RelReportBar],
-  templateUrl: './rel-prod-sales-report.html',
-})
-export class RelProdSalesCustReport extends RelProdSalesReport {
-  protected override readonly title = 'Stage Product Sales';
-  override readonly isStage = true;
-
-  protected override calculate(span: Span) {
-    return this.reportService.calculateRelSalesReportCustSalesProdTotal(span);
-  }
-
-  protected override list(range: DateRange) {
-    return this.reportService.getRelSalesReportProdListForCust(this.query(range));
+    const query = { ...range, reportOwner: this.currEntId, ordering: ' reportProd.ownerName ASC ' };
+    return this.isStage
+      ? this.reportService.getRelSalesReportProdListForCust(query)
+      : this.reportService.getRelSalesReportProdList(query);
   }
 }

@@ -6,14 +6,16 @@ import { reportKit } from '../report-kit';
 import { RelReportBar } from './rel-report-bar';
 import { RelReportBase, Span } from './rel-report-base';
 
-/** What each related company sold and received on one day. */
+/** What each related company sold and received on one day or in a period. */
 @Component({
   selector: 'rel-receiving-report',
   imports: [reportKit, RelReportBar],
   templateUrl: './rel-receiving-report.html',
 })
 export class RelReceivingReport extends RelReportBase<ReportTotal> {
-  protected readonly title: string = 'Daily Sales';
+  protected get title(): string {
+    return this.isStage ? 'Stage Sales' : 'Daily Sales';
+  }
 
   protected get salesTotal(): number {
     return cents(sumOf(this.rows ?? [], ({ mny1 }) => mny1));
@@ -29,33 +31,19 @@ export class RelReceivingReport extends RelReportBase<ReportTotal> {
   }
 
   protected calculate(span: Span) {
-    return this.reportService.calculateRelSalesReportDailyReportTotalWithSales(span);
+    return this.isStage
+      ? this.reportService.calculateRelSalesReportCustReportTotalWithSales(span)
+      : this.reportService.calculateRelSalesReportDailyReportTotalWithSales(span);
   }
 
   protected list(range: DateRange) {
-    return this.reportService.getRelSalesReceivingTotalList(this.query(range));
-  }
-
-  protected query(range: DateRange): Partial<ReportTotal> {
-    return { ...range, reportOwner: this.currEntId, ordering: ' reportTotal.ownerName ASC ' };
-  }
-}
-
-/** What each related company sold and received in a period. */
-@Component({
-  selector: 'rel-receiving-cust-report',
-  imports: [reportKit, RelReportBar],
-  templateUrl: './rel-receiving-report.html',
-})
-export class RelReceivingCustReport extends RelReceivingReport {
-  protected override readonly title = 'Stage Sales';
-  override readonly isStage = true;
-
-  protected override calculate(span: Span) {
-    return this.reportService.calculateRelSalesReportCustReportTotalWithSales(span);
-  }
-
-  protected override list(range: DateRange) {
-    return this.reportService.getRelSalesReportTotalListForCust(this.query(range));
+    const query = {
+      ...range,
+      reportOwner: this.currEntId,
+      ordering: ' reportTotal.ownerName ASC ',
+    };
+    return this.isStage
+      ? this.reportService.getRelSalesReportTotalListForCust(query)
+      : this.reportService.getRelSalesReceivingTotalList(query);
   }
 }

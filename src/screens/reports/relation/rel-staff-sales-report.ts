@@ -5,14 +5,16 @@ import { reportKit } from '../report-kit';
 import { RelReportBar } from './rel-report-bar';
 import { RelReportBase, Span } from './rel-report-base';
 
-/** What the staff of the related companies sold on one day. */
+/** What the staff of the related companies sold on one day or in a period. */
 @Component({
   selector: 'rel-staff-sales-report',
   imports: [reportKit, RelReportBar],
   templateUrl: './rel-staff-sales-report.html',
 })
 export class RelStaffSalesReport extends RelReportBase<ReportSales> {
-  protected readonly title: string = 'Daily Staff Sales';
+  protected get title(): string {
+    return this.isStage ? 'Stage Staff Sales' : 'Daily Staff Sales';
+  }
 
   /** The day to open on, if not today. */
   set currBizDate(day: string) {
@@ -29,33 +31,15 @@ export class RelStaffSalesReport extends RelReportBase<ReportSales> {
   }
 
   protected calculate(span: Span) {
-    return this.reportService.calculateRelSalesReportDailyStaffSalesTotal(span);
+    return this.isStage
+      ? this.reportService.calculateRelSalesReportCustStaffSalesTotal(span)
+      : this.reportService.calculateRelSalesReportDailyStaffSalesTotal(span);
   }
 
   protected list(range: DateRange) {
-    return this.reportService.getRelSalesReportStaffSalesList(this.query(range));
-  }
-
-  protected query(range: DateRange): Partial<ReportSales> {
-    return { ...range, toId: this.currEntId, ordering: ' reportSales.toName ASC ' };
-  }
-}
-
-/** What the staff of the related companies sold in a period. */
-@Component({
-  selector: 'rel-staff-sales-cust-report',
-  imports: [reportKit, RelReportBar],
-  templateUrl: './rel-staff-sales-report.html',
-})
-export class RelStaffSalesCustReport extends RelStaffSalesReport {
-  protected override readonly title = 'Stage Staff Sales';
-  override readonly isStage = true;
-
-  protected override calculate(span: Span) {
-    return this.reportService.calculateRelSalesReportCustStaffSalesTotal(span);
-  }
-
-  protected override list(range: DateRange) {
-    return this.reportService.getRelSalesReportStaffSalesListForCust(this.query(range));
+    const query = { ...range, toId: this.currEntId, ordering: ' reportSales.toName ASC ' };
+    return this.isStage
+      ? this.reportService.getRelSalesReportStaffSalesListForCust(query)
+      : this.reportService.getRelSalesReportStaffSalesList(query);
   }
 }

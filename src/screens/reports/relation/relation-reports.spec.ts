@@ -1,16 +1,11 @@
-import { Type } from '@angular/core';
 import { today } from '@app/core/entity/today';
 import { dayAfter } from '@server/store/days';
 import { addPartner, bill, payInvoice } from '@server/testing/payments';
 import { breakServer, REFUSAL, tryAgain } from '@testing/faults';
-import { demoUsers, open } from '@testing/open';
-import { RelProdSalesCustReport, RelProdSalesReport } from './rel-prod-sales-report';
-import { RelReceivingCustReport, RelReceivingReport } from './rel-receiving-report';
-import { RelReportBase } from './rel-report-base';
+import { demoUsers, open, openNamed } from '@testing/open';
+import { RelProdSalesReport } from './rel-prod-sales-report';
 import { RelSalesData } from './rel-sales-data';
-import { RelStaffSalesCustReport, RelStaffSalesReport } from './rel-staff-sales-report';
-
-type Report = Type<Omit<RelReportBase<object>, 'loader' | 'options'>>;
+import { RelStaffSalesReport } from './rel-staff-sales-report';
 
 const DAY = '2020-12-31';
 const [siti] = demoUsers('siti');
@@ -23,14 +18,14 @@ const SALES = 'Kopi Corner Sales 1,250.50 Payment Receiving 1,000.00 Total 1,250
 const PRODUCTS = 'Kopi Corner Advice 1 1,250.50 Total 1,250.50';
 const STAFF = 'Siti Aziz Kopi Corner 1,250.50 Total 1,250.50';
 
-it.each<[string, Report, string]>([
-  ['DailyReportTotalWithSales', RelReceivingReport, SALES],
-  ['DailySalesProdTotal', RelProdSalesReport, PRODUCTS],
-  ['DailyStaffSalesTotal', RelStaffSalesReport, STAFF],
-])(
+it.each([
+  ['DailyReportTotalWithSales', 'RelReceivingReport', SALES],
+  ['DailySalesProdTotal', 'RelProdSalesReport', PRODUCTS],
+  ['DailyStaffSalesTotal', 'RelStaffSalesReport', STAFF],
+] as const)(
   'calculates %s on opening and for each day, but not for a relation',
-  async (name, type, rows) => {
-    const { screen, text, posted, waitForReplies } = await open(type, { as: 'mei' });
+  async (name, report, rows) => {
+    const { screen, text, posted, waitForReplies } = await openNamed(report, { as: 'mei' });
     expect(text()).toContain('Relations Kopi Corner Lion City Trading');
     expect(screen.rows).not.toEqual([]);
     screen.bizDate = DAY;
@@ -46,23 +41,26 @@ it.each<[string, Report, string]>([
   },
 );
 
-it.each<[string, Report, string]>([
-  ['CustReportTotalWithSales', RelReceivingCustReport, SALES],
-  ['CustSalesProdTotal', RelProdSalesCustReport, PRODUCTS],
-  ['CustStaffSalesTotal', RelStaffSalesCustReport, STAFF],
-])('opens on the stored rows, and calculates %s only when asked', async (name, type, rows) => {
-  const { screen, text, posted, waitForReplies } = await open(type, { as: 'mei' });
-  expect(screen.rows).not.toEqual([]);
-  Object.assign(screen, { startDate: '2020-12-01', endDate: DAY, currEntId: siti.owner });
-  await screen.changeCurrRelData();
-  await waitForReplies();
-  expect(text()).toContain('No Data');
-  expect(posted(`report/calculateRelSalesReport${name}`)).toEqual([]);
-  await screen.calculateCurrReport();
-  await waitForReplies();
-  expect(text()).toContain(rows);
-  expect(posted(`report/calculateRelSalesReport${name}`)).toHaveLength(1);
-});
+it.each([
+  ['CustReportTotalWithSales', 'RelReceivingCustReport', SALES],
+  ['CustSalesProdTotal', 'RelProdSalesCustReport', PRODUCTS],
+  ['CustStaffSalesTotal', 'RelStaffSalesCustReport', STAFF],
+] as const)(
+  'opens on the stored rows, and calculates %s only when asked',
+  async (name, report, rows) => {
+    const { screen, text, posted, waitForReplies } = await openNamed(report, { as: 'mei' });
+    expect(screen.rows).not.toEqual([]);
+    Object.assign(screen, { startDate: '2020-12-01', endDate: DAY, currEntId: siti.owner });
+    await screen.changeCurrRelData();
+    await waitForReplies();
+    expect(text()).toContain('No Data');
+    expect(posted(`report/calculateRelSalesReport${name}`)).toEqual([]);
+    await screen.calculateCurrReport();
+    await waitForReplies();
+    expect(text()).toContain(rows);
+    expect(posted(`report/calculateRelSalesReport${name}`)).toHaveLength(1);
+  },
+);
 
 it('tells that a calculation was refused, and calculates again on a retry', async () => {
   const repair = await breakServer('refusing', /calculate/);
