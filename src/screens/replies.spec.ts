@@ -40,7 +40,7 @@ it.each([
   const params = { prodTrans: new ProdTrans(), transBillAddr: new TransfAddr() };
   const { screen, dialogs, navigation } = await open(OrderBillEdit, { as: 'mei', params });
   changeNextReply('trans/saveProdTransBillInfo', () => ({ code: '0', data }));
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.showSuccess.mock.calls).toEqual([[toast]]);
   expect(navigation.close).toHaveBeenCalled();
 });

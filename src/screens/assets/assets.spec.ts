@@ -39,10 +39,10 @@ it('works out the figures as they are typed, and sends the same months after a r
   enter(opened, { 'Start Month': '2024-01', Category: 'Machines', Model: 'L2' });
   expect(text()).toMatch(/Residual Value 9,500.00 .* Rate 7.92 .*End Month 2024-12/);
 
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledWith('Please enter the name');
   enter(opened, { Name: 'Lathe' });
-  await screen.save();
+  await screen.saveAndClose();
   expect(posted('asset/createAsset')[1]).toMatchObject({
     'asset.custRef': expect.stringMatching(/^\d+$/),
     'asset.startDate': '2024-01-01',
@@ -55,7 +55,7 @@ it('saves nothing over an asset that has failed to load', async () => {
   const params = { assetId: addAsset('Drill') };
   await breakServer('refusing', /getAssetById/);
   const { screen, posted } = await open(AssetCreate, { as: 'mei', params });
-  await screen.save();
+  await screen.saveAndClose();
   expect(posted('asset/doneAsset')).toEqual([]);
 });
 

@@ -6,7 +6,6 @@ import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
 import { Claim } from '@app/crm/entity/claim';
 import { ClaimService } from '@app/crm/service/claim-service';
-import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
 import { StaffPick } from '@screens/shared/form/staff-pick';
 import { kit } from '@screens/shared/page/kit';
@@ -17,7 +16,7 @@ import { ClaimFiles } from './claim-files';
 @Component({
   selector: 'claim-create',
   templateUrl: './claim-create.html',
-  imports: [ClaimFiles, DraftBar, formKit, kit, StaffPick],
+  imports: [ClaimFiles, formKit, kit, StaffPick],
 })
 export class ClaimCreate extends StaffRequestForm<Claim> {
   private readonly claimService = inject(ClaimService);

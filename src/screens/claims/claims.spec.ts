@@ -23,7 +23,7 @@ it('changes a stored claim, and lists it with its type and amount', async () => 
   const claimId = addClaim(priya, { rmk: 'Bus & train' });
   const form = await open(ClaimCreate, { as: 'priya', params: { claimId } });
   Object.assign(form.screen.record!, { type: 2, mny: 1234.5 });
-  await form.screen.done();
+  await form.screen.saveAndClose();
   const [posted] = form.posted('claim/updateClaim');
   expect(posted).toMatchObject({ 'claim.title': 'Meals', 'claim.rmk': 'Bus & train' });
   expect(posted).not.toHaveProperty(['claim.curr']);
@@ -42,7 +42,7 @@ it('verifies a claim, takes that back, and rejects it', async () => {
     const { auditId } = priya.store.first(audits, {}, 'auditId DESC')!;
     const params = { action, auditId, claimId, mnyClaim: 40 };
     const { screen } = await open<ClaimPopup>(popup, { as: 'mei', params });
-    await screen.save();
+    await screen.saveAndClose();
     expect(priya.store.get(claims, claimId)!.stat).toBe(stat);
   }
 });

@@ -64,7 +64,7 @@ describe('the form of a delivery', () => {
     type(1);
     await Promise.resolve();
     type(12);
-    const done = screen.done();
+    const done = screen.submitAndClose();
     await new Promise((resolve) => setTimeout(resolve, 50));
     expect(stored()).toEqual([PRODTRANSF_CREATE, 20]);
     release();
@@ -77,7 +77,7 @@ describe('the form of a delivery', () => {
     submitDelivery(mei, transId, [7]);
     const { screen, type, stored, dialogs, navigation } = await openDraft(transId);
     type(5);
-    await screen.done();
+    await screen.submitAndClose();
     expect(dialogs.alertError).toHaveBeenCalledWith('Only 3 of Room Kettle, 0.8 l left');
     expect([screen.record!.items[0].currQty, ...stored()]).toEqual([3, PRODTRANSF_CREATE, 3]);
     expect(navigation.close).not.toHaveBeenCalled();
@@ -130,7 +130,7 @@ it.each([
   const { screen, text } = await open(DOAudit, { as: 'mei', params: { action, auditId } });
   expect(text()).toMatch(new RegExp(`Remark.* ${button}$`));
   screen.record!.rmk = 'Counted';
-  await screen.save();
+  await screen.saveAndClose();
   expect(store.get(audits, auditId)).toMatchObject({ stat, rmk: 'Counted' });
   expect(store.get(deliveries, prodTransfId)!.statAudit).toBe(stat);
 });
@@ -163,12 +163,12 @@ it('picks in the chosen warehouse, and never leaves as if done without a pick or
   await (await startPicking()).screen.cancel();
 
   const withdrawn = await open(DOPicking, { as: 'mei', params });
-  await withdrawn.screen.save();
+  await withdrawn.screen.saveAndClose();
   expect(withdrawn.navigation.close).not.toHaveBeenCalled();
 
   const picking = await startPicking();
   expect(picking.text()).toMatch(/Pending Picking Qty.: 2 .* Main Warehouse .* Picking Qty.: 2/);
-  await picking.screen.save();
+  await picking.screen.saveAndClose();
   expect(statOf(prodTransfId)).toBe(PRODTRANSF_PICKED);
 });
 
@@ -201,14 +201,14 @@ it('receives two lines of one product apart, and suggests a space of this wareho
     batchRef: expect.stringMatching(/^\d+$/) as string,
   });
   Object.assign(entry.record!, { qty: 3, batchRef: 'U-1', date1: '2035-01-31' });
-  await entry.save();
+  await entry.saveAndClose();
   expect((await receive(0)).params).toMatchObject({ pendingRcvdQty: 2 });
   expect((await receive(1)).params).toMatchObject({ pendingRcvdQty: 7 });
 
   const elsewhere = await open(DOReceivingItmEdit, await selectStorage());
   expect(elsewhere.screen.record).toMatchObject({ qty: 3, storageSpaceId: 0 });
   store.insert(batches, { prodId, storageSpaceId: shelf.storageSpaceId, qtyLeft: 1 });
-  await (await open(DOReceivingItmEdit, await selectStorage())).screen.save();
+  await (await open(DOReceivingItmEdit, await selectStorage())).screen.saveAndClose();
 
   const receiving = await open(DOReceiving, { as: 'mei', params: { prodTransfId } });
   expect(receiving.text()).toMatch(/Storage Qty.: 3 .* Shelf 3 3/);

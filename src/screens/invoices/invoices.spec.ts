@@ -79,7 +79,7 @@ describe('the form of an invoice', () => {
     draft.invRmk.rmk1 = 'Agreed by phone';
     screen.changeCurrTerms(draft.currInv);
     type(5);
-    await screen.done();
+    await screen.submitAndClose();
     const head = { custRef: 'A-1', num1, dueDate: '2026-02-14', amt: 54.5, stat: COMMON_CREATE };
     expect(stored(siti, invoice)).toMatchObject(head);
     expect(navigation.close).toHaveBeenCalled();
@@ -170,7 +170,7 @@ describe('the detail of an invoice', () => {
 
     const { auditId } = mei.store.first(audits, { type, custId: invoice.invId })!;
     const params = { auditId, action: SystemParam.RS_YES };
-    await (await open(InvAudit, { as: 'wei', params })).screen.save();
+    await (await open(InvAudit, { as: 'wei', params })).screen.saveAndClose();
     expect((await openDetail('wei', invoice)).text()).toMatch(/ Payment$/);
   });
 });
@@ -213,17 +213,17 @@ it('takes a tax invoice through its approval to its number', async () => {
   const type = TypeParam.AUDITREL_T_CHINA_SALES_INV;
   const { auditId } = chen.store.first(audits, { type, custId: invId })!;
   const params = { auditId, action: SystemParam.RS_YES };
-  await (await open(InvChinaAudit, { as: 'chen', params })).screen.save();
+  await (await open(InvChinaAudit, { as: 'chen', params })).screen.saveAndClose();
   expect(await detail()).toMatch(/Update Invoice Ref$/);
 
   const form = await open(InvChinaRefUpdate, { as: 'chen', params: { invId } });
   const repair = await breakServer('refusing', /updateChinaInvCustRef/);
   form.screen.newRef = '90000001';
-  await form.screen.save();
+  await form.screen.saveAndClose();
   await form.waitForReplies();
   expect(form.dialogs.alertError).toHaveBeenCalledWith(REFUSAL);
   expect(form.text()).toContain(`${custRef} ·`);
   repair();
-  await form.screen.save();
+  await form.screen.saveAndClose();
   expect(await detail()).toMatch(/90000001 · .* Done /);
 });

@@ -6,7 +6,6 @@ import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
 import { Leve } from '@app/crm/entity/leve';
 import { LeveService } from '@app/crm/service/leve-service';
-import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
 import { StaffPick } from '@screens/shared/form/staff-pick';
 import { kit } from '@screens/shared/page/kit';
@@ -17,7 +16,7 @@ import { LeaveFiles } from './leave-files';
 @Component({
   selector: 'leave-create',
   templateUrl: './leave-create.html',
-  imports: [DraftBar, formKit, kit, LeaveFiles, StaffPick],
+  imports: [formKit, kit, LeaveFiles, StaffPick],
 })
 export class LeaveCreate extends StaffRequestForm<Leve> {
   private readonly leveService = inject(LeveService);

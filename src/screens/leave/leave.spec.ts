@@ -27,7 +27,7 @@ it('stores a new request once, and stays open until Done', async () => {
     .querySelector<HTMLElement>('leave-files ion-button')!
     .click();
   expect(dialogs.alertError).toHaveBeenLastCalledWith('Please Save First.');
-  await screen.done();
+  await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenLastCalledWith('Please select a type');
 
   screen.record!.type = 2;
@@ -38,7 +38,7 @@ it('stores a new request once, and stays open until Done', async () => {
   expect(navigation.close).not.toHaveBeenCalled();
 
   screen.record!.rmk = 'Dentist';
-  await screen.done();
+  await screen.saveAndClose();
   expect(priya.store.count(leves, { startDate: today() })).toBe(1);
   expect(priya.store.get(leves, screen.record!.leveId!)!.rmk).toBe('Dentist');
   expect(navigation.close).toHaveBeenCalled();
@@ -50,12 +50,12 @@ it.each([/getLeveByAttr/, /getCompanyLeveTypeList/])(
     const { leveId } = priya.store.first(leves, {}, 'leveId DESC')!;
     const mend = await breakServer('refusing', action);
     const form = await open(LeaveCreate, { as: 'priya', params: { leveId } });
-    await form.screen.done();
+    await form.screen.saveAndClose();
     expect(form.text()).toContain(REFUSAL);
     expect(form.posted('leave/updateLeve')).toEqual([]);
     mend();
     await tryAgain(form);
-    await form.screen.done();
+    await form.screen.saveAndClose();
     expect(form.posted('leave/updateLeve')[0]['leve.title']).toMatch(/ Leave$/);
   },
 );
@@ -77,14 +77,14 @@ it("approves with the approver's figures, never with invented ones", async () =>
   const params = { ...request('2041-04-01', '2041-04-03'), action: SystemParam.RS_YES };
   const mend = await breakServer('refusing', /getLeveWithLeveDaysById/);
   const popup = await open(LeaveAudit, { as: 'mei', params });
-  await popup.screen.save();
+  await popup.screen.saveAndClose();
   expect(popup.posted('leave/approveLeve')).toEqual([]);
   mend();
   await tryAgain(popup);
   expect(popup.screen.record).toMatchObject({ days: 3, paidDays: 0, notPaidDays: 3, rmk: '' });
 
   Object.assign(popup.screen.record!, { paidDays: 1, notPaidDays: 2, rmk: 'One on us' });
-  await popup.screen.save();
+  await popup.screen.saveAndClose();
   expect(priya.store.get(leves, params.leveId!)).toMatchObject({
     paidDays: 1,
     rmk: 'Fish & chips',

@@ -54,12 +54,12 @@ describe('the form of a payment or receipt', () => {
     rows[0].selected = rows[1].selected = true;
     screen.mnyTransRmk.rmk1 = 'Second run';
     expect(rows.map((inv) => screen.isInOtherCurr(inv))).toEqual([false, false, true]);
-    await screen.done();
+    await screen.submitAndClose();
     expect(dialogs.alertError).toHaveBeenCalledWith('Please enter the bank and the cheque number');
     expect(navigation.close).not.toHaveBeenCalled();
 
     Object.assign(screen.record!, { val1: 'HSBC', val2: '0042' });
-    await screen.done();
+    await screen.submitAndClose();
     expect(posted('mny/donePaymentAllData')[1]).toMatchObject({
       invIdList: `${first.invId},${second.invId},`,
       'mnyTrans.mny': '120.3',
@@ -141,7 +141,7 @@ describe('the payment of one invoice', () => {
     expect(screen.record).toMatchObject({ mny: 60.2, payType: TypeParam.PRODTRANS_PT_CASH });
 
     screen.record!.mny = 10;
-    await screen.save();
+    await screen.saveAndClose();
     expect(store.get(invoices, invId)!.amtRcvd).toBe(50.1);
     expect(navigation.close).toHaveBeenCalled();
   });
@@ -152,19 +152,19 @@ describe('the payment of one invoice', () => {
     const received = () => store.get(invoices, invId)!.amtRcvd;
     screen.record!.mny = 10;
     const repair = await breakServer('unheard', /payInvByMnyTrans/);
-    await screen.save();
+    await screen.saveAndClose();
     repair();
     expect([received(), navigation.close.mock.calls.length]).toEqual([10, 0]);
-    await screen.save();
+    await screen.saveAndClose();
     expect([received(), navigation.close.mock.calls.length]).toEqual([10, 1]);
-    await screen.save();
+    await screen.saveAndClose();
     expect(received()).toBe(20);
   });
 
   it('posts nothing while the invoice has not loaded', async () => {
     await breakServer('refusing', /getInvByAttr/);
     const { screen, text, posted } = await open(InvPayment, { as: 'mei', params: { invId: 1 } });
-    await screen.save();
+    await screen.saveAndClose();
     expect(text()).toContain(REFUSAL);
     expect(posted('mny/payInvByMnyTrans')).toEqual([]);
   });
@@ -237,7 +237,7 @@ describe('a receipt that waits for approval', () => {
     const { auditId } = askForApproval();
     const opened = await open(PaymentAudit, { as: 'mei', params: { action, auditId } });
     Object.assign(opened.screen.record!, { type, rmk: 'Seen' });
-    await opened.screen.save();
+    await opened.screen.saveAndClose();
     expect(opened.posted(`audit/${name}`)).toHaveLength(1);
     expect(store.get(audits, auditId)!.rmk).toBe('Seen');
   });

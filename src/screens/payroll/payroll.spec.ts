@@ -105,17 +105,17 @@ it('adds a line and changes it, and stays open when one is refused', async () =>
   const currPayroll = { ...new Payroll(), payrollId: newPayroll() };
   const { payItmId } = store.first(payItms, { name: 'Bonus' })!;
   const added = await open(PayrollPayItmCreate, { as: 'mei', params: { currPayroll } });
-  await added.screen.save();
+  await added.screen.saveAndClose();
   expect(added.dialogs.alertError).toHaveBeenCalledWith('Please select a pay item');
   expect(added.navigation.close).not.toHaveBeenCalled();
   Object.assign(added.screen.record!, { payItmId, mny: 500, rmk: 'Q&A' });
-  await added.screen.save();
+  await added.screen.saveAndClose();
 
   const { payrollPayItmId } = store.first(payrollLines, { payItmId }, 'payrollPayItmId DESC')!;
   const params = { currPayroll, payrollPayItmId };
   const { screen } = await open(PayrollPayItmCreate, { as: 'mei', params });
   screen.record!.mny = 600;
-  await screen.save();
+  await screen.saveAndClose();
   expect(store.get(payrollLines, payrollPayItmId)).toMatchObject({ mny: 600, rmk: 'Q&A' });
   expect(store.get(payrolls, currPayroll.payrollId)?.mnyPayroll).toBe(4350);
 });
@@ -132,7 +132,7 @@ it('lets the approver decide a payroll, whose own remark stays', async () => {
   const auditPayroll = detail.screen.record!;
   const popup = await open(PayrollAudit, { as: 'wei', params: { auditId, auditPayroll } });
   popup.screen.record!.rmk = 'Too early';
-  await popup.screen.save();
+  await popup.screen.saveAndClose();
   expect(auditPayroll.rmk).toBe('With allowance');
   expect(store.get(audits, auditId)?.rmk).toBe('Too early');
   const rejected = await open(PayrollDetail, { as: 'arun', params });

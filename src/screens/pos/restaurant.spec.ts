@@ -183,10 +183,10 @@ it.each([
 it('saves a slot only with a time, and stamps it with the day of the change', async () => {
   const form = await open(TimeslotCreate, { as });
   await trigger(form, 'form-number', 'valueChange', 10);
-  await form.screen.save();
+  await form.screen.saveAndClose();
   expect(form.dialogs.alertError).toHaveBeenCalledWith('Please select the time');
   await trigger(form, 'form-choice', 'valueChange', '23:30');
-  await form.screen.save();
+  await form.screen.saveAndClose();
   const bizDate = `${today()} 23:30`;
   expect(form.posted('job/createBookingSalesTimeslot')).toMatchObject([
     { 'timeslot.bizDate': bizDate, 'timeslot.endDate': bizDate },
@@ -198,7 +198,7 @@ it('saves a slot only with a time, and stamps it with the day of the change', as
   expect(offered(list, slot)).toEqual(['Edit', 'Enable', 'Disable', 'Delete']);
 
   const editor = await open(TimeslotCreate, { as, params: { timeslotId: slot.timeslotId } });
-  await editor.screen.save();
+  await editor.screen.saveAndClose();
   expect(editor.navigation.close).toHaveBeenCalledWith(
     expect.objectContaining({ timeVal: '23:30' }),
   );

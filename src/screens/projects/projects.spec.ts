@@ -10,10 +10,10 @@ const [raj] = demoUsers('raj');
 
 it('files a project under a new category and a parent, but not under its own child', async () => {
   const category = await open(PrjCatgyCreate, { as: 'raj' });
-  await category.screen.save();
+  await category.screen.saveAndClose();
   expect(category.dialogs.alertError).toHaveBeenCalledWith('Please enter the name');
   category.screen.record!.name = 'Repairs & Refits';
-  await category.screen.save();
+  await category.screen.saveAndClose();
   expect((await open(PrjCatgyMgt, { as: 'raj' })).text()).toContain('Repairs & Refits Enable');
 
   raj.do('prj/createPrj', { prj: { name: 'Depot' } });
@@ -22,13 +22,13 @@ it('files a project under a new category and a parent, but not under its own chi
   const roof = await open(PrjCreate, { as: 'raj' });
   expect(roof.screen.prjCatgyList.value).toMatchObject([{ catgyId }]);
   Object.assign(roof.screen.record!, { name: 'Roof', catgyId, parId: prjId });
-  await roof.screen.save();
+  await roof.screen.saveAndClose();
 
   const depot = await open(PrjCreate, { as: 'raj', params: { prjId } });
   const parents = depot.screen.parPrjList.value!;
   expect(parents).toMatchObject([{ name: 'Roof', catgyId, parId: prjId }]);
   depot.screen.record!.parId = parents[0].prjId;
-  await depot.screen.save();
+  await depot.screen.saveAndClose();
   expect(depot.dialogs.alertError).toHaveBeenCalledWith('An entry can not stand under itself');
 });
 

@@ -33,7 +33,7 @@ it("records the user's own day, with its pay items and the place", async () => {
   expect(text()).not.toContain('Upload');
   Object.assign(screen.record!, { bizDate: '2040-03-01', startDate: '08:30', endDate: '17:00' });
   screen.payItmList.find(({ payItmId }) => payItmId === meal)!.selected = true;
-  await screen.save();
+  await screen.saveAndClose();
   const [form] = posted('attendance/createAttendanceWithPayItm');
   expect(form).toMatchObject({
     'attendance.staffId': String(staffId),
@@ -53,7 +53,7 @@ it.each([
   position.mockResolvedValue(place);
   const params = { attendanceId: attend(`2040-03-1${endLoc[0]}`) };
   const { screen, posted } = await open(AttendanceCreate, { as: 'priya', params });
-  await screen.save();
+  await screen.saveAndClose();
   expect(posted('attendance/updateAttendanceWithPayItm')[0]).toMatchObject({
     'attendance.startLoc': '1|2',
     'attendance.endLoc': endLoc,
@@ -70,7 +70,7 @@ it('takes refused pay items for none, and sends no place that it does not know',
     as: 'priya',
     params: { attendanceId },
   });
-  await screen.save();
+  await screen.saveAndClose();
   repair();
   const [form] = posted('attendance/updateAttendanceWithPayItm');
   expect(form).toMatchObject({ 'attendance.payItmIdList': '' });
@@ -81,7 +81,7 @@ it('saves nothing until the ticks have loaded, and tells a refused photo', async
   const repair = await breakServer('dead', /getPayItmRelList/);
   const params = { attendanceId: attend('2040-03-04') };
   const opened = await open(AttendanceCreate, { as: 'priya', params });
-  await opened.screen.save();
+  await opened.screen.saveAndClose();
   expect(opened.text()).toContain('Try Again');
   expect(opened.posted('attendance/updateAttendanceWithPayItm')).toEqual([]);
 
@@ -111,7 +111,7 @@ it('is decided by its approver alone, and only with the figures of the server', 
   };
   const repair = await breakServer('refusing', /getAutoCalculateAttendance/);
   const popup = await open(AttendanceAudit, { as: 'mei', params });
-  await popup.screen.save();
+  await popup.screen.saveAndClose();
   expect(popup.posted('attendance/approveAttendance')).toEqual([]);
 
   repair();
@@ -120,7 +120,7 @@ it('is decided by its approver alone, and only with the figures of the server', 
   const workDay = (popup.fixture.nativeElement as HTMLElement).querySelector('ion-input')!;
   workDay.value = '';
   workDay.dispatchEvent(new CustomEvent('ionInput'));
-  await popup.screen.save();
+  await popup.screen.saveAndClose();
   expect(popup.posted('attendance/approveAttendance')[0]['attendance.workDay']).toBe('');
   expect(store.get(attendances, attendanceId)).toMatchObject({ workDay: 0.5, overtime: 1 });
   expect(store.first(audits, step)!.rmk).toBe('Agreed');
@@ -136,7 +136,7 @@ it('is not approved if it has changed since the popup opened', async () => {
   priya.do('attendance/updateAttendanceWithPayItm', {
     attendance: { attendanceId, endDate: '2040-03-06 20:00:00' },
   });
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledWith('This has been changed in the meantime');
   expect(store.get(attendances, attendanceId)!.stat).toBe(StatusParam.ATTENDANCE_PANDING);
 });

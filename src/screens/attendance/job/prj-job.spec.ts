@@ -35,7 +35,7 @@ it('saves a new job without an end, and then starts that one', async () => {
   });
   expect(text()).not.toContain('Save');
 
-  await screen.save();
+  await screen.saveAndClose();
   expect(store.find(prjJobs, { title: 'Sweep' })).toMatchObject([
     { staffId, stat: StatusParam.COMMON_CREATE, startAddr: '1|2', endAddr: '' },
   ]);
@@ -47,7 +47,7 @@ it('closes a job at the present place, and keeps that of its start', async () =>
   const { screen, posted, navigation } = await open(PrjJobCreate, { as: 'priya', params });
   expect(screen.record).toMatchObject({ endBizDate: '', endDate: '' });
   Object.assign(screen.record!, { endBizDate: '2020-03-05', endDate: '11:00' });
-  await screen.save();
+  await screen.saveAndClose();
   expect(posted('prj/closePrjJob')[0]).toMatchObject({
     'prjJob.startDate': '2020-03-05 09:00:00',
     'prjJob.startAddr': '1|2',
@@ -81,6 +81,6 @@ it("offers the company's projects in the filter", async () => {
   (fixture.nativeElement as HTMLElement)
     .querySelector('ion-select')!
     .dispatchEvent(new CustomEvent('ionChange', { detail: { value: prjId } }));
-  await screen.search();
+  await screen.apply();
   expect(navigation.close).toHaveBeenCalledWith(expect.objectContaining({ prjId }));
 });

@@ -16,13 +16,13 @@ function plan(day: string): number {
 
 it('tells what a new schedule lacks, and then stores it', async () => {
   const { screen, dialogs } = await open(ScheduleCreate, { as: 'wei' });
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenLastCalledWith('Please select a staff member');
   Object.assign(screen.record!, { staffId, bizDate: '2040-03-01', startDate: '09:00' });
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenLastCalledWith('Please enter the date and both times');
   screen.record!.endDate = '18:00';
-  await screen.save();
+  await screen.saveAndClose();
   expect(store.count(schedules, { staffId, endDate: '2040-03-01 18:00:00' })).toBe(1);
 });
 
@@ -30,7 +30,7 @@ it('moves a stored schedule to another day with all that it holds', async () => 
   const scheduleId = plan('2040-03-02');
   const { screen } = await open(ScheduleCreate, { as: 'wei', params: { scheduleId } });
   screen.record!.bizDate = '2040-03-03';
-  await screen.save();
+  await screen.saveAndClose();
   expect(store.get(schedules, scheduleId)).toMatchObject({
     staffId,
     bizDate: '2040-03-03',

@@ -12,13 +12,17 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
   isNew = false;
   private readonly countAtStart = this.changeCounter.count;
 
-  /** Saves the document and submits it. */
+  /** Sends the document to be stored and submitted. */
   protected abstract submit(record: T): Reply<unknown>;
   protected abstract delete(): Reply;
 
-  async done(): Promise<void> {
-    const { record } = this;
-    if (record && (await this.run(this.submit(record)))) await this.close(record);
+  /** A form without a "Save" button stores its document only by submitting it. */
+  protected write(record: T): Reply<unknown> {
+    return this.submit(record);
+  }
+
+  async submitAndClose(): Promise<void> {
+    if (this.record) await this.changeAndClose(this.submit(this.record));
   }
 
   /** The lines, addresses and photos that its editors have stored go with a new draft, too. */

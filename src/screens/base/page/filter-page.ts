@@ -12,11 +12,13 @@ export abstract class FilterPage<F extends object> extends SessionPage<F> {
   /** The filter that lets every row pass: each of its fields is 0 or "". */
   protected abstract blank(): F;
 
-  search(): Promise<void> {
+  /** Closes with the filter, which the list then takes. */
+  apply(): Promise<void> {
     return this.close(this.filter);
   }
 
-  clear(): Promise<void> {
+  /** Closes with the filter that lets every row pass. */
+  reset(): Promise<void> {
     return this.close(this.blank());
   }
 }

@@ -18,6 +18,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
     onBack(() => this.back());
   }
 
+  /** Sends the record to be stored. */
   protected abstract write(record: T): Reply<unknown>;
 
   /** What was typed stays while another screen is open on top. */
@@ -43,12 +44,17 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
     return isStored;
   }
 
-  async save(): Promise<void> {
+  async saveAndClose(): Promise<void> {
     if (!this.record) return;
     const saved = this.write(this.record).then((result) =>
       result.ok ? success(true, result.message || 'Save successfully') : result,
     );
-    if (await this.run(saved)) await this.close(this.record);
+    await this.changeAndClose(saved);
+  }
+
+  /** Sends a change of the record, and closes the form if the server accepts it. */
+  protected async changeAndClose(reply: Reply<unknown>): Promise<void> {
+    if (await this.run(reply)) await this.close(this.record);
   }
 
   /** Leaves without saving, after a question if the user would lose something. */

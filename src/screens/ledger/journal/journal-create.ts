@@ -62,7 +62,7 @@ export class JournalCreate extends DraftPage<Certificate> {
     );
   }
 
-  protected write(journal: Certificate): Reply {
+  protected override write(journal: Certificate): Reply {
     return this.certificateService.saveCertificate(journal, this.transRmk.value);
   }
 

@@ -78,17 +78,13 @@ export class JournalEntityEdit extends DraftPage<StmtLog> {
     if (account) Object.assign(line, { stmtId: account.stmtId, stmtName: account.name });
   }
 
-  protected write(line: StmtLog): Reply {
+  protected submit(line: StmtLog): Reply {
     const { kind, certificate } = this;
     return this.certificateService.updateCertificateJournalEntry({
       ...line,
       kind,
       owner: certificate.certificateId,
     });
-  }
-
-  protected submit(line: StmtLog): Reply {
-    return this.write(line);
   }
 
   protected delete(): Reply {

@@ -30,7 +30,7 @@ it('writes a journal line by line, and shows it', async () => {
     [Account.BANK, true],
   ] as const) {
     const form = await open(JournalCreate, { as, params });
-    await form.screen.done();
+    await form.screen.submitAndClose();
     expect(form.navigation.close).not.toHaveBeenCalled();
     await form.screen.lines()!.edit();
     const { screen, navigation } = await open(JournalEntityEdit, {
@@ -43,14 +43,14 @@ it('writes a journal line by line, and shows it', async () => {
     const dataType = isCredit ? TypeParam.STMT_AK_CREDIT : TypeParam.STMT_AK_DEBIT;
     expect(navigation.modal).toHaveBeenCalledWith('ChartOfAccountSelector', { dataType });
     screen.record!.mny = 1500;
-    await screen.done();
+    await screen.submitAndClose();
   }
 
   const { screen } = await open(JournalCreate, { as, params });
   await screen.changeCertificateCurr(screen.record!, 'USD');
   Object.assign(screen.record!, { crtDate: '2026-01-31', toCurrRate: 1.3, rmk: 'Wages & bonus' });
   screen.transRmk.value!.rmk1 = 'Paid <abroad>';
-  await screen.done();
+  await screen.submitAndClose();
 
   const shown = (await open(JournalDetail, { as, params })).text();
   expect(shown).toContain('Date 2026-01-31 Currency USD Exchange Rate 1 USD = 1.3 SGD');
@@ -94,7 +94,7 @@ it.each([true, false])('deletes on Cancel only what was made for the visit: %s',
 it('writes nothing over a line that failed to load', async () => {
   await breakServer('refusing', /getJournalEntryById/);
   const { screen, posted } = await open(JournalEntityEdit, { as, params: { stmtLogId: 1 } });
-  await screen.done();
+  await screen.submitAndClose();
   expect(posted('mny/updateCertificateJournalEntry')).toEqual([]);
 });
 

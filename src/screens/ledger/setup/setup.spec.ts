@@ -41,16 +41,16 @@ it.each(families)('adds, renames, disables and deletes %s', async (_, List, Form
   };
 
   const added = await openForm();
-  await added.screen.save();
+  await added.screen.saveAndClose();
   expect(added.dialogs.alertError).toHaveBeenCalledWith('Please enter the name');
   added.screen.record!.name = 'North';
-  await added.screen.save();
+  await added.screen.saveAndClose();
 
   const before = await openList('North');
   await before.choose('Edit');
   const edited = await openForm(before.navigation.push.mock.calls[0][1] as object);
   edited.screen.record!.name += ' & East';
-  await edited.screen.save();
+  await edited.screen.saveAndClose();
 
   const list = await openList('North & East');
   expect(await list.offeredAfterLeaving()).toContain('North & East');
@@ -65,6 +65,6 @@ it.each(families)('adds, renames, disables and deletes %s', async (_, List, Form
 it('writes nothing over terms that failed to load', async () => {
   await breakServer('refusing', /getTermsById/);
   const { screen, posted } = await open(TermsCreate, { as: 'mei', params: { termsId: 1 } });
-  await screen.save();
+  await screen.saveAndClose();
   expect(posted('mny/updateTerms')).toEqual([]);
 });

@@ -151,7 +151,7 @@ it.each<[string, Type<OrderPage>, number, string, 'frId' | 'toId']>([
     opened.navigation.modal.mockResolvedValue({ entId, name, fullName: name, userId });
     await tap(opened, 'form-pick');
     expect(opened.text()).toContain(name);
-    await opened.screen.done();
+    await opened.screen.submitAndClose();
     expect(store.get(orders, prodTransId)).toMatchObject({ [side]: entId, stat: TRANS_CONFRIM });
   },
 );
@@ -168,7 +168,7 @@ it('lets a quotation expire after the terms of the customer that is picked', asy
   opened.screen.record!.transDate = '2024-01-15';
   opened.navigation.modal.mockResolvedValue(customer);
   await tap(opened, 'form-pick');
-  await opened.screen.save();
+  await opened.screen.saveAndClose();
   expect(store.get(orders, prodTransId)).toMatchObject({ dueDate: '2024-02-14' });
 });
 
@@ -233,11 +233,11 @@ it('buys at the typed exchange rate, for the warehouse that was chosen', async (
   await choose(first, 'Warehouse', warehouseId);
   first.screen.ionViewWillEnter();
   await first.waitForReplies();
-  await first.screen.save();
+  await first.screen.saveAndClose();
 
   const { screen } = await open(Purchase, { as, params: { prodTransId } });
   expect(screen.record).toMatchObject({ curr: 'USD', toCurrRate: 1.3 });
-  await screen.save();
+  await screen.saveAndClose();
   expect(store.first(transfAddrs, { transfId: prodTransId, warehouseId })).toBeDefined();
 });
 
@@ -261,7 +261,7 @@ describe('a line', () => {
     screen.record!.qty = 12;
     screen.ionViewWillEnter();
     await waitForReplies();
-    await screen.save();
+    await screen.saveAndClose();
     expect(lines()).toMatchObject([{ qty: 12, price: 18.5 }]);
   });
 
@@ -322,7 +322,7 @@ describe('the bill information', () => {
     const contact = store.find(contacts, { owner }).find(({ addrId }) => addrId)!;
     await pick(contact);
     expect(screen.transBillAddr!.contact).toBe('Nobody');
-    await screen.save();
+    await screen.saveAndClose();
     expect(screen.transBillAddr).toMatchObject({ contact: contact.name, country: 'SG' });
   });
 
@@ -340,7 +340,7 @@ it('stores a shipping address with its postal fields, and reads it again', async
   const address = { contact: 'Night porter', stName: 'Keppel Road', levl: '03', country: 'SG' };
   const { screen, posted } = await open(OrderShippingEdit, { as, params: { prodTrans } });
   Object.assign(screen.record!, address);
-  await screen.save();
+  await screen.saveAndClose();
   expect(posted('trans/saveProdTransShippingInfo')).toMatchObject([
     { 'transShippingAddr.stName': 'Keppel Road', 'transShippingAddr.levl': '03' },
   ]);
@@ -353,7 +353,7 @@ it("joins the company's notes to a remark, and stores none that has no owner", a
   const opened = await open(OrderRmk, { as: 'siti' });
   await tap(opened, '.notes ion-button');
   await tap(opened, '.notes ion-button:last-child');
-  await opened.screen.save();
+  await opened.screen.saveAndClose();
   expect(opened.navigation.close).toHaveBeenCalledWith(
     expect.objectContaining({ rmk1: expect.stringMatching(/^[^,]+,[^,]+$/) }),
   );

@@ -221,7 +221,7 @@ export abstract class PricedOrderPage extends OrderPage {
 
   // The whole form
 
-  protected write(order: ProdTrans): Reply {
+  protected override write(order: ProdTrans): Reply {
     return this.prodTransService.saveProdTransAllData(this.form(order));
   }
 

@@ -1,5 +1,4 @@
 import { Directive } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
@@ -18,10 +17,5 @@ export abstract class StockOrderPage extends OrderPage {
   /** Without an id, for a new line. */
   protected gotoEditProdTransItm(prodTrans: ProdTrans, prodTransItmId = 0): void {
     void this.navigation.push(this.lineEditor, { prodTrans, prodTransItmId });
-  }
-
-  /** The head of these orders is stored only by submitting them. */
-  protected write(order: ProdTrans): Reply<unknown> {
-    return this.submit(order);
   }
 }

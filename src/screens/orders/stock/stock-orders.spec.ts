@@ -33,7 +33,7 @@ it('writes a transfer, keeping what was typed during a visit to a line, and deli
   Object.assign(order, { custRef: 'GIFT-1', rmk: 'Keep dry' });
   form.navigation.modal.mockResolvedValue({ entId: siti.owner, name: 'Kopi Corner' });
   await form.screen.gotoSelectPartner(order);
-  await form.screen.done();
+  await form.screen.submitAndClose();
   expect(form.dialogs.alertError).toHaveBeenCalledWith('Please add an item');
   mei.do('trans/createProdTransItmForTransfer', {
     prodTrans: { prodTransId },
@@ -42,7 +42,7 @@ it('writes a transfer, keeping what was typed during a visit to a line, and deli
   form.screen.ionViewWillEnter();
   await form.waitForReplies();
   expect(form.text()).toContain(`${HAMPER} 2`);
-  await form.screen.done();
+  await form.screen.submitAndClose();
 
   const { screen } = await open(TransferOrderMgt, { as: 'mei' });
   expect(Object.keys(optionsOf(screen, prodTransId))).toEqual(['Edit', 'Delivered', 'Cancel']);
@@ -63,14 +63,14 @@ it.each([
     params: { prodTrans, prodTransItmId: 0 },
   });
   const line = screen.record!;
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledWith('Please select a product');
   navigation.modal.mockResolvedValueOnce(hamper);
   await screen.gotoSelectProd(line);
   expect(line.qty).toBe(1);
   line.qty = 7;
   await screen.gotoSelectProd(line);
-  await screen.save();
+  await screen.saveAndClose();
   const { prodTransId } = prodTrans;
   expect(mei.store.find(orderLines, { prodTransId })).toMatchObject([{ prodName: HAMPER, qty: 7 }]);
 });
@@ -84,7 +84,7 @@ it('changes a stored line, and keeps a stored order on Cancel', async () => {
     params: { prodTrans, prodTransItmId },
   });
   line.screen.record!.qty = 3;
-  await line.screen.save();
+  await line.screen.saveAndClose();
 
   const form = await open(ProdDecompose, { as: 'mei', params: { prodTransId } });
   expect(form.text()).toContain(`${HAMPER} 3`);

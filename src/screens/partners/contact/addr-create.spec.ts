@@ -38,7 +38,7 @@ it('offers the places of a chosen province, and forgets those of the one before'
   await choose('City', '杭州市');
 
   screen.record!.text1 = '新店';
-  await screen.save();
+  await screen.saveAndClose();
   const { addrId } = store.first(addrs, { text1: '新店' })!;
   const again = await open(AddrCreate, { as, params: { addrId, owner, type } });
   expect(again.screen.record).toMatchObject({ region: '浙江省', city: '杭州市', country: 'CN' });
@@ -49,7 +49,7 @@ it("finds a staff member's one address without its id, whether or not there is o
   for (const postalCode of ['200001', '200002']) {
     const { screen } = await open(AddrCreate, { as, params });
     screen.record!.postalCode = postalCode;
-    await screen.save();
+    await screen.saveAndClose();
   }
   expect(chen.store.find(addrs, params)).toMatchObject([{ postalCode: '200002' }]);
   const { screen } = await open(AddrCreate, { as, params });

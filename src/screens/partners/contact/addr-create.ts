@@ -47,8 +47,8 @@ export class AddrCreate extends FormPage<Addr> {
   }
 
   /** An address of any other type is only shown. */
-  override async save(): Promise<void> {
-    if (isEditable(this.type)) await super.save();
+  override async saveAndClose(): Promise<void> {
+    if (isEditable(this.type)) await super.saveAndClose();
   }
 
   protected write(addr: Addr): Reply {

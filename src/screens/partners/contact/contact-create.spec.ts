@@ -13,7 +13,7 @@ it.each([
 ])('creates and changes a contact by the %s actions', async (family, type, owner) => {
   const created = await open(ContactCreate, { as, params: { owner, type } });
   created.screen.record!.name = 'Noor';
-  await created.screen.save();
+  await created.screen.saveAndClose();
   expect(created.posted('addr/getAddrList')).toMatchObject([{ 'addr.owner': `${owner}` }]);
   expect(created.posted(`contact/create${family}Contact`)).toMatchObject([
     { 'contact.contactId': '0' },
@@ -24,6 +24,6 @@ it.each([
   const edited = await open(ContactCreate, { as, params: { contactId, type } });
   expect(edited.posted('addr/getAddrList')).toMatchObject([{ 'addr.owner': `${owner}` }]);
   edited.screen.record!.title = 'Buyer';
-  await edited.screen.save();
+  await edited.screen.saveAndClose();
   expect(mei.store.get(contacts, contactId)).toMatchObject({ name: 'Noor', title: 'Buyer' });
 });

@@ -52,8 +52,8 @@ export class ContactCreate extends FormPage<Contact> {
     if (isKnownType(type)) await this.currAddrList.load();
   }
 
-  override async save(): Promise<void> {
-    if (isKnownType(this.record?.type)) await super.save();
+  override async saveAndClose(): Promise<void> {
+    if (isKnownType(this.record?.type)) await super.saveAndClose();
   }
 
   protected write(contact: Contact): Reply {

@@ -34,7 +34,7 @@ it('shows a saved member again with every field and their terms', async () => {
   const attr = { num1: 2, num2: company.first(terms, {})!.termsId, val4: 'SGD' };
   Object.assign(screen.record!, fields);
   Object.assign(screen.record!.custAttr!, attr);
-  await screen.save();
+  await screen.saveAndClose();
   expect(navigation.close).toHaveBeenCalled();
 
   const { entId } = store.first(members, { userName: 'ines' })!;
@@ -46,7 +46,7 @@ it('shows a saved member again with every field and their terms', async () => {
 it('saves nothing as long as the member is not there', async () => {
   const { screen, text, navigation } = await open(CustCreate, { as, params: { entId: 9999 } });
   expect(text()).toContain('No Data Try Again');
-  await screen.save();
+  await screen.saveAndClose();
   expect(navigation.close).not.toHaveBeenCalled();
 });
 
@@ -57,7 +57,7 @@ it('edits a member whose attributes are refused, without erasing those that are 
   const { screen } = await open(CustCreate, { as, params: { entId: harbour.entId } });
   screen.record!.tel = '6555 0101';
   screen.record!.custAttr!.num1 = 2;
-  await screen.save();
+  await screen.saveAndClose();
   expect(mei.store.get(members, harbour.memId)).toMatchObject({ tel: '6555 0101' });
   expect(mei.store.get(custAttrs, stored.custAttrId)).toEqual({ ...stored, num1: 2 });
 });
@@ -94,7 +94,7 @@ it('has every member be a customer or a supplier', async () => {
   await switchSupplier(false);
   expect(roles()).toEqual([true, false]);
   await switchSupplier(true);
-  await form.screen.save();
+  await form.screen.saveAndClose();
   expect(form.posted('user/createMember')).toMatchObject([
     { 'user.cust': '1', 'user.supplier': '1', 'user.password': expect.stringMatching(/^\d{13}$/) },
   ]);

@@ -14,7 +14,7 @@ import { DistributorForm } from './distributor-form';
 })
 export class RelDistributorCreate extends DistributorForm {
   async createDistributor(): Promise<void> {
-    await this.save();
+    await this.saveAndClose();
   }
 
   /** Leaves out the server's message, so that the form shows its own. */

@@ -24,7 +24,7 @@ it("offers the other accounts in the payer's currency, and creates the transfer"
   screen.changeCurrFrom(Object.assign(transfer, { frId }));
   expect(screen.currToBankAccountList.map(({ bank }) => bank)).toEqual(['Cash']);
   Object.assign(transfer, { toId, mny: 75 });
-  await screen.save();
+  await screen.saveAndClose();
   expect(posted('bank/createBankTransfer')[0]).toMatchObject({
     'bankAccountLog.curr': 'SGD',
     'bankAccountLog.crtDate': today(),
@@ -40,7 +40,7 @@ it.each([toId, store.first(stmts, { curr: 'USD' })!.stmtId])(
     expect(screen.record?.toId).toBe(toId);
 
     screen.changeCurrFrom(Object.assign(screen.record!, { frId: payer }));
-    await screen.save();
+    await screen.saveAndClose();
     expect(dialogs.alertError).toHaveBeenCalledWith('Please select an account');
   },
 );

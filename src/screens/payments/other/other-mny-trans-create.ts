@@ -63,7 +63,7 @@ export class OtherMnyTransCreate extends DraftPage<MnyTrans> {
     this.customerName = customer.fullName;
   }
 
-  protected write(draft: MnyTrans): Reply {
+  protected override write(draft: MnyTrans): Reply {
     return isExpense(draft)
       ? this.mnyTransService.saveOtherExpenseAllData(this.paramsOf(draft))
       : this.mnyTransService.saveOtherIncomeAllData(this.paramsOf(draft));

@@ -59,7 +59,7 @@ describe('the form', () => {
 
     navigation.modal.mockResolvedValue(store.first(members, { entId }));
     await screen.gotoSelectCustomer(screen.record!);
-    await screen.done();
+    await screen.submitAndClose();
     expect(posted('mny/doneOtherIncomeAllData')[0]).toMatchObject({
       'mnyTrans.frId': String(owner),
       'mnyTrans.toId': String(entId),
@@ -90,7 +90,7 @@ describe('the form', () => {
       as: 'mei',
       params: { mnyTransId },
     });
-    await screen.save();
+    await screen.saveAndClose();
     expect(posted('mny/saveOtherExpenseAllData')).toEqual([]);
   });
 });

@@ -175,11 +175,6 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
     });
   }
 
-  /** A payment can't be saved without being submitted. */
-  protected write(draft: MnyTrans): Reply {
-    return this.submit(draft);
-  }
-
   protected delete(): Reply {
     return this.mnyTransService.deleteMnyTransList(this.mnyTransId);
   }

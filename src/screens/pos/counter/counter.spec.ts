@@ -256,7 +256,7 @@ it("offers the free tables and the order's own, and saves nothing before both ha
   const prodTrans = store.get(orders, place({ table: '4' }).prodTransId)!;
   const release = await breakServer('slow', /getProdTransAttrByAttr/);
   const picker = await open(OrderTable, { as, params: { prodTrans } });
-  await picker.screen.save();
+  await picker.screen.saveAndClose();
   expect(picker.posted('trans/createOrUpdateProdTransAttr')).toEqual([]);
   release();
   await picker.waitForReplies();
@@ -271,7 +271,7 @@ it("offers the free tables and the order's own, and saves nothing before both ha
     'un_selected',
     'selected',
   ]);
-  await picker.screen.save();
+  await picker.screen.saveAndClose();
   const num1 = store.first(resources, { name: '6' })!.resourceId;
   expect(store.find(orderAttrs, { prodTransId: prodTrans.prodTransId })).toMatchObject([
     { num1, num2: 2 },

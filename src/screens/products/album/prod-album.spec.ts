@@ -12,7 +12,7 @@ it('shows the pictures in the order given to them, and deletes one without a que
   );
   const editor = await open(ProdImgCreate, { as: 'mei', params: { prodImgId } });
   Object.assign(editor.screen.record!, { title: 'Lid & knob', ord: 5 });
-  await editor.screen.save();
+  await editor.screen.saveAndClose();
 
   const album = await open(ProdAlbum, { as: 'mei', params: { currProd: { prodId } } });
   const page = album.fixture.nativeElement as HTMLElement;

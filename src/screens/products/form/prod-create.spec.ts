@@ -54,7 +54,7 @@ it('shows a saved product again with every field and its brand', async () => {
   navigation.modal.mockResolvedValue(brand);
   (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
   await waitForReplies();
-  await screen.save();
+  await screen.saveAndClose();
   expect(navigation.close).toHaveBeenCalled();
 
   const { prodAttrId } = await stored('Rooibos & Honey');
@@ -69,7 +69,7 @@ it('tells when the product is saved, but its brand is not', async () => {
   opened.navigation.modal.mockResolvedValue({ brandId: 9999, name: 'Withdrawn' });
   (opened.fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
   await opened.waitForReplies();
-  await opened.screen.save();
+  await opened.screen.saveAndClose();
   expect(opened.dialogs.alertError).toHaveBeenCalledExactlyOnceWith('The brand was not saved');
   expect(opened.navigation.close).toHaveBeenCalled();
 });
@@ -93,7 +93,7 @@ it('saves nothing as long as the product is not there', async () => {
   const count = store.count(prods);
   const save = (fixture.nativeElement as HTMLElement).querySelector('save-bar ion-button');
   expect(save).toHaveProperty('disabled', true);
-  await screen.save();
+  await screen.saveAndClose();
   expect(store.count(prods)).toBe(count);
   expect(navigation.close).not.toHaveBeenCalled();
 });
@@ -102,7 +102,7 @@ it('keeps what was typed when the server refuses it', async () => {
   const { screen, dialogs, navigation } = await open(ProdCreate, { as });
   const { barcode } = await stored('Jasmine Tea, 500 g');
   Object.assign(screen.record!, { name: 'Another Tea', barcode });
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledWith('This barcode belongs to Jasmine Tea, 500 g');
   expect(navigation.close).not.toHaveBeenCalled();
   expect(screen.record).toMatchObject({ name: 'Another Tea', barcode });
@@ -112,14 +112,14 @@ it('sells a product in several forms, each at its price', async () => {
   const parent = await stored('Masala Chai Blend');
   const editor = await open(ProdSubPriceCreate, { as, params: { currParProd: parent } });
   Object.assign(editor.screen.record!, { subName: 'Sample', price: 1.5 });
-  await editor.screen.save();
+  await editor.screen.saveAndClose();
 
   const { prodAttrId } = parent;
   const { screen, text } = await open(ProdCreate, { as, params: { prodAttrId } });
   expect(text()).toMatch(/Price List Add Sample 1\.50.*250 g pouch 9\.50/);
   screen.record!.name = 'Spiced Chai';
   screen.record!.price = 17;
-  await screen.save();
+  await screen.saveAndClose();
 
   const [mei] = demoUsers(as);
   const { prodId } = mei.store.first(prods, { subName: 'Sample' })!;
@@ -141,13 +141,13 @@ it('buys from a supplier at the price agreed with it', async () => {
   const currProd = await stored('Oolong Tea, 500 g');
   const currProdPriceType = TypeParam.PRODPRICE_SUPPLIER_MEMBER;
   const editor = await open(ProdRelPriceCreate, { as, params: { currProd, currProdPriceType } });
-  await editor.screen.save();
+  await editor.screen.saveAndClose();
   expect(editor.dialogs.alertError).toHaveBeenCalledWith('Please select a company');
   editor.screen.record!.owner = 3;
-  await editor.screen.save();
+  await editor.screen.saveAndClose();
   expect(editor.dialogs.alertError).toHaveBeenLastCalledWith('Please enter the price');
   editor.screen.record!.price = 10;
-  await editor.screen.save();
+  await editor.screen.saveAndClose();
 
   const { text } = await open(ProdCreate, { as, params: { prodAttrId: currProd.prodAttrId } });
   expect(text()).toMatch(/Supplier Purchase Price .* 上海春风贸易 10\.00/);
@@ -181,7 +181,7 @@ it('adds a part, which can then only be deleted', async () => {
   editor.navigation.modal.mockResolvedValue(await stored('Gift Box, Large'));
   (editor.fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
   await editor.waitForReplies();
-  await editor.screen.save();
+  await editor.screen.saveAndClose();
 
   const form = await open(ProdCreate, { as, params: { prodAttrId: prod.prodAttrId } });
   const parts = (form.fixture.nativeElement as HTMLElement).querySelector('prod-parts')!;
@@ -208,7 +208,7 @@ it.each([
     const { screen, text } = await open(ProdCreate, { as, params: { prodAttrId } });
     expect(text().includes('Model')).toBe(isOffice);
     screen.record!.text3 = '2,9,';
-    await screen.save();
+    await screen.saveAndClose();
     expect(await stored(name)).toMatchObject(tags);
   },
 );

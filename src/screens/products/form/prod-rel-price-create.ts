@@ -46,8 +46,8 @@ export class ProdRelPriceCreate extends FormPage<ProdPrice> {
     return this.currProdPriceType === TypeParam.PRODPRICE_SUPPLIER_MEMBER;
   }
 
-  override async save(): Promise<void> {
-    if (this.forDistributor || this.forSupplier) await super.save();
+  override async saveAndClose(): Promise<void> {
+    if (this.forDistributor || this.forSupplier) await super.saveAndClose();
   }
 
   protected read(): Reply<ProdPrice> {

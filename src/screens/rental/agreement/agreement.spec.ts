@@ -28,7 +28,7 @@ it('writes a quotation with a machine and a site contact, and has it approved', 
   const { rentalQuotaId } = currRentalQuota;
   const line = await open(RentalQuotaItmEdit, { as: 'joyce', params: { currRentalQuota } });
   Object.assign(line.screen.record!, { prodName: 'Mono', qtyProd: 2, mnyOverBlack: 0.008 });
-  await line.screen.save();
+  await line.screen.saveAndClose();
 
   const form = await open(RentalQuotaCreate, { as: 'joyce', params: { currRentalQuota } });
   const { screen, navigation } = form;
@@ -40,7 +40,7 @@ it('writes a quotation with a machine and a site contact, and has it approved', 
   await screen.gotoSelectCustomerContact(screen.record!);
   await form.waitForReplies();
   expect(form.text()).toContain('0.008');
-  await screen.done();
+  await screen.submitAndClose();
   expect(form.posted('rental/doneRentalQuotaAllData')).toMatchObject([
     {
       'rentalQuota.operator': String(joyce.user),
@@ -51,7 +51,7 @@ it('writes a quotation with a machine and a site contact, and has it approved', 
 
   const { auditId } = store.first(audits, {}, 'auditId DESC')!;
   const params = { auditId, action: SystemParam.RS_YES };
-  await (await open(RentalAudit, { as: 'grace', params })).screen.save();
+  await (await open(RentalAudit, { as: 'grace', params })).screen.saveAndClose();
   expect(store.get(rentalQuotas, rentalQuotaId)?.stat).toBe(StatusParam.COMMON_ACTIVE);
 });
 
@@ -83,7 +83,7 @@ it('sends the stored site contact with a device whose contact is not chosen agai
     as: 'joyce',
     params,
   });
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.alertError).not.toHaveBeenCalled();
   expect(posted('rental/updateRentalContractInstallItm')).toMatchObject([
     { 'contactAddr.contact': 'Evelyn Quek', 'contactAddr.levl': '12' },
@@ -97,7 +97,7 @@ it("changes a contract's machine line, and keeps its other terms", async () => {
   const params = { currRentalContract, currRentalContractItm: machine };
   const { screen } = await open(RentalContractItmEdit, { as: 'joyce', params });
   screen.record!.qtyBlack = 4321;
-  await screen.save();
+  await screen.saveAndClose();
   const { mnyRent, mnyOverBlack, mnyOverColor, qtyColor, taxId } = machine;
   expect(store.get(contractLines, machine.rentalContractItmId)).toMatchObject({
     qtyBlack: 4321,

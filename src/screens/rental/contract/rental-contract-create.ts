@@ -32,7 +32,7 @@ export class RentalContractCreate extends AgreementForm<RentalContract> {
     return this.currRentalContract;
   }
 
-  protected write(contract: RentalContract) {
+  protected override write(contract: RentalContract) {
     return this.rentalContractService.saveRentalContractAllData(
       this.allData('rentalContract', contract),
     );

@@ -41,7 +41,7 @@ export class RentalQuotaCreate extends AgreementForm<RentalQuota> {
     if (site) this.currContact = { ...site, company: this.currContact.company };
   }
 
-  protected write(quota: RentalQuota) {
+  protected override write(quota: RentalQuota) {
     return this.rentalQuotaService.saveRentalQuotaAllData(this.allData('rentalQuota', quota));
   }
 

@@ -141,7 +141,7 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
     const reply = this.setSubmitData(order).then((params) =>
       this.rentalServiceService.assigningRentalServiceAllData({ ...params, ...engineer }),
     );
-    await this.postAndClose(reply);
+    await this.changeAndClose(reply);
   }
 
   async showDoneCurrRentalServiceConfirm(order: RentalService): Promise<void> {
@@ -149,10 +149,10 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
     const reply = this.setSubmitData(order).then((params) =>
       this.rentalServiceService.doneRentalServiceAllData(params),
     );
-    await this.postAndClose(reply);
+    await this.changeAndClose(reply);
   }
 
-  protected async write(order: RentalService): Reply {
+  protected override async write(order: RentalService): Reply {
     return this.rentalServiceService.saveRentalServiceAllData(await this.setSubmitData(order));
   }
 
@@ -163,10 +163,6 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
   protected delete(): Reply {
     const { rentalServiceId } = this.currRentalService;
     return this.rentalServiceService.deleteRentalServiceListByStat(rentalServiceId);
-  }
-
-  private async postAndClose(reply: Reply): Promise<void> {
-    if (await this.run(reply)) await this.close(this.record);
   }
 
   private async readContent(): Promise<Content> {

@@ -87,7 +87,7 @@ it('tells that an order was deleted while its form was open', async () => {
   });
   const { rentalServiceId: rentalServiceIdList } = currRentalService;
   joyce.do('rental/deleteRentalServiceListByStat', { rentalServiceIdList });
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledWith('No Data');
 });
 
@@ -99,7 +99,7 @@ it.each([/getRmkByAttr/, /getTransfAddrByAttr/, /getRentalServiceItmList\./])(
       as: 'joyce',
       params: { currRentalService: draft() },
     });
-    await opened.screen.save();
+    await opened.screen.saveAndClose();
     expect(opened.posted('rental/saveRentalServiceAllData')).toEqual([]);
     repair();
     await tryAgain(opened);
@@ -113,7 +113,7 @@ it('keeps the engineer whose name has not loaded', async () => {
     as: 'joyce',
     params: { currRentalService: assigned() },
   });
-  await screen.save();
+  await screen.saveAndClose();
   expect(posted('rental/saveRentalServiceAllData')).toMatchObject([
     { 'rentalService.engineer': String(hafiz.user) },
   ]);
@@ -152,7 +152,7 @@ it('starts an order without contract from the list, and takes a customer and a c
   navigation.modal.mockResolvedValue(contact);
   await screen.gotoSelectCustomerContact(order);
   await choose('Seabright Logistics');
-  await screen.save();
+  await screen.saveAndClose();
   expect(posted('rental/saveRentalServiceAllData')).toMatchObject([
     { 'contactAddr.contact': contact.name, 'contactAddr.country': 'SG' },
   ]);
@@ -166,10 +166,10 @@ it('adds a part at its price including tax', async () => {
     as: 'hafiz',
     params: { currRentalService },
   });
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledWith('Please select a product');
   await screen.getProdDetailData(screen.record!, store.first(prods, { name: 'Black Toner' })!);
-  await screen.save();
+  await screen.saveAndClose();
   expect(partsOf(store, currRentalService.rentalServiceId)).toMatchObject([
     { prodName: 'Black Toner', qtyProd: 1, price: 92.65 },
   ]);

@@ -34,11 +34,11 @@ export abstract class QuantityDraftPage<
   }
 
   /** Waits for the quantities, and stays open if one of them wasn't stored as typed. */
-  override async done(): Promise<void> {
+  override async submitAndClose(): Promise<void> {
     const items = this.record?.items ?? [];
     const typed = items.map(({ currQty }) => currQty);
     await this.dialogs.wait(this.updates);
-    if (items.every(({ line }, at) => line?.qty === typed[at])) await super.done();
+    if (items.every(({ line }, at) => line?.qty === typed[at])) await super.submitAndClose();
   }
 
   /** A document that was there before gets back the quantities that it had. */
@@ -53,11 +53,6 @@ export abstract class QuantityDraftPage<
     for (const item of items) this.changeQty(item, item.loadedQty ?? 0);
     await this.dialogs.wait(this.updates);
     return items.every(({ line, loadedQty }) => line?.qty === loadedQty);
-  }
-
-  /** Such a document can't be saved without being submitted. */
-  protected write(draft: T): Reply<unknown> {
-    return this.submit(draft);
   }
 
   /** The order lines that are still open, each with the document's line for it. */

@@ -17,12 +17,12 @@ import { FooterBar } from '../page/footer-bar';
         </p>
       }
       @if (saveText) {
-        <ion-button fill="outline" [disabled]="!screen.record" (click)="screen.save()">
+        <ion-button fill="outline" [disabled]="!screen.record" (click)="screen.saveAndClose()">
           {{ saveText | translate }}
         </ion-button>
       }
-      <ion-button [disabled]="!screen.record" (click)="screen.done()">
-        {{ doneText | translate }}
+      <ion-button [disabled]="!screen.record" (click)="screen.submitAndClose()">
+        {{ submitText | translate }}
       </ion-button>
     </footer-bar>
   `,
@@ -44,10 +44,10 @@ import { FooterBar } from '../page/footer-bar';
 export class DraftBar {
   @Input({ required: true }) screen!: {
     record?: object;
-    save(): Promise<void>;
-    done(): Promise<void>;
+    saveAndClose(): Promise<void>;
+    submitAndClose(): Promise<void>;
   };
-  @Input({ required: true }) doneText!: string;
+  @Input({ required: true }) submitText!: string;
   @Input() saveText?: string;
   @Input() total?: number;
   @Input() curr?: string;

@@ -5,7 +5,7 @@ import { FooterBar } from '../page/footer-bar';
 
 /**
  * The footer of a form: the button that saves it, enabled once the record has loaded. The content
- * is a total to show above the button.
+ * stands before that button: a total or another button.
  */
 @Component({
   selector: 'save-bar',
@@ -13,14 +13,14 @@ import { FooterBar } from '../page/footer-bar';
   template: `
     <footer-bar>
       <ng-content />
-      <ion-button [color]="color" [disabled]="!screen.record" (click)="screen.save()">
+      <ion-button [color]="color" [disabled]="!screen.record" (click)="screen.saveAndClose()">
         {{ text | translate }}
       </ion-button>
     </footer-bar>
   `,
 })
 export class SaveBar {
-  @Input({ required: true }) screen!: { record?: object; save(): Promise<void> };
+  @Input({ required: true }) screen!: { record?: object; saveAndClose(): Promise<void> };
   @Input({ required: true }) text!: string;
   @Input() color: 'primary' | 'danger' = 'primary';
 }

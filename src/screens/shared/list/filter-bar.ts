@@ -9,11 +9,11 @@ import { FooterBar } from '../page/footer-bar';
   imports: [FooterBar, IonButton, TranslatePipe],
   template: `
     <footer-bar>
-      <ion-button fill="outline" (click)="screen.clear()">{{ 'Clear' | translate }}</ion-button>
-      <ion-button (click)="screen.search()">{{ 'Search' | translate }}</ion-button>
+      <ion-button fill="outline" (click)="screen.reset()">{{ 'Clear' | translate }}</ion-button>
+      <ion-button (click)="screen.apply()">{{ 'Search' | translate }}</ion-button>
     </footer-bar>
   `,
 })
 export class FilterBar {
-  @Input({ required: true }) screen!: { clear(): unknown; search(): unknown };
+  @Input({ required: true }) screen!: { reset(): unknown; apply(): unknown };
 }

@@ -14,11 +14,11 @@ it('keeps the staff member in force until another is picked', async () => {
   };
   expect(text()).toContain('Staff Arun');
   await pick();
-  await screen.search();
+  await screen.apply();
   expect(navigation.close).toHaveBeenLastCalledWith(filter);
 
   navigation.modal.mockResolvedValue({ userId: 9, fullName: 'Wei' });
   await pick();
-  await screen.search();
+  await screen.apply();
   expect(navigation.close).toHaveBeenLastCalledWith({ ...filter, staffId: 9, staffName: 'Wei' });
 });

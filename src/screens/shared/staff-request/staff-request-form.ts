@@ -6,10 +6,7 @@ import { LookupService } from '@app/erp/service/lookup-service';
 import { FormPage } from '@screens/base/page/form-page';
 import { ownStaff } from '../form/staff-pick';
 
-/**
- * The form of a leave request or a claim. "Done" saves and closes it; "Save" leaves it open, since
- * pictures can be attached only to a stored request.
- */
+/** The form of a leave request or a claim. */
 @Directive()
 export abstract class StaffRequestForm<T extends StaffRequest> extends FormPage<T> {
   private readonly lookupService = inject(LookupService);
@@ -48,11 +45,8 @@ export abstract class StaffRequestForm<T extends StaffRequest> extends FormPage<
     return this.saveRequest({ ...request, title: title ?? request.title });
   }
 
-  done(): Promise<void> {
-    return super.save();
-  }
-
-  override async save(): Promise<void> {
+  /** Stores the request and leaves the form open, since only a stored request takes pictures. */
+  async save(): Promise<void> {
     const request = this.record;
     if (!request) return;
     const saved = await this.run(this.write(request), () => undefined);

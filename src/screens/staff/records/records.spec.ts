@@ -60,10 +60,10 @@ it('hires with several roles after a refusal, and shows them in the summary', as
   const names = { userName: 'tom', firstName: 'Tom & Co', lastName: 'Ng', custCode: 'T1' };
   Object.assign(screen.record!, names, { mobile: '9000', password: 'long enough' });
   screen.currStaffRoleList = [roleOf('Warehouse'), roleOf('Sales')];
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledWith('The two passwords are not the same');
   screen.record!.confirmPassword = 'long enough';
-  await screen.save();
+  await screen.saveAndClose();
   expect(navigation.close).toHaveBeenCalledOnce();
   const roleList = `${roleOf('Warehouse')},${roleOf('Sales')},`;
   expect(posted('staff/createStaff')[1]).toHaveProperty(['user.roleList'], roleList);
@@ -76,7 +76,7 @@ it('hires with several roles after a refusal, and shows them in the summary', as
   expect(pay.text()).toContain('Role Warehouse,Sales');
   const edit = await open(StaffCreate, { as, params });
   expect(edit.text()).not.toContain('Password');
-  await edit.screen.save();
+  await edit.screen.saveAndClose();
   expect(mei.store.get(users, params.userId)).toMatchObject({ ...names, roleList });
 });
 
@@ -95,7 +95,7 @@ it('accepts the job and the address from somebody who only manages the staff', a
     await open(StaffJobCreate, asManager),
     await open(StaffAddrCreate, asManager),
   ]) {
-    await form.screen.save();
+    await form.screen.saveAndClose();
     expect(form.dialogs.alertError).not.toHaveBeenCalled();
   }
 });
@@ -111,7 +111,7 @@ it('saves a first job, its project at once, and no branch of the former bank', a
   await first.screen.changeStaffProject(currPrjStaffRel, prjId);
   expect(first.dialogs.showSuccess).toHaveBeenCalledWith('Save successfully');
   Object.assign(currStaffAttr, { joinDate: '2026-02-02', salary: 2800 });
-  await first.screen.save();
+  await first.screen.saveAndClose();
   expect(mei.store.first(staffJobs, { userId })).toMatchObject({
     salary: 2800,
     schedule: 2,
@@ -127,7 +127,7 @@ it('saves a first job, its project at once, and no branch of the former bank', a
   const account = screen.record!.currBankAccount;
   expect(account.bankBranchId).toBeGreaterThan(0);
   await screen.changeStaffBankAccount(account, mei.store.first(banks, {}, 'bankId DESC')!.bankId);
-  await screen.save();
+  await screen.saveAndClose();
   expect(posted('staff/saveStaffAttr')).toMatchObject([{ 'bankAccount.bankBranchId': '0' }]);
   expect(navigation.close).toHaveBeenCalled();
 });
@@ -140,7 +140,7 @@ it.each([/getStaffAttrByAttr/, /getBankAccountByAttr/])(
       as,
       params: { userId: arun.user },
     });
-    await screen.save();
+    await screen.saveAndClose();
     expect(text()).toContain(REFUSAL);
     expect(posted('staff/saveStaffAttr')).toEqual([]);
   },
@@ -157,7 +157,7 @@ it("shows the fields of an address's country, from the general ones for a first 
   const first = await open(StaffAddrCreate, { as, params });
   expect(first.text()).toContain('Line 1');
   Object.assign(first.screen.record!, { country: 'SG', stName: 'Fern Road' });
-  await first.screen.save();
+  await first.screen.saveAndClose();
   const { screen, text } = await open(StaffAddrCreate, { as, params });
   expect(screen.record).toMatchObject({ owner: params.userId, stName: 'Fern Road' });
   expect(text()).toContain('Block NO.');
@@ -167,7 +167,7 @@ it('saves no blanks over an address whose load was refused', async () => {
   await breakServer('refusing', /getAddrByAttr/);
   const params = { userId: arun.user };
   const { screen, text, posted } = await open(StaffAddrCreate, { as, params });
-  await screen.save();
+  await screen.saveAndClose();
   expect(text()).toContain(REFUSAL);
   expect(posted('staff/saveStaffAddr')).toEqual([]);
 });
@@ -177,10 +177,10 @@ it('adds a pay item by its months, sending an empty month as empty', async () =>
   const { screen, posted, dialogs } = await open(StaffPayItmCreate, { as, params: { currStaff } });
   const { payItmId } = mei.store.first(payItms, { name: 'Bonus' })!;
   Object.assign(screen.record!, { payItmId, mny: 1200, startDate: '2026-05' });
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledOnce();
   screen.record!.endDate = '2026-07';
-  await screen.save();
+  await screen.saveAndClose();
   expect(posted('payroll/createStaffPayItm')).toMatchObject([
     { 'staffPayItm.startDate': '2026-05-01', 'staffPayItm.endDate': '' },
     { 'staffPayItm.startDate': '2026-05-01', 'staffPayItm.endDate': '2026-07-01' },

@@ -15,18 +15,18 @@ it('grants leave, overdraws it, and shows it in the list and to its holder', asy
   const added = await open(LeaveRecordCreate, { as: 'mei' });
   const record = added.screen.record!;
   Object.assign(record, { type: 4, days: 6.1, startDate: today(), endDate: '2040-12-31' });
-  await added.screen.save();
+  await added.screen.saveAndClose();
   expect(added.dialogs.alertError).toHaveBeenCalledWith('Please select a staff member');
   added.navigation.modal.mockResolvedValue(currStaff);
   added.fixture.nativeElement.querySelector('staff-pick form-pick').click();
   await added.waitForReplies();
-  await added.screen.save();
+  await added.screen.saveAndClose();
 
   const { leveRecordId } = mei.store.first(leveRecords, { staffId: arun.user })!;
   const edited = await open(LeaveRecordCreate, { as: 'mei', params: { leveRecordId } });
   expect(edited.text()).toContain('Staff Arun Pillai');
   edited.screen.record!.daysUse = 6.3;
-  await edited.screen.save();
+  await edited.screen.saveAndClose();
 
   const summary = await open(LeaveRecordDetail, { as: 'arun', params: { currStaff } });
   expect(summary.text()).toContain(

@@ -81,10 +81,10 @@ it.each(families)('adds, renames and deletes a $title', async (family) => {
 
   const added = await openForm();
   Object.assign(added.screen.record!, fields);
-  await added.screen.save();
+  await added.screen.saveAndClose();
   expect(added.dialogs.alertError).toHaveBeenCalledWith('Please enter the name');
   added.screen.record![name] = 'R';
-  await added.screen.save();
+  await added.screen.saveAndClose();
 
   const before = await openList();
   const items = (before.fixture.nativeElement as HTMLElement).querySelectorAll('ion-item');
@@ -92,7 +92,7 @@ it.each(families)('adds, renames and deletes a $title', async (family) => {
   const edited = await openForm(before.navigation.push.mock.calls[0][1] as object);
   expect(edited.screen.record).toMatchObject(fields);
   edited.screen.record![name] = 'R & D';
-  await edited.screen.save();
+  await edited.screen.saveAndClose();
 
   const { screen, text, waitForReplies } = await openList();
   expect(text()).toContain(`R & D ${shown}`);
@@ -114,11 +114,11 @@ it('saves a type only once the kinds have loaded, with the key of its kind', asy
   const { systemInfoId } = mei.store.first(systemInfos, { list: 'leaveType', key: 'medical' })!;
   const repair = await breakServer('refusing', /getLeveTypeList/);
   const form = await open(LeaveTypeCreate, { as: 'mei', params: { systemInfoId } });
-  await form.screen.save();
+  await form.screen.saveAndClose();
   repair();
   await tryAgain(form);
   form.screen.record!.val1 = '5';
-  await form.screen.save();
+  await form.screen.saveAndClose();
   expect(form.posted('system/updateSystemInfo')).toMatchObject([
     { 'systemInfo.key': 'hospitalisation', 'systemInfo.text1': 'Medical Leave' },
   ]);
@@ -133,7 +133,7 @@ it('offers accounts only to a company that chooses them, and else keeps the stor
   const { screen, text } = await open(PayItmCreate, { as: 'siti', params: { payItmId } });
   expect(text()).not.toContain('Chart of Account');
   screen.record!.name = 'Tips';
-  await screen.save();
+  await screen.saveAndClose();
   expect(siti.store.get(payItms, payItmId)).toEqual({ ...stored, name: 'Tips' });
 });
 
@@ -155,7 +155,7 @@ it("shows a work schedule's days in the week's order, and posts them last first"
   });
   expect(screen.currDays).toEqual(['1', '2', '3', '4', '5']);
   screen.currDays = ['1', '3'];
-  await screen.save();
+  await screen.saveAndClose();
   expect(posted('system/updateSystemInfo')).toMatchObject([
     { 'systemInfo.text3': '3,1,', 'systemInfo.key': 'Office hours' },
   ]);

@@ -12,12 +12,12 @@ it('keeps its choices when refused, and plans a week for the chosen staff', asyn
   }
   screen.removeStaff(screen.currStaffList[1]);
   Object.assign(screen.record!, { startDate: '2040-03-05', endDate: '2040-03-11' });
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledWith('Please select a work schedule');
   expect(navigation.close).not.toHaveBeenCalled();
 
   screen.currWorkScheduleList = [screen.workScheduleList.value![0].code];
-  await screen.save();
+  await screen.saveAndClose();
   expect(posted('schedule/createStaffWorkSchedule')[1]['userIdList']).toBe(`${wei},${arun},`);
   expect(dialogs.showSuccess).toHaveBeenCalledWith('Schedules created: 10');
   expect(navigation.close).toHaveBeenCalled();

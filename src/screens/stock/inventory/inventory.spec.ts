@@ -50,21 +50,21 @@ it("changes a company's stock by hand, and shows its batches and its log", async
   const add = await open(InvtAdd, options);
   Object.assign(add.screen.goods, { qty: 10, batchRef: 'B7', date1: '2031-05-31' });
   add.screen.log.text1 = 'Count 1';
-  await add.screen.save();
+  await add.screen.saveAndClose();
   expect(add.navigation.close).toHaveBeenCalled();
 
   const decrease = await open(InvtDecrease, options);
   decrease.screen.goods.qty = 11;
-  await decrease.screen.save();
+  await decrease.screen.saveAndClose();
   expect(decrease.dialogs.alertError).toHaveBeenCalledWith('Please enter the reference');
   decrease.screen.log.text1 = 'Broken';
-  await decrease.screen.save();
+  await decrease.screen.saveAndClose();
   expect(decrease.dialogs.alertError).toHaveBeenCalledWith(
     'Not enough stock of Cups & Lids: 10 available',
   );
   expect(decrease.navigation.close).not.toHaveBeenCalled();
   decrease.screen.goods.qty = 4;
-  await decrease.screen.save();
+  await decrease.screen.saveAndClose();
 
   const detail = await open(InvtDetail, options);
   expect(detail.text()).toContain('Cups & Lids 6 / box');
@@ -102,12 +102,12 @@ it("changes a warehouse's stock in a space, which another area clears", async ()
   await choose(1, storageSpaceId);
   screen.goods.qty = 9;
   screen.log.text1 = 'Count 2';
-  await screen.save();
+  await screen.saveAndClose();
 
   const decrease = await open(InvtDecreaseForWH, { as: 'mei', params: { invtId } });
   Object.assign(decrease.screen.goods, { qty: 2, storageSpaceId });
   decrease.screen.log.text1 = 'Frayed';
-  await decrease.screen.save();
+  await decrease.screen.saveAndClose();
 
   const stored = await open(InvtDetailForWH, { as: 'mei', params: { invtId, whInvt: true } });
   expect(stored.text()).toMatch(new RegExp(`${name} Store Date: \\S+ 7`));

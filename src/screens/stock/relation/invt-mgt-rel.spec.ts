@@ -38,7 +38,7 @@ it('filters by a picked product, and drops the company whose picker is left', as
   await screen.gotoSelectRelation();
   navigation.modal.mockResolvedValue(prod);
   await screen.gotoSelectProd();
-  await screen.search();
+  await screen.apply();
   expect(navigation.close).toHaveBeenCalledWith({
     ...ALL_STOCK,
     prodId: prod.prodId,

@@ -11,23 +11,23 @@ const as = 'mei';
 
 it('sets up a warehouse with an area and a space, and finds it by its name', async () => {
   const { screen, store, dialogs } = await open(WHCreate, { as });
-  await screen.save();
+  await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledWith('Please enter the name');
   screen.record!.name = 'Dock & Yard';
-  await screen.save();
+  await screen.saveAndClose();
   const { warehouseId } = store.first(warehouses, { name: 'Dock & Yard' })!;
 
   const area = await open(StorageAreaCreate, { as, params: { warehouseId } });
   area.screen.record!.name = 'Cold Room';
-  await area.screen.save();
+  await area.screen.saveAndClose();
   expect(area.dialogs.alertError).toHaveBeenCalledWith('Please enter the reference');
   area.screen.record!.custRef = 'C';
-  await area.screen.save();
+  await area.screen.saveAndClose();
   const { storageAreaId } = store.first(storageAreas, { owner: warehouseId })!;
 
   const space = await open(StorageSpaceCreate, { as, params: { warehouseId, storageAreaId } });
   Object.assign(space.screen.record!, { custRef: 'C-1', name: 'Freezer' });
-  await space.screen.save();
+  await space.screen.saveAndClose();
 
   const list = await open(WHMgt, { as });
   await list.screen.searchCurrWarehouse('dock');
@@ -48,12 +48,12 @@ it("saves no blanks over a space that didn't load", async () => {
   const repair = await breakServer('refusing', /getStorageSpaceByAttr/);
   const params = { warehouseId, storageAreaId, storageSpaceId };
   const form = await open(StorageSpaceCreate, { as, params });
-  await form.screen.save();
+  await form.screen.saveAndClose();
   expect(store.get(storageSpaces, storageSpaceId)).toEqual(stored);
 
   repair();
   await tryAgain(form);
   form.screen.record!.rmk = 'Top';
-  await form.screen.save();
+  await form.screen.saveAndClose();
   expect(store.get(storageSpaces, storageSpaceId)).toEqual({ ...stored, rmk: 'Top' });
 });
