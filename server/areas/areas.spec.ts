@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import ts from 'typescript';
 import { areas } from '.';
 
 /** The client's files whose path matches, without its tests. */
@@ -8,25 +9,31 @@ function sources(path: RegExp): string[] {
     .map((file) => readFileSync(`src/${file}`, 'utf8'));
 }
 
+/** The members of a file's classes, and its other declarations. */
+function declarationsIn(source: string): { name?: string; text: string }[] {
+  const file = ts.createSourceFile('source.ts', source, ts.ScriptTarget.Latest);
+  return file.statements
+    .flatMap((node): ts.Node[] => (ts.isClassDeclaration(node) ? [...node.members] : [node]))
+    .map((node) => ({
+      name: ts.isClassElement(node) ? node.name?.getText(file) : undefined,
+      text: node.getText(file),
+    }));
+}
+
 /** The actions of every operation that a screen or a service calls, found by the operation's name. */
 function calledActions(): string[] {
   // A screen's own method, or one that reads the device's copy, may have the name of an operation.
   const callsToOthers = sources(/\.(ts|html)$/)
     .join('\n')
     .replaceAll(/(this|LocalService)\.\w+\(/g, '');
-  const actions = new Set<string>();
-  for (const source of sources(/\.ts$/)) {
-    let isCalled = true;
-    for (const line of source.split('\n')) {
-      const method = /^ {2}(?:(?:private|protected|override|async) )*(\w+)[(<]/.exec(line)?.[1];
-      if (method) {
-        isCalled = callsToOthers.includes(`.${method}(`) || source.includes(`this.${method}(`);
-      }
-      const action = /['`](\w+\/\w+)\.action/.exec(line)?.[1];
-      if (action && isCalled) actions.add(action);
-    }
-  }
-  return [...actions];
+  const called = sources(/\.ts$/).flatMap((source) =>
+    declarationsIn(source).filter(
+      ({ name }) =>
+        !name || callsToOthers.includes(`.${name}(`) || source.includes(`this.${name}(`),
+    ),
+  );
+  const actions = called.flatMap(({ text }) => [...text.matchAll(/['`](\w+\/\w+)\.action/g)]);
+  return [...new Set(actions.map(([, action]) => action))];
 }
 
 it('answers everything that the client asks', () => {

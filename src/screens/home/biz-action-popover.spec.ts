@@ -1,3 +1,4 @@
+import { TestBed } from '@angular/core/testing';
 import { refusal, Result, success } from '@app/core/entity/result';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
@@ -13,10 +14,10 @@ beforeAll(() => {
 
 /** Taps a tile while the server answers with this. */
 async function tap(text: string, result: Result<ProdTrans>) {
-  const draft = vi
-    .spyOn(ProdTransService.prototype, 'createDefaultProdTrans')
-    .mockResolvedValue(result);
   const opened = await open(BizActionPopover, { as: 'mei' });
+  const draft = vi
+    .spyOn(TestBed.inject(ProdTransService), 'createDefaultProdTrans')
+    .mockResolvedValue(result);
   const done = vi.fn();
   opened.screen.done.subscribe(done);
   const tiles = (opened.fixture.nativeElement as HTMLElement).querySelectorAll('button');

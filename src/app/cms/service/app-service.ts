@@ -1,55 +1,23 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { Ent } from '@app/crm/entity/ent';
 
 /** For the provider of the system: the companies that use it, each of which is an "app". */
 @Injectable({ providedIn: 'root' })
-export class AppService {
-  private readonly _requestService = inject(RequestService);
-
-  getAppList(ent: Partial<Ent>): Reply<Ent[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/getAppList.action',
-      params: {
-        'ent.parId': ent.owner,
-        ...fields('ent', ent, ['name', 'stat', ...PAGING]),
-      },
-      read: asList(Ent),
+export class AppService extends ActionService {
+  getAppList = (ent: Partial<Ent>) =>
+    this.ask('ent/getAppList.action', asList(Ent), {
+      'ent.parId': ent.owner,
+      ...fields('ent', ent, ['name', 'stat', ...PAGING]),
     });
-  }
 
-  getAppById(entId: Id): Reply<Ent> {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/getEntById.action',
-      params: { entId },
-      read: asRecord(Ent),
-    });
-  }
-
-  enableAppList(entIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/enableAppList.action',
-      params: { entIdList },
-      read: asMessage,
-    });
-  }
-
-  disableAppList(entIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/disableAppList.action',
-      params: { entIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteAppList(entIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/deleteAppListByStat.action',
-      params: { entIdList },
-      read: asMessage,
-    });
-  }
+  getAppById = (entId: Id) => this.ask('ent/getEntById.action', asRecord(Ent), { entId });
+  enableAppList = (entIdList: Ids) =>
+    this.ask('ent/enableAppList.action', asMessage, { entIdList });
+  disableAppList = (entIdList: Ids) =>
+    this.ask('ent/disableAppList.action', asMessage, { entIdList });
+  deleteAppList = (entIdList: Ids) =>
+    this.ask('ent/deleteAppListByStat.action', asMessage, { entIdList });
 }

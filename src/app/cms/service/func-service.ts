@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { FuncParam } from '@app/core/entity/func-param';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Params } from '@app/core/util/fields';
 import { asList } from '@app/core/util/readers';
@@ -12,8 +12,7 @@ const ALL_CODES = Object.values(FuncParam).join();
 
 /** The features of the company's site, and the signed-in user's rights. */
 @Injectable({ providedIn: 'root' })
-export class FuncService {
-  private readonly _requestService = inject(RequestService);
+export class FuncService extends ActionService {
   private readonly _shareDataService = inject(ShareDataService);
   private site = new Set<number>();
   private user = new Set<number>();
@@ -80,16 +79,14 @@ export class FuncService {
   }
 
   /** Which of the codes another user holds. */
-  getUserFuncListByValList(params: Params): Reply<Func[]> {
-    return this.list('system/getUserFuncListByValList.action', params);
-  }
+  getUserFuncListByValList = (params: Params) =>
+    this.list('system/getUserFuncListByValList.action', params);
 
-  private getWebSiteFuncListByValList(funcValList: string): Reply<Func[]> {
-    return this.list('system/getWebSiteFuncListByValList.action', {
+  private getWebSiteFuncListByValList = (funcValList: string) =>
+    this.list('system/getWebSiteFuncListByValList.action', {
       ...this.siteQuery,
       funcValList,
     });
-  }
 
   private get siteQuery(): Params {
     return {
@@ -109,9 +106,7 @@ export class FuncService {
     };
   }
 
-  private list(url: string, params: Params): Reply<Func[]> {
-    return this._requestService.requestByPostWithToken({ url, params, read: asList(Func) });
-  }
+  private list = (url: string, params: Params) => this.ask(url, asList(Func), params);
 }
 
 /** The granted codes; a refusal grants nothing. */

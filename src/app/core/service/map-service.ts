@@ -1,9 +1,8 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '../entity/result';
+import { Injectable } from '@angular/core';
 import { SystemParam } from '../entity/system-param';
 import { fetchInTime } from '../util/fetch-in-time';
 import { asRawText } from '../util/readers';
-import { RequestService } from './request-service';
+import { ActionService } from './action-service';
 
 /** The part of the map's answer that names a place. */
 interface LocatedPlace {
@@ -12,9 +11,7 @@ interface LocatedPlace {
 
 /** Geocoding by an external map service. It isn't asked directly unless its address and key are set. */
 @Injectable({ providedIn: 'root' })
-export class MapService {
-  private readonly _requestService = inject(RequestService);
-
+export class MapService extends ActionService {
   get available(): boolean {
     return Boolean(SystemParam.APP_MAP_ADDRESS && SystemParam.APP_MAP_KEY);
   }
@@ -24,13 +21,8 @@ export class MapService {
   }
 
   /** The same, relayed by the business server, which answers with the map's own text. */
-  getGeocodingDataFromAMapByServer(addrVal: string): Reply<string> {
-    return this._requestService.requestByPostWithToken({
-      url: 'map/getGeocodingDataFromAMap.action',
-      params: { addrVal },
-      read: asRawText,
-    });
-  }
+  getGeocodingDataFromAMapByServer = (addrVal: string) =>
+    this.ask('map/getGeocodingDataFromAMap.action', asRawText, { addrVal });
 
   /** The place at a position, which is given as "longitude,latitude". */
   getLocationDataFromAMap(position: string): Promise<LocatedPlace | undefined> {

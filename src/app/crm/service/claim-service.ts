@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Claim } from '../entity/claim';
@@ -11,14 +10,13 @@ function decisionFields(claim: Claim): Params {
 
 /** The staff's expense claims, with their verification and approval. */
 @Injectable({ providedIn: 'root' })
-export class ClaimService {
-  private readonly _requestService = inject(RequestService);
-
+export class ClaimService extends ActionService {
   /** A new one is answered as it was stored. */
-  saveClaim(claim: Claim): Reply<Claim | true> {
-    return this._requestService.requestByPostWithToken<Claim | true>({
-      url: claim.claimId ? 'claim/updateClaim.action' : 'claim/createClaim.action',
-      params: fields('claim', claim, [
+  saveClaim = (claim: Claim) =>
+    this.ask<Claim | true>(
+      claim.claimId ? 'claim/updateClaim.action' : 'claim/createClaim.action',
+      claim.claimId ? asOutcome : asRecord(Claim),
+      fields('claim', claim, [
         'claimId',
         'staffId',
         'type',
@@ -29,119 +27,45 @@ export class ClaimService {
         'auditor',
         'rmk',
       ]),
-      read: claim.claimId ? asOutcome : asRecord(Claim),
-    });
-  }
+    );
 
-  getClaimById(claimId: Id): Reply<Claim> {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/getClaimById.action',
-      params: { claimId },
-      read: asRecord(Claim),
-    });
-  }
+  getClaimById = (claimId: Id) =>
+    this.ask('claim/getClaimById.action', asRecord(Claim), { claimId });
 
-  getClaimByAttr(claim: Partial<Claim>): Reply<Claim> {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/getClaimByAttr.action',
-      params: fields('claim', { ...new Claim(), ...claim }, ['claimId', 'staffId']),
-      read: asRecord(Claim),
-    });
-  }
+  getClaimByAttr = (claim: Partial<Claim>) =>
+    this.ask(
+      'claim/getClaimByAttr.action',
+      asRecord(Claim),
+      fields('claim', { ...new Claim(), ...claim }, ['claimId', 'staffId']),
+    );
 
-  getClaimList(query: Claim): Reply<Claim[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/getClaimList.action',
-      params: fields('claim', query, ['claimId', 'staffId', ...PERIOD_AND_PAGING]),
-      read: asList(Claim),
-    });
-  }
+  getClaimList = (query: Claim) =>
+    this.ask(
+      'claim/getClaimList.action',
+      asList(Claim),
+      fields('claim', query, ['claimId', 'staffId', ...PERIOD_AND_PAGING]),
+    );
 
-  verifyClaimList(claimIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/verifyClaimList.action',
-      params: { claimIdList },
-      read: asMessage,
-    });
-  }
-
-  unverifyClaimList(claimIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/unverifyClaimList.action',
-      params: { claimIdList },
-      read: asMessage,
-    });
-  }
-
-  enableClaimList(claimIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/enableClaimList.action',
-      params: { claimIdList },
-      read: asMessage,
-    });
-  }
-
-  disableClaimList(claimIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/disableClaimList.action',
-      params: { claimIdList },
-      read: asMessage,
-    });
-  }
-
-  paidClaimList(claimIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/paidClaimList.action',
-      params: { claimIdList },
-      read: asMessage,
-    });
-  }
-
-  notPaidClaimList(claimIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/notPaidClaimList.action',
-      params: { claimIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteClaimListByStat(claimIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/deleteClaimListByStat.action',
-      params: { claimIdList },
-      read: asMessage,
-    });
-  }
-
-  unverifyClaim(claim: Claim): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/unverifyClaim.action',
-      params: decisionFields(claim),
-      read: asMessage,
-    });
-  }
-
-  verifyClaim(claim: Claim): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/verifyClaim.action',
-      params: decisionFields(claim),
-      read: asMessage,
-    });
-  }
-
-  approveClaim(claim: Claim): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/approveClaim.action',
-      params: decisionFields(claim),
-      read: asMessage,
-    });
-  }
-
-  rejectClaim(claim: Claim): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'claim/rejectClaim.action',
-      params: decisionFields(claim),
-      read: asMessage,
-    });
-  }
+  verifyClaimList = (claimIdList: Ids) =>
+    this.ask('claim/verifyClaimList.action', asMessage, { claimIdList });
+  unverifyClaimList = (claimIdList: Ids) =>
+    this.ask('claim/unverifyClaimList.action', asMessage, { claimIdList });
+  enableClaimList = (claimIdList: Ids) =>
+    this.ask('claim/enableClaimList.action', asMessage, { claimIdList });
+  disableClaimList = (claimIdList: Ids) =>
+    this.ask('claim/disableClaimList.action', asMessage, { claimIdList });
+  paidClaimList = (claimIdList: Ids) =>
+    this.ask('claim/paidClaimList.action', asMessage, { claimIdList });
+  notPaidClaimList = (claimIdList: Ids) =>
+    this.ask('claim/notPaidClaimList.action', asMessage, { claimIdList });
+  deleteClaimListByStat = (claimIdList: Ids) =>
+    this.ask('claim/deleteClaimListByStat.action', asMessage, { claimIdList });
+  unverifyClaim = (claim: Claim) =>
+    this.ask('claim/unverifyClaim.action', asMessage, decisionFields(claim));
+  verifyClaim = (claim: Claim) =>
+    this.ask('claim/verifyClaim.action', asMessage, decisionFields(claim));
+  approveClaim = (claim: Claim) =>
+    this.ask('claim/approveClaim.action', asMessage, decisionFields(claim));
+  rejectClaim = (claim: Claim) =>
+    this.ask('claim/rejectClaim.action', asMessage, decisionFields(claim));
 }

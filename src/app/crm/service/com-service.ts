@@ -1,8 +1,7 @@
-import { inject, Injectable } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { DataAcs } from '@app/cms/entity/data-acs';
 import { WebSite } from '@app/cms/entity/web-site';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { MessageData } from '@app/erp/entity/message-data';
@@ -13,140 +12,60 @@ import { Ent } from '../entity/ent';
  * "RelParSupplier" one whose products ours distributes.
  */
 @Injectable({ providedIn: 'root' })
-export class ComService {
-  private readonly _requestService = inject(RequestService);
-
-  getComById(entId: Id): Reply<Ent> {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/getEntById.action',
-      params: { entId },
-      read: asRecord(Ent),
-    });
-  }
-
-  getRelSupplierList(params: Params): Reply<Ent[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/getRelSupplierList.action',
-      params,
-      read: asList(Ent),
-    });
-  }
-
-  getRelSupplierListWithOwner(params: Params): Reply<Ent[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/getRelSupplierListWithOwner.action',
-      params,
-      read: asList(Ent),
-    });
-  }
-
-  getRelParSupplierList(params: Params): Reply<Ent[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/getRelParSupplierList.action',
-      params,
-      read: asList(Ent),
-    });
-  }
-
-  getRelParSupplierListWithOwner(params: Params): Reply<Ent[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/getRelParSupplierListWithOwner.action',
-      params,
-      read: asList(Ent),
-    });
-  }
+export class ComService extends ActionService {
+  getComById = (entId: Id) => this.ask('ent/getEntById.action', asRecord(Ent), { entId });
+  getRelSupplierList = (params: Params) =>
+    this.ask('ent/getRelSupplierList.action', asList(Ent), params);
+  getRelSupplierListWithOwner = (params: Params) =>
+    this.ask('ent/getRelSupplierListWithOwner.action', asList(Ent), params);
+  getRelParSupplierList = (params: Params) =>
+    this.ask('ent/getRelParSupplierList.action', asList(Ent), params);
+  getRelParSupplierListWithOwner = (params: Params) =>
+    this.ask('ent/getRelParSupplierListWithOwner.action', asList(Ent), params);
 
   // Requests to distribute
 
   /** The suppliers to which any company may apply as a distributor. */
-  getPublicDistributorSupplierList(params?: Params): Reply<WebSite[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/getPublicDistributorSupplierList.action',
-      params,
-      read: asList(WebSite),
-    });
-  }
+  getPublicDistributorSupplierList = (params?: Params) =>
+    this.ask('ent/getPublicDistributorSupplierList.action', asList(WebSite), params);
 
   /** The requests that a company has sent (`frId`) or received (`referId`). */
-  getDistributorSupplierRequestList(message: Partial<MessageData>): Reply<MessageData[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/getDistributorSupplierRequestList.action',
-      params: fields('message', message, ['referId', 'frId', ...PAGING]),
-      read: asList(MessageData),
-    });
-  }
+  getDistributorSupplierRequestList = (message: Partial<MessageData>) =>
+    this.ask(
+      'ent/getDistributorSupplierRequestList.action',
+      asList(MessageData),
+      fields('message', message, ['referId', 'frId', ...PAGING]),
+    );
 
-  sendDistributorSupplierRequest(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/sendDistributorSupplierRequest.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  approveDistributorSupplierRequestList(messageIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/approveDistributorSupplierRequestList.action',
-      params: { messageIdList },
-      read: asMessage,
-    });
-  }
-
-  rejectDistributorSupplierRequestList(messageIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/rejectDistributorSupplierRequestList.action',
-      params: { messageIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteDistributorSupplierRequestListByStat(messageIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/deleteDistributorSupplierRequestListByStat.action',
-      params: { messageIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteDistributorSupplierRequestList(messageIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/deleteDistributorSupplierRequestList.action',
-      params: { messageIdList },
-      read: asMessage,
-    });
-  }
+  sendDistributorSupplierRequest = (params: Params) =>
+    this.ask('ent/sendDistributorSupplierRequest.action', asMessage, params);
+  approveDistributorSupplierRequestList = (messageIdList: Ids) =>
+    this.ask('ent/approveDistributorSupplierRequestList.action', asMessage, { messageIdList });
+  rejectDistributorSupplierRequestList = (messageIdList: Ids) =>
+    this.ask('ent/rejectDistributorSupplierRequestList.action', asMessage, { messageIdList });
+  deleteDistributorSupplierRequestListByStat = (messageIdList: Ids) =>
+    this.ask('ent/deleteDistributorSupplierRequestListByStat.action', asMessage, { messageIdList });
+  deleteDistributorSupplierRequestList = (messageIdList: Ids) =>
+    this.ask('ent/deleteDistributorSupplierRequestList.action', asMessage, { messageIdList });
 
   // Distributors, and their access to the company's data
 
-  createRelComForDistributor(ent: Partial<Ent>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/createRelComForDistributor.action',
-      params: fields('ent', ent, ['name', 'email']),
-      read: asMessage,
-    });
-  }
+  createRelComForDistributor = (ent: Partial<Ent>) =>
+    this.ask(
+      'ent/createRelComForDistributor.action',
+      asMessage,
+      fields('ent', ent, ['name', 'email']),
+    );
 
-  getRelComListForDistributor(dataAcs: DataAcs): Reply<DataAcs[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/getRelComListForDistributor.action',
-      params: fields('dataAcs', dataAcs, PAGING),
-      read: asList(DataAcs),
-    });
-  }
+  getRelComListForDistributor = (dataAcs: DataAcs) =>
+    this.ask(
+      'ent/getRelComListForDistributor.action',
+      asList(DataAcs),
+      fields('dataAcs', dataAcs, PAGING),
+    );
 
-  enableRelComListForDistributor(entIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/enableRelComListForDistributor.action',
-      params: { entIdList },
-      read: asMessage,
-    });
-  }
-
-  disableRelComListForDistributor(entIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/disableRelComListForDistributor.action',
-      params: { entIdList },
-      read: asMessage,
-    });
-  }
+  enableRelComListForDistributor = (entIdList: Ids) =>
+    this.ask('ent/enableRelComListForDistributor.action', asMessage, { entIdList });
+  disableRelComListForDistributor = (entIdList: Ids) =>
+    this.ask('ent/disableRelComListForDistributor.action', asMessage, { entIdList });
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Addr, POSTAL_FIELDS } from '@app/erp/entity/addr';
@@ -11,103 +10,52 @@ const ADDR_FIELDS = ['owner', 'text1', ...POSTAL_FIELDS, 'num1'] satisfies (keyo
 
 /** The contacts and addresses of a customer's or supplier's company. */
 @Injectable({ providedIn: 'root' })
-export class CustomerContactService {
-  private readonly _requestService = inject(RequestService);
+export class CustomerContactService extends ActionService {
+  createCustContact = (contact: Contact) =>
+    this.ask(
+      'contact/createCustContact.action',
+      asOutcome,
+      fields('contact', contact, CONTACT_FIELDS),
+    );
 
-  createCustContact(contact: Contact): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'contact/createCustContact.action',
-      params: fields('contact', contact, CONTACT_FIELDS),
-      read: asOutcome,
-    });
-  }
+  updateCustContact = (contact: Contact) =>
+    this.ask(
+      'contact/updateCustContact.action',
+      asOutcome,
+      fields('contact', contact, CONTACT_FIELDS),
+    );
 
-  updateCustContact(contact: Contact): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'contact/updateCustContact.action',
-      params: fields('contact', contact, CONTACT_FIELDS),
-      read: asOutcome,
-    });
-  }
-
-  deleteCustContactList(contactIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'contact/deleteCustContactList.action',
-      params: { contactIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteCustContactListByStat(contactIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'contact/deleteCustContactListByStat.action',
-      params: { contactIdList },
-      read: asMessage,
-    });
-  }
-
-  getCustContactList(owner: Id): Reply<Contact[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'contact/getCustContactList.action',
-      params: { 'contact.owner': owner },
-      read: asList(Contact),
-    });
-  }
+  deleteCustContactList = (contactIdList: Ids) =>
+    this.ask('contact/deleteCustContactList.action', asMessage, { contactIdList });
+  deleteCustContactListByStat = (contactIdList: Ids) =>
+    this.ask('contact/deleteCustContactListByStat.action', asMessage, { contactIdList });
+  getCustContactList = (owner: Id) =>
+    this.ask('contact/getCustContactList.action', asList(Contact), { 'contact.owner': owner });
 
   /** Each contact comes with its address as one text, `addrVal`. */
-  getCustContactListWithAddrVal(contact: Contact): Reply<Contact[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'contact/getCustContactListWithAddrVal.action',
-      params: fields('contact', contact, ['contactId', 'owner', 'type', 'kind']),
-      read: asList(Contact),
-    });
-  }
+  getCustContactListWithAddrVal = (contact: Contact) =>
+    this.ask(
+      'contact/getCustContactListWithAddrVal.action',
+      asList(Contact),
+      fields('contact', contact, ['contactId', 'owner', 'type', 'kind']),
+    );
 
-  getCustContactById(contactId: Id): Reply<Contact> {
-    return this._requestService.requestByPostWithToken({
-      url: 'contact/getCustContactById.action',
-      params: { contactId },
-      read: asRecord(Contact),
-    });
-  }
+  getCustContactById = (contactId: Id) =>
+    this.ask('contact/getCustContactById.action', asRecord(Contact), { contactId });
+  getCustAddrList = (owner: Id) =>
+    this.ask('addr/getCustAddrList.action', asList(Addr), { 'addr.owner': owner });
+  getCustAddrById = (addrId: Id) =>
+    this.ask('addr/getCustAddrById.action', asRecord(Addr), { addrId });
+  createCustAddr = (addr: Addr) =>
+    this.ask('addr/createCustAddr.action', asOutcome, fields('addr', addr, ADDR_FIELDS));
 
-  getCustAddrList(owner: Id): Reply<Addr[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'addr/getCustAddrList.action',
-      params: { 'addr.owner': owner },
-      read: asList(Addr),
-    });
-  }
+  updateCustAddr = (addr: Addr) =>
+    this.ask(
+      'addr/updateCustAddr.action',
+      asOutcome,
+      fields('addr', addr, ['addrId', ...ADDR_FIELDS]),
+    );
 
-  getCustAddrById(addrId: Id): Reply<Addr> {
-    return this._requestService.requestByPostWithToken({
-      url: 'addr/getCustAddrById.action',
-      params: { addrId },
-      read: asRecord(Addr),
-    });
-  }
-
-  createCustAddr(addr: Addr): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'addr/createCustAddr.action',
-      params: fields('addr', addr, ADDR_FIELDS),
-      read: asOutcome,
-    });
-  }
-
-  updateCustAddr(addr: Addr): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'addr/updateCustAddr.action',
-      params: fields('addr', addr, ['addrId', ...ADDR_FIELDS]),
-      read: asOutcome,
-    });
-  }
-
-  deleteCustAddrList(addrIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'addr/deleteCustAddrList.action',
-      params: { addrIdList },
-      read: asMessage,
-    });
-  }
+  deleteCustAddrList = (addrIdList: Ids) =>
+    this.ask('addr/deleteCustAddrList.action', asMessage, { addrIdList });
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, PAGING, Params } from '@app/core/util/fields';
 import { asList, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
 import { Benefit } from '../entity/benefit';
@@ -64,115 +63,66 @@ const ATTR_FIELDS = [
 
 /** The company's customers and suppliers. */
 @Injectable({ providedIn: 'root' })
-export class CustomerService {
-  private readonly _requestService = inject(RequestService);
-
+export class CustomerService extends ActionService {
   /** Makes an account too, so the customer needs a password. */
-  createCustomer(customer: Customer): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/createMember.action',
-      params: memberParams(customer),
-      read: asOutcome,
-    });
-  }
+  createCustomer = (customer: Customer) =>
+    this.ask('user/createMember.action', asOutcome, memberParams(customer));
 
-  updateMember(customer: Customer): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/updateMember.action',
-      params: { 'user.userId': customer.userId, ...memberParams(customer) },
-      read: asOutcome,
+  updateMember = (customer: Customer) =>
+    this.ask('user/updateMember.action', asOutcome, {
+      'user.userId': customer.userId,
+      ...memberParams(customer),
     });
-  }
 
-  getActiveMemberList(customer: Partial<Customer>): Reply<Customer[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/getActiveMemberList.action',
-      params: fields('member', customer, ['stat', ...PAGING]),
-      read: asList(Customer),
-    });
-  }
+  getActiveMemberList = (customer: Partial<Customer>) =>
+    this.ask(
+      'user/getActiveMemberList.action',
+      asList(Customer),
+      fields('member', customer, ['stat', ...PAGING]),
+    );
 
-  getActiveCustomerList(customer: Partial<Customer>): Reply<Customer[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/getActiveMemberListForCustomer.action',
-      params: fields('member', customer, PAGING),
-      read: asList(Customer),
-    });
-  }
+  getActiveCustomerList = (customer: Partial<Customer>) =>
+    this.ask(
+      'user/getActiveMemberListForCustomer.action',
+      asList(Customer),
+      fields('member', customer, PAGING),
+    );
 
-  getActiveSupplierList(customer: Partial<Customer>): Reply<Customer[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/getActiveMemberListForSupplier.action',
-      params: fields('member', customer, PAGING),
-      read: asList(Customer),
-    });
-  }
+  getActiveSupplierList = (customer: Partial<Customer>) =>
+    this.ask(
+      'user/getActiveMemberListForSupplier.action',
+      asList(Customer),
+      fields('member', customer, PAGING),
+    );
 
-  getEntById(entId: Id): Reply<Ent> {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/getEntById.action',
-      params: { entId },
-      read: asRecord(Ent),
-    });
-  }
-
-  getCustomerByEntId(entId: Id): Reply<Customer> {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/getMemberByEntId.action',
-      params: { entId },
-      read: asRecord(Customer),
-    });
-  }
-
-  getCustomerCustAttrById(userId: Id): Reply<CustAttr | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/getCustAttrByAttr.action',
-      params: { 'custAttr.owner': userId },
-      read: asOptional(CustAttr),
-    });
-  }
+  getEntById = (entId: Id) => this.ask('ent/getEntById.action', asRecord(Ent), { entId });
+  getCustomerByEntId = (entId: Id) =>
+    this.ask('user/getMemberByEntId.action', asRecord(Customer), { entId });
+  getCustomerCustAttrById = (userId: Id) =>
+    this.ask('user/getCustAttrByAttr.action', asOptional(CustAttr), { 'custAttr.owner': userId });
 
   /** The payment details of an invoice's customer or supplier. */
-  getCustPaymentDataByInvId(invId: Id): Reply<CustAttr | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/getCustPaymentDataByInvId.action',
-      params: { 'inv.invId': invId },
-      read: asOptional(CustAttr),
-    });
-  }
+  getCustPaymentDataByInvId = (invId: Id) =>
+    this.ask('user/getCustPaymentDataByInvId.action', asOptional(CustAttr), { 'inv.invId': invId });
 
-  getCustomeByAttr(customer: Partial<Customer>): Reply<Customer> {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/getMemberByUserAttr.action',
-      params: fields('member', customer, ['userCode', 'custCode', 'cust', 'frId', 'toId', 'stat']),
-      read: asRecord(Customer),
-    });
-  }
+  getCustomeByAttr = (customer: Partial<Customer>) =>
+    this.ask(
+      'user/getMemberByUserAttr.action',
+      asRecord(Customer),
+      fields('member', customer, ['userCode', 'custCode', 'cust', 'frId', 'toId', 'stat']),
+    );
 
-  getRelSupplierList(params: Params): Reply<Ent[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/getRelSupplierList.action',
-      params,
-      read: asList(Ent),
-    });
-  }
-
-  getRelSupplierListWithOwner(params: Params): Reply<Ent[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'ent/getRelSupplierListWithOwner.action',
-      params,
-      read: asList(Ent),
-    });
-  }
+  getRelSupplierList = (params: Params) =>
+    this.ask('ent/getRelSupplierList.action', asList(Ent), params);
+  getRelSupplierListWithOwner = (params: Params) =>
+    this.ask('ent/getRelSupplierListWithOwner.action', asList(Ent), params);
 
   /** The points and discount that the customer `frId` has at the company `toId`. */
-  getMemberBenefit(frId: Id, toId: Id): Reply<Benefit> {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/getMemberBenefit.action',
-      params: { 'benefit.frId': frId, 'benefit.toId': toId },
-      read: asRecord(Benefit),
+  getMemberBenefit = (frId: Id, toId: Id) =>
+    this.ask('user/getMemberBenefit.action', asRecord(Benefit), {
+      'benefit.frId': frId,
+      'benefit.toId': toId,
     });
-  }
 }
 
 function memberParams(customer: Customer): Params {

@@ -1,59 +1,36 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Fund } from '../entity/fund';
 
 /** Contributions to the statutory fund. */
 @Injectable({ providedIn: 'root' })
-export class FundService {
-  private readonly _requestService = inject(RequestService);
+export class FundService extends ActionService {
+  createFundByPayroll = (payrollId: Id) =>
+    this.ask('fund/createFundByPayroll.action', asOutcome, { payrollId });
+  createDefaultFund = () => this.ask('fund/createDefaultFund.action', asRecord(Fund));
 
-  createFundByPayroll(payrollId: Id): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'fund/createFundByPayroll.action',
-      params: { payrollId },
-      read: asOutcome,
-    });
-  }
+  saveFund = (fund: Fund) =>
+    this.ask(
+      fund.fundId ? 'fund/updateFund.action' : 'fund/createFund.action',
+      asOutcome,
+      fields('fund', fund, ['fundId', 'staffId', 'type', 'bizDate', 'curr', 'auditor', 'rmk']),
+    );
 
-  createDefaultFund(): Reply<Fund> {
-    return this._requestService.requestByPostWithToken({
-      url: 'fund/createDefaultFund.action',
-      read: asRecord(Fund),
-    });
-  }
-
-  saveFund(fund: Fund): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: fund.fundId ? 'fund/updateFund.action' : 'fund/createFund.action',
-      params: fields('fund', fund, [
-        'fundId',
-        'staffId',
-        'type',
-        'bizDate',
-        'curr',
-        'auditor',
-        'rmk',
-      ]),
-      read: asOutcome,
-    });
-  }
-
-  updateDefaultFundStaff(fund: Fund): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'fund/updateDefaultFundStaff.action',
-      params: fields('fund', fund, ['fundId', 'staffId']),
-      read: asOutcome,
-    });
-  }
+  updateDefaultFundStaff = (fund: Fund) =>
+    this.ask(
+      'fund/updateDefaultFundStaff.action',
+      asOutcome,
+      fields('fund', fund, ['fundId', 'staffId']),
+    );
 
   /** Answers the record with its shares worked out anew. */
-  saveDefaultFund(fund: Fund): Reply<Fund> {
-    return this._requestService.requestByPostWithToken({
-      url: 'fund/saveDefaultFund.action',
-      params: fields('fund', fund, [
+  saveDefaultFund = (fund: Fund) =>
+    this.ask(
+      'fund/saveDefaultFund.action',
+      asRecord(Fund),
+      fields('fund', fund, [
         'fundId',
         'staffId',
         'type',
@@ -69,73 +46,33 @@ export class FundService {
         'mnyEmployer',
         'rmk',
       ]),
-      read: asRecord(Fund),
-    });
-  }
+    );
 
-  getFundById(fundId: Id): Reply<Fund> {
-    return this._requestService.requestByPostWithToken({
-      url: 'fund/getFundById.action',
-      params: { fundId },
-      read: asRecord(Fund),
-    });
-  }
+  getFundById = (fundId: Id) => this.ask('fund/getFundById.action', asRecord(Fund), { fundId });
 
-  getFundByAttr(fund: Partial<Fund>): Reply<Fund> {
-    return this._requestService.requestByPostWithToken({
-      url: 'fund/getFundByAttr.action',
-      params: fields('fund', fund, ['fundId', 'staffId']),
-      read: asRecord(Fund),
-    });
-  }
+  getFundByAttr = (fund: Partial<Fund>) =>
+    this.ask(
+      'fund/getFundByAttr.action',
+      asRecord(Fund),
+      fields('fund', fund, ['fundId', 'staffId']),
+    );
 
-  getFundList(fund: Partial<Fund>): Reply<Fund[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'fund/getFundList.action',
-      params: fields('fund', fund, ['fundId', 'staffId', ...PERIOD_AND_PAGING]),
-      read: asList(Fund),
-    });
-  }
+  getFundList = (fund: Partial<Fund>) =>
+    this.ask(
+      'fund/getFundList.action',
+      asList(Fund),
+      fields('fund', fund, ['fundId', 'staffId', ...PERIOD_AND_PAGING]),
+    );
 
-  approveFund(fund: Fund): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'fund/approveFund.action',
-      params: decisionFields(fund),
-      read: asMessage,
-    });
-  }
-
-  rejectFund(fund: Fund): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'fund/rejectFund.action',
-      params: decisionFields(fund),
-      read: asMessage,
-    });
-  }
-
-  deleteFundListByStat(fundIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'fund/deleteFundListByStat.action',
-      params: { fundIdList },
-      read: asMessage,
-    });
-  }
-
-  enableFundList(fundIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'fund/enableFundList.action',
-      params: { fundIdList },
-      read: asMessage,
-    });
-  }
-
-  disableFundList(fundIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'fund/disableFundList.action',
-      params: { fundIdList },
-      read: asMessage,
-    });
-  }
+  approveFund = (fund: Fund) =>
+    this.ask('fund/approveFund.action', asMessage, decisionFields(fund));
+  rejectFund = (fund: Fund) => this.ask('fund/rejectFund.action', asMessage, decisionFields(fund));
+  deleteFundListByStat = (fundIdList: Ids) =>
+    this.ask('fund/deleteFundListByStat.action', asMessage, { fundIdList });
+  enableFundList = (fundIdList: Ids) =>
+    this.ask('fund/enableFundList.action', asMessage, { fundIdList });
+  disableFundList = (fundIdList: Ids) =>
+    this.ask('fund/disableFundList.action', asMessage, { fundIdList });
 }
 
 /** The record's `rmk` is the approver's remark here. */

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Params } from '@app/core/util/fields';
 import {
   asList,
@@ -20,114 +19,71 @@ const RMK_FIELDS = ['auditRmkId', 'custId', 'auditor', 'owner'] satisfies (keyof
 
 /** Approval steps, and who approves each staff member's documents. */
 @Injectable({ providedIn: 'root' })
-export class HRAuditService {
-  private readonly _requestService = inject(RequestService);
+export class HRAuditService extends ActionService {
+  addAudit = (audit: Partial<Audit>) =>
+    this.ask(
+      'audit/addAudit.action',
+      asMessage,
+      fields('audit', audit, ['custId', 'auditor', 'type', 'owner']),
+    );
 
-  addAudit(audit: Partial<Audit>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/addAudit.action',
-      params: fields('audit', audit, ['custId', 'auditor', 'type', 'owner']),
-      read: asMessage,
-    });
-  }
+  removeAudit = (auditIds: number[]) =>
+    this.ask('audit/removeAudit.action', asMessage, { auditIdList: auditIds.join() });
+  getAuditById = (auditId: Id) =>
+    this.ask('audit/getAuditById.action', asRecord(Audit), { auditId });
 
-  removeAudit(auditIds: number[]): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/removeAudit.action',
-      params: { auditIdList: auditIds.join() },
-      read: asMessage,
-    });
-  }
+  getAuditByAttr = (audit: Partial<Audit>) =>
+    this.ask(
+      'audit/getAuditByAttr.action',
+      asOptional(Audit),
+      fields('audit', audit, ['auditId', ...QUERY_FIELDS]),
+    );
 
-  getAuditById(auditId: Id): Reply<Audit> {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/getAuditById.action',
-      params: { auditId },
-      read: asRecord(Audit),
-    });
-  }
-
-  getAuditByAttr(audit: Partial<Audit>): Reply<Audit | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/getAuditByAttr.action',
-      params: fields('audit', audit, ['auditId', ...QUERY_FIELDS]),
-      read: asOptional(Audit),
-    });
-  }
-
-  getAuditList(audit: Partial<Audit>): Reply<Audit[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/getAuditList.action',
-      params: fields('audit', audit, ['auditId', 'auditor', ...QUERY_FIELDS]),
-      read: asList(Audit),
-    });
-  }
+  getAuditList = (audit: Partial<Audit>) =>
+    this.ask(
+      'audit/getAuditList.action',
+      asList(Audit),
+      fields('audit', audit, ['auditId', 'auditor', ...QUERY_FIELDS]),
+    );
 
   /** The server has no action that counts steps, so this answers the steps themselves. */
-  getAuditListCount(audit: Partial<Audit>): Reply<Audit[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/getAuditList.action',
-      params: fields('audit', audit, QUERY_FIELDS),
-      read: asList(Audit),
-    });
-  }
+  getAuditListCount = (audit: Partial<Audit>) =>
+    this.ask('audit/getAuditList.action', asList(Audit), fields('audit', audit, QUERY_FIELDS));
 
-  getHRAuditRmkList(auditRmk: AuditRmk): Reply<AuditRmk[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/getTransAuditRmkList.action',
-      params: fields('auditRmk', auditRmk, RMK_FIELDS),
-      read: asList(AuditRmk),
-    });
-  }
+  getHRAuditRmkList = (auditRmk: AuditRmk) =>
+    this.ask(
+      'audit/getTransAuditRmkList.action',
+      asList(AuditRmk),
+      fields('auditRmk', auditRmk, RMK_FIELDS),
+    );
 
-  getHRAuditRmkByAttr(auditRmk: AuditRmk): Reply<AuditRmk | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/getTransAuditRmkByAttr.action',
-      params: fields('auditRmk', auditRmk, RMK_FIELDS),
-      read: asOptional(AuditRmk),
-    });
-  }
+  getHRAuditRmkByAttr = (auditRmk: AuditRmk) =>
+    this.ask(
+      'audit/getTransAuditRmkByAttr.action',
+      asOptional(AuditRmk),
+      fields('auditRmk', auditRmk, RMK_FIELDS),
+    );
 
   /** The open steps of the signed-in user. */
-  getCurrUserNeedAuditList(): Reply<Audit[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/getCurrUserNeedAuditList.action',
-      read: asOptionalList(Audit),
-    });
-  }
+  getCurrUserNeedAuditList = () =>
+    this.ask('audit/getCurrUserNeedAuditList.action', asOptionalList(Audit));
 
   /** Hands an open step to the user whom `auditor` names. */
-  assignAudit(audit: Partial<Audit>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/assignAudit.action',
-      params: fields('audit', audit, ['auditId', 'auditor']),
-      read: asMessage,
-    });
-  }
+  assignAudit = (audit: Partial<Audit>) =>
+    this.ask('staff/assignAudit.action', asMessage, fields('audit', audit, ['auditId', 'auditor']));
 
   /** The staff who may approve documents of the kind `auditType`. */
-  getStaffListByAuditType(params: Params): Reply<UserInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/getStaffListByAuditType.action',
-      params,
-      read: asList(UserInfo),
-    });
-  }
+  getStaffListByAuditType = (params: Params) =>
+    this.ask('staff/getStaffListByAuditType.action', asList(UserInfo), params);
 
   /** Who approves one staff member's documents of the kind `auditType`. */
-  getStaffAuditorByAuditType(params: Params): Reply<AuditRel | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/getStaffAuditorByAuditType.action',
-      params,
-      read: asOptional(AuditRel),
-    });
-  }
+  getStaffAuditorByAuditType = (params: Params) =>
+    this.ask('staff/getStaffAuditorByAuditType.action', asOptional(AuditRel), params);
 
-  saveAuditRel(auditRel: AuditRel): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/saveAuditRel.action',
-      params: fields('auditRel', auditRel, ['type', 'frId', 'toId', 'owner']),
-      read: asOutcome,
-    });
-  }
+  saveAuditRel = (auditRel: AuditRel) =>
+    this.ask(
+      'staff/saveAuditRel.action',
+      asOutcome,
+      fields('auditRel', auditRel, ['type', 'frId', 'toId', 'owner']),
+    );
 }

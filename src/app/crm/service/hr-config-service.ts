@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { SystemInfo } from '@app/erp/entity/system-info';
@@ -43,21 +42,15 @@ const SCHEDULE_FIELDS = [
 
 /** The leave types, claim types and work schedules that a company sets up for its staff. */
 @Injectable({ providedIn: 'root' })
-export class HRConfigService {
-  private readonly _requestService = inject(RequestService);
+export class HRConfigService extends ActionService {
+  getSystemInfoById = (systemInfoId: Id) =>
+    this.ask('system/getSystemInfoById.action', asRecord(SystemInfo), { systemInfoId });
 
-  getSystemInfoById(systemInfoId: Id): Reply<SystemInfo> {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/getSystemInfoById.action',
-      params: { systemInfoId },
-      read: asRecord(SystemInfo),
-    });
-  }
-
-  updateSystemInfo(row: SystemInfo): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/updateSystemInfo.action',
-      params: fields('systemInfo', row, [
+  updateSystemInfo = (row: SystemInfo) =>
+    this.ask(
+      'system/updateSystemInfo.action',
+      asOutcome,
+      fields('systemInfo', row, [
         'systemInfoId',
         'key',
         'val1',
@@ -72,103 +65,77 @@ export class HRConfigService {
         'ext2',
         'ext3',
       ]),
-      read: asOutcome,
-    });
-  }
+    );
 
-  deleteSystemInfoList(systemInfoIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/deleteSystemInfoList.action',
-      params: { systemInfoIdList },
-      read: asMessage,
-    });
-  }
+  deleteSystemInfoList = (systemInfoIdList: Ids) =>
+    this.ask('system/deleteSystemInfoList.action', asMessage, { systemInfoIdList });
 
   /** The standard kinds of leave, on which a company bases its leave types. */
-  getLeveTypeList(): Reply<SystemInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/getLeveTypeList.action',
-      read: asList(SystemInfo),
-    });
-  }
+  getLeveTypeList = () => this.ask('system/getLeveTypeList.action', asList(SystemInfo));
 
-  createCompanyLeveType(type: SystemInfo): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/createCompanyLeveType.action',
-      params: fields('systemInfo', type, LEAVE_FIELDS),
-      read: asOutcome,
-    });
-  }
+  createCompanyLeveType = (type: SystemInfo) =>
+    this.ask(
+      'system/createCompanyLeveType.action',
+      asOutcome,
+      fields('systemInfo', type, LEAVE_FIELDS),
+    );
 
-  updateCompanyLeveType(type: SystemInfo): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/updateSystemInfo.action',
-      params: fields('systemInfo', type, ['systemInfoId', ...LEAVE_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  updateCompanyLeveType = (type: SystemInfo) =>
+    this.ask(
+      'system/updateSystemInfo.action',
+      asOutcome,
+      fields('systemInfo', type, ['systemInfoId', ...LEAVE_FIELDS]),
+    );
 
-  getCompanyLeveTypeList(query: SystemInfo): Reply<SystemInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/getCompanyLeveTypeList.action',
-      params: fields('systemInfo', query, ['ext1', 'val3']),
-      read: asList(SystemInfo),
-    });
-  }
+  getCompanyLeveTypeList = (query: SystemInfo) =>
+    this.ask(
+      'system/getCompanyLeveTypeList.action',
+      asList(SystemInfo),
+      fields('systemInfo', query, ['ext1', 'val3']),
+    );
 
   /** The standard kinds of claim, on which a company bases its claim types. */
-  getClaimTypeList(): Reply<SystemInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/getClaimTypeList.action',
-      read: asList(SystemInfo),
-    });
-  }
+  getClaimTypeList = () => this.ask('system/getClaimTypeList.action', asList(SystemInfo));
 
-  createCompanyClaimType(type: SystemInfo): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/createCompanyClaimType.action',
-      params: fields('systemInfo', type, CLAIM_FIELDS),
-      read: asOutcome,
-    });
-  }
+  createCompanyClaimType = (type: SystemInfo) =>
+    this.ask(
+      'system/createCompanyClaimType.action',
+      asOutcome,
+      fields('systemInfo', type, CLAIM_FIELDS),
+    );
 
-  updateCompanyClaimType(type: SystemInfo): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/updateSystemInfo.action',
-      params: fields('systemInfo', type, ['systemInfoId', ...CLAIM_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  updateCompanyClaimType = (type: SystemInfo) =>
+    this.ask(
+      'system/updateSystemInfo.action',
+      asOutcome,
+      fields('systemInfo', type, ['systemInfoId', ...CLAIM_FIELDS]),
+    );
 
-  getCompanyClaimTypeList(query: SystemInfo): Reply<SystemInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/getCompanyClaimTypeList.action',
-      params: fields('systemInfo', query, ['ext1', 'val3']),
-      read: asList(SystemInfo),
-    });
-  }
+  getCompanyClaimTypeList = (query: SystemInfo) =>
+    this.ask(
+      'system/getCompanyClaimTypeList.action',
+      asList(SystemInfo),
+      fields('systemInfo', query, ['ext1', 'val3']),
+    );
 
-  createCompanyWorkSchedule(schedule: SystemInfo): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/createCompanyWorkSchedule.action',
-      params: fields('systemInfo', schedule, SCHEDULE_FIELDS),
-      read: asOutcome,
-    });
-  }
+  createCompanyWorkSchedule = (schedule: SystemInfo) =>
+    this.ask(
+      'system/createCompanyWorkSchedule.action',
+      asOutcome,
+      fields('systemInfo', schedule, SCHEDULE_FIELDS),
+    );
 
-  updateWorkScheduleSetting(schedule: SystemInfo): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/updateSystemInfo.action',
-      params: fields('systemInfo', schedule, ['systemInfoId', ...SCHEDULE_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  updateWorkScheduleSetting = (schedule: SystemInfo) =>
+    this.ask(
+      'system/updateSystemInfo.action',
+      asOutcome,
+      fields('systemInfo', schedule, ['systemInfoId', ...SCHEDULE_FIELDS]),
+    );
 
-  getCompanyWorkScheduleList(query: SystemInfo): Reply<SystemInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/getCompanyWorkScheduleList.action',
-      params: fields('systemInfo', query, ['ext1']),
-      read: asList(SystemInfo),
-    });
-  }
+  getCompanyWorkScheduleList = (query: SystemInfo) =>
+    this.ask(
+      'system/getCompanyWorkScheduleList.action',
+      asList(SystemInfo),
+      fields('systemInfo', query, ['ext1']),
+    );
 }

@@ -1,29 +1,21 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { LeveRecord } from '../entity/leve-record';
 
 /** The leave entitlements of the staff. */
 @Injectable({ providedIn: 'root' })
-export class LeaveRecordService {
-  private readonly _requestService = inject(RequestService);
+export class LeaveRecordService extends ActionService {
+  autoGenerateLeveRecord = () => this.ask('leave/autoGenerateLeveRecord.action', asOutcome);
 
-  autoGenerateLeveRecord(): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/autoGenerateLeveRecord.action',
-      read: asOutcome,
-    });
-  }
-
-  saveLeveRecord(record: LeveRecord): Reply {
-    return this._requestService.requestByPostWithToken({
-      url:
-        (record.leveRecordId ?? 0) > 0
-          ? 'leave/updateLeveRecord.action'
-          : 'leave/createLeveRecord.action',
-      params: fields('leveRecord', record, [
+  saveLeveRecord = (record: LeveRecord) =>
+    this.ask(
+      (record.leveRecordId ?? 0) > 0
+        ? 'leave/updateLeveRecord.action'
+        : 'leave/createLeveRecord.action',
+      asOutcome,
+      fields('leveRecord', record, [
         'leveRecordId',
         'staffId',
         'type',
@@ -33,72 +25,39 @@ export class LeaveRecordService {
         'endDate',
         'rmk',
       ]),
-      read: asOutcome,
-    });
-  }
+    );
 
-  getLeveRecordById(leveRecordId: Id): Reply<LeveRecord> {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/getLeveRecordById.action',
-      params: { leveRecordId },
-      read: asRecord(LeveRecord),
-    });
-  }
+  getLeveRecordById = (leveRecordId: Id) =>
+    this.ask('leave/getLeveRecordById.action', asRecord(LeveRecord), { leveRecordId });
 
-  getLeveRecordByAttr(query: LeveRecord): Reply<LeveRecord> {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/getLeveRecordByAttr.action',
-      params: fields('leveRecord', query, ['leveRecordId', 'staffId']),
-      read: asRecord(LeveRecord),
-    });
-  }
+  getLeveRecordByAttr = (query: LeveRecord) =>
+    this.ask(
+      'leave/getLeveRecordByAttr.action',
+      asRecord(LeveRecord),
+      fields('leveRecord', query, ['leveRecordId', 'staffId']),
+    );
 
-  getLeveRecordList(query: LeveRecord): Reply<LeveRecord[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/getLeveRecordList.action',
-      params: fields('leveRecord', query, ['leveRecordId', 'staffId', ...PERIOD_AND_PAGING]),
-      read: asList(LeveRecord),
-    });
-  }
+  getLeveRecordList = (query: LeveRecord) =>
+    this.ask(
+      'leave/getLeveRecordList.action',
+      asList(LeveRecord),
+      fields('leveRecord', query, ['leveRecordId', 'staffId', ...PERIOD_AND_PAGING]),
+    );
 
-  enableLeveRecordList(leveRecordIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/enableLeveRecordList.action',
-      params: { leveRecordIdList },
-      read: asMessage,
-    });
-  }
-
-  disableLeveRecordList(leveRecordIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/disableLeveRecordList.action',
-      params: { leveRecordIdList },
-      read: asMessage,
-    });
-  }
-
-  expireLeveRecordList(leveRecordIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/expireLeveRecordList.action',
-      params: { leveRecordIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteLeveRecordListByStat(leveRecordIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/deleteLeveRecordListByStat.action',
-      params: { leveRecordIdList },
-      read: asMessage,
-    });
-  }
+  enableLeveRecordList = (leveRecordIdList: Ids) =>
+    this.ask('leave/enableLeveRecordList.action', asMessage, { leveRecordIdList });
+  disableLeveRecordList = (leveRecordIdList: Ids) =>
+    this.ask('leave/disableLeveRecordList.action', asMessage, { leveRecordIdList });
+  expireLeveRecordList = (leveRecordIdList: Ids) =>
+    this.ask('leave/expireLeveRecordList.action', asMessage, { leveRecordIdList });
+  deleteLeveRecordListByStat = (leveRecordIdList: Ids) =>
+    this.ask('leave/deleteLeveRecordListByStat.action', asMessage, { leveRecordIdList });
 
   /** The entitlements that are in force today. */
-  getStaffCurrLeveRecordList(query: Pick<LeveRecord, 'staffId'>): Reply<LeveRecord[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/getStaffCurrLeveRecordList.action',
-      params: fields('leveRecord', query, ['staffId']),
-      read: asList(LeveRecord),
-    });
-  }
+  getStaffCurrLeveRecordList = (query: Pick<LeveRecord, 'staffId'>) =>
+    this.ask(
+      'leave/getStaffCurrLeveRecordList.action',
+      asList(LeveRecord),
+      fields('leveRecord', query, ['staffId']),
+    );
 }

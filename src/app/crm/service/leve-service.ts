@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Leve } from '../entity/leve';
@@ -14,14 +13,13 @@ function decisionFields(leve: Leve): Params {
 
 /** The staff's leave requests, and their approval. */
 @Injectable({ providedIn: 'root' })
-export class LeveService {
-  private readonly _requestService = inject(RequestService);
-
+export class LeveService extends ActionService {
   /** A new one is answered as it was stored. */
-  saveLeve(leve: Leve): Reply<Leve | true> {
-    return this._requestService.requestByPostWithToken<Leve | true>({
-      url: leve.leveId ? 'leave/updateLeve.action' : 'leave/createLeve.action',
-      params: fields('leve', leve, [
+  saveLeve = (leve: Leve) =>
+    this.ask<Leve | true>(
+      leve.leveId ? 'leave/updateLeve.action' : 'leave/createLeve.action',
+      leve.leveId ? asOutcome : asRecord(Leve),
+      fields('leve', leve, [
         'leveId',
         'staffId',
         'type',
@@ -31,64 +29,31 @@ export class LeveService {
         'auditor',
         'rmk',
       ]),
-      read: leve.leveId ? asOutcome : asRecord(Leve),
-    });
-  }
+    );
 
-  getLeveById(leveId: Id): Reply<Leve> {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/getLeveById.action',
-      params: { leveId },
-      read: asRecord(Leve),
-    });
-  }
+  getLeveById = (leveId: Id) => this.ask('leave/getLeveById.action', asRecord(Leve), { leveId });
 
   /** The request with the days that its approver is to confirm. */
-  getLeveWithLeveDaysById(leveId: Id): Reply<Leve> {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/getLeveWithLeveDaysById.action',
-      params: { leveId },
-      read: asRecord(Leve),
-    });
-  }
+  getLeveWithLeveDaysById = (leveId: Id) =>
+    this.ask('leave/getLeveWithLeveDaysById.action', asRecord(Leve), { leveId });
 
-  getLeveByAttr(leve: Partial<Leve>): Reply<Leve> {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/getLeveByAttr.action',
-      params: fields('leve', { ...new Leve(), ...leve }, ['leveId', 'staffId']),
-      read: asRecord(Leve),
-    });
-  }
+  getLeveByAttr = (leve: Partial<Leve>) =>
+    this.ask(
+      'leave/getLeveByAttr.action',
+      asRecord(Leve),
+      fields('leve', { ...new Leve(), ...leve }, ['leveId', 'staffId']),
+    );
 
-  getLeveList(query: Leve): Reply<Leve[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/getLeveList.action',
-      params: fields('leve', query, ['leveId', 'staffId', ...PERIOD_AND_PAGING]),
-      read: asList(Leve),
-    });
-  }
+  getLeveList = (query: Leve) =>
+    this.ask(
+      'leave/getLeveList.action',
+      asList(Leve),
+      fields('leve', query, ['leveId', 'staffId', ...PERIOD_AND_PAGING]),
+    );
 
-  deleteLeveListByStat(leveIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/deleteLeveListByStat.action',
-      params: { leveIdList },
-      read: asMessage,
-    });
-  }
-
-  approveLeve(leve: Leve): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/approveLeve.action',
-      params: decisionFields(leve),
-      read: asMessage,
-    });
-  }
-
-  rejectLeve(leve: Leve): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'leave/rejectLeve.action',
-      params: decisionFields(leve),
-      read: asMessage,
-    });
-  }
+  deleteLeveListByStat = (leveIdList: Ids) =>
+    this.ask('leave/deleteLeveListByStat.action', asMessage, { leveIdList });
+  approveLeve = (leve: Leve) =>
+    this.ask('leave/approveLeve.action', asMessage, decisionFields(leve));
+  rejectLeve = (leve: Leve) => this.ask('leave/rejectLeve.action', asMessage, decisionFields(leve));
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { PayItm } from '../entity/pay-itm';
@@ -16,62 +15,29 @@ const PAY_ITEM_FIELDS = [
 
 /** The company's pay items. */
 @Injectable({ providedIn: 'root' })
-export class PayItmService {
-  private readonly _requestService = inject(RequestService);
+export class PayItmService extends ActionService {
+  createComPayItm = (payItm: PayItm) =>
+    this.ask(
+      'payroll/createCustPayItm.action',
+      asOutcome,
+      fields('payItm', payItm, PAY_ITEM_FIELDS),
+    );
 
-  createComPayItm(payItm: PayItm): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/createCustPayItm.action',
-      params: fields('payItm', payItm, PAY_ITEM_FIELDS),
-      read: asOutcome,
-    });
-  }
+  updateComPayItm = (payItm: PayItm) =>
+    this.ask(
+      'payroll/updateCustPayItm.action',
+      asOutcome,
+      fields('payItm', payItm, ['payItmId', ...PAY_ITEM_FIELDS]),
+    );
 
-  updateComPayItm(payItm: PayItm): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/updateCustPayItm.action',
-      params: fields('payItm', payItm, ['payItmId', ...PAY_ITEM_FIELDS]),
-      read: asOutcome,
-    });
-  }
-
-  disableComPayItmList(payItmIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/disableCustPayItmList.action',
-      params: { payItmIdList },
-      read: asMessage,
-    });
-  }
-
-  enableComPayItmList(payItmIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/enableCustPayItmList.action',
-      params: { payItmIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteComPayItmList(payItmIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/deleteCustPayItmListByStat.action',
-      params: { payItmIdList },
-      read: asMessage,
-    });
-  }
-
-  getComPayItmById(payItmId: Id): Reply<PayItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/getCustPayItmById.action',
-      params: { payItmId },
-      read: asRecord(PayItm),
-    });
-  }
-
-  getComPayItmList(query: Partial<PayItm>): Reply<PayItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/getCustPayItmList.action',
-      params: fields('payItm', query, ['stat']),
-      read: asList(PayItm),
-    });
-  }
+  disableComPayItmList = (payItmIdList: Ids) =>
+    this.ask('payroll/disableCustPayItmList.action', asMessage, { payItmIdList });
+  enableComPayItmList = (payItmIdList: Ids) =>
+    this.ask('payroll/enableCustPayItmList.action', asMessage, { payItmIdList });
+  deleteComPayItmList = (payItmIdList: Ids) =>
+    this.ask('payroll/deleteCustPayItmListByStat.action', asMessage, { payItmIdList });
+  getComPayItmById = (payItmId: Id) =>
+    this.ask('payroll/getCustPayItmById.action', asRecord(PayItm), { payItmId });
+  getComPayItmList = (query: Partial<PayItm>) =>
+    this.ask('payroll/getCustPayItmList.action', asList(PayItm), fields('payItm', query, ['stat']));
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { getFirstDayOfMonth } from '@app/core/util/data-converter';
 import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
@@ -17,21 +16,15 @@ const LINE_FIELDS = [
 
 /** Payrolls and their lines. */
 @Injectable({ providedIn: 'root' })
-export class PayrollService {
-  private readonly _requestService = inject(RequestService);
-
-  createDefaultPayroll(): Reply<Payroll> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/createDefaultPayroll.action',
-      read: asRecord(Payroll),
-    });
-  }
+export class PayrollService extends ActionService {
+  createDefaultPayroll = () => this.ask('payroll/createDefaultPayroll.action', asRecord(Payroll));
 
   /** `bizDate` is a month: "2026-03". */
-  saveDefaultPayroll(payroll: Partial<Payroll>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/saveDefaultPayroll.action',
-      params: fields('payroll', { ...payroll, bizDate: getFirstDayOfMonth(payroll.bizDate) }, [
+  saveDefaultPayroll = (payroll: Partial<Payroll>) =>
+    this.ask(
+      'payroll/saveDefaultPayroll.action',
+      asOutcome,
+      fields('payroll', { ...payroll, bizDate: getFirstDayOfMonth(payroll.bizDate) }, [
         'payrollId',
         'staffId',
         'type',
@@ -43,22 +36,20 @@ export class PayrollService {
         'auditor',
         'rmk',
       ]),
-      read: asOutcome,
-    });
-  }
+    );
 
-  updateDefaultPayrollStaff(payroll: Payroll): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/updateDefaultPayrollStaff.action',
-      params: fields('payroll', payroll, ['payrollId', 'staffId']),
-      read: asOutcome,
-    });
-  }
+  updateDefaultPayrollStaff = (payroll: Payroll) =>
+    this.ask(
+      'payroll/updateDefaultPayrollStaff.action',
+      asOutcome,
+      fields('payroll', payroll, ['payrollId', 'staffId']),
+    );
 
-  savePayroll(payroll: Payroll): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: payroll.payrollId > 0 ? 'payroll/updatePayroll.action' : 'payroll/createPayroll.action',
-      params: fields('payroll', payroll, [
+  savePayroll = (payroll: Payroll) =>
+    this.ask(
+      payroll.payrollId > 0 ? 'payroll/updatePayroll.action' : 'payroll/createPayroll.action',
+      asOutcome,
+      fields('payroll', payroll, [
         'payrollId',
         'staffId',
         'type',
@@ -68,122 +59,69 @@ export class PayrollService {
         'auditor',
         'rmk',
       ]),
-      read: asOutcome,
-    });
-  }
+    );
 
-  getPayrollById(payrollId: Id): Reply<Payroll> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/getPayrollById.action',
-      params: { payrollId },
-      read: asRecord(Payroll),
-    });
-  }
+  getPayrollById = (payrollId: Id) =>
+    this.ask('payroll/getPayrollById.action', asRecord(Payroll), { payrollId });
 
-  getPayrollByAttr(payroll: Partial<Payroll>): Reply<Payroll> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/getPayrollByAttr.action',
-      params: fields('payroll', payroll, ['payrollId', 'staffId']),
-      read: asRecord(Payroll),
-    });
-  }
+  getPayrollByAttr = (payroll: Partial<Payroll>) =>
+    this.ask(
+      'payroll/getPayrollByAttr.action',
+      asRecord(Payroll),
+      fields('payroll', payroll, ['payrollId', 'staffId']),
+    );
 
-  getPayrollList(payroll: Partial<Payroll>): Reply<Payroll[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/getPayrollList.action',
-      params: fields('payroll', payroll, ['payrollId', 'staffId', ...PERIOD_AND_PAGING]),
-      read: asList(Payroll),
-    });
-  }
+  getPayrollList = (payroll: Partial<Payroll>) =>
+    this.ask(
+      'payroll/getPayrollList.action',
+      asList(Payroll),
+      fields('payroll', payroll, ['payrollId', 'staffId', ...PERIOD_AND_PAGING]),
+    );
 
   /** `toDate` is the day after the range. */
-  getPayrollListForReport(payroll: Partial<Payroll>): Reply<Payroll[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/getPayrollListForReport.action',
-      params: fields('payroll', payroll, ['frDate', 'toDate', 'owner', 'ordering']),
-      read: asList(Payroll),
-    });
-  }
+  getPayrollListForReport = (payroll: Partial<Payroll>) =>
+    this.ask(
+      'payroll/getPayrollListForReport.action',
+      asList(Payroll),
+      fields('payroll', payroll, ['frDate', 'toDate', 'owner', 'ordering']),
+    );
 
-  deletePayrollListByStat(payrollIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/deletePayrollListByStat.action',
-      params: { payrollIdList },
-      read: asMessage,
-    });
-  }
+  deletePayrollListByStat = (payrollIdList: Ids) =>
+    this.ask('payroll/deletePayrollListByStat.action', asMessage, { payrollIdList });
+  enablePayrollList = (payrollIdList: Ids) =>
+    this.ask('payroll/enablePayrollList.action', asMessage, { payrollIdList });
+  disablePayrollList = (payrollIdList: Ids) =>
+    this.ask('payroll/disablePayrollList.action', asMessage, { payrollIdList });
+  approvePayroll = (payroll: Payroll) =>
+    this.ask('payroll/approvePayroll.action', asMessage, decisionFields(payroll));
+  rejectPayroll = (payroll: Payroll) =>
+    this.ask('payroll/rejectPayroll.action', asMessage, decisionFields(payroll));
 
-  enablePayrollList(payrollIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/enablePayrollList.action',
-      params: { payrollIdList },
-      read: asMessage,
-    });
-  }
+  savePayrollPayItm = (line: PayrollPayItm) =>
+    this.ask(
+      'payroll/createOrUpdatePayrollPayItm.action',
+      asOutcome,
+      fields('payrollPayItm', line, LINE_FIELDS),
+    );
 
-  disablePayrollList(payrollIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/disablePayrollList.action',
-      params: { payrollIdList },
-      read: asMessage,
-    });
-  }
+  updatePayrollPayItm = (line: PayrollPayItm) =>
+    this.ask(
+      'payroll/updatePayrollPayItm.action',
+      asOutcome,
+      fields('payrollPayItm', line, ['payrollPayItmId', ...LINE_FIELDS]),
+    );
 
-  approvePayroll(payroll: Payroll): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/approvePayroll.action',
-      params: decisionFields(payroll),
-      read: asMessage,
-    });
-  }
+  deletePayrollPayItmList = (payrollPayItmIdList: Ids) =>
+    this.ask('payroll/deletePayrollPayItmList.action', asMessage, { payrollPayItmIdList });
+  getPayrollPayItmById = (payrollPayItmId: Id) =>
+    this.ask('payroll/getPayrollPayItmById.action', asRecord(PayrollPayItm), { payrollPayItmId });
 
-  rejectPayroll(payroll: Payroll): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/rejectPayroll.action',
-      params: decisionFields(payroll),
-      read: asMessage,
-    });
-  }
-
-  savePayrollPayItm(line: PayrollPayItm): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/createOrUpdatePayrollPayItm.action',
-      params: fields('payrollPayItm', line, LINE_FIELDS),
-      read: asOutcome,
-    });
-  }
-
-  updatePayrollPayItm(line: PayrollPayItm): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/updatePayrollPayItm.action',
-      params: fields('payrollPayItm', line, ['payrollPayItmId', ...LINE_FIELDS]),
-      read: asOutcome,
-    });
-  }
-
-  deletePayrollPayItmList(payrollPayItmIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/deletePayrollPayItmList.action',
-      params: { payrollPayItmIdList },
-      read: asMessage,
-    });
-  }
-
-  getPayrollPayItmById(payrollPayItmId: Id): Reply<PayrollPayItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/getPayrollPayItmById.action',
-      params: { payrollPayItmId },
-      read: asRecord(PayrollPayItm),
-    });
-  }
-
-  getPayrollPayItmList(line: Partial<PayrollPayItm>): Reply<PayrollPayItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/getPayrollPayItmList.action',
-      params: fields('payrollPayItm', line, ['payrollId']),
-      read: asList(PayrollPayItm),
-    });
-  }
+  getPayrollPayItmList = (line: Partial<PayrollPayItm>) =>
+    this.ask(
+      'payroll/getPayrollPayItmList.action',
+      asList(PayrollPayItm),
+      fields('payrollPayItm', line, ['payrollId']),
+    );
 }
 
 /** The record's `rmk` is the approver's remark here. */

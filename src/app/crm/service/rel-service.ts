@@ -1,7 +1,6 @@
-import { inject, Injectable } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { byCode, Code } from '@app/core/entity/code';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, PAGING } from '@app/core/util/fields';
 import { asList, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
 import { Rel } from '../entity/rel';
@@ -13,7 +12,7 @@ const QUERY_FIELDS = ['relId', 'frId', 'toId', 'cust', 'supplier', 'stat'] satis
  * distributors and the provider of its site.
  */
 @Injectable({ providedIn: 'root' })
-export class RelService {
+export class RelService extends ActionService {
   // The filters of a list of relations
   static readonly REL_PENDING_INV = 1;
   static readonly REL_PENDING_PAYMENT = 2;
@@ -22,95 +21,61 @@ export class RelService {
   static readonly REL_LATEST_MON_QUOTATION = 5;
   static readonly REL_LATEST_MON_PAID = 6;
 
-  private readonly _requestService = inject(RequestService);
+  getRelByAttr = (rel: Partial<Rel>) =>
+    this.ask('mny/getRelByAttr.action', asOptional(Rel), fields('rel', rel, QUERY_FIELDS));
 
-  getRelByAttr(rel: Partial<Rel>): Reply<Rel | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getRelByAttr.action',
-      params: fields('rel', rel, QUERY_FIELDS),
-      read: asOptional(Rel),
-    });
-  }
-
-  getRelList(rel: Partial<Rel>): Reply<Rel[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getRelList.action',
-      params: fields('rel', rel, [...QUERY_FIELDS, ...PAGING]),
-      read: asList(Rel),
-    });
-  }
+  getRelList = (rel: Partial<Rel>) =>
+    this.ask(
+      'mny/getRelList.action',
+      asList(Rel),
+      fields('rel', rel, [...QUERY_FIELDS, ...PAGING]),
+    );
 
   /** All relations, or those that a `REL_` code names. */
-  getRelListByActionType(rel: Partial<Rel>, action: Code): Reply<Rel[]> {
-    return this.search(byCode(REL_LISTS, action) ?? 'mny/getRelList.action', rel);
-  }
+  getRelListByActionType = (rel: Partial<Rel>, action: Code) =>
+    this.search(byCode(REL_LISTS, action) ?? 'mny/getRelList.action', rel);
+  getRelListTotal = (rel: Partial<Rel>) =>
+    this.ask('mny/getRelListTotal.action', asRecord(Rel), fields('rel', rel, QUERY_FIELDS));
 
-  getRelListTotal(rel: Partial<Rel>): Reply<Rel> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getRelListTotal.action',
-      params: fields('rel', rel, QUERY_FIELDS),
-      read: asRecord(Rel),
-    });
-  }
+  checkRelDataListByAttr = (rel: Partial<Rel>) =>
+    this.ask(
+      'rel/checkRelDataListByAttr.action',
+      asOutcome,
+      fields('rel', rel, ['frId', 'toId', 'cust', 'supplier']),
+    );
 
-  checkRelDataListByAttr(rel: Partial<Rel>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rel/checkRelDataListByAttr.action',
-      params: fields('rel', rel, ['frId', 'toId', 'cust', 'supplier']),
-      read: asOutcome,
-    });
-  }
-
-  getRelComByAttr(rel: Partial<Rel>): Reply<Rel> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getRelComByAttr.action',
-      params: fields('rel', rel, QUERY_FIELDS),
-      read: asRecord(Rel),
-    });
-  }
+  getRelComByAttr = (rel: Partial<Rel>) =>
+    this.ask('mny/getRelComByAttr.action', asRecord(Rel), fields('rel', rel, QUERY_FIELDS));
 
   /** Makes the server recompute the totals between two companies. */
-  saveAndUpdateRelComData(rel: Partial<Rel>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/saveAndUpdateRelComData.action',
-      params: fields('rel', rel, ['frId', 'toId']),
-      read: asOutcome,
-    });
-  }
+  saveAndUpdateRelComData = (rel: Partial<Rel>) =>
+    this.ask('mny/saveAndUpdateRelComData.action', asOutcome, fields('rel', rel, ['frId', 'toId']));
 
-  getRelComList(rel: Partial<Rel>): Reply<Rel[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getRelComList.action',
-      params: fields('rel', rel, [...QUERY_FIELDS, ...PAGING]),
-      read: asList(Rel),
-    });
-  }
+  getRelComList = (rel: Partial<Rel>) =>
+    this.ask(
+      'mny/getRelComList.action',
+      asList(Rel),
+      fields('rel', rel, [...QUERY_FIELDS, ...PAGING]),
+    );
 
-  getRelComListByActionType(rel: Partial<Rel>, action: Code): Reply<Rel[]> {
-    return this.search(byCode(REL_COM_LISTS, action) ?? 'mny/getRelComList.action', rel);
-  }
+  getRelComListByActionType = (rel: Partial<Rel>, action: Code) =>
+    this.search(byCode(REL_COM_LISTS, action) ?? 'mny/getRelComList.action', rel);
+  getRelComListTotal = (rel: Partial<Rel>) =>
+    this.ask('mny/getRelComListTotal.action', asRecord(Rel), fields('rel', rel, QUERY_FIELDS));
 
-  getRelComListTotal(rel: Partial<Rel>): Reply<Rel> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getRelComListTotal.action',
-      params: fields('rel', rel, QUERY_FIELDS),
-      read: asRecord(Rel),
-    });
-  }
-
-  checkRelComDataListByAttr(rel: Partial<Rel>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rel/checkRelComDataListByAttr.action',
-      params: fields('rel', rel, ['frId', 'toId', 'cust', 'supplier']),
-      read: asOutcome,
-    });
-  }
+  checkRelComDataListByAttr = (rel: Partial<Rel>) =>
+    this.ask(
+      'rel/checkRelComDataListByAttr.action',
+      asOutcome,
+      fields('rel', rel, ['frId', 'toId', 'cust', 'supplier']),
+    );
 
   /** Unlike the plain lists, these find a company by a part of its name. */
-  private search(url: string, rel: Partial<Rel>): Reply<Rel[]> {
-    return this._requestService.requestByPostWithToken({
+  private search = (url: string, rel: Partial<Rel>) =>
+    this.ask(
       url,
-      params: fields('rel', rel, [
+      asList(Rel),
+      fields('rel', rel, [
         'relId',
         'frId',
         'frName',
@@ -121,9 +86,7 @@ export class RelService {
         'stat',
         ...PAGING,
       ]),
-      read: asList(Rel),
-    });
-  }
+    );
 }
 
 const REL_LISTS: Record<number, string | undefined> = {

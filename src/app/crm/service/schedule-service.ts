@@ -1,22 +1,18 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { dateTime, fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Schedule } from '../entity/schedule';
 
 /** The planned working times of the staff. */
 @Injectable({ providedIn: 'root' })
-export class ScheduleService {
-  private readonly _requestService = inject(RequestService);
-
+export class ScheduleService extends ActionService {
   /** Takes the start and the end as times of the schedule's day. */
-  saveSchedule(schedule: Schedule): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: schedule.scheduleId
-        ? 'schedule/updateSchedule.action'
-        : 'schedule/createSchedule.action',
-      params: {
+  saveSchedule = (schedule: Schedule) =>
+    this.ask(
+      schedule.scheduleId ? 'schedule/updateSchedule.action' : 'schedule/createSchedule.action',
+      asOutcome,
+      {
         ...fields('schedule', schedule, [
           'scheduleId',
           'staffId',
@@ -29,66 +25,36 @@ export class ScheduleService {
         'schedule.startDate': dateTime(schedule.bizDate, schedule.startDate),
         'schedule.endDate': dateTime(schedule.bizDate, schedule.endDate),
       },
-      read: asOutcome,
-    });
-  }
+    );
 
-  getScheduleById(scheduleId: Id): Reply<Schedule> {
-    return this._requestService.requestByPostWithToken({
-      url: 'schedule/getScheduleById.action',
-      params: { scheduleId },
-      read: asRecord(Schedule),
-    });
-  }
+  getScheduleById = (scheduleId: Id) =>
+    this.ask('schedule/getScheduleById.action', asRecord(Schedule), { scheduleId });
 
-  getScheduleByAttr(schedule: Partial<Schedule>): Reply<Schedule> {
-    return this._requestService.requestByPostWithToken({
-      url: 'schedule/getScheduleByAttr.action',
-      params: fields('schedule', schedule, ['scheduleId', 'staffId']),
-      read: asRecord(Schedule),
-    });
-  }
+  getScheduleByAttr = (schedule: Partial<Schedule>) =>
+    this.ask(
+      'schedule/getScheduleByAttr.action',
+      asRecord(Schedule),
+      fields('schedule', schedule, ['scheduleId', 'staffId']),
+    );
 
-  getScheduleList(query: Partial<Schedule>): Reply<Schedule[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'schedule/getScheduleList.action',
-      params: fields('schedule', query, ['scheduleId', 'staffId', ...PERIOD_AND_PAGING]),
-      read: asList(Schedule),
-    });
-  }
+  getScheduleList = (query: Partial<Schedule>) =>
+    this.ask(
+      'schedule/getScheduleList.action',
+      asList(Schedule),
+      fields('schedule', query, ['scheduleId', 'staffId', ...PERIOD_AND_PAGING]),
+    );
 
   /** Approves the schedules. */
-  enableScheduleList(scheduleIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'schedule/enableScheduleList.action',
-      params: { scheduleIdList },
-      read: asMessage,
-    });
-  }
+  enableScheduleList = (scheduleIdList: Ids) =>
+    this.ask('schedule/enableScheduleList.action', asMessage, { scheduleIdList });
 
   /** Rejects the schedules. */
-  disableScheduleList(scheduleIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'schedule/disableScheduleList.action',
-      params: { scheduleIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteScheduleListByStat(scheduleIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'schedule/deleteScheduleListByStat.action',
-      params: { scheduleIdList },
-      read: asMessage,
-    });
-  }
+  disableScheduleList = (scheduleIdList: Ids) =>
+    this.ask('schedule/disableScheduleList.action', asMessage, { scheduleIdList });
+  deleteScheduleListByStat = (scheduleIdList: Ids) =>
+    this.ask('schedule/deleteScheduleListByStat.action', asMessage, { scheduleIdList });
 
   /** Plans a period for several staff members by the company's work schedules. */
-  createStaffWorkSchedule(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'schedule/createStaffWorkSchedule.action',
-      params,
-      read: asMessage,
-    });
-  }
+  createStaffWorkSchedule = (params: Params) =>
+    this.ask('schedule/createStaffWorkSchedule.action', asMessage, params);
 }

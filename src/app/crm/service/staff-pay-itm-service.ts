@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { StaffPayItm } from '../entity/staff-pay-itm';
@@ -17,62 +16,35 @@ const ITEM_FIELDS = [
 
 /** What is regularly added to a staff member's salary, or taken off it. */
 @Injectable({ providedIn: 'root' })
-export class StaffPayItmService {
-  private readonly _requestService = inject(RequestService);
+export class StaffPayItmService extends ActionService {
+  createStaffPayItm = (item: StaffPayItm) =>
+    this.ask(
+      'payroll/createStaffPayItm.action',
+      asOutcome,
+      fields('staffPayItm', item, ITEM_FIELDS),
+    );
 
-  createStaffPayItm(item: StaffPayItm): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/createStaffPayItm.action',
-      params: fields('staffPayItm', item, ITEM_FIELDS),
-      read: asOutcome,
-    });
-  }
+  getStaffPayItmById = (staffPayItmId: Id) =>
+    this.ask('payroll/getStaffPayItmById.action', asRecord(StaffPayItm), { staffPayItmId });
 
-  getStaffPayItmById(staffPayItmId: Id): Reply<StaffPayItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/getStaffPayItmById.action',
-      params: { staffPayItmId },
-      read: asRecord(StaffPayItm),
-    });
-  }
+  updateStaffPayItm = (item: StaffPayItm) =>
+    this.ask(
+      'payroll/updateStaffPayItm.action',
+      asOutcome,
+      fields('staffPayItm', item, ['staffPayItmId', ...ITEM_FIELDS]),
+    );
 
-  updateStaffPayItm(item: StaffPayItm): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/updateStaffPayItm.action',
-      params: fields('staffPayItm', item, ['staffPayItmId', ...ITEM_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  enableStaffPayItmList = (staffPayItmIdList: Ids) =>
+    this.ask('payroll/enableStaffPayItmList.action', asMessage, { staffPayItmIdList });
+  disableStaffPayItmList = (staffPayItmIdList: Ids) =>
+    this.ask('payroll/disableStaffPayItmList.action', asMessage, { staffPayItmIdList });
+  deleteStaffPayItmList = (staffPayItmIdList: Ids) =>
+    this.ask('payroll/deleteStaffPayItmListByStat.action', asMessage, { staffPayItmIdList });
 
-  enableStaffPayItmList(staffPayItmIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/enableStaffPayItmList.action',
-      params: { staffPayItmIdList },
-      read: asMessage,
-    });
-  }
-
-  disableStaffPayItmList(staffPayItmIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/disableStaffPayItmList.action',
-      params: { staffPayItmIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteStaffPayItmList(staffPayItmIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/deleteStaffPayItmListByStat.action',
-      params: { staffPayItmIdList },
-      read: asMessage,
-    });
-  }
-
-  getStaffPayItmList(query: Partial<StaffPayItm>): Reply<StaffPayItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payroll/getStaffPayItmList.action',
-      params: fields('staffPayItm', query, ['staffId']),
-      read: asList(StaffPayItm),
-    });
-  }
+  getStaffPayItmList = (query: Partial<StaffPayItm>) =>
+    this.ask(
+      'payroll/getStaffPayItmList.action',
+      asList(StaffPayItm),
+      fields('staffPayItm', query, ['staffId']),
+    );
 }

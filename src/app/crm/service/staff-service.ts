@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields } from '@app/core/util/fields';
 import { asOptional, asOutcome } from '@app/core/util/readers';
 import { StaffRel } from '../entity/staff-rel';
@@ -9,22 +8,14 @@ const REL_FIELDS = ['staffId', 'relId', 'type'] satisfies (keyof StaffRel)[];
 
 /** The links of staff members to other records. */
 @Injectable({ providedIn: 'root' })
-export class StaffService {
-  private readonly _requestService = inject(RequestService);
+export class StaffService extends ActionService {
+  savePrjStaffRel = (rel: StaffRel) =>
+    this.ask('staff/savePrjStaffRel.action', asOutcome, fields('staffRel', rel, REL_FIELDS));
 
-  savePrjStaffRel(rel: StaffRel): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/savePrjStaffRel.action',
-      params: fields('staffRel', rel, REL_FIELDS),
-      read: asOutcome,
-    });
-  }
-
-  getStaffRelByAttr(rel: StaffRel): Reply<StaffRel | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/getStaffRelByAttr.action',
-      params: fields('staffRel', rel, REL_FIELDS),
-      read: asOptional(StaffRel),
-    });
-  }
+  getStaffRelByAttr = (rel: StaffRel) =>
+    this.ask(
+      'staff/getStaffRelByAttr.action',
+      asOptional(StaffRel),
+      fields('staffRel', rel, REL_FIELDS),
+    );
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asNumber, asOutcome, asRecord } from '@app/core/util/readers';
 import { Timeslot } from '../entity/timeslot';
@@ -10,93 +9,57 @@ const QUERY = ['ref', 'stat', 'owner', 'frDate', 'toDate', 'ordering'] satisfies
 
 /** The times for which a restaurant takes bookings. */
 @Injectable({ providedIn: 'root' })
-export class TimeslotService {
-  private readonly _requestService = inject(RequestService);
+export class TimeslotService extends ActionService {
+  createBookingSalesTimeslot = (timeslot: Timeslot) =>
+    this.ask(
+      'job/createBookingSalesTimeslot.action',
+      asOutcome,
+      fields('timeslot', timeslot, SLOT),
+    );
 
-  createBookingSalesTimeslot(timeslot: Timeslot): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'job/createBookingSalesTimeslot.action',
-      params: fields('timeslot', timeslot, SLOT),
-      read: asOutcome,
-    });
-  }
+  updateBookingSalesTimeslot = (timeslot: Timeslot) =>
+    this.ask(
+      'job/updateBookingSalesTimeslot.action',
+      asOutcome,
+      fields('timeslot', timeslot, ['timeslotId', ...SLOT]),
+    );
 
-  updateBookingSalesTimeslot(timeslot: Timeslot): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'job/updateBookingSalesTimeslot.action',
-      params: fields('timeslot', timeslot, ['timeslotId', ...SLOT]),
-      read: asOutcome,
-    });
-  }
+  getBookingSalesTimeslotListCount = (timeslot: Timeslot) =>
+    this.ask(
+      'job/getBookingSalesTimeslotListCount.action',
+      asNumber,
+      fields('timeslot', timeslot, QUERY),
+    );
 
-  getBookingSalesTimeslotListCount(timeslot: Timeslot): Reply<number> {
-    return this._requestService.requestByPostWithToken({
-      url: 'job/getBookingSalesTimeslotListCount.action',
-      params: fields('timeslot', timeslot, QUERY),
-      read: asNumber,
-    });
-  }
+  getBookingSalesTimeslotList = (timeslot: Timeslot) =>
+    this.ask(
+      'job/getBookingSalesTimeslotList.action',
+      asList(Timeslot),
+      fields('timeslot', timeslot, QUERY),
+    );
 
-  getBookingSalesTimeslotList(timeslot: Timeslot): Reply<Timeslot[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'job/getBookingSalesTimeslotList.action',
-      params: fields('timeslot', timeslot, QUERY),
-      read: asList(Timeslot),
-    });
-  }
+  getBookingSalesTimeslotListWithCheckingUse = (timeslot: Timeslot) =>
+    this.ask(
+      'job/getBookingSalesTimeslotListWithCheckingUse.action',
+      asList(Timeslot),
+      fields('timeslot', timeslot, QUERY),
+    );
 
-  getBookingSalesTimeslotListWithCheckingUse(timeslot: Timeslot): Reply<Timeslot[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'job/getBookingSalesTimeslotListWithCheckingUse.action',
-      params: fields('timeslot', timeslot, QUERY),
-      read: asList(Timeslot),
-    });
-  }
+  getBookingSalesTimeslotById = (timeslotId: Id) =>
+    this.ask('job/getBookingSalesTimeslotById.action', asRecord(Timeslot), { timeslotId });
 
-  getBookingSalesTimeslotById(timeslotId: Id): Reply<Timeslot> {
-    return this._requestService.requestByPostWithToken({
-      url: 'job/getBookingSalesTimeslotById.action',
-      params: { timeslotId },
-      read: asRecord(Timeslot),
-    });
-  }
+  getBookingSalesTimeslotByAttr = (timeslot: Timeslot) =>
+    this.ask(
+      'job/getBookingSalesTimeslotByAttr.action',
+      asRecord(Timeslot),
+      fields('timeslot', timeslot, ['timeslotId', 'stat', 'owner']),
+    );
 
-  getBookingSalesTimeslotByAttr(timeslot: Timeslot): Reply<Timeslot> {
-    return this._requestService.requestByPostWithToken({
-      url: 'job/getBookingSalesTimeslotByAttr.action',
-      params: fields('timeslot', timeslot, ['timeslotId', 'stat', 'owner']),
-      read: asRecord(Timeslot),
-    });
-  }
-
-  disableBookingSalesTimeslotList(timeslotIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'job/disableBookingSalesTimeslotList.action',
-      params: { timeslotIdList },
-      read: asMessage,
-    });
-  }
-
-  enableBookingSalesTimeslotList(timeslotIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'job/enableBookingSalesTimeslotList.action',
-      params: { timeslotIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteBookingSalesTimeslotListByStat(timeslotIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'job/deleteBookingSalesTimeslotListByStat.action',
-      params: { timeslotIdList },
-      read: asMessage,
-    });
-  }
-
-  resetBookingSalesTimeslot(): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'job/resetBookingSalesTimeslot.action',
-      read: asOutcome,
-    });
-  }
+  disableBookingSalesTimeslotList = (timeslotIdList: Ids) =>
+    this.ask('job/disableBookingSalesTimeslotList.action', asMessage, { timeslotIdList });
+  enableBookingSalesTimeslotList = (timeslotIdList: Ids) =>
+    this.ask('job/enableBookingSalesTimeslotList.action', asMessage, { timeslotIdList });
+  deleteBookingSalesTimeslotListByStat = (timeslotIdList: Ids) =>
+    this.ask('job/deleteBookingSalesTimeslotListByStat.action', asMessage, { timeslotIdList });
+  resetBookingSalesTimeslot = () => this.ask('job/resetBookingSalesTimeslot.action', asOutcome);
 }

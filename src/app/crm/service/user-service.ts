@@ -1,7 +1,6 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { Injectable } from '@angular/core';
 import { UserSession } from '@app/core/entity/user-session';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, PAGING, Params } from '@app/core/util/fields';
 import {
   asList,
@@ -46,237 +45,122 @@ const DETAIL_FIELDS = [
 
 /** Sign-in, passwords and staff records. */
 @Injectable({ providedIn: 'root' })
-export class UserService {
-  private readonly _requestService = inject(RequestService);
+export class UserService extends ActionService {
+  login = (account: Account) =>
+    this.askWithoutToken(
+      'user/userLoginByCompanyFromApp.action',
+      asRecord(UserSession),
+      fields('user', account, ['userName', 'password', 'uownerCode']),
+    );
 
-  login(account: Account): Reply<UserSession> {
-    return this._requestService.requestByPost({
-      url: 'user/userLoginByCompanyFromApp.action',
-      params: fields('user', account, ['userName', 'password', 'uownerCode']),
-      read: asRecord(UserSession),
-    });
-  }
-
-  logout(): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/userLogout.action',
-      read: asOutcome,
-    });
-  }
-
-  getUserSessionData(): Reply<UserSession> {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/getUserSessionData.action',
-      read: asRecord(UserSession),
-    });
-  }
+  logout = () => this.ask('user/userLogout.action', asOutcome);
+  getUserSessionData = () => this.ask('user/getUserSessionData.action', asRecord(UserSession));
 
   /** Sets the language of the server's messages to this user. */
-  changeAdminLang(lang: string): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/changeAdminLang.action',
-      params: { 'newsUserSession.lang': lang },
-      read: asOutcome,
-    });
-  }
+  changeAdminLang = (lang: string) =>
+    this.ask('user/changeAdminLang.action', asOutcome, { 'newsUserSession.lang': lang });
 
   /** Has a new password sent by mail. */
-  sendComUserForgetPwd(params: Params): Reply {
-    return this._requestService.requestByPost({
-      url: 'email/sendComUserForgetPwd.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  updatePwdByVerifyCode(params: Params): Reply {
-    return this._requestService.requestByPost({
-      url: 'user/updatePwdByVerifyCode.action',
-      params,
-      read: asMessage,
-    });
-  }
+  sendComUserForgetPwd = (params: Params) =>
+    this.askWithoutToken('email/sendComUserForgetPwd.action', asMessage, params);
+  updatePwdByVerifyCode = (params: Params) =>
+    this.askWithoutToken('user/updatePwdByVerifyCode.action', asMessage, params);
 
   // The staff
 
-  getAllStaffList(params: Params): Reply<UserInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/getAllStaffList.action',
-      params,
-      read: asList(UserInfo),
-    });
-  }
+  getAllStaffList = (params: Params) =>
+    this.ask('staff/getAllStaffList.action', asList(UserInfo), params);
+  getStaffList = (params: Params) =>
+    this.ask('staff/getStaffList.action', asList(UserInfo), params);
+  getStaffListForPreparePayroll = (params: Params) =>
+    this.ask('staff/getStaffListForPreparePayroll.action', asList(UserInfo), params);
+  getEngineerStaffList = (params: Params) =>
+    this.ask('staff/getEngineerStaffList.action', asList(UserInfo), params);
+  getStaffListWithFunc = (params: Params) =>
+    this.ask('staff/getStaffListWithFunc.action', asList(UserInfo), params);
 
-  getStaffList(params: Params): Reply<UserInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/getStaffList.action',
-      params,
-      read: asList(UserInfo),
-    });
-  }
+  getStaffListByAttr = (user: Partial<UserInfo>) =>
+    this.ask(
+      'user/getHRUserList.action',
+      asList(UserInfo),
+      fields('user', user, ['userId', 'fullName', 'stat', ...PAGING]),
+    );
 
-  getStaffListForPreparePayroll(params: Params): Reply<UserInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/getStaffListForPreparePayroll.action',
-      params,
-      read: asList(UserInfo),
-    });
-  }
+  getStaffByAttr = (user: Partial<UserInfo>) =>
+    this.ask(
+      'staff/getStaffByAttr.action',
+      asRecord(UserInfo),
+      fields('user', user, ['userId', 'stat']),
+    );
 
-  getEngineerStaffList(params: Params): Reply<UserInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/getEngineerStaffList.action',
-      params,
-      read: asList(UserInfo),
-    });
-  }
+  createStaff = (user: UserInfo) =>
+    this.ask(
+      'staff/createStaff.action',
+      asOutcome,
+      fields('user', user, [...NAME_FIELDS, 'password', 'confirmPassword', ...DETAIL_FIELDS]),
+    );
 
-  getStaffListWithFunc(params: Params): Reply<UserInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/getStaffListWithFunc.action',
-      params,
-      read: asList(UserInfo),
-    });
-  }
+  updateStaff = (user: UserInfo) =>
+    this.ask(
+      'staff/updateStaff.action',
+      asOutcome,
+      fields('user', user, ['userId', ...NAME_FIELDS, ...DETAIL_FIELDS]),
+    );
 
-  getStaffListByAttr(user: Partial<UserInfo>): Reply<UserInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/getHRUserList.action',
-      params: fields('user', user, ['userId', 'fullName', 'stat', ...PAGING]),
-      read: asList(UserInfo),
-    });
-  }
+  enableUserList = (userIdList: Ids) =>
+    this.ask('user/enableUserList.action', asMessage, { userIdList });
+  disableUserList = (userIdList: Ids) =>
+    this.ask('user/disableUserList.action', asMessage, { userIdList });
+  deleteUserList = (userIdList: Ids) =>
+    this.ask('user/deleteUserListByStat.action', asMessage, { userIdList });
 
-  getStaffByAttr(user: Partial<UserInfo>): Reply<UserInfo> {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/getStaffByAttr.action',
-      params: fields('user', user, ['userId', 'stat']),
-      read: asRecord(UserInfo),
+  getStaffAttrById = (userId: Id) =>
+    this.ask('staff/getStaffAttrByAttr.action', asRecordOrNull(StaffAttr), {
+      'staffAttr.userId': userId,
     });
-  }
 
-  createStaff(user: UserInfo): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/createStaff.action',
-      params: fields('user', user, [
-        ...NAME_FIELDS,
-        'password',
-        'confirmPassword',
-        ...DETAIL_FIELDS,
+  saveStaffAttr = (staffAttr: StaffAttr, bankAccount: BankAccount) =>
+    this.ask('staff/saveStaffAttr.action', asOutcome, {
+      ...fields('staffAttr', staffAttr, [
+        'userId',
+        'departmentId',
+        'positionId',
+        'joinDate',
+        'leaveDate',
+        'salaryType',
+        'salary',
+        'salaryDay',
+        'salaryHoliday',
+        'salaryHour',
+        'overtimeRate',
+        'workDay',
+        'schedule',
+        'attendance',
+        'fund',
+        'fundDate',
+        'fundAccount',
+        'levy',
       ]),
-      read: asOutcome,
+      ...fields('bankAccount', bankAccount, [
+        'type',
+        'bankId',
+        'bankBranchId',
+        'bankAccount',
+        'text2',
+      ]),
     });
-  }
-
-  updateStaff(user: UserInfo): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/updateStaff.action',
-      params: fields('user', user, ['userId', ...NAME_FIELDS, ...DETAIL_FIELDS]),
-      read: asOutcome,
-    });
-  }
-
-  enableUserList(userIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/enableUserList.action',
-      params: { userIdList },
-      read: asMessage,
-    });
-  }
-
-  disableUserList(userIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/disableUserList.action',
-      params: { userIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteUserList(userIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/deleteUserListByStat.action',
-      params: { userIdList },
-      read: asMessage,
-    });
-  }
-
-  getStaffAttrById(userId: Id): Reply<StaffAttr | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/getStaffAttrByAttr.action',
-      params: { 'staffAttr.userId': userId },
-      read: asRecordOrNull(StaffAttr),
-    });
-  }
-
-  saveStaffAttr(staffAttr: StaffAttr, bankAccount: BankAccount): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/saveStaffAttr.action',
-      params: {
-        ...fields('staffAttr', staffAttr, [
-          'userId',
-          'departmentId',
-          'positionId',
-          'joinDate',
-          'leaveDate',
-          'salaryType',
-          'salary',
-          'salaryDay',
-          'salaryHoliday',
-          'salaryHour',
-          'overtimeRate',
-          'workDay',
-          'schedule',
-          'attendance',
-          'fund',
-          'fundDate',
-          'fundAccount',
-          'levy',
-        ]),
-        ...fields('bankAccount', bankAccount, [
-          'type',
-          'bankId',
-          'bankBranchId',
-          'bankAccount',
-          'text2',
-        ]),
-      },
-      read: asOutcome,
-    });
-  }
 
   // Approvers
 
   /** The users who hold the right that "funcVal" names. */
-  getUserListByFunc(params: Params): Reply<UserInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'user/getUserListByFunc.action',
-      params,
-      read: asList(UserInfo),
-    });
-  }
+  getUserListByFunc = (params: Params) =>
+    this.ask('user/getUserListByFunc.action', asList(UserInfo), params);
 
   /** The staff who can approve the kind of document that "auditType" names. */
-  getStaffListByAuditType(params: Params): Reply<UserInfo[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/getStaffListByAuditType.action',
-      params,
-      read: asList(UserInfo),
-    });
-  }
-
-  getStaffAuditorByAuditType(params: Params): Reply<AuditRel | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/getStaffAuditorByAuditType.action',
-      params,
-      read: asOptional(AuditRel),
-    });
-  }
-
-  getAuditRelByAttr(params: Params): Reply<AuditRel | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/getAuditRelByAttr.action',
-      params,
-      read: asOptional(AuditRel),
-    });
-  }
+  getStaffListByAuditType = (params: Params) =>
+    this.ask('staff/getStaffListByAuditType.action', asList(UserInfo), params);
+  getStaffAuditorByAuditType = (params: Params) =>
+    this.ask('staff/getStaffAuditorByAuditType.action', asOptional(AuditRel), params);
+  getAuditRelByAttr = (params: Params) =>
+    this.ask('staff/getAuditRelByAttr.action', asOptional(AuditRel), params);
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id } from '@app/core/util/fields';
 import { asList, asOptional, asOutcome, asRecord, asRecordOrNull } from '@app/core/util/readers';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
@@ -15,52 +14,26 @@ export interface AddressKind {
 }
 
 @Injectable({ providedIn: 'root' })
-export class AddrService {
-  private readonly _requestService = inject(RequestService);
-
-  getAddrById(addrId: Id): Reply<Addr> {
-    return this._requestService.requestByPostWithToken({
-      url: 'addr/getAddrById.action',
-      params: { addrId },
-      read: asRecord(Addr),
-    });
-  }
-
-  getAddrByAttr(addr: Partial<Addr>): Reply<Addr | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'addr/getAddrByAttr.action',
-      params: fields('addr', addr, QUERY_FIELDS),
-      read: asRecordOrNull(Addr),
-    });
-  }
-
-  getAddrListByAttr(addr: Partial<Addr>): Reply<Addr[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'addr/getAddrList.action',
-      params: fields('addr', addr, QUERY_FIELDS),
-      read: asList(Addr),
-    });
-  }
+export class AddrService extends ActionService {
+  getAddrById = (addrId: Id) => this.ask('addr/getAddrById.action', asRecord(Addr), { addrId });
+  getAddrByAttr = (addr: Partial<Addr>) =>
+    this.ask('addr/getAddrByAttr.action', asRecordOrNull(Addr), fields('addr', addr, QUERY_FIELDS));
+  getAddrListByAttr = (addr: Partial<Addr>) =>
+    this.ask('addr/getAddrList.action', asList(Addr), fields('addr', addr, QUERY_FIELDS));
 
   /** Creates or updates a staff member's only address. */
-  saveStaffAddr(addr: Addr): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'staff/saveStaffAddr.action',
-      params: fields('addr', addr, ['owner', 'addrId', ...POSTAL_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  saveStaffAddr = (addr: Addr) =>
+    this.ask(
+      'staff/saveStaffAddr.action',
+      asOutcome,
+      fields('addr', addr, ['owner', 'addrId', ...POSTAL_FIELDS]),
+    );
 
   /** The contact at one of a document's addresses. Null when there is none. */
-  getTransfAddrByAttr(transfId: Id, { transfType, type }: AddressKind): Reply<TransfAddr | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/getTransfAddrByAttr.action',
-      params: {
-        'transfAddr.transfId': transfId,
-        'transfAddr.transfType': transfType,
-        'transfAddr.type': type,
-      },
-      read: asOptional(TransfAddr),
+  getTransfAddrByAttr = (transfId: Id, { transfType, type }: AddressKind) =>
+    this.ask('transf/getTransfAddrByAttr.action', asOptional(TransfAddr), {
+      'transfAddr.transfId': transfId,
+      'transfAddr.transfType': transfType,
+      'transfAddr.type': type,
     });
-  }
 }

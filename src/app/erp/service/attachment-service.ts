@@ -1,7 +1,6 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { Injectable } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids, Params } from '@app/core/util/fields';
 import { asList, asMessage, asNumber, asOutcome, asRecord } from '@app/core/util/readers';
 import { Album } from '../entity/album';
@@ -44,123 +43,72 @@ export type AlbumType = keyof typeof ALBUMS;
 
 /** The photo albums of documents, and the files of leave requests and claims. */
 @Injectable({ providedIn: 'root' })
-export class AttachmentService {
-  private readonly _requestService = inject(RequestService);
-
+export class AttachmentService extends ActionService {
   /** The album of a stored document. The server creates it at the first request. */
-  checkOrCreateAlbum(type: AlbumType, owner: number): Reply<Album> {
-    return this[ALBUMS[type].find]({ 'album.owner': owner, 'album.type': type });
-  }
+  checkOrCreateAlbum = (type: AlbumType, owner: number) =>
+    this[ALBUMS[type].find]({ 'album.owner': owner, 'album.type': type });
 
-  checkOrCreateProdTransAttachments(params: Params): Reply<Album> {
-    return this.album('content/checkOrCreateProdTransAttachments.action', params);
-  }
-
-  checkOrCreateInvAttachments(params: Params): Reply<Album> {
-    return this.album('content/checkOrCreateInvAttachments.action', params);
-  }
-
-  checkOrCreateMnyTransAttachments(params: Params): Reply<Album> {
-    return this.album('content/checkOrCreateMnyTransAttachments.action', params);
-  }
-
-  checkOrCreateCertificateAttachments(params: Params): Reply<Album> {
-    return this.album('content/checkOrCreateCertificateAttachments.action', params);
-  }
-
-  checkOrCreateRentalQuotaAttachments(params: Params): Reply<Album> {
-    return this.album('content/checkOrCreateRentalQuotaAttachments.action', params);
-  }
-
-  checkOrCreateRentalContractAttachments(params: Params): Reply<Album> {
-    return this.album('content/checkOrCreateRentalContractAttachments.action', params);
-  }
-
-  checkOrCreateRentalServiceAttachments(params: Params): Reply<Album> {
-    return this.album('content/checkOrCreateRentalServiceAttachments.action', params);
-  }
+  checkOrCreateProdTransAttachments = (params: Params) =>
+    this.album('content/checkOrCreateProdTransAttachments.action', params);
+  checkOrCreateInvAttachments = (params: Params) =>
+    this.album('content/checkOrCreateInvAttachments.action', params);
+  checkOrCreateMnyTransAttachments = (params: Params) =>
+    this.album('content/checkOrCreateMnyTransAttachments.action', params);
+  checkOrCreateCertificateAttachments = (params: Params) =>
+    this.album('content/checkOrCreateCertificateAttachments.action', params);
+  checkOrCreateRentalQuotaAttachments = (params: Params) =>
+    this.album('content/checkOrCreateRentalQuotaAttachments.action', params);
+  checkOrCreateRentalContractAttachments = (params: Params) =>
+    this.album('content/checkOrCreateRentalContractAttachments.action', params);
+  checkOrCreateRentalServiceAttachments = (params: Params) =>
+    this.album('content/checkOrCreateRentalServiceAttachments.action', params);
 
   /** The album of a delivery order. It has no album type of its own, so the caller names one. */
-  checkOrCreateProdTransfAttachments(params: Params): Reply<Album> {
-    return this.album('content/checkOrCreateProdTransfAttachments.action', params);
-  }
+  checkOrCreateProdTransfAttachments = (params: Params) =>
+    this.album('content/checkOrCreateProdTransfAttachments.action', params);
+  uploadAlbumImg = (type: AlbumType, owner: number, file: File) =>
+    this.upload(ALBUMS[type].upload, asOutcome, file, { albumOwner: owner, albumType: type });
 
-  uploadAlbumImg(type: AlbumType, owner: number, file: File): Reply {
-    return this._requestService.uploadFileWithToken({
-      url: ALBUMS[type].upload,
-      file,
-      params: { albumOwner: owner, albumType: type },
-      read: asOutcome,
-    });
-  }
+  getAlbumImgListByAttr = (album: Album) =>
+    this.ask(
+      'content/getAlbumImgListByAttr.action',
+      asList(AlbumImg),
+      fields('albumImg', album, ['albumId']),
+    );
 
-  getAlbumImgListByAttr(album: Album): Reply<AlbumImg[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'content/getAlbumImgListByAttr.action',
-      params: fields('albumImg', album, ['albumId']),
-      read: asList(AlbumImg),
-    });
-  }
-
-  deleteAlbumImgList(albumImgIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'content/deleteAlbumImgList.action',
-      params: { albumImgIdList },
-      read: asMessage,
-    });
-  }
+  deleteAlbumImgList = (albumImgIdList: Ids) =>
+    this.ask('content/deleteAlbumImgList.action', asMessage, { albumImgIdList });
 
   /** Answers the new file's id, which `createLeaveAttachment` takes. */
-  uploadLeaveFile(file: File): Reply<number> {
-    return this._requestService.uploadFileWithToken({
-      url: 'file/uploadLeveAttachmentFile.action',
-      file,
-      read: asNumber,
-    });
-  }
+  uploadLeaveFile = (file: File) =>
+    this.upload('file/uploadLeveAttachmentFile.action', asNumber, file);
 
   /** Answers the new file's id, which `createClaimAttachment` takes. */
-  uploadClaimFile(file: File): Reply<number> {
-    return this._requestService.uploadFileWithToken({
-      url: 'file/uploadClaimReceiptFile.action',
-      file,
-      read: asNumber,
-    });
-  }
+  uploadClaimFile = (file: File) =>
+    this.upload('file/uploadClaimReceiptFile.action', asNumber, file);
 
-  createLeaveAttachment(attachment: Attachment): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'attachment/createLeaveAttachment.action',
-      params: fields('attachment', attachment, ['fileId', 'owner']),
-      read: asOutcome,
-    });
-  }
+  createLeaveAttachment = (attachment: Attachment) =>
+    this.ask(
+      'attachment/createLeaveAttachment.action',
+      asOutcome,
+      fields('attachment', attachment, ['fileId', 'owner']),
+    );
 
-  createClaimAttachment(attachment: Attachment): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'attachment/createClaimAttachment.action',
-      params: fields('attachment', attachment, ['fileId', 'owner']),
-      read: asOutcome,
-    });
-  }
+  createClaimAttachment = (attachment: Attachment) =>
+    this.ask(
+      'attachment/createClaimAttachment.action',
+      asOutcome,
+      fields('attachment', attachment, ['fileId', 'owner']),
+    );
 
-  getAttachmentListByAttr(attachment: Attachment): Reply<Attachment[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'attachment/getAttachmentList.action',
-      params: fields('attachment', attachment, ['owner', 'type']),
-      read: asList(Attachment),
-    });
-  }
+  getAttachmentListByAttr = (attachment: Attachment) =>
+    this.ask(
+      'attachment/getAttachmentList.action',
+      asList(Attachment),
+      fields('attachment', attachment, ['owner', 'type']),
+    );
 
-  deleteAttachmentList(attachmentIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'attachment/deleteAttachmentList.action',
-      params: { attachmentIdList },
-      read: asMessage,
-    });
-  }
-
-  private album(url: string, params: Params): Reply<Album> {
-    return this._requestService.requestByPostWithToken({ url, params, read: asRecord(Album) });
-  }
+  deleteAttachmentList = (attachmentIdList: Ids) =>
+    this.ask('attachment/deleteAttachmentList.action', asMessage, { attachmentIdList });
+  private album = (url: string, params: Params) => this.ask(url, asRecord(Album), params);
 }

@@ -1,115 +1,73 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { CatgyData } from '../entity/catgy-data';
 
 /** Project categories and departments. */
 @Injectable({ providedIn: 'root' })
-export class CatgyDataService {
-  private readonly _requestService = inject(RequestService);
+export class CatgyDataService extends ActionService {
+  getCatgyDataList = (catgyData: CatgyData) =>
+    this.ask(
+      'prod/getCatgyDataList.action',
+      asList(CatgyData),
+      fields('catgyData', catgyData, ['catgyId', 'owner', 'type', 'name', 'stat', ...PAGING]),
+    );
 
-  getCatgyDataList(catgyData: CatgyData): Reply<CatgyData[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getCatgyDataList.action',
-      params: fields('catgyData', catgyData, [
-        'catgyId',
-        'owner',
-        'type',
-        'name',
-        'stat',
-        ...PAGING,
-      ]),
-      read: asList(CatgyData),
-    });
-  }
-
-  getPrjCatgyDataList(catgyData: CatgyData): Reply<CatgyData[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prj/getPrjCatgyDataList.action',
-      params: fields('catgyData', catgyData, ['owner', 'type', 'name', 'stat', ...PAGING]),
-      read: asList(CatgyData),
-    });
-  }
+  getPrjCatgyDataList = (catgyData: CatgyData) =>
+    this.ask(
+      'prj/getPrjCatgyDataList.action',
+      asList(CatgyData),
+      fields('catgyData', catgyData, ['owner', 'type', 'name', 'stat', ...PAGING]),
+    );
 
   /** All departments at once. */
-  getDepartmentList(catgyData: CatgyData): Reply<CatgyData[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'confighr/getDepartmentList.action',
-      params: fields('catgyData', catgyData, ['owner', 'type', 'name', 'stat', 'ordering']),
-      read: asList(CatgyData),
-    });
-  }
+  getDepartmentList = (catgyData: CatgyData) =>
+    this.ask(
+      'confighr/getDepartmentList.action',
+      asList(CatgyData),
+      fields('catgyData', catgyData, ['owner', 'type', 'name', 'stat', 'ordering']),
+    );
 
-  getCatgyDataByAttr(catgyData: CatgyData): Reply<CatgyData> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getCatgyDataByAttr.action',
-      params: fields('catgyData', catgyData, ['catgyId', 'owner', 'type', 'stat']),
-      read: asRecord(CatgyData),
-    });
-  }
+  getCatgyDataByAttr = (catgyData: CatgyData) =>
+    this.ask(
+      'prod/getCatgyDataByAttr.action',
+      asRecord(CatgyData),
+      fields('catgyData', catgyData, ['catgyId', 'owner', 'type', 'stat']),
+    );
 
-  createCatgyData(catgyData: CatgyData): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/createCatgyData.action',
-      params: fields('catgyData', catgyData, ['type', 'name', 'num1', 'descri']),
-      read: asMessage,
-    });
-  }
+  createCatgyData = (catgyData: CatgyData) =>
+    this.ask(
+      'prod/createCatgyData.action',
+      asMessage,
+      fields('catgyData', catgyData, ['type', 'name', 'num1', 'descri']),
+    );
 
-  updateCatgyData(catgyData: CatgyData): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/updateCatgyData.action',
-      params: fields('catgyData', catgyData, ['catgyId', 'type', 'name', 'num1', 'descri']),
-      read: asMessage,
-    });
-  }
+  updateCatgyData = (catgyData: CatgyData) =>
+    this.ask(
+      'prod/updateCatgyData.action',
+      asMessage,
+      fields('catgyData', catgyData, ['catgyId', 'type', 'name', 'num1', 'descri']),
+    );
 
-  createDepartment(department: CatgyData): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'confighr/createDepartment.action',
-      params: fields('catgyData', department, ['name', 'catgyType', 'ord', 'num1', 'descri']),
-      read: asMessage,
-    });
-  }
+  createDepartment = (department: CatgyData) =>
+    this.ask(
+      'confighr/createDepartment.action',
+      asMessage,
+      fields('catgyData', department, ['name', 'catgyType', 'ord', 'num1', 'descri']),
+    );
 
-  updateDepartment(department: CatgyData): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'confighr/updateDepartment.action',
-      params: fields('catgyData', department, [
-        'catgyId',
-        'name',
-        'catgyType',
-        'ord',
-        'num1',
-        'descri',
-      ]),
-      read: asMessage,
-    });
-  }
+  updateDepartment = (department: CatgyData) =>
+    this.ask(
+      'confighr/updateDepartment.action',
+      asMessage,
+      fields('catgyData', department, ['catgyId', 'name', 'catgyType', 'ord', 'num1', 'descri']),
+    );
 
-  enableCatgyDataList(catgyIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/enableCatgyDataList.action',
-      params: { catgyIdList },
-      read: asMessage,
-    });
-  }
-
-  disableCatgyDataList(catgyIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/disableCatgyDataList.action',
-      params: { catgyIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteCatgyDataList(catgyIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/deleteCatgyDataListByStat.action',
-      params: { catgyIdList },
-      read: asMessage,
-    });
-  }
+  enableCatgyDataList = (catgyIdList: Ids) =>
+    this.ask('prod/enableCatgyDataList.action', asMessage, { catgyIdList });
+  disableCatgyDataList = (catgyIdList: Ids) =>
+    this.ask('prod/disableCatgyDataList.action', asMessage, { catgyIdList });
+  deleteCatgyDataList = (catgyIdList: Ids) =>
+    this.ask('prod/deleteCatgyDataListByStat.action', asMessage, { catgyIdList });
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { asList } from '@app/core/util/readers';
 import { Area } from '../entity/area';
 import { Country } from '../entity/country';
@@ -8,37 +7,23 @@ import { Province } from '../entity/province';
 
 /** Countries, provinces, cities and districts. An address stores their names, not their ids. */
 @Injectable({ providedIn: 'root' })
-export class LocationDataService {
-  private readonly _requestService = inject(RequestService);
+export class LocationDataService extends ActionService {
+  getPublicCountryList = () => this.ask('location/getPublicCountryList.action', asList(Country));
 
-  getPublicCountryList(): Reply<Country[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'location/getPublicCountryList.action',
-      read: asList(Country),
+  getPublicProvinceListByCountryCode = (countryCode: string) =>
+    this.ask('location/getPublicProvinceListByCountryCode.action', asList(Province), {
+      'province.countryCode': countryCode,
     });
-  }
 
-  getPublicProvinceListByCountryCode(countryCode: string): Reply<Province[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'location/getPublicProvinceListByCountryCode.action',
-      params: { 'province.countryCode': countryCode },
-      read: asList(Province),
+  getPublicCityListByAttr = ({ provinceId }: Province) =>
+    this.ask('location/getPublicAreaListByProvince.action', asList(Area), {
+      'area.provinceId': provinceId,
+      'area.levl': 1,
     });
-  }
 
-  getPublicCityListByAttr({ provinceId }: Province): Reply<Area[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'location/getPublicAreaListByProvince.action',
-      params: { 'area.provinceId': provinceId, 'area.levl': 1 },
-      read: asList(Area),
+  getPublicDistrictListAttr = ({ areaId }: Area) =>
+    this.ask('location/getPublicAreaListByAttr.action', asList(Area), {
+      'area.parId': areaId,
+      'area.levl': 2,
     });
-  }
-
-  getPublicDistrictListAttr({ areaId }: Area): Reply<Area[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'location/getPublicAreaListByAttr.action',
-      params: { 'area.parId': areaId, 'area.levl': 2 },
-      read: asList(Area),
-    });
-  }
 }

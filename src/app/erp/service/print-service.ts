@@ -1,8 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Id, Params } from '@app/core/util/fields';
 import { asRawText } from '@app/core/util/readers';
@@ -20,8 +19,7 @@ interface Invoice {
  * token, so none may be logged.
  */
 @Injectable({ providedIn: 'root' })
-export class PrintService {
-  private readonly _requestService = inject(RequestService);
+export class PrintService extends ActionService {
   private readonly _shareDataService = inject(ShareDataService);
 
   getProdTransData({ prodTransId }: Order): string {
@@ -148,21 +146,10 @@ export class PrintService {
     );
   }
 
-  getOrderReceiptPrintJob({ prodTransId }: Order): Reply<string> {
-    return this._requestService.requestByPostWithToken({
-      url: 'print/getOrderReceiptPrintJob.action',
-      params: { 'inv.transId': prodTransId },
-      read: asRawText,
-    });
-  }
-
-  getOrderReceiptCopyPrintJob({ prodTransId }: Order): Reply<string> {
-    return this._requestService.requestByPostWithToken({
-      url: 'print/getOrderReceiptCopyPrintJob.action',
-      params: { 'inv.transId': prodTransId },
-      read: asRawText,
-    });
-  }
+  getOrderReceiptPrintJob = ({ prodTransId }: Order) =>
+    this.ask('print/getOrderReceiptPrintJob.action', asRawText, { 'inv.transId': prodTransId });
+  getOrderReceiptCopyPrintJob = ({ prodTransId }: Order) =>
+    this.ask('print/getOrderReceiptCopyPrintJob.action', asRawText, { 'inv.transId': prodTransId });
 
   private get company(): number {
     return this._shareDataService.userSession.owner;

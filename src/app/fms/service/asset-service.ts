@@ -1,7 +1,6 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { Injectable } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord, asText } from '@app/core/util/readers';
 import { Asset } from '../entity/asset';
@@ -27,103 +26,54 @@ const ASSET_FIELDS = [
 
 /** The company's fixed assets. */
 @Injectable({ providedIn: 'root' })
-export class AssetService {
-  private readonly _requestService = inject(RequestService);
-
+export class AssetService extends ActionService {
   /** Has the server make a draft. */
-  gotoCreateAsset(): Reply<Asset> {
-    return this._requestService.requestByPostWithToken({
-      url: 'asset/gotoCreateAsset.action',
-      read: asRecord(Asset),
-    });
-  }
+  gotoCreateAsset = () => this.ask('asset/gotoCreateAsset.action', asRecord(Asset));
+  createAsset = (asset: Asset) =>
+    this.ask('asset/createAsset.action', asOutcome, fields('asset', asset, ASSET_FIELDS));
 
-  createAsset(asset: Asset): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'asset/createAsset.action',
-      params: fields('asset', asset, ASSET_FIELDS),
-      read: asOutcome,
-    });
-  }
+  doneAsset = (asset: Asset) =>
+    this.ask(
+      'asset/doneAsset.action',
+      asOutcome,
+      fields('asset', asset, ['assetId', ...ASSET_FIELDS]),
+    );
 
-  doneAsset(asset: Asset): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'asset/doneAsset.action',
-      params: fields('asset', asset, ['assetId', ...ASSET_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  saveAsset = (asset: Asset) =>
+    this.ask(
+      'asset/saveAsset.action',
+      asOutcome,
+      fields('asset', asset, ['assetId', ...ASSET_FIELDS]),
+    );
 
-  saveAsset(asset: Asset): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'asset/saveAsset.action',
-      params: fields('asset', asset, ['assetId', ...ASSET_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  updateAsset = (asset: Asset) =>
+    this.ask(
+      'asset/updateAsset.action',
+      asOutcome,
+      fields('asset', asset, ['assetId', ...ASSET_FIELDS]),
+    );
 
-  updateAsset(asset: Asset): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'asset/updateAsset.action',
-      params: fields('asset', asset, ['assetId', ...ASSET_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  scrapAsset = (assetIdList: Ids) =>
+    this.ask('asset/scrapAsset.action', asMessage, { assetIdList });
+  undoScrapAsset = (assetIdList: Ids) =>
+    this.ask('asset/undoScrapAsset.action', asMessage, { assetIdList });
+  deleteAssetList = (assetIdList: Ids) =>
+    this.ask('asset/deleteAssetList.action', asMessage, { assetIdList });
+  deleteAssetListByStat = (assetIdList: Ids) =>
+    this.ask('asset/deleteAssetListByStat.action', asMessage, { assetIdList });
+  getAssetById = (assetId: Id) =>
+    this.ask('asset/getAssetById.action', asRecord(Asset), { assetId });
 
-  scrapAsset(assetIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'asset/scrapAsset.action',
-      params: { assetIdList },
-      read: asMessage,
-    });
-  }
-
-  undoScrapAsset(assetIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'asset/undoScrapAsset.action',
-      params: { assetIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteAssetList(assetIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'asset/deleteAssetList.action',
-      params: { assetIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteAssetListByStat(assetIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'asset/deleteAssetListByStat.action',
-      params: { assetIdList },
-      read: asMessage,
-    });
-  }
-
-  getAssetById(assetId: Id): Reply<Asset> {
-    return this._requestService.requestByPostWithToken({
-      url: 'asset/getAssetById.action',
-      params: { assetId },
-      read: asRecord(Asset),
-    });
-  }
-
-  getAssetList(asset: Asset): Reply<Asset[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'asset/getAssetList.action',
-      params: fields('asset', asset, ['name', 'stat', ...PERIOD_AND_PAGING]),
-      read: asList(Asset),
-    });
-  }
+  getAssetList = (asset: Asset) =>
+    this.ask(
+      'asset/getAssetList.action',
+      asList(Asset),
+      fields('asset', asset, ['name', 'stat', ...PERIOD_AND_PAGING]),
+    );
 
   /** The next code of the company's asset sequence. */
-  getAssetAutoRef(): Reply<string> {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/getCustSeqValByName.action',
-      params: { 'custSeq.name': TypeParam.CUSTSEQ_ASSET_CODE },
-      read: asText,
+  getAssetAutoRef = () =>
+    this.ask('system/getCustSeqValByName.action', asText, {
+      'custSeq.name': TypeParam.CUSTSEQ_ASSET_CODE,
     });
-  }
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { BankAccountLog } from '../entity/bank-account-log';
@@ -23,118 +22,58 @@ const QUERY_FIELDS = [
 
 /** The movements between the company's bank accounts. */
 @Injectable({ providedIn: 'root' })
-export class BankAccountLogService {
-  private readonly _requestService = inject(RequestService);
+export class BankAccountLogService extends ActionService {
+  createBankTransfer = (log: BankAccountLog) =>
+    this.ask(
+      'bank/createBankTransfer.action',
+      asMessage,
+      fields('bankAccountLog', log, TRANSFER_FIELDS),
+    );
 
-  createBankTransfer(log: BankAccountLog): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/createBankTransfer.action',
-      params: fields('bankAccountLog', log, TRANSFER_FIELDS),
-      read: asMessage,
-    });
-  }
+  updateBankTransfer = (log: BankAccountLog) =>
+    this.ask(
+      'bank/updateBankTransfer.action',
+      asMessage,
+      fields('bankAccountLog', log, ['bankAccountLogId', ...TRANSFER_FIELDS]),
+    );
 
-  updateBankTransfer(log: BankAccountLog): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/updateBankTransfer.action',
-      params: fields('bankAccountLog', log, ['bankAccountLogId', ...TRANSFER_FIELDS]),
-      read: asMessage,
-    });
-  }
+  disableBankAccountLogList = (bankAccountLogIdList: Ids) =>
+    this.ask('bank/disableBankAccountLogList.action', asMessage, { bankAccountLogIdList });
+  rejectBankTransferList = (bankAccountLogIdList: Ids) =>
+    this.ask('bank/rejectBankTransferList.action', asMessage, { bankAccountLogIdList });
+  enableBankAccountLogList = (bankAccountLogIdList: Ids) =>
+    this.ask('bank/enableBankAccountLogList.action', asMessage, { bankAccountLogIdList });
+  approveBankTransferList = (bankAccountLogIdList: Ids) =>
+    this.ask('bank/approveBankTransferList.action', asMessage, { bankAccountLogIdList });
+  deleteBankAccountLogListByStat = (bankAccountLogIdList: Ids) =>
+    this.ask('bank/deleteBankAccountLogListByStat.action', asMessage, { bankAccountLogIdList });
+  deleteBankTransferListByStat = (bankAccountLogIdList: Ids) =>
+    this.ask('bank/deleteBankTransferListByStat.action', asMessage, { bankAccountLogIdList });
+  deleteBankAccountLogList = (bankAccountLogIdList: Ids) =>
+    this.ask('bank/deleteBankAccountLogList.action', asMessage, { bankAccountLogIdList });
+  deleteBankTransferList = (bankAccountLogIdList: Ids) =>
+    this.ask('bank/deleteBankTransferList.action', asMessage, { bankAccountLogIdList });
+  getBankAccountLogById = (bankAccountLogId: Id) =>
+    this.ask('bank/getBankAccountLogById.action', asRecord(BankAccountLog), { bankAccountLogId });
 
-  disableBankAccountLogList(bankAccountLogIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/disableBankAccountLogList.action',
-      params: { bankAccountLogIdList },
-      read: asMessage,
-    });
-  }
+  getBankAccountLogByAttr = (log: BankAccountLog) =>
+    this.ask(
+      'bank/getBankAccountLogByAttr.action',
+      asRecord(BankAccountLog),
+      fields('bankAccountLog', log, ['bankAccountLogId', 'frId', 'type', 'stat']),
+    );
 
-  rejectBankTransferList(bankAccountLogIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/rejectBankTransferList.action',
-      params: { bankAccountLogIdList },
-      read: asMessage,
-    });
-  }
+  getBankAccountLogList = (log: BankAccountLog) =>
+    this.ask(
+      'bank/getBankAccountLogList.action',
+      asList(BankAccountLog),
+      fields('bankAccountLog', log, QUERY_FIELDS),
+    );
 
-  enableBankAccountLogList(bankAccountLogIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/enableBankAccountLogList.action',
-      params: { bankAccountLogIdList },
-      read: asMessage,
-    });
-  }
-
-  approveBankTransferList(bankAccountLogIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/approveBankTransferList.action',
-      params: { bankAccountLogIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteBankAccountLogListByStat(bankAccountLogIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/deleteBankAccountLogListByStat.action',
-      params: { bankAccountLogIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteBankTransferListByStat(bankAccountLogIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/deleteBankTransferListByStat.action',
-      params: { bankAccountLogIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteBankAccountLogList(bankAccountLogIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/deleteBankAccountLogList.action',
-      params: { bankAccountLogIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteBankTransferList(bankAccountLogIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/deleteBankTransferList.action',
-      params: { bankAccountLogIdList },
-      read: asMessage,
-    });
-  }
-
-  getBankAccountLogById(bankAccountLogId: Id): Reply<BankAccountLog> {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/getBankAccountLogById.action',
-      params: { bankAccountLogId },
-      read: asRecord(BankAccountLog),
-    });
-  }
-
-  getBankAccountLogByAttr(log: BankAccountLog): Reply<BankAccountLog> {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/getBankAccountLogByAttr.action',
-      params: fields('bankAccountLog', log, ['bankAccountLogId', 'frId', 'type', 'stat']),
-      read: asRecord(BankAccountLog),
-    });
-  }
-
-  getBankAccountLogList(log: BankAccountLog): Reply<BankAccountLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/getBankAccountLogList.action',
-      params: fields('bankAccountLog', log, QUERY_FIELDS),
-      read: asList(BankAccountLog),
-    });
-  }
-
-  getBankTransferList(log: BankAccountLog): Reply<BankAccountLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/getBankTransferList.action',
-      params: fields('bankAccountLog', log, QUERY_FIELDS),
-      read: asList(BankAccountLog),
-    });
-  }
+  getBankTransferList = (log: BankAccountLog) =>
+    this.ask(
+      'bank/getBankTransferList.action',
+      asList(BankAccountLog),
+      fields('bankAccountLog', log, QUERY_FIELDS),
+    );
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord, asRecordOrNull } from '@app/core/util/readers';
 import { BankAccount } from '../entity/bank-account';
@@ -21,86 +20,50 @@ const ACCOUNT_FIELDS = [
 
 /** The bank accounts of the company and of its staff. */
 @Injectable({ providedIn: 'root' })
-export class BankAccountService {
-  private readonly _requestService = inject(RequestService);
+export class BankAccountService extends ActionService {
+  createBankAccountWithChartOfAccount = (account: BankAccount) =>
+    this.ask(
+      'mny/createBankAccountWithChartOfAccount.action',
+      asMessage,
+      fields('bankAccount', account, ACCOUNT_FIELDS),
+    );
 
-  createBankAccountWithChartOfAccount(account: BankAccount): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/createBankAccountWithChartOfAccount.action',
-      params: fields('bankAccount', account, ACCOUNT_FIELDS),
-      read: asMessage,
-    });
-  }
+  updateBankAccount = (account: BankAccount) =>
+    this.ask(
+      'mny/updateBankAccount.action',
+      asMessage,
+      fields('bankAccount', account, ACCOUNT_FIELDS),
+    );
 
-  updateBankAccount(account: BankAccount): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/updateBankAccount.action',
-      params: fields('bankAccount', account, ACCOUNT_FIELDS),
-      read: asMessage,
-    });
-  }
+  disableBankAccountList = (bankAccountIdList: Ids) =>
+    this.ask('mny/disableBankAccountList.action', asMessage, { bankAccountIdList });
+  enableBankAccountList = (bankAccountIdList: Ids) =>
+    this.ask('mny/enableBankAccountList.action', asMessage, { bankAccountIdList });
+  deleteBankAccountListByStat = (bankAccountIdList: Ids) =>
+    this.ask('mny/deleteBankAccountListByStat.action', asMessage, { bankAccountIdList });
+  deleteBankAccountList = (bankAccountIdList: Ids) =>
+    this.ask('mny/deleteBankAccountList.action', asMessage, { bankAccountIdList });
+  getBankAccountById = (bankAccountId: Id) =>
+    this.ask('mny/getBankAccountById.action', asRecord(BankAccount), { bankAccountId });
 
-  disableBankAccountList(bankAccountIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/disableBankAccountList.action',
-      params: { bankAccountIdList },
-      read: asMessage,
-    });
-  }
+  getBankAccountByAttr = (account: BankAccount) =>
+    this.ask(
+      'mny/getBankAccountByAttr.action',
+      asRecordOrNull(BankAccount),
+      fields('bankAccount', account, ['bankAccountId', 'owner', 'type', 'stat']),
+    );
 
-  enableBankAccountList(bankAccountIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/enableBankAccountList.action',
-      params: { bankAccountIdList },
-      read: asMessage,
-    });
-  }
+  getBankAccountList = (account: BankAccount) =>
+    this.ask(
+      'mny/getBankAccountList.action',
+      asList(BankAccount),
+      fields('bankAccount', account, ['owner', 'type', 'stat', ...PAGING]),
+    );
 
-  deleteBankAccountListByStat(bankAccountIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/deleteBankAccountListByStat.action',
-      params: { bankAccountIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteBankAccountList(bankAccountIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/deleteBankAccountList.action',
-      params: { bankAccountIdList },
-      read: asMessage,
-    });
-  }
-
-  getBankAccountById(bankAccountId: Id): Reply<BankAccount> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getBankAccountById.action',
-      params: { bankAccountId },
-      read: asRecord(BankAccount),
-    });
-  }
-
-  getBankAccountByAttr(account: BankAccount): Reply<BankAccount | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getBankAccountByAttr.action',
-      params: fields('bankAccount', account, ['bankAccountId', 'owner', 'type', 'stat']),
-      read: asRecordOrNull(BankAccount),
-    });
-  }
-
-  getBankAccountList(account: BankAccount): Reply<BankAccount[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getBankAccountList.action',
-      params: fields('bankAccount', account, ['owner', 'type', 'stat', ...PAGING]),
-      read: asList(BankAccount),
-    });
-  }
-
-  getComBankAccountList(account: BankAccount): Reply<BankAccount[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getComBankAccountList.action',
-      params: fields('bankAccount', account, ['owner', 'stat', ...PAGING]),
-      read: asList(BankAccount),
-    });
-  }
+  getComBankAccountList = (account: BankAccount) =>
+    this.ask(
+      'mny/getComBankAccountList.action',
+      asList(BankAccount),
+      fields('bankAccount', account, ['owner', 'stat', ...PAGING]),
+    );
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields } from '@app/core/util/fields';
 import { asList } from '@app/core/util/readers';
 import { Bank } from '../entity/bank';
@@ -8,25 +7,16 @@ import { BankBranch } from '../entity/bank-branch';
 
 /** The banks and branches offered for cheques and staff accounts. */
 @Injectable({ providedIn: 'root' })
-export class BankService {
-  private readonly _requestService = inject(RequestService);
-
-  getBankList(bank: Bank = {}): Reply<Bank[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/getBankList.action',
-      params: { ...fields('bank', bank, ['stat']), 'bank.ordering': ' bank.name ASC ' },
-      read: asList(Bank),
+export class BankService extends ActionService {
+  getBankList = (bank: Bank = {}) =>
+    this.ask('bank/getBankList.action', asList(Bank), {
+      ...fields('bank', bank, ['stat']),
+      'bank.ordering': ' bank.name ASC ',
     });
-  }
 
-  getBankBranchList(branch: BankBranch): Reply<BankBranch[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'bank/getBankBranchList.action',
-      params: {
-        ...fields('bankBranch', branch, ['bankId', 'bankBranchId', 'stat']),
-        'bankBranch.ordering': ' bankBranch.name ASC ',
-      },
-      read: asList(BankBranch),
+  getBankBranchList = (branch: BankBranch) =>
+    this.ask('bank/getBankBranchList.action', asList(BankBranch), {
+      ...fields('bankBranch', branch, ['bankId', 'bankBranchId', 'stat']),
+      'bankBranch.ordering': ' bankBranch.name ASC ',
     });
-  }
 }

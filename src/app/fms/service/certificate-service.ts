@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Rmk } from '@app/erp/entity/rmk';
@@ -26,111 +25,58 @@ function headWithMemo(certificate: Certificate, memo?: Rmk): Params {
 
 /** Journals and their lines. */
 @Injectable({ providedIn: 'root' })
-export class CertificateService {
-  private readonly _requestService = inject(RequestService);
-
+export class CertificateService extends ActionService {
   /** Has the server make an empty journal. */
-  gotoCreateCertificate(): Reply<Certificate> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/gotoCreateCertificateWithoutEntity.action',
-      read: asRecord(Certificate),
-    });
-  }
+  gotoCreateCertificate = () =>
+    this.ask('mny/gotoCreateCertificateWithoutEntity.action', asRecord(Certificate));
 
-  getCertificateList(query: Certificate): Reply<Certificate[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getCertificateList.action',
-      params: fields('certificate', query, ['ref', 'seq', 'stat', ...PAGING, 'frDate', 'toDate']),
-      read: asList(Certificate),
-    });
-  }
+  getCertificateList = (query: Certificate) =>
+    this.ask(
+      'mny/getCertificateList.action',
+      asList(Certificate),
+      fields('certificate', query, ['ref', 'seq', 'stat', ...PAGING, 'frDate', 'toDate']),
+    );
 
-  getCertificateById(certificateId: Id): Reply<Certificate> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getCertificateById.action',
-      params: { certificateId },
-      read: asRecord(Certificate),
-    });
-  }
-
-  saveCertificate(certificate: Certificate, memo?: Rmk): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/saveCertificate.action',
-      params: headWithMemo(certificate, memo),
-      read: asOutcome,
-    });
-  }
+  getCertificateById = (certificateId: Id) =>
+    this.ask('mny/getCertificateById.action', asRecord(Certificate), { certificateId });
+  saveCertificate = (certificate: Certificate, memo?: Rmk) =>
+    this.ask('mny/saveCertificate.action', asOutcome, headWithMemo(certificate, memo));
 
   /** Saves the head, and hands the journal in for approval. */
-  doneCertificate(certificate: Certificate, memo?: Rmk): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/doneCertificate.action',
-      params: headWithMemo(certificate, memo),
-      read: asMessage,
-    });
-  }
+  doneCertificate = (certificate: Certificate, memo?: Rmk) =>
+    this.ask('mny/doneCertificate.action', asMessage, headWithMemo(certificate, memo));
+  createCertificate = (certificate: Certificate) =>
+    this.ask('mny/createCertificate.action', asMessage, fields('certificate', certificate, HEAD));
 
-  createCertificate(certificate: Certificate): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/createCertificate.action',
-      params: fields('certificate', certificate, HEAD),
-      read: asMessage,
-    });
-  }
+  updateCertificate = (certificate: Certificate) =>
+    this.ask(
+      'mny/updateCertificate.action',
+      asMessage,
+      fields('certificate', certificate, ['certificateId', ...HEAD]),
+    );
 
-  updateCertificate(certificate: Certificate): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/updateCertificate.action',
-      params: fields('certificate', certificate, ['certificateId', ...HEAD]),
-      read: asMessage,
-    });
-  }
-
-  approveCertificateList(certificateIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/approveCertificateList.action',
-      params: { certificateIdList },
-      read: asMessage,
-    });
-  }
-
-  rejectCertificateList(certificateIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/rejectCertificateList.action',
-      params: { certificateIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteCertificateListByStat(certificateIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/deleteCertificateListByStat.action',
-      params: { certificateIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteCertificateList(certificateIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/deleteCertificateList.action',
-      params: { certificateIdList },
-      read: asMessage,
-    });
-  }
+  approveCertificateList = (certificateIdList: Ids) =>
+    this.ask('mny/approveCertificateList.action', asMessage, { certificateIdList });
+  rejectCertificateList = (certificateIdList: Ids) =>
+    this.ask('mny/rejectCertificateList.action', asMessage, { certificateIdList });
+  deleteCertificateListByStat = (certificateIdList: Ids) =>
+    this.ask('mny/deleteCertificateListByStat.action', asMessage, { certificateIdList });
+  deleteCertificateList = (certificateIdList: Ids) =>
+    this.ask('mny/deleteCertificateList.action', asMessage, { certificateIdList });
 
   /** Has the server add an empty line to the journal `line.owner`. */
-  createCertificateJournalEntry(line: Partial<StmtLog>): Reply<StmtLog> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/createCertificateJournalEntry.action',
-      params: fields('stmtLog', line, ['owner']),
-      read: asRecord(StmtLog),
-    });
-  }
+  createCertificateJournalEntry = (line: Partial<StmtLog>) =>
+    this.ask(
+      'mny/createCertificateJournalEntry.action',
+      asRecord(StmtLog),
+      fields('stmtLog', line, ['owner']),
+    );
 
-  updateCertificateJournalEntry(line: StmtLog): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/updateCertificateJournalEntry.action',
-      params: fields('stmtLog', line, [
+  updateCertificateJournalEntry = (line: StmtLog) =>
+    this.ask(
+      'mny/updateCertificateJournalEntry.action',
+      asMessage,
+      fields('stmtLog', line, [
         'stmtLogId',
         'owner',
         'kind',
@@ -143,23 +89,19 @@ export class CertificateService {
         'transLocationId',
         'transClassId',
       ]),
-      read: asMessage,
-    });
-  }
+    );
 
-  deleteCertificateJournalEntry(line: Partial<StmtLog>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/deleteCertificateJournalEntry.action',
-      params: fields('stmtLog', line, ['owner', 'stmtLogId']),
-      read: asMessage,
-    });
-  }
+  deleteCertificateJournalEntry = (line: Partial<StmtLog>) =>
+    this.ask(
+      'mny/deleteCertificateJournalEntry.action',
+      asMessage,
+      fields('stmtLog', line, ['owner', 'stmtLogId']),
+    );
 
-  getCertificateJournalEntryList(line: Partial<StmtLog>): Reply<StmtLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getCertificateJournalEntryList.action',
-      params: fields('stmtLog', line, ['owner']),
-      read: asList(StmtLog),
-    });
-  }
+  getCertificateJournalEntryList = (line: Partial<StmtLog>) =>
+    this.ask(
+      'mny/getCertificateJournalEntryList.action',
+      asList(StmtLog),
+      fields('stmtLog', line, ['owner']),
+    );
 }

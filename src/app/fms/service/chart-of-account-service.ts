@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRecord, asText } from '@app/core/util/readers';
 import { Stmt } from '../entity/stmt';
@@ -10,170 +9,55 @@ const IN_ORDER = { ...ALL_LEVELS, 'stmt.ordering': 'stmt.ord ASC' };
 
 /** The chart of accounts: all of it, or the accounts offered for one purpose. */
 @Injectable({ providedIn: 'root' })
-export class ChartOfAccountService {
-  private readonly _requestService = inject(RequestService);
+export class ChartOfAccountService extends ActionService {
+  createChartOfAccount = () => this.ask('report/createChartOfAccountForCust.action', asMessage);
+  updateChartOfAccount = () => this.ask('report/updateChartOfAccountForCust.action', asMessage);
+  disableChartOfAccount = (stmtIdList: Ids) =>
+    this.ask('report/disableChartOfAccountForCustList.action', asMessage, { stmtIdList });
+  enableChartOfAccount = (stmtIdList: Ids) =>
+    this.ask('report/enableChartOfAccountForCustList.action', asMessage, { stmtIdList });
+  deleteChartOfAccount = (stmtIdList: Ids) =>
+    this.ask('report/deleteChartOfAccountForCustListByStat.action', asMessage, { stmtIdList });
+  resetChartOfAccount = () => this.ask('report/resetChartOfAccountForCust.action', asMessage);
+  getChartOfAccountById = (stmtId: Id) =>
+    this.ask('report/getChartOfAccountById.action', asRecord(Stmt), { stmtId });
+  autoRetrieveChartOfAccountCode = (parId: Id) =>
+    this.ask('report/autoRetrieveChartOfAccountCode.action', asText, { 'stmt.parId': parId });
+  calculateChartOfAccountBalance = () =>
+    this.ask('report/calculateChartOfAccountBalance.action', asMessage);
 
-  createChartOfAccount(): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/createChartOfAccountForCust.action',
-      read: asMessage,
-    });
-  }
+  getChartOfAccountList = (stmt: Partial<Stmt>) =>
+    this.ask(
+      'report/getChartOfAccountForCustListByAttrOrdering.action',
+      asList(Stmt),
+      fields('stmt', stmt, ['owner', 'catgyId', 'code', 'kind', 'stat', ...PAGING]),
+    );
 
-  updateChartOfAccount(): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/updateChartOfAccountForCust.action',
-      read: asMessage,
-    });
-  }
+  getChartOfAccountListByAttrOrdering = (stmt: Partial<Stmt>) =>
+    this.ask(
+      'report/getChartOfAccountForCustListByAttrOrdering.action',
+      asList(Stmt),
+      fields('stmt', stmt, ['owner', 'catgyVal', 'code', 'type', 'stat', 'ordering']),
+    );
 
-  disableChartOfAccount(stmtIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/disableChartOfAccountForCustList.action',
-      params: { stmtIdList },
-      read: asMessage,
-    });
-  }
-
-  enableChartOfAccount(stmtIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/enableChartOfAccountForCustList.action',
-      params: { stmtIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteChartOfAccount(stmtIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/deleteChartOfAccountForCustListByStat.action',
-      params: { stmtIdList },
-      read: asMessage,
-    });
-  }
-
-  resetChartOfAccount(): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/resetChartOfAccountForCust.action',
-      read: asMessage,
-    });
-  }
-
-  getChartOfAccountById(stmtId: Id): Reply<Stmt> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountById.action',
-      params: { stmtId },
-      read: asRecord(Stmt),
-    });
-  }
-
-  autoRetrieveChartOfAccountCode(parId: Id): Reply<string> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/autoRetrieveChartOfAccountCode.action',
-      params: { 'stmt.parId': parId },
-      read: asText,
-    });
-  }
-
-  calculateChartOfAccountBalance(): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/calculateChartOfAccountBalance.action',
-      read: asMessage,
-    });
-  }
-
-  getChartOfAccountList(stmt: Partial<Stmt>): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountForCustListByAttrOrdering.action',
-      params: fields('stmt', stmt, ['owner', 'catgyId', 'code', 'kind', 'stat', ...PAGING]),
-      read: asList(Stmt),
-    });
-  }
-
-  getChartOfAccountListByAttrOrdering(stmt: Partial<Stmt>): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountForCustListByAttrOrdering.action',
-      params: fields('stmt', stmt, ['owner', 'catgyVal', 'code', 'type', 'stat', 'ordering']),
-      read: asList(Stmt),
-    });
-  }
-
-  getChartOfAccountListForPayment(): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountForCustPaymentList.action',
-      params: ALL_LEVELS,
-      read: asList(Stmt),
-    });
-  }
-
-  getChartOfAccountListForProdPurchase(): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountForCustProdPurchase.action',
-      params: ALL_LEVELS,
-      read: asList(Stmt),
-    });
-  }
-
-  getChartOfAccountListForProdSales(): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountForCustProdSales.action',
-      params: ALL_LEVELS,
-      read: asList(Stmt),
-    });
-  }
-
-  getChartOfAccountListForProdInvt(): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountForCustProdInvt.action',
-      params: ALL_LEVELS,
-      read: asList(Stmt),
-    });
-  }
-
-  getChartOfAccountListForDebit(): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountForCustDebit.action',
-      params: IN_ORDER,
-      read: asList(Stmt),
-    });
-  }
-
-  getChartOfAccountListForCredit(): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountForCustCredit.action',
-      params: IN_ORDER,
-      read: asList(Stmt),
-    });
-  }
-
-  getChartOfAccountForCustAssetDepreciated(): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountForCustAssetDepreciated.action',
-      params: IN_ORDER,
-      read: asList(Stmt),
-    });
-  }
-
-  getChartOfAccountForCustAssetCost(): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountForCustAssetCost.action',
-      params: IN_ORDER,
-      read: asList(Stmt),
-    });
-  }
-
-  getChartOfAccountForCustPayItmList(): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountForCustPayItmList.action',
-      params: IN_ORDER,
-      read: asList(Stmt),
-    });
-  }
-
-  getChartOfAccountForCustClaimList(): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountForCustClaimList.action',
-      params: IN_ORDER,
-      read: asList(Stmt),
-    });
-  }
+  getChartOfAccountListForPayment = () =>
+    this.ask('report/getChartOfAccountForCustPaymentList.action', asList(Stmt), ALL_LEVELS);
+  getChartOfAccountListForProdPurchase = () =>
+    this.ask('report/getChartOfAccountForCustProdPurchase.action', asList(Stmt), ALL_LEVELS);
+  getChartOfAccountListForProdSales = () =>
+    this.ask('report/getChartOfAccountForCustProdSales.action', asList(Stmt), ALL_LEVELS);
+  getChartOfAccountListForProdInvt = () =>
+    this.ask('report/getChartOfAccountForCustProdInvt.action', asList(Stmt), ALL_LEVELS);
+  getChartOfAccountListForDebit = () =>
+    this.ask('report/getChartOfAccountForCustDebit.action', asList(Stmt), IN_ORDER);
+  getChartOfAccountListForCredit = () =>
+    this.ask('report/getChartOfAccountForCustCredit.action', asList(Stmt), IN_ORDER);
+  getChartOfAccountForCustAssetDepreciated = () =>
+    this.ask('report/getChartOfAccountForCustAssetDepreciated.action', asList(Stmt), IN_ORDER);
+  getChartOfAccountForCustAssetCost = () =>
+    this.ask('report/getChartOfAccountForCustAssetCost.action', asList(Stmt), IN_ORDER);
+  getChartOfAccountForCustPayItmList = () =>
+    this.ask('report/getChartOfAccountForCustPayItmList.action', asList(Stmt), IN_ORDER);
+  getChartOfAccountForCustClaimList = () =>
+    this.ask('report/getChartOfAccountForCustClaimList.action', asList(Stmt), IN_ORDER);
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids, Params } from '@app/core/util/fields';
 import { asList, asMessage, asNumber, asRecord } from '@app/core/util/readers';
 import { Inv } from '../entity/inv';
@@ -10,84 +9,36 @@ type Invoice = Partial<Inv>;
 
 /** The tax invoices of a company in China. */
 @Injectable({ providedIn: 'root' })
-export class InvChinaService {
-  private readonly _requestService = inject(RequestService);
-
-  getChinaInvByAttr({ invId, transType = 0 }: Invoice): Reply<Inv> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getChinaInvByAttr.action',
-      params: fields('inv', { invId, transType }, ['invId', 'transType']),
-      read: asRecord(Inv),
-    });
-  }
+export class InvChinaService extends ActionService {
+  getChinaInvByAttr = ({ invId, transType = 0 }: Invoice) =>
+    this.ask(
+      'mny/getChinaInvByAttr.action',
+      asRecord(Inv),
+      fields('inv', { invId, transType }, ['invId', 'transType']),
+    );
 
   /** One page of tax invoices. */
-  searchChinaInvList(inv: Invoice): Reply<Inv[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getChinaInvList.action',
-      params: fields('inv', inv, INV_PAGE),
-      read: asList(Inv),
-    });
-  }
-
-  getChinaInvListByAttr(inv: Invoice): Reply<Inv[]> {
-    return this.searchChinaInvList(inv);
-  }
-
-  getChinaInvListCount(inv: Invoice): Reply<number> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getChinaInvListCount.action',
-      params: fields('inv', inv, INV_CRITERIA),
-      read: asNumber,
-    });
-  }
+  searchChinaInvList = (inv: Invoice) =>
+    this.ask('mny/getChinaInvList.action', asList(Inv), fields('inv', inv, INV_PAGE));
+  getChinaInvListByAttr = (inv: Invoice) => this.searchChinaInvList(inv);
+  getChinaInvListCount = (inv: Invoice) =>
+    this.ask('mny/getChinaInvListCount.action', asNumber, fields('inv', inv, INV_CRITERIA));
 
   /** Gives a tax invoice its number. */
-  updateChinaInvCustRef(inv: Invoice): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/updateChinaInvCustRef.action',
-      params: fields('inv', inv, ['invId', 'custRef']),
-      read: asMessage,
-    });
-  }
+  updateChinaInvCustRef = (inv: Invoice) =>
+    this.ask(
+      'mny/updateChinaInvCustRef.action',
+      asMessage,
+      fields('inv', inv, ['invId', 'custRef']),
+    );
 
-  saveChinaInvData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/saveChinaInvData.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  doneChinaInvDataFromSelected(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/doneChinaInvDataFromSelected.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  doneChinaInvDataFromOrder(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/doneChinaInvDataFromOrder.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  undoPayChinaInvList(invIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/undoPayChinaInvList.action',
-      params: { invIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteChinaInvList(invIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/deleteChinaInvList.action',
-      params: { invIdList },
-      read: asMessage,
-    });
-  }
+  saveChinaInvData = (params: Params) => this.ask('mny/saveChinaInvData.action', asMessage, params);
+  doneChinaInvDataFromSelected = (params: Params) =>
+    this.ask('mny/doneChinaInvDataFromSelected.action', asMessage, params);
+  doneChinaInvDataFromOrder = (params: Params) =>
+    this.ask('mny/doneChinaInvDataFromOrder.action', asMessage, params);
+  undoPayChinaInvList = (invIdList: Ids) =>
+    this.ask('mny/undoPayChinaInvList.action', asMessage, { invIdList });
+  deleteChinaInvList = (invIdList: Ids) =>
+    this.ask('mny/deleteChinaInvList.action', asMessage, { invIdList });
 }

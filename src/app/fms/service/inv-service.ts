@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, Params } from '@app/core/util/fields';
 import {
   asList,
@@ -35,139 +34,66 @@ const SELECTION = [
 
 /** Sales and purchase invoices. */
 @Injectable({ providedIn: 'root' })
-export class InvService {
-  private readonly _requestService = inject(RequestService);
-
+export class InvService extends ActionService {
   /** Drafts an invoice for the unbilled rest of an order. */
-  createInvWithItmsByTrans({ transId }: Invoice): Reply<Inv> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/createInvWithItmsByTrans.action',
-      params: { 'inv.transId': transId },
-      read: asRecord(Inv),
-    });
-  }
+  createInvWithItmsByTrans = ({ transId }: Invoice) =>
+    this.ask('mny/createInvWithItmsByTrans.action', asRecord(Inv), { 'inv.transId': transId });
 
   /** Drafts an invoice for one delivery. */
-  createInvWithItmsByDO({ prodTransfId }: { prodTransfId?: Id }): Reply<Inv> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/createInvWithItmsByDO.action',
-      params: { 'prodTransf.prodTransfId': prodTransfId },
-      read: asRecord(Inv),
+  createInvWithItmsByDO = ({ prodTransfId }: { prodTransfId?: Id }) =>
+    this.ask('mny/createInvWithItmsByDO.action', asRecord(Inv), {
+      'prodTransf.prodTransfId': prodTransfId,
     });
-  }
 
   /** Opens an invoice for changes, if that is still possible. */
-  gotoEditInvWithDO(invId: Id): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/gotoEditInvWithDO.action',
-      params: { 'inv.invId': invId },
-      read: asOutcome,
-    });
-  }
+  gotoEditInvWithDO = (invId: Id) =>
+    this.ask('mny/gotoEditInvWithDO.action', asOutcome, { 'inv.invId': invId });
 
-  getInvByAttr({ invId, transType = 0 }: Invoice): Reply<Inv> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getInvByAttr.action',
-      params: fields('inv', { invId, transType }, ['invId', 'transType']),
-      read: asRecord(Inv),
-    });
-  }
+  getInvByAttr = ({ invId, transType = 0 }: Invoice) =>
+    this.ask(
+      'mny/getInvByAttr.action',
+      asRecord(Inv),
+      fields('inv', { invId, transType }, ['invId', 'transType']),
+    );
 
   /** One page of invoices. */
-  searchInvList(inv: Invoice): Reply<Inv[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getInvList.action',
-      params: fields('inv', inv, INV_PAGE),
-      read: asList(Inv),
-    });
-  }
-
-  getInvList(inv: Invoice): Reply<Inv[]> {
-    return this.searchInvList(inv);
-  }
+  searchInvList = (inv: Invoice) =>
+    this.ask('mny/getInvList.action', asList(Inv), fields('inv', inv, INV_PAGE));
+  getInvList = (inv: Invoice) => this.searchInvList(inv);
 
   /** All invoices that match. */
-  getInvListByAttr(inv: Invoice): Reply<Inv[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getInvList.action',
-      params: fields('inv', inv, [...INV_CRITERIA, 'ordering']),
-      read: asList(Inv),
-    });
-  }
+  getInvListByAttr = (inv: Invoice) =>
+    this.ask(
+      'mny/getInvList.action',
+      asList(Inv),
+      fields('inv', inv, [...INV_CRITERIA, 'ordering']),
+    );
 
   /** The invoices that are not fully paid. */
-  getInvListForPay(inv: Invoice): Reply<Inv[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getInvListForPay.action',
-      params: fields('inv', inv, SELECTION),
-      read: asOptionalList(Inv),
-    });
-  }
+  getInvListForPay = (inv: Invoice) =>
+    this.ask('mny/getInvListForPay.action', asOptionalList(Inv), fields('inv', inv, SELECTION));
 
   /** Those that were open before `toDate`. A refusal is a failure, never a balance of nothing. */
-  getInvListForBalance(inv: Invoice): Reply<Inv[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getInvListForPay.action',
-      params: fields('inv', inv, SELECTION),
-      read: asList(Inv),
-    });
-  }
+  getInvListForBalance = (inv: Invoice) =>
+    this.ask('mny/getInvListForPay.action', asList(Inv), fields('inv', inv, SELECTION));
 
   /** The sum that is still to be paid. The server refuses when there is none. */
-  getInvAmtPendingPaidByAttr(inv: Invoice): Reply<number> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getInvAmtPendingPaidByAttr.action',
-      params: fields('inv', inv, REFERENCES),
-      read: asNumber,
-    });
-  }
-
-  getInvListForReport(inv: Invoice): Reply<Inv[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getInvListForReport.action',
-      params: fields('inv', inv, SELECTION),
-      read: asList(Inv),
-    });
-  }
+  getInvAmtPendingPaidByAttr = (inv: Invoice) =>
+    this.ask('mny/getInvAmtPendingPaidByAttr.action', asNumber, fields('inv', inv, REFERENCES));
+  getInvListForReport = (inv: Invoice) =>
+    this.ask('mny/getInvListForReport.action', asList(Inv), fields('inv', inv, SELECTION));
 
   /** The invoice lines of a period. */
-  getTransItmInvListForReport(transItmInv: Partial<TransItmInv>): Reply<TransItmInv[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getTransItmInvListForReport.action',
-      params: fields('transItmInv', transItmInv, ['frDate', 'toDate', 'frId', 'toId', 'ordering']),
-      read: asList(TransItmInv),
-    });
-  }
+  getTransItmInvListForReport = (transItmInv: Partial<TransItmInv>) =>
+    this.ask(
+      'trans/getTransItmInvListForReport.action',
+      asList(TransItmInv),
+      fields('transItmInv', transItmInv, ['frDate', 'toDate', 'frId', 'toId', 'ordering']),
+    );
 
-  saveInvWithDO(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/saveInvWithDO.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  doneInvWithDO(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/doneInvWithDO.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  cancelInvWithDO(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/cancelInvWithDO.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  deleteInvList(invIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/deleteInvList.action',
-      params: { invIdList },
-      read: asMessage,
-    });
-  }
+  saveInvWithDO = (params: Params) => this.ask('mny/saveInvWithDO.action', asMessage, params);
+  doneInvWithDO = (params: Params) => this.ask('mny/doneInvWithDO.action', asMessage, params);
+  cancelInvWithDO = (params: Params) => this.ask('mny/cancelInvWithDO.action', asMessage, params);
+  deleteInvList = (invIdList: Ids) =>
+    this.ask('mny/deleteInvList.action', asMessage, { invIdList });
 }

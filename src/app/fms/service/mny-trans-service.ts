@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asNumber, asOutcome, asRecord } from '@app/core/util/readers';
 import { Inv } from '../entity/inv';
@@ -34,296 +33,148 @@ export const MNY_TRANS_QUERY = [...QUERY_FIELDS, ...PAGING];
 
 /** Payments and receipts, other income and other expense. */
 @Injectable({ providedIn: 'root' })
-export class MnyTransService {
-  private readonly _requestService = inject(RequestService);
-
+export class MnyTransService extends ActionService {
   /** A new payment to a company. */
-  gotoMnyTransPayment(toId: Id): Reply<MnyTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/gotoMnyTransPayment.action',
-      params: { 'mnyTrans.toId': toId },
-      read: asRecord(MnyTrans),
-    });
-  }
+  gotoMnyTransPayment = (toId: Id) =>
+    this.ask('mny/gotoMnyTransPayment.action', asRecord(MnyTrans), { 'mnyTrans.toId': toId });
 
   /** A new receipt from a company. */
-  gotoMnyTransReceiving(frId: Id): Reply<MnyTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/gotoMnyTransReceiving.action',
-      params: { 'mnyTrans.frId': frId },
-      read: asRecord(MnyTrans),
-    });
-  }
+  gotoMnyTransReceiving = (frId: Id) =>
+    this.ask('mny/gotoMnyTransReceiving.action', asRecord(MnyTrans), { 'mnyTrans.frId': frId });
 
   /** A new payment; whom it goes to is chosen later. */
-  gotoMnyTransPaymentWithoutPayee(): Reply<MnyTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/gotoMnyTransPaymentWithoutPayee.action',
-      read: asRecord(MnyTrans),
-    });
-  }
+  gotoMnyTransPaymentWithoutPayee = () =>
+    this.ask('mny/gotoMnyTransPaymentWithoutPayee.action', asRecord(MnyTrans));
 
   /** A new receipt; who pays is chosen later. */
-  gotoMnyTransReceivingWithoutPayer(): Reply<MnyTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/gotoMnyTransReceivingWithoutPayer.action',
-      read: asRecord(MnyTrans),
-    });
-  }
+  gotoMnyTransReceivingWithoutPayer = () =>
+    this.ask('mny/gotoMnyTransReceivingWithoutPayer.action', asRecord(MnyTrans));
 
   /** A payment or receipt, for its form. */
-  getMnyTransEntToEntById(mnyTransId: Id): Reply<MnyTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getMnyTransEntToEntById.action',
-      params: { mnyTransId },
-      read: asRecord(MnyTrans),
-    });
-  }
+  getMnyTransEntToEntById = (mnyTransId: Id) =>
+    this.ask('mny/getMnyTransEntToEntById.action', asRecord(MnyTrans), { mnyTransId });
+  getMnyTransById = (mnyTransId: Id) =>
+    this.ask('mny/getMnyTransById.action', asRecord(MnyTrans), { mnyTransId });
 
-  getMnyTransById(mnyTransId: Id): Reply<MnyTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getMnyTransById.action',
-      params: { mnyTransId },
-      read: asRecord(MnyTrans),
-    });
-  }
+  searchMnyTransList = (mnyTrans: MnyTrans) =>
+    this.ask(
+      'mny/getMnyTransList.action',
+      asList(MnyTrans),
+      fields('mnyTrans', mnyTrans, MNY_TRANS_QUERY),
+    );
 
-  searchMnyTransList(mnyTrans: MnyTrans): Reply<MnyTrans[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getMnyTransList.action',
-      params: fields('mnyTrans', mnyTrans, MNY_TRANS_QUERY),
-      read: asList(MnyTrans),
-    });
-  }
+  getMnyTransList = (mnyTrans: MnyTrans) =>
+    this.ask(
+      'mny/getMnyTransList.action',
+      asList(MnyTrans),
+      fields('mnyTrans', mnyTrans, ['mnyTransId', ...MNY_TRANS_QUERY]),
+    );
 
-  getMnyTransList(mnyTrans: MnyTrans): Reply<MnyTrans[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getMnyTransList.action',
-      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...MNY_TRANS_QUERY]),
-      read: asList(MnyTrans),
+  gotoEditMnyTransPayment = (mnyTransId: Id) =>
+    this.ask('mny/gotoEditMnyTransPayment.action', asOutcome, {
+      'mnyTrans.mnyTransId': mnyTransId,
     });
-  }
 
-  gotoEditMnyTransPayment(mnyTransId: Id): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/gotoEditMnyTransPayment.action',
-      params: { 'mnyTrans.mnyTransId': mnyTransId },
-      read: asOutcome,
+  gotoEditPaymentReceiving = (mnyTransId: Id) =>
+    this.ask('mny/gotoEditPaymentReceiving.action', asOutcome, {
+      'mnyTrans.mnyTransId': mnyTransId,
     });
-  }
 
-  gotoEditPaymentReceiving(mnyTransId: Id): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/gotoEditPaymentReceiving.action',
-      params: { 'mnyTrans.mnyTransId': mnyTransId },
-      read: asOutcome,
-    });
-  }
-
-  savePaymentAllData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/savePaymentAllData.action',
-      params,
-      read: asMessage,
-    });
-  }
+  savePaymentAllData = (params: Params) =>
+    this.ask('mny/savePaymentAllData.action', asMessage, params);
 
   /** Submits a payment or receipt, which settles its invoices in full. */
-  donePaymentAllData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/donePaymentAllData.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  cancelPaymentAllData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/cancelPaymentAllData.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  cancelMnyTransList(mnyTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/cancelMnyTransList.action',
-      params: { mnyTransIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteMnyTransList(mnyTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/deleteMnyTransListByStat.action',
-      params: { mnyTransIdList },
-      read: asMessage,
-    });
-  }
+  donePaymentAllData = (params: Params) =>
+    this.ask('mny/donePaymentAllData.action', asMessage, params);
+  cancelPaymentAllData = (params: Params) =>
+    this.ask('mny/cancelPaymentAllData.action', asMessage, params);
+  cancelMnyTransList = (mnyTransIdList: Ids) =>
+    this.ask('mny/cancelMnyTransList.action', asMessage, { mnyTransIdList });
+  deleteMnyTransList = (mnyTransIdList: Ids) =>
+    this.ask('mny/deleteMnyTransListByStat.action', asMessage, { mnyTransIdList });
 
   /** Pays or receives one invoice, in full or in part. */
-  payInvByMnyTrans(mnyTrans: MnyTrans, { invId }: Inv): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/payInvByMnyTrans.action',
-      params: {
-        ...fields('mnyTrans', mnyTrans, [
-          'stmtId',
-          'mny',
-          'payType',
-          'transDate',
-          'val1',
-          'val2',
-          'rmk',
-        ]),
-        'inv.invId': invId,
-      },
-      read: asMessage,
+  payInvByMnyTrans = (mnyTrans: MnyTrans, { invId }: Inv) =>
+    this.ask('mny/payInvByMnyTrans.action', asMessage, {
+      ...fields('mnyTrans', mnyTrans, [
+        'stmtId',
+        'mny',
+        'payType',
+        'transDate',
+        'val1',
+        'val2',
+        'rmk',
+      ]),
+      'inv.invId': invId,
     });
-  }
 
-  getMnyTransDetListWithInv(line: MnyTransDet): Reply<MnyTransDet[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getMnyTransDetListWithInv.action',
-      params: fields('mnyTransDet', line, [...LINE_CRITERIA, ...PAGING]),
-      read: asList(MnyTransDet),
-    });
-  }
+  getMnyTransDetListWithInv = (line: MnyTransDet) =>
+    this.ask(
+      'mny/getMnyTransDetListWithInv.action',
+      asList(MnyTransDet),
+      fields('mnyTransDet', line, [...LINE_CRITERIA, ...PAGING]),
+    );
 
   // Other income and other expense
 
-  getMnyTransDetList(line: MnyTransDet): Reply<MnyTransDet[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getMnyTransDetList.action',
-      params: fields('mnyTransDet', line, [...LINE_CRITERIA, 'type', ...PAGING]),
-      read: asList(MnyTransDet),
-    });
-  }
+  getMnyTransDetList = (line: MnyTransDet) =>
+    this.ask(
+      'mny/getMnyTransDetList.action',
+      asList(MnyTransDet),
+      fields('mnyTransDet', line, [...LINE_CRITERIA, 'type', ...PAGING]),
+    );
 
-  getOtherExpenseMnyTransList(mnyTrans: MnyTrans): Reply<MnyTransOther[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getOtherExpenseMnyTransList.action',
-      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...MNY_TRANS_QUERY]),
-      read: asList(MnyTransOther),
-    });
-  }
+  getOtherExpenseMnyTransList = (mnyTrans: MnyTrans) =>
+    this.ask(
+      'mny/getOtherExpenseMnyTransList.action',
+      asList(MnyTransOther),
+      fields('mnyTrans', mnyTrans, ['mnyTransId', ...MNY_TRANS_QUERY]),
+    );
 
-  getOtherExpenseMnyTransListCount(mnyTrans: MnyTrans): Reply<number> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getOtherExpenseMnyTransListCount.action',
-      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...QUERY_FIELDS]),
-      read: asNumber,
-    });
-  }
+  getOtherExpenseMnyTransListCount = (mnyTrans: MnyTrans) =>
+    this.ask(
+      'mny/getOtherExpenseMnyTransListCount.action',
+      asNumber,
+      fields('mnyTrans', mnyTrans, ['mnyTransId', ...QUERY_FIELDS]),
+    );
 
-  createDefaultOtherExpenseMnyTrans(params: Params): Reply<MnyTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/createDefaultOtherExpenseMnyTrans.action',
-      params,
-      read: asRecord(MnyTrans),
-    });
-  }
+  createDefaultOtherExpenseMnyTrans = (params: Params) =>
+    this.ask('mny/createDefaultOtherExpenseMnyTrans.action', asRecord(MnyTrans), params);
+  saveOtherExpenseAllData = (params: Params) =>
+    this.ask('mny/saveOtherExpenseAllData.action', asMessage, params);
+  doneOtherExpenseAllData = (params: Params) =>
+    this.ask('mny/doneOtherExpenseAllData.action', asMessage, params);
+  cancelOtherExpenseAllData = (params: Params) =>
+    this.ask('mny/cancelOtherExpenseAllData.action', asMessage, params);
+  cancelOtherExpenseMnyTransList = (mnyTransIdList: Ids) =>
+    this.ask('mny/cancelOtherExpenseMnyTransList.action', asMessage, { mnyTransIdList });
+  deleteOtherExpenseMnyTransList = (mnyTransIdList: Ids) =>
+    this.ask('mny/deleteOtherExpenseMnyTransListByStat.action', asMessage, { mnyTransIdList });
 
-  saveOtherExpenseAllData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/saveOtherExpenseAllData.action',
-      params,
-      read: asMessage,
-    });
-  }
+  getOtherIncomeMnyTransList = (mnyTrans: MnyTrans) =>
+    this.ask(
+      'mny/getOtherIncomeMnyTransList.action',
+      asList(MnyTransOther),
+      fields('mnyTrans', mnyTrans, ['mnyTransId', ...MNY_TRANS_QUERY]),
+    );
 
-  doneOtherExpenseAllData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/doneOtherExpenseAllData.action',
-      params,
-      read: asMessage,
-    });
-  }
+  getOtherIncomeMnyTransListCount = (mnyTrans: MnyTrans) =>
+    this.ask(
+      'mny/getOtherIncomeMnyTransListCount.action',
+      asNumber,
+      fields('mnyTrans', mnyTrans, ['mnyTransId', ...QUERY_FIELDS]),
+    );
 
-  cancelOtherExpenseAllData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/cancelOtherExpenseAllData.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  cancelOtherExpenseMnyTransList(mnyTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/cancelOtherExpenseMnyTransList.action',
-      params: { mnyTransIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteOtherExpenseMnyTransList(mnyTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/deleteOtherExpenseMnyTransListByStat.action',
-      params: { mnyTransIdList },
-      read: asMessage,
-    });
-  }
-
-  getOtherIncomeMnyTransList(mnyTrans: MnyTrans): Reply<MnyTransOther[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getOtherIncomeMnyTransList.action',
-      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...MNY_TRANS_QUERY]),
-      read: asList(MnyTransOther),
-    });
-  }
-
-  getOtherIncomeMnyTransListCount(mnyTrans: MnyTrans): Reply<number> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getOtherIncomeMnyTransListCount.action',
-      params: fields('mnyTrans', mnyTrans, ['mnyTransId', ...QUERY_FIELDS]),
-      read: asNumber,
-    });
-  }
-
-  createDefaultOtherIncomeMnyTrans(params: Params): Reply<MnyTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/createDefaultOtherIncomeMnyTrans.action',
-      params,
-      read: asRecord(MnyTrans),
-    });
-  }
-
-  saveOtherIncomeAllData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/saveOtherIncomeAllData.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  doneOtherIncomeAllData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/doneOtherIncomeAllData.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  cancelOtherIncomeAllData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/cancelOtherIncomeAllData.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  cancelOtherIncomeMnyTransList(mnyTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/cancelOtherIncomeMnyTransList.action',
-      params: { mnyTransIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteOtherIncomeMnyTransList(mnyTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/deleteOtherIncomeMnyTransListByStat.action',
-      params: { mnyTransIdList },
-      read: asMessage,
-    });
-  }
+  createDefaultOtherIncomeMnyTrans = (params: Params) =>
+    this.ask('mny/createDefaultOtherIncomeMnyTrans.action', asRecord(MnyTrans), params);
+  saveOtherIncomeAllData = (params: Params) =>
+    this.ask('mny/saveOtherIncomeAllData.action', asMessage, params);
+  doneOtherIncomeAllData = (params: Params) =>
+    this.ask('mny/doneOtherIncomeAllData.action', asMessage, params);
+  cancelOtherIncomeAllData = (params: Params) =>
+    this.ask('mny/cancelOtherIncomeAllData.action', asMessage, params);
+  cancelOtherIncomeMnyTransList = (mnyTransIdList: Ids) =>
+    this.ask('mny/cancelOtherIncomeMnyTransList.action', asMessage, { mnyTransIdList });
+  deleteOtherIncomeMnyTransList = (mnyTransIdList: Ids) =>
+    this.ask('mny/deleteOtherIncomeMnyTransListByStat.action', asMessage, { mnyTransIdList });
 }

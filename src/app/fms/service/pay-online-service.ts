@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { Params } from '@app/core/util/fields';
 import { asMessage, asRawText, asRecord } from '@app/core/util/readers';
 import { Attachment } from '@app/erp/entity/attachment';
@@ -11,113 +10,36 @@ import { WeiXinPayOrder } from '../entity/wei-xin-pay-order';
  * ("mnyTrans.mnyTransId"). A check is refused until the money has arrived.
  */
 @Injectable({ providedIn: 'root' })
-export class PayOnlineService {
-  private readonly _requestService = inject(RequestService);
-
+export class PayOnlineService extends ActionService {
   /** The order for the payment app: "key=value" pairs joined by "&". */
-  getAppPaymentForAlipay(params: Params): Reply<string> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payonline/getAppPaymentForAlipay.action',
-      params,
-      read: asRawText,
-    });
-  }
-
-  checkingPaymentForAlipay(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payonline/checkingPaymentForAlipay.action',
-      params,
-      read: asMessage,
-    });
-  }
+  getAppPaymentForAlipay = (params: Params) =>
+    this.ask('payonline/getAppPaymentForAlipay.action', asRawText, params);
+  checkingPaymentForAlipay = (params: Params) =>
+    this.ask('payonline/checkingPaymentForAlipay.action', asMessage, params);
 
   /** The picture that the customer scans. */
-  getFacePaymentQRCodeForAlipay(params: Params): Reply<Attachment> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payonline/getFacePaymentQRCodeForAlipay.action',
-      params,
-      read: asRecord(Attachment),
-    });
-  }
+  getFacePaymentQRCodeForAlipay = (params: Params) =>
+    this.ask('payonline/getFacePaymentQRCodeForAlipay.action', asRecord(Attachment), params);
 
   /** Pays with the customer's own code, which goes in "mnyTrans.val2". */
-  facePaymentByUserForAlipay(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payonline/facePaymentByUserForAlipay.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  getAppPaymentForWeiXinPay(params: Params): Reply<WeiXinPayOrder> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payonline/getAppPaymentForWeiXinPay.action',
-      params,
-      read: asRecord(WeiXinPayOrder),
-    });
-  }
-
-  getFacePaymentQRCodeForWeiXinPay(params: Params): Reply<Attachment> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payonline/getFacePaymentQRCodeForWeiXinPay.action',
-      params,
-      read: asRecord(Attachment),
-    });
-  }
-
-  checkingPaymentForWeiXinPay(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payonline/checkingPaymentForWeiXinPay.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  facePaymentByUserForWeiXinPay(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payonline/facePaymentByUserForWeiXinPay.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  getAppPaymentForTopUpByAlipay(params: Params): Reply<string> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payonline/getAppPaymentForTopUpByAlipay.action',
-      params,
-      read: asRawText,
-    });
-  }
-
-  checkingPaymentForTopUpByAlipay(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payonline/checkingPaymentForTopUpByAlipay.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  getAppPaymentForTopUpByWeiXinPay(params: Params): Reply<WeiXinPayOrder> {
-    return this._requestService.requestByPostWithToken({
-      url: 'payonline/getAppPaymentForTopUpByWeiXinPay.action',
-      params,
-      read: asRecord(WeiXinPayOrder),
-    });
-  }
-
-  checkingPaymentForTopUpByWeiXinPay(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payonline/checkingPaymentForTopUpByWeiXinPay.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  checkPaymentTopUpMnyTransList(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'payonline/checkPaymentTopUpMnyTransList.action',
-      params,
-      read: asMessage,
-    });
-  }
+  facePaymentByUserForAlipay = (params: Params) =>
+    this.ask('payonline/facePaymentByUserForAlipay.action', asMessage, params);
+  getAppPaymentForWeiXinPay = (params: Params) =>
+    this.ask('payonline/getAppPaymentForWeiXinPay.action', asRecord(WeiXinPayOrder), params);
+  getFacePaymentQRCodeForWeiXinPay = (params: Params) =>
+    this.ask('payonline/getFacePaymentQRCodeForWeiXinPay.action', asRecord(Attachment), params);
+  checkingPaymentForWeiXinPay = (params: Params) =>
+    this.ask('payonline/checkingPaymentForWeiXinPay.action', asMessage, params);
+  facePaymentByUserForWeiXinPay = (params: Params) =>
+    this.ask('payonline/facePaymentByUserForWeiXinPay.action', asMessage, params);
+  getAppPaymentForTopUpByAlipay = (params: Params) =>
+    this.ask('payonline/getAppPaymentForTopUpByAlipay.action', asRawText, params);
+  checkingPaymentForTopUpByAlipay = (params: Params) =>
+    this.ask('payonline/checkingPaymentForTopUpByAlipay.action', asMessage, params);
+  getAppPaymentForTopUpByWeiXinPay = (params: Params) =>
+    this.ask('payonline/getAppPaymentForTopUpByWeiXinPay.action', asRecord(WeiXinPayOrder), params);
+  checkingPaymentForTopUpByWeiXinPay = (params: Params) =>
+    this.ask('payonline/checkingPaymentForTopUpByWeiXinPay.action', asMessage, params);
+  checkPaymentTopUpMnyTransList = (params: Params) =>
+    this.ask('payonline/checkPaymentTopUpMnyTransList.action', asMessage, params);
 }

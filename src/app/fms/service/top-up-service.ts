@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { MnyTrans } from '../entity/mny-trans';
@@ -8,54 +7,32 @@ import { MNY_TRANS_QUERY } from './mny-trans-service';
 
 /** Top-ups of the wallet: money from the company to the provider of the system. */
 @Injectable({ providedIn: 'root' })
-export class TopUpService {
-  private readonly _requestService = inject(RequestService);
+export class TopUpService extends ActionService {
+  createTopUpMnyTrans = (mnyTrans: MnyTrans) =>
+    this.ask(
+      'mny/createTopUpMnyTrans.action',
+      asRecord(MnyTrans),
+      fields('mnyTrans', mnyTrans, ['frId', 'toId', 'mny']),
+    );
 
-  createTopUpMnyTrans(mnyTrans: MnyTrans): Reply<MnyTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/createTopUpMnyTrans.action',
-      params: fields('mnyTrans', mnyTrans, ['frId', 'toId', 'mny']),
-      read: asRecord(MnyTrans),
-    });
-  }
+  getTopUpMnyTransByAttr = (mnyTrans: MnyTrans) =>
+    this.ask(
+      'mny/getTopUpMnyTransByAttr.action',
+      asRecord(MnyTrans),
+      fields('mnyTrans', mnyTrans, ['mnyTransId', 'frId', 'toId']),
+    );
 
-  getTopUpMnyTransByAttr(mnyTrans: MnyTrans): Reply<MnyTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getTopUpMnyTransByAttr.action',
-      params: fields('mnyTrans', mnyTrans, ['mnyTransId', 'frId', 'toId']),
-      read: asRecord(MnyTrans),
-    });
-  }
+  getTopUpMnyTransList = (mnyTrans: MnyTrans) =>
+    this.ask(
+      'mny/getTopUpMnyTransList.action',
+      asList(MnyTrans),
+      fields('mnyTrans', mnyTrans, MNY_TRANS_QUERY),
+    );
 
-  getTopUpMnyTransList(mnyTrans: MnyTrans): Reply<MnyTrans[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getTopUpMnyTransList.action',
-      params: fields('mnyTrans', mnyTrans, MNY_TRANS_QUERY),
-      read: asList(MnyTrans),
-    });
-  }
-
-  updateTopUpMnyTransListAsPaid(mnyTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/updateTopUpMnyTransListAsPaid.action',
-      params: { mnyTransIdList },
-      read: asMessage,
-    });
-  }
-
-  updateTopUpMnyTransListAsNotPaid(mnyTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/updateTopUpMnyTransListAsNotPaid.action',
-      params: { mnyTransIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteTopUpMnyTransList(mnyTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/deleteTopUpMnyTransList.action',
-      params: { mnyTransIdList },
-      read: asMessage,
-    });
-  }
+  updateTopUpMnyTransListAsPaid = (mnyTransIdList: Ids) =>
+    this.ask('mny/updateTopUpMnyTransListAsPaid.action', asMessage, { mnyTransIdList });
+  updateTopUpMnyTransListAsNotPaid = (mnyTransIdList: Ids) =>
+    this.ask('mny/updateTopUpMnyTransListAsNotPaid.action', asMessage, { mnyTransIdList });
+  deleteTopUpMnyTransList = (mnyTransIdList: Ids) =>
+    this.ask('mny/deleteTopUpMnyTransList.action', asMessage, { mnyTransIdList });
 }

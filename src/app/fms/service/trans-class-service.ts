@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { TransClass } from '../entity/trans-class';
@@ -8,62 +7,35 @@ import { TransClass } from '../entity/trans-class';
 const TRANS_CLASS_FIELDS = ['name', 'descri', 'owner'] satisfies (keyof TransClass)[];
 
 @Injectable({ providedIn: 'root' })
-export class TransClassService {
-  private readonly _requestService = inject(RequestService);
+export class TransClassService extends ActionService {
+  createTransClass = (transClass: TransClass) =>
+    this.ask(
+      'mny/createTransClass.action',
+      asOutcome,
+      fields('transClass', transClass, TRANS_CLASS_FIELDS),
+    );
 
-  createTransClass(transClass: TransClass): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/createTransClass.action',
-      params: fields('transClass', transClass, TRANS_CLASS_FIELDS),
-      read: asOutcome,
-    });
-  }
+  updateTransClass = (transClass: TransClass) =>
+    this.ask(
+      'mny/updateTransClass.action',
+      asOutcome,
+      fields('transClass', transClass, ['transClassId', ...TRANS_CLASS_FIELDS]),
+    );
 
-  updateTransClass(transClass: TransClass): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/updateTransClass.action',
-      params: fields('transClass', transClass, ['transClassId', ...TRANS_CLASS_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  getTransClassById = (transClassId: Id) =>
+    this.ask('mny/getTransClassById.action', asRecord(TransClass), { transClassId });
 
-  getTransClassById(transClassId: Id): Reply<TransClass> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getTransClassById.action',
-      params: { transClassId },
-      read: asRecord(TransClass),
-    });
-  }
+  getCompanyTransClassList = (transClass: TransClass) =>
+    this.ask(
+      'mny/getTransClassList.action',
+      asList(TransClass),
+      fields('transClass', transClass, ['type', 'stat', 'owner']),
+    );
 
-  getCompanyTransClassList(transClass: TransClass): Reply<TransClass[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getTransClassList.action',
-      params: fields('transClass', transClass, ['type', 'stat', 'owner']),
-      read: asList(TransClass),
-    });
-  }
-
-  enableTransClassList(transClassIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/enableTransClassList.action',
-      params: { transClassIdList },
-      read: asMessage,
-    });
-  }
-
-  disableTransClassList(transClassIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/disableTransClassList.action',
-      params: { transClassIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteTransClassList(transClassIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/deleteTransClassListByStat.action',
-      params: { transClassIdList },
-      read: asMessage,
-    });
-  }
+  enableTransClassList = (transClassIdList: Ids) =>
+    this.ask('mny/enableTransClassList.action', asMessage, { transClassIdList });
+  disableTransClassList = (transClassIdList: Ids) =>
+    this.ask('mny/disableTransClassList.action', asMessage, { transClassIdList });
+  deleteTransClassList = (transClassIdList: Ids) =>
+    this.ask('mny/deleteTransClassListByStat.action', asMessage, { transClassIdList });
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields } from '@app/core/util/fields';
 import { asList, asOutcome, asRecord } from '@app/core/util/readers';
 import { TransItm } from '../entity/trans-itm';
@@ -11,30 +10,21 @@ const KEYS = ['transItmId', 'transId', 'transType'] satisfies (keyof TransItm)[]
 
 /** The lines of invoices. */
 @Injectable({ providedIn: 'root' })
-export class TransItmService {
-  private readonly _requestService = inject(RequestService);
+export class TransItmService extends ActionService {
+  getTransItmList = (transItm: Line) =>
+    this.ask('trans/getTransItmList.action', asList(TransItm), fields('transItm', transItm, KEYS));
 
-  getTransItmList(transItm: Line): Reply<TransItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getTransItmList.action',
-      params: fields('transItm', transItm, KEYS),
-      read: asList(TransItm),
-    });
-  }
+  getTransItmByAttr = (transItm: Line) =>
+    this.ask(
+      'trans/getTransItmByAttr.action',
+      asRecord(TransItm),
+      fields('transItm', transItm, KEYS),
+    );
 
-  getTransItmByAttr(transItm: Line): Reply<TransItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getTransItmByAttr.action',
-      params: fields('transItm', transItm, KEYS),
-      read: asRecord(TransItm),
-    });
-  }
-
-  updateTransItmQty(transItm: Line): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/updateTransItmQty.action',
-      params: fields('transItm', transItm, [...KEYS, 'prodTransItmId', 'prodId', 'qty']),
-      read: asOutcome,
-    });
-  }
+  updateTransItmQty = (transItm: Line) =>
+    this.ask(
+      'trans/updateTransItmQty.action',
+      asOutcome,
+      fields('transItm', transItm, [...KEYS, 'prodTransItmId', 'prodId', 'qty']),
+    );
 }

@@ -1,37 +1,29 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id } from '@app/core/util/fields';
 import { asList, asOutcome } from '@app/core/util/readers';
 import { Voucher } from '../entity/voucher';
 
 /** The vouchers of counter orders. */
 @Injectable({ providedIn: 'root' })
-export class VoucherService {
-  private readonly _requestService = inject(RequestService);
-
+export class VoucherService extends ActionService {
   /** Applies the voucher to the order `num1`. */
-  checkVoucherAsUsed(voucher: Partial<Voucher>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/checkVoucherAsUsed.action',
-      params: fields('voucher', voucher, ['ref', 'num1']),
-      read: asOutcome,
-    });
-  }
+  checkVoucherAsUsed = (voucher: Partial<Voucher>) =>
+    this.ask(
+      'mny/checkVoucherAsUsed.action',
+      asOutcome,
+      fields('voucher', voucher, ['ref', 'num1']),
+    );
 
-  getVoucherListByProdTrans(prodTransId: Id): Reply<Voucher[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/getVoucherListByProdTrans.action',
-      params: { 'voucher.num1': prodTransId },
-      read: asList(Voucher),
+  getVoucherListByProdTrans = (prodTransId: Id) =>
+    this.ask('mny/getVoucherListByProdTrans.action', asList(Voucher), {
+      'voucher.num1': prodTransId,
     });
-  }
 
-  removeTransVoucher(voucher: Partial<Voucher>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'mny/removeTransVoucher.action',
-      params: fields('voucher', voucher, ['voucherId', 'num1']),
-      read: asOutcome,
-    });
-  }
+  removeTransVoucher = (voucher: Partial<Voucher>) =>
+    this.ask(
+      'mny/removeTransVoucher.action',
+      asOutcome,
+      fields('voucher', voucher, ['voucherId', 'num1']),
+    );
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids, PAGING, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { RATE_FIELDS } from '../entity/machine-line';
@@ -22,157 +21,110 @@ const DEVICE_SEARCH = [...DEVICE_KEYS, 'toId', ...PERIOD_AND_PAGING] as const;
 
 /** The machine lines of rental contracts, the products under them, and the installed devices. */
 @Injectable({ providedIn: 'root' })
-export class RentalContractItmService {
-  private readonly _requestService = inject(RequestService);
+export class RentalContractItmService extends ActionService {
+  createRentalContractItm = (line: Partial<RentalContractItm>) =>
+    this.ask(
+      'rental/createRentalContractItm.action',
+      asOutcome,
+      fields('rentalContractItm', line, [...LINE_FIELDS]),
+    );
 
-  createRentalContractItm(line: Partial<RentalContractItm>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/createRentalContractItm.action',
-      params: fields('rentalContractItm', line, [...LINE_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  updateRentalContractItm = (line: Partial<RentalContractItm>) =>
+    this.ask(
+      'rental/updateRentalContractItm.action',
+      asOutcome,
+      fields('rentalContractItm', line, ['rentalContractItmId', ...LINE_FIELDS]),
+    );
 
-  updateRentalContractItm(line: Partial<RentalContractItm>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/updateRentalContractItm.action',
-      params: fields('rentalContractItm', line, ['rentalContractItmId', ...LINE_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  createRentalContractItmProd = (line: Partial<RentalContractItm>) =>
+    this.ask(
+      'rental/createRentalContractItmProd.action',
+      asOutcome,
+      fields('rentalContractItm', line, [...PRODUCT_FIELDS]),
+    );
 
-  createRentalContractItmProd(line: Partial<RentalContractItm>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/createRentalContractItmProd.action',
-      params: fields('rentalContractItm', line, [...PRODUCT_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  updateRentalContractItmProd = (line: Partial<RentalContractItm>) =>
+    this.ask(
+      'rental/updateRentalContractItmProd.action',
+      asOutcome,
+      fields('rentalContractItm', line, ['rentalContractItmId', ...PRODUCT_FIELDS]),
+    );
 
-  updateRentalContractItmProd(line: Partial<RentalContractItm>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/updateRentalContractItmProd.action',
-      params: fields('rentalContractItm', line, ['rentalContractItmId', ...PRODUCT_FIELDS]),
-      read: asOutcome,
-    });
-  }
-
-  getRentalContractItmByAttr(line: Partial<RentalContractItm>): Reply<RentalContractItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalContractItmByAttr.action',
-      params: fields('rentalContractItm', line, [...LINE_KEYS]),
-      read: asRecord(RentalContractItm),
-    });
-  }
+  getRentalContractItmByAttr = (line: Partial<RentalContractItm>) =>
+    this.ask(
+      'rental/getRentalContractItmByAttr.action',
+      asRecord(RentalContractItm),
+      fields('rentalContractItm', line, [...LINE_KEYS]),
+    );
 
   /** Machine lines and products in one list. */
-  getRentalContractItmList(line: Partial<RentalContractItm>): Reply<RentalContractItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalContractItmList.action',
-      params: fields('rentalContractItm', line, [...LINE_KEYS, ...PAGING]),
-      read: asList(RentalContractItm),
-    });
-  }
+  getRentalContractItmList = (line: Partial<RentalContractItm>) =>
+    this.ask(
+      'rental/getRentalContractItmList.action',
+      asList(RentalContractItm),
+      fields('rentalContractItm', line, [...LINE_KEYS, ...PAGING]),
+    );
 
-  getRentalContractItmProdList(line: Partial<RentalContractItm>): Reply<RentalContractItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalContractItmProdList.action',
-      params: fields('rentalContractItm', line, [...LINE_KEYS, ...PAGING]),
-      read: asList(RentalContractItm),
-    });
-  }
+  getRentalContractItmProdList = (line: Partial<RentalContractItm>) =>
+    this.ask(
+      'rental/getRentalContractItmProdList.action',
+      asList(RentalContractItm),
+      fields('rentalContractItm', line, [...LINE_KEYS, ...PAGING]),
+    );
 
-  deleteRentalContractItmList(rentalContractItmIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/deleteRentalContractItmList.action',
-      params: { rentalContractItmIdList },
-      read: asMessage,
-    });
-  }
+  deleteRentalContractItmList = (rentalContractItmIdList: Ids) =>
+    this.ask('rental/deleteRentalContractItmList.action', asMessage, { rentalContractItmIdList });
+  createRentalContractInstallItm = (params: Params) =>
+    this.ask('rental/createRentalContractInstallItm.action', asOutcome, params);
+  updateRentalContractInstallItm = (params: Params) =>
+    this.ask('rental/updateRentalContractInstallItm.action', asOutcome, params);
 
-  createRentalContractInstallItm(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/createRentalContractInstallItm.action',
-      params,
-      read: asOutcome,
-    });
-  }
+  getRentalContractInstallItmByAttr = (device: Partial<RentalContractInstallItm>) =>
+    this.ask(
+      'rental/getRentalContractInstallItmByAttr.action',
+      asRecord(RentalContractInstallItm),
+      fields('rentalContractInstallItm', device, [...DEVICE_KEYS]),
+    );
 
-  updateRentalContractInstallItm(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/updateRentalContractInstallItm.action',
-      params,
-      read: asOutcome,
-    });
-  }
+  getRentalContractInstallItmList = (device: Partial<RentalContractInstallItm>) =>
+    this.ask(
+      'rental/getRentalContractInstallItmList.action',
+      asList(RentalContractInstallItm),
+      fields('rentalContractInstallItm', device, [...DEVICE_KEYS, ...PAGING]),
+    );
 
-  getRentalContractInstallItmByAttr(
-    device: Partial<RentalContractInstallItm>,
-  ): Reply<RentalContractInstallItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalContractInstallItmByAttr.action',
-      params: fields('rentalContractInstallItm', device, [...DEVICE_KEYS]),
-      read: asRecord(RentalContractInstallItm),
-    });
-  }
+  getRentalContractInstallItmListWithContact = (device: Partial<RentalContractInstallItm>) =>
+    this.ask(
+      'rental/getRentalContractInstallItmListWithContact.action',
+      asList(RentalContractInstallItm),
+      fields('rentalContractInstallItm', device, [...DEVICE_KEYS, ...PAGING]),
+    );
 
-  getRentalContractInstallItmList(
-    device: Partial<RentalContractInstallItm>,
-  ): Reply<RentalContractInstallItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalContractInstallItmList.action',
-      params: fields('rentalContractInstallItm', device, [...DEVICE_KEYS, ...PAGING]),
-      read: asList(RentalContractInstallItm),
-    });
-  }
-
-  getRentalContractInstallItmListWithContact(
-    device: Partial<RentalContractInstallItm>,
-  ): Reply<RentalContractInstallItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalContractInstallItmListWithContact.action',
-      params: fields('rentalContractInstallItm', device, [...DEVICE_KEYS, ...PAGING]),
-      read: asList(RentalContractInstallItm),
-    });
-  }
-
-  getOwnerRentalContractInstallItmList(
-    device: Partial<RentalContractInstallItm>,
-  ): Reply<RentalContractInstallItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getOwnerRentalContractInstallItmList.action',
-      params: fields('rentalContractInstallItm', device, [...DEVICE_SEARCH]),
-      read: asList(RentalContractInstallItm),
-    });
-  }
+  getOwnerRentalContractInstallItmList = (device: Partial<RentalContractInstallItm>) =>
+    this.ask(
+      'rental/getOwnerRentalContractInstallItmList.action',
+      asList(RentalContractInstallItm),
+      fields('rentalContractInstallItm', device, [...DEVICE_SEARCH]),
+    );
 
   /** The devices of all the company's contracts. */
-  getOwnerRentalContractInstallItmListWithContact(
-    device: Partial<RentalContractInstallItm>,
-  ): Reply<RentalContractInstallItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getOwnerRentalContractInstallItmListWithContact.action',
-      params: fields('rentalContractInstallItm', device, [...DEVICE_SEARCH]),
-      read: asList(RentalContractInstallItm),
-    });
-  }
+  getOwnerRentalContractInstallItmListWithContact = (device: Partial<RentalContractInstallItm>) =>
+    this.ask(
+      'rental/getOwnerRentalContractInstallItmListWithContact.action',
+      asList(RentalContractInstallItm),
+      fields('rentalContractInstallItm', device, [...DEVICE_SEARCH]),
+    );
 
-  deleteRentalContractInstallItmList(rentalContractInstallItmIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/deleteRentalContractInstallItmList.action',
-      params: { rentalContractInstallItmIdList },
-      read: asMessage,
+  deleteRentalContractInstallItmList = (rentalContractInstallItmIdList: Ids) =>
+    this.ask('rental/deleteRentalContractInstallItmList.action', asMessage, {
+      rentalContractInstallItmIdList,
     });
-  }
 
   /** The installed devices that are due for a meter reading. */
-  getOwnerRentalContractInstallItmListForPendingReading(
-    params: Params = {},
-  ): Reply<RentalContractInstallItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getOwnerRentalContractInstallItmListForPendingReading.action',
+  getOwnerRentalContractInstallItmListForPendingReading = (params: Params = {}) =>
+    this.ask(
+      'rental/getOwnerRentalContractInstallItmListForPendingReading.action',
+      asList(RentalContractInstallItm),
       params,
-      read: asList(RentalContractInstallItm),
-    });
-  }
+    );
 }

@@ -1,128 +1,69 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { Injectable } from '@angular/core';
 import { StatusParam } from '@app/core/entity/status-param';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { RentalContract } from '../entity/rental-contract';
 
 @Injectable({ providedIn: 'root' })
-export class RentalContractService {
-  private readonly _requestService = inject(RequestService);
-
-  createRentalContract(contract: Partial<RentalContract>): Reply<RentalContract> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/createRentalContract.action',
-      params: {
-        ...fields('rentalContract', contract, ['toId']),
-        'rentalContract.stat': StatusParam.COMMON_CREATING,
-      },
-      read: asRecord(RentalContract),
+export class RentalContractService extends ActionService {
+  createRentalContract = (contract: Partial<RentalContract>) =>
+    this.ask('rental/createRentalContract.action', asRecord(RentalContract), {
+      ...fields('rentalContract', contract, ['toId']),
+      'rentalContract.stat': StatusParam.COMMON_CREATING,
     });
-  }
 
-  updateRentalContract(contract: Partial<RentalContract>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/updateRentalContract.action',
-      params: fields('rentalContract', contract, ['rentalContractId', 'custRef']),
-      read: asMessage,
-    });
-  }
+  updateRentalContract = (contract: Partial<RentalContract>) =>
+    this.ask(
+      'rental/updateRentalContract.action',
+      asMessage,
+      fields('rentalContract', contract, ['rentalContractId', 'custRef']),
+    );
 
   /** Succeeds if it may be edited. */
-  gotoEditRentalContract({ rentalContractId }: Partial<RentalContract>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/gotoEditRentalContract.action',
-      params: { rentalContractId },
-      read: asOutcome,
-    });
-  }
+  gotoEditRentalContract = ({ rentalContractId }: Partial<RentalContract>) =>
+    this.ask('rental/gotoEditRentalContract.action', asOutcome, { rentalContractId });
 
-  saveRentalContract(contract: Partial<RentalContract>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/saveRentalContract.action',
-      params: fields('rentalContract', contract, ['rentalContractId', 'custRef']),
-      read: asMessage,
-    });
-  }
+  saveRentalContract = (contract: Partial<RentalContract>) =>
+    this.ask(
+      'rental/saveRentalContract.action',
+      asMessage,
+      fields('rentalContract', contract, ['rentalContractId', 'custRef']),
+    );
 
-  doneRentalContract(contract: Partial<RentalContract>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/doneRentalContract.action',
-      params: fields('rentalContract', contract, ['rentalContractId', 'custRef']),
-      read: asMessage,
-    });
-  }
+  doneRentalContract = (contract: Partial<RentalContract>) =>
+    this.ask(
+      'rental/doneRentalContract.action',
+      asMessage,
+      fields('rentalContract', contract, ['rentalContractId', 'custRef']),
+    );
 
-  saveRentalContractAllData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/saveRentalContractAllData.action',
-      params,
-      read: asMessage,
-    });
-  }
+  saveRentalContractAllData = (params: Params) =>
+    this.ask('rental/saveRentalContractAllData.action', asMessage, params);
+  doneRentalContractAllData = (params: Params) =>
+    this.ask('rental/doneRentalContractAllData.action', asMessage, params);
+  enableRentalContractList = (rentalContractIdList: Ids) =>
+    this.ask('rental/enableRentalContractList.action', asMessage, { rentalContractIdList });
+  disableRentalContractList = (rentalContractIdList: Ids) =>
+    this.ask('rental/disableRentalContractList.action', asMessage, { rentalContractIdList });
+  deleteRentalContractListByStat = (rentalContractIdList: Ids) =>
+    this.ask('rental/deleteRentalContractListByStat.action', asMessage, { rentalContractIdList });
+  deleteRentalContractList = (rentalContractIdList: Ids) =>
+    this.ask('rental/deleteRentalContractList.action', asMessage, { rentalContractIdList });
+  getRentalContractById = (rentalContractId: Id) =>
+    this.ask('rental/getRentalContractById.action', asRecord(RentalContract), { rentalContractId });
 
-  doneRentalContractAllData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/doneRentalContractAllData.action',
-      params,
-      read: asMessage,
-    });
-  }
+  getRentalContractByAttr = (contract: Partial<RentalContract>) =>
+    this.ask(
+      'rental/getRentalContractByAttr.action',
+      asRecord(RentalContract),
+      fields('rentalContract', contract, ['rentalContractId', 'frId', 'toId', 'owner']),
+    );
 
-  enableRentalContractList(rentalContractIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/enableRentalContractList.action',
-      params: { rentalContractIdList },
-      read: asMessage,
-    });
-  }
-
-  disableRentalContractList(rentalContractIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/disableRentalContractList.action',
-      params: { rentalContractIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteRentalContractListByStat(rentalContractIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/deleteRentalContractListByStat.action',
-      params: { rentalContractIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteRentalContractList(rentalContractIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/deleteRentalContractList.action',
-      params: { rentalContractIdList },
-      read: asMessage,
-    });
-  }
-
-  getRentalContractById(rentalContractId: Id): Reply<RentalContract> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalContractById.action',
-      params: { rentalContractId },
-      read: asRecord(RentalContract),
-    });
-  }
-
-  getRentalContractByAttr(contract: Partial<RentalContract>): Reply<RentalContract> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalContractByAttr.action',
-      params: fields('rentalContract', contract, ['rentalContractId', 'frId', 'toId', 'owner']),
-      read: asRecord(RentalContract),
-    });
-  }
-
-  getRentalContractList(contract: Partial<RentalContract>): Reply<RentalContract[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalContractList.action',
-      params: fields('rentalContract', contract, ['frId', 'toId', 'stat', ...PERIOD_AND_PAGING]),
-      read: asList(RentalContract),
-    });
-  }
+  getRentalContractList = (contract: Partial<RentalContract>) =>
+    this.ask(
+      'rental/getRentalContractList.action',
+      asList(RentalContract),
+      fields('rentalContract', contract, ['frId', 'toId', 'stat', ...PERIOD_AND_PAGING]),
+    );
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { RATE_FIELDS } from '../entity/machine-line';
@@ -11,46 +10,35 @@ const LINE_FIELDS = ['rentalQuotaId', 'prodId', 'prodName', ...RATE_FIELDS] as c
 
 /** The machine lines of rental quotations. */
 @Injectable({ providedIn: 'root' })
-export class RentalQuotaItmService {
-  private readonly _requestService = inject(RequestService);
+export class RentalQuotaItmService extends ActionService {
+  createRentalQuotaItm = (line: Partial<RentalQuotaItm>) =>
+    this.ask(
+      'rental/createRentalQuotaItm.action',
+      asOutcome,
+      fields('rentalQuotaItm', line, [...LINE_FIELDS]),
+    );
 
-  createRentalQuotaItm(line: Partial<RentalQuotaItm>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/createRentalQuotaItm.action',
-      params: fields('rentalQuotaItm', line, [...LINE_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  updateRentalQuotaItm = (line: Partial<RentalQuotaItm>) =>
+    this.ask(
+      'rental/updateRentalQuotaItm.action',
+      asOutcome,
+      fields('rentalQuotaItm', line, ['rentalQuotaItmId', ...LINE_FIELDS]),
+    );
 
-  updateRentalQuotaItm(line: Partial<RentalQuotaItm>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/updateRentalQuotaItm.action',
-      params: fields('rentalQuotaItm', line, ['rentalQuotaItmId', ...LINE_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  getRentalQuotaItmByAttr = (line: Partial<RentalQuotaItm>) =>
+    this.ask(
+      'rental/getRentalQuotaItmByAttr.action',
+      asRecord(RentalQuotaItm),
+      fields('rentalQuotaItm', line, [...KEYS]),
+    );
 
-  getRentalQuotaItmByAttr(line: Partial<RentalQuotaItm>): Reply<RentalQuotaItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalQuotaItmByAttr.action',
-      params: fields('rentalQuotaItm', line, [...KEYS]),
-      read: asRecord(RentalQuotaItm),
-    });
-  }
+  getRentalQuotaItmList = (line: Partial<RentalQuotaItm>) =>
+    this.ask(
+      'rental/getRentalQuotaItmList.action',
+      asList(RentalQuotaItm),
+      fields('rentalQuotaItm', line, [...KEYS, ...PAGING]),
+    );
 
-  getRentalQuotaItmList(line: Partial<RentalQuotaItm>): Reply<RentalQuotaItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalQuotaItmList.action',
-      params: fields('rentalQuotaItm', line, [...KEYS, ...PAGING]),
-      read: asList(RentalQuotaItm),
-    });
-  }
-
-  deleteRentalQuotaItmList(rentalQuotaItmIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/deleteRentalQuotaItmList.action',
-      params: { rentalQuotaItmIdList },
-      read: asMessage,
-    });
-  }
+  deleteRentalQuotaItmList = (rentalQuotaItmIdList: Ids) =>
+    this.ask('rental/deleteRentalQuotaItmList.action', asMessage, { rentalQuotaItmIdList });
 }

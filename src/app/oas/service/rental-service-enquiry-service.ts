@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asNumber, asRecord } from '@app/core/util/readers';
 import { RentalServiceEnquiry } from '../entity/rental-service-enquiry';
@@ -15,90 +14,41 @@ const CRITERIA: (keyof RentalServiceEnquiry)[] = [
 ];
 
 @Injectable({ providedIn: 'root' })
-export class RentalServiceEnquiryService {
-  private readonly _requestService = inject(RequestService);
+export class RentalServiceEnquiryService extends ActionService {
+  createRentalServiceEnquiry = (params: Params) =>
+    this.ask('rental/createRentalServiceEnquiry.action', asRecord(RentalServiceEnquiry), params);
+  updateRentalServiceEnquiry = (params: Params) =>
+    this.ask('rental/updateRentalServiceEnquiry.action', asMessage, params);
 
-  createRentalServiceEnquiry(params: Params): Reply<RentalServiceEnquiry> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/createRentalServiceEnquiry.action',
-      params,
-      read: asRecord(RentalServiceEnquiry),
-    });
-  }
+  getRentalServiceEnquiryByAttr = (enquiry: Partial<RentalServiceEnquiry>) =>
+    this.ask(
+      'rental/getRentalServiceEnquiryByAttr.action',
+      asRecord(RentalServiceEnquiry),
+      fields('rentalServiceEnquiry', enquiry, ['enquiryId', ...CRITERIA]),
+    );
 
-  updateRentalServiceEnquiry(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/updateRentalServiceEnquiry.action',
-      params,
-      read: asMessage,
-    });
-  }
+  getRentalServiceEnquiryListCount = (enquiry: Partial<RentalServiceEnquiry>) =>
+    this.ask(
+      'rental/getRentalServiceEnquiryListCount.action',
+      asNumber,
+      fields('rentalServiceEnquiry', enquiry, CRITERIA),
+    );
 
-  getRentalServiceEnquiryByAttr(
-    enquiry: Partial<RentalServiceEnquiry>,
-  ): Reply<RentalServiceEnquiry> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalServiceEnquiryByAttr.action',
-      params: fields('rentalServiceEnquiry', enquiry, ['enquiryId', ...CRITERIA]),
-      read: asRecord(RentalServiceEnquiry),
-    });
-  }
+  getRentalServiceEnquiryList = (enquiry: Partial<RentalServiceEnquiry>) =>
+    this.ask(
+      'rental/getRentalServiceEnquiryList.action',
+      asList(RentalServiceEnquiry),
+      fields('rentalServiceEnquiry', enquiry, [...CRITERIA, ...PAGING]),
+    );
 
-  getRentalServiceEnquiryListCount(enquiry: Partial<RentalServiceEnquiry>): Reply<number> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalServiceEnquiryListCount.action',
-      params: fields('rentalServiceEnquiry', enquiry, CRITERIA),
-      read: asNumber,
-    });
-  }
-
-  getRentalServiceEnquiryList(
-    enquiry: Partial<RentalServiceEnquiry>,
-  ): Reply<RentalServiceEnquiry[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalServiceEnquiryList.action',
-      params: fields('rentalServiceEnquiry', enquiry, [...CRITERIA, ...PAGING]),
-      read: asList(RentalServiceEnquiry),
-    });
-  }
-
-  cancelRentalServiceEnquiryList(enquiryIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/cancelRentalServiceEnquiryList.action',
-      params: { enquiryIdList },
-      read: asMessage,
-    });
-  }
-
-  enableRentalServiceEnquiryList(enquiryIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/enableRentalServiceEnquiryList.action',
-      params: { enquiryIdList },
-      read: asMessage,
-    });
-  }
-
-  reopenRentalServiceEnquiryList(enquiryIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/reopenRentalServiceEnquiryList.action',
-      params: { enquiryIdList },
-      read: asMessage,
-    });
-  }
-
-  closeRentalServiceEnquiryList(enquiryIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/closeRentalServiceEnquiryList.action',
-      params: { enquiryIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteRentalServiceEnquiryListByStat(enquiryIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/deleteRentalServiceEnquiryListByStat.action',
-      params: { enquiryIdList },
-      read: asMessage,
-    });
-  }
+  cancelRentalServiceEnquiryList = (enquiryIdList: Ids) =>
+    this.ask('rental/cancelRentalServiceEnquiryList.action', asMessage, { enquiryIdList });
+  enableRentalServiceEnquiryList = (enquiryIdList: Ids) =>
+    this.ask('rental/enableRentalServiceEnquiryList.action', asMessage, { enquiryIdList });
+  reopenRentalServiceEnquiryList = (enquiryIdList: Ids) =>
+    this.ask('rental/reopenRentalServiceEnquiryList.action', asMessage, { enquiryIdList });
+  closeRentalServiceEnquiryList = (enquiryIdList: Ids) =>
+    this.ask('rental/closeRentalServiceEnquiryList.action', asMessage, { enquiryIdList });
+  deleteRentalServiceEnquiryListByStat = (enquiryIdList: Ids) =>
+    this.ask('rental/deleteRentalServiceEnquiryListByStat.action', asMessage, { enquiryIdList });
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { RentalServiceItm } from '../entity/rental-service-itm';
@@ -30,71 +29,57 @@ const LOOKUP: Names = ['rentalServiceItmId', 'rentalServiceId', 'prodId'];
 const LIST_QUERY: Names = [...LOOKUP, 'type', ...PAGING];
 
 @Injectable({ providedIn: 'root' })
-export class RentalServiceItmService {
-  private readonly _requestService = inject(RequestService);
+export class RentalServiceItmService extends ActionService {
+  createRentalServiceItm = (line: Partial<RentalServiceItm>) =>
+    this.ask(
+      'rental/createRentalServiceItm.action',
+      asMessage,
+      fields('rentalServiceItm', line, LINE_FIELDS),
+    );
 
-  createRentalServiceItm(line: Partial<RentalServiceItm>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/createRentalServiceItm.action',
-      params: fields('rentalServiceItm', line, LINE_FIELDS),
-      read: asMessage,
-    });
-  }
+  updateRentalServiceItm = (line: Partial<RentalServiceItm>) =>
+    this.ask(
+      'rental/updateRentalServiceItm.action',
+      asMessage,
+      fields('rentalServiceItm', line, ['rentalServiceItmId', ...LINE_FIELDS]),
+    );
 
-  updateRentalServiceItm(line: Partial<RentalServiceItm>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/updateRentalServiceItm.action',
-      params: fields('rentalServiceItm', line, ['rentalServiceItmId', ...LINE_FIELDS]),
-      read: asMessage,
-    });
-  }
+  createRentalServiceItmProd = (line: Partial<RentalServiceItm>) =>
+    this.ask(
+      'rental/createRentalServiceItmProd.action',
+      asOutcome,
+      fields('rentalServiceItm', line, LINE_FIELDS),
+    );
 
-  createRentalServiceItmProd(line: Partial<RentalServiceItm>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/createRentalServiceItmProd.action',
-      params: fields('rentalServiceItm', line, LINE_FIELDS),
-      read: asOutcome,
-    });
-  }
+  updateRentalServiceItmProd = (line: Partial<RentalServiceItm>) =>
+    this.ask(
+      'rental/updateRentalServiceItmProd.action',
+      asOutcome,
+      fields('rentalServiceItm', line, ['rentalServiceItmId', ...LINE_FIELDS]),
+    );
 
-  updateRentalServiceItmProd(line: Partial<RentalServiceItm>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/updateRentalServiceItmProd.action',
-      params: fields('rentalServiceItm', line, ['rentalServiceItmId', ...LINE_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  getRentalServiceItmByAttr = (line: Partial<RentalServiceItm>) =>
+    this.ask(
+      'rental/getRentalServiceItmByAttr.action',
+      asRecord(RentalServiceItm),
+      fields('rentalServiceItm', line, LOOKUP),
+    );
 
-  getRentalServiceItmByAttr(line: Partial<RentalServiceItm>): Reply<RentalServiceItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalServiceItmByAttr.action',
-      params: fields('rentalServiceItm', line, LOOKUP),
-      read: asRecord(RentalServiceItm),
-    });
-  }
-
-  getRentalServiceItmList(line: Partial<RentalServiceItm>): Reply<RentalServiceItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalServiceItmList.action',
-      params: fields('rentalServiceItm', line, LIST_QUERY),
-      read: asList(RentalServiceItm),
-    });
-  }
+  getRentalServiceItmList = (line: Partial<RentalServiceItm>) =>
+    this.ask(
+      'rental/getRentalServiceItmList.action',
+      asList(RentalServiceItm),
+      fields('rentalServiceItm', line, LIST_QUERY),
+    );
 
   /** The parts and consumables, without the device. */
-  getRentalServiceItmListForProdServ(line: Partial<RentalServiceItm>): Reply<RentalServiceItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/getRentalServiceItmListForProdServ.action',
-      params: fields('rentalServiceItm', line, LIST_QUERY),
-      read: asList(RentalServiceItm),
-    });
-  }
+  getRentalServiceItmListForProdServ = (line: Partial<RentalServiceItm>) =>
+    this.ask(
+      'rental/getRentalServiceItmListForProdServ.action',
+      asList(RentalServiceItm),
+      fields('rentalServiceItm', line, LIST_QUERY),
+    );
 
-  deleteRentalServiceItmList(rentalServiceItmIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'rental/deleteRentalServiceItmList.action',
-      params: { rentalServiceItmIdList },
-      read: asMessage,
-    });
-  }
+  deleteRentalServiceItmList = (rentalServiceItmIdList: Ids) =>
+    this.ask('rental/deleteRentalServiceItmList.action', asMessage, { rentalServiceItmIdList });
 }

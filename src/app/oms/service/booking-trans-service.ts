@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { ProdTrans } from '../entity/prod-trans';
@@ -8,39 +7,19 @@ import { orderQuery } from './prod-trans-service';
 
 /** The table bookings of a restaurant. */
 @Injectable({ providedIn: 'root' })
-export class BookingTransService {
-  private readonly _requestService = inject(RequestService);
-
-  getBookingSaleProdTransList(prodTrans: Partial<ProdTrans>): Reply<ProdTrans[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getBookingSaleProdTransList.action',
-      params: orderQuery(prodTrans),
-      read: asList(ProdTrans),
-    });
-  }
-
-  confirmBookingSalesProdTransList(prodTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/confirmBookingSalesProdTransList.action',
-      params: { prodTransIdList },
-      read: asMessage,
-    });
-  }
-
-  cancelBookingSalesProdTransList(prodTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/cancelBookingSalesProdTransList.action',
-      params: { prodTransIdList },
-      read: asMessage,
-    });
-  }
+export class BookingTransService extends ActionService {
+  getBookingSaleProdTransList = (prodTrans: Partial<ProdTrans>) =>
+    this.ask('trans/getBookingSaleProdTransList.action', asList(ProdTrans), orderQuery(prodTrans));
+  confirmBookingSalesProdTransList = (prodTransIdList: Ids) =>
+    this.ask('trans/confirmBookingSalesProdTransList.action', asMessage, { prodTransIdList });
+  cancelBookingSalesProdTransList = (prodTransIdList: Ids) =>
+    this.ask('trans/cancelBookingSalesProdTransList.action', asMessage, { prodTransIdList });
 
   /** Makes a counter order of a booking, and answers that order. */
-  transferBookingAsSalesProdTrans(prodTrans: Partial<ProdTrans>): Reply<ProdTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/transferBookingAsSalesProdTrans.action',
-      params: fields('prodTrans', prodTrans, ['prodTransId']),
-      read: asRecord(ProdTrans),
-    });
-  }
+  transferBookingAsSalesProdTrans = (prodTrans: Partial<ProdTrans>) =>
+    this.ask(
+      'trans/transferBookingAsSalesProdTrans.action',
+      asRecord(ProdTrans),
+      fields('prodTrans', prodTrans, ['prodTransId']),
+    );
 }

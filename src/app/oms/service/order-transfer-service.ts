@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { Id, Ids } from '@app/core/util/fields';
 import { asMessage, asText } from '@app/core/util/readers';
 import { ProdTrans } from '../entity/prod-trans';
@@ -9,54 +8,31 @@ type Order = Partial<ProdTrans>;
 
 /** Turns an order that the company received into a distribute purchase from its own supplier. */
 @Injectable({ providedIn: 'root' })
-export class OrderTransferService {
-  private readonly _requestService = inject(RequestService);
+export class OrderTransferService extends ActionService {
+  transferSalesListToRelPurchase = (prodTransIdList: Ids) =>
+    this.ask('trans/transferSalesListToRelPurchase.action', asMessage, { prodTransIdList });
+  transferRelPurchaseListToRelPurchase = (prodTransIdList: Ids) =>
+    this.ask('trans/transferRelPurchaseListToRelPurchase.action', asMessage, { prodTransIdList });
 
-  transferSalesListToRelPurchase(prodTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/transferSalesListToRelPurchase.action',
-      params: { prodTransIdList },
-      read: asMessage,
+  transferSalesToRelPurchase = ({ prodTransId }: Order, supplier: Id) =>
+    this.ask('trans/transferSalesToRelPurchase.action', asMessage, {
+      'prodTrans.prodTransId': prodTransId,
+      'relPurchase.frId': supplier,
     });
-  }
 
-  transferRelPurchaseListToRelPurchase(prodTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/transferRelPurchaseListToRelPurchase.action',
-      params: { prodTransIdList },
-      read: asMessage,
+  transferRelPurchaseToRelPurchase = ({ prodTransId }: Order, supplier: Id) =>
+    this.ask('trans/transferRelPurchaseToRelPurchase.action', asMessage, {
+      'prodTrans.prodTransId': prodTransId,
+      'relPurchase.frId': supplier,
     });
-  }
 
-  transferSalesToRelPurchase({ prodTransId }: Order, supplier: Id): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/transferSalesToRelPurchase.action',
-      params: { 'prodTrans.prodTransId': prodTransId, 'relPurchase.frId': supplier },
-      read: asMessage,
+  checkAndGetSalesSameRelSupplier = ({ prodTransId }: Order) =>
+    this.ask('trans/checkAndGetSalesSameRelSupplier.action', asText, {
+      'prodTrans.prodTransId': prodTransId,
     });
-  }
 
-  transferRelPurchaseToRelPurchase({ prodTransId }: Order, supplier: Id): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/transferRelPurchaseToRelPurchase.action',
-      params: { 'prodTrans.prodTransId': prodTransId, 'relPurchase.frId': supplier },
-      read: asMessage,
+  checkAndGetRelPurchaseSameRelSupplier = ({ prodTransId }: Order) =>
+    this.ask('trans/checkAndGetRelPurchaseSameRelSupplier.action', asText, {
+      'prodTrans.prodTransId': prodTransId,
     });
-  }
-
-  checkAndGetSalesSameRelSupplier({ prodTransId }: Order): Reply<string> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/checkAndGetSalesSameRelSupplier.action',
-      params: { 'prodTrans.prodTransId': prodTransId },
-      read: asText,
-    });
-  }
-
-  checkAndGetRelPurchaseSameRelSupplier({ prodTransId }: Order): Reply<string> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/checkAndGetRelPurchaseSameRelSupplier.action',
-      params: { 'prodTrans.prodTransId': prodTransId },
-      read: asText,
-    });
-  }
 }

@@ -1,7 +1,6 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { Injectable } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Customer } from '@app/crm/entity/customer';
@@ -24,95 +23,83 @@ const LINE_FIELDS = [
 
 /** The lines of orders. */
 @Injectable({ providedIn: 'root' })
-export class ProdTransItmService {
-  private readonly _requestService = inject(RequestService);
+export class ProdTransItmService extends ActionService {
+  createProdTransItmForPurchase = (order: Order, line: Line) =>
+    this.ask(
+      'trans/createProdTransItmForPurchase.action',
+      asRecord(ProdTransItm),
+      newLine(order, line, [...LINE_FIELDS, 'taxId']),
+    );
 
-  createProdTransItmForPurchase(order: Order, line: Line): Reply<ProdTransItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/createProdTransItmForPurchase.action',
-      params: newLine(order, line, [...LINE_FIELDS, 'taxId']),
-      read: asRecord(ProdTransItm),
-    });
-  }
+  createProdTransItmForSale = (order: Order, line: Line) =>
+    this.ask(
+      'trans/createProdTransItmForSale.action',
+      asRecord(ProdTransItm),
+      newLine(order, line, [...LINE_FIELDS, 'taxId']),
+    );
 
-  createProdTransItmForSale(order: Order, line: Line): Reply<ProdTransItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/createProdTransItmForSale.action',
-      params: newLine(order, line, [...LINE_FIELDS, 'taxId']),
-      read: asRecord(ProdTransItm),
-    });
-  }
+  createProdTransItmForBuild = (order: Order, line: Line) =>
+    this.ask(
+      'trans/createProdTransItmForBuild.action',
+      asRecord(ProdTransItm),
+      newLine(order, line, LINE_FIELDS),
+    );
 
-  createProdTransItmForBuild(order: Order, line: Line): Reply<ProdTransItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/createProdTransItmForBuild.action',
-      params: newLine(order, line, LINE_FIELDS),
-      read: asRecord(ProdTransItm),
-    });
-  }
+  createProdTransItmForTransfer = (order: Order, line: Line) =>
+    this.ask(
+      'trans/createProdTransItmForTransfer.action',
+      asRecord(ProdTransItm),
+      newLine(order, line, LINE_FIELDS),
+    );
 
-  createProdTransItmForTransfer(order: Order, line: Line): Reply<ProdTransItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/createProdTransItmForTransfer.action',
-      params: newLine(order, line, LINE_FIELDS),
-      read: asRecord(ProdTransItm),
-    });
-  }
+  createProdTransItmForPOS = (order: Order, line: Line) =>
+    this.ask(
+      'trans/createProdTransItmForPOS.action',
+      asRecord(ProdTransItm),
+      newLine(order, line, [...LINE_FIELDS, 'taxId']),
+    );
 
-  createProdTransItmForPOS(order: Order, line: Line): Reply<ProdTransItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/createProdTransItmForPOS.action',
-      params: newLine(order, line, [...LINE_FIELDS, 'taxId']),
-      read: asRecord(ProdTransItm),
-    });
-  }
+  updateProdTransItmAllData = (line: Line) =>
+    this.ask(
+      'trans/updateProdTransItmAllData.action',
+      asOutcome,
+      lineParams(line, ['prodTransItmId', ...LINE_FIELDS, 'taxId']),
+    );
 
-  updateProdTransItmAllData(line: Line): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/updateProdTransItmAllData.action',
-      params: lineParams(line, ['prodTransItmId', ...LINE_FIELDS, 'taxId']),
-      read: asOutcome,
-    });
-  }
+  updateProdTransItmAllDataForSales = (line: Line) => this.updateProdTransItmAllData(line);
 
-  updateProdTransItmAllDataForSales(line: Line): Reply {
-    return this.updateProdTransItmAllData(line);
-  }
+  updateProdTransItm = (line: Line) =>
+    this.ask(
+      'trans/updateProdTransItm.action',
+      asOutcome,
+      fields('prodTransItm', line, ['prodTransId', 'prodTransItmId', 'prodId', 'qty']),
+    );
 
-  updateProdTransItm(line: Line): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/updateProdTransItm.action',
-      params: fields('prodTransItm', line, ['prodTransId', 'prodTransItmId', 'prodId', 'qty']),
-      read: asOutcome,
-    });
-  }
-
-  getProdTransItmByAttr(line: Line): Reply<ProdTransItm> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getProdTransItmByAttr.action',
-      params: fields('prodTransItm', line, [
+  getProdTransItmByAttr = (line: Line) =>
+    this.ask(
+      'trans/getProdTransItmByAttr.action',
+      asRecord(ProdTransItm),
+      fields('prodTransItm', line, [
         'prodTransItmId',
         'prodTransId',
         'prodType',
         'prodId',
         'prodAttrId',
       ]),
-      read: asRecord(ProdTransItm),
-    });
-  }
+    );
 
-  getProdTransItmList(line: Line): Reply<ProdTransItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getProdTransItmList.action',
-      params: fields('prodTransItm', line, ['prodTransId', 'transType', ...PAGING]),
-      read: asList(ProdTransItm),
-    });
-  }
+  getProdTransItmList = (line: Line) =>
+    this.ask(
+      'trans/getProdTransItmList.action',
+      asList(ProdTransItm),
+      fields('prodTransItm', line, ['prodTransId', 'transType', ...PAGING]),
+    );
 
-  searchProdTransItmList(line: Line): Reply<ProdTransItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getProdTransItmList.action',
-      params: fields('prodTransItm', line, [
+  searchProdTransItmList = (line: Line) =>
+    this.ask(
+      'trans/getProdTransItmList.action',
+      asList(ProdTransItm),
+      fields('prodTransItm', line, [
         'prodTransId',
         'prodId',
         'transType',
@@ -120,25 +107,14 @@ export class ProdTransItmService {
         'stat',
         ...PAGING,
       ]),
-      read: asList(ProdTransItm),
-    });
-  }
+    );
 
-  deleteProdTransItmList(prodTransItmIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/deleteProdTransItmList.action',
-      params: { prodTransItmIdList },
-      read: asMessage,
-    });
-  }
+  deleteProdTransItmList = (prodTransItmIdList: Ids) =>
+    this.ask('trans/deleteProdTransItmList.action', asMessage, { prodTransItmIdList });
 
   /** The walk-in guest: the customer of a counter sale for which no member is chosen. */
-  getOrCreateGusetMemberForTrans(): Reply<Customer> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getOrCreateGusetMemberForTrans.action',
-      read: asRecord(Customer),
-    });
-  }
+  getOrCreateGusetMemberForTrans = () =>
+    this.ask('trans/getOrCreateGusetMemberForTrans.action', asRecord(Customer));
 }
 
 function newLine(order: Order, line: Line, names: (keyof ProdTransItm)[]): Params {

@@ -1,9 +1,8 @@
-import { inject, Injectable } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { byCode } from '@app/core/entity/code';
-import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOptional, asOutcome, asRecord } from '@app/core/util/readers';
 import { ProdTrans } from '../entity/prod-trans';
@@ -59,115 +58,76 @@ export function orderQuery(prodTrans: Order): Params {
 
 /** Orders of every kind. */
 @Injectable({ providedIn: 'root' })
-export class ProdTransService {
-  private readonly _requestService = inject(RequestService);
-
+export class ProdTransService extends ActionService {
   // New orders
 
-  createDefaultProdTrans(prodTrans: Order): Reply<ProdTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/createDefaultProdTrans.action',
-      params: { ...fields('prodTrans', prodTrans, ['transType', 'frId', 'toId']), ...NEW_ORDER },
-      read: asRecord(ProdTrans),
+  createDefaultProdTrans = (prodTrans: Order) =>
+    this.ask('trans/createDefaultProdTrans.action', asRecord(ProdTrans), {
+      ...fields('prodTrans', prodTrans, ['transType', 'frId', 'toId']),
+      ...NEW_ORDER,
     });
-  }
 
-  createDefaultProdTransForPOS(prodTrans: Order): Reply<ProdTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/createDefaultProdTrans.action',
-      params: {
-        ...fields('prodTrans', prodTrans, ['transType', 'frId', 'toId', 'curr']),
-        ...NEW_ORDER,
-      },
-      read: asRecord(ProdTrans),
+  createDefaultProdTransForPOS = (prodTrans: Order) =>
+    this.ask('trans/createDefaultProdTrans.action', asRecord(ProdTrans), {
+      ...fields('prodTrans', prodTrans, ['transType', 'frId', 'toId', 'curr']),
+      ...NEW_ORDER,
     });
-  }
 
-  createBuildProdTrans(): Reply<ProdTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/createBuildProdTrans.action',
-      read: asRecord(ProdTrans),
-    });
-  }
-
-  createDecomposeProdTrans(): Reply<ProdTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/createDecomposeProdTrans.action',
-      read: asRecord(ProdTrans),
-    });
-  }
-
-  createTransferProdTrans(): Reply<ProdTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/createTransferProdTrans.action',
-      read: asRecord(ProdTrans),
-    });
-  }
+  createBuildProdTrans = () => this.ask('trans/createBuildProdTrans.action', asRecord(ProdTrans));
+  createDecomposeProdTrans = () =>
+    this.ask('trans/createDecomposeProdTrans.action', asRecord(ProdTrans));
+  createTransferProdTrans = () =>
+    this.ask('trans/createTransferProdTrans.action', asRecord(ProdTrans));
 
   /** Makes a sales order of a quotation. */
-  transferAsSalesProdTransWithLimit(prodTrans: Order): Reply<ProdTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/transferAsSalesProdTransWithLimit.action',
-      params: fields('prodTrans', prodTrans, ['prodTransId']),
-      read: asRecord(ProdTrans),
-    });
-  }
+  transferAsSalesProdTransWithLimit = (prodTrans: Order) =>
+    this.ask(
+      'trans/transferAsSalesProdTransWithLimit.action',
+      asRecord(ProdTrans),
+      fields('prodTrans', prodTrans, ['prodTransId']),
+    );
 
   // One order
 
-  getProdTransByAttr(prodTrans: Order): Reply<ProdTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getProdTransByAttr.action',
-      params: fields('prodTrans', prodTrans, [
-        'prodTransId',
-        'ref',
-        'custRef',
-        'transType',
-        'prodType',
-      ]),
-      read: asRecord(ProdTrans),
-    });
-  }
+  getProdTransByAttr = (prodTrans: Order) =>
+    this.ask(
+      'trans/getProdTransByAttr.action',
+      asRecord(ProdTrans),
+      fields('prodTrans', prodTrans, ['prodTransId', 'ref', 'custRef', 'transType', 'prodType']),
+    );
 
   /** A sale between two related companies. */
-  getRelSaleProdTransByAttr(prodTrans: Order): Reply<ProdTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getRelSaleProdTransByAttr.action',
-      params: fields('prodTrans', prodTrans, SALE_QUERY_FIELDS),
-      read: asRecord(ProdTrans),
-    });
-  }
+  getRelSaleProdTransByAttr = (prodTrans: Order) =>
+    this.ask(
+      'trans/getRelSaleProdTransByAttr.action',
+      asRecord(ProdTrans),
+      fields('prodTrans', prodTrans, SALE_QUERY_FIELDS),
+    );
 
   /** The sales orders that were made of a quotation. Refused when there are none. */
-  getQuotationSalesProdTransList(prodTransId: Id): Reply<ProdTrans[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getQuotationSalesProdTransList.action',
-      params: { 'prodTrans.prodTransId': prodTransId },
-      read: asList(ProdTrans),
+  getQuotationSalesProdTransList = (prodTransId: Id) =>
+    this.ask('trans/getQuotationSalesProdTransList.action', asList(ProdTrans), {
+      'prodTrans.prodTransId': prodTransId,
     });
-  }
 
   /** Refused when nothing is left to deliver. */
-  checkProdTransNeedNewsDO(prodTransId: Id): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/checkProdTransNeedNewsDO.action',
-      params: { 'prodTrans.prodTransId': prodTransId },
-      read: asOutcome,
+  checkProdTransNeedNewsDO = (prodTransId: Id) =>
+    this.ask('trans/checkProdTransNeedNewsDO.action', asOutcome, {
+      'prodTrans.prodTransId': prodTransId,
     });
-  }
 
-  getProdTransAttrByAttr(prodTransAttr: Partial<ProdTransAttr>): Reply<ProdTransAttr | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getProdTransAttrByAttr.action',
-      params: fields('prodTransAttr', prodTransAttr, ['prodTransId']),
-      read: asOptional(ProdTransAttr),
-    });
-  }
+  getProdTransAttrByAttr = (prodTransAttr: Partial<ProdTransAttr>) =>
+    this.ask(
+      'trans/getProdTransAttrByAttr.action',
+      asOptional(ProdTransAttr),
+      fields('prodTransAttr', prodTransAttr, ['prodTransId']),
+    );
 
-  createOrUpdateProdTransAttr(prodTransAttr: Partial<ProdTransAttr>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/createOrUpdateProdTransAttr.action',
-      params: fields('prodTransAttr', prodTransAttr, [
+  createOrUpdateProdTransAttr = (prodTransAttr: Partial<ProdTransAttr>) =>
+    this.ask(
+      'trans/createOrUpdateProdTransAttr.action',
+      asMessage,
+      fields('prodTransAttr', prodTransAttr, [
         'prodTransId',
         'date1',
         'date2',
@@ -177,17 +137,16 @@ export class ProdTransService {
         'num2',
         'float1',
       ]),
-      read: asMessage,
-    });
-  }
+    );
 
   // Lists
 
   /** The orders of one `transType`. */
-  searchProdTransList(prodTrans: Order): Reply<ProdTrans[]> {
-    return this._requestService.requestByPostWithToken({
-      url: byCode(SEARCH_LISTS, prodTrans.transType) ?? 'trans/getProdTransList.action',
-      params: fields('prodTrans', prodTrans, [
+  searchProdTransList = (prodTrans: Order) =>
+    this.ask(
+      byCode(SEARCH_LISTS, prodTrans.transType) ?? 'trans/getProdTransList.action',
+      asList(ProdTrans),
+      fields('prodTrans', prodTrans, [
         'ref',
         'custRef',
         'frId',
@@ -199,235 +158,114 @@ export class ProdTransService {
         'keywords',
         ...PERIOD_AND_PAGING,
       ]),
-      read: asList(ProdTrans),
-    });
-  }
+    );
 
-  getProdTransList(prodTrans: Order): Reply<ProdTrans[]> {
-    return this.list('trans/getProdTransList.action', prodTrans);
-  }
-
-  getPOSSaleProdTransList(prodTrans: Order): Reply<ProdTrans[]> {
-    return this.list('trans/getPOSSaleProdTransList.action', prodTrans);
-  }
-
-  getSaleProdTransListWithResource(prodTrans: Order): Reply<ProdTrans[]> {
-    return this.list('trans/getSaleProdTransListWithResource.action', prodTrans);
-  }
-
-  getPOSSaleProdTransListWithResource(prodTrans: Order): Reply<ProdTrans[]> {
-    return this.list('trans/getPOSSaleProdTransListWithResource.action', prodTrans);
-  }
+  getProdTransList = (prodTrans: Order) => this.list('trans/getProdTransList.action', prodTrans);
+  getPOSSaleProdTransList = (prodTrans: Order) =>
+    this.list('trans/getPOSSaleProdTransList.action', prodTrans);
+  getSaleProdTransListWithResource = (prodTrans: Order) =>
+    this.list('trans/getSaleProdTransListWithResource.action', prodTrans);
+  getPOSSaleProdTransListWithResource = (prodTrans: Order) =>
+    this.list('trans/getPOSSaleProdTransListWithResource.action', prodTrans);
 
   /** The confirmed sales between two related companies. */
-  getRelSaleComfiredProdTransList(prodTrans: Order): Reply<ProdTrans[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getRelSaleComfiredProdTransList.action',
-      params: fields('prodTrans', prodTrans, [...SALE_QUERY_FIELDS, ...PERIOD_AND_PAGING]),
-      read: asList(ProdTrans),
-    });
-  }
+  getRelSaleComfiredProdTransList = (prodTrans: Order) =>
+    this.ask(
+      'trans/getRelSaleComfiredProdTransList.action',
+      asList(ProdTrans),
+      fields('prodTrans', prodTrans, [...SALE_QUERY_FIELDS, ...PERIOD_AND_PAGING]),
+    );
 
   // Changes that are stored at once, because prices or addresses depend on them
 
-  updateProdTransFrId(prodTrans: Order): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/updateProdTransFrId.action',
-      params: fields('prodTrans', prodTrans, ['prodTransId', 'frId']),
-      read: asOutcome,
-    });
-  }
+  updateProdTransFrId = (prodTrans: Order) =>
+    this.ask(
+      'trans/updateProdTransFrId.action',
+      asOutcome,
+      fields('prodTrans', prodTrans, ['prodTransId', 'frId']),
+    );
 
-  updateProdTransToId(prodTrans: Order): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/updateProdTransToId.action',
-      params: fields('prodTrans', prodTrans, ['prodTransId', 'toId']),
-      read: asOutcome,
-    });
-  }
+  updateProdTransToId = (prodTrans: Order) =>
+    this.ask(
+      'trans/updateProdTransToId.action',
+      asOutcome,
+      fields('prodTrans', prodTrans, ['prodTransId', 'toId']),
+    );
 
-  updateProdTransAmtType(prodTrans: Order): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/updateProdTransAmtType.action',
-      params: fields('prodTrans', prodTrans, ['prodTransId', 'amtType']),
-      read: asOutcome,
-    });
-  }
+  updateProdTransAmtType = (prodTrans: Order) =>
+    this.ask(
+      'trans/updateProdTransAmtType.action',
+      asOutcome,
+      fields('prodTrans', prodTrans, ['prodTransId', 'amtType']),
+    );
 
-  updateProdTransCurr(prodTrans: Order): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/updateProdTransCurr.action',
-      params: fields('prodTrans', prodTrans, [
-        'prodTransId',
-        'curr',
-        'otherCurr',
-        'toCurr',
-        'toCurrRate',
-      ]),
-      read: asOutcome,
-    });
-  }
+  updateProdTransCurr = (prodTrans: Order) =>
+    this.ask(
+      'trans/updateProdTransCurr.action',
+      asOutcome,
+      fields('prodTrans', prodTrans, ['prodTransId', 'curr', 'otherCurr', 'toCurr', 'toCurrRate']),
+    );
 
-  updateProdTransRmk(prodTrans: Order): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/updateProdTransRmk.action',
-      params: fields('prodTrans', prodTrans, ['prodTransId', 'rmk']),
-      read: asOutcome,
-    });
-  }
+  updateProdTransRmk = (prodTrans: Order) =>
+    this.ask(
+      'trans/updateProdTransRmk.action',
+      asOutcome,
+      fields('prodTrans', prodTrans, ['prodTransId', 'rmk']),
+    );
 
   // Whole orders, with their memo and addresses
 
-  saveProdTransAllData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/saveProdTransAllData.action',
-      params,
-      read: asMessage,
-    });
-  }
+  saveProdTransAllData = (params: Params) =>
+    this.ask('trans/saveProdTransAllData.action', asMessage, params);
 
   /** Saves the order and submits it. */
-  doneProdTransAllData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/doneProdTransAllData.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  saveProdTransBillInfo(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/saveProdTransBillInfo.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  saveProdTransShippingInfo(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/saveProdTransShippingInfo.action',
-      params,
-      read: asMessage,
-    });
-  }
+  doneProdTransAllData = (params: Params) =>
+    this.ask('trans/doneProdTransAllData.action', asMessage, params);
+  saveProdTransBillInfo = (params: Params) =>
+    this.ask('trans/saveProdTransBillInfo.action', asMessage, params);
+  saveProdTransShippingInfo = (params: Params) =>
+    this.ask('trans/saveProdTransShippingInfo.action', asMessage, params);
 
   // Cancelling, deleting, confirming and processing
 
-  cancelProdTransList(prodTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/cancelProdTransList.action',
-      params: { prodTransIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteProdTransListByStat(prodTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/deleteProdTransListByStat.action',
-      params: { prodTransIdList },
-      read: asMessage,
-    });
-  }
-
-  processBuildProdTransList(prodTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/processBuildProdTransList.action',
-      params: { prodTransIdList },
-      read: asMessage,
-    });
-  }
-
-  processDecomposeProdTransList(prodTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/processDecomposeProdTransList.action',
-      params: { prodTransIdList },
-      read: asMessage,
-    });
-  }
-
-  processTransferProdTransList(prodTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/processTransferProdTransList.action',
-      params: { prodTransIdList },
-      read: asMessage,
-    });
-  }
+  cancelProdTransList = (prodTransIdList: Ids) =>
+    this.ask('trans/cancelProdTransList.action', asMessage, { prodTransIdList });
+  deleteProdTransListByStat = (prodTransIdList: Ids) =>
+    this.ask('trans/deleteProdTransListByStat.action', asMessage, { prodTransIdList });
+  processBuildProdTransList = (prodTransIdList: Ids) =>
+    this.ask('trans/processBuildProdTransList.action', asMessage, { prodTransIdList });
+  processDecomposeProdTransList = (prodTransIdList: Ids) =>
+    this.ask('trans/processDecomposeProdTransList.action', asMessage, { prodTransIdList });
+  processTransferProdTransList = (prodTransIdList: Ids) =>
+    this.ask('trans/processTransferProdTransList.action', asMessage, { prodTransIdList });
 
   /** Puts a counter order on hold. */
-  keepProdTrans(prodTrans: Order): Reply {
-    return this.confirm('trans/keepProdTrans.action', prodTrans);
-  }
-
-  confirmBuildProdTrans(prodTrans: Order): Reply {
-    return this.confirm('trans/confirmBuildProdTrans.action', prodTrans);
-  }
-
-  confirmDecomposeProdTrans(prodTrans: Order): Reply {
-    return this.confirm('trans/confirmDecomposeProdTrans.action', prodTrans);
-  }
+  keepProdTrans = (prodTrans: Order) => this.confirm('trans/keepProdTrans.action', prodTrans);
+  confirmBuildProdTrans = (prodTrans: Order) =>
+    this.confirm('trans/confirmBuildProdTrans.action', prodTrans);
+  confirmDecomposeProdTrans = (prodTrans: Order) =>
+    this.confirm('trans/confirmDecomposeProdTrans.action', prodTrans);
 
   // Payment at the counter
 
   /** Answers the amounts only: the other fields of the order are not filled. */
-  calculatePaymentAmt(params: Params): Reply<ProdTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/calculatePaymentAmt.action',
-      params,
-      read: asRecord(ProdTrans),
-    });
-  }
+  calculatePaymentAmt = (params: Params) =>
+    this.ask('transf/calculatePaymentAmt.action', asRecord(ProdTrans), params);
 
   /** Submits the order: it can be paid from now on. */
-  gotoPaymentForPOS(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/gotoPaymentForPOS.action',
-      params,
-      read: asOutcome,
-    });
-  }
-
-  paySaleProdTransForPOSByCash(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/paySaleProdTransForPOSByCash.action',
-      params,
-      read: asMessage,
-    });
-  }
+  gotoPaymentForPOS = (params: Params) =>
+    this.ask('transf/gotoPaymentForPOS.action', asOutcome, params);
+  paySaleProdTransForPOSByCash = (params: Params) =>
+    this.ask('trans/paySaleProdTransForPOSByCash.action', asMessage, params);
 
   /** Any pay mode: "prodTrans.payType" names it. */
-  paySaleProdTransForPOS(params: Params): Reply {
-    return this.paySaleProdTransForPOSByCash(params);
-  }
-
-  checkOrGetProdTransForPOS(params: Params): Reply<ProdTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/checkOrGetProdTransForPOS.action',
-      params,
-      read: asRecord(ProdTrans),
-    });
-  }
-
-  updateProdTransPurchaserForPOS(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/updateProdTransPurchaserForPOS.action',
-      params,
-      read: asOutcome,
-    });
-  }
-
-  private list(url: string, prodTrans: Order): Reply<ProdTrans[]> {
-    return this._requestService.requestByPostWithToken({
-      url,
-      params: orderQuery(prodTrans),
-      read: asList(ProdTrans),
-    });
-  }
-
-  private confirm(url: string, prodTrans: Order): Reply {
-    return this._requestService.requestByPostWithToken({
-      url,
-      params: fields('prodTrans', prodTrans, ORDER_HEAD_FIELDS),
-      read: asMessage,
-    });
-  }
+  paySaleProdTransForPOS = (params: Params) => this.paySaleProdTransForPOSByCash(params);
+  checkOrGetProdTransForPOS = (params: Params) =>
+    this.ask('trans/checkOrGetProdTransForPOS.action', asRecord(ProdTrans), params);
+  updateProdTransPurchaserForPOS = (params: Params) =>
+    this.ask('trans/updateProdTransPurchaserForPOS.action', asOutcome, params);
+  private list = (url: string, prodTrans: Order) =>
+    this.ask(url, asList(ProdTrans), orderQuery(prodTrans));
+  private confirm = (url: string, prodTrans: Order) =>
+    this.ask(url, asMessage, fields('prodTrans', prodTrans, ORDER_HEAD_FIELDS));
 }

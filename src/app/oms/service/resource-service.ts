@@ -1,32 +1,19 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { Injectable } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id } from '@app/core/util/fields';
 import { asList, asRecord } from '@app/core/util/readers';
 import { Resource } from '../entity/resource';
 
 /** The tables of a restaurant. */
 @Injectable({ providedIn: 'root' })
-export class ResourceService {
-  private readonly _requestService = inject(RequestService);
-
-  getTableListWithChecking(resource: Partial<Resource>): Reply<Resource[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'resource/getTableListWithChecking.action',
-      params: {
-        ...fields('resource', resource, ['name', 'ordering']),
-        'resource.type': TypeParam.RESOURCE_PHYSICAL,
-      },
-      read: asList(Resource),
+export class ResourceService extends ActionService {
+  getTableListWithChecking = (resource: Partial<Resource>) =>
+    this.ask('resource/getTableListWithChecking.action', asList(Resource), {
+      ...fields('resource', resource, ['name', 'ordering']),
+      'resource.type': TypeParam.RESOURCE_PHYSICAL,
     });
-  }
 
-  getResourceById(resourceId: Id): Reply<Resource> {
-    return this._requestService.requestByPostWithToken({
-      url: 'resource/getResourceById.action',
-      params: { resourceId },
-      read: asRecord(Resource),
-    });
-  }
+  getResourceById = (resourceId: Id) =>
+    this.ask('resource/getResourceById.action', asRecord(Resource), { resourceId });
 }

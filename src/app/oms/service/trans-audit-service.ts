@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id } from '@app/core/util/fields';
 import { asList, asMessage, asOptional, asRecord } from '@app/core/util/readers';
 import { Audit, AUDIT_FIELDS } from '@app/crm/entity/audit';
@@ -10,118 +9,70 @@ const RMK_FIELDS = ['auditRmkId', 'custId', 'auditor', 'owner'] satisfies (keyof
 
 /** The approval steps of documents, and the decisions on them. */
 @Injectable({ providedIn: 'root' })
-export class TransAuditService {
-  private readonly _requestService = inject(RequestService);
+export class TransAuditService extends ActionService {
+  getTransAuditList = (audit: Partial<Audit>) =>
+    this.ask('audit/getTransAuditList.action', asList(Audit), fields('audit', audit, AUDIT_FIELDS));
+  getTransAuditById = (auditId: Id) =>
+    this.ask('audit/getTransAuditById.action', asRecord(Audit), { auditId });
 
-  getTransAuditList(audit: Partial<Audit>): Reply<Audit[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/getTransAuditList.action',
-      params: fields('audit', audit, AUDIT_FIELDS),
-      read: asList(Audit),
-    });
-  }
+  getTransAuditByAttr = (audit: Partial<Audit>) =>
+    this.ask(
+      'audit/getTransAuditByAttr.action',
+      asRecord(Audit),
+      fields('audit', audit, AUDIT_FIELDS),
+    );
 
-  getTransAuditById(auditId: Id): Reply<Audit> {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/getTransAuditById.action',
-      params: { auditId },
-      read: asRecord(Audit),
-    });
-  }
+  getTransAuditRmkList = (auditRmk: AuditRmk) =>
+    this.ask(
+      'audit/getTransAuditRmkList.action',
+      asList(AuditRmk),
+      fields('auditRmk', auditRmk, RMK_FIELDS),
+    );
 
-  getTransAuditByAttr(audit: Partial<Audit>): Reply<Audit> {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/getTransAuditByAttr.action',
-      params: fields('audit', audit, AUDIT_FIELDS),
-      read: asRecord(Audit),
-    });
-  }
-
-  getTransAuditRmkList(auditRmk: AuditRmk): Reply<AuditRmk[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/getTransAuditRmkList.action',
-      params: fields('auditRmk', auditRmk, RMK_FIELDS),
-      read: asList(AuditRmk),
-    });
-  }
-
-  getTransAuditRmkByAttr(auditRmk: AuditRmk): Reply<AuditRmk | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'audit/getTransAuditRmkByAttr.action',
-      params: fields('auditRmk', auditRmk, RMK_FIELDS),
-      read: asOptional(AuditRmk),
-    });
-  }
+  getTransAuditRmkByAttr = (auditRmk: AuditRmk) =>
+    this.ask(
+      'audit/getTransAuditRmkByAttr.action',
+      asOptional(AuditRmk),
+      fields('auditRmk', auditRmk, RMK_FIELDS),
+    );
 
   // Orders
 
-  approveProdTransAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/approveProdTransAudit.action', audit);
-  }
-
-  rejectProdTransAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/rejectProdTransAudit.action', audit);
-  }
+  approveProdTransAudit = (audit: Partial<Audit>) =>
+    this.decide('audit/approveProdTransAudit.action', audit);
+  rejectProdTransAudit = (audit: Partial<Audit>) =>
+    this.decide('audit/rejectProdTransAudit.action', audit);
 
   // Delivery orders and goods receipts
 
-  approveProdTransfAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/approveProdTransfAudit.action', audit);
-  }
-
-  rejectProdTransfAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/rejectProdTransfAudit.action', audit);
-  }
+  approveProdTransfAudit = (audit: Partial<Audit>) =>
+    this.decide('audit/approveProdTransfAudit.action', audit);
+  rejectProdTransfAudit = (audit: Partial<Audit>) =>
+    this.decide('audit/rejectProdTransfAudit.action', audit);
 
   // Invoices, and in China mode tax invoices
 
-  approveInvAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/approveInvAudit.action', audit);
-  }
-
-  rejectInvAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/rejectInvAudit.action', audit);
-  }
-
-  approveInvCustAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/approveInvCustAudit.action', audit);
-  }
-
-  rejectInvCustAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/rejectInvCustAudit.action', audit);
-  }
-
-  approveInvChinaAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/approveInvChinaAudit.action', audit);
-  }
-
-  rejectInvChinaAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/rejectInvChinaAudit.action', audit);
-  }
+  approveInvAudit = (audit: Partial<Audit>) => this.decide('audit/approveInvAudit.action', audit);
+  rejectInvAudit = (audit: Partial<Audit>) => this.decide('audit/rejectInvAudit.action', audit);
+  approveInvCustAudit = (audit: Partial<Audit>) =>
+    this.decide('audit/approveInvCustAudit.action', audit);
+  rejectInvCustAudit = (audit: Partial<Audit>) =>
+    this.decide('audit/rejectInvCustAudit.action', audit);
+  approveInvChinaAudit = (audit: Partial<Audit>) =>
+    this.decide('audit/approveInvChinaAudit.action', audit);
+  rejectInvChinaAudit = (audit: Partial<Audit>) =>
+    this.decide('audit/rejectInvChinaAudit.action', audit);
 
   // Payments and receipts; other income and expense
 
-  approvePaymentAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/approvePaymentAudit.action', audit);
-  }
-
-  rejectPaymentAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/rejectPaymentAudit.action', audit);
-  }
-
-  approveOtherPaymentAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/approveOtherPaymentAudit.action', audit);
-  }
-
-  rejectOtherPaymentAudit(audit: Partial<Audit>): Reply {
-    return this.decide('audit/rejectOtherPaymentAudit.action', audit);
-  }
-
-  private decide(url: string, audit: Partial<Audit>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url,
-      params: fields('audit', audit, ['auditId', 'rmk']),
-      read: asMessage,
-    });
-  }
+  approvePaymentAudit = (audit: Partial<Audit>) =>
+    this.decide('audit/approvePaymentAudit.action', audit);
+  rejectPaymentAudit = (audit: Partial<Audit>) =>
+    this.decide('audit/rejectPaymentAudit.action', audit);
+  approveOtherPaymentAudit = (audit: Partial<Audit>) =>
+    this.decide('audit/approveOtherPaymentAudit.action', audit);
+  rejectOtherPaymentAudit = (audit: Partial<Audit>) =>
+    this.decide('audit/rejectOtherPaymentAudit.action', audit);
+  private decide = (url: string, audit: Partial<Audit>) =>
+    this.ask(url, asMessage, fields('audit', audit, ['auditId', 'rmk']));
 }

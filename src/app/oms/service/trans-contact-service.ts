@@ -1,13 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { fields, Id } from '@app/core/util/fields';
 import { asList, asRecord } from '@app/core/util/readers';
 import { Contact } from '@app/erp/entity/contact';
 import { AddressKind, AddrService } from '@app/erp/service/addr-service';
-import { TransfAddr } from '@app/wms/entity/transf-addr';
 
 export const ORDER_BILL: AddressKind = {
   transfType: TypeParam.TRANSFADDR_T_TRANS_BILL,
@@ -20,61 +18,46 @@ export const ORDER_SHIPPING: AddressKind = {
 
 /** An order's bill and shipping addresses, and the contacts from which they are chosen. */
 @Injectable({ providedIn: 'root' })
-export class TransContactService {
-  private readonly _requestService = inject(RequestService);
+export class TransContactService extends ActionService {
   private readonly _addrService = inject(AddrService);
   private readonly _shareDataService = inject(ShareDataService);
 
-  getProdTransBillContactData(prodTransId: Id): Reply<TransfAddr | null> {
-    return this._addrService.getTransfAddrByAttr(prodTransId, ORDER_BILL);
-  }
-
-  getProdTransShippingContactData(prodTransId: Id): Reply<TransfAddr | null> {
-    return this._addrService.getTransfAddrByAttr(prodTransId, ORDER_SHIPPING);
-  }
+  getProdTransBillContactData = (prodTransId: Id) =>
+    this._addrService.getTransfAddrByAttr(prodTransId, ORDER_BILL);
+  getProdTransShippingContactData = (prodTransId: Id) =>
+    this._addrService.getTransfAddrByAttr(prodTransId, ORDER_SHIPPING);
 
   /** The contacts of the user's own company. */
-  getComContactList(): Reply<Contact[]> {
-    return this.getComContactListByAttr({ owner: this.owner });
-  }
+  getComContactList = () => this.getComContactListByAttr({ owner: this.owner });
 
-  getComContactListByAttr(contact: Contact): Reply<Contact[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'contact/getComContactList.action',
-      params: fields('contact', contact, ['owner', 'kind']),
-      read: asList(Contact),
-    });
-  }
+  getComContactListByAttr = (contact: Contact) =>
+    this.ask(
+      'contact/getComContactList.action',
+      asList(Contact),
+      fields('contact', contact, ['owner', 'kind']),
+    );
 
-  getCustContactListByAttr(contact: Contact): Reply<Contact[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'contact/getCustContactList.action',
-      params: fields('contact', contact, ['owner', 'kind']),
-      read: asList(Contact),
-    });
-  }
+  getCustContactListByAttr = (contact: Contact) =>
+    this.ask(
+      'contact/getCustContactList.action',
+      asList(Contact),
+      fields('contact', contact, ['owner', 'kind']),
+    );
 
-  getCompanyDefaultBillContact(): Reply<Contact[]> {
-    return this.getComContactListByAttr({
+  getCompanyDefaultBillContact = () =>
+    this.getComContactListByAttr({
       owner: this.owner,
       kind: TypeParam.CONTACT_K_DEFAULT_BILL,
     });
-  }
 
-  getCompanyDefaultShippingContact(): Reply<Contact[]> {
-    return this.getComContactListByAttr({
+  getCompanyDefaultShippingContact = () =>
+    this.getComContactListByAttr({
       owner: this.owner,
       kind: TypeParam.CONTACT_K_DEFAULT_SHIPPING,
     });
-  }
 
-  getContactById(contactId: Id): Reply<Contact> {
-    return this._requestService.requestByPostWithToken({
-      url: 'contact/getContactById.action',
-      params: { contactId },
-      read: asRecord(Contact),
-    });
-  }
+  getContactById = (contactId: Id) =>
+    this.ask('contact/getContactById.action', asRecord(Contact), { contactId });
 
   private get owner(): number {
     return this._shareDataService.userSession.owner;

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { TransSeq } from '../entity/trans-seq';
@@ -15,38 +14,30 @@ const TICKET = [
 
 /** Queue tickets. */
 @Injectable({ providedIn: 'root' })
-export class TransSeqService {
-  private readonly _requestService = inject(RequestService);
-
+export class TransSeqService extends ActionService {
   /** Takes a new ticket. */
-  getNextTransSeq(transSeq: TransSeq): Reply<TransSeq> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getNextTransSeq.action',
-      params: fields('transSeq', transSeq, ['owner', 'type', 'custType', 'frDate']),
-      read: asRecord(TransSeq),
-    });
-  }
+  getNextTransSeq = (transSeq: TransSeq) =>
+    this.ask(
+      'trans/getNextTransSeq.action',
+      asRecord(TransSeq),
+      fields('transSeq', transSeq, ['owner', 'type', 'custType', 'frDate']),
+    );
 
-  getTransSeqById(transSeqId: Id): Reply<TransSeq> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getTransSeqById.action',
-      params: { transSeqId },
-      read: asRecord(TransSeq),
-    });
-  }
+  getTransSeqById = (transSeqId: Id) =>
+    this.ask('trans/getTransSeqById.action', asRecord(TransSeq), { transSeqId });
 
-  getTransSeqByAttr(transSeq: TransSeq): Reply<TransSeq> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getTransSeqByAttr.action',
-      params: fields('transSeq', transSeq, [...TICKET, 'code', 'stat', 'owner']),
-      read: asRecord(TransSeq),
-    });
-  }
+  getTransSeqByAttr = (transSeq: TransSeq) =>
+    this.ask(
+      'trans/getTransSeqByAttr.action',
+      asRecord(TransSeq),
+      fields('transSeq', transSeq, [...TICKET, 'code', 'stat', 'owner']),
+    );
 
-  getTransSeqList(transSeq: TransSeq): Reply<TransSeq[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/getTransSeqList.action',
-      params: fields('transSeq', transSeq, [
+  getTransSeqList = (transSeq: TransSeq) =>
+    this.ask(
+      'trans/getTransSeqList.action',
+      asList(TransSeq),
+      fields('transSeq', transSeq, [
         ...TICKET,
         'stat',
         'owner',
@@ -55,47 +46,16 @@ export class TransSeqService {
         'size',
         'ordering',
       ]),
-      read: asList(TransSeq),
-    });
-  }
+    );
 
-  enableTransSeqList(transSeqIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/enableTransSeqList.action',
-      params: { transSeqIdList },
-      read: asMessage,
-    });
-  }
-
-  disableTransSeqList(transSeqIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/disableTransSeqList.action',
-      params: { transSeqIdList },
-      read: asMessage,
-    });
-  }
-
-  doneTransSeqList(transSeqIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/doneTransSeqList.action',
-      params: { transSeqIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteTransSeqList(transSeqIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/deleteTransSeqList.action',
-      params: { transSeqIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteTransSeqListByStat(transSeqIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'trans/deleteTransSeqListByStat.action',
-      params: { transSeqIdList },
-      read: asMessage,
-    });
-  }
+  enableTransSeqList = (transSeqIdList: Ids) =>
+    this.ask('trans/enableTransSeqList.action', asMessage, { transSeqIdList });
+  disableTransSeqList = (transSeqIdList: Ids) =>
+    this.ask('trans/disableTransSeqList.action', asMessage, { transSeqIdList });
+  doneTransSeqList = (transSeqIdList: Ids) =>
+    this.ask('trans/doneTransSeqList.action', asMessage, { transSeqIdList });
+  deleteTransSeqList = (transSeqIdList: Ids) =>
+    this.ask('trans/deleteTransSeqList.action', asMessage, { transSeqIdList });
+  deleteTransSeqListByStat = (transSeqIdList: Ids) =>
+    this.ask('trans/deleteTransSeqListByStat.action', asMessage, { transSeqIdList });
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, PAGING } from '@app/core/util/fields';
 import { asList, asOptional, asOutcome } from '@app/core/util/readers';
 import { Brand } from '../entity/brand';
@@ -9,47 +8,36 @@ import { BrandRel } from '../entity/brand-rel';
 const REL_FIELDS = ['brandRelId', 'brandId', 'relId', 'type'] satisfies (keyof BrandRel)[];
 
 @Injectable({ providedIn: 'root' })
-export class BrandService {
-  private readonly _requestService = inject(RequestService);
-
-  getBrandListForLocal(brand: Partial<Brand>): Reply<Brand[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'brand/getBrandListForLocal.action',
-      params: fields('brand', brand, ['name', 'stat', 'ordering']),
-      read: asList(Brand),
-    });
-  }
+export class BrandService extends ActionService {
+  getBrandListForLocal = (brand: Partial<Brand>) =>
+    this.ask(
+      'brand/getBrandListForLocal.action',
+      asList(Brand),
+      fields('brand', brand, ['name', 'stat', 'ordering']),
+    );
 
   /** The whole library, for the device's copy. */
-  getBrandListForLocalFromLib(brand: Partial<Brand>): Reply<Brand[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'brand/getBrandListForLocalFromLib.action',
-      params: fields('brand', brand, ['name', 'stat', 'ordering']),
-      read: asList(Brand),
-    });
-  }
+  getBrandListForLocalFromLib = (brand: Partial<Brand>) =>
+    this.ask(
+      'brand/getBrandListForLocalFromLib.action',
+      asList(Brand),
+      fields('brand', brand, ['name', 'stat', 'ordering']),
+    );
 
-  getLibBrandList(brand: Partial<Brand>): Reply<Brand[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'brand/getLibBrandList.action',
-      params: fields('brand', brand, ['name', 'stat', ...PAGING]),
-      read: asList(Brand),
-    });
-  }
+  getLibBrandList = (brand: Partial<Brand>) =>
+    this.ask(
+      'brand/getLibBrandList.action',
+      asList(Brand),
+      fields('brand', brand, ['name', 'stat', ...PAGING]),
+    );
 
-  getBrandRelByAttr(rel: Partial<BrandRel>): Reply<BrandRel | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'brand/getBrandRelByAttr.action',
-      params: fields('brandRel', rel, REL_FIELDS),
-      read: asOptional(BrandRel),
-    });
-  }
+  getBrandRelByAttr = (rel: Partial<BrandRel>) =>
+    this.ask(
+      'brand/getBrandRelByAttr.action',
+      asOptional(BrandRel),
+      fields('brandRel', rel, REL_FIELDS),
+    );
 
-  saveBrandRel(rel: Partial<BrandRel>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'brand/saveBrandRel.action',
-      params: fields('brandRel', rel, REL_FIELDS),
-      read: asOutcome,
-    });
-  }
+  saveBrandRel = (rel: Partial<BrandRel>) =>
+    this.ask('brand/saveBrandRel.action', asOutcome, fields('brandRel', rel, REL_FIELDS));
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { Id, Ids, Params } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome } from '@app/core/util/readers';
 import { PrjImg } from '../entity/prj-img';
@@ -12,64 +11,19 @@ function dataFields({ owner, title, descri, imgData }: PrjImg): Params {
 
 /** The photos from the start and the close of project jobs. */
 @Injectable({ providedIn: 'root' })
-export class PrjImgService {
-  private readonly _requestService = inject(RequestService);
-
-  getPrjJobStartImgList(params: Params): Reply<PrjImg[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prj/getPrjJobStartImgList.action',
-      params,
-      read: asList(PrjImg),
-    });
-  }
-
-  getPrjJobCloseImgList(params: Params): Reply<PrjImg[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prj/getPrjJobCloseImgList.action',
-      params,
-      read: asList(PrjImg),
-    });
-  }
-
-  uploadAttachmentFileForStart(prjJobId: Id, file: File): Reply {
-    return this._requestService.uploadFileWithToken({
-      url: 'file/uploadPrjJobImgForStart.action',
-      file,
-      params: { prjJobId },
-      read: asOutcome,
-    });
-  }
-
-  uploadAttachmentFileForClose(prjJobId: Id, file: File): Reply {
-    return this._requestService.uploadFileWithToken({
-      url: 'file/uploadPrjJobImgForClose.action',
-      file,
-      params: { prjJobId },
-      read: asOutcome,
-    });
-  }
-
-  uploadPrjJobImgForStart(img: PrjImg): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'file/uploadPrjJobImgWithPhotoDataForStart.action',
-      params: dataFields(img),
-      read: asOutcome,
-    });
-  }
-
-  uploadPrjJobImgForClose(img: PrjImg): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'file/uploadPrjJobImgWithPhotoDataForClose.action',
-      params: dataFields(img),
-      read: asOutcome,
-    });
-  }
-
-  deletePrjJobImgList(prjImgIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prj/deletePrjJobImgList.action',
-      params: { prjImgIdList },
-      read: asMessage,
-    });
-  }
+export class PrjImgService extends ActionService {
+  getPrjJobStartImgList = (params: Params) =>
+    this.ask('prj/getPrjJobStartImgList.action', asList(PrjImg), params);
+  getPrjJobCloseImgList = (params: Params) =>
+    this.ask('prj/getPrjJobCloseImgList.action', asList(PrjImg), params);
+  uploadAttachmentFileForStart = (prjJobId: Id, file: File) =>
+    this.upload('file/uploadPrjJobImgForStart.action', asOutcome, file, { prjJobId });
+  uploadAttachmentFileForClose = (prjJobId: Id, file: File) =>
+    this.upload('file/uploadPrjJobImgForClose.action', asOutcome, file, { prjJobId });
+  uploadPrjJobImgForStart = (img: PrjImg) =>
+    this.ask('file/uploadPrjJobImgWithPhotoDataForStart.action', asOutcome, dataFields(img));
+  uploadPrjJobImgForClose = (img: PrjImg) =>
+    this.ask('file/uploadPrjJobImgWithPhotoDataForClose.action', asOutcome, dataFields(img));
+  deletePrjJobImgList = (prjImgIdList: Ids) =>
+    this.ask('prj/deletePrjJobImgList.action', asMessage, { prjImgIdList });
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { dateTime, fields, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { PrjJob } from '../entity/prj-job';
@@ -26,64 +25,36 @@ function startFields(job: PrjJob): Params {
 
 /** The jobs of projects. What stores one takes its days and their times in separate fields. */
 @Injectable({ providedIn: 'root' })
-export class PrjJobService {
-  private readonly _requestService = inject(RequestService);
-
-  createPrjJob(job: PrjJob): Reply<PrjJob> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prj/createPrjJob.action',
-      params: startFields(job),
-      read: asRecord(PrjJob),
-    });
-  }
+export class PrjJobService extends ActionService {
+  createPrjJob = (job: PrjJob) =>
+    this.ask('prj/createPrjJob.action', asRecord(PrjJob), startFields(job));
 
   /** A new job is answered as it was stored. */
-  savePrjJob(job: PrjJob): Reply<PrjJob | true> {
-    return this._requestService.requestByPostWithToken<PrjJob | true>({
-      url: job.prjJobId ? 'prj/updatePrjJob.action' : 'prj/createPrjJob.action',
-      params: allFields(job),
-      read: job.prjJobId ? asOutcome : asRecord(PrjJob),
-    });
-  }
+  savePrjJob = (job: PrjJob) =>
+    this.ask<PrjJob | true>(
+      job.prjJobId ? 'prj/updatePrjJob.action' : 'prj/createPrjJob.action',
+      job.prjJobId ? asOutcome : asRecord(PrjJob),
+      allFields(job),
+    );
 
   /** A job without an id is stored as well. */
-  startPrjJob(job: PrjJob): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prj/startPrjJob.action',
-      params: startFields(job),
-      read: asOutcome,
-    });
-  }
+  startPrjJob = (job: PrjJob) => this.ask('prj/startPrjJob.action', asOutcome, startFields(job));
+  closePrjJob = (job: PrjJob) => this.ask('prj/closePrjJob.action', asOutcome, allFields(job));
 
-  closePrjJob(job: PrjJob): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prj/closePrjJob.action',
-      params: allFields(job),
-      read: asOutcome,
-    });
-  }
+  getPrjJobByAttr = (job: Partial<PrjJob>) =>
+    this.ask(
+      'prj/getPrjJobByAttr.action',
+      asRecord(PrjJob),
+      fields('prjJob', { ...new PrjJob(), ...job }, ['prjJobId', 'prjId', 'staffId']),
+    );
 
-  getPrjJobByAttr(job: Partial<PrjJob>): Reply<PrjJob> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prj/getPrjJobByAttr.action',
-      params: fields('prjJob', { ...new PrjJob(), ...job }, ['prjJobId', 'prjId', 'staffId']),
-      read: asRecord(PrjJob),
-    });
-  }
+  getPrjJobList = (query: Partial<PrjJob>) =>
+    this.ask(
+      'prj/getPrjJobList.action',
+      asList(PrjJob),
+      fields('prjJob', query, ['prjJobId', 'prjId', 'staffId', ...PERIOD_AND_PAGING]),
+    );
 
-  getPrjJobList(query: Partial<PrjJob>): Reply<PrjJob[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prj/getPrjJobList.action',
-      params: fields('prjJob', query, ['prjJobId', 'prjId', 'staffId', ...PERIOD_AND_PAGING]),
-      read: asList(PrjJob),
-    });
-  }
-
-  deletePrjJobListByStat(prjJobIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prj/deletePrjJobListByStat.action',
-      params: { prjJobIdList },
-      read: asMessage,
-    });
-  }
+  deletePrjJobListByStat = (prjJobIdList: Ids) =>
+    this.ask('prj/deletePrjJobListByStat.action', asMessage, { prjJobIdList });
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asList, asMessage } from '@app/core/util/readers';
 import { Invt } from '@app/wms/entity/invt';
@@ -10,70 +9,42 @@ import { ProdCodeLog } from '../entity/prod-code-log';
 
 /** Product IDs: codes of which each stands for one piece. */
 @Injectable({ providedIn: 'root' })
-export class ProdCodeService {
-  private readonly _requestService = inject(RequestService);
+export class ProdCodeService extends ActionService {
+  createProdCodeListByInvtItm = (invtItm: InvtItm) =>
+    this.ask(
+      'prod/createProdCodeListByInvtItm.action',
+      asMessage,
+      fields('invtItm', invtItm, ['invtItmId']),
+    );
 
-  createProdCodeListByInvtItm(invtItm: InvtItm): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/createProdCodeListByInvtItm.action',
-      params: fields('invtItm', invtItm, ['invtItmId']),
-      read: asMessage,
-    });
-  }
+  createProdCodeListByInvt = (invt: Invt) =>
+    this.ask('prod/createProdCodeListByInvt.action', asMessage, fields('invt', invt, ['invtId']));
 
-  createProdCodeListByInvt(invt: Invt): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/createProdCodeListByInvt.action',
-      params: fields('invt', invt, ['invtId']),
-      read: asMessage,
-    });
-  }
+  getProdCodeList = (prodCode: Partial<ProdCode>) =>
+    this.ask(
+      'prod/getProdCodeList.action',
+      asList(ProdCode),
+      fields('prodCode', prodCode, ['prodCodeId', 'code', 'owner', ...PAGING]),
+    );
 
-  getProdCodeList(prodCode: Partial<ProdCode>): Reply<ProdCode[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdCodeList.action',
-      params: fields('prodCode', prodCode, ['prodCodeId', 'code', 'owner', ...PAGING]),
-      read: asList(ProdCode),
-    });
-  }
+  getProdCodeListByInvt = (invt: Partial<Invt>) =>
+    this.ask(
+      'prod/getProdCodeListByInvt.action',
+      asList(ProdCode),
+      fields('invt', invt, ['invtId']),
+    );
 
-  getProdCodeListByInvt(invt: Partial<Invt>): Reply<ProdCode[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdCodeListByInvt.action',
-      params: fields('invt', invt, ['invtId']),
-      read: asList(ProdCode),
-    });
-  }
+  registerProdCodeListById = (prodCodeIdList: Ids) =>
+    this.ask('prod/registerProdCodeListById.action', asMessage, { prodCodeIdList });
+  registerProdCodeListByCode = (prodCodeCodeList: string) =>
+    this.ask('prod/registerProdCodeListByCode.action', asMessage, { prodCodeCodeList });
 
-  registerProdCodeListById(prodCodeIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/registerProdCodeListById.action',
-      params: { prodCodeIdList },
-      read: asMessage,
+  registerProdCodeListWithProdCodeLogAttr = (prodCodeCodeList: string, log: ProdCodeLog) =>
+    this.ask('prod/registerProdCodeListWithProdCodeLogAttr.action', asMessage, {
+      prodCodeCodeList,
+      ...fields('prodCodeLog', log, ['text1', 'text2']),
     });
-  }
 
-  registerProdCodeListByCode(prodCodeCodeList: string): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/registerProdCodeListByCode.action',
-      params: { prodCodeCodeList },
-      read: asMessage,
-    });
-  }
-
-  registerProdCodeListWithProdCodeLogAttr(prodCodeCodeList: string, log: ProdCodeLog): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/registerProdCodeListWithProdCodeLogAttr.action',
-      params: { prodCodeCodeList, ...fields('prodCodeLog', log, ['text1', 'text2']) },
-      read: asMessage,
-    });
-  }
-
-  deleteProdCodeList(prodCodeIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/deleteProdCodeListByStat.action',
-      params: { prodCodeIdList },
-      read: asMessage,
-    });
-  }
+  deleteProdCodeList = (prodCodeIdList: Ids) =>
+    this.ask('prod/deleteProdCodeListByStat.action', asMessage, { prodCodeIdList });
 }

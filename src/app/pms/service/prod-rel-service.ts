@@ -1,36 +1,26 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome } from '@app/core/util/readers';
 import { ProdRel } from '../entity/prod-rel';
 
 /** The parts from which products are built. */
 @Injectable({ providedIn: 'root' })
-export class ProdRelService {
-  private readonly _requestService = inject(RequestService);
+export class ProdRelService extends ActionService {
+  createProdRel = (rel: Partial<ProdRel>) =>
+    this.ask(
+      'prod/createProdRel.action',
+      asOutcome,
+      fields('prodRel', rel, ['frProdId', 'toProdId', 'type', 'num1', 'rmk']),
+    );
 
-  createProdRel(rel: Partial<ProdRel>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/createProdRel.action',
-      params: fields('prodRel', rel, ['frProdId', 'toProdId', 'type', 'num1', 'rmk']),
-      read: asOutcome,
-    });
-  }
+  getProdRelList = (rel: Partial<ProdRel>) =>
+    this.ask(
+      'prod/getProdRelList.action',
+      asList(ProdRel),
+      fields('prodRel', rel, ['frProdId', 'toProdId', 'relType', 'relStat']),
+    );
 
-  getProdRelList(rel: Partial<ProdRel>): Reply<ProdRel[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdRelList.action',
-      params: fields('prodRel', rel, ['frProdId', 'toProdId', 'relType', 'relStat']),
-      read: asList(ProdRel),
-    });
-  }
-
-  deleteProdRelList(prodRelIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/deleteProdRelList.action',
-      params: { prodRelIdList },
-      read: asMessage,
-    });
-  }
+  deleteProdRelList = (prodRelIdList: Ids) =>
+    this.ask('prod/deleteProdRelList.action', asMessage, { prodRelIdList });
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, PAGING } from '@app/core/util/fields';
 import { asList, asNumber, asRawText, asRecord } from '@app/core/util/readers';
 import { ProdRmk } from '../entity/prod-rmk';
@@ -9,57 +8,41 @@ const QUERY_FIELDS = ['prodRmkId', 'prodId', 'prodType', 'text1', 'stat'] as con
 
 /** The articles of the help. */
 @Injectable({ providedIn: 'root' })
-export class ProdRmkService {
-  private readonly _requestService = inject(RequestService);
-
-  getProdRmkBaseById(prodRmkId: Id): Reply<ProdRmk> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdRmkBaseById.action',
-      params: { prodRmkId },
-      read: asRecord(ProdRmk),
-    });
-  }
+export class ProdRmkService extends ActionService {
+  getProdRmkBaseById = (prodRmkId: Id) =>
+    this.ask('prod/getProdRmkBaseById.action', asRecord(ProdRmk), { prodRmkId });
 
   /** An article's text. */
-  getProdRmkDataById(prodRmkId: Id): Reply<string> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdRmkDataById.action',
-      params: { prodRmkId },
-      read: asRawText,
-    });
-  }
+  getProdRmkDataById = (prodRmkId: Id) =>
+    this.ask('prod/getProdRmkDataById.action', asRawText, { prodRmkId });
 
-  getProdRmkList(prodRmk: Partial<ProdRmk>): Reply<ProdRmk[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdRmkList.action',
-      params: fields('prodRmk', prodRmk, [...QUERY_FIELDS, ...PAGING]),
-      read: asList(ProdRmk),
-    });
-  }
+  getProdRmkList = (prodRmk: Partial<ProdRmk>) =>
+    this.ask(
+      'prod/getProdRmkList.action',
+      asList(ProdRmk),
+      fields('prodRmk', prodRmk, [...QUERY_FIELDS, ...PAGING]),
+    );
 
   /** The articles without their texts. */
-  getProdRmkBaseList(prodRmk: Partial<ProdRmk>): Reply<ProdRmk[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdRmkBaseList.action',
-      params: fields('prodRmk', prodRmk, [...QUERY_FIELDS, ...PAGING]),
-      read: asList(ProdRmk),
-    });
-  }
+  getProdRmkBaseList = (prodRmk: Partial<ProdRmk>) =>
+    this.ask(
+      'prod/getProdRmkBaseList.action',
+      asList(ProdRmk),
+      fields('prodRmk', prodRmk, [...QUERY_FIELDS, ...PAGING]),
+    );
 
   /** The same, in the session's language. */
-  getProdRmkBaseListWithLang(prodRmk: Partial<ProdRmk>): Reply<ProdRmk[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdRmkBaseListWithLang.action',
-      params: fields('prodRmk', prodRmk, [...QUERY_FIELDS, ...PAGING]),
-      read: asList(ProdRmk),
-    });
-  }
+  getProdRmkBaseListWithLang = (prodRmk: Partial<ProdRmk>) =>
+    this.ask(
+      'prod/getProdRmkBaseListWithLang.action',
+      asList(ProdRmk),
+      fields('prodRmk', prodRmk, [...QUERY_FIELDS, ...PAGING]),
+    );
 
-  getProdRmkListCount(prodRmk: Partial<ProdRmk>): Reply<number> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdRmkListCount.action',
-      params: fields('prodRmk', prodRmk, [...QUERY_FIELDS]),
-      read: asNumber,
-    });
-  }
+  getProdRmkListCount = (prodRmk: Partial<ProdRmk>) =>
+    this.ask(
+      'prod/getProdRmkListCount.action',
+      asNumber,
+      fields('prodRmk', prodRmk, [...QUERY_FIELDS]),
+    );
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids } from '@app/core/util/fields';
 import { asList, asMessage } from '@app/core/util/readers';
 import { ProdSerialNumLog } from '../entity/prod-serial-num-log';
@@ -15,108 +14,69 @@ const QUERY_FIELDS = [
 ] satisfies (keyof ProdSerialNumLog)[];
 
 @Injectable({ providedIn: 'root' })
-export class ProdSerialNumLogService {
-  private readonly _requestService = inject(RequestService);
-
+export class ProdSerialNumLogService extends ActionService {
   /** The lines of one serial number, named by its id or its text. */
-  getProdSerialNumLogListForPublic(log: ProdSerialNumLog): Reply<ProdSerialNumLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdSerialNumLogListForPublic.action',
-      params: fields('prodSerialNumLog', log, ['prodSerialNumId', 'prodSerialNum']),
-      read: asList(ProdSerialNumLog),
-    });
-  }
+  getProdSerialNumLogListForPublic = (log: ProdSerialNumLog) =>
+    this.ask(
+      'prod/getProdSerialNumLogListForPublic.action',
+      asList(ProdSerialNumLog),
+      fields('prodSerialNumLog', log, ['prodSerialNumId', 'prodSerialNum']),
+    );
 
-  getProdSerialNumLogList(log: ProdSerialNumLog): Reply<ProdSerialNumLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdSerialNumLogList.action',
-      params: fields('prodSerialNumLog', log, QUERY_FIELDS),
-      read: asList(ProdSerialNumLog),
-    });
-  }
+  getProdSerialNumLogList = (log: ProdSerialNumLog) =>
+    this.ask(
+      'prod/getProdSerialNumLogList.action',
+      asList(ProdSerialNumLog),
+      fields('prodSerialNumLog', log, QUERY_FIELDS),
+    );
 
-  getProdSerialNumLogListForReceivingItm(log: ProdSerialNumLog): Reply<ProdSerialNumLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdSerialNumLogListForReceivingItm.action',
-      params: fields('prodSerialNumLog', log, QUERY_FIELDS),
-      read: asList(ProdSerialNumLog),
-    });
-  }
+  getProdSerialNumLogListForReceivingItm = (log: ProdSerialNumLog) =>
+    this.ask(
+      'prod/getProdSerialNumLogListForReceivingItm.action',
+      asList(ProdSerialNumLog),
+      fields('prodSerialNumLog', log, QUERY_FIELDS),
+    );
 
-  getProdSerialNumLogListForInvtItm(log: ProdSerialNumLog): Reply<ProdSerialNumLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdSerialNumLogListForInvtItm.action',
-      params: fields('prodSerialNumLog', log, QUERY_FIELDS),
-      read: asList(ProdSerialNumLog),
-    });
-  }
+  getProdSerialNumLogListForInvtItm = (log: ProdSerialNumLog) =>
+    this.ask(
+      'prod/getProdSerialNumLogListForInvtItm.action',
+      asList(ProdSerialNumLog),
+      fields('prodSerialNumLog', log, QUERY_FIELDS),
+    );
 
-  getProdSerialNumLogListForInvt(log: ProdSerialNumLog): Reply<ProdSerialNumLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdSerialNumLogListForInvt.action',
-      params: fields('prodSerialNumLog', log, QUERY_FIELDS),
-      read: asList(ProdSerialNumLog),
-    });
-  }
+  getProdSerialNumLogListForInvt = (log: ProdSerialNumLog) =>
+    this.ask(
+      'prod/getProdSerialNumLogListForInvt.action',
+      asList(ProdSerialNumLog),
+      fields('prodSerialNumLog', log, QUERY_FIELDS),
+    );
 
-  getProdSerialNumLogListForDeliveryOrder(log: ProdSerialNumLog): Reply<ProdSerialNumLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdSerialNumLogListForDeliveryOrder.action',
-      params: fields('prodSerialNumLog', log, QUERY_FIELDS),
-      read: asList(ProdSerialNumLog),
-    });
-  }
+  getProdSerialNumLogListForDeliveryOrder = (log: ProdSerialNumLog) =>
+    this.ask(
+      'prod/getProdSerialNumLogListForDeliveryOrder.action',
+      asList(ProdSerialNumLog),
+      fields('prodSerialNumLog', log, QUERY_FIELDS),
+    );
 
-  auditProdSerialNumLogListByAttr(log: ProdSerialNumLog): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/auditProdSerialNumLogListByAttr.action',
-      params: fields('prodSerialNumLog', log, [
-        'prodSerialNumLogId',
-        'prodSerialNumId',
-        'prodSerialNum',
-      ]),
-      read: asMessage,
-    });
-  }
+  auditProdSerialNumLogListByAttr = (log: ProdSerialNumLog) =>
+    this.ask(
+      'prod/auditProdSerialNumLogListByAttr.action',
+      asMessage,
+      fields('prodSerialNumLog', log, ['prodSerialNumLogId', 'prodSerialNumId', 'prodSerialNum']),
+    );
 
   /** Marks the pieces as transferred out. */
-  assignedProdSerialNumLogList(prodSerialNumLogIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/assignedProdSerialNumLogList.action',
-      params: { prodSerialNumLogIdList },
-      read: asMessage,
-    });
-  }
+  assignedProdSerialNumLogList = (prodSerialNumLogIdList: Ids) =>
+    this.ask('prod/assignedProdSerialNumLogList.action', asMessage, { prodSerialNumLogIdList });
+  enableProdSerialNumLogList = (prodSerialNumLogIdList: Ids) =>
+    this.ask('prod/enableProdSerialNumLogList.action', asMessage, { prodSerialNumLogIdList });
+  disableProdSerialNumLogList = (prodSerialNumLogIdList: Ids) =>
+    this.ask('prod/disableProdSerialNumLogList.action', asMessage, { prodSerialNumLogIdList });
+  deleteProdSerialNumLogList = (prodSerialNumLogIdList: Ids) =>
+    this.ask('prod/deleteProdSerialNumLogList.action', asMessage, { prodSerialNumLogIdList });
 
-  enableProdSerialNumLogList(prodSerialNumLogIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/enableProdSerialNumLogList.action',
-      params: { prodSerialNumLogIdList },
-      read: asMessage,
+  deleteProdSerialNumLogListForDeliveryOrder = (prodSerialNumLogIdList: Ids) =>
+    this.ask('prod/deleteProdSerialNumLogListForDeliveryOrder.action', asMessage, {
+      prodSerialNumLogIdList,
     });
-  }
-
-  disableProdSerialNumLogList(prodSerialNumLogIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/disableProdSerialNumLogList.action',
-      params: { prodSerialNumLogIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteProdSerialNumLogList(prodSerialNumLogIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/deleteProdSerialNumLogList.action',
-      params: { prodSerialNumLogIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteProdSerialNumLogListForDeliveryOrder(prodSerialNumLogIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/deleteProdSerialNumLogListForDeliveryOrder.action',
-      params: { prodSerialNumLogIdList },
-      read: asMessage,
-    });
-  }
 }

@@ -1,7 +1,6 @@
-import { inject, Injectable } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { BaseEntity } from '@app/core/entity/base-entity';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Ids, PAGING } from '@app/core/util/fields';
 import { asMessage, asNumber, asRawText } from '@app/core/util/readers';
 
@@ -20,31 +19,24 @@ const QUERY_FIELDS = [
 ] satisfies (keyof PoolQuery)[];
 
 @Injectable({ providedIn: 'root' })
-export class ProdSerialNumPoolService {
-  private readonly _requestService = inject(RequestService);
-
-  getProdSerialNumPoolListCount(query: PoolQuery): Reply<number> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdSerialNumPoolListCount.action',
-      params: fields('prodSerialNumPool', query, QUERY_FIELDS),
-      read: asNumber,
-    });
-  }
+export class ProdSerialNumPoolService extends ActionService {
+  getProdSerialNumPoolListCount = (query: PoolQuery) =>
+    this.ask(
+      'prod/getProdSerialNumPoolListCount.action',
+      asNumber,
+      fields('prodSerialNumPool', query, QUERY_FIELDS),
+    );
 
   /** Answers the server's JSON, since the client has no record for an entry of the pool. */
-  getProdSerialNumPoolList(query: PoolQuery): Reply<string> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdSerialNumPoolList.action',
-      params: fields('prodSerialNumPool', query, [...QUERY_FIELDS, ...PAGING]),
-      read: asRawText,
-    });
-  }
+  getProdSerialNumPoolList = (query: PoolQuery) =>
+    this.ask(
+      'prod/getProdSerialNumPoolList.action',
+      asRawText,
+      fields('prodSerialNumPool', query, [...QUERY_FIELDS, ...PAGING]),
+    );
 
-  deleteProdSerialNumPoolList(prodSerialNumPoolIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/deleteProdSerialNumPoolListByStat.action',
-      params: { prodSerialNumPoolIdList },
-      read: asMessage,
+  deleteProdSerialNumPoolList = (prodSerialNumPoolIdList: Ids) =>
+    this.ask('prod/deleteProdSerialNumPoolListByStat.action', asMessage, {
+      prodSerialNumPoolIdList,
     });
-  }
 }

@@ -1,8 +1,7 @@
-import { inject, Injectable } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { byCode, Code } from '@app/core/entity/code';
-import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asNumber, asOutcome, asRecord, asText } from '@app/core/util/readers';
 import { Prod } from '../entity/prod';
@@ -50,7 +49,7 @@ const PROD_FIELDS = [
 const QUERY_FIELDS = ['type', 'kind', 'prodType', 'name', 'stat'] satisfies (keyof Prod)[];
 
 @Injectable({ providedIn: 'root' })
-export class ProdService {
+export class ProdService extends ActionService {
   // The purposes for which a product is picked.
   static readonly PROD_FOR_PURCHASE = 1;
   static readonly PROD_FOR_SALES = 2;
@@ -60,70 +59,35 @@ export class ProdService {
   static readonly PROD_FOR_SALES_ALL = 12;
   static readonly PROD_FOR_ALL = 100;
 
-  private readonly _requestService = inject(RequestService);
-
   /** The next free reference. */
-  getProdAutoRef(): Reply<string> {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/getCustSeqValByName.action',
-      params: { 'custSeq.name': TypeParam.CUSTSEQ_PROD_REF },
-      read: asText,
+  getProdAutoRef = () =>
+    this.ask('system/getCustSeqValByName.action', asText, {
+      'custSeq.name': TypeParam.CUSTSEQ_PROD_REF,
     });
-  }
 
-  getProdAutoBarCode(): Reply<string> {
-    return this._requestService.requestByPostWithToken({
-      url: 'system/getCustSeqValByName.action',
-      params: { 'custSeq.name': TypeParam.CUSTSEQ_PROD_BARCODE },
-      read: asText,
+  getProdAutoBarCode = () =>
+    this.ask('system/getCustSeqValByName.action', asText, {
+      'custSeq.name': TypeParam.CUSTSEQ_PROD_BARCODE,
     });
-  }
 
-  createProd(prod: Prod): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/createProd.action',
-      params: fields('prod', prod, PROD_FIELDS),
-      read: asOutcome,
-    });
-  }
-
-  updateProd(prod: Prod): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/updateProd.action',
-      params: fields('prod', prod, ['prodId', ...PROD_FIELDS]),
-      read: asOutcome,
-    });
-  }
-
-  disableProdList(prodAttrIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/disableProdAttrList.action',
-      params: { prodAttrIdList },
-      read: asMessage,
-    });
-  }
-
-  enableProdList(prodAttrIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/enableProdAttrList.action',
-      params: { prodAttrIdList },
-      read: asMessage,
-    });
-  }
+  createProd = (prod: Prod) =>
+    this.ask('prod/createProd.action', asOutcome, fields('prod', prod, PROD_FIELDS));
+  updateProd = (prod: Prod) =>
+    this.ask('prod/updateProd.action', asOutcome, fields('prod', prod, ['prodId', ...PROD_FIELDS]));
+  disableProdList = (prodAttrIdList: Ids) =>
+    this.ask('prod/disableProdAttrList.action', asMessage, { prodAttrIdList });
+  enableProdList = (prodAttrIdList: Ids) =>
+    this.ask('prod/enableProdAttrList.action', asMessage, { prodAttrIdList });
 
   /** Deletes sub prices too: each has a `prodAttrId` of its own. */
-  deleteProdList(prodAttrIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/deleteProdAttrListByStat.action',
-      params: { prodAttrIdList },
-      read: asMessage,
-    });
-  }
+  deleteProdList = (prodAttrIdList: Ids) =>
+    this.ask('prod/deleteProdAttrListByStat.action', asMessage, { prodAttrIdList });
 
-  getProdByAttr(prod: Partial<Prod>): Reply<Prod> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdByAttr.action',
-      params: fields('prod', prod, [
+  getProdByAttr = (prod: Partial<Prod>) =>
+    this.ask(
+      'prod/getProdByAttr.action',
+      asRecord(Prod),
+      fields('prod', prod, [
         'prodId',
         'prodAttrId',
         'type',
@@ -134,159 +98,110 @@ export class ProdService {
         'text1',
         'stat',
       ]),
-      read: asRecord(Prod),
-    });
-  }
+    );
 
   /** Looks a barcode up in the catalogue of the supplier `frId`, in place of the company's own. */
-  getSupplierProdByBarcode(prod: Pick<Prod, 'frId' | 'barcode' | 'stat'>): Reply<Prod> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdByAttr.action',
-      params: fields('prod', prod, ['frId', 'barcode', 'stat']),
-      read: asRecord(Prod),
-    });
-  }
+  getSupplierProdByBarcode = (prod: Pick<Prod, 'frId' | 'barcode' | 'stat'>) =>
+    this.ask(
+      'prod/getProdByAttr.action',
+      asRecord(Prod),
+      fields('prod', prod, ['frId', 'barcode', 'stat']),
+    );
 
-  getProdList(prod: Partial<Prod>): Reply<Prod[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdList.action',
-      params: fields('prod', prod, ['frId', ...QUERY_FIELDS, ...PAGING]),
-      read: asList(Prod),
-    });
-  }
+  getProdList = (prod: Partial<Prod>) =>
+    this.ask(
+      'prod/getProdList.action',
+      asList(Prod),
+      fields('prod', prod, ['frId', ...QUERY_FIELDS, ...PAGING]),
+    );
 
-  getProdListCount(prod: Partial<Prod>): Reply<number> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdListCount.action',
-      params: fields('prod', prod, ['frId', ...QUERY_FIELDS]),
-      read: asNumber,
-    });
-  }
+  getProdListCount = (prod: Partial<Prod>) =>
+    this.ask(
+      'prod/getProdListCount.action',
+      asNumber,
+      fields('prod', prod, ['frId', ...QUERY_FIELDS]),
+    );
 
   /** The products to pick from for a purpose: one of the `PROD_FOR_` codes. */
-  getProdListByType(prod: Partial<Prod>, purpose: Code): Reply<Prod[]> {
-    return this._requestService.requestByPostWithToken({
-      url: byCode(PICK_LISTS, purpose) ?? 'prod/getCatgyProdListForSales.action',
-      params: fields('prod', prod, [...QUERY_FIELDS, ...PAGING]),
-      read: asList(Prod),
-    });
-  }
+  getProdListByType = (prod: Partial<Prod>, purpose: Code) =>
+    this.ask(
+      byCode(PICK_LISTS, purpose) ?? 'prod/getCatgyProdListForSales.action',
+      asList(Prod),
+      fields('prod', prod, [...QUERY_FIELDS, ...PAGING]),
+    );
 
   /** Sent without a token, since the sign-in screens use it. */
-  getSystemProdDemoAccountList(prod: Partial<Prod>): Reply<Prod[]> {
-    return this._requestService.requestByPost({
-      url: 'shop/getSystemProdDemoAccountList.action',
-      params: fields('prod', prod, [...QUERY_FIELDS, ...PAGING]),
-      read: asList(Prod),
-    });
-  }
+  getSystemProdDemoAccountList = (prod: Partial<Prod>) =>
+    this.askWithoutToken(
+      'shop/getSystemProdDemoAccountList.action',
+      asList(Prod),
+      fields('prod', prod, [...QUERY_FIELDS, ...PAGING]),
+    );
 
   /** The product that stands for a kind of company site, which `num1` names. */
-  getSystemProdByAttr(prod: Partial<Prod>): Reply<Prod> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getSystemProdByAttr.action',
-      params: fields('prod', prod, ['num1', 'stat']),
-      read: asRecord(Prod),
-    });
-  }
+  getSystemProdByAttr = (prod: Partial<Prod>) =>
+    this.ask(
+      'prod/getSystemProdByAttr.action',
+      asRecord(Prod),
+      fields('prod', prod, ['num1', 'stat']),
+    );
 
   /** The sub prices of a product. */
-  getProdMultiPriceList({ prodAttrId }: Partial<Prod>): Reply<Prod[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdPriceList.action',
-      params: { 'prod.parProdAttrId': prodAttrId, 'prod.ordering': ' prod.price ASC' },
-      read: asList(Prod),
+  getProdMultiPriceList = ({ prodAttrId }: Partial<Prod>) =>
+    this.ask('prod/getProdPriceList.action', asList(Prod), {
+      'prod.parProdAttrId': prodAttrId,
+      'prod.ordering': ' prod.price ASC',
     });
-  }
 
-  saveProdPrice(prod: Partial<Prod>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/saveProdPrice.action',
-      params: fields('prod', prod, [
-        'parProdAttrId',
-        'prodId',
-        'prodAttrId',
-        'text1',
-        'subName',
-        'price',
-      ]),
-      read: asOutcome,
-    });
-  }
+  saveProdPrice = (prod: Partial<Prod>) =>
+    this.ask(
+      'prod/saveProdPrice.action',
+      asOutcome,
+      fields('prod', prod, ['parProdAttrId', 'prodId', 'prodAttrId', 'text1', 'subName', 'price']),
+    );
 
-  assignProdList(prodAttrIdList: Ids, entIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/assignProdList.action',
-      params: { prodAttrIdList, entIdList },
-      read: asOutcome,
-    });
-  }
+  assignProdList = (prodAttrIdList: Ids, entIdList: Ids) =>
+    this.ask('prod/assignProdList.action', asOutcome, { prodAttrIdList, entIdList });
 
   /** The products that the company has assigned to the distributor `owner`. */
-  getAssignedProdList(prod: Partial<Prod>): Reply<Prod[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getAssignedProdList.action',
-      params: fields('prod', prod, ['owner', ...PAGING]),
-      read: asList(Prod),
-    });
-  }
+  getAssignedProdList = (prod: Partial<Prod>) =>
+    this.ask(
+      'prod/getAssignedProdList.action',
+      asList(Prod),
+      fields('prod', prod, ['owner', ...PAGING]),
+    );
 
-  deleteAssignedProdList(prodAttrIdList: Ids, owner: Id): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/deleteAssignedProdList.action',
-      params: { owner, prodAttrIdList },
-      read: asMessage,
-    });
-  }
+  deleteAssignedProdList = (prodAttrIdList: Ids, owner: Id) =>
+    this.ask('prod/deleteAssignedProdList.action', asMessage, { owner, prodAttrIdList });
 
   /** The products that the supplier `owner` has assigned to the company. */
-  getAssignedProdListForDistributor(prod: Partial<Prod>): Reply<Prod[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getAssignedProdListForDistributor.action',
-      params: fields('prod', prod, ['owner', ...PAGING]),
-      read: asList(Prod),
-    });
-  }
+  getAssignedProdListForDistributor = (prod: Partial<Prod>) =>
+    this.ask(
+      'prod/getAssignedProdListForDistributor.action',
+      asList(Prod),
+      fields('prod', prod, ['owner', ...PAGING]),
+    );
 
-  deleteAssignedProdListForDistributor(prodAttrIdList: Ids, owner: Id): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/deleteAssignedProdListForDistributor.action',
-      params: { owner, prodAttrIdList },
-      read: asMessage,
+  deleteAssignedProdListForDistributor = (prodAttrIdList: Ids, owner: Id) =>
+    this.ask('prod/deleteAssignedProdListForDistributor.action', asMessage, {
+      owner,
+      prodAttrIdList,
     });
-  }
 
   /** A product at the price of the customer whose company is "member.entId". */
-  getProdByAttrWithInvtForSales(params: Params): Reply<Prod> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdByAttrWithInvtForSales.action',
-      params,
-      read: asRecord(Prod),
-    });
-  }
+  getProdByAttrWithInvtForSales = (params: Params) =>
+    this.ask('prod/getProdByAttrWithInvtForSales.action', asRecord(Prod), params);
 
   /** A product at the cost from the supplier whose company is "member.entId". */
-  getProdByAttrWithInvtForPurchase(params: Params): Reply<Prod> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdByAttrWithInvtForPurchase.action',
-      params,
-      read: asRecord(Prod),
-    });
-  }
+  getProdByAttrWithInvtForPurchase = (params: Params) =>
+    this.ask('prod/getProdByAttrWithInvtForPurchase.action', asRecord(Prod), params);
 
-  getProdExtendByAttr(ext: ProdExtend): Reply<ProdExtend> {
-    return this._requestService.requestByPostWithToken({
-      url: 'prod/getProdExtendByAttr.action',
-      params: fields('prodExtend', ext, [
-        'prodExtendId',
-        'prodId',
-        'prodAttrId',
-        'extendId',
-        'extendType',
-      ]),
-      read: asRecord(ProdExtend),
-    });
-  }
+  getProdExtendByAttr = (ext: ProdExtend) =>
+    this.ask(
+      'prod/getProdExtendByAttr.action',
+      asRecord(ProdExtend),
+      fields('prodExtend', ext, ['prodExtendId', 'prodId', 'prodAttrId', 'extendId', 'extendType']),
+    );
 }
 
 /** The list action for each purpose. Any other purpose lists the products for sale. */

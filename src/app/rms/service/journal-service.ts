@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { Id, Params } from '@app/core/util/fields';
 import { asList, asRecord } from '@app/core/util/readers';
 import { Stmt } from '@app/fms/entity/stmt';
@@ -8,40 +7,25 @@ import { StmtLog } from '@app/fms/entity/stmt-log';
 
 /** One line of a journal, and the lines that are booked on an account. */
 @Injectable({ providedIn: 'root' })
-export class JournalService {
-  private readonly _requestService = inject(RequestService);
+export class JournalService extends ActionService {
+  getJournalEntryById = (stmtLogId: Id) =>
+    this.ask('report/getJournalEntryById.action', asRecord(StmtLog), { stmtLogId });
+  getIncomeStmtJournalEntryList = (stmt: Partial<Stmt>) =>
+    this.ask('report/getIncomeStmtJournalEntryList.action', asList(StmtLog), accountAndDays(stmt));
 
-  getJournalEntryById(stmtLogId: Id): Reply<StmtLog> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getJournalEntryById.action',
-      params: { stmtLogId },
-      read: asRecord(StmtLog),
-    });
-  }
+  getBalanceSheetStmtJournalEntryList = ({ stmtId, toDate }: Partial<Stmt>) =>
+    this.ask(
+      'report/getBalanceSheetStmtJournalEntryList.action',
+      asList(StmtLog),
+      accountAndDays({ stmtId, toDate }),
+    );
 
-  getIncomeStmtJournalEntryList(stmt: Partial<Stmt>): Reply<StmtLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getIncomeStmtJournalEntryList.action',
-      params: accountAndDays(stmt),
-      read: asList(StmtLog),
-    });
-  }
-
-  getBalanceSheetStmtJournalEntryList({ stmtId, toDate }: Partial<Stmt>): Reply<StmtLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getBalanceSheetStmtJournalEntryList.action',
-      params: accountAndDays({ stmtId, toDate }),
-      read: asList(StmtLog),
-    });
-  }
-
-  getChartOfAccountJournalEntryList(stmt: Partial<Stmt>): Reply<StmtLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getChartOfAccountJournalEntryList.action',
-      params: accountAndDays(stmt),
-      read: asList(StmtLog),
-    });
-  }
+  getChartOfAccountJournalEntryList = (stmt: Partial<Stmt>) =>
+    this.ask(
+      'report/getChartOfAccountJournalEntryList.action',
+      asList(StmtLog),
+      accountAndDays(stmt),
+    );
 }
 
 /** A day that the server didn't send with the row is left out, not posted as an empty text. */

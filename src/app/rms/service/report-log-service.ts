@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOptional } from '@app/core/util/readers';
 import { ReportLog } from '../entity/report-log';
@@ -9,40 +8,25 @@ const QUERY_FIELDS = ['reportLogId', 'type', 'reportOwner', 'startDate', 'owner'
 
 /** The daily figures of the system's use. */
 @Injectable({ providedIn: 'root' })
-export class ReportLogService {
-  private readonly _requestService = inject(RequestService);
-
+export class ReportLogService extends ActionService {
   /** Null for a day without a log. */
-  getReportLogByAttr(reportLog: Partial<ReportLog>): Reply<ReportLog | null> {
-    return this._requestService.requestByPostWithToken({
-      url: 'log/getReportLogByAttr.action',
-      params: fields('reportLog', reportLog, [...QUERY_FIELDS]),
-      read: asOptional(ReportLog),
-    });
-  }
+  getReportLogByAttr = (reportLog: Partial<ReportLog>) =>
+    this.ask(
+      'log/getReportLogByAttr.action',
+      asOptional(ReportLog),
+      fields('reportLog', reportLog, [...QUERY_FIELDS]),
+    );
 
-  getAllDayAuditLogList(reportLog: Partial<ReportLog>): Reply<ReportLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'log/getAllDayAuditLogList.action',
-      params: fields('reportLog', reportLog, [...QUERY_FIELDS, ...PERIOD_AND_PAGING]),
-      read: asList(ReportLog),
-    });
-  }
+  getAllDayAuditLogList = (reportLog: Partial<ReportLog>) =>
+    this.ask(
+      'log/getAllDayAuditLogList.action',
+      asList(ReportLog),
+      fields('reportLog', reportLog, [...QUERY_FIELDS, ...PERIOD_AND_PAGING]),
+    );
 
   /** Has the figures of the day `logDate` worked out again. */
-  checkingAllDayAuditLog(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'log/checkingAllDayAuditLog.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  calculateAllDayAuditLogData(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'log/calculateAllDayAuditLogData.action',
-      params,
-      read: asMessage,
-    });
-  }
+  checkingAllDayAuditLog = (params: Params) =>
+    this.ask('log/checkingAllDayAuditLog.action', asMessage, params);
+  calculateAllDayAuditLogData = (params: Params) =>
+    this.ask('log/calculateAllDayAuditLogData.action', asMessage, params);
 }

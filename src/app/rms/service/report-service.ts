@@ -1,7 +1,6 @@
-import { inject, Injectable } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { BaseEntity } from '@app/core/entity/base-entity';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Params } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome } from '@app/core/util/readers';
 import { Stmt } from '@app/fms/entity/stmt';
@@ -11,166 +10,128 @@ import { ReportTotal } from '../entity/report-total';
 
 /** The figures that the server works out for reports. */
 @Injectable({ providedIn: 'root' })
-export class ReportService {
-  private readonly _requestService = inject(RequestService);
+export class ReportService extends ActionService {
+  calculateDailyIncomeReportTotal = (stmt: Partial<Stmt>) =>
+    this.ask(
+      'report/calculateDailyIncomeReportTotal.action',
+      asMessage,
+      fields('stmt', stmt, ['frDate', 'toDate']),
+    );
 
-  calculateDailyIncomeReportTotal(stmt: Partial<Stmt>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/calculateDailyIncomeReportTotal.action',
-      params: fields('stmt', stmt, ['frDate', 'toDate']),
-      read: asMessage,
-    });
-  }
+  calculateDailyIncomeReportTotalByFlag = (stmt: Partial<Stmt>) =>
+    this.ask(
+      'report/calculateDailyIncomeReportTotalByFlag.action',
+      asMessage,
+      fields('stmt', stmt, ['frDate', 'toDate']),
+    );
 
-  calculateDailyIncomeReportTotalByFlag(stmt: Partial<Stmt>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/calculateDailyIncomeReportTotalByFlag.action',
-      params: fields('stmt', stmt, ['frDate', 'toDate']),
-      read: asMessage,
+  generateIncomeReport = (stmtIdList: string, stmt: Partial<Stmt>) =>
+    this.ask('report/generateIncomeReport.action', asList(Stmt), {
+      ...fields('stmt', stmt, ['frDate', 'toDate']),
+      stmtIdList,
     });
-  }
 
-  generateIncomeReport(stmtIdList: string, stmt: Partial<Stmt>): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/generateIncomeReport.action',
-      params: { ...fields('stmt', stmt, ['frDate', 'toDate']), stmtIdList },
-      read: asList(Stmt),
+  generateBalanceSheetReport = (stmtIdList: string, stmt: Partial<Stmt>) =>
+    this.ask('report/generateBalanceSheetReport.action', asList(Stmt), {
+      ...fields('stmt', stmt, ['toDate']),
+      stmtIdList,
     });
-  }
 
-  generateBalanceSheetReport(stmtIdList: string, stmt: Partial<Stmt>): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/generateBalanceSheetReport.action',
-      params: { ...fields('stmt', stmt, ['toDate']), stmtIdList },
-      read: asList(Stmt),
-    });
-  }
+  generateCashFlowsReport = (stmt: Partial<Stmt>) =>
+    this.ask(
+      'report/generateCashFlowsReport.action',
+      asList(Stmt),
+      fields('stmt', stmt, ['frDate', 'toDate']),
+    );
 
-  generateCashFlowsReport(stmt: Partial<Stmt>): Reply<Stmt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/generateCashFlowsReport.action',
-      params: fields('stmt', stmt, ['frDate', 'toDate']),
-      read: asList(Stmt),
+  getReportTotalListByAttr = (reportTotal: Partial<ReportTotal>) =>
+    this.ask('report/getReportTotalList.action', asList(ReportTotal), {
+      ...fields('reportTotal', reportTotal, ['type', 'frDate', 'toDate']),
+      'reportTotal.ordering': ' reportTotal.startDate ASC ',
     });
-  }
-
-  getReportTotalListByAttr(reportTotal: Partial<ReportTotal>): Reply<ReportTotal[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getReportTotalList.action',
-      params: {
-        ...fields('reportTotal', reportTotal, ['type', 'frDate', 'toDate']),
-        'reportTotal.ordering': ' reportTotal.startDate ASC ',
-      },
-      read: asList(ReportTotal),
-    });
-  }
 
   // The sales of related companies. The operations with "Cust" are for a period, the others for a day.
 
-  calculateRelSalesReportDailyReportTotalWithSales(reportTotal: Partial<ReportTotal>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/calculateRelSalesReportDailyReportTotalWithSales.action',
-      params: fields('reportTotal', reportTotal, ['startDate', 'endDate']),
-      read: asOutcome,
-    });
-  }
+  calculateRelSalesReportDailyReportTotalWithSales = (reportTotal: Partial<ReportTotal>) =>
+    this.ask(
+      'report/calculateRelSalesReportDailyReportTotalWithSales.action',
+      asOutcome,
+      fields('reportTotal', reportTotal, ['startDate', 'endDate']),
+    );
 
-  getRelSalesReceivingTotalList(reportTotal: Partial<ReportTotal>): Reply<ReportTotal[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getRelSalesReportTotalList.action',
-      params: fields('reportTotal', reportTotal, ['reportOwner', 'frDate', 'toDate', 'ordering']),
-      read: asList(ReportTotal),
-    });
-  }
+  getRelSalesReceivingTotalList = (reportTotal: Partial<ReportTotal>) =>
+    this.ask(
+      'report/getRelSalesReportTotalList.action',
+      asList(ReportTotal),
+      fields('reportTotal', reportTotal, ['reportOwner', 'frDate', 'toDate', 'ordering']),
+    );
 
-  calculateRelSalesReportCustReportTotalWithSales(reportTotal: Partial<ReportTotal>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/calculateRelSalesReportCustReportTotalWithSales.action',
-      params: fields('reportTotal', reportTotal, ['startDate', 'endDate']),
-      read: asOutcome,
-    });
-  }
+  calculateRelSalesReportCustReportTotalWithSales = (reportTotal: Partial<ReportTotal>) =>
+    this.ask(
+      'report/calculateRelSalesReportCustReportTotalWithSales.action',
+      asOutcome,
+      fields('reportTotal', reportTotal, ['startDate', 'endDate']),
+    );
 
-  getRelSalesReportTotalListForCust(reportTotal: Partial<ReportTotal>): Reply<ReportTotal[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getRelSalesReportTotalListForCust.action',
-      params: {
-        ...fields('reportTotal', reportTotal, ['reportOwner', 'ordering']),
-        ...periodFields('reportTotal', reportTotal),
-      },
-      read: asList(ReportTotal),
+  getRelSalesReportTotalListForCust = (reportTotal: Partial<ReportTotal>) =>
+    this.ask('report/getRelSalesReportTotalListForCust.action', asList(ReportTotal), {
+      ...fields('reportTotal', reportTotal, ['reportOwner', 'ordering']),
+      ...periodFields('reportTotal', reportTotal),
     });
-  }
 
-  calculateRelSalesReportDailySalesProdTotal(reportProd: Partial<ReportProd>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/calculateRelSalesReportDailySalesProdTotal.action',
-      params: fields('reportProd', reportProd, ['startDate', 'endDate']),
-      read: asOutcome,
-    });
-  }
+  calculateRelSalesReportDailySalesProdTotal = (reportProd: Partial<ReportProd>) =>
+    this.ask(
+      'report/calculateRelSalesReportDailySalesProdTotal.action',
+      asOutcome,
+      fields('reportProd', reportProd, ['startDate', 'endDate']),
+    );
 
-  getRelSalesReportProdList(reportProd: Partial<ReportProd>): Reply<ReportProd[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getRelSalesReportProdList.action',
-      params: fields('reportProd', reportProd, ['reportOwner', 'frDate', 'toDate', 'ordering']),
-      read: asList(ReportProd),
-    });
-  }
+  getRelSalesReportProdList = (reportProd: Partial<ReportProd>) =>
+    this.ask(
+      'report/getRelSalesReportProdList.action',
+      asList(ReportProd),
+      fields('reportProd', reportProd, ['reportOwner', 'frDate', 'toDate', 'ordering']),
+    );
 
-  calculateRelSalesReportCustSalesProdTotal(reportProd: Partial<ReportProd>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/calculateRelSalesReportCustSalesProdTotal.action',
-      params: fields('reportProd', reportProd, ['startDate', 'endDate']),
-      read: asOutcome,
-    });
-  }
+  calculateRelSalesReportCustSalesProdTotal = (reportProd: Partial<ReportProd>) =>
+    this.ask(
+      'report/calculateRelSalesReportCustSalesProdTotal.action',
+      asOutcome,
+      fields('reportProd', reportProd, ['startDate', 'endDate']),
+    );
 
-  getRelSalesReportProdListForCust(reportProd: Partial<ReportProd>): Reply<ReportProd[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getRelSalesReportProdListForCust.action',
-      params: {
-        ...fields('reportProd', reportProd, ['reportOwner', 'ordering']),
-        ...periodFields('reportProd', reportProd),
-      },
-      read: asList(ReportProd),
+  getRelSalesReportProdListForCust = (reportProd: Partial<ReportProd>) =>
+    this.ask('report/getRelSalesReportProdListForCust.action', asList(ReportProd), {
+      ...fields('reportProd', reportProd, ['reportOwner', 'ordering']),
+      ...periodFields('reportProd', reportProd),
     });
-  }
 
-  calculateRelSalesReportDailyStaffSalesTotal(reportSales: Partial<ReportSales>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/calculateRelSalesReportDailyStaffSalesTotal.action',
-      params: fields('reportSales', reportSales, ['startDate', 'endDate']),
-      read: asOutcome,
-    });
-  }
+  calculateRelSalesReportDailyStaffSalesTotal = (reportSales: Partial<ReportSales>) =>
+    this.ask(
+      'report/calculateRelSalesReportDailyStaffSalesTotal.action',
+      asOutcome,
+      fields('reportSales', reportSales, ['startDate', 'endDate']),
+    );
 
-  getRelSalesReportStaffSalesList(reportSales: Partial<ReportSales>): Reply<ReportSales[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getRelSalesReportStaffSalesList.action',
-      params: fields('reportSales', reportSales, ['toId', 'frDate', 'toDate', 'ordering']),
-      read: asList(ReportSales),
-    });
-  }
+  getRelSalesReportStaffSalesList = (reportSales: Partial<ReportSales>) =>
+    this.ask(
+      'report/getRelSalesReportStaffSalesList.action',
+      asList(ReportSales),
+      fields('reportSales', reportSales, ['toId', 'frDate', 'toDate', 'ordering']),
+    );
 
-  calculateRelSalesReportCustStaffSalesTotal(reportSales: Partial<ReportSales>): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/calculateRelSalesReportCustStaffSalesTotal.action',
-      params: fields('reportSales', reportSales, ['startDate', 'endDate']),
-      read: asOutcome,
-    });
-  }
+  calculateRelSalesReportCustStaffSalesTotal = (reportSales: Partial<ReportSales>) =>
+    this.ask(
+      'report/calculateRelSalesReportCustStaffSalesTotal.action',
+      asOutcome,
+      fields('reportSales', reportSales, ['startDate', 'endDate']),
+    );
 
-  getRelSalesReportStaffSalesListForCust(reportSales: Partial<ReportSales>): Reply<ReportSales[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'report/getRelSalesReportStaffSalesListForCust.action',
-      params: {
-        ...fields('reportSales', reportSales, ['toId', 'ordering']),
-        ...periodFields('reportSales', reportSales),
-      },
-      read: asList(ReportSales),
+  getRelSalesReportStaffSalesListForCust = (reportSales: Partial<ReportSales>) =>
+    this.ask('report/getRelSalesReportStaffSalesListForCust.action', asList(ReportSales), {
+      ...fields('reportSales', reportSales, ['toId', 'ordering']),
+      ...periodFields('reportSales', reportSales),
     });
-  }
 }
 
 /** The lists for a period take its dates under the names that its calculation has for them. */

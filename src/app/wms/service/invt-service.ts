@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, PAGING, Params } from '@app/core/util/fields';
 import { asList, asMessage, asRecord } from '@app/core/util/readers';
 import { Invt } from '../entity/invt';
@@ -17,96 +16,42 @@ const LIST_FIELDS = [
 ] satisfies (keyof Invt)[];
 
 @Injectable({ providedIn: 'root' })
-export class InvtService {
-  private readonly _requestService = inject(RequestService);
+export class InvtService extends ActionService {
+  getInvtById = (invtId: Id) => this.ask('invt/getInvtById.action', asRecord(Invt), { invtId });
+  getInvtWarehouseById = (invtId: Id) =>
+    this.ask('invt/getInvtWarehouseById.action', asRecord(Invt), { invtId });
+  getInvtListByAttr = (invt: Invt) =>
+    this.ask('invt/getInvtList.action', asList(Invt), fields('invt', invt, LIST_FIELDS));
+  getInvtWarehouseListByAttr = (invt: Invt) =>
+    this.ask('invt/getInvtWarehouseList.action', asList(Invt), fields('invt', invt, LIST_FIELDS));
 
-  getInvtById(invtId: Id): Reply<Invt> {
-    return this._requestService.requestByPostWithToken({
-      url: 'invt/getInvtById.action',
-      params: { invtId },
-      read: asRecord(Invt),
-    });
-  }
-
-  getInvtWarehouseById(invtId: Id): Reply<Invt> {
-    return this._requestService.requestByPostWithToken({
-      url: 'invt/getInvtWarehouseById.action',
-      params: { invtId },
-      read: asRecord(Invt),
-    });
-  }
-
-  getInvtListByAttr(invt: Invt): Reply<Invt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'invt/getInvtList.action',
-      params: fields('invt', invt, LIST_FIELDS),
-      read: asList(Invt),
-    });
-  }
-
-  getInvtWarehouseListByAttr(invt: Invt): Reply<Invt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'invt/getInvtWarehouseList.action',
-      params: fields('invt', invt, LIST_FIELDS),
-      read: asList(Invt),
-    });
-  }
-
-  getRelComInvtListByAttr(invt: Invt): Reply<Invt[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'invt/getRelComInvtList.action',
-      params: fields('invt', invt, ['entId', ...LIST_FIELDS]),
-      read: asList(Invt),
-    });
-  }
+  getRelComInvtListByAttr = (invt: Invt) =>
+    this.ask(
+      'invt/getRelComInvtList.action',
+      asList(Invt),
+      fields('invt', invt, ['entId', ...LIST_FIELDS]),
+    );
 
   /** The batches of one stock record. */
-  getInvtItmListByAttr(itm: Partial<InvtItm>): Reply<InvtItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'invt/getInvtItmTableList.action',
-      params: fields('invtItm', itm, ['invtId', 'prodId', 'prodName', 'type', 'stat', ...PAGING]),
-      read: asList(InvtItm),
-    });
-  }
+  getInvtItmListByAttr = (itm: Partial<InvtItm>) =>
+    this.ask(
+      'invt/getInvtItmTableList.action',
+      asList(InvtItm),
+      fields('invtItm', itm, ['invtId', 'prodId', 'prodName', 'type', 'stat', ...PAGING]),
+    );
 
   /** The batches of all products that were stored in a period. */
-  getInvtItmList(itm: Partial<InvtItm>): Reply<InvtItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'invt/getInvtItmList.action',
-      params: fields('invtItm', itm, ['frDate', 'toDate', 'invtOwner', 'stat', 'ordering']),
-      read: asList(InvtItm),
-    });
-  }
+  getInvtItmList = (itm: Partial<InvtItm>) =>
+    this.ask(
+      'invt/getInvtItmList.action',
+      asList(InvtItm),
+      fields('invtItm', itm, ['frDate', 'toDate', 'invtOwner', 'stat', 'ordering']),
+    );
 
-  addInvtQty(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'invt/addInvtQty.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  decreaseInvtQty(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'invt/decreaseInvtQty.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  addInvtWarehouseQty(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'invt/addInvtWarehouseQty.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  decreaseInvtWarehouseQty(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'invt/decreaseInvtWarehouseQty.action',
-      params,
-      read: asMessage,
-    });
-  }
+  addInvtQty = (params: Params) => this.ask('invt/addInvtQty.action', asMessage, params);
+  decreaseInvtQty = (params: Params) => this.ask('invt/decreaseInvtQty.action', asMessage, params);
+  addInvtWarehouseQty = (params: Params) =>
+    this.ask('invt/addInvtWarehouseQty.action', asMessage, params);
+  decreaseInvtWarehouseQty = (params: Params) =>
+    this.ask('invt/decreaseInvtWarehouseQty.action', asMessage, params);
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { PickTrans } from '../entity/pick-trans';
@@ -17,82 +16,44 @@ const QUERY_FIELDS = [
 
 /** Pick orders and their lines. */
 @Injectable({ providedIn: 'root' })
-export class PickingService {
-  private readonly _requestService = inject(RequestService);
-
+export class PickingService extends ActionService {
   /** Creates the pick order of a delivery order in the given warehouse. */
-  gotoPickingByAuto(prodTransfId: Id, frWarehouseId: Id): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/gotoPickingByAuto.action',
-      params: {
-        'prodTransf.prodTransfId': prodTransfId,
-        'prodTransf.frWarehouseId': frWarehouseId,
-      },
-      read: asOutcome,
+  gotoPickingByAuto = (prodTransfId: Id, frWarehouseId: Id) =>
+    this.ask('transf/gotoPickingByAuto.action', asOutcome, {
+      'prodTransf.prodTransfId': prodTransfId,
+      'prodTransf.frWarehouseId': frWarehouseId,
     });
-  }
 
-  getPickTransByAttr(pickTrans: Partial<PickTrans>): Reply<PickTrans> {
-    return this._requestService.requestByPostWithToken({
-      url: 'pick/getPickTransByAttr.action',
-      params: fields('pickTrans', pickTrans, QUERY_FIELDS),
-      read: asRecord(PickTrans),
-    });
-  }
+  getPickTransByAttr = (pickTrans: Partial<PickTrans>) =>
+    this.ask(
+      'pick/getPickTransByAttr.action',
+      asRecord(PickTrans),
+      fields('pickTrans', pickTrans, QUERY_FIELDS),
+    );
 
-  getPickTransListByAttr(pickTrans: Partial<PickTrans>): Reply<PickTrans[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'pick/getPickTransList.action',
-      params: fields('pickTrans', pickTrans, [...QUERY_FIELDS, ...PERIOD_AND_PAGING]),
-      read: asList(PickTrans),
-    });
-  }
+  getPickTransListByAttr = (pickTrans: Partial<PickTrans>) =>
+    this.ask(
+      'pick/getPickTransList.action',
+      asList(PickTrans),
+      fields('pickTrans', pickTrans, [...QUERY_FIELDS, ...PERIOD_AND_PAGING]),
+    );
 
-  enablePickTransList(pickTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'pick/enablePickTransList.action',
-      params: { pickTransIdList },
-      read: asMessage,
-    });
-  }
+  enablePickTransList = (pickTransIdList: Ids) =>
+    this.ask('pick/enablePickTransList.action', asMessage, { pickTransIdList });
+  disablePickTransList = (pickTransIdList: Ids) =>
+    this.ask('pick/disablePickTransList.action', asMessage, { pickTransIdList });
+  donePickTransList = (pickTransIdList: Ids) =>
+    this.ask('pick/donePickTransList.action', asMessage, { pickTransIdList });
+  deletePickTransList = (pickTransIdList: Ids) =>
+    this.ask('pick/deletePickTransListByStat.action', asMessage, { pickTransIdList });
 
-  disablePickTransList(pickTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'pick/disablePickTransList.action',
-      params: { pickTransIdList },
-      read: asMessage,
-    });
-  }
+  getPickTransItmList = (pickTransItm: Partial<PickTransItm>) =>
+    this.ask(
+      'pick/getPickTransItmList.action',
+      asList(PickTransItm),
+      fields('pickTransItm', pickTransItm, ['pickTransId', 'pickTransItmId']),
+    );
 
-  donePickTransList(pickTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'pick/donePickTransList.action',
-      params: { pickTransIdList },
-      read: asMessage,
-    });
-  }
-
-  deletePickTransList(pickTransIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'pick/deletePickTransListByStat.action',
-      params: { pickTransIdList },
-      read: asMessage,
-    });
-  }
-
-  getPickTransItmList(pickTransItm: Partial<PickTransItm>): Reply<PickTransItm[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'pick/getPickTransItmList.action',
-      params: fields('pickTransItm', pickTransItm, ['pickTransId', 'pickTransItmId']),
-      read: asList(PickTransItm),
-    });
-  }
-
-  deletePickTransItmList(pickTransItmIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'pick/deletePickTransItmList.action',
-      params: { pickTransItmIdList },
-      read: asMessage,
-    });
-  }
+  deletePickTransItmList = (pickTransItmIdList: Ids) =>
+    this.ask('pick/deletePickTransItmList.action', asMessage, { pickTransItmIdList });
 }

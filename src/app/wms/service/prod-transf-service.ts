@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { TypeParam } from '@app/core/entity/type-param';
 import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asNumber, asRecord } from '@app/core/util/readers';
@@ -22,7 +21,7 @@ export const QUERY_FIELDS = [
 
 /** Delivery orders and goods receipts. */
 @Injectable({ providedIn: 'root' })
-export class ProdTransfService {
+export class ProdTransfService extends ActionService {
   // The lists that `searchProdTransfList` can be asked for.
   static readonly PRODTRANSF_TYPE_DO_PURCHASE = 1;
   static readonly PRODTRANSF_TYPE_DO_IMPORT = 2;
@@ -41,175 +40,84 @@ export class ProdTransfService {
   static readonly PRODTRANSF_TYPE_RO_TRANSFER = 31;
   static readonly PRODTRANSF_TYPE_RO_PROCESS = 32;
 
-  private readonly _requestService = inject(RequestService);
-
   /** Drafts a delivery order for the undelivered rest of an order. */
-  createDOWithItmsByTrans(transId: Id): Reply<ProdTransf> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/createDOWithItmsByTrans.action',
-      params: { 'prodTransf.transId': transId },
-      read: asRecord(ProdTransf),
+  createDOWithItmsByTrans = (transId: Id) =>
+    this.ask('transf/createDOWithItmsByTrans.action', asRecord(ProdTransf), {
+      'prodTransf.transId': transId,
     });
-  }
 
-  gotoEditProdTransf(prodTransfId: Id): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/gotoEditProdTransf.action',
-      params: { prodTransfId },
-      read: asMessage,
-    });
-  }
+  gotoEditProdTransf = (prodTransfId: Id) =>
+    this.ask('transf/gotoEditProdTransf.action', asMessage, { prodTransfId });
+  saveDOWithItms = (params: Params) => this.ask('transf/saveDOWithItms.action', asMessage, params);
+  doneDOWithItms = (params: Params) => this.ask('transf/doneDOWithItms.action', asMessage, params);
+  cancelDOWithItms = (params: Params) =>
+    this.ask('transf/cancelDOWithItms.action', asMessage, params);
+  confirmProdTransfList = (prodTransfIdList: Ids) =>
+    this.ask('transf/confirmProdTransfList.action', asMessage, { prodTransfIdList });
+  resetPickingProdTransfList = (prodTransfIdList: Ids) =>
+    this.ask('transf/resetPickingProdTransfList.action', asMessage, { prodTransfIdList });
+  delyProdTransfList = (prodTransfIdList: Ids) =>
+    this.ask('transf/delyProdTransfList.action', asMessage, { prodTransfIdList });
+  cancelProdTransfList = (prodTransfIdList: Ids) =>
+    this.ask('transf/cancelProdTransfList.action', asMessage, { prodTransfIdList });
+  deleteProdTransfList = (prodTransfIdList: Ids) =>
+    this.ask('transf/deleteProdTransfListByStat.action', asMessage, { prodTransfIdList });
+  getProdTransfById = (prodTransfId: Id) =>
+    this.ask('transf/getProdTransfById.action', asRecord(ProdTransf), { prodTransfId });
 
-  saveDOWithItms(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/saveDOWithItms.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  doneDOWithItms(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/doneDOWithItms.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  cancelDOWithItms(params: Params): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/cancelDOWithItms.action',
-      params,
-      read: asMessage,
-    });
-  }
-
-  confirmProdTransfList(prodTransfIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/confirmProdTransfList.action',
-      params: { prodTransfIdList },
-      read: asMessage,
-    });
-  }
-
-  resetPickingProdTransfList(prodTransfIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/resetPickingProdTransfList.action',
-      params: { prodTransfIdList },
-      read: asMessage,
-    });
-  }
-
-  delyProdTransfList(prodTransfIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/delyProdTransfList.action',
-      params: { prodTransfIdList },
-      read: asMessage,
-    });
-  }
-
-  cancelProdTransfList(prodTransfIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/cancelProdTransfList.action',
-      params: { prodTransfIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteProdTransfList(prodTransfIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/deleteProdTransfListByStat.action',
-      params: { prodTransfIdList },
-      read: asMessage,
-    });
-  }
-
-  getProdTransfById(prodTransfId: Id): Reply<ProdTransf> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/getProdTransfById.action',
-      params: { prodTransfId },
-      read: asRecord(ProdTransf),
-    });
-  }
-
-  getProdTransfByAttr(prodTransf: Partial<ProdTransf>): Reply<ProdTransf> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/getProdTransfByAttr.action',
-      params: fields('prodTransf', prodTransf, QUERY_FIELDS),
-      read: asRecord(ProdTransf),
-    });
-  }
+  getProdTransfByAttr = (prodTransf: Partial<ProdTransf>) =>
+    this.ask(
+      'transf/getProdTransfByAttr.action',
+      asRecord(ProdTransf),
+      fields('prodTransf', prodTransf, QUERY_FIELDS),
+    );
 
   /** One page of the list that a `PRODTRANSF_TYPE_` constant selects. */
-  searchProdTransfList(selector: number, prodTransf: Partial<ProdTransf>): Reply<ProdTransf[]> {
-    return this._requestService.requestByPostWithToken({
-      url: `transf/${LIST_ACTIONS[selector] ?? 'getProdTransfList'}.action`,
-      params: fields('prodTransf', prodTransf, [...QUERY_FIELDS, ...PERIOD_AND_PAGING]),
-      read: asList(ProdTransf),
-    });
-  }
+  searchProdTransfList = (selector: number, prodTransf: Partial<ProdTransf>) =>
+    this.ask(
+      `transf/${LIST_ACTIONS[selector] ?? 'getProdTransfList'}.action`,
+      asList(ProdTransf),
+      fields('prodTransf', prodTransf, [...QUERY_FIELDS, ...PERIOD_AND_PAGING]),
+    );
 
-  getProdTransfListByAttr(prodTransf: Partial<ProdTransf>): Reply<ProdTransf[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/getProdTransfList.action',
-      params: fields('prodTransf', prodTransf, QUERY_FIELDS),
-      read: asList(ProdTransf),
-    });
-  }
+  getProdTransfListByAttr = (prodTransf: Partial<ProdTransf>) =>
+    this.ask(
+      'transf/getProdTransfList.action',
+      asList(ProdTransf),
+      fields('prodTransf', prodTransf, QUERY_FIELDS),
+    );
 
-  getProdTransfListByInvId({ transId, invId }: Partial<Inv>): Reply<ProdTransf[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/getProdTransfList.action',
-      params: {
-        'prodTransf.transId': transId,
-        'prodTransf.type': TypeParam.PRODTRANSF_T_DO_INV,
-        'prodTransf.num1': invId,
-      },
-      read: asList(ProdTransf),
+  getProdTransfListByInvId = ({ transId, invId }: Partial<Inv>) =>
+    this.ask('transf/getProdTransfList.action', asList(ProdTransf), {
+      'prodTransf.transId': transId,
+      'prodTransf.type': TypeParam.PRODTRANSF_T_DO_INV,
+      'prodTransf.num1': invId,
     });
-  }
 
-  getProdTransfListByIdList(prodTransfIdList: Ids): Reply<ProdTransf[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/getProdTransfListByIdList.action',
-      params: { prodTransfIdList },
-      read: asList(ProdTransf),
-    });
-  }
+  getProdTransfListByIdList = (prodTransfIdList: Ids) =>
+    this.ask('transf/getProdTransfListByIdList.action', asList(ProdTransf), { prodTransfIdList });
 
-  getProdTransfListCountForSalesDlvy(transId: Id): Reply<number> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/getProdTransfListCountForSalesDlvy.action',
-      params: { 'prodTransf.transId': transId },
-      read: asNumber,
+  getProdTransfListCountForSalesDlvy = (transId: Id) =>
+    this.ask('transf/getProdTransfListCountForSalesDlvy.action', asNumber, {
+      'prodTransf.transId': transId,
     });
-  }
 
-  getProdTransfListCountForPurchaseReceiving(transId: Id): Reply<number> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/getProdTransfListCountForPurchaseReceiving.action',
-      params: { 'prodTransf.transId': transId },
-      read: asNumber,
+  getProdTransfListCountForPurchaseReceiving = (transId: Id) =>
+    this.ask('transf/getProdTransfListCountForPurchaseReceiving.action', asNumber, {
+      'prodTransf.transId': transId,
     });
-  }
 
   /** An order's delivery orders or goods receipts that are not completed yet. */
-  getProdTransfListForPendingDlvy(transId: Id): Reply<ProdTransf[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/getProdTransfListForPendingDlvy.action',
-      params: { 'prodTransf.transId': transId },
-      read: asList(ProdTransf),
+  getProdTransfListForPendingDlvy = (transId: Id) =>
+    this.ask('transf/getProdTransfListForPendingDlvy.action', asList(ProdTransf), {
+      'prodTransf.transId': transId,
     });
-  }
 
   /** An order's delivery orders or goods receipts that are not invoiced yet. */
-  getProdTransfListForProdTransInv(transId: Id): Reply<ProdTransf[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'transf/getProdTransfListForInv.action',
-      params: { 'prodTransf.transId': transId },
-      read: asList(ProdTransf),
+  getProdTransfListForProdTransInv = (transId: Id) =>
+    this.ask('transf/getProdTransfListForInv.action', asList(ProdTransf), {
+      'prodTransf.transId': transId,
     });
-  }
 }
 
 const LIST_ACTIONS: Partial<Record<number, string>> = {

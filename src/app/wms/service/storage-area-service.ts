@@ -1,75 +1,45 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { StorageArea } from '../entity/storage-area';
 
 @Injectable({ providedIn: 'root' })
-export class StorageAreaService {
-  private readonly _requestService = inject(RequestService);
+export class StorageAreaService extends ActionService {
+  createStorageArea = (area: StorageArea) =>
+    this.ask(
+      'warehouse/createStorageArea.action',
+      asOutcome,
+      fields('storageArea', area, ['owner', 'custRef', 'name', 'descri']),
+    );
 
-  createStorageArea(area: StorageArea): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/createStorageArea.action',
-      params: fields('storageArea', area, ['owner', 'custRef', 'name', 'descri']),
-      read: asOutcome,
-    });
-  }
+  updateStorageArea = (area: StorageArea) =>
+    this.ask(
+      'warehouse/updateStorageArea.action',
+      asOutcome,
+      fields('storageArea', area, ['storageAreaId', 'owner', 'custRef', 'name', 'descri']),
+    );
 
-  updateStorageArea(area: StorageArea): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/updateStorageArea.action',
-      params: fields('storageArea', area, ['storageAreaId', 'owner', 'custRef', 'name', 'descri']),
-      read: asOutcome,
-    });
-  }
+  enableStorageAreaList = (storageAreaIdList: Ids) =>
+    this.ask('warehouse/enableStorageAreaList.action', asMessage, { storageAreaIdList });
+  disableStorageAreaList = (storageAreaIdList: Ids) =>
+    this.ask('warehouse/disableStorageAreaList.action', asMessage, { storageAreaIdList });
+  deleteStorageAreaList = (storageAreaIdList: Ids) =>
+    this.ask('warehouse/deleteStorageAreaListByStat.action', asMessage, { storageAreaIdList });
+  getStorageAreaById = (storageAreaId: Id) =>
+    this.ask('warehouse/getStorageAreaById.action', asRecord(StorageArea), { storageAreaId });
 
-  enableStorageAreaList(storageAreaIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/enableStorageAreaList.action',
-      params: { storageAreaIdList },
-      read: asMessage,
-    });
-  }
+  getStorageAreaByAttr = (area: Partial<StorageArea>) =>
+    this.ask(
+      'warehouse/getStorageAreaByAttr.action',
+      asRecord(StorageArea),
+      fields('storageArea', area, ['storageAreaId', 'owner', 'type', 'stat']),
+    );
 
-  disableStorageAreaList(storageAreaIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/disableStorageAreaList.action',
-      params: { storageAreaIdList },
-      read: asMessage,
-    });
-  }
-
-  deleteStorageAreaList(storageAreaIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/deleteStorageAreaListByStat.action',
-      params: { storageAreaIdList },
-      read: asMessage,
-    });
-  }
-
-  getStorageAreaById(storageAreaId: Id): Reply<StorageArea> {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/getStorageAreaById.action',
-      params: { storageAreaId },
-      read: asRecord(StorageArea),
-    });
-  }
-
-  getStorageAreaByAttr(area: Partial<StorageArea>): Reply<StorageArea> {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/getStorageAreaByAttr.action',
-      params: fields('storageArea', area, ['storageAreaId', 'owner', 'type', 'stat']),
-      read: asRecord(StorageArea),
-    });
-  }
-
-  getStorageAreaList(area: Partial<StorageArea>): Reply<StorageArea[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/getStorageAreaList.action',
-      params: fields('storageArea', area, ['storageAreaId', 'owner', 'name', 'stat', 'ordering']),
-      read: asList(StorageArea),
-    });
-  }
+  getStorageAreaList = (area: Partial<StorageArea>) =>
+    this.ask(
+      'warehouse/getStorageAreaList.action',
+      asList(StorageArea),
+      fields('storageArea', area, ['storageAreaId', 'owner', 'name', 'stat', 'ordering']),
+    );
 }

@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList } from '@app/core/util/readers';
 import { StorageLog } from '../entity/storage-log';
@@ -17,14 +16,11 @@ export const LOG_FIELDS = [
 ] satisfies (keyof StorageLog)[];
 
 @Injectable({ providedIn: 'root' })
-export class StorageLogService {
-  private readonly _requestService = inject(RequestService);
-
-  getStorageLogListByAttr(log: Partial<StorageLog>): Reply<StorageLog[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'log/getStorageLogList.action',
-      params: fields('storageLog', log, LOG_FIELDS),
-      read: asList(StorageLog),
-    });
-  }
+export class StorageLogService extends ActionService {
+  getStorageLogListByAttr = (log: Partial<StorageLog>) =>
+    this.ask(
+      'log/getStorageLogList.action',
+      asList(StorageLog),
+      fields('storageLog', log, LOG_FIELDS),
+    );
 }

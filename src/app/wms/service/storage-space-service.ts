@@ -1,6 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
-import { RequestService } from '@app/core/service/request-service';
+import { Injectable } from '@angular/core';
+import { ActionService } from '@app/core/service/action-service';
 import { fields, Id, Ids } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { StorageSpace } from '../entity/storage-space';
@@ -14,75 +13,41 @@ const SPACE_FIELDS = [
 ] satisfies (keyof StorageSpace)[];
 
 @Injectable({ providedIn: 'root' })
-export class StorageSpaceService {
-  private readonly _requestService = inject(RequestService);
-
-  createStorageSpace(space: StorageSpace): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/createStorageSpace.action',
-      params: { ...fields('storageSpace', space, SPACE_FIELDS), 'storageSpace.descri': space.rmk },
-      read: asOutcome,
+export class StorageSpaceService extends ActionService {
+  createStorageSpace = (space: StorageSpace) =>
+    this.ask('warehouse/createStorageSpace.action', asOutcome, {
+      ...fields('storageSpace', space, SPACE_FIELDS),
+      'storageSpace.descri': space.rmk,
     });
-  }
 
-  updateStorageSpace(space: StorageSpace): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/updateStorageSpace.action',
-      params: fields('storageSpace', space, ['storageSpaceId', ...SPACE_FIELDS]),
-      read: asOutcome,
-    });
-  }
+  updateStorageSpace = (space: StorageSpace) =>
+    this.ask(
+      'warehouse/updateStorageSpace.action',
+      asOutcome,
+      fields('storageSpace', space, ['storageSpaceId', ...SPACE_FIELDS]),
+    );
 
-  enableStorageSpaceList(storageSpaceIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/enableStorageSpaceList.action',
-      params: { storageSpaceIdList },
-      read: asMessage,
-    });
-  }
+  enableStorageSpaceList = (storageSpaceIdList: Ids) =>
+    this.ask('warehouse/enableStorageSpaceList.action', asMessage, { storageSpaceIdList });
+  disableStorageSpaceList = (storageSpaceIdList: Ids) =>
+    this.ask('warehouse/disableStorageSpaceList.action', asMessage, { storageSpaceIdList });
+  deleteStorageSpaceList = (storageSpaceIdList: Ids) =>
+    this.ask('warehouse/deleteStorageSpaceListByStat.action', asMessage, { storageSpaceIdList });
+  getStorageSpaceById = (storageSpaceId: Id) =>
+    this.ask('warehouse/getStorageSpaceById.action', asRecord(StorageSpace), { storageSpaceId });
 
-  disableStorageSpaceList(storageSpaceIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/disableStorageSpaceList.action',
-      params: { storageSpaceIdList },
-      read: asMessage,
-    });
-  }
+  getStorageSpaceByAttr = (space: StorageSpace) =>
+    this.ask(
+      'warehouse/getStorageSpaceByAttr.action',
+      asRecord(StorageSpace),
+      fields('storageSpace', space, ['storageSpaceId', 'storageAreaId', 'owner', 'type', 'stat']),
+    );
 
-  deleteStorageSpaceList(storageSpaceIdList: Ids): Reply {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/deleteStorageSpaceListByStat.action',
-      params: { storageSpaceIdList },
-      read: asMessage,
-    });
-  }
-
-  getStorageSpaceById(storageSpaceId: Id): Reply<StorageSpace> {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/getStorageSpaceById.action',
-      params: { storageSpaceId },
-      read: asRecord(StorageSpace),
-    });
-  }
-
-  getStorageSpaceByAttr(space: StorageSpace): Reply<StorageSpace> {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/getStorageSpaceByAttr.action',
-      params: fields('storageSpace', space, [
-        'storageSpaceId',
-        'storageAreaId',
-        'owner',
-        'type',
-        'stat',
-      ]),
-      read: asRecord(StorageSpace),
-    });
-  }
-
-  getStorageSpaceList(space: StorageSpace): Reply<StorageSpace[]> {
-    return this._requestService.requestByPostWithToken({
-      url: 'warehouse/getStorageSpaceList.action',
-      params: fields('storageSpace', space, [
+  getStorageSpaceList = (space: StorageSpace) =>
+    this.ask(
+      'warehouse/getStorageSpaceList.action',
+      asList(StorageSpace),
+      fields('storageSpace', space, [
         'storageSpaceId',
         'storageAreaId',
         'owner',
@@ -90,7 +55,5 @@ export class StorageSpaceService {
         'stat',
         'ordering',
       ]),
-      read: asList(StorageSpace),
-    });
-  }
+    );
 }

@@ -1,3 +1,4 @@
+import { TestBed } from '@angular/core/testing';
 import { Type } from '@angular/core';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -185,8 +186,8 @@ it('offers the addresses of another customer, though those of the first were sav
 });
 
 it('saves the whole form of a new order silently when its location is chosen', async () => {
-  const save = vi.spyOn(ProdTransService.prototype, 'saveProdTransAllData');
   const opened = await open(Sale, { as, params: { prodTransId: await sale(), isNew: true } });
+  const save = vi.spyOn(TestBed.inject(ProdTransService), 'saveProdTransAllData');
   await choose(opened, 'Location', 0);
   expect(Object.keys(save.mock.lastCall![0])).toHaveLength(48);
   expect(opened.dialogs.showSuccess).not.toHaveBeenCalled();
