@@ -29,7 +29,7 @@ const ALLOWED_IMPORTS = [
   ['src/app/core', []],
   ['src/app/*/entity', ['src/app/*/entity']],
   ['src/app', []],
-  ['src/screens/registry.ts', ['src/screens/*/screens']],
+  ['src/screens/registry.ts', ['src/screens/*/screens', 'src/screens/base/navigation/params']],
   ['src/screens/base', SCREEN_BASE],
   ['src/screens/*', [...SCREEN_BASE, 'src/screens/shared']],
   ['server/store', STORE],

@@ -1,6 +1,7 @@
 import { screens as assets } from './assets/screens';
 import { screens as attendance } from './attendance/screens';
 import { screens as auth } from './auth/screens';
+import { ParamsOf } from './base/navigation/params';
 import { screens as claims } from './claims/screens';
 import { screens as deliveries } from './deliveries/screens';
 import { screens as home } from './home/screens';
@@ -53,10 +54,31 @@ export const screens = {
 
 export type ScreenName = keyof typeof screens;
 
-export type Screen<N extends ScreenName> = InstanceType<Awaited<ReturnType<(typeof screens)[N]>>>;
+type Registered<N extends ScreenName> = (typeof screens)[N];
 
-/** What a screen can be given: its own public fields. */
-export type ScreenParams<N extends ScreenName> = Partial<Screen<N>>;
+export type Screen<N extends ScreenName> = InstanceType<Awaited<ReturnType<Registered<N>>>>;
+
+type Preset<N extends ScreenName> = Registered<N> extends { preset: infer P } ? keyof P : never;
+
+/** What a screen can be given: its own public fields. It must be given those that are `Needed`. */
+export type ScreenParams<N extends ScreenName> = N extends unknown
+  ? ParamsOf<Screen<N>, Preset<N>>
+  : never;
+
+/** Those of the screens that can't be opened without parameters. */
+type NeedingParams<N extends ScreenName> = N extends unknown
+  ? Partial<ScreenParams<N>> extends ScreenParams<N>
+    ? never
+    : N
+  : never;
+
+/** The screens that open without parameters, as those of a menu do. */
+export type MenuScreen = Exclude<ScreenName, NeedingParams<ScreenName>>;
+
+/** The parameters as a function's last argument, which can be left out if the screen needs none. */
+export type ParamsArgument<N extends ScreenName> = [NeedingParams<N>] extends [never]
+  ? [params?: ScreenParams<N>]
+  : [params: ScreenParams<N>];
 
 /** The result with which a screen closes. */
 export type ScreenResult<N extends ScreenName> =

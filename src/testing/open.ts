@@ -9,8 +9,9 @@ import { AppDataService } from '@app/erp/service/app-data-service';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 import { provideIonic } from '@screens/base/provide-ionic';
 import { Navigation } from '@screens/base/navigation/navigation';
+import { ParamsOf } from '@screens/base/navigation/params';
 import { presetOf } from '@screens/base/navigation/preset';
-import { Screen, ScreenName, screens } from '@screens/registry';
+import { Screen, ScreenName, ScreenParams, screens } from '@screens/registry';
 import { createServer } from '@server/channel/server';
 import { PASSWORD } from '@server/demo/demo';
 import { Store } from '@server/store/store';
@@ -42,12 +43,16 @@ export interface OpenedScreen<S> {
   outbox: string[];
 }
 
-interface Options<S> {
+interface Options<P> {
   /** Who is signed in. */
   as?: string;
   /** The screen's parameters. */
-  params?: Partial<S>;
+  params?: P;
 }
+
+/** Without options nobody is signed in. The parameters can't be left out if the screen needs some. */
+type OptionsFor<P> =
+  Partial<P> extends P ? [options?: Options<P>] : [options: Options<P> & { params: P }];
 
 // jsdom has no layout and no IntersectionObserver. With this stub all rows stay rendered.
 vi.stubGlobal(
@@ -130,7 +135,24 @@ export async function signIn(userName: string): Promise<void> {
 }
 
 /** Opens a screen, with spies for its navigation and dialogs. `confirm` answers yes. */
-export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<OpenedScreen<S>> {
+export function open<S>(
+  type: Type<S>,
+  ...[options]: OptionsFor<ParamsOf<S>>
+): Promise<OpenedScreen<S>> {
+  return render(type, options);
+}
+
+/** Opens a screen by its name, with the fields that the name presets. */
+export async function openNamed<N extends ScreenName>(
+  name: N,
+  ...[options]: OptionsFor<ScreenParams<N>>
+): Promise<OpenedScreen<Screen<N>>> {
+  const load = screens[name];
+  const params = { ...presetOf(load), ...options?.params };
+  return render((await load()) as Type<Screen<N>>, { ...options, params });
+}
+
+async function render<S>(type: Type<S>, options: Options<object> = {}): Promise<OpenedScreen<S>> {
   await startServer();
   const navigation = {
     push: vi.fn(),
@@ -183,16 +205,6 @@ export async function open<S>(type: Type<S>, options: Options<S> = {}): Promise<
   await waitForReplies();
   const text = () => textOf(fixture.nativeElement as HTMLElement);
   return { screen, fixture, text, waitForReplies, posted, navigation, dialogs, store, outbox };
-}
-
-/** Opens a screen by its name, with the fields that the name presets. */
-export async function openNamed<N extends ScreenName>(
-  name: N,
-  options: Options<Screen<N>> = {},
-): Promise<OpenedScreen<Screen<N>>> {
-  const load = screens[name];
-  const params = { ...presetOf(load), ...options.params } as Partial<Screen<N>>;
-  return open((await load()) as Type<Screen<N>>, { ...options, params });
 }
 
 function posted(action: string): Record<string, string>[] {

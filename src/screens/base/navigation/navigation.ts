@@ -12,7 +12,7 @@ import { AnimationController } from '@ionic/angular/animation-controller';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { failureText, RequestError } from '@app/core/entity/result';
-import { ScreenName, ScreenParams, ScreenResult, screens } from '@screens/registry';
+import { ParamsArgument, ScreenName, ScreenResult, screens } from '@screens/registry';
 import { blockInput } from '../dialogs/busy';
 import { Dialogs } from '../dialogs/dialogs';
 import { findBackHandler } from './back-handler';
@@ -51,20 +51,20 @@ export class Navigation {
   }
 
   /** Does nothing while another screen is being opened, so a double tap opens one. */
-  async push<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
+  async push<N extends ScreenName>(name: N, ...[params]: ParamsArgument<N>): Promise<void> {
     const screen = await this.importScreen(name);
     await finishTransition(this.nav.push(screen, fieldsOf(name, params), { skipIfBusy: true }));
   }
 
   /** Like `push`, but turns the screen over. It turns back when it is closed. */
-  async flip<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
+  async flip<N extends ScreenName>(name: N, ...[params]: ParamsArgument<N>): Promise<void> {
     const options = { skipIfBusy: true, animationBuilder: flipAnimation(this.animations) };
     const screen = await this.importScreen(name);
     await finishTransition(this.nav.push(screen, fieldsOf(name, params), options));
   }
 
   /** Replaces the front screen. */
-  async replace<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
+  async replace<N extends ScreenName>(name: N, ...[params]: ParamsArgument<N>): Promise<void> {
     const front = (await this.nav.getLength()) - 1;
     await this.nav.push(await this.importScreen(name), fieldsOf(name, params));
     await this.nav.removeIndex(front);
@@ -73,7 +73,7 @@ export class Navigation {
   /** Opens a screen as a modal with a stack of its own, and returns its result. */
   async modal<N extends ScreenName>(
     name: N,
-    params?: ScreenParams<N>,
+    ...[params]: ParamsArgument<N>
   ): Promise<ScreenResult<N> | undefined> {
     await this.importScreen(name);
     const modal = await this.modals.create({
@@ -113,7 +113,7 @@ export class Navigation {
   }
 
   /** Closes everything that is open and makes the screen the new root. */
-  async restart<N extends ScreenName>(name: N, params?: ScreenParams<N>): Promise<void> {
+  async restart<N extends ScreenName>(name: N, ...[params]: ParamsArgument<N>): Promise<void> {
     const screen = await importCode(name);
     await Promise.all(openOverlays().map((overlay) => overlay.dismiss()));
     await this.root.nav.setRoot(screen, fieldsOf(name, params));
@@ -145,7 +145,7 @@ function finishTransition(transition: Promise<unknown>): Promise<unknown> {
 }
 
 /** What a screen gets when it opens: the fields that its name presets, and its parameters. */
-function fieldsOf<N extends ScreenName>(name: N, params?: ScreenParams<N>): object {
+function fieldsOf(name: ScreenName, params?: object): object {
   return { ...presetOf(screens[name]), ...params };
 }
 
@@ -172,9 +172,9 @@ class Stacks {
   providers: [Navigation],
   template: '<ion-nav #nav />',
 })
-export class NavStack<N extends ScreenName = ScreenName> implements OnInit {
-  @Input({ required: true }) root!: N;
-  @Input() params?: ScreenParams<N>;
+export class NavStack implements OnInit {
+  @Input({ required: true }) root!: ScreenName;
+  @Input() params?: object;
   @Input() opener?: Navigation;
   modal?: HTMLIonModalElement;
 

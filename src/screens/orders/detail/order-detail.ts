@@ -5,6 +5,7 @@ import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isProdTransTransferable } from '@app/core/entity/status-rules';
+import { Id } from '@app/core/util/fields';
 import { isCounterTrans } from '@app/erp/entity/type-labels';
 import { PrinterService } from '@app/erp/service/printer-service';
 import { Inv } from '@app/fms/entity/inv';
@@ -16,6 +17,7 @@ import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { OrderApproval } from '@screens/shared/approval/order-approval';
@@ -76,7 +78,7 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   private readonly orderApproval = inject(OrderApproval);
   protected readonly actions = inject(OrderActions);
 
-  prodTransId?: number;
+  prodTransId: Needed<Id>;
 
   private readonly f_sales_job_checking = this.funcService.checkCurrWebSiteFuncByVal(
     FuncParam.SALE_JOB_CHECKING,

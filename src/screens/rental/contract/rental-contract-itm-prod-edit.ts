@@ -4,6 +4,7 @@ import { RentalContract } from '@app/oas/entity/rental-contract';
 import { RentalContractItm } from '@app/oas/entity/rental-contract-itm';
 import { RentalContractItmService } from '@app/oas/service/rental-contract-itm-service';
 import { Prod } from '@app/pms/entity/prod';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -27,9 +28,9 @@ import { ItemFields } from './item-fields';
 export class RentalContractItmProdEdit extends FormPage<RentalContractItm> {
   private readonly service = inject(RentalContractItmService);
 
-  currRentalContract!: RentalContract;
+  currRentalContract!: Needed<RentalContract>;
   /** The machine line. */
-  currRentalContractItm!: RentalContractItm;
+  currRentalContractItm!: Needed<RentalContractItm>;
   /** Missing for a new product. */
   currRentalContractItmProd?: RentalContractItm;
 

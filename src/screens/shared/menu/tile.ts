@@ -1,10 +1,10 @@
-import { ScreenName } from '@screens/registry';
+import { MenuScreen } from '@screens/registry';
 
 /** A menu entry that opens a screen. */
 export interface Tile {
   text: string;
   icon: string;
-  screen: ScreenName;
+  screen: MenuScreen;
   /** The user needs all of these rights. */
   rights: number[];
   /** True: shown only in China mode. False: shown only outside it. */
@@ -23,6 +23,6 @@ export interface MenuSection {
   tiles: Tile[];
 }
 
-export function tile(text: string, icon: string, screen: ScreenName, ...rights: number[]): Tile {
+export function tile(text: string, icon: string, screen: MenuScreen, ...rights: number[]): Tile {
   return { text, icon, screen, rights };
 }
