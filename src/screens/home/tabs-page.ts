@@ -12,7 +12,6 @@ import { SessionPage } from '@screens/base/page/session-page';
 import { MenuRights } from '@screens/shared/menu/menu-rights';
 import { Tile } from '@screens/shared/menu/tile';
 import { tabs } from './menu';
-import '@screens/shared/menu/menu-icons';
 
 /** The home of a signed-in user. Each tab has its own stack, made when the tab is first opened. */
 @Component({

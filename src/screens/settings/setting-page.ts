@@ -1,5 +1,15 @@
 import { Component, inject } from '@angular/core';
-import { logOutOutline } from 'ionicons/icons';
+import {
+  albumsOutline,
+  bookmarksOutline,
+  colorWandOutline,
+  helpBuoyOutline,
+  helpCircleOutline,
+  logOutOutline,
+  newspaperOutline,
+  personCircleOutline,
+  syncOutline,
+} from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
@@ -21,7 +31,6 @@ import { MenuRights } from '@screens/shared/menu/menu-rights';
 import { MenuRow } from '@screens/shared/menu/menu-row';
 import { Tile } from '@screens/shared/menu/tile';
 import { kit } from '@screens/shared/page/kit';
-import './settings-icons';
 import { settings } from './settings';
 
 /** The last tab: the language, the user's own screens, the company's setup, and signing out. */
@@ -39,7 +48,17 @@ export class SettingPage extends SessionPage {
   private readonly language = inject(LanguageService);
   private readonly rights = inject(MenuRights);
   private readonly session = this.shareDataService.userSession;
-  protected readonly icons = { logOutOutline };
+  protected readonly icons = {
+    albumsOutline,
+    bookmarksOutline,
+    colorWandOutline,
+    helpBuoyOutline,
+    helpCircleOutline,
+    logOutOutline,
+    newspaperOutline,
+    personCircleOutline,
+    syncOutline,
+  };
   protected readonly languages = Object.values(LANGUAGE_CODES).map((code) => ({
     code,
     name: LANGUAGES[dictionaryOf(code)],

@@ -1,3 +1,17 @@
+import {
+  alarmOutline,
+  barcodeOutline,
+  bookOutline,
+  browsersOutline,
+  calendarOutline,
+  cashOutline,
+  colorWandOutline,
+  homeOutline,
+  listOutline,
+  notificationsOutline,
+  peopleOutline,
+  personCircleOutline,
+} from 'ionicons/icons';
 import { FuncParam as Func } from '@app/core/entity/func-param';
 import { MenuSection, Tile, tile } from '@screens/shared/menu/tile';
 
@@ -7,11 +21,11 @@ const flipTile = (...entry: Parameters<typeof tile>): Tile => ({ ...tile(...entr
 export const settings: Pick<MenuSection, 'rights' | 'tiles'>[] = [
   {
     tiles: [
-      flipTile('Staff Setup', 'people', 'StaffMgt', Func.HRMMGT),
-      flipTile('Staff Leave Setup', 'book', 'LeaveRecordMgt', Func.LEAVERECORDMMGT),
+      flipTile('Staff Setup', peopleOutline, 'StaffMgt', Func.HRMMGT),
+      flipTile('Staff Leave Setup', bookOutline, 'LeaveRecordMgt', Func.LEAVERECORDMMGT),
       tile(
         'Create Staff Work Schedule',
-        'calendar',
+        calendarOutline,
         'StaffWorkScheduleCreate',
         Func.BIZADMIN_FUNC,
         Func.SCHEDULEEDIT,
@@ -20,69 +34,79 @@ export const settings: Pick<MenuSection, 'rights' | 'tiles'>[] = [
   },
   {
     tiles: [
-      flipTile('Product Category Setup', 'book', 'ProdCatgyMgt', Func.PRODMGT),
-      flipTile('Product Setup', 'browsers', 'ProdMgt', Func.PRODMGT),
-      flipTile('Project Category Setup', 'book', 'PrjCatgyMgt', Func.PRJ_JOB, Func.PRJ),
-      flipTile('Project Setup', 'list', 'PrjMgt', Func.PRJ_JOB, Func.PRJ),
-      flipTile('Warehouse Setup', 'home', 'WHMgt', Func.WAREHOUSEMGT),
+      flipTile('Product Category Setup', bookOutline, 'ProdCatgyMgt', Func.PRODMGT),
+      flipTile('Product Setup', browsersOutline, 'ProdMgt', Func.PRODMGT),
+      flipTile('Project Category Setup', bookOutline, 'PrjCatgyMgt', Func.PRJ_JOB, Func.PRJ),
+      flipTile('Project Setup', listOutline, 'PrjMgt', Func.PRJ_JOB, Func.PRJ),
+      flipTile('Warehouse Setup', homeOutline, 'WHMgt', Func.WAREHOUSEMGT),
     ],
   },
   {
     tiles: [
-      flipTile('Register Product ID', 'list', 'ProdCodeRegister', Func.PRODCODE_REGISTER),
-      flipTile('Product ID', 'barcode', 'ProdCodePoolMgt', Func.PRODCODEMGT),
+      flipTile('Register Product ID', listOutline, 'ProdCodeRegister', Func.PRODCODE_REGISTER),
+      flipTile('Product ID', barcodeOutline, 'ProdCodePoolMgt', Func.PRODCODEMGT),
     ],
   },
   {
     rights: [Func.SYSTEM_DATA_HR_SETTING],
     tiles: [
-      flipTile('Leave Setting', 'person-circle', 'LeaveTypeMgt', Func.SYSTEM_LEAVE_SETTING),
-      flipTile('Claim Setting', 'color-wand', 'ClaimTypeMgt', Func.SYSTEM_CLAIM_SETTING),
-      flipTile('Pay Item Setting', 'cash', 'PayItmMgt', Func.SYSTEM_PAYROLL_SETTING),
+      flipTile('Leave Setting', personCircleOutline, 'LeaveTypeMgt', Func.SYSTEM_LEAVE_SETTING),
+      flipTile('Claim Setting', colorWandOutline, 'ClaimTypeMgt', Func.SYSTEM_CLAIM_SETTING),
+      flipTile('Pay Item Setting', cashOutline, 'PayItmMgt', Func.SYSTEM_PAYROLL_SETTING),
       flipTile(
         'Work Schedule Setting',
-        'calendar',
+        calendarOutline,
         'WorkScheduleMgt',
         Func.SYSTEM_WORK_SCHEDULE_SETTING,
       ),
-      flipTile('Department Setting', 'people', 'DepartmentMgt', Func.SYSTEM_DEPARTMENT_SETTING),
+      flipTile(
+        'Department Setting',
+        peopleOutline,
+        'DepartmentMgt',
+        Func.SYSTEM_DEPARTMENT_SETTING,
+      ),
     ],
   },
   {
     tiles: [
-      flipTile('Terms Setting', 'alarm', 'TermsMgt', Func.SYSTEM_TERMS_SETTING),
+      flipTile('Terms Setting', alarmOutline, 'TermsMgt', Func.SYSTEM_TERMS_SETTING),
       flipTile(
         'Trans. Location Setting',
-        'browsers',
+        browsersOutline,
         'TransLocationMgt',
         Func.SYSTEM_TRANSLOCATION_SETTING,
       ),
-      flipTile('Trans. Class Setting', 'browsers', 'TransClassMgt', Func.SYSTEM_TRANSCLASS_SETTING),
+      flipTile(
+        'Trans. Class Setting',
+        browsersOutline,
+        'TransClassMgt',
+        Func.SYSTEM_TRANSCLASS_SETTING,
+      ),
     ],
   },
   {
     tiles: [
       flipTile(
         'Distributor Request',
-        'notifications',
+        notificationsOutline,
         'DistributorRequest',
         Func.MODULE_FUNC_REL_COM_DISTRIBUTOR,
       ),
       flipTile(
         'Distributor Setting',
-        'people',
+        peopleOutline,
         'DistributorSetting',
         Func.MODULE_FUNC_REL_COM_DISTRIBUTOR,
       ),
       flipTile(
         'Distribute Supplier Setting',
-        'people',
+        peopleOutline,
         'DistributeSupplierSetting',
         Func.DISTRIBUTOR_SUPPLIER_MGT,
       ),
     ],
   },
   {
-    tiles: [tile('My Wallet', 'cash', 'MyAccount', Func.AMDIN_ACCOUNT)],
+    tiles: [tile('My Wallet', cashOutline, 'MyAccount', Func.AMDIN_ACCOUNT)],
   },
 ];

@@ -1,14 +1,19 @@
 import { Component, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import {
   bagOutline,
+  calendarOutline,
+  cartOutline,
+  cashOutline,
   flameOutline,
   listOutline,
   pauseOutline,
   pieChartOutline,
+  receiptOutline,
   restaurantOutline,
   scanOutline,
+  settingsOutline,
   ticketOutline,
+  timeOutline,
   todayOutline,
 } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
@@ -24,18 +29,6 @@ import { TileGrid } from '@screens/shared/menu/tile-grid';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { kit } from '@screens/shared/page/kit';
 import { QueueTickets } from '../queue/queue-tickets';
-
-addIcons({
-  bagOutline,
-  flameOutline,
-  listOutline,
-  pauseOutline,
-  pieChartOutline,
-  restaurantOutline,
-  scanOutline,
-  ticketOutline,
-  todayOutline,
-});
 
 interface CounterTile {
   text: string;
@@ -88,29 +81,29 @@ export class POS extends SessionPage {
       title: 'Order',
       tint: 'teal' as const,
       tiles: [
-        tile('New Order', 'cart', () => this.createNewOrder()),
-        tile('Placing Order', 'restaurant', () => this.showPlacingOrderData(), this.showTable),
-        tile('Hold Order', 'pause', () => this.showHoldOrderData()),
-        tile('Pending Payment', 'cash', () => this.showPendingPaymentOrderData()),
-        tile('Today Booking', 'today', () => this.showTodayBookingOrderData()),
-        tile('Takeaway', 'bag', () => this.showTodayTakeawayOrderData(), this.showTakeaway),
-        tile('Kitchen Jobs', 'flame', () => this.showKitchenJobsData(), this.showKitchenJobs),
+        tile('New Order', cartOutline, () => this.createNewOrder()),
+        tile('Placing Order', restaurantOutline, () => this.showPlacingOrderData(), this.showTable),
+        tile('Hold Order', pauseOutline, () => this.showHoldOrderData()),
+        tile('Pending Payment', cashOutline, () => this.showPendingPaymentOrderData()),
+        tile('Today Booking', todayOutline, () => this.showTodayBookingOrderData()),
+        tile('Takeaway', bagOutline, () => this.showTodayTakeawayOrderData(), this.showTakeaway),
+        tile('Kitchen Jobs', flameOutline, () => this.showKitchenJobsData(), this.showKitchenJobs),
       ],
     },
     {
       title: 'Transaction Data',
       tint: 'blue' as const,
       tiles: [
-        tile('Booking Order', 'calendar', () => this.showBookingOrderData()),
-        tile('Today Order', 'receipt', () => this.showTodayOrderData()),
-        tile('Today Sales', 'pie-chart', () => this.showTodaySalesData()),
+        tile('Booking Order', calendarOutline, () => this.showBookingOrderData()),
+        tile('Today Order', receiptOutline, () => this.showTodayOrderData()),
+        tile('Today Sales', pieChartOutline, () => this.showTodaySalesData()),
         tile(
           'Timeslot Setting',
-          'time',
+          timeOutline,
           () => this.gotoTimeslotSetting(),
           this.showTimeslotSetting,
         ),
-        tile('POS Setting', 'settings', () => this.showPOSSettingView(), this.showPOSSetting),
+        tile('POS Setting', settingsOutline, () => this.showPOSSettingView(), this.showPOSSetting),
       ],
     },
     {
@@ -119,17 +112,17 @@ export class POS extends SessionPage {
       tiles: [
         tile(
           'Take a queue',
-          'ticket',
+          ticketOutline,
           () => this.tickets.getNextTransSeqSales(),
           this.showTransSeq,
         ),
         tile(
           'Verify Queue NO.',
-          'scan',
+          scanOutline,
           () => this.tickets.gotoVerifySequence(),
           this.showTransSeq,
         ),
-        tile('Queue NO. List', 'list', () => this.gotoTransSeqList(), this.showTransSeq),
+        tile('Queue NO. List', listOutline, () => this.gotoTransSeqList(), this.showTransSeq),
       ],
     },
   ]

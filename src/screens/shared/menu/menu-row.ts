@@ -14,7 +14,7 @@ import { kit } from '../page/kit';
 })
 export class MenuRow {
   @Input({ required: true }) label!: string;
-  /** As imported from `ionicons/icons`, or the name of one that `addIcons` has registered. */
+  /** As imported from `ionicons/icons`; not its name. */
   @Input({ required: true }) icon!: string;
   @Input() opensScreen = true;
 }

@@ -2,7 +2,6 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MenuSection, Tile } from '@screens/shared/menu/tile';
-import './menu-icons';
 
 /** Tiles in rows: an icon in the tint of their section, and the text below it. */
 @Component({
@@ -11,7 +10,7 @@ import './menu-icons';
   template: `
     @for (tile of tiles; track tile) {
       <button type="button" (click)="pick.emit(tile)">
-        <ion-icon [name]="tile.icon + '-outline'" aria-hidden="true" />
+        <ion-icon [icon]="tile.icon" aria-hidden="true" />
         {{ tile.text | translate }}
       </button>
     } @empty {

@@ -3,6 +3,7 @@ import { MenuScreen } from '@screens/registry';
 /** A menu entry that opens a screen. */
 export interface Tile {
   text: string;
+  /** As imported from `ionicons/icons`; not its name. */
   icon: string;
   screen: MenuScreen;
   /** The user needs all of these rights. */
