@@ -5,10 +5,9 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Activity } from '@app/erp/entity/activity';
 import { AUDIT_REMINDER, MessageBadge, TODO_REMINDER } from '@app/erp/service/message-badge';
-import { open, OpenedScreen } from '@testing/open';
+import { open, OpenedScreen, openNamed } from '@testing/open';
 import { ActivityAudit } from './activity-audit';
 import { ActivityBase } from './activity-base';
-import { ActivityFilter } from './activity-filter';
 import { ActivityMgt } from './activity-mgt';
 import { ActivityTodo } from './activity-todo';
 
@@ -70,7 +69,7 @@ it('reminds an approver of what waits, and narrows it to a kind', async () => {
 });
 
 it('answers the kind whose button is tapped', async () => {
-  const opened = await open(ActivityFilter, { as: 'mei' });
+  const opened = await openNamed('ActivityFilter', { as: 'mei' });
   for (const button of all(opened, '.kinds ion-button')) button.click();
   expect(opened.navigation.close.mock.calls.flat()).toEqual([
     0, 1, 2, 3, 11, 12, 21, 22, 31, 32, 51, 52, 53,

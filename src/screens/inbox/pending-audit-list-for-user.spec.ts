@@ -1,6 +1,5 @@
 import { TypeParam } from '@app/core/entity/type-param';
-import { open } from '@testing/open';
-import { AuditFilter } from './audit-filter';
+import { open, openNamed } from '@testing/open';
 import { PendingAuditListForUser } from './pending-audit-list-for-user';
 
 const { AUDITREL_T_QUOTATION, AUDITREL_T_LEAVE } = TypeParam;
@@ -34,7 +33,7 @@ it('narrows the waiting steps to a kind, and opens a quotation from its step', a
 });
 
 it("has a filter that answers the step's kind, not the notice's", async () => {
-  const { fixture, navigation } = await open(AuditFilter, { as: 'mei' });
+  const { fixture, navigation } = await openNamed('AuditFilter', { as: 'mei' });
   const buttons = (fixture.nativeElement as HTMLElement).querySelectorAll('ion-button');
   [...buttons].find(({ textContent }) => textContent.trim() === 'Leave')!.click();
   expect(navigation.close).toHaveBeenCalledExactlyOnceWith(AUDITREL_T_LEAVE);

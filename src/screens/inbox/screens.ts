@@ -1,9 +1,13 @@
+import { preset } from '@screens/base/navigation/preset';
+
+const kindFilter = () => import('./kind-filter').then((m) => m.KindFilter);
+
 export const screens = {
   ActivityAudit: () => import('./activity-audit').then((m) => m.ActivityAudit),
-  ActivityFilter: () => import('./activity-filter').then((m) => m.ActivityFilter),
+  ActivityFilter: preset(kindFilter, { of: 'notices' }),
   ActivityMgt: () => import('./activity-mgt').then((m) => m.ActivityMgt),
   ActivityTodo: () => import('./activity-todo').then((m) => m.ActivityTodo),
-  AuditFilter: () => import('./audit-filter').then((m) => m.AuditFilter),
+  AuditFilter: preset(kindFilter, { of: 'approvals' }),
   AuditList: () => import('./audit-list').then((m) => m.AuditList),
   MessageList: () => import('./message-list').then((m) => m.MessageList),
   PendingAuditListForUser: () =>

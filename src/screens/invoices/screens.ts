@@ -1,3 +1,5 @@
+import { dateFilter } from '@screens/shared/list/filters';
+
 export const screens = {
   InvAudit: () => import('./invoice/inv-audit').then((m) => m.InvAudit),
   InvChinaAudit: () => import('./tax-invoice/inv-china-audit').then((m) => m.InvChinaAudit),
@@ -9,7 +11,7 @@ export const screens = {
   InvChinaRefUpdate: () =>
     import('./tax-invoice/inv-china-ref-update').then((m) => m.InvChinaRefUpdate),
   InvDetail: () => import('./invoice/inv-detail').then((m) => m.InvDetail),
-  InvFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
+  InvFilter: dateFilter,
   InvForExpense: () => import('./invoice/inv-for-expense').then((m) => m.InvForExpense),
   InvForIncome: () => import('./invoice/inv-for-income').then((m) => m.InvForIncome),
   InvWithDO: () => import('./invoice/inv-with-do').then((m) => m.InvWithDO),

@@ -1,7 +1,9 @@
+import { staffFilter } from '@screens/shared/list/filters';
+
 export const screens = {
   LeaveAudit: () => import('./leave-audit').then((m) => m.LeaveAudit),
   LeaveCreate: () => import('./leave-create').then((m) => m.LeaveCreate),
   LeaveDetail: () => import('./leave-detail').then((m) => m.LeaveDetail),
-  LeaveFilter: () => import('@screens/shared/list/staff-filter').then((m) => m.StaffFilter),
+  LeaveFilter: staffFilter,
   LeaveMgt: () => import('./leave-mgt').then((m) => m.LeaveMgt),
 };

@@ -1,3 +1,5 @@
+import { dateFilter } from '@screens/shared/list/filters';
+
 export const screens = {
   BalanceSheet: () => import('./statements/balance-sheet').then((m) => m.BalanceSheet),
   CashFlows: () => import('./statements/cash-flows').then((m) => m.CashFlows),
@@ -9,7 +11,7 @@ export const screens = {
   JournalCreate: () => import('./journal/journal-create').then((m) => m.JournalCreate),
   JournalDetail: () => import('./journal/journal-detail').then((m) => m.JournalDetail),
   JournalEntityEdit: () => import('./journal/journal-entity-edit').then((m) => m.JournalEntityEdit),
-  JournalFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
+  JournalFilter: dateFilter,
   JournalMgt: () => import('./journal/journal-mgt').then((m) => m.JournalMgt),
   JournalReport: () => import('./accounts/journal-report').then((m) => m.JournalReport),
   TermsCreate: () => import('./setup/terms-create').then((m) => m.TermsCreate),

@@ -1,3 +1,5 @@
+import { dateFilter } from '@screens/shared/list/filters';
+
 export const screens = {
   OrderAudit: () => import('./detail/order-audit').then((m) => m.OrderAudit),
   OrderBillEdit: () => import('./form/order-bill-edit').then((m) => m.OrderBillEdit),
@@ -5,7 +7,7 @@ export const screens = {
   OrderDetailForRel: () => import('./detail/order-detail-for-rel').then((m) => m.OrderDetailForRel),
   OrderEditPopover: () => import('./detail/order-edit-popover').then((m) => m.OrderEditPopover),
   OrderFavoriteMgt: () => import('./list/order-favorite-mgt').then((m) => m.OrderFavoriteMgt),
-  OrderFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
+  OrderFilter: dateFilter,
   OrderItmEdit: () => import('./form/order-itm-edit').then((m) => m.OrderItmEdit),
   OrderItmEditForBuild: () =>
     import('./stock/order-itm-edit-for-build').then((m) => m.OrderItmEditForBuild),

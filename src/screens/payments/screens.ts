@@ -1,6 +1,8 @@
+import { dateFilter } from '@screens/shared/list/filters';
+
 export const screens = {
   BankTransfer: () => import('./bank-transfer/bank-transfer').then((m) => m.BankTransfer),
-  BankTransferFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
+  BankTransferFilter: dateFilter,
   BankTransferMgt: () => import('./bank-transfer/bank-transfer-mgt').then((m) => m.BankTransferMgt),
   InvPayment: () => import('./payment/inv-payment').then((m) => m.InvPayment),
   OtherExpenseMgt: () => import('./other/other-expense-mgt').then((m) => m.OtherExpenseMgt),
@@ -12,7 +14,7 @@ export const screens = {
   Payment: () => import('./payment/payment').then((m) => m.Payment),
   PaymentAudit: () => import('./payment-audit').then((m) => m.PaymentAudit),
   PaymentDetail: () => import('./payment/payment-detail').then((m) => m.PaymentDetail),
-  PaymentFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
+  PaymentFilter: dateFilter,
   PaymentMgt: () => import('./payment/payment-mgt').then((m) => m.PaymentMgt),
   PaymentReceiving: () => import('./payment/payment-receiving').then((m) => m.PaymentReceiving),
   PaymentReceivingMgt: () =>

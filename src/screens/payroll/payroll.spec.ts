@@ -13,14 +13,13 @@ import { DemoUser } from '@server/demo/demo-user';
 import { audits } from '@server/documents/tables';
 import { monthEnd } from '@server/store/days';
 import { breakServer, REFUSAL } from '@testing/faults';
-import { demoUsers, open, OpenedScreen } from '@testing/open';
+import { demoUsers, open, openNamed, OpenedScreen } from '@testing/open';
 import { FundCreate } from './fund/fund-create';
 import { FundDetail } from './fund/fund-detail';
 import { FundMgt } from './fund/fund-mgt';
 import { PayrollAudit } from './payroll/payroll-audit';
 import { PayrollCreate } from './payroll/payroll-create';
 import { PayrollDetail } from './payroll/payroll-detail';
-import { PayrollFilter } from './payroll/payroll-filter';
 import { PayrollMgt } from './payroll/payroll-mgt';
 import { PayrollPayItmCreate } from './payroll/payroll-pay-itm-create';
 
@@ -165,7 +164,7 @@ it('lists the funds by day, and shows one to its approver', async () => {
 });
 
 it("filters by the staff of the payroll's own picker", async () => {
-  const { fixture, navigation } = await open(PayrollFilter, { as: 'mei' });
+  const { fixture, navigation } = await openNamed('PayrollFilter', { as: 'mei' });
   (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
   expect(navigation.modal).toHaveBeenCalledWith('StaffSelectorForPayroll');
 });

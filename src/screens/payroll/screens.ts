@@ -1,13 +1,16 @@
+import { preset } from '@screens/base/navigation/preset';
+import { staffFilter } from '@screens/shared/list/filters';
+
 export const screens = {
   FundAudit: () => import('./fund/fund-audit').then((m) => m.FundAudit),
   FundCreate: () => import('./fund/fund-create').then((m) => m.FundCreate),
   FundDetail: () => import('./fund/fund-detail').then((m) => m.FundDetail),
-  FundFilter: () => import('@screens/shared/list/staff-filter').then((m) => m.StaffFilter),
+  FundFilter: staffFilter,
   FundMgt: () => import('./fund/fund-mgt').then((m) => m.FundMgt),
   PayrollAudit: () => import('./payroll/payroll-audit').then((m) => m.PayrollAudit),
   PayrollCreate: () => import('./payroll/payroll-create').then((m) => m.PayrollCreate),
   PayrollDetail: () => import('./payroll/payroll-detail').then((m) => m.PayrollDetail),
-  PayrollFilter: () => import('./payroll/payroll-filter').then((m) => m.PayrollFilter),
+  PayrollFilter: preset(staffFilter, { picker: 'StaffSelectorForPayroll' }),
   PayrollMgt: () => import('./payroll/payroll-mgt').then((m) => m.PayrollMgt),
   PayrollPayItmCreate: () =>
     import('./payroll/payroll-pay-itm-create').then((m) => m.PayrollPayItmCreate),

@@ -1,7 +1,9 @@
+import { dateFilter } from '@screens/shared/list/filters';
+
 export const screens = {
   RentalDeviceDetail: () =>
     import('./device/rental-device-detail').then((m) => m.RentalDeviceDetail),
-  RentalDeviceFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
+  RentalDeviceFilter: dateFilter,
   RentalDeviceMgt: () => import('./device/rental-device-mgt').then((m) => m.RentalDeviceMgt),
   RentalDeviceNeedService: () =>
     import('./device/rental-device-need-service').then((m) => m.RentalDeviceNeedService),
@@ -15,11 +17,10 @@ export const screens = {
     import('./service/rental-service-detail').then((m) => m.RentalServiceDetail),
   RentalServiceEnquiryDetail: () =>
     import('./enquiry/rental-service-enquiry-detail').then((m) => m.RentalServiceEnquiryDetail),
-  RentalServiceEnquiryFilter: () =>
-    import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
+  RentalServiceEnquiryFilter: dateFilter,
   RentalServiceEnquiryMgt: () =>
     import('./enquiry/rental-service-enquiry-mgt').then((m) => m.RentalServiceEnquiryMgt),
-  RentalServiceFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
+  RentalServiceFilter: dateFilter,
   RentalServiceItmEdit: () =>
     import('./service/rental-service-itm-edit').then((m) => m.RentalServiceItmEdit),
   RentalServiceMgt: () => import('./service/rental-service-mgt').then((m) => m.RentalServiceMgt),
@@ -28,7 +29,7 @@ export const screens = {
     import('./contract/rental-contract-create').then((m) => m.RentalContractCreate),
   RentalContractDetail: () =>
     import('./contract/rental-contract-detail').then((m) => m.RentalContractDetail),
-  RentalContractFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
+  RentalContractFilter: dateFilter,
   RentalContractInstallItmEdit: () =>
     import('./contract/rental-contract-install-itm-edit').then(
       (m) => m.RentalContractInstallItmEdit,
@@ -43,7 +44,7 @@ export const screens = {
     import('./quotation/rental-quota-create').then((m) => m.RentalQuotaCreate),
   RentalQuotaDetail: () =>
     import('./quotation/rental-quota-detail').then((m) => m.RentalQuotaDetail),
-  RentalQuotaFilter: () => import('@screens/shared/list/date-filter').then((m) => m.DateFilter),
+  RentalQuotaFilter: dateFilter,
   RentalQuotaItmEdit: () =>
     import('./quotation/rental-quota-itm-edit').then((m) => m.RentalQuotaItmEdit),
   RentalQuotaMgt: () => import('./quotation/rental-quota-mgt').then((m) => m.RentalQuotaMgt),

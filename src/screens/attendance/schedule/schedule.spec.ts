@@ -1,8 +1,7 @@
 import { schedules } from '@server/areas/attendance/tables';
-import { demoUsers, open } from '@testing/open';
+import { demoUsers, open, openNamed } from '@testing/open';
 import { ScheduleCreate } from './schedule-create';
 import { ScheduleDetail } from './schedule-detail';
-import { ScheduleFilter } from './schedule-filter';
 import { ScheduleMgt } from './schedule-mgt';
 
 const [wei, priya] = demoUsers('wei', 'priya');
@@ -74,7 +73,7 @@ it('shows no attendance until one is made of the approved schedule', async () =>
 
 it('filters by the days of this year and the next', async () => {
   const year = new Date().getFullYear();
-  const { fixture } = await open(ScheduleFilter, { as: 'wei' });
+  const { fixture } = await openNamed('ScheduleFilter', { as: 'wei' });
   const days = (fixture.nativeElement as HTMLElement).querySelectorAll('ion-input');
   const range = { min: `${year}-01-01`, max: `${year + 1}-12-31` };
   expect([...days].map(({ min, max }) => ({ min, max }))).toEqual([range, range]);

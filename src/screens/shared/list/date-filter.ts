@@ -10,7 +10,7 @@ export interface DateRange {
   toDate: string;
 }
 
-/** Confines a list to a range of days. A domain registers it under a name of its own. */
+/** Confines a list to a range of days. */
 @Component({
   selector: 'date-filter',
   imports: [FilterBar, formKit, kit],

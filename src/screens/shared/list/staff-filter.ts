@@ -11,17 +11,32 @@ export interface StaffAndDates extends DateRange {
   staffName: string;
 }
 
-/** Confines a list to a staff member and a range of days. A domain registers it by its own name. */
+/** Confines a list to a staff member and a range of days. */
 @Component({
   selector: 'staff-filter',
   imports: [FilterBar, formKit, kit, StaffPick],
-  templateUrl: './staff-filter.html',
+  template: `
+    <screen-page heading="Filter">
+      <div class="card">
+        <staff-pick [record]="filter" [picker]="picker" />
+        <form-text
+          type="date"
+          label="Start Date"
+          [min]="min"
+          [max]="max"
+          [(value)]="filter.frDate"
+        />
+        <form-text type="date" label="End Date" [min]="min" [max]="max" [(value)]="filter.toDate" />
+      </div>
+      <filter-bar footer [screen]="this" />
+    </screen-page>
+  `,
 })
 export class StaffFilter extends FilterPage<StaffAndDates> {
-  protected readonly picker: StaffPick['picker'] = 'StaffSelector';
+  picker: StaffPick['picker'] = 'StaffSelector';
   /** The earliest and the latest day on offer. */
-  protected readonly min?: string;
-  protected readonly max?: string;
+  min?: string;
+  max?: string;
 
   protected blank(): StaffAndDates {
     return { staffId: 0, staffName: '', frDate: '', toDate: '' };
