@@ -42,11 +42,11 @@ it('brings an order to its approver at once, and the decision back to the seller
   await approver.press('Approve');
   await mei.locator('ion-alert').getByText('This has been changed in the meantime').waitFor();
   await approver.answer('OK');
-  await mei.locator('order-audit').waitFor({ state: 'detached' });
+  await mei.locator('document-audit').waitFor({ state: 'detached' });
   await approver.press('Approve');
   await mei.locator('order-audit form-note').waitFor();
   await checkAccessibility(mei);
-  await mei.locator('order-audit').getByText('Approve').click();
+  await mei.locator('document-audit').getByText('Approve').click();
   await mei.locator('order-detail approval-badge').getByText('Approved').waitFor();
 
   await seller.press('Back');

@@ -40,7 +40,7 @@ it('hires a seller, whose first order reaches the manager who was chosen', async
   await expectScreen('order-detail', TOTAL, 'Approve');
 
   await press('Approve');
-  await wei.locator('order-audit').getByText('Approve').click();
+  await wei.locator('document-audit').getByText('Approve').click();
   await badge.getByText(String(waiting), { exact: true }).waitFor({ state: 'attached' });
   await nora.locator('ion-tab-bar ion-badge').getByText('1').waitFor({ state: 'attached' });
 });

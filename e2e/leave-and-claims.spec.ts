@@ -87,7 +87,7 @@ it('verifies and assigns the claim, and books what the manager approves', async 
   const { press, expectScreen, openNotice } = stepsOn(mei);
   await openNotice(ref);
   await expectScreen('claim-detail', 'Taxi to the airport', 'Verify');
-  await decide(mei, 'Verify', 'claim-verify', { Amount: '40' });
+  await decide(mei, 'Verify', 'claim-audit', { Amount: '40' });
   await expectScreen('claim-detail', 'Verified', '40.00');
   await press('Assign');
   await mei.locator('assign-audit').getByText('Wei Jie Goh').click();

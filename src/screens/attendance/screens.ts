@@ -1,5 +1,5 @@
 import { preset } from '@screens/base/navigation/preset';
-import { staffFilter } from '@screens/shared/list/filters';
+import { staffFilter } from '@screens/shared/screens';
 
 export const screens = {
   AttendanceAudit: () => import('./attendance/attendance-audit').then((m) => m.AttendanceAudit),

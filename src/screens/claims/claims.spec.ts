@@ -8,13 +8,10 @@ import { systemInfos } from '@server/areas/settings/tables';
 import { funcs } from '@server/channel/tables';
 import { audits } from '@server/documents/tables';
 import { addClaim } from '@server/testing/claims';
-import { demoUsers, open } from '@testing/open';
-import { ClaimAudit } from './claim-audit';
+import { demoUsers, open, openNamed } from '@testing/open';
 import { ClaimCreate } from './claim-create';
 import { ClaimDetail } from './claim-detail';
 import { ClaimMgt } from './claim-mgt';
-import { ClaimPopup } from './claim-popup';
-import { ClaimVerify } from './claim-verify';
 
 const { RS_YES, RS_NO } = SystemParam;
 const [priya, raj] = demoUsers('priya', 'raj');
@@ -35,13 +32,13 @@ it('changes a stored claim, and lists it with its type and amount', async () => 
 it('verifies a claim, takes that back, and rejects it', async () => {
   const claimId = addClaim(priya);
   for (const [popup, action, stat] of [
-    [ClaimVerify, RS_YES, StatusParam.COMMON_SELECTION],
-    [ClaimVerify, RS_NO, StatusParam.COMMON_CREATE],
-    [ClaimAudit, RS_NO, StatusParam.COMMON_UNACTIVE],
+    ['ClaimVerify', RS_YES, StatusParam.COMMON_SELECTION],
+    ['ClaimVerify', RS_NO, StatusParam.COMMON_CREATE],
+    ['ClaimAudit', RS_NO, StatusParam.COMMON_UNACTIVE],
   ] as const) {
     const { auditId } = priya.store.first(audits, {}, 'auditId DESC')!;
     const params = { action, auditId, claimId, mnyClaim: 40 };
-    const { screen } = await open<ClaimPopup>(popup, { as: 'mei', params });
+    const { screen } = await openNamed(popup, { as: 'mei', params });
     await screen.saveAndClose();
     expect(priya.store.get(claims, claimId)!.stat).toBe(stat);
   }

@@ -1,10 +1,13 @@
-import { staffFilter } from '@screens/shared/list/filters';
+import { preset } from '@screens/base/navigation/preset';
+import { staffFilter } from '@screens/shared/screens';
+
+const claimAudit = () => import('./claim-audit').then((m) => m.ClaimAudit);
 
 export const screens = {
-  ClaimAudit: () => import('./claim-audit').then((m) => m.ClaimAudit),
+  ClaimAudit: claimAudit,
   ClaimCreate: () => import('./claim-create').then((m) => m.ClaimCreate),
   ClaimDetail: () => import('./claim-detail').then((m) => m.ClaimDetail),
   ClaimFilter: staffFilter,
   ClaimMgt: () => import('./claim-mgt').then((m) => m.ClaimMgt),
-  ClaimVerify: () => import('./claim-verify').then((m) => m.ClaimVerify),
+  ClaimVerify: preset(claimAudit, { decides: 'verification' }),
 };

@@ -14,8 +14,7 @@ import { draftDelivery, submitDelivery } from '@server/testing/deliveries';
 import { submitOrder } from '@server/testing/orders';
 import { addProduct } from '@server/testing/products';
 import { breakServer, REFUSAL } from '@testing/faults';
-import { demoUsers, open, OpenedScreen } from '@testing/open';
-import { DOAudit } from './delivery/do-audit';
+import { demoUsers, open, openNamed, OpenedScreen } from '@testing/open';
 import { DODetail } from './delivery/do-detail';
 import { DOReceivingMgt } from './delivery/do-receiving-mgt';
 import { DOShippingMgt } from './delivery/do-shipping-mgt';
@@ -127,7 +126,7 @@ it.each([
   routeApprovals(store, { type, frId: wei.user, toId: mei.user, owner: mei.owner });
   const { prodTransfId } = submitDelivery(wei, sale(1));
   const { auditId } = store.first(audits, { type, custId: prodTransfId })!;
-  const { screen, text } = await open(DOAudit, { as: 'mei', params: { action, auditId } });
+  const { screen, text } = await openNamed('DOAudit', { as: 'mei', params: { action, auditId } });
   expect(text()).toMatch(new RegExp(`Remark.* ${button}$`));
   screen.record!.rmk = 'Counted';
   await screen.saveAndClose();

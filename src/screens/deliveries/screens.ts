@@ -1,5 +1,11 @@
+import { preset } from '@screens/base/navigation/preset';
+import { documentAudit } from '@screens/shared/screens';
+
 export const screens = {
-  DOAudit: () => import('./delivery/do-audit').then((m) => m.DOAudit),
+  DOAudit: preset(documentAudit, {
+    approval: 'approveProdTransfAudit',
+    rejection: 'rejectProdTransfAudit',
+  }),
   DODetail: () => import('./delivery/do-detail').then((m) => m.DODetail),
   DOPicking: () => import('./picking/do-picking').then((m) => m.DOPicking),
   DOReceiving: () => import('./receiving/do-receiving').then((m) => m.DOReceiving),

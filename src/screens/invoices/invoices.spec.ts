@@ -13,13 +13,11 @@ import { draftInvoice, submitInvoice } from '@server/testing/invoices';
 import { submitOrder } from '@server/testing/orders';
 import { addProduct } from '@server/testing/products';
 import { breakServer, REFUSAL } from '@testing/faults';
-import { demoUsers, open, OpenedScreen } from '@testing/open';
-import { InvAudit } from './invoice/inv-audit';
+import { demoUsers, open, openNamed, OpenedScreen } from '@testing/open';
 import { InvDetail } from './invoice/inv-detail';
 import { InvForExpense } from './invoice/inv-for-expense';
 import { InvForIncome } from './invoice/inv-for-income';
 import { InvWithDO } from './invoice/inv-with-do';
-import { InvChinaAudit } from './tax-invoice/inv-china-audit';
 import { InvChinaDetail } from './tax-invoice/inv-china-detail';
 import { InvChinaForPurchase } from './tax-invoice/inv-china-for-purchase';
 import { InvChinaForSales } from './tax-invoice/inv-china-for-sales';
@@ -170,7 +168,7 @@ describe('the detail of an invoice', () => {
 
     const { auditId } = mei.store.first(audits, { type, custId: invoice.invId })!;
     const params = { auditId, action: SystemParam.RS_YES };
-    await (await open(InvAudit, { as: 'wei', params })).screen.saveAndClose();
+    await (await openNamed('InvAudit', { as: 'wei', params })).screen.saveAndClose();
     expect((await openDetail('wei', invoice)).text()).toMatch(/ Payment$/);
   });
 });
@@ -213,7 +211,7 @@ it('takes a tax invoice through its approval to its number', async () => {
   const type = TypeParam.AUDITREL_T_CHINA_SALES_INV;
   const { auditId } = chen.store.first(audits, { type, custId: invId })!;
   const params = { auditId, action: SystemParam.RS_YES };
-  await (await open(InvChinaAudit, { as: 'chen', params })).screen.saveAndClose();
+  await (await openNamed('InvChinaAudit', { as: 'chen', params })).screen.saveAndClose();
   expect(await detail()).toMatch(/Update Invoice Ref$/);
 
   const form = await open(InvChinaRefUpdate, { as: 'chen', params: { invId } });

@@ -1,8 +1,12 @@
-import { dateFilter } from '@screens/shared/list/filters';
+import { preset } from '@screens/base/navigation/preset';
+import { dateFilter, documentAudit } from '@screens/shared/screens';
 
 export const screens = {
-  InvAudit: () => import('./invoice/inv-audit').then((m) => m.InvAudit),
-  InvChinaAudit: () => import('./tax-invoice/inv-china-audit').then((m) => m.InvChinaAudit),
+  InvAudit: preset(documentAudit, { approval: 'approveInvAudit', rejection: 'rejectInvAudit' }),
+  InvChinaAudit: preset(documentAudit, {
+    approval: 'approveInvChinaAudit',
+    rejection: 'rejectInvChinaAudit',
+  }),
   InvChinaDetail: () => import('./tax-invoice/inv-china-detail').then((m) => m.InvChinaDetail),
   InvChinaForPurchase: () =>
     import('./tax-invoice/inv-china-for-purchase').then((m) => m.InvChinaForPurchase),

@@ -1,4 +1,4 @@
-import { staffFilter } from '@screens/shared/list/filters';
+import { staffFilter } from '@screens/shared/screens';
 
 export const screens = {
   LeaveAudit: () => import('./leave-audit').then((m) => m.LeaveAudit),

@@ -1,4 +1,4 @@
-import { dateFilter } from '@screens/shared/list/filters';
+import { dateFilter } from '@screens/shared/screens';
 
 export const screens = {
   BalanceSheet: () => import('./statements/balance-sheet').then((m) => m.BalanceSheet),

@@ -1,7 +1,11 @@
-import { dateFilter } from '@screens/shared/list/filters';
+import { preset } from '@screens/base/navigation/preset';
+import { dateFilter, documentAudit } from '@screens/shared/screens';
 
 export const screens = {
-  OrderAudit: () => import('./detail/order-audit').then((m) => m.OrderAudit),
+  OrderAudit: preset(documentAudit, {
+    approval: 'approveProdTransAudit',
+    rejection: 'rejectProdTransAudit',
+  }),
   OrderBillEdit: () => import('./form/order-bill-edit').then((m) => m.OrderBillEdit),
   OrderDetail: () => import('./detail/order-detail').then((m) => m.OrderDetail),
   OrderDetailForRel: () => import('./detail/order-detail-for-rel').then((m) => m.OrderDetailForRel),

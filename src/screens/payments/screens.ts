@@ -1,4 +1,4 @@
-import { dateFilter } from '@screens/shared/list/filters';
+import { dateFilter } from '@screens/shared/screens';
 
 export const screens = {
   BankTransfer: () => import('./bank-transfer/bank-transfer').then((m) => m.BankTransfer),

@@ -1,4 +1,4 @@
-import { dateFilter } from '@screens/shared/list/filters';
+import { dateFilter } from '@screens/shared/screens';
 
 export const screens = {
   RentalDeviceDetail: () =>

@@ -14,8 +14,7 @@ import { Store } from '@server/store/store';
 import { beginSale } from '@server/testing/orders';
 import { changeNextReply } from '@testing/awkward-replies';
 import { breakServer } from '@testing/faults';
-import { demoUsers, open, OpenedScreen, startServer } from '@testing/open';
-import { OrderAudit } from './order-audit';
+import { demoUsers, open, openNamed, OpenedScreen, startServer } from '@testing/open';
 import { OrderDetail } from './order-detail';
 import { OrderDetailForRel } from './order-detail-for-rel';
 import { OrderEditPopover } from './order-edit-popover';
@@ -210,13 +209,13 @@ it('lets nobody but its approver decide on an order, once', async () => {
   await assigning.screen.selectCurrStaff(assigning.screen.rows![0]);
   expect((await open(OrderDetail, { as: 'mei', params })).text()).not.toContain('Approve');
 
-  const deciding = await open(OrderAudit, { as: 'wei', params: { action: 1, auditId } });
+  const deciding = await openNamed('OrderAudit', { as: 'wei', params: { action: 1, auditId } });
   deciding.fixture.debugElement.query(By.css('ion-footer ion-button')).triggerEventHandler('click');
   await deciding.waitForReplies();
   expect(deciding.navigation.close).toHaveBeenCalled();
   expect(store.get(orders, prodTransId)!.statAudit).toBe(APPROVED);
 
-  const late = await open(OrderAudit, { as: 'wei', params: { action: 2, auditId } });
+  const late = await openNamed('OrderAudit', { as: 'wei', params: { action: 2, auditId } });
   expect(late.dialogs.alertError).toHaveBeenCalledWith('This has been decided already');
   expect(late.navigation.close).toHaveBeenCalledWith(undefined);
 });
