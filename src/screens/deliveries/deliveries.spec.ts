@@ -52,7 +52,8 @@ describe('the form of a delivery', () => {
   async function openDraft(transId: number, isNew = true) {
     const { prodTransfId } = draftDelivery(mei, transId);
     const opened = await open(DOWithInv, { as: 'mei', params: { prodTransfId, isNew } });
-    const type = (qty: number) => opened.screen.changeQty(opened.screen.record!.items[0], qty);
+    const { quantities } = opened.screen;
+    const type = (qty: number) => quantities.change(quantities.items[0], qty);
     const stored = () => [statOf(prodTransfId), store.first(deliveryLines, { prodTransfId })!.qty];
     return { ...opened, type, stored };
   }
@@ -78,7 +79,7 @@ describe('the form of a delivery', () => {
     type(5);
     await screen.submitAndClose();
     expect(dialogs.alertError).toHaveBeenCalledWith('Only 3 of Room Kettle, 0.8 l left');
-    expect([screen.record!.items[0].currQty, ...stored()]).toEqual([3, PRODTRANSF_CREATE, 3]);
+    expect([screen.quantities.items[0].currQty, ...stored()]).toEqual([3, PRODTRANSF_CREATE, 3]);
     expect(navigation.close).not.toHaveBeenCalled();
   });
 

@@ -58,7 +58,8 @@ describe('the form of an invoice', () => {
   async function openForm({ invId }: Invoice, params: Partial<InvWithDO> = { isNew: true }) {
     const opened = await open(InvWithDO, { as: 'siti', params: { invId, ...params } });
     const draft = opened.screen.record!;
-    const type = (qty: number) => opened.screen.changeQty(draft.items[0], qty);
+    const { quantities } = opened.screen;
+    const type = (qty: number) => quantities.change(quantities.items[0], qty);
     return { ...opened, draft, type };
   }
 

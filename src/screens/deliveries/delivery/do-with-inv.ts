@@ -13,8 +13,9 @@ import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfItm } from '@app/wms/entity/prod-transf-itm';
 import { ProdTransfItmService } from '@app/wms/service/prod-transf-itm-service';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
+import { DraftPage } from '@screens/base/page/draft-page';
 import { OrderInformation } from '@screens/shared/document/order-information';
-import { QuantityDraftPage, QuantityItem } from '@screens/shared/document/quantity-draft-page';
+import { TypedQuantities } from '@screens/shared/document/typed-quantities';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -24,7 +25,6 @@ interface Draft {
   currProdTransf: ProdTransf;
   prodTransfRmk: Rmk;
   currProdTrans: ProdTrans;
-  items: QuantityItem<ProdTransfItm>[];
 }
 
 /** The form of a delivery order or a goods receipt that the server has drafted from an order. */
@@ -33,7 +33,7 @@ interface Draft {
   templateUrl: './do-with-inv.html',
   imports: [DraftBar, OrderInformation, formKit, kit],
 })
-export class DOWithInv extends QuantityDraftPage<ProdTransfItm, Draft> {
+export class DOWithInv extends DraftPage<Draft> {
   private readonly prodTransfService = inject(ProdTransfService);
   private readonly prodTransfItmService = inject(ProdTransfItmService);
   private readonly prodTransService = inject(ProdTransService);
@@ -41,6 +41,11 @@ export class DOWithInv extends QuantityDraftPage<ProdTransfItm, Draft> {
   private readonly rmkService = inject(RmkService);
 
   prodTransfId?: number;
+  readonly quantities = new TypedQuantities<ProdTransfItm>((line) =>
+    this.ask(this.prodTransfItmService.updateProdTransfItmQty(line), (text) =>
+      this.alertError(text),
+    ),
+  );
   protected readonly partnerName = partnerName;
 
   protected get title(): string {
@@ -58,13 +63,14 @@ export class DOWithInv extends QuantityDraftPage<ProdTransfItm, Draft> {
       dataOf(this.prodTransItmService.getProdTransItmList({ prodTransId })),
       dataOf(this.prodTransfItmService.getProdTransfItmList({ prodTransfId })),
     ]);
-    const items = this.itemsOf(orderLines, lines, ({ qty, deliyQty }) => quantity(qty - deliyQty));
+    this.quantities.load(orderLines, lines, ({ qty, deliyQty }) => quantity(qty - deliyQty));
     const currProdTransf = { ...stored, transfDate: getDayFromDB(stored.transfDate) };
-    return success({ currProdTransf, prodTransfRmk, currProdTrans, items });
+    return success({ currProdTransf, prodTransfRmk, currProdTrans });
   }
 
-  protected updateQty(line: ProdTransfItm): Reply {
-    return this.prodTransfItmService.updateProdTransfItmQty(line);
+  /** Stays open if a quantity wasn't stored as typed. */
+  override async submitAndClose(): Promise<void> {
+    if (await this.dialogs.wait(this.quantities.settle())) await super.submitAndClose();
   }
 
   protected submit(): Reply {
@@ -72,8 +78,13 @@ export class DOWithInv extends QuantityDraftPage<ProdTransfItm, Draft> {
   }
 
   protected async delete(): Reply {
-    await this.updates;
+    await this.quantities.settle();
     return this.prodTransfService.cancelDOWithItms(this.head);
+  }
+
+  protected override async discard(): Promise<void> {
+    if (!this.isNew) await this.dialogs.wait(this.quantities.restore());
+    await super.discard();
   }
 
   private get head(): Params {

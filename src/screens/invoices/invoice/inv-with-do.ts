@@ -19,9 +19,10 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { preload } from '@screens/base/loading/loader';
+import { DraftPage } from '@screens/base/page/draft-page';
 import { OrderInformation } from '@screens/shared/document/order-information';
-import { QuantityDraftPage, QuantityItem } from '@screens/shared/document/quantity-draft-page';
 import { Total, TotalList } from '@screens/shared/document/total-list';
+import { TypedQuantities } from '@screens/shared/document/typed-quantities';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -35,7 +36,6 @@ interface Draft {
   currInv: Inv;
   invRmk: Rmk;
   currProdTrans: ProdTrans;
-  items: QuantityItem<TransItm>[];
 }
 
 /** The form of an invoice that the server has drafted from an order or a delivery, or reopened. */
@@ -44,7 +44,7 @@ interface Draft {
   templateUrl: './inv-with-do.html',
   imports: [DocumentAlbum, DraftBar, OrderInformation, TotalList, formKit, kit],
 })
-export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
+export class InvWithDO extends DraftPage<Draft> {
   private readonly invService = inject(InvService);
   private readonly transItmService = inject(TransItmService);
   private readonly prodTransService = inject(ProdTransService);
@@ -56,6 +56,9 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
   invId?: number;
   /** The invoice as it stood before it was reopened for this visit. */
   former?: Pick<Inv, 'stat' | 'statAudit'>;
+  readonly quantities = new TypedQuantities<TransItm>((line) =>
+    this.ask(this.transItmService.updateTransItmQty(line), (text) => this.alertError(text)),
+  );
   /** What "Done" would have posted when the invoice was loaded. */
   private loadedHead?: Params;
   protected readonly cents = cents;
@@ -79,11 +82,9 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
       dataOf(this.prodTransItmService.getProdTransItmList({ prodTransId })),
       dataOf(this.transItmService.getTransItmList({ transId: invId })),
     ]);
-    const items = this.itemsOf(orderLines, currTransItmList, ({ qty, invQty }) =>
-      quantity(qty - invQty),
-    );
+    this.quantities.load(orderLines, currTransItmList, ({ qty, invQty }) => quantity(qty - invQty));
     const days = { crtDate: getDayFromDB(stored.crtDate), dueDate: getDayFromDB(stored.dueDate) };
-    return success({ currInv: { ...stored, ...days }, invRmk, currProdTrans, items });
+    return success({ currInv: { ...stored, ...days }, invRmk, currProdTrans });
   }
 
   protected override onLoaded(draft: Draft): void {
@@ -91,8 +92,8 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
   }
 
   /** What the invoice will come to, with the quantities as they are typed. */
-  protected totals({ currProdTrans, items }: Draft): Total[] {
-    const lines = items.map(({ prodTransItm, pendingQty, currQty: qty = 0 }) => ({
+  protected totals({ currProdTrans }: Draft): Total[] {
+    const lines = this.quantities.items.map(({ prodTransItm, pendingQty, currQty: qty = 0 }) => ({
       ...prodTransItm,
       qty,
       pendingQty,
@@ -102,7 +103,7 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
 
   /** Asks for the due date that follows from the terms and the invoice date. */
   changeCurrTerms(currInv: Inv): void {
-    this.enqueue(async () => {
+    this.quantities.enqueue(async () => {
       const { num1, crtDate, dueDate: shown } = currInv;
       if (!num1 || !crtDate) return;
       const dueDate = await this.ask(this.termsService.getDueDateByTermsId(num1, crtDate));
@@ -111,8 +112,9 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
     });
   }
 
-  protected updateQty(line: TransItm): Reply {
-    return this.transItmService.updateTransItmQty(line);
+  /** Stays open if a quantity wasn't stored as typed. */
+  override async submitAndClose(): Promise<void> {
+    if (await this.dialogs.wait(this.quantities.settle())) await super.submitAndClose();
   }
 
   protected submit(draft: Draft): Reply {
@@ -120,20 +122,24 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
   }
 
   protected async delete(): Reply {
-    await this.updates;
+    await this.quantities.settle();
     return this.invService.cancelInvWithDO(this.headOf(this.record));
   }
 
+  protected override async discard(): Promise<void> {
+    if (!this.isNew) await this.restore();
+    await super.discard();
+  }
+
   /** Reopening has made a draft of the invoice, so one that was in force is submitted again. */
-  protected override async restore(): Promise<boolean> {
+  private async restore(): Promise<void> {
     const { former, loadedHead } = this;
     const wasInForce = former?.stat === COMMON_CREATE && former.statAudit !== COMMON_UNACTIVE;
     // The user has been told of a quantity that wasn't stored; the invoice then stays a draft.
-    const isRestored = await super.restore();
+    const isRestored = await this.dialogs.wait(this.quantities.restore());
     if (isRestored && wasInForce && loadedHead) {
       await this.run(this.invService.doneInvWithDO(loadedHead), () => undefined);
     }
-    return isRestored;
   }
 
   private headOf(draft?: Draft): Params {
