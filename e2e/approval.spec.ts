@@ -44,7 +44,7 @@ it('brings an order to its approver at once, and the decision back to the seller
   await approver.answer('OK');
   await mei.locator('document-audit').waitFor({ state: 'detached' });
   await approver.press('Approve');
-  await mei.locator('order-audit form-note').waitFor();
+  await mei.locator('document-audit form-note').waitFor();
   await checkAccessibility(mei);
   await mei.locator('document-audit').getByText('Approve').click();
   await mei.locator('order-detail approval-badge').getByText('Approved').waitFor();

@@ -28,7 +28,7 @@ it('takes a sale through approval, delivery and invoice to two part receipts', a
   await openNotice(CUSTOMER);
   await expectScreen('order-detail', TOTAL, 'Pending Audit');
   await press('Approve');
-  await mei.locator('order-audit form-note').waitFor();
+  await mei.locator('document-audit form-note').waitFor();
   await press('Approve');
   await deliver(mei);
 

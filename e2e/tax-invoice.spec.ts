@@ -39,7 +39,7 @@ it('takes a sale in China through its tax invoice to its receipt', async () => {
   await front.getByText(/^TI-/).first().click();
   await expectScreen('inv-china-detail', `CNY ${TOTAL}`, 'Saved');
   await press('Approve');
-  await chen.locator('inv-china-audit form-note').waitFor();
+  await chen.locator('document-audit form-note').waitFor();
   await press('Approve');
   await press('Update Invoice Ref');
   await front.getByLabel(zh['China Invoice Ref.']).fill(NUMBER);
