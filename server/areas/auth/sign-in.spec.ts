@@ -115,6 +115,37 @@ describe('verify codes', () => {
   });
 });
 
+describe('a mobile number as the user name', () => {
+  const spellings = ['+65 9123 4567', '+6591234567', ' 65 9123-4567'];
+
+  it('is the same one however it is spaced', async () => {
+    demo.store.update(users, { userName: 'arun' }, { userName: '6591234567' });
+    for (const spelling of spellings) await demo.signIn(spelling);
+  });
+
+  it('gets a new password where the account has no mail address', async () => {
+    demo.store.update(
+      users,
+      { userName: 'arun' },
+      { userName: '6591234567', mobile: spellings[0] },
+    );
+    for (const email of ['', 'arun@elsewhere.sg']) {
+      await post('email/sendComUserForgetPwd', {
+        'user.userName': spellings[1],
+        'user.email': email,
+      });
+      await demo.signIn(spellings[2], received());
+    }
+  });
+});
+
+it('sends no password to a customer who has no user name', async () => {
+  const { email } = demo.store.first(users, { userName: '' }, 'email DESC')!;
+  const sent = demo.outbox.length;
+  await post('email/sendComUserForgetPwd', { 'user.userName': '', 'user.email': email });
+  expect(demo.outbox).toHaveLength(sent);
+});
+
 describe('a session ends', () => {
   it('when it has been left unused for half an hour', async () => {
     const session = await demo.signIn('mei');

@@ -8,6 +8,7 @@ import {
   isUserNameTaken,
   passwordHashOf,
   siteOf,
+  toUserName,
   updateAccount,
 } from '@server/areas/company/directory';
 import { after, Answer, anybody, Area, signedIn } from '@server/channel/action';
@@ -48,13 +49,13 @@ export const signInActions: Area = {
 };
 
 function userLoginByCompanyFromApp(call: Call): Answer {
-  const userName = call.text('user.userName').trim();
+  const userName = toUserName(call.text('user.userName'));
   const password = call.text('user.password');
   // Counted before the password is checked, so that attempts made at once are limited too.
   signIns.count(userName.toLowerCase());
   // Equal user names of two companies are told apart by the company code.
   const entCode = call.text('user.uownerCode').trim();
-  const accounts = findActiveAccounts(call.store, { userName }, entCode);
+  const accounts = findActiveAccounts(call.store, userName, entCode);
   const mailed = accounts.find(({ userId }) => isValidCode('mail', String(userId), password));
   return mailed
     ? signInWithMailedPassword(call, mailed, password)
@@ -149,12 +150,14 @@ function updatePwdByVerifyCode(call: Call): Answer {
     for (const { userId } of accountsOf(call, mobile)) {
       updateAccount(call.store, userId, { secret });
     }
-    signIns.reset(mobile);
+    signIns.reset(toUserName(mobile));
     return 'Update successfully';
   });
 }
 
 /** The active accounts whose user name is their mobile number. */
 function accountsOf(call: Call, mobile: string): UserAccount[] {
-  return findActiveAccounts(call.store, { userName: mobile, mobile });
+  return findActiveAccounts(call.store, mobile).filter(
+    (account) => toUserName(account.mobile) === account.userName,
+  );
 }

@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { after, Answer } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { MOBILE_NUMBER, toUserName } from '@server/areas/company/directory';
 import { hashPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
 import { AttemptLimit } from './attempt-limit';
@@ -9,7 +10,6 @@ const LIFETIME = 15 * 60_000;
 const TRIES = 5;
 /** One address, without control characters or what separates the addresses of a list. */
 export const MAIL_ADDRESS = /^(?!.*[\p{C},;<>])[^\s@]+@[^\s@]+\.[^\s@]+$/u;
-const MOBILE_NUMBER = /^\+?[\d -]{6,20}$/;
 
 /** A code is valid only for the purpose that it was issued for. */
 export type Purpose = 'company' | 'office' | 'password' | 'mail';
@@ -26,8 +26,7 @@ const requests = new AttemptLimit(5, 60);
  */
 export function requestedReceiver(call: Call, name: string): string {
   const receiver = postedReceiver(call, name);
-  // A mobile number is the same one with other spaces, dashes or a plus.
-  requests.count(receiver.includes('@') ? receiver : receiver.replace(/\D/g, ''));
+  requests.count(toUserName(receiver));
   return receiver;
 }
 
@@ -39,6 +38,10 @@ function postedReceiver(call: Call, name: string): string {
     : refuse('Please type a valid email address or mobile number');
 }
 
+function keyOf(purpose: Purpose, receiver: string): string {
+  return `${purpose} ${toUserName(receiver)}`;
+}
+
 /** Issues a code for the receiver, replacing any earlier one. */
 export function issueCode(
   purpose: Purpose,
@@ -46,13 +49,13 @@ export function issueCode(
   code = String(randomInt(1_000_000)).padStart(6, '0'),
 ): string {
   for (const [key, { until }] of codes) if (until < Date.now()) codes.delete(key);
-  codes.set(`${purpose} ${receiver}`, { code, until: Date.now() + LIFETIME, tries: TRIES });
+  codes.set(keyOf(purpose, receiver), { code, until: Date.now() + LIFETIME, tries: TRIES });
   return code;
 }
 
 /** Whether the code is the one that the receiver got. The fifth wrong try voids it. */
 export function isValidCode(purpose: Purpose, receiver: string, code: string): boolean {
-  const key = `${purpose} ${receiver}`;
+  const key = keyOf(purpose, receiver);
   const issued = codes.get(key);
   if (!issued || issued.until < Date.now()) return false;
   if (issued.code === code) return true;
@@ -61,7 +64,7 @@ export function isValidCode(purpose: Purpose, receiver: string, code: string): b
 }
 
 export function revokeCode(purpose: Purpose, receiver: string): void {
-  codes.delete(`${purpose} ${receiver}`);
+  codes.delete(keyOf(purpose, receiver));
 }
 
 /**

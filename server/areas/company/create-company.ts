@@ -4,7 +4,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
 import { Store } from '@server/store/store';
-import { insertCompany, isUserNameTaken } from './directory';
+import { insertCompany, isUserNameTaken, toUserName } from './directory';
 import { Edition, StarterName, starterRoles } from './editions';
 import { roles, transProfiles, webSites } from './tables';
 
@@ -45,7 +45,8 @@ export function createCompany(
   starters: Starter[],
   registration: Registration,
 ): { owner: number; user: number } {
-  const { name, email, mobile, parId, edition, loc, lang, userName, secret } = registration;
+  const { name, email, mobile, parId, edition, loc, lang, secret } = registration;
+  const userName = toUserName(registration.userName);
   if (isUserNameTaken(anyStore, userName)) refuse('This user name is already taken');
   const { entId: owner, store } = insertCompany(anyStore, {
     name,

@@ -15,6 +15,8 @@ const { COMMON_ACTIVE: stat } = StatusParam;
 
 export type UserAccount = Row<typeof users>;
 
+export const MOBILE_NUMBER = /^\+?[\d -]{6,20}$/;
+
 /** Inserts a company with the code that its users can type at sign-in, and gives its empty store. */
 export function insertCompany({ everywhere }: Store, ent: Partial<Ent>) {
   const { entId } = everywhere.insert(ents, { fullName: ent.name, crtDate: today(), stat, ...ent });
@@ -27,14 +29,17 @@ export function updateCompany({ everywhere }: Store, entId: number, changes: Par
   everywhere.update(ents, entId, changes);
 }
 
-/** The active accounts that match, of whatever company or of the one with the given code. */
+/** The active accounts of that name, of whatever company or of the one with the given code. */
 export function findActiveAccounts(
   { everywhere }: Store,
-  criteria: { userName: string; email?: string; mobile?: string },
+  typed: string,
   entCode = '',
 ): UserAccount[] {
+  const userName = toUserName(typed);
+  // Customers and suppliers who can't sign in have an account without a name.
+  if (!userName) return [];
   const owner = entCode ? everywhere.find(ents, { entCode }).map(({ entId }) => entId) : undefined;
-  return everywhere.find(users, { ...criteria, owner, stat });
+  return everywhere.find(users, { userName, owner, stat });
 }
 
 export function passwordHashOf({ everywhere }: Store, userId: number): Buffer | undefined {
@@ -74,6 +79,13 @@ export function isCompanyNameTaken({ everywhere }: Store, name: string): boolean
 }
 
 /** Whether a user of any company, other than the given one, has the name. */
-export function isUserNameTaken({ everywhere }: Store, userName: string, userId = 0): boolean {
+export function isUserNameTaken({ everywhere }: Store, typed: string, userId = 0): boolean {
+  const userName = toUserName(typed);
   return everywhere.count(users, { userName, userId: new Except(userId) }) > 0;
+}
+
+/** A user name as accounts hold it: a mobile number is the same one with blanks, dashes or a plus. */
+export function toUserName(typed: string): string {
+  const name = typed.trim();
+  return MOBILE_NUMBER.test(name) ? name.replace(/\D/g, '') : name;
 }

@@ -11,6 +11,7 @@ import {
   isUserNameTaken,
   updateAccount,
   updateCompany,
+  toUserName,
 } from '@server/areas/company/directory';
 import { invoices } from '@server/areas/invoices/tables';
 import { PAYABLES, RECEIVABLES, SELLING } from '@server/areas/right-groups';
@@ -197,7 +198,7 @@ function insertMember(
 /** The posted fields and the full name; refuses a blank name or a user name that is taken. */
 function postedMember(call: Call, known: Partial<Customer> = {}): Partial<Customer> {
   const form = call.record(members, 'user');
-  const { userId = 0, userName, firstName, lastName } = { ...known, ...form };
+  const { userId = 0, userName = '', firstName, lastName } = { ...known, ...form };
   const fullName = [firstName, lastName]
     .map((name = '') => name.trim())
     .filter(Boolean)
@@ -206,7 +207,7 @@ function postedMember(call: Call, known: Partial<Customer> = {}): Partial<Custom
   if (userName && isUserNameTaken(call.store, userName, userId)) {
     refuse('This user name is already taken');
   }
-  return { ...form, fullName };
+  return { ...form, userName: toUserName(userName), fullName };
 }
 
 function companyOf({ fullName: name, email, mobile, tel }: Partial<Customer>) {

@@ -2,7 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { chosenPassword } from '@server/areas/auth/passwords';
-import { UserAccount, isUserNameTaken } from '@server/areas/company/directory';
+import { UserAccount, isUserNameTaken, toUserName } from '@server/areas/company/directory';
 import { roles } from '@server/areas/company/tables';
 import { after, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -93,7 +93,7 @@ function postedStaff(call: Call, known: UserInfo) {
   const form = call.record(users);
   const staff = { ...known, ...form };
   const custCode = staff.custCode.trim() || refuse('Please enter the code');
-  const userName = staff.userName.trim() || refuse('Please enter the user name');
+  const userName = toUserName(staff.userName) || refuse('Please enter the user name');
   const firstName = staff.firstName.trim() || refuse('Please enter the first name');
   const lastName = staff.lastName.trim() || refuse('Please enter the last name');
   const mobile = staff.mobile.trim() || refuse('Please enter the mobile number');
