@@ -35,6 +35,7 @@ export class App {
       viewport: { width: 390, height: 844 },
       isMobile: true,
       hasTouch: true,
+      timezoneId: 'Asia/Singapore',
     });
     await prepare?.(context);
     const page = await context.newPage();

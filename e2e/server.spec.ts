@@ -11,16 +11,30 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, it, TestContext } from 'node:test';
 import Database from 'better-sqlite3';
+import { TypeParam } from '@app/core/entity/type-param';
+import settings from '../src/settings.json';
 import { Server } from './server';
 
 const folder = mkdtempSync(join(tmpdir(), 'business-'));
 after(() => rmSync(folder, { recursive: true }));
 
 /** Starts a server that ends with the test. */
-async function start(test: TestContext, name: string, port?: string): Promise<Server> {
-  const server = await Server.start(join(folder, name), port);
+async function start(
+  test: TestContext,
+  name: string,
+  settings?: NodeJS.ProcessEnv,
+): Promise<Server> {
+  const server = await Server.start(join(folder, name), settings);
   test.after(() => server.stop());
   return server;
+}
+
+/** Asks the server as a phone does, and answers the reply's data. */
+async function ask(address: string, action: string, form: Record<string, string>): Promise<string> {
+  const { APP_ID: appId, APP_SECRET: appSecret } = settings;
+  const body = new URLSearchParams({ appId, appSecret, ...form });
+  const reply = await fetch(`${address}/${action}.action`, { method: 'POST', body });
+  return ((await reply.json()) as { data: string }).data;
 }
 
 function countCompanies(database: Database.Database): number {
@@ -39,6 +53,26 @@ it('serves the client compressed, and lets browsers keep only the hashed files',
   assert.equal((await get('chunk-AAAAAAAA.js')).status, 404);
   assert.equal(page.headers.get('cache-control'), 'no-cache');
   assert.equal((await get('settings.json')).headers.get('cache-control'), 'no-cache');
+});
+
+it('takes the settings from beside the built app', async (test) => {
+  const CLIENT = mkdtempSync(join(folder, 'client-'));
+  writeFileSync(join(CLIENT, 'settings.json'), JSON.stringify({ ...settings, APP_LOC: 'CN' }));
+  const { address } = await start(test, 'china.db', { CLIENT });
+  const accounts = await ask(address, 'shop/getSystemProdDemoAccountList', {});
+  assert.match(accounts, /chen/);
+});
+
+it('writes the day of its companies, wherever it stands', async (test) => {
+  const dayIn = (timeZone: string) => new Date().toLocaleDateString('sv', { timeZone });
+  const day = dayIn('Asia/Singapore');
+  const TZ = ['Etc/GMT+12', 'Etc/GMT-14'].find((zone) => dayIn(zone) !== day);
+  const { address } = await start(test, 'abroad.db', { TZ });
+  const user = { 'user.userName': 'mei', 'user.password': 'demo' };
+  const session = await ask(address, 'user/userLoginByCompanyFromApp', user);
+  const { accessToken } = JSON.parse(session) as { accessToken: string };
+  const order = { accessToken, 'prodTrans.transType': String(TypeParam.PRODTRANS_T_S) };
+  assert.match(await ask(address, 'trans/createDefaultProdTrans', order), new RegExp(day));
 });
 
 it('leaves a complete file after Ctrl-C, even while another program reads it', async (test) => {
@@ -60,7 +94,10 @@ it('refuses a file that a server is using, but not one that a killed server has 
 
 it('refuses a busy port before it makes a file', async (test) => {
   const { port } = new URL((await start(test, 'first.db')).address);
-  await assert.rejects(start(test, 'second.db', port), /Exit code 1: Port \d+ is in use.*\n$/);
+  await assert.rejects(
+    start(test, 'second.db', { PORT: port }),
+    /Exit code 1: Port \d+ is in use.*\n$/,
+  );
   assert.equal(existsSync(join(folder, 'second.db')), false);
 });
 

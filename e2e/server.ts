@@ -14,8 +14,8 @@ export class Server {
   }
 
   /** Rejects with the exit code and the error output if the server doesn't start. */
-  static start(dataFile: string, port = '0'): Promise<Server> {
-    const env = { ...process.env, PORT: port, DATA: dataFile };
+  static start(dataFile: string, settings: NodeJS.ProcessEnv = {}): Promise<Server> {
+    const env = { ...process.env, PORT: '0', DATA: dataFile, ...settings };
     const child = spawn(process.execPath, ['dist/server.js'], { env });
     return new Promise((resolve, reject) => {
       let errors = '';

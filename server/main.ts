@@ -1,6 +1,8 @@
+import './time-zone';
 import { once } from 'node:events';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { createServer as createListener } from 'node:net';
+import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { SystemParam } from '@app/core/entity/system-param';
 import { areas, tables } from '@server/areas';
@@ -12,7 +14,10 @@ import { openDataFile } from '@server/store/data-file';
 
 const path = (relative: string) => fileURLToPath(new URL(`../${relative}`, import.meta.url));
 
-Object.assign(SystemParam, JSON.parse(readFileSync(path('src/settings.json'), 'utf8')));
+const client = process.env['CLIENT'] ?? path('dist/client');
+// An installation may have replaced the built app's file. While the app is being built there is none.
+const settings = [join(client, 'settings.json'), path('src/settings.json')].find(existsSync)!;
+Object.assign(SystemParam, JSON.parse(readFileSync(settings, 'utf8')));
 const port = Number(process.env['PORT'] ?? 8100);
 const host = process.env['HOST'] ?? '127.0.0.1';
 const data = process.env['DATA'] ?? path('data/business.db');
@@ -37,7 +42,7 @@ const server = await createServer({
   dispatcher,
   appId: SystemParam.APP_ID,
   appSecret: SystemParam.APP_SECRET,
-  client: process.env['CLIENT'] ?? path('dist/client'),
+  client,
 });
 const address = await server.listen({ port, host }).catch(exitWithMessage);
 console.log(`Ready at ${address.replace('127.0.0.1', 'localhost')}`);

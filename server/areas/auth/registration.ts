@@ -1,7 +1,7 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { createCompany, Starter } from '@server/areas/company/create-company';
-import { isCompanyNameTaken } from '@server/areas/company/directory';
+import { isUserNameTaken } from '@server/areas/company/directory';
 import { Edition, editions } from '@server/areas/company/editions';
 import { homeCountry } from '@server/areas/company/profile';
 import { addDistributor } from '@server/areas/partners/grants';
@@ -76,7 +76,9 @@ function registerDistributor(call: Call, starters: Starter[]): Answer {
   if (!MAIL_ADDRESS.test(email)) refuse('Please type a valid email address');
   const password = randomPassword();
   return after(hashPassword(password), (secret) => {
-    if (isCompanyNameTaken(call.store, name)) refuse('A company of this name already exists');
+    if (isUserNameTaken(call.store, email)) {
+      refuse('This company already has an account. It can ask to become your distributor.');
+    }
     const [trading] = editions;
     const { owner } = createCompany(call.store, starters, {
       name,

@@ -4,7 +4,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
 import { Store } from '@server/store/store';
-import { insertCompany, isUserNameTaken, toUserName } from './directory';
+import { insertCompany, isCompanyNameTaken, isUserNameTaken, toUserName } from './directory';
 import { Edition, StarterName, starterRoles } from './editions';
 import { roles, transProfiles, webSites } from './tables';
 
@@ -48,6 +48,7 @@ export function createCompany(
   const { name, email, mobile, parId, edition, loc, lang, secret } = registration;
   const userName = toUserName(registration.userName);
   if (isUserNameTaken(anyStore, userName)) refuse('This user name is already taken');
+  if (isCompanyNameTaken(anyStore, name)) refuse('A company of this name already exists');
   const { entId: owner, store } = insertCompany(anyStore, {
     name,
     email,

@@ -9,9 +9,9 @@ import { roles, transProfiles, webSites } from './tables';
 export const siteActions: Area = signedIn({
   getWebSiteFuncList: (call) => ({ Func: siteGrants(call) }),
   getWebSiteFuncListByValList: (call) => ({ Func: siteGrants(call, call.ids('funcValList')) }),
-  getWebSiteRoleFuncList: (call) => ({ Func: grants(call, [call.number('func.roleId')]) }),
+  getWebSiteRoleFuncList: (call) => ({ Func: grants(call, [postedRole(call)]) }),
   getRoleFuncListByValList: (call) => ({
-    Func: grants(call, [call.number('func.roleId')], call.ids('funcValList')),
+    Func: grants(call, [postedRole(call)], call.ids('funcValList')),
   }),
   getUserFuncListByValList: (call) => ({
     Func: userGrants(call, call.number('func.userId'), call.ids('funcValList')),
@@ -20,6 +20,11 @@ export const siteActions: Area = signedIn({
   getTransProfileByOwner,
   getWebSiteById: byId(webSites),
 });
+
+/** A user without a role posts 0, under which the features of the site are stored. */
+function postedRole(call: Call): number {
+  return call.number('func.roleId') || -1;
+}
 
 function getTransProfileByOwner(call: Call) {
   return call.store.first(transProfiles, {}) ?? refuse('No Data');

@@ -320,6 +320,7 @@ it('creates a distributor that can sign in and order, and refuses an empty or us
   }
 
   await create('East Shop');
+  await expect(create('West Shop')).rejects.toThrow('already has an account');
   const [grant] = rows<DataAcs>(mei.do('ent/getRelComListForDistributor', {}));
   expect(grant).toMatchObject({ frName: 'East Shop', stat: COMMON_ACTIVE });
   expect(outbox.at(-1)).toContain('Your user name is shop@mail.example');

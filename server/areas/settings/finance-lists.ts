@@ -1,5 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { getRow } from '@server/channel/rows';
@@ -43,8 +43,8 @@ export const financeListActions: Area = {
     getTransClassById: byId(transClasses),
   }),
   ...requireRight([SYSTEM_TERMS_SETTING], {
-    createTerms: requireName(terms, create(terms)),
-    updateTerms: requireName(terms, update(terms)),
+    createTerms: requireName(terms, requireDays(create(terms))),
+    updateTerms: requireName(terms, requireDays(update(terms))),
     enableTermsList: enable(terms),
     disableTermsList: disable(terms),
     deleteTermsListByStat: remove(terms),
@@ -69,6 +69,12 @@ export const bankActions: Area = signedIn({
   getBankList: list(banks),
   getBankBranchList: list(bankBranches),
 });
+
+/** An empty field would make every invoice due at once. */
+function requireDays(action: Action): Action {
+  return (call) =>
+    call.text('terms.days').trim() ? action(call) : refuse('Please enter the number of days');
+}
 
 function getDueDateByTermsId(call: Call): string {
   const { days } = getRow(call.store, terms, call.number('termsId'));

@@ -13,12 +13,17 @@ it('registers a company with the code from the mail, but only once', async () =>
   expect(dialogs.alertError).toHaveBeenCalledWith('The verify code is wrong or too old');
 
   screen.verifyCode.code = /\d{6}/.exec(outbox.at(-1)!)![0];
+  screen.userName = 'lion city trading';
+  await screen.registerCompany();
+  expect(dialogs.alertError).toHaveBeenLastCalledWith('A company of this name already exists');
+
+  screen.userName = 'Pinewood';
   await screen.registerCompany();
   expect(dialogs.alert).toHaveBeenCalledOnce();
   const [userName, password] = /is (\S+) and .* is (\S+)/.exec(outbox.at(-1)!)!.slice(1);
 
   await screen.registerCompany();
-  expect(dialogs.alertError).toHaveBeenCalledTimes(2);
+  expect(dialogs.alertError).toHaveBeenCalledTimes(3);
 
   const login = await open(LoginSGPage);
   await login.screen.login({ userName, password });
