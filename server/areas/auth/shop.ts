@@ -14,7 +14,7 @@ function getSystemProdDemoAccountList(call: Call): { Prod: Partial<Prod>[] } {
   const owner = SystemParam.APP_PROD_OWNER;
   return {
     Prod: [
-      ...editions.map(({ kind, name }) => ({ name, num1: kind, owner })),
+      ...editions.map(({ kind, name }) => ({ name: call.say(name), num1: kind, owner })),
       ...demoAccounts(call).map(({ name, userName, password }) => ({
         name,
         text2: userName,
