@@ -20,3 +20,15 @@ it('closes a popover when the session ends', async () => {
   await page.getByLabel('Username').click();
   await page.locator('biz-action-popover').waitFor({ state: 'detached' });
 });
+
+it('says that its settings did not load, and starts once they do', async () => {
+  const page = await app.phone();
+  const settings = '**/settings.json';
+  await page.route(settings, (route) => route.fulfill({ status: 404, json: {} }));
+  await page.reload();
+  await page.getByRole('alert').getByText('its settings could not be loaded').waitFor();
+  await checkAccessibility(page);
+  await page.unroute(settings);
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await page.getByLabel('Username').waitFor();
+});

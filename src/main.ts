@@ -3,23 +3,36 @@ import { bootstrapApplication } from '@angular/platform-browser';
 import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/core';
 import { SystemParam } from '@app/core/entity/system-param';
 import { DictionaryLoader } from '@app/core/service/language-service';
+import { fetchInTime } from '@app/core/util/fetch-in-time';
 import { AppRoot } from '@screens/app-root';
 import { loginScreen } from '@screens/base/navigation/login-screen';
 import { provideIonic } from '@screens/base/provide-ionic';
 import { screens } from '@screens/registry';
+import { StartFailure } from '@screens/start-failure';
+
+const providers = [
+  provideZoneChangeDetection({ eventCoalescing: true }),
+  provideIonic({ hardwareBackButton: true, backButtonText: '' }),
+  provideTranslateService({ loader: provideTranslateLoader(DictionaryLoader) }),
+];
+
+async function loadSettings(): Promise<void> {
+  const settings = await fetchInTime('settings.json');
+  if (!settings.ok) throw new Error(`Bad response status: ${settings.status}`);
+  Object.assign(SystemParam, await settings.json());
+}
 
 async function start(): Promise<void> {
-  const settings = await fetch('settings.json');
-  Object.assign(SystemParam, await settings.json());
+  try {
+    await loadSettings();
+  } catch (error) {
+    console.error(error);
+    await bootstrapApplication(StartFailure, { providers });
+    return;
+  }
   // Fetches the sign-in screen's code while the app starts.
   void screens[loginScreen()]();
-  await bootstrapApplication(AppRoot, {
-    providers: [
-      provideZoneChangeDetection({ eventCoalescing: true }),
-      provideIonic({ hardwareBackButton: true, backButtonText: '' }),
-      provideTranslateService({ loader: provideTranslateLoader(DictionaryLoader) }),
-    ],
-  });
+  await bootstrapApplication(AppRoot, { providers });
 }
 
 void start();
