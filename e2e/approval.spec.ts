@@ -14,7 +14,7 @@ it('brings an order to its approver at once, and the decision back to the seller
   await badge.getByText(String(waiting), { exact: true }).waitFor();
 
   await arun.getByText('Sales', { exact: true }).click();
-  const row = arun.locator('sales-mgt ion-item', { hasText: 'Rejected' }).first();
+  const row = arun.locator('order-list ion-item', { hasText: 'Rejected' }).first();
   const reference = await row.getByText('SO-').textContent();
   await checkAccessibility(arun);
   await row.click();

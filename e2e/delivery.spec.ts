@@ -32,7 +32,7 @@ it('receives a purchase into a space, and picks and delivers part of a sale', as
   await press('Back');
 
   await page.getByText('Sales', { exact: true }).click();
-  await page.locator('sales-mgt ion-item', { hasText: 'Pinewood School' }).first().click();
+  await page.locator('order-list ion-item', { hasText: 'Pinewood School' }).first().click();
   await expectScreen('order-detail', 'Create DO');
   await press('Create DO');
   const quantity = page.getByLabel('Delivery Qty.').first();

@@ -122,7 +122,7 @@ async function expectBalance(page: Page, amount: string): Promise<void> {
 /** Looks the order up in the list of sales, and returns to the menu. */
 async function expectOrder(page: Page, status: string): Promise<void> {
   await page.getByText('Sales', { exact: true }).click();
-  const row = page.locator('sales-mgt ion-item', { hasText: CUSTOMER }).filter({ hasText: TOTAL });
+  const row = page.locator('order-list ion-item', { hasText: CUSTOMER }).filter({ hasText: TOTAL });
   await row.getByText(status, { exact: true }).waitFor();
   await stepsOn(page).press('Back');
 }

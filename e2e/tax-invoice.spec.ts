@@ -32,7 +32,7 @@ it('takes a sale in China through its tax invoice to its receipt', async () => {
   await press('Done');
   await expectScreen('order-detail', 'Payment Received');
   await press('Back');
-  await expectScreen('sales-mgt', CUSTOMER);
+  await expectScreen('order-list', CUSTOMER);
   await press('Back');
 
   await tap(zh['Sales Invoice']);

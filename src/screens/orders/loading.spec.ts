@@ -1,31 +1,29 @@
-import { Type } from '@angular/core';
 import { breakServer, REFUSAL, tryAgain } from '@testing/faults';
-import { open, OpenedScreen } from '@testing/open';
+import { open, OpenedScreen, openNamed } from '@testing/open';
 import { OrderDetail } from './detail/order-detail';
 import { Sale } from './form/sale';
-import { SalesMgt } from './list/sales-mgt';
 
 const as = 'mei';
 
 /** An invoiced sale of the demo. */
 async function findSale() {
-  const { screen } = await open(SalesMgt, { as });
+  const { screen } = await openNamed('SalesMgt', { as });
   const { prodTransId, custRef } = screen.rows!.find(({ mnyInv }) => mnyInv)!;
   return { params: { prodTransId }, custRef };
 }
 
-describe.each<[string, Type<object>, RegExp]>([
-  ['list', SalesMgt, /ProdTransList/],
-  ['detail', OrderDetail, /getProdTransByAttr/],
-  ['form', Sale, /getProdTransByAttr/],
-])('a %s', (_, type, actions) => {
+describe.each([
+  ['list', 'SalesMgt', /ProdTransList/],
+  ['detail', 'OrderDetail', /getProdTransByAttr/],
+  ['form', 'Sale', /getProdTransByAttr/],
+] as const)('a %s', (_, name, actions) => {
   const hasContent = ({ fixture }: OpenedScreen<object>) =>
     !!fixture.nativeElement.querySelector('ion-content ion-item, ion-content document-head');
 
   it('shows that it is loading while the server is slow', async () => {
     const { params } = await findSale();
     const repair = await breakServer('slow', actions);
-    const opened = await open(type, { as, params });
+    const opened = await openNamed(name, { as, params });
     const spinner = () => opened.fixture.nativeElement.querySelector('load-state ion-spinner');
     expect(spinner()).not.toBeNull();
     expect(opened.text()).not.toContain('No Data');
@@ -40,7 +38,7 @@ describe.each<[string, Type<object>, RegExp]>([
   ] as const)('tells of a %s server, and recovers', async (fault, message) => {
     const { params } = await findSale();
     const repair = await breakServer(fault, actions);
-    const opened = await open(type, { as, params });
+    const opened = await openNamed(name, { as, params });
     expect(opened.text()).toContain(`${message} Try Again`);
     expect(hasContent(opened)).toBe(false);
     repair();

@@ -1,5 +1,8 @@
+import { TypeParam as Type } from '@app/core/entity/type-param';
 import { preset } from '@screens/base/navigation/preset';
 import { dateFilter, documentAudit } from '@screens/shared/screens';
+
+const orderList = () => import('./list/order-list').then((m) => m.OrderList);
 
 export const screens = {
   OrderAudit: preset(documentAudit, {
@@ -24,14 +27,17 @@ export const screens = {
   ProdDecompose: () => import('./stock/prod-decompose').then((m) => m.ProdDecompose),
   ProdDecomposeMgt: () => import('./stock/prod-decompose-mgt').then((m) => m.ProdDecomposeMgt),
   Purchase: () => import('./form/purchase').then((m) => m.Purchase),
-  PurchaseMgt: () => import('./list/purchase-mgt').then((m) => m.PurchaseMgt),
+  PurchaseMgt: preset(orderList, { title: 'Purchase List', transType: Type.PRODTRANS_T_P }),
   Quotation: () => import('./form/quotation').then((m) => m.Quotation),
-  QuotationMgt: () => import('./list/quotation-mgt').then((m) => m.QuotationMgt),
+  QuotationMgt: preset(orderList, { title: 'Quotation List', transType: Type.PRODTRANS_T_Q }),
   RelPurchase: () => import('./form/rel-purchase').then((m) => m.RelPurchase),
-  RelPurchaseMgt: () => import('./list/rel-purchase-mgt').then((m) => m.RelPurchaseMgt),
+  RelPurchaseMgt: preset(orderList, {
+    title: 'Distribute Purchase List',
+    transType: Type.PRODTRANS_T_P_REL,
+  }),
   RentalSalesDetail: () => import('./detail/rental-sales-detail').then((m) => m.RentalSalesDetail),
   Sale: () => import('./form/sale').then((m) => m.Sale),
-  SalesMgt: () => import('./list/sales-mgt').then((m) => m.SalesMgt),
+  SalesMgt: preset(orderList, { title: 'Sales List', transType: Type.PRODTRANS_T_S }),
   SaleToRel: () => import('./form/sale-to-rel').then((m) => m.SaleToRel),
   TransferOrderDetail: () =>
     import('./stock/transfer-order-detail').then((m) => m.TransferOrderDetail),

@@ -1,25 +1,19 @@
-import { Type } from '@angular/core';
 import { By } from '@angular/platform-browser';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { orders } from '@server/areas/orders/tables';
 import { beginSale } from '@server/testing/orders';
-import { demoUsers, open } from '@testing/open';
+import { demoUsers, open, openNamed } from '@testing/open';
 import { OrderFavoriteMgt } from './order-favorite-mgt';
-import { OrderList } from './order-list';
-import { PurchaseMgt } from './purchase-mgt';
-import { QuotationMgt } from './quotation-mgt';
-import { RelPurchaseMgt } from './rel-purchase-mgt';
-import { SalesMgt } from './sales-mgt';
 
-it.each<[string, Type<OrderList>, RegExp, string]>([
-  ['purchases', PurchaseMgt, /^PO-/, 'Nine Hills Coffee Roasters'],
-  ['sales', SalesMgt, /^SO-/, 'Harbour Café'],
-  ['quotations', QuotationMgt, /^QU-/, 'Island Airport Lounges'],
-  ['distribute purchases', RelPurchaseMgt, /^PO-/, 'Kopi Corner'],
-])('shows %s under their days', async (_, list, reference, partner) => {
-  const { screen, text } = await open(list, { as: 'mei' });
+it.each([
+  ['purchases', 'PurchaseMgt', /^PO-/, 'Nine Hills Coffee Roasters'],
+  ['sales', 'SalesMgt', /^SO-/, 'Harbour Café'],
+  ['quotations', 'QuotationMgt', /^QU-/, 'Island Airport Lounges'],
+  ['distribute purchases', 'RelPurchaseMgt', /^PO-/, 'Kopi Corner'],
+] as const)('shows %s under their days', async (_, list, reference, partner) => {
+  const { screen, text } = await openNamed(list, { as: 'mei' });
   const { rows = [] } = screen;
   expect(rows.filter(({ custRef }) => !reference.test(custRef))).toEqual([]);
   const days = [...new Set(rows.map(({ transDate }) => getDisplayDayFromDB(transDate)))];
@@ -28,7 +22,9 @@ it.each<[string, Type<OrderList>, RegExp, string]>([
 });
 
 it('keeps to the days that were searched for, until they are cleared', async () => {
-  const { screen, fixture, waitForReplies, navigation } = await open(SalesMgt, { as: 'mei' });
+  const { screen, fixture, waitForReplies, navigation } = await openNamed('SalesMgt', {
+    as: 'mei',
+  });
   const all = screen.rows!;
   const filter = fixture.debugElement.query(By.css('filter-button icon-button'));
   const choose = async (answer?: object) => {
@@ -66,7 +62,7 @@ it('shows a rejected sale as rejected in its list and among the bookmarks', asyn
   const favorite = { customer, type: TypeParam.FAVORITE_T_SALES, title: 'SO-X' };
   mei.do('favorite/createOrderFavorite', { favorite });
 
-  const list = await open(SalesMgt, { as: 'mei' });
+  const list = await openNamed('SalesMgt', { as: 'mei' });
   expect(list.text()).toContain(
     'SO-X SGD 100.00 Rejected Confirm Pending Received Pending Invoice: 60.00',
   );

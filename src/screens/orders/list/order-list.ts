@@ -1,4 +1,6 @@
-import { Directive, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { FuncService } from '@app/cms/service/func-service';
+import { FuncParam } from '@app/core/entity/func-param';
 import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
@@ -17,23 +19,25 @@ import { OrderActions } from '../order-actions';
 import { OrderStates } from '../order-states';
 import { todoTexts } from '../todo-texts';
 
-/** The imports of the components that share `order-list.html`. */
-export const orderListKit = [AddButton, FilterButton, OrderStates, OrderTitle, kit] as const;
-
 const { TRANS_CANCEL } = StatusParam;
 
 /** The company's orders of one kind, the newest first. */
-@Directive()
-export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
+@Component({
+  selector: 'order-list',
+  templateUrl: './order-list.html',
+  imports: [AddButton, FilterButton, OrderStates, OrderTitle, kit],
+})
+export class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);
   protected readonly actions = inject(OrderActions);
   private readonly orderDrafts = inject(OrderDrafts);
+  private readonly purchaseFromRel = inject(FuncService).checkCurrWebSiteFuncByVal(
+    FuncParam.PURCHASE_FROM_REL,
+  );
   private readonly isTransChina = this.shareDataService.checkTransForChina();
 
-  abstract readonly title: string;
-  abstract readonly transType: number;
-  /** Whether the company may create orders of this kind. */
-  readonly mayAdd: boolean = true;
+  title!: string;
+  transType!: number;
   readonly query = Object.assign(new ProdTrans(), {
     size: 10,
     ordering: ' prodTrans.transDate DESC ',
@@ -67,6 +71,11 @@ export abstract class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
   ];
   protected readonly day = ({ transDate }: ProdTrans) => getDisplayDayFromDB(transDate);
   protected readonly isRelPurchaseTrans = isRelPurchaseTrans;
+
+  /** Whether the company may create orders of this kind. */
+  get mayAdd(): boolean {
+    return this.purchaseFromRel || !isRelPurchaseTrans(this.transType);
+  }
 
   protected fetch(query: ProdTrans) {
     return this.prodTransService.searchProdTransList({ ...query, transType: this.transType });
