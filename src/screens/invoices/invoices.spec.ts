@@ -15,12 +15,8 @@ import { addProduct } from '@server/testing/products';
 import { breakServer, REFUSAL } from '@testing/faults';
 import { demoUsers, open, openNamed, OpenedScreen } from '@testing/open';
 import { InvDetail } from './invoice/inv-detail';
-import { InvForExpense } from './invoice/inv-for-expense';
-import { InvForIncome } from './invoice/inv-for-income';
 import { InvWithDO } from './invoice/inv-with-do';
 import { InvChinaDetail } from './tax-invoice/inv-china-detail';
-import { InvChinaForPurchase } from './tax-invoice/inv-china-for-purchase';
-import { InvChinaForSales } from './tax-invoice/inv-china-for-sales';
 import { InvChinaRefUpdate } from './tax-invoice/inv-china-ref-update';
 
 const { COMMON_CREATING, COMMON_CREATE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -175,12 +171,12 @@ describe('the detail of an invoice', () => {
 });
 
 it.each([
-  [InvForIncome, 'getInvList', 'frId', 'Income List'],
-  [InvForExpense, 'getInvList', 'toId', 'Expense List'],
-  [InvChinaForSales, 'getChinaInvList', 'frId', 'Sales Invoice List'],
-  [InvChinaForPurchase, 'getChinaInvList', 'toId', 'Purchase Invoice List'],
+  ['InvForIncome', 'getInvList', 'frId', 'Income List'],
+  ['InvForExpense', 'getInvList', 'toId', 'Expense List'],
+  ['InvChinaForSales', 'getChinaInvList', 'frId', 'Sales Invoice List'],
+  ['InvChinaForPurchase', 'getChinaInvList', 'toId', 'Purchase Invoice List'],
 ] as const)('lists one side of the invoices: %#', async (list, action, companyKey, title) => {
-  const { screen, text, posted } = await open<InstanceType<typeof list>>(list, { as: 'chen' });
+  const { screen, text, posted } = await openNamed(list, { as: 'chen' });
   expect(posted(`mny/${action}`)).toMatchObject([
     { [`inv.${companyKey}`]: String(chen.owner), 'inv.index': '0', 'inv.size': '10' },
   ]);
@@ -192,7 +188,7 @@ it.each([
 
 it('deletes from the list, and stays there when an invoice is not reopened', async () => {
   const invoice = submitInvoice(siti, order(siti));
-  const { screen, dialogs, navigation } = await open(InvForIncome, { as: 'siti' });
+  const { screen, dialogs, navigation } = await openNamed('InvForIncome', { as: 'siti' });
   const findRow = () => screen.rows!.find(({ invId }) => invId === invoice.invId);
   const [edit, remove] = screen.options;
   await breakServer('refusing', /gotoEditInvWithDO/);

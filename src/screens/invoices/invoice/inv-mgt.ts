@@ -1,14 +1,15 @@
-import { Directive, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
 import { InvoiceOptions } from '@screens/shared/document/invoice-options';
-import { InvList } from '../inv-list';
+import { InvList, invListKit } from '../inv-list';
 
-/** The base of the income list and the expense list. */
-@Directive()
-export abstract class InvMgt extends InvList {
+/** The income or the expense list. */
+@Component({ selector: 'inv-mgt', templateUrl: '../inv-list.html', imports: [invListKit] })
+export class InvMgt extends InvList {
   private readonly invService = inject(InvService);
 
+  status!: 'salesInvoice' | 'purchaseInvoice';
   override readonly options = new InvoiceOptions(() => this.load()).options;
 
   protected search(query: Inv) {

@@ -1,14 +1,14 @@
-import { Directive, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Inv } from '@app/fms/entity/inv';
 import { InvChinaService } from '@app/fms/service/inv-china-service';
-import { InvList } from '../inv-list';
+import { InvList, invListKit } from '../inv-list';
 
-/** The base of the two lists of tax invoices. */
-@Directive()
-export abstract class InvChinaMgt extends InvList {
+/** The tax invoices that the company has issued or received. */
+@Component({ selector: 'inv-china-mgt', templateUrl: '../inv-list.html', imports: [invListKit] })
+export class InvChinaMgt extends InvList {
   private readonly invChinaService = inject(InvChinaService);
 
-  protected readonly status = 'taxInvoice';
+  readonly status = 'taxInvoice';
 
   protected search(query: Inv) {
     return this.invChinaService.searchChinaInvList(query);
