@@ -11,12 +11,12 @@ it('leads from a balance to its invoice, and from a month of salaries to their l
   const tapFirstRow = () => front.locator('record-list ion-item').first().click();
   await openTab('Report');
 
-  await enter('Customer Balance Summary', 'cust-balance-summary-report', 'Total');
+  await enter('Customer Balance Summary', 'balance-summary', 'Total');
   await tapFirstRow();
-  await expectScreen('report-inv-data-for-pay', 'IN-');
+  await expectScreen('report-inv-data', 'IN-');
   await tapFirstRow();
   await expectScreen('inv-detail', 'IN-');
-  for (const screen of ['inv-detail', 'report-inv-data-for-pay']) {
+  for (const screen of ['inv-detail', 'report-inv-data']) {
     await press('Close');
     await expectClosed(screen);
   }

@@ -1,5 +1,9 @@
 import { preset } from '@screens/base/navigation/preset';
 
+const balances = () => import('./summary/balance-summary').then((m) => m.BalanceSummary);
+const byPartner = () => import('./summary/invoiced-summary').then((m) => m.InvoicedSummary);
+const byProduct = () => import('./summary/invoice-line-summary').then((m) => m.InvoiceLineSummary);
+
 export const screens = {
   PrjAttendanceReport: () =>
     import('./project/prj-attendance-report').then((m) => m.PrjAttendanceReport),
@@ -25,27 +29,25 @@ export const screens = {
   RelStaffSalesReport: () =>
     import('./relation/rel-staff-sales-report').then((m) => m.RelStaffSalesReport),
   ReportHome: () => import('./menu/report-home').then((m) => m.ReportHome),
-  CustBalanceSummaryReport: () =>
-    import('./summary/cust-balance-summary-report').then((m) => m.CustBalanceSummaryReport),
+  CustBalanceSummaryReport: preset(balances, { title: 'Customer Balance', side: 'frId' }),
   InvtValSummary: () => import('./summary/invt-val-summary').then((m) => m.InvtValSummary),
-  PurchaseByProdSummaryReport: () =>
-    import('./summary/purchase-by-prod-summary-report').then((m) => m.PurchaseByProdSummaryReport),
-  PurchaseBySupplierSummaryReport: () =>
-    import('./summary/purchase-by-supplier-summary-report').then(
-      (m) => m.PurchaseBySupplierSummaryReport,
-    ),
+  PurchaseByProdSummaryReport: preset(byProduct, { title: 'Purchase by Product', side: 'toId' }),
+  PurchaseBySupplierSummaryReport: preset(byPartner, {
+    title: 'Purchase by Supplier',
+    side: 'toId',
+  }),
   ReportInvData: () => import('./summary/report-inv-data').then((m) => m.ReportInvData),
-  ReportInvDataForPay: () => import('./summary/report-inv-data').then((m) => m.ReportInvDataForPay),
+  ReportInvDataForPay: preset(
+    () => import('./summary/report-inv-data').then((m) => m.ReportInvData),
+    { forPay: true },
+  ),
   SalaryMonthlyDetail: () =>
     import('./summary/salary-monthly-detail').then((m) => m.SalaryMonthlyDetail),
   SalarySummaryMonthly: () =>
     import('./summary/salary-summary-monthly').then((m) => m.SalarySummaryMonthly),
-  SalesByCustSummaryReport: () =>
-    import('./summary/sales-by-cust-summary-report').then((m) => m.SalesByCustSummaryReport),
-  SalesByProdSummaryReport: () =>
-    import('./summary/sales-by-prod-summary-report').then((m) => m.SalesByProdSummaryReport),
+  SalesByCustSummaryReport: preset(byPartner, { title: 'Sales by Customer', side: 'frId' }),
+  SalesByProdSummaryReport: preset(byProduct, { title: 'Sales by Product', side: 'frId' }),
   StaffSalarySummary: () =>
     import('./summary/staff-salary-summary').then((m) => m.StaffSalarySummary),
-  SupplierBalanceSummaryReport: () =>
-    import('./summary/supplier-balance-summary-report').then((m) => m.SupplierBalanceSummaryReport),
+  SupplierBalanceSummaryReport: preset(balances, { title: 'Supplier Balance', side: 'toId' }),
 };

@@ -1,12 +1,18 @@
-import { Directive } from '@angular/core';
+import { Component } from '@angular/core';
 import { Inv, openAmount } from '@app/fms/entity/inv';
 import { DateRange } from '@screens/shared/list/date-filter';
 import { reportRange } from '../report-base';
+import { reportKit } from '../report-kit';
 import { PartnerSummary } from './partner-summary';
+import { SummaryList } from './summary-list';
 
 /** What was still to be paid at the end of a day. */
-@Directive()
-export abstract class BalanceSummary extends PartnerSummary {
+@Component({
+  selector: 'balance-summary',
+  templateUrl: './balance-summary.html',
+  imports: [reportKit, SummaryList],
+})
+export class BalanceSummary extends PartnerSummary {
   protected readonly amountOf = openAmount;
 
   protected override get range(): DateRange {

@@ -1,14 +1,21 @@
-import { Directive, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { TransItmInv } from '@app/fms/entity/trans-itm-inv';
 import { InvService } from '@app/fms/service/inv-service';
+import { reportKit } from '../report-kit';
 import { ProductSummary } from './product-summary';
+import { SummaryList } from './summary-list';
 import { OwnSide } from './summary-report-base';
 
 /** What was invoiced in a period, without its tax. */
-@Directive()
-export abstract class InvoiceLineSummary extends ProductSummary<TransItmInv> {
+@Component({
+  selector: 'invoice-line-summary',
+  templateUrl: './period-summary.html',
+  imports: [reportKit, SummaryList],
+})
+export class InvoiceLineSummary extends ProductSummary<TransItmInv> {
   private readonly invService = inject(InvService);
-  protected abstract readonly side: OwnSide;
+  title!: string;
+  side!: OwnSide;
 
   protected getCurrReportDateList() {
     return this.invService.getTransItmInvListForReport({

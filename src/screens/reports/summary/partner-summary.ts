@@ -9,7 +9,8 @@ import { OwnSide, SummaryReportBase, SummaryRow } from './summary-report-base';
 @Directive()
 export abstract class PartnerSummary extends SummaryReportBase<Inv> {
   protected readonly invService = inject(InvService);
-  protected abstract readonly side: OwnSide;
+  title!: string;
+  side!: OwnSide;
 
   /** What counts of an invoice, in its currency. */
   protected abstract amountOf(inv: Inv): number;

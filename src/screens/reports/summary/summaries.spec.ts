@@ -1,4 +1,3 @@
-import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FileOpener } from '@app/core/device/file-opener';
 import { cents, sumOf } from '@app/core/entity/money';
@@ -19,19 +18,12 @@ import { addPartner } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
 import { changeNextReply } from '@testing/awkward-replies';
 import { breakServer, REFUSAL, tryAgain } from '@testing/faults';
-import { demoUsers, open, OpenedScreen } from '@testing/open';
-import { CustBalanceSummaryReport } from './cust-balance-summary-report';
+import { demoUsers, open, OpenedScreen, openNamed } from '@testing/open';
 import { InvtValSummary } from './invt-val-summary';
-import { PurchaseByProdSummaryReport } from './purchase-by-prod-summary-report';
-import { PurchaseBySupplierSummaryReport } from './purchase-by-supplier-summary-report';
-import { ReportInvData, ReportInvDataForPay } from './report-inv-data';
 import { SalaryMonthlyDetail } from './salary-monthly-detail';
 import { SalarySummaryMonthly } from './salary-summary-monthly';
-import { SalesByCustSummaryReport } from './sales-by-cust-summary-report';
-import { SalesByProdSummaryReport } from './sales-by-prod-summary-report';
 import { StaffSalarySummary } from './staff-salary-summary';
 import { SummaryReportBase } from './summary-report-base';
-import { SupplierBalanceSummaryReport } from './supplier-balance-summary-report';
 
 const { RECEIVABLE, PAYABLE } = Account;
 const lastMonth = getLastMonStartEndDate();
@@ -62,31 +54,31 @@ function booked({ store }: DemoUser, account: Account, days: object, type?: numb
 async function checkDrillDowns(
   opened: OpenedScreen<SummaryReportBase<Inv>>,
   as: string,
-  list: Type<ReportInvData | ReportInvDataForPay>,
+  list: 'ReportInvData' | 'ReportInvDataForPay',
   amountOf: (inv: Inv) => number,
 ): Promise<void> {
   const rows = opened.screen.rows!;
   find(opened, 'amount-row ion-item').forEach((row) => row.click());
   for (const [at, { amount }] of rows.entries()) {
     const [name, params] = opened.navigation.modal.mock.calls[at] as [string, { currInv: Inv }];
-    expect(list.name).toMatch(new RegExp(`${name}$`));
-    const behind = (await open(list, { as, params })).screen.rows!;
+    expect(name).toBe(list);
+    const behind = (await openNamed(list, { as, params })).screen.rows!;
     expect(sumOf(behind, (inv) => cents(amountOf(inv) * inv.toCurrRate!))).toBeCloseTo(amount);
   }
 }
 
-it.each<Type<unknown>>([
-  CustBalanceSummaryReport,
-  SupplierBalanceSummaryReport,
-  SalesByCustSummaryReport,
-  PurchaseBySupplierSummaryReport,
-  SalesByProdSummaryReport,
-  PurchaseByProdSummaryReport,
-  InvtValSummary,
-  StaffSalarySummary,
-])('has demo rows for this month and the last: %o', async (type) => {
+it.each([
+  'CustBalanceSummaryReport',
+  'SupplierBalanceSummaryReport',
+  'SalesByCustSummaryReport',
+  'PurchaseBySupplierSummaryReport',
+  'SalesByProdSummaryReport',
+  'PurchaseByProdSummaryReport',
+  'InvtValSummary',
+  'StaffSalarySummary',
+] as const)('has demo rows for this month and the last: %s', async (name) => {
   for (const as of ['mei', 'chen']) {
-    const opened = await open(type, { as });
+    const opened = await openNamed(name, { as });
     expect(find(opened, 'amount-row'), as).not.toEqual([]);
     await pick(opened, ...lastMonth);
     expect(find(opened, 'amount-row'), as).not.toEqual([]);
@@ -96,30 +88,30 @@ it.each<Type<unknown>>([
 describe.each(['mei', 'chen'])('the demo company of %s', (as) => {
   const [user] = demoUsers(as);
 
-  it.each<[string, Type<SummaryReportBase<Inv>>, Account]>([
-    ['customer', CustBalanceSummaryReport, RECEIVABLE],
-    ['supplier', SupplierBalanceSummaryReport, PAYABLE],
-  ])(
+  it.each([
+    ['customer', 'CustBalanceSummaryReport', RECEIVABLE],
+    ['supplier', 'SupplierBalanceSummaryReport', PAYABLE],
+  ] as const)(
     'has %s balances that agree with their account and their invoices',
-    async (_, type, account) => {
-      const opened = await open(type, { as });
+    async (_, report, account) => {
+      const opened = await openNamed(report, { as });
       expect(opened.text()).toContain(total(booked(user, account, { toDate: today() })));
       await pick(opened, lastMonth[1]);
       expect(opened.text()).toContain(total(booked(user, account, { toDate: lastMonth[1] })));
-      await checkDrillDowns(opened, as, ReportInvDataForPay, openAmount);
+      await checkDrillDowns(opened, as, 'ReportInvDataForPay', openAmount);
     },
   );
 
-  it.each<[string, Type<SummaryReportBase<Inv>>, Account]>([
-    ['sales', SalesByCustSummaryReport, RECEIVABLE],
-    ['purchases', PurchaseBySupplierSummaryReport, PAYABLE],
-  ])('has %s that agree with what their invoices booked', async (_, type, account) => {
-    const opened = await open(type, { as });
+  it.each([
+    ['sales', 'SalesByCustSummaryReport', RECEIVABLE],
+    ['purchases', 'PurchaseBySupplierSummaryReport', PAYABLE],
+  ] as const)('has %s that agree with what their invoices booked', async (_, report, account) => {
+    const opened = await openNamed(report, { as });
     await pick(opened, ...lastMonth);
     const [frDate, toDate] = lastMonth;
     const invoiced = booked(user, account, { frDate, toDate }, TypeParam.STMTLOG_T_INV);
     expect(opened.text()).toContain(total(invoiced));
-    await checkDrillDowns(opened, as, ReportInvData, ({ amt }) => amt!);
+    await checkDrillDowns(opened, as, 'ReportInvData', ({ amt }) => amt!);
   });
 
   it('values its stock as the books do', async () => {
@@ -130,25 +122,28 @@ describe.each(['mei', 'chen'])('the demo company of %s', (as) => {
 });
 
 it.each([
-  [TypeParam.PRODTRANS_T_S, 'toId', SalesByProdSummaryReport],
-  [TypeParam.PRODTRANS_T_P, 'frId', PurchaseByProdSummaryReport],
-])('adds up parts of a unit, and converts foreign prices (%#)', async (transType, party, type) => {
-  const [mei] = demoUsers('mei');
-  const name = `<b>Tea</b> & ${party}`;
-  const { prodId } = addProduct(mei, { name, invt: SystemParam.RS_NO });
-  const head = { transType, [party]: addPartner(mei) };
-  const dollars = { ...head, curr: 'USD', toCurrRate: 1.5 };
-  submitInvoice(mei, submitOrder(mei, head, [{ prodId, qty: 2.5, price: 10 }]));
-  submitInvoice(mei, submitOrder(mei, dollars, [{ prodId, qty: 2, price: 12 }]));
-  const opened = await open<unknown>(type, { as: 'mei' });
-  expect(opened.text()).toContain(`${name} 4.5 61.00`);
-  expect(find(opened, 'amount-row ion-item')[0]).toHaveProperty('button', false);
-});
+  [TypeParam.PRODTRANS_T_S, 'toId', 'SalesByProdSummaryReport'],
+  [TypeParam.PRODTRANS_T_P, 'frId', 'PurchaseByProdSummaryReport'],
+] as const)(
+  'adds up parts of a unit, and converts foreign prices (%#)',
+  async (transType, party, report) => {
+    const [mei] = demoUsers('mei');
+    const name = `<b>Tea</b> & ${party}`;
+    const { prodId } = addProduct(mei, { name, invt: SystemParam.RS_NO });
+    const head = { transType, [party]: addPartner(mei) };
+    const dollars = { ...head, curr: 'USD', toCurrRate: 1.5 };
+    submitInvoice(mei, submitOrder(mei, head, [{ prodId, qty: 2.5, price: 10 }]));
+    submitInvoice(mei, submitOrder(mei, dollars, [{ prodId, qty: 2, price: 12 }]));
+    const opened = await openNamed(report, { as: 'mei' });
+    expect(opened.text()).toContain(`${name} 4.5 61.00`);
+    expect(find(opened, 'amount-row ion-item')[0]).toHaveProperty('button', false);
+  },
+);
 
 it('loses no cent of foreign prices to the rounding of its rows', async () => {
   const line = (prodId: number) => ({ prodId, prodName: 'Pin', qty: 1, price: 0.03 });
   const TransItmInv = [1, 2, 3].map((id) => ({ ...line(id), invToCurrRate: 1.5 }));
-  const opened = await open(SalesByProdSummaryReport, { as: 'mei' });
+  const opened = await openNamed('SalesByProdSummaryReport', { as: 'mei' });
   const reply = { code: '0', data: JSON.stringify({ TransItmInv }) };
   changeNextReply('trans/getTransItmInvListForReport', () => reply);
   await pick(opened, ...lastMonth);
@@ -158,7 +153,7 @@ it('loses no cent of foreign prices to the rounding of its rows', async () => {
 it("counts an invoice without a rate as it is, under the name of the partner's first", async () => {
   const invoice = (toId: number, toName: string, amt: string) => ({ frId: 1, toId, toName, amt });
   const Inv = [invoice(3, 'B &amp; B', '1,200.50'), invoice(2, 'A', '10'), invoice(3, 'C', '-20')];
-  const opened = await open(SalesByCustSummaryReport, { as: 'mei' });
+  const opened = await openNamed('SalesByCustSummaryReport', { as: 'mei' });
   changeNextReply('mny/getInvListForReport', () => ({ code: '0', data: JSON.stringify({ Inv }) }));
   await pick(opened, '2024-03-01', '2024-03-31');
   expect(opened.posted('mny/getInvListForReport')[1]).toMatchObject({
@@ -169,7 +164,7 @@ it("counts an invoice without a rate as it is, under the name of the partner's f
 });
 
 it('shows neither former rows nor a total for a balance that was refused', async () => {
-  const opened = await open(CustBalanceSummaryReport, { as: 'mei' });
+  const opened = await openNamed('CustBalanceSummaryReport', { as: 'mei' });
   await pick(opened, '');
   expect(opened.posted('mny/getInvListForPay')).toHaveLength(1);
 
