@@ -24,8 +24,8 @@ it('builds seven hampers, decomposes one and transfers two to a related company'
   const { front, press, chooseOption, expectScreen, pick, expectClosed } = stepsOn(page);
 
   for (const [tile, form, qty, option, status] of [
-    ['Build', 'prod-build', '7', 'Process', 'Processed'],
-    ['Decompose', 'prod-decompose', '1', 'Process', 'Processed'],
+    ['Build', 'process-order-page', '7', 'Process', 'Processed'],
+    ['Decompose', 'process-order-page', '1', 'Process', 'Processed'],
     ['Transfer Order', 'transfer-to-rel', '2', 'Delivered', 'Finished'],
   ]) {
     await page.getByText(tile, { exact: true }).click();

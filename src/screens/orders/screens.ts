@@ -3,6 +3,8 @@ import { preset } from '@screens/base/navigation/preset';
 import { dateFilter, documentAudit } from '@screens/shared/screens';
 
 const orderList = () => import('./list/order-list').then((m) => m.OrderList);
+const processOrders = () => import('./stock/process-order-list').then((m) => m.ProcessOrderList);
+const processOrder = () => import('./stock/process-order-page').then((m) => m.ProcessOrderPage);
 
 export const screens = {
   OrderAudit: preset(documentAudit, {
@@ -22,10 +24,18 @@ export const screens = {
     import('./stock/order-itm-edit-for-transfer').then((m) => m.OrderItmEditForTransfer),
   OrderRmk: () => import('./form/order-rmk').then((m) => m.OrderRmk),
   OrderShippingEdit: () => import('./form/order-shipping-edit').then((m) => m.OrderShippingEdit),
-  ProdBuild: () => import('./stock/prod-build').then((m) => m.ProdBuild),
-  ProdBuildMgt: () => import('./stock/prod-build-mgt').then((m) => m.ProdBuildMgt),
-  ProdDecompose: () => import('./stock/prod-decompose').then((m) => m.ProdDecompose),
-  ProdDecomposeMgt: () => import('./stock/prod-decompose-mgt').then((m) => m.ProdDecomposeMgt),
+  ProdBuild: preset(processOrder, { isBuild: true }),
+  ProdBuildMgt: preset(processOrders, {
+    title: 'Build List',
+    transType: Type.PRODTRANS_T_BUILD,
+    editor: 'ProdBuild',
+  }),
+  ProdDecompose: processOrder,
+  ProdDecomposeMgt: preset(processOrders, {
+    title: 'Decompose List',
+    transType: Type.PRODTRANS_T_DECOMPOSE,
+    editor: 'ProdDecompose',
+  }),
   Purchase: () => import('./form/purchase').then((m) => m.Purchase),
   PurchaseMgt: preset(orderList, { title: 'Purchase List', transType: Type.PRODTRANS_T_P }),
   Quotation: () => import('./form/quotation').then((m) => m.Quotation),

@@ -3,11 +3,9 @@ import { choicesFor } from '@screens/shared/list/row-options';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { prods } from '@server/areas/products/tables';
 import { submitStockOrder } from '@server/areas/stock/demo-orders';
-import { demoUsers, open } from '@testing/open';
+import { demoUsers, open, openNamed } from '@testing/open';
 import { OrderItmEditForBuild } from './order-itm-edit-for-build';
 import { OrderItmEditForTransfer } from './order-itm-edit-for-transfer';
-import { ProdBuildMgt } from './prod-build-mgt';
-import { ProdDecompose } from './prod-decompose';
 import { StockOrderList } from './stock-order-list';
 import { TransferOrderDetail } from './transfer-order-detail';
 import { TransferOrderMgt } from './transfer-order-mgt';
@@ -86,7 +84,7 @@ it('changes a stored line, and keeps a stored order on Cancel', async () => {
   line.screen.record!.qty = 3;
   await line.screen.saveAndClose();
 
-  const form = await open(ProdDecompose, { as: 'mei', params: { prodTransId } });
+  const form = await openNamed('ProdDecompose', { as: 'mei', params: { prodTransId } });
   expect(form.text()).toContain(`${HAMPER} 3`);
   await form.screen.cancel();
   expect(form.navigation.close).toHaveBeenCalled();
@@ -95,7 +93,7 @@ it('changes a stored line, and keeps a stored order on Cancel', async () => {
 
 it('names the part that a build lacks, and lets the order be cancelled and deleted', async () => {
   const id = submitStockOrder(mei, 'Build', { [HAMPER]: 9000 });
-  const { screen, dialogs } = await open(ProdBuildMgt, { as: 'mei' });
+  const { screen, dialogs } = await openNamed('ProdBuildMgt', { as: 'mei' });
   await optionsOf(screen, id)['Process']!();
   expect(dialogs.alertError).toHaveBeenCalledWith(expect.stringContaining('Gift Box, Large'));
   await optionsOf(screen, id)['Cancel']!();

@@ -1,0 +1,24 @@
+import { Component } from '@angular/core';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { stockOrderKit, StockOrderPage } from './stock-order-page';
+
+/** The form of an order that makes products of their parts, or turns them back into these. */
+@Component({
+  selector: 'process-order-page',
+  templateUrl: './process-order-page.html',
+  imports: [stockOrderKit],
+})
+export class ProcessOrderPage extends StockOrderPage {
+  isBuild = false;
+  protected readonly lineEditor = 'OrderItmEditForBuild';
+
+  protected get title(): string {
+    return this.isBuild ? 'Product Build' : 'Product Decompose';
+  }
+
+  protected submit(order: ProdTrans) {
+    return this.isBuild
+      ? this.prodTransService.confirmBuildProdTrans(order)
+      : this.prodTransService.confirmDecomposeProdTrans(order);
+  }
+}
