@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
+import { Needed } from '@screens/base/navigation/params';
 import { InvoiceOptions } from '@screens/shared/document/invoice-options';
 import { InvList, invListKit } from '../inv-list';
 
@@ -9,7 +10,7 @@ import { InvList, invListKit } from '../inv-list';
 export class InvMgt extends InvList {
   private readonly invService = inject(InvService);
 
-  status!: 'salesInvoice' | 'purchaseInvoice';
+  status!: Needed<'salesInvoice' | 'purchaseInvoice'>;
   override readonly options = new InvoiceOptions(() => this.load()).options;
 
   protected search(query: Inv) {

@@ -11,6 +11,7 @@ import { OrderDrafts } from '@app/oms/service/order-drafts';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
+import { Needed } from '@screens/base/navigation/params';
 import { OrderTitle } from '@screens/shared/document/order-title';
 import { AddButton } from '@screens/shared/list/add-button';
 import { FilterButton } from '@screens/shared/list/filter-button';
@@ -36,8 +37,8 @@ export class OrderList extends ListPage<ProdTrans, void, ProdTrans> {
   );
   private readonly isTransChina = this.shareDataService.checkTransForChina();
 
-  title!: string;
-  transType!: number;
+  title!: Needed<string>;
+  transType!: Needed<number>;
   readonly query = Object.assign(new ProdTrans(), {
     size: 10,
     ordering: ' prodTrans.transDate DESC ',

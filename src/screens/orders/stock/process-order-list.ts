@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { Needed } from '@screens/base/navigation/params';
 import { StockOrderList, stockOrderListKit } from './stock-order-list';
 
 /** The build or the decompose orders. */
@@ -10,9 +11,9 @@ import { StockOrderList, stockOrderListKit } from './stock-order-list';
   imports: [stockOrderListKit],
 })
 export class ProcessOrderList extends StockOrderList {
-  title!: string;
-  transType!: number;
-  editor!: 'ProdBuild' | 'ProdDecompose';
+  title!: Needed<string>;
+  transType!: Needed<number>;
+  editor!: Needed<'ProdBuild' | 'ProdDecompose'>;
   override readonly options = this.optionsWith({
     text: 'Process',
     color: 'danger',

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { TransItmInv } from '@app/fms/entity/trans-itm-inv';
 import { InvService } from '@app/fms/service/inv-service';
+import { Needed } from '@screens/base/navigation/params';
 import { reportKit } from '../report-kit';
 import { ProductSummary } from './product-summary';
 import { SummaryList } from './summary-list';
@@ -14,8 +15,8 @@ import { OwnSide } from './summary-report-base';
 })
 export class InvoiceLineSummary extends ProductSummary<TransItmInv> {
   private readonly invService = inject(InvService);
-  title!: string;
-  side!: OwnSide;
+  title!: Needed<string>;
+  side!: Needed<OwnSide>;
 
   protected getCurrReportDateList() {
     return this.invService.getTransItmInvListForReport({

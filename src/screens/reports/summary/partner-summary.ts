@@ -3,14 +3,15 @@ import { groupBy } from '@app/core/entity/group-by';
 import { cents, sumOf } from '@app/core/entity/money';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
+import { Needed } from '@screens/base/navigation/params';
 import { OwnSide, SummaryReportBase, SummaryRow } from './summary-report-base';
 
 /** Invoices, added up for each customer or supplier. */
 @Directive()
 export abstract class PartnerSummary extends SummaryReportBase<Inv> {
   protected readonly invService = inject(InvService);
-  title!: string;
-  side!: OwnSide;
+  title!: Needed<string>;
+  side!: Needed<OwnSide>;
 
   /** What counts of an invoice, in its currency. */
   protected abstract amountOf(inv: Inv): number;
