@@ -110,17 +110,15 @@ function findStep(call: Call): Step {
 /** Passes on the open steps that a user can no longer take: they are disabled, or lost the right. */
 export function reassignSteps(call: Call, auditor: number): void {
   for (const step of call.store.find(audits, { auditor, stat: COMMON_CREATE })) {
-    const { type, custId, asker } = step;
-    if (approversOf(call, type).includes(auditor)) continue;
-    const document = getDocument(call.store, tableOf(type), custId);
-    assign(call, step, chooseApprover(call, document, type, asker));
+    if (approversOf(call, step.type).includes(auditor)) continue;
+    assign(call, step, chooseApprover(call, step));
   }
 }
 
 function assignAudit(call: Call): string {
   const step = postedStep(call);
   const auditor = call.number('audit.auditor');
-  requireApprover(call, step.type, step.asker, auditor);
+  requireApprover(call, step, auditor);
   assign(call, step, auditor);
   return 'Assigned';
 }
@@ -149,12 +147,13 @@ function decide<R extends object>(
   call.store.update(audits, step.auditId, { stat, rmk, editDate: now() });
 
   if (decision === 'verify') {
-    setApprovalState(document, openStep(call, document, type) ? COMMON_SELECTION : COMMON_ACTIVE);
+    const next = openStep(call, document, type, step.writer);
+    setApprovalState(document, next ? COMMON_SELECTION : COMMON_ACTIVE);
     finishChange(call, kind.table, id, record);
     return 'Verified';
   }
   if (decision === 'unverify') {
-    askApproval(call, document);
+    askApproval(call, document, step.writer);
     finishChange(call, kind.table, id, record);
     return 'Done';
   }

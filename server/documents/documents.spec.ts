@@ -193,13 +193,33 @@ it('assigns no step to its asker, although they hold the right', () => {
   expect(() => assign(mei, wei, stepOf(order))).toThrow('Nobody can approve their own request');
 });
 
-it('gives a rejected document back to whoever rejected it, whoever corrects it', () => {
+it('asks the approver who is set now, and the last one if none is set any more', () => {
   const order = submit();
-  assign(mei, wei, stepOf(order));
-  decide(wei, 'reject', stepOf(order));
-  mei.do('trans/doneProdTransAllData', { prodTrans: order.prodTrans });
-  expect(statAuditOf(order)).toBe(COMMON_CREATE);
-  expect(stepOf(order)).toMatchObject({ asker: arun.user, auditor: wei.user });
+  decide(mei, 'reject', stepOf(order));
+  const submitAgain = (user: DemoUser) => {
+    user.do('trans/doneProdTransAllData', { prodTrans: order.prodTrans });
+    return stepOf(order);
+  };
+  arun.setApprover(AUDITREL_T_SALES, wei);
+  expect(submitAgain(mei)).toMatchObject({ asker: arun.user, auditor: wei.user });
+  mei.store.delete(auditRels, { type: AUDITREL_T_SALES, frId: arun.user });
+  expect(submitAgain(arun).auditor).toBe(wei.user);
+});
+
+it("lets nobody approve what they have changed in another's order, unless they alone may", () => {
+  arun.setApprover(AUDITREL_T_SALES, wei);
+  const order = submit();
+  const changeByWei = () => {
+    const prodTransItm = { prodTransItmId: order.prodTransItmId, qty: 1000, price: 0.01 };
+    wei.do('trans/updateProdTransItmAllData', { prodTransItm });
+    wei.do('trans/doneProdTransAllData', { prodTrans: order.prodTrans });
+    return stepOf(order);
+  };
+  const step = changeByWei();
+  expect(step.auditor).toBe(mei.user);
+  expect(() => assign(mei, wei, step)).toThrow('Nobody can approve their own request');
+  mei.store.update(users, mei.user, { stat: COMMON_UNACTIVE });
+  expect(changeByWei().auditor).toBe(wei.user);
 });
 
 it('replaces an approver who is disabled by another holder of the right', () => {

@@ -168,6 +168,22 @@ describe('a kind without a switch', () => {
     switchOff(CLAIMVERIFY);
     expect(create(arun).step()).toMatchObject({ type: APPROVAL, auditor: mei.user });
   });
+
+  it('is neither verified nor approved by whoever entered it for another, unless they alone may', () => {
+    const verifier = { type: VERIFICATION, switch: CLAIMVERIFY };
+    declare({ approval: { type: APPROVAL, column: 'stat', verifier } });
+    route(VERIFICATION, wei);
+    route(APPROVAL, wei);
+    const request = create(wei, { staffId: arun.user });
+    const asked = () => request.step().auditor;
+    expect(asked()).toBe(mei.user);
+    request.do(mei, 'verify');
+    expect(asked()).toBe(mei.user);
+    request.do(mei, 'unverify');
+    expect(asked()).toBe(mei.user);
+    mei.do('request/disableUser', { userId: mei.user });
+    expect(asked()).toBe(wei.user);
+  });
 });
 
 it('follows its own switch, and asks the approver whom the document names', () => {

@@ -16,6 +16,9 @@ const { COMMON_CREATE, COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
 /** One user's approval or verification of one document. A withdrawn step is `COMMON_DELETE`. */
 export type Step = Row<typeof audits>;
 
+/** What a step is for, and the users who have a part in its document. */
+type Parties = Pick<Step, 'type' | 'asker' | 'writer' | 'staffId'>;
+
 export function pendingStepOf<R extends object>(document: ReadonlyDocument<R>): Step | undefined {
   return document.store.first(audits, { ...stepsOf(document), stat: COMMON_CREATE });
 }
@@ -25,8 +28,15 @@ export function withdrawStep<R extends object>(document: Document<R>): void {
   document.store.update(audits, pending, { stat: COMMON_DELETE, editDate: now() });
 }
 
-/** Starts a document's approval from the beginning. One that nobody has to approve is approved. */
-export function askApproval<R extends object>(call: Call, document: Document<R>): void {
+/**
+ * Starts a document's approval from the beginning. One that nobody has to approve is approved. The
+ * writer is the user who entered or changed the document last.
+ */
+export function askApproval<R extends object>(
+  call: Call,
+  document: Document<R>,
+  writer = call.user,
+): void {
   const { kind, record } = document;
   const { approval } = kind;
   withdrawStep(document);
@@ -36,7 +46,7 @@ export function askApproval<R extends object>(call: Call, document: Document<R>)
   }
   const { verifier, pending = COMMON_CREATE } = approval;
   const { type } = verifier && siteHas(call, verifier.switch) ? verifier : approval;
-  setApprovalState(document, openStep(call, document, type) ? pending : COMMON_ACTIVE);
+  setApprovalState(document, openStep(call, document, type, writer) ? pending : COMMON_ACTIVE);
 }
 
 export function setApprovalState<R extends object>(document: Document<R>, stat: number): void {
@@ -45,30 +55,31 @@ export function setApprovalState<R extends object>(document: Document<R>, stat: 
 }
 
 /**
- * Opens a step for the approver whom the document names, else for whoever had it last, else for the
- * one to whom the asker's documents are routed. Opens none if the document needs no approver.
+ * Opens a step for the approver whom the document names, else for the one to whom the asker's
+ * documents are routed, else for whoever had it last. Opens none if the document needs no approver.
  */
 export function openStep<R extends object>(
   call: Call,
   document: Document<R>,
   type: number,
+  writer: number,
 ): Step | undefined {
   const { kind, id: custId, record, store } = document;
   const asker = askerOf(call, document);
+  const parties = { type, asker, writer, staffId: kind.personOf?.(record) ?? 0 };
   const preferred = [
     kind.approval?.approverOf?.(record),
+    routedApprover(call, parties),
     store.first(audits, { type, custId, asker }, 'auditId DESC')?.auditor,
-    routedApprover(call, type, asker),
   ];
   if (kind.approval?.switch && !preferred.some(Boolean)) return undefined;
   const { ref: custRef, entName: custName } = kind.summary(record, store);
   return store.insert(audits, {
-    type,
+    ...parties,
     custId,
     custRef,
     custName,
-    asker,
-    auditor: chooseApprover(call, document, type, asker, preferred),
+    auditor: chooseApprover(call, parties, preferred),
     stat: COMMON_CREATE,
     owner: call.owner,
     editDate: now(),
@@ -83,32 +94,34 @@ function askerOf<R extends object>(call: Call, document: Document<R>): number {
 }
 
 /**
- * The first of the preferred users who is active and holds the right, else another holder. Nobody
- * approves their own pay while a third user can, and the asker is chosen only if there is no other.
+ * The first of the preferred users who is active and holds the right, else another holder. One who
+ * has a part in the document is chosen only if all holders have: first its asker, then its writer,
+ * and last the staff member whose own it is.
  */
-export function chooseApprover<R extends object>(
+export function chooseApprover(
   call: Call,
-  { kind, record }: Document<R>,
-  type: number,
-  asker: number,
-  preferred = [routedApprover(call, type, asker)],
+  step: Parties,
+  preferred = [routedApprover(call, step)],
 ): number {
-  const holders = approversOf(call, type);
-  const others = holders.filter((userId) => userId !== asker);
-  const impartial = others.filter((userId) => userId !== kind.personOf?.(record));
+  const holders = approversOf(call, step.type);
+  const least = Math.min(...holders.map((userId) => partOf(step, userId)));
+  const eligible = holders.filter((userId) => partOf(step, userId) === least);
   return (
-    preferred.find((userId) => userId && impartial.includes(userId)) ??
-    impartial.at(0) ??
-    others.at(0) ??
-    holders.at(0) ??
+    preferred.find((userId) => userId && eligible.includes(userId)) ??
+    eligible.at(0) ??
     refuse('Nobody has the right to approve this')
   );
 }
 
-/** Refuses a user who can't take a step of this type from this asker. */
-export function requireApprover(call: Call, type: number, asker: number, userId: number): void {
-  if (userId === asker) refuse('Nobody can approve their own request');
-  if (!approversOf(call, type).includes(userId)) refuse('Please select a user');
+/** Refuses a user to whom this step can't be assigned. */
+export function requireApprover(call: Call, step: Parties, userId: number): void {
+  if (partOf(step, userId) >= 0) refuse('Nobody can approve their own request');
+  if (!approversOf(call, step.type).includes(userId)) refuse('Please select a user');
+}
+
+/** -1 for a user who has no part in the document; the higher, the less they should approve it. */
+function partOf({ asker, writer, staffId }: Parties, userId: number): number {
+  return [asker, writer, staffId].lastIndexOf(userId);
 }
 
 /** Says who approves one user's documents of a type from now on. */
@@ -126,7 +139,7 @@ export function approversOf(call: Call, type: number): number[] {
 }
 
 /** A user who is routed to themselves has no approver. */
-function routedApprover({ store }: Call, type: number, frId: number): number | undefined {
-  const toId = store.first(auditRels, { type, frId })?.toId;
-  return toId === frId ? undefined : toId;
+function routedApprover({ store }: Call, { type, asker }: Parties): number | undefined {
+  const toId = store.first(auditRels, { type, frId: asker })?.toId;
+  return toId === asker ? undefined : toId;
 }

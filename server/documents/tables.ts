@@ -40,6 +40,8 @@ export const audits = table(
     custName: 'text',
     auditor: 'int',
     asker: 'int',
+    writer: 'int',
+    staffId: 'int',
     stat: 'int',
     owner: 'int',
     editDate: 'text',

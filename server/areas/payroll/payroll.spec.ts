@@ -152,7 +152,7 @@ it('deducts unpaid leave from a typed monthly salary: in its month, or later if 
     const leve = { staffId: arun.user, type: 1, ...week };
     const { leveId } = mei.do('leave/createLeve', { leve }) as Leve;
     const days = paidDays + notPaidDays;
-    mei.do('leave/approveLeve', { leve: { leveId, days, paidDays, notPaidDays } });
+    wei.do('leave/approveLeve', { leve: { leveId, days, paidDays, notPaidDays } });
   };
   takeLeave(MONTH, 1, 2.5);
   const payrollId = write();
@@ -202,7 +202,7 @@ it('proposes the pay items of the approved attendances, for the preparer to fill
   ]);
 });
 
-it('asks the preparer to approve only if there is no other, and the paid one last of the others', () => {
+it('asks the preparer to approve only if there is no other, and the paid one last of all', () => {
   const { mei, arun, wei, priya, store, write, save } = setUp();
   const roleOf = ({ user }: DemoUser) => store.get(users, user)!.roleId;
   const approverOf = (custId: number) =>
@@ -221,9 +221,13 @@ it('asks the preparer to approve only if there is no other, and the paid one las
   mei.do('user/disableUserList', { userIdList: priya.user });
   expect(approverOf(ofArun)).toBe(wei.user);
 
-  store.update(users, { userId: [arun.user, wei.user] }, { roleId: staffRole });
+  store.update(users, arun.user, { roleId: staffRole });
   save(payrollId);
   expect(approverOf(payrollId)).toBe(mei.user);
+  const ofMei = write({ staffId: mei.user });
+  store.update(users, wei.user, { roleId: staffRole });
+  save(ofMei);
+  expect(approverOf(ofMei)).toBe(mei.user);
 });
 
 it("leaves a staff member's payroll to the preparer whom it is routed to", () => {

@@ -151,7 +151,7 @@ it('leaves neither a submitted quotation nor a contract without a machine', () =
   expect(() => remove(second)).toThrow('The last machine');
 });
 
-it('asks the user to whom the step was assigned when a line changes', () => {
+it('asks the set approver again when a line changes, although the step was assigned', () => {
   const { store } = joyce;
   const { roleId, roleList } = store.get(users, joyce.user)!;
   store.update(users, hafiz.user, { roleId, roleList });
@@ -162,7 +162,7 @@ it('asks the user to whom the step was assigned when a line changes', () => {
   joyce.do('rental/createRentalQuotaItm', {
     rentalQuotaItm: { rentalQuotaId, prodName: 'Plotter', qtyProd: 1 },
   });
-  expect(lastStep()).toMatchObject({ auditor: hafiz.user, stat: COMMON_CREATE });
+  expect(lastStep()).toMatchObject({ auditor: grace.user, stat: COMMON_CREATE });
 });
 
 it('makes one contract of a quotation, and another only if the first is deleted', () => {

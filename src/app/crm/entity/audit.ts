@@ -16,6 +16,10 @@ export class Audit extends BaseEntity {
   /** The user ids of the approver and of the user who asked for the approval. */
   auditor?: number;
   asker?: number;
+  /** The user who entered or changed the document last. */
+  writer?: number;
+  /** The staff member whose own record it is, such as a payroll. */
+  staffId?: number;
   /** Open as long as it is `COMMON_CREATE`. */
   stat?: number;
   owner?: number;
@@ -27,6 +31,8 @@ export class Audit extends BaseEntity {
     custId: 'int',
     auditor: 'int',
     asker: 'int',
+    writer: 'int',
+    staffId: 'int',
     stat: 'int',
     owner: 'int',
   });

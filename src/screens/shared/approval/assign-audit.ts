@@ -10,7 +10,10 @@ import { getFuncValByAuditType } from '@app/erp/entity/type-labels';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
 import { kit } from '@screens/shared/page/kit';
 
-/** Hands an approval step to another approver than its asker. The result is then `RS_YES`. */
+/**
+ * Hands an approval step to an approver who has no part in the document. The result is then
+ * `RS_YES`.
+ */
 @Component({
   selector: 'assign-audit',
   imports: [kit],
@@ -43,7 +46,8 @@ export class AssignAudit extends WholeListPage<UserInfo, number> {
       'user.ordering': ' userInfo.fullName ASC',
       funcVal: getFuncValByAuditType(this.audit.type),
     });
-    const excluded = [this.shareDataService.userSession.user, this.audit.asker];
+    const { asker, writer, staffId } = this.audit;
+    const excluded = [this.shareDataService.userSession.user, asker, writer, staffId];
     return mapReply(reply, (users) => users.filter(({ userId }) => !excluded.includes(userId)));
   }
 }
