@@ -15,7 +15,7 @@ export abstract class DetailPage<T extends object> extends RecordPage<T> {
   }
 
   /** Sends a change, and reloads the record if the server accepts it. */
-  protected async change(reply: Reply): Promise<void> {
+  protected async changeAndLoad(reply: Reply): Promise<void> {
     if (await this.run(reply)) await this.load();
   }
 

@@ -123,7 +123,7 @@ export class DODetail extends DetailPage<ProdTransf> {
   }
 
   private delyProdTransf(): Promise<void> {
-    return this.change(this.prodTransfService.delyProdTransfList(this.prodTransfId));
+    return this.changeAndLoad(this.prodTransfService.delyProdTransfList(this.prodTransfId));
   }
 
   private cancelCurrProdTransf(): Promise<void> {

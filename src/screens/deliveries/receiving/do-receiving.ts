@@ -101,7 +101,7 @@ export class DOReceiving extends DetailPage<Receiving> {
   }
 
   private deleteReceivingOrderItm({ prodTransfItmId }: ProdTransfItm): Promise<void> {
-    return this.change(this.receivingService.deleteROItmList(prodTransfItmId));
+    return this.changeAndLoad(this.receivingService.deleteROItmList(prodTransfItmId));
   }
 
   async showDeleteStorageSpaceItmConfirm(stored: StorageSpaceItm): Promise<void> {
@@ -110,7 +110,7 @@ export class DOReceiving extends DetailPage<Receiving> {
   }
 
   private deleteStorageSpaceItm({ storageSpaceItmId }: StorageSpaceItm): Promise<void> {
-    return this.change(this.storingService.deleteStorageSpaceItmList(storageSpaceItmId));
+    return this.changeAndLoad(this.storingService.deleteStorageSpaceItmList(storageSpaceItmId));
   }
 
   async doneCurrProdTransf(): Promise<void> {

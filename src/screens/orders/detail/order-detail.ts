@@ -132,7 +132,7 @@ export class OrderDetail extends DetailPage<ProdTrans> {
     {
       text: 'Transfer As Distribute Purchase',
       show: (order) => this.actions.isTransferable(order),
-      run: (order) => this.change(this.actions.transfer(order)),
+      run: (order) => this.changeAndLoad(this.actions.transfer(order)),
     },
     {
       text: 'As Sales',

@@ -32,10 +32,12 @@ export class TakeawaySalesDetail extends GuestOrderDetail {
   ];
 
   private cookingTakewawySalesProdTrans(order: ProdTrans): Promise<void> {
-    return this.change(this.takeawayService.openTakeawaySalesKitchenJob(order));
+    return this.changeAndLoad(this.takeawayService.openTakeawaySalesKitchenJob(order));
   }
 
   private deliveredTakeawaySalesProdTrans({ prodTransId }: ProdTrans): Promise<void> {
-    return this.change(this.takeawayService.deliveredTakeawaySalesProdTransList(prodTransId));
+    return this.changeAndLoad(
+      this.takeawayService.deliveredTakeawaySalesProdTransList(prodTransId),
+    );
   }
 }

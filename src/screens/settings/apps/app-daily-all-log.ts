@@ -28,7 +28,9 @@ export class AppDailyAllLog extends DetailPage<ReportLog> {
   }
 
   calcaluteAppDailyAllLog(): Promise<void> {
-    return this.change(this.reportLogService.checkingAllDayAuditLog({ logDate: this.bizDate }));
+    return this.changeAndLoad(
+      this.reportLogService.checkingAllDayAuditLog({ logDate: this.bizDate }),
+    );
   }
 
   protected read(): Reply<ReportLog> {
