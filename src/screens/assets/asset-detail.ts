@@ -6,6 +6,7 @@ import { Stmt } from '@app/fms/entity/stmt';
 import { AssetService } from '@app/fms/service/asset-service';
 import { ChartOfAccountService } from '@app/fms/service/chart-of-account-service';
 import { preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
@@ -20,7 +21,7 @@ export class AssetDetail extends DetailPage<Asset> {
   private readonly assetService = inject(AssetService);
   private readonly chartOfAccountService = inject(ChartOfAccountService);
 
-  assetId?: number;
+  assetId: Needed<Id>;
   protected readonly isDepreciated = isDepreciated;
   protected readonly depreciateStmtList = preload(() =>
     this.chartOfAccountService.getChartOfAccountForCustAssetDepreciated(),

@@ -184,7 +184,7 @@ it('receives two lines of one product apart, and suggests a space of this wareho
   const handedOver = async (press: (screen: DOReceiving) => unknown) => {
     const { screen, navigation } = await open(DOReceiving, { as: 'mei', params: { prodTransfId } });
     await press(screen);
-    return { as: 'mei', params: navigation.push.mock.lastCall![1] as object };
+    return { as: 'mei', params: navigation.push.mock.lastCall![1] as never };
   };
   const receive = (at: number) =>
     handedOver((screen) =>

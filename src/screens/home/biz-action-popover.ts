@@ -7,7 +7,7 @@ import { SessionPage } from '@screens/base/page/session-page';
 import { MenuRights } from '@screens/shared/menu/menu-rights';
 import { Tile } from '@screens/shared/menu/tile';
 import { TileGrid } from '@screens/shared/menu/tile-grid';
-import { bizActions } from './menu';
+import { bizActions, DraftForm } from './menu';
 
 /** Starts a business document. Its screen covers the tabs. */
 @Component({
@@ -23,7 +23,7 @@ export class BizActionPopover extends SessionPage {
 
   /** Keyed by the screen that edits the draft. */
   private readonly createDraft: Record<
-    string,
+    DraftForm,
     () => Reply<{ prodTransId?: number; mnyTransId?: number }>
   > = {
     Purchase: () => this.orderDrafts.create(TypeParam.PRODTRANS_T_P),
@@ -34,12 +34,12 @@ export class BizActionPopover extends SessionPage {
     PaymentReceiving: () => this.mnyTransService.gotoMnyTransReceivingWithoutPayer(),
   };
 
-  protected async create({ screen }: Tile): Promise<void> {
+  protected async create({ screen }: Tile<DraftForm>): Promise<void> {
     const draft = await this.run(this.createDraft[screen]());
     if (!draft) return;
     const { prodTransId, mnyTransId } = draft;
-    const params: object = { isNew: true, ...(prodTransId ? { prodTransId } : { mnyTransId }) };
-    await this.navigation.root.push(screen, params);
+    const document = prodTransId ? { prodTransId } : { mnyTransId };
+    await this.navigation.root.push(screen, { ...document, isNew: true });
     this.done.emit();
   }
 }

@@ -177,8 +177,11 @@ export const menu: MenuSection[] = [
   },
 ];
 
-/** The business documents that can be started from the menu. */
-export const bizActions: Tile[] = [
+export type DraftForm =
+  'Purchase' | 'Sale' | 'SaleToRel' | 'Quotation' | 'Payment' | 'PaymentReceiving';
+
+/** The business documents that can be started from the menu. Each form needs a new draft. */
+export const bizActions: Tile<DraftForm>[] = [
   tile('Purchase', cartOutline, 'Purchase', Func.PURCHASE),
   tile('Sale', bagHandleOutline, 'Sale', Func.SALE),
   tile('Sale To Relation', shareSocialOutline, 'SaleToRel', Func.SALE_TO_REL),

@@ -2,10 +2,12 @@ import { Directive, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
+import { Id } from '@app/core/util/fields';
 import { PrintService } from '@app/erp/service/print-service';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
 import { RowOption } from '@screens/base/list/row-option';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { sideOf } from './invoice-sides';
 
@@ -22,7 +24,7 @@ export abstract class BaseInvDetail extends DetailPage<Inv> {
   protected readonly printService = inject(PrintService);
   protected readonly funcService = inject(FuncService);
 
-  invId?: number;
+  invId: Needed<Id>;
   protected readonly sideOf = sideOf;
 
   /** Asks for the invoice, with the type code that the server has last given. */

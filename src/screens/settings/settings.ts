@@ -13,9 +13,13 @@ import {
   personCircleOutline,
 } from 'ionicons/icons';
 import { FuncParam as Func } from '@app/core/entity/func-param';
+import { MenuScreen } from '@screens/registry';
 import { MenuSection, Tile, tile } from '@screens/shared/menu/tile';
 
-const flipTile = (...entry: Parameters<typeof tile>): Tile => ({ ...tile(...entry), flip: true });
+const flipTile = (...entry: Parameters<typeof tile<MenuScreen>>): Tile => ({
+  ...tile(...entry),
+  flip: true,
+});
 
 /** The middle sections of the settings tab: the rows that only open a screen. */
 export const settings: Pick<MenuSection, 'rights' | 'tiles'>[] = [

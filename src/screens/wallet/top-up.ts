@@ -11,6 +11,7 @@ import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { PayOnlineService } from '@app/fms/service/pay-online-service';
 import { TopUpService } from '@app/fms/service/top-up-service';
 import { preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { SessionPage } from '@screens/base/page/session-page';
 import { FormMoney } from '@screens/shared/form/form-money';
 import { FooterBar } from '@screens/shared/page/footer-bar';
@@ -70,7 +71,7 @@ export class TopUp extends SessionPage<number> {
   private readonly transDataService = inject(TransDataService);
   protected readonly icons = { cashOutline, logoAlipay };
 
-  currMnyTrans = new MnyTrans();
+  currMnyTrans!: Needed<MnyTrans>;
 
   readonly onlinePaymentList = preload(() => this.initPayModeData());
 

@@ -5,10 +5,12 @@ import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
 import { PrintService } from '@app/erp/service/print-service';
 import { isOutgoing, ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { RowOption } from '@screens/base/list/row-option';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
@@ -53,7 +55,7 @@ export class DODetail extends DetailPage<ProdTransf> {
   private readonly pickingChoice = inject(PickingChoice);
   private readonly approvalBar = viewChild(ApprovalBar);
 
-  prodTransfId?: number;
+  prodTransfId: Needed<Id>;
   protected readonly approval = inject(OrderApproval);
   private readonly f_warehouse = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.WAREHOUSE);
   private readonly editProdSerialNum = this.funcService.checkCurrUserFuncByVal(

@@ -3,7 +3,7 @@ import { quantity } from '@app/core/entity/quantity';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
-import { fields, Params } from '@app/core/util/fields';
+import { fields, Id, Params } from '@app/core/util/fields';
 import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
@@ -13,6 +13,7 @@ import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfItm } from '@app/wms/entity/prod-transf-itm';
 import { ProdTransfItmService } from '@app/wms/service/prod-transf-itm-service';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
 import { OrderInformation } from '@screens/shared/document/order-information';
 import { TypedQuantities } from '@screens/shared/document/typed-quantities';
@@ -40,7 +41,7 @@ export class DOWithInv extends DraftPage<Draft> {
   private readonly prodTransItmService = inject(ProdTransItmService);
   private readonly rmkService = inject(RmkService);
 
-  prodTransfId?: number;
+  prodTransfId: Needed<Id>;
   readonly quantities = new TypedQuantities<ProdTransfItm>((line) =>
     this.ask(this.prodTransfItmService.updateProdTransfItmQty(line), (text) =>
       this.alertError(text),

@@ -6,6 +6,7 @@ import { ProdSerialNumLog } from '@app/pms/entity/prod-serial-num-log';
 import { ProdSerialNumService } from '@app/pms/service/prod-serial-num-service';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { RowOption } from '@screens/base/list/row-option';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 import { SerialNumberList } from '@screens/shared/stock/serial-number-list';
 
@@ -19,7 +20,7 @@ export class ProdSerialNumListForDeliveryOrder extends SerialNumberList {
   private readonly serialNumService = inject(ProdSerialNumService);
   private readonly funcService = inject(FuncService);
 
-  currProdTransf = new ProdTransf();
+  currProdTransf!: Needed<ProdTransf>;
   private readonly registerProdSerialNum = this.funcService.checkCurrUserFuncByVal(
     FuncParam.PRODSERIALNUM_REGISTER,
   );

@@ -1,12 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
+import { Id } from '@app/core/util/fields';
 import { PickTrans } from '@app/wms/entity/pick-trans';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfItm } from '@app/wms/entity/prod-transf-itm';
 import { PickingService } from '@app/wms/service/picking-service';
 import { ProdTransfItmService } from '@app/wms/service/prod-transf-itm-service';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { SaveBar } from '@screens/shared/form/save-bar';
 import { DetailLine } from '@screens/shared/page/detail-line';
@@ -31,7 +33,7 @@ export class DOPicking extends FormPage<Picking> {
   private readonly prodTransfItmService = inject(ProdTransfItmService);
   private readonly pickingService = inject(PickingService);
 
-  prodTransfId?: number;
+  prodTransfId: Needed<Id>;
   warehouseId?: number;
 
   protected async read(): Reply<Picking> {

@@ -1,11 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
+import { Id } from '@app/core/util/fields';
 import { PrintService } from '@app/erp/service/print-service';
 import { PickTrans } from '@app/wms/entity/pick-trans';
 import { PickingService } from '@app/wms/service/picking-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { ActionMenu } from '@screens/shared/page/action-menu';
@@ -23,7 +25,7 @@ export class PickingDetail extends DetailPage<PickTrans> {
   private readonly pickingService = inject(PickingService);
   private readonly printService = inject(PrintService);
 
-  pickTransId?: number;
+  pickTransId: Needed<Id>;
   protected readonly currPickTransItmList = new Loader(() =>
     this.pickingService.getPickTransItmList({ pickTransId: this.pickTransId }),
   );

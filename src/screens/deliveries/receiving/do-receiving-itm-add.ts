@@ -4,6 +4,7 @@ import { getDayFromDB } from '@app/core/util/data-converter';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfItm } from '@app/wms/entity/prod-transf-itm';
 import { ReceivingService } from '@app/wms/service/receiving-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -18,9 +19,9 @@ export class DOReceivingItmAdd extends FormPage<ProdTransfItm> {
   private readonly receivingService = inject(ReceivingService);
 
   /** The goods receipt and its line. */
-  prodTransf = new ProdTransf();
-  prodTransfItm = new ProdTransfItm();
-  pendingRcvdQty = 0;
+  prodTransf!: Needed<ProdTransf>;
+  prodTransfItm!: Needed<ProdTransfItm>;
+  pendingRcvdQty!: Needed<number>;
 
   protected async read(): Reply<ProdTransfItm> {
     return success({

@@ -1,12 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
+import { Id } from '@app/core/util/fields';
 import { WarehouseLocalService } from '@app/erp/service/warehouse-local-service';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfItm } from '@app/wms/entity/prod-transf-itm';
 import { StorageSpaceItm } from '@app/wms/entity/storage-space-itm';
 import { ProdTransfItmService } from '@app/wms/service/prod-transf-itm-service';
 import { StoringService } from '@app/wms/service/storing-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -24,10 +26,10 @@ export class DOReceivingItmEdit extends FormPage<StorageSpaceItm> {
   private readonly warehouseLocalService = inject(WarehouseLocalService);
 
   /** The goods receipt, its receiving order, and the line of that. */
-  prodTransf = new ProdTransf();
+  prodTransf!: Needed<ProdTransf>;
   recevingTrans?: ProdTransf;
-  prodTransfItmId?: number;
-  pendingStorageQty = 0;
+  prodTransfItmId: Needed<Id>;
+  pendingStorageQty!: Needed<number>;
 
   protected readonly places: SpaceChoice['source'] = {
     getStorageAreaList: (area) => this.warehouseLocalService.getStorageAreaListByAttr(area),

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { removeCircle } from 'ionicons/icons';
 import { quantity, totalQty } from '@app/core/entity/quantity';
 import { dataOf, Reply, success } from '@app/core/entity/result';
+import { Id } from '@app/core/util/fields';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfItm } from '@app/wms/entity/prod-transf-itm';
 import { StorageSpaceItm } from '@app/wms/entity/storage-space-itm';
@@ -9,6 +10,7 @@ import { ProdTransfItmService } from '@app/wms/service/prod-transf-itm-service';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { ReceivingService } from '@app/wms/service/receiving-service';
 import { StoringService } from '@app/wms/service/storing-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { EmptyRow } from '@screens/shared/page/empty-row';
@@ -38,7 +40,7 @@ export class DOReceiving extends DetailPage<Receiving> {
   private readonly receivingService = inject(ReceivingService);
   private readonly storingService = inject(StoringService);
 
-  prodTransfId?: number;
+  prodTransfId: Needed<Id>;
   protected readonly icons = { removeCircle };
   protected readonly partnerName = partnerName;
 

@@ -5,7 +5,7 @@ import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
-import { fields, Params } from '@app/core/util/fields';
+import { fields, Id, Params } from '@app/core/util/fields';
 import { Rmk } from '@app/erp/entity/rmk';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { RmkService } from '@app/erp/service/rmk-service';
@@ -19,6 +19,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
 import { OrderInformation } from '@screens/shared/document/order-information';
 import { Total, TotalList } from '@screens/shared/document/total-list';
@@ -53,7 +54,7 @@ export class InvWithDO extends DraftPage<Draft> {
   private readonly termsService = inject(TermsService);
   private readonly lookupService = inject(LookupService);
 
-  invId?: number;
+  invId: Needed<Id>;
   /** The invoice as it stood before it was reopened for this visit. */
   former?: Pick<Inv, 'stat' | 'statAudit'>;
   readonly quantities = new TypedQuantities<TransItm>((line) =>

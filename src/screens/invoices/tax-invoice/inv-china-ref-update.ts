@@ -1,6 +1,8 @@
 import { Component, inject } from '@angular/core';
+import { Id } from '@app/core/util/fields';
 import { Inv } from '@app/fms/entity/inv';
 import { InvChinaService } from '@app/fms/service/inv-china-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -28,7 +30,7 @@ import { sideOf } from '../invoice-sides';
 export class InvChinaRefUpdate extends FormPage<Inv> {
   private readonly invChinaService = inject(InvChinaService);
 
-  invId?: number;
+  invId: Needed<Id>;
   newRef = '';
   protected readonly sideOf = sideOf;
 

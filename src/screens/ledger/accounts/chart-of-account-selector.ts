@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { answer, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Stmt } from '@app/fms/entity/stmt';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 import { AmountRow } from '@screens/shared/report/amount-row';
 import { AccountList } from './account-list';
@@ -27,7 +28,7 @@ import { AccountList } from './account-list';
 })
 export class ChartOfAccountSelector extends AccountList<Stmt> {
   /** The side of the line: `STMT_AK_CREDIT` or `STMT_AK_DEBIT`. */
-  dataType = 0;
+  dataType!: Needed<number>;
 
   protected fetch(): Reply<Stmt[]> {
     switch (this.dataType) {

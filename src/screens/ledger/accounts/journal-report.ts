@@ -5,6 +5,7 @@ import { Stmt, StmtSource } from '@app/fms/entity/stmt';
 import { StmtLog } from '@app/fms/entity/stmt-log';
 import { JournalService } from '@app/rms/service/journal-service';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 import { AmountRow } from '@screens/shared/report/amount-row';
 
@@ -33,7 +34,7 @@ import { AmountRow } from '@screens/shared/report/amount-row';
 export class JournalReport extends WholeListPage<StmtLog> {
   private readonly journalService = inject(JournalService);
   /** The row that was tapped. */
-  stmt = new Stmt();
+  stmt!: Needed<Stmt>;
 
   protected fetch(): Reply<StmtLog[]> {
     const { journalService, stmt } = this;

@@ -3,11 +3,13 @@ import { mapReply, Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
+import { Id } from '@app/core/util/fields';
 import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
 import { Certificate } from '@app/fms/entity/certificate';
 import { CertificateService } from '@app/fms/service/certificate-service';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
 import { CurrencyChoice } from '@screens/shared/document/currency-choice';
 import { DraftBar } from '@screens/shared/form/draft-bar';
@@ -28,7 +30,7 @@ export class JournalCreate extends DraftPage<Certificate> {
   protected readonly Type = TypeParam;
   protected readonly RS_YES = SystemParam.RS_YES;
 
-  certificateId?: number;
+  certificateId: Needed<Id>;
   readonly lines = viewChild(JournalLines);
   protected readonly currencies = new CurrencyChoice();
   readonly transRmk = new Loader(() => this.loadingCertificateRmkData());

@@ -2,8 +2,10 @@ import { Component, inject } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
 import { Certificate } from '@app/fms/entity/certificate';
 import { CertificateService } from '@app/fms/service/certificate-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DocumentRemarks } from '@screens/shared/document/document-remarks';
 import { DetailLine } from '@screens/shared/page/detail-line';
@@ -21,7 +23,7 @@ export class JournalDetail extends DetailPage<Certificate> {
   protected readonly Type = TypeParam;
   protected readonly RS_YES = SystemParam.RS_YES;
 
-  certificateId?: number;
+  certificateId: Needed<Id>;
 
   override ionViewWillEnter(): void {
     if (this.certificateId) super.ionViewWillEnter();

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
 import { Certificate } from '@app/fms/entity/certificate';
 import { StmtLog } from '@app/fms/entity/stmt-log';
 import { CertificateService } from '@app/fms/service/certificate-service';
@@ -9,6 +10,7 @@ import { TransClassService } from '@app/fms/service/trans-class-service';
 import { TransLocationService } from '@app/fms/service/trans-location-service';
 import { JournalService } from '@app/rms/service/journal-service';
 import { preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
@@ -28,8 +30,8 @@ export class JournalEntityEdit extends DraftPage<StmtLog> {
   private readonly transLocationService = inject(TransLocationService);
   private readonly transClassService = inject(TransClassService);
 
-  certificate = new Certificate();
-  stmtLogId?: number;
+  certificate!: Needed<Certificate>;
+  stmtLogId: Needed<Id>;
 
   private readonly active = {
     owner: this.shareDataService.userSession.owner,

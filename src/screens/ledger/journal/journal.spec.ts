@@ -1,5 +1,6 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Certificate } from '@app/fms/entity/certificate';
 import { Account } from '@server/areas/ledger/account';
 import { credit, debit, findAccount } from '@server/areas/ledger/book';
 import { writeJournal } from '@server/areas/ledger/demo';
@@ -18,7 +19,7 @@ const as = 'mei';
 const storedJournal = (head = {}) =>
   writeJournal(mei, head, [debit(Account.WAGES, 1200.5), credit(Account.BANK, 1200.5)]);
 const lastParams = ({ push }: { push: ReturnType<typeof vi.fn> }) =>
-  push.mock.lastCall![1] as object;
+  push.mock.lastCall![1] as never;
 
 it('writes a journal line by line, and shows it', async () => {
   const list = await open(JournalMgt, { as });
@@ -80,7 +81,7 @@ it('keeps the typed head on return from a line, and turns a refused currency bac
 
 it.each([true, false])('deletes on Cancel only what was made for the visit: %s', async (isNew) => {
   const certificateId = storedJournal();
-  const certificate = store.get(journals, certificateId);
+  const certificate = store.get(journals, certificateId)!;
   const { stmtLogId } = store.first(journalLines, { owner: certificateId })!;
 
   await (
@@ -93,7 +94,10 @@ it.each([true, false])('deletes on Cancel only what was made for the visit: %s',
 
 it('writes nothing over a line that failed to load', async () => {
   await breakServer('refusing', /getJournalEntryById/);
-  const { screen, posted } = await open(JournalEntityEdit, { as, params: { stmtLogId: 1 } });
+  const { screen, posted } = await open(JournalEntityEdit, {
+    as,
+    params: { certificate: new Certificate(), stmtLogId: 1 },
+  });
   await screen.submitAndClose();
   expect(posted('mny/updateCertificateJournalEntry')).toEqual([]);
 });

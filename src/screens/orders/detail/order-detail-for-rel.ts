@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { kit } from '@screens/shared/page/kit';
@@ -35,7 +36,7 @@ import { OrderFacts } from './order-facts';
 export class OrderDetailForRel extends DetailPage<ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);
   /** The row of the list that opened this screen. It is shown until the order has loaded. */
-  prodTrans!: ProdTrans;
+  prodTrans!: Needed<ProdTrans>;
 
   protected read() {
     return this.prodTransService.getRelSaleProdTransByAttr(this.prodTrans);

@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
+import { Needed } from '@screens/base/navigation/params';
 
 /** A popover with the one entry "Edit". */
 @Component({
@@ -9,5 +10,5 @@ import { IonItem } from '@ionic/angular/ion-item';
 })
 export class OrderEditPopover {
   /** The screen that shows the popover. */
-  owner!: { gotoEditOrder(): unknown };
+  owner!: Needed<{ gotoEditOrder(): unknown }>;
 }

@@ -18,6 +18,7 @@ import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
 import { prodName } from '@app/pms/entity/prod-name';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { ScanPick } from '@screens/shared/form/scan-pick';
@@ -44,7 +45,7 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   private readonly funcService = inject(FuncService);
   private readonly barcodeScanner = inject(BarcodeScanner);
 
-  prodTrans!: ProdTrans;
+  prodTrans!: Needed<ProdTrans>;
   /** 0 for a new line. */
   prodTransItmId?: number;
 

@@ -247,7 +247,7 @@ describe('a line', () => {
   const pickTea = async (prodTransId: number) => {
     const { store } = await writer();
     const lines = () => store.find(orderLines, { prodTransId });
-    const prodTrans = store.get(orders, prodTransId);
+    const prodTrans = store.get(orders, prodTransId)!;
     const params = { prodTrans, prodTransItmId: lines()[0]?.prodTransItmId ?? 0 };
     const opened = await open(OrderItmEdit, { as, params });
     opened.navigation.modal.mockResolvedValue(await prod());

@@ -2,12 +2,14 @@ import { Directive, inject } from '@angular/core';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
+import { Id } from '@app/core/util/fields';
 import { RmkService } from '@app/erp/service/rmk-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { Loader, preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
 
 /** A company as a picker gives it. */
@@ -26,7 +28,7 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
   private readonly prodTransItmService = inject(ProdTransItmService);
   private readonly rmkService = inject(RmkService);
 
-  prodTransId?: number;
+  prodTransId: Needed<Id>;
 
   protected readonly currProdTransItmList = new Loader(
     () => this.prodTransItmService.getProdTransItmList({ prodTransId: this.prodTransId }),

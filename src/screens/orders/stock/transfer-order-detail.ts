@@ -1,9 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { DocumentRemarks } from '@screens/shared/document/document-remarks';
@@ -22,7 +24,7 @@ export class TransferOrderDetail extends DetailPage<ProdTrans> {
   private readonly prodTransItmService = inject(ProdTransItmService);
   protected readonly Type = TypeParam;
 
-  prodTransId?: number;
+  prodTransId: Needed<Id>;
   protected readonly currProdTransItmList = new Loader(() =>
     this.prodTransItmService.getProdTransItmList({ prodTransId: this.prodTransId }),
   );

@@ -1,6 +1,8 @@
 import { Component, inject } from '@angular/core';
+import { Id } from '@app/core/util/fields';
 import { Ent } from '@app/crm/entity/ent';
 import { ComService } from '@app/crm/service/com-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
@@ -16,7 +18,7 @@ import { ContactSection } from '../contact/contact-section';
 export class ComDetail extends DetailPage<Ent> {
   private readonly comService = inject(ComService);
 
-  entId = 0;
+  entId: Needed<Id>;
   /** Whether the user may edit the addresses and contacts. */
   editContact = false;
 

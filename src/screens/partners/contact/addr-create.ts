@@ -2,10 +2,12 @@ import { Component, inject } from '@angular/core';
 import { oneOf } from '@app/core/entity/code';
 import { answer, mapReply, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
 import { ComContactService } from '@app/crm/service/com-contact-service';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { Addr } from '@app/erp/entity/addr';
 import { AddrService } from '@app/erp/service/addr-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { AddressFields } from '@screens/shared/address/address-fields';
 import { formKit } from '@screens/shared/form/form-kit';
@@ -28,9 +30,9 @@ export class AddrCreate extends FormPage<Addr> {
   /** 0 for a new address. */
   addrId = 0;
   /** The id of the company or of the staff member. */
-  owner = 0;
+  owner: Needed<Id>;
   /** An `ADDR_T_` code. */
-  type = 0;
+  type!: Needed<number>;
 
   protected read(): Reply<Addr> {
     const { addrId, owner, type } = this;

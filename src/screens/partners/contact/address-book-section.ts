@@ -1,4 +1,5 @@
 import { booleanAttribute, Directive, inject, Input } from '@angular/core';
+import { Id } from '@app/core/util/fields';
 import { ComContactService } from '@app/crm/service/com-contact-service';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { ListSection } from '@screens/base/list/list-section';
@@ -12,7 +13,7 @@ export abstract class AddressBookSection<T extends object> extends ListSection<T
   readonly options = [this.editOption, this.deleteOption];
 
   /** The company's id. */
-  @Input({ required: true }) owner!: number;
+  @Input({ required: true }) owner: Id;
   /** True for the entries that a company keeps about itself, false for those about a member. */
   @Input({ transform: booleanAttribute }) own = false;
 }

@@ -21,7 +21,7 @@ it.each([
 
   // The addresses are those of the stored owner, whichever the opener names.
   const { contactId } = mei.store.first(contacts, { owner, name: 'Noor' })!;
-  const edited = await open(ContactCreate, { as, params: { contactId, type } });
+  const edited = await open(ContactCreate, { as, params: { contactId, owner: 0, type } });
   expect(edited.posted('addr/getAddrList')).toMatchObject([{ 'addr.owner': `${owner}` }]);
   edited.screen.record!.title = 'Buyer';
   await edited.screen.saveAndClose();

@@ -2,12 +2,14 @@ import { Component, inject } from '@angular/core';
 import { oneOf } from '@app/core/entity/code';
 import { answer, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
 import { ComContactService } from '@app/crm/service/com-contact-service';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { Addr } from '@app/erp/entity/addr';
 import { Contact } from '@app/erp/entity/contact';
 import { AddrService } from '@app/erp/service/addr-service';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -29,9 +31,9 @@ export class ContactCreate extends FormPage<Contact> {
   /** 0 for a new contact. */
   contactId = 0;
   /** The company's id. */
-  owner = 0;
+  owner: Needed<Id>;
   /** Whether the company is the user's own: a `CONTACT_T_` code. No other is read or saved. */
-  type = 0;
+  type!: Needed<number>;
 
   protected readonly kinds: { code: number; text: string }[] = [
     { code: TypeParam.CONTACT_K_DEFAULT_BILL, text: 'Default Bill Contact' },

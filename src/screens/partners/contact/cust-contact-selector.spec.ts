@@ -3,7 +3,10 @@ import { open } from '@testing/open';
 import { CustContactSelector } from './cust-contact-selector';
 
 it("lists a customer's contacts with their addresses, and nobody without a customer", async () => {
-  const { screen, store } = await open(CustContactSelector, { as: 'mei' });
+  const { screen, store } = await open(CustContactSelector, {
+    as: 'mei',
+    params: { custEntId: 0 },
+  });
   expect(screen.rows).toEqual([]);
 
   const { entId: custEntId } = store.first(members, { fullName: 'Lim & Sons Trading' })!;

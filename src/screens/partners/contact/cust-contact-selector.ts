@@ -3,6 +3,7 @@ import { answer } from '@app/core/entity/result';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { Contact } from '@app/erp/entity/contact';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 
 /** Chooses one of a customer's contacts. */
@@ -15,7 +16,7 @@ export class CustContactSelector extends WholeListPage<Contact, Contact> {
   private readonly customerContactService = inject(CustomerContactService);
 
   /** The customer's company. Without one there is nobody to choose. */
-  custEntId = 0;
+  custEntId!: Needed<number>;
 
   protected fetch() {
     return this.custEntId > 0

@@ -6,6 +6,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { answer, mapReply, Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Customer } from '@app/crm/entity/customer';
 import { Rel } from '@app/crm/entity/rel';
@@ -19,6 +20,7 @@ import { OrderDrafts } from '@app/oms/service/order-drafts';
 import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
 import { Page, PagedLoader } from '@screens/base/loading/paged-loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { openDocument } from '@screens/shared/document/open-document';
 import { choicesFor } from '@screens/shared/list/row-options';
@@ -54,7 +56,7 @@ export class CustDetail extends DetailPage<Customer> {
   private readonly caller = inject(Caller);
 
   /** The member's company. */
-  entId = 0;
+  entId: Needed<Id>;
   protected readonly currRel = new Loader(() => this.loadingCustRelData(this.record!));
   protected readonly currTodoActivityList = new Loader(() => this.loadingCustTodoActivityData());
   readonly currActivityList = new PagedLoader(

@@ -4,6 +4,7 @@ import { Caller } from '@app/core/device/caller';
 import { byCode } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { Id } from '@app/core/util/fields';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Ent } from '@app/crm/entity/ent';
 import { Rel } from '@app/crm/entity/rel';
@@ -17,6 +18,7 @@ import { ProdService } from '@app/pms/service/prod-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
 import { Page, PagedLoader } from '@screens/base/loading/paged-loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { openDocument } from '@screens/shared/document/open-document';
 import { DetailLine } from '@screens/shared/page/detail-line';
@@ -59,7 +61,7 @@ export abstract class NetworkDetail extends DetailPage<Ent> {
   protected readonly prodService = inject(ProdService);
 
   /** The other company. */
-  entId = 0;
+  entId: Needed<Id>;
   custData: (typeof SEGMENTS)[number]['value'] = 'activity';
   protected readonly segments = SEGMENTS;
   private readonly subProdList = inject(FuncService).checkCurrWebSiteFuncByVal(

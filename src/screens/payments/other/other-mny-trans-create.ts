@@ -2,12 +2,13 @@ import { Component, inject } from '@angular/core';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
-import { fields, Params } from '@app/core/util/fields';
+import { fields, Id, Params } from '@app/core/util/fields';
 import { PayItm } from '@app/crm/entity/pay-itm';
 import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
@@ -28,7 +29,7 @@ export class OtherMnyTransCreate extends DraftPage<MnyTrans> {
   private readonly payItmReader = inject(PayItmReader);
   private readonly rmkService = inject(RmkService);
 
-  mnyTransId?: number;
+  mnyTransId: Needed<Id>;
   currPayItmList: PayItm[] = [];
   /** The chosen "Expense Type". */
   payItmId?: number;

@@ -1,8 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
@@ -24,7 +26,7 @@ export class OtherMnyTransDetail extends DetailPage<MnyTrans> {
   private readonly mnyTransService = inject(MnyTransService);
   private readonly payItmReader = inject(PayItmReader);
 
-  mnyTransId?: number;
+  mnyTransId: Needed<Id>;
   protected readonly payItms = new Loader(() => this.payItmReader.read(this.record!));
   protected readonly approval = inject(OrderApproval);
   protected readonly RMK_T_MNY = TypeParam.RMK_T_MNY;

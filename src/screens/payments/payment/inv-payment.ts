@@ -3,6 +3,7 @@ import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { dataOf, mapReply, Reply, success } from '@app/core/entity/result';
 import { today } from '@app/core/entity/today';
+import { Id } from '@app/core/util/fields';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { Inv, isIssued, openAmount } from '@app/fms/entity/inv';
@@ -10,6 +11,7 @@ import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { InvService } from '@app/fms/service/inv-service';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
 import { Loader, preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -50,7 +52,7 @@ export class InvPayment extends FormPage<MnyTrans> {
   private readonly lookupService = inject(LookupService);
   private readonly mnyTransService = inject(MnyTransService);
 
-  invId?: number;
+  invId: Needed<Id>;
   protected currInv = new Inv();
   protected side: PaymentSide = PAYMENT;
   protected readonly payByChartOfAccout = inject(FuncService).checkCurrWebSiteFuncByVal(

@@ -18,6 +18,7 @@ import { ChartOfAccountService } from '@app/fms/service/chart-of-account-service
 import { InvService } from '@app/fms/service/inv-service';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
 import { Loader, preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
 import { TotalList } from '@screens/shared/document/total-list';
 import { DraftBar } from '@screens/shared/form/draft-bar';
@@ -52,7 +53,7 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
   private readonly rmkService = inject(RmkService);
   private readonly transDataService = inject(TransDataService);
 
-  mnyTransId?: number;
+  mnyTransId: Needed<Id>;
   protected abstract readonly side: PaymentSide;
   protected readonly owner = this.shareDataService.userSession.owner;
   protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;

@@ -1,9 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
 import { isOutgoing, MnyTrans } from '@app/fms/entity/mny-trans';
 import { MnyTransDet } from '@app/fms/entity/mny-trans-det';
 import { MnyTransService } from '@app/fms/service/mny-trans-service';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBadge } from '@screens/shared/approval/approval-badge';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
@@ -40,7 +42,7 @@ const DETAILS: Segment<Tab> = { value: 'details', text: 'Detail' };
 export class PaymentDetail extends DetailPage<MnyTrans> {
   private readonly mnyTransService = inject(MnyTransService);
 
-  mnyTransId?: number;
+  mnyTransId: Needed<Id>;
   orderData: Tab = 'details';
   protected readonly approval = inject(OrderApproval);
   protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;

@@ -2,8 +2,10 @@ import { Component, inject } from '@angular/core';
 import { cents } from '@app/core/entity/money';
 import { mapReply, Reply } from '@app/core/entity/result';
 import { getFirstDayOfMonth } from '@app/core/util/data-converter';
+import { Id } from '@app/core/util/fields';
 import { EMPLOYMENT_STATUSES, Fund } from '@app/crm/entity/fund';
 import { FundService } from '@app/crm/service/fund-service';
+import { Needed } from '@screens/base/navigation/params';
 import { TotalList } from '@screens/shared/document/total-list';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -18,7 +20,7 @@ import { StaffOrigin } from './staff-origin';
 export class FundCreate extends MonthlyForm<Fund> {
   private readonly fundService = inject(FundService);
 
-  fundId?: number;
+  fundId: Needed<Id>;
   protected readonly lastMonth = `${this.minYear + 1}-12`;
   protected readonly employmentStatuses = EMPLOYMENT_STATUSES;
 

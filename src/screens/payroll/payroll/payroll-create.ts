@@ -1,9 +1,11 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { mapReply, Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
+import { Id } from '@app/core/util/fields';
 import { Payroll } from '@app/crm/entity/payroll';
 import { PayrollService } from '@app/crm/service/payroll-service';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { TotalList } from '@screens/shared/document/total-list';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
@@ -22,7 +24,7 @@ export class PayrollCreate extends MonthlyForm<Payroll> {
   private readonly payrollService = inject(PayrollService);
   private readonly lines = viewChild(PayrollLines);
 
-  payrollId?: number;
+  payrollId: Needed<Id>;
   protected readonly currStaffAttr = new Loader(() =>
     this.userService.getStaffAttrById(this.record?.staffId),
   );

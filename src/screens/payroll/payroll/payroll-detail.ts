@@ -3,9 +3,11 @@ import { downloadOutline } from 'ionicons/icons';
 import { mapReply, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Id } from '@app/core/util/fields';
 import { Payroll } from '@app/crm/entity/payroll';
 import { PayrollService } from '@app/crm/service/payroll-service';
 import { PrintService } from '@app/erp/service/print-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { DocumentHead } from '@screens/shared/document/document-head';
@@ -24,7 +26,7 @@ export class PayrollDetail extends DetailPage<Payroll> {
   private readonly payrollService = inject(PayrollService);
   private readonly printService = inject(PrintService);
 
-  payrollId?: number;
+  payrollId: Needed<Id>;
   protected readonly icons = { downloadOutline };
   protected readonly AUDITREL_T_PAYROLL = TypeParam.AUDITREL_T_PAYROLL;
   protected readonly COMMON_ACTIVE = StatusParam.COMMON_ACTIVE;

@@ -6,6 +6,7 @@ import { PayrollPayItm } from '@app/crm/entity/payroll-pay-itm';
 import { PayItmService } from '@app/crm/service/pay-itm-service';
 import { PayrollService } from '@app/crm/service/payroll-service';
 import { preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -37,7 +38,7 @@ export class PayrollPayItmCreate extends FormPage<PayrollPayItm> {
   private readonly payItmService = inject(PayItmService);
   private readonly payrollService = inject(PayrollService);
 
-  currPayroll = new Payroll();
+  currPayroll!: Needed<Payroll>;
   payrollPayItmId?: number;
   protected readonly currComPayItmList = preload(() =>
     this.payItmService.getComPayItmList({ stat: StatusParam.COMMON_ACTIVE }),

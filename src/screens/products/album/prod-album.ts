@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdImgService } from '@app/pms/service/prod-img-service';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 import { PhotoGrid } from '@screens/shared/photo/photo-grid';
 import type { Photo } from '@screens/shared/photo/photo-viewer';
@@ -27,7 +28,7 @@ import { readPhotos } from './read-photos';
 })
 export class ProdAlbum extends WholeListPage<Photo> {
   private readonly prodImgService = inject(ProdImgService);
-  currProd!: Pick<Prod, 'prodId'>;
+  currProd!: Needed<Pick<Prod, 'prodId'>>;
 
   protected fetch() {
     return readPhotos(this.prodImgService, this.currProd.prodId);

@@ -1,9 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { refusal, Reply } from '@app/core/entity/result';
+import { Id } from '@app/core/util/fields';
 import { PhotoPipe } from '@app/core/util/pipes';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdImg } from '@app/pms/entity/prod-img';
 import { ProdImgService } from '@app/pms/service/prod-img-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -20,7 +22,7 @@ export class ProdImgCreate extends FormPage<ProdImg> {
 
   /** The product whose album holds the picture. */
   currProd?: Pick<Prod, 'prodId'>;
-  prodImgId?: number;
+  prodImgId: Needed<Id>;
 
   protected async read(): Reply<ProdImg> {
     const { prodImgId } = this;

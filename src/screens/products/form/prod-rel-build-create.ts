@@ -5,6 +5,7 @@ import { Prod } from '@app/pms/entity/prod';
 import { prodName } from '@app/pms/entity/prod-name';
 import { ProdRel } from '@app/pms/entity/prod-rel';
 import { ProdRelService } from '@app/pms/service/prod-rel-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -19,7 +20,7 @@ export class ProdRelBuildCreate extends FormPage<ProdRel> {
   private readonly prodRelService = inject(ProdRelService);
 
   /** The product that the part belongs to. */
-  prod!: Prod;
+  prod!: Needed<Prod>;
   /** Prefills the form. It is still saved as a new part. */
   prodRel?: ProdRel;
 

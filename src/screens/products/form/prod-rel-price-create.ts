@@ -8,6 +8,7 @@ import { Prod } from '@app/pms/entity/prod';
 import { ProdPrice } from '@app/pms/entity/prod-price';
 import { ProdPriceService } from '@app/pms/service/prod-price-service';
 import { preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -31,8 +32,8 @@ export class ProdRelPriceCreate extends FormPage<ProdPrice> {
   private readonly prodPriceService = inject(ProdPriceService);
 
   /** `PRODPRICE_SUPPLIER_MEMBER` or `PRODPRICE_DISTRIBUTOR`. */
-  currProdPriceType!: number;
-  currProd!: Prod;
+  currProdPriceType!: Needed<number>;
+  currProd!: Needed<Prod>;
   /** Absent for a new price. */
   currProdPrice?: ProdPrice;
   protected readonly relSupplierList = preload(() => this.readCompanies());

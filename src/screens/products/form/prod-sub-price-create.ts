@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { Reply, success } from '@app/core/entity/result';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -15,7 +16,7 @@ import { kit } from '@screens/shared/page/kit';
 export class ProdSubPriceCreate extends FormPage<Prod> {
   private readonly prodService = inject(ProdService);
 
-  currParProd!: Prod;
+  currParProd!: Needed<Prod>;
   /** Absent for a new sub price. */
   currProd?: Prod;
 

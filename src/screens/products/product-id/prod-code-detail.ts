@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { ProdCode } from '@app/pms/entity/prod-code';
 import { ProdCodeLog } from '@app/pms/entity/prod-code-log';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 import { ProdCodeLogList } from './prod-code-log-list';
 
@@ -10,10 +11,10 @@ import { ProdCodeLogList } from './prod-code-log-list';
   imports: [kit],
 })
 export class ProdCodeDetail extends ProdCodeLogList {
-  currProdCode?: ProdCode;
+  currProdCode!: Needed<ProdCode>;
 
   protected get prodCodeId(): number {
-    return this.currProdCode?.prodCodeId ?? 0;
+    return this.currProdCode.prodCodeId ?? 0;
   }
 
   /** An event within one side has nothing to check. */

@@ -1,8 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { answer, Reply } from '@app/core/entity/result';
+import { Id } from '@app/core/util/fields';
 import { ProdCode, ProdCodeOwner } from '@app/pms/entity/prod-code';
 import { ProdCodeService } from '@app/pms/service/prod-code-service';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 import { ProdCodeRow } from './prod-code-row';
 
@@ -15,9 +17,9 @@ import { ProdCodeRow } from './prod-code-row';
 export class ProdCodeListByOwner extends WholeListPage<ProdCode> {
   private readonly prodCodeService = inject(ProdCodeService);
 
-  owner?: number;
+  owner: Needed<Id>;
   /** A `ProdCodeOwner` code. */
-  ownerType?: number;
+  ownerType: Needed<Id>;
 
   protected fetch(): Reply<ProdCode[]> {
     if (this.ownerType === ProdCodeOwner.STOCK_RECORD) return this.loadingProdCodeDataByInvt();

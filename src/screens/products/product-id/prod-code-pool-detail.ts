@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { ProdCodePool } from '@app/pms/entity/prod-code-pool';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 import { ProdCodeLogList } from './prod-code-log-list';
 
@@ -9,9 +10,9 @@ import { ProdCodeLogList } from './prod-code-log-list';
   imports: [kit],
 })
 export class ProdCodePoolDetail extends ProdCodeLogList {
-  currProdCodePool?: ProdCodePool;
+  currProdCodePool!: Needed<ProdCodePool>;
 
   protected get prodCodeId(): number {
-    return this.currProdCodePool?.prodCodeId ?? 0;
+    return this.currProdCodePool.prodCodeId ?? 0;
   }
 }

@@ -1,5 +1,6 @@
 import { Position } from '@app/core/device/position';
 import { ProdCodeOwner } from '@app/pms/entity/prod-code';
+import { ProdCodePool } from '@app/pms/entity/prod-code-pool';
 import { choicesFor } from '@screens/shared/list/row-options';
 import { prods } from '@server/areas/products/tables';
 import { prodCodes } from '@server/areas/stock/tables';
@@ -67,7 +68,10 @@ it.each([
 });
 
 it('closes the log of a pool entry that names no product ID', async () => {
-  const { navigation, posted } = await open(ProdCodePoolDetail, { as: 'mei' });
+  const { navigation, posted } = await open(ProdCodePoolDetail, {
+    as: 'mei',
+    params: { currProdCodePool: new ProdCodePool() },
+  });
   expect(navigation.close).toHaveBeenCalled();
   expect(posted('prod/getProdCodeLogListForPublic')).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { Needed } from '@screens/base/navigation/params';
 import { SessionPage } from '@screens/base/page/session-page';
 import { reportKit } from '../report-kit';
 import { TimeSheet } from './time-sheet';
@@ -11,7 +12,7 @@ import { TimeSheet } from './time-sheet';
 })
 export class PrjAttendanceReport extends SessionPage {
   protected readonly title = 'Attendances';
-  attendanceReportTime!: TimeSheet;
+  attendanceReportTime!: Needed<TimeSheet>;
 
   protected get sheet(): TimeSheet {
     return this.attendanceReportTime;

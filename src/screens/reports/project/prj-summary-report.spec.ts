@@ -27,7 +27,7 @@ it('shows hours and cost, and hands the rows of a block to its list', async () =
     'Attendances Hours 8 Cost 100.00 Jobs Hours 3.5 Cost 70.00 Hours 11.5 Total 170.00',
   );
   (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('figure-line')!.click();
-  const [name, params] = navigation.modal.mock.calls[0] as [string, object];
+  const [name, params] = navigation.modal.mock.calls[0] as [string, never];
   expect(name).toBe('PrjAttendanceReport');
   const list = await open(PrjAttendanceReport, { as: 'mei', params });
   expect(list.text()).toContain('Priya Menon Hours 8 Cost 100.00 Hours 8 Total 100.00');

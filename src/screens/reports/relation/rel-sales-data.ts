@@ -3,6 +3,7 @@ import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
+import { Needed } from '@screens/base/navigation/params';
 import { OrderTitle } from '@screens/shared/document/order-title';
 import { kit } from '@screens/shared/page/kit';
 
@@ -30,7 +31,7 @@ import { kit } from '@screens/shared/page/kit';
 export class RelSalesData extends WholeListPage<ProdTrans> {
   private readonly prodTransService = inject(ProdTransService);
   /** The selling company, the row's period and, in a staff report, the seller. */
-  currProdTrans!: Pick<Partial<ProdTrans>, 'frId' | 'userId' | 'frDate' | 'toDate'>;
+  currProdTrans!: Needed<Pick<Partial<ProdTrans>, 'frId' | 'userId' | 'frDate' | 'toDate'>>;
   protected readonly day = ({ transDate }: ProdTrans) => getDisplayDayFromDB(transDate);
 
   protected fetch() {

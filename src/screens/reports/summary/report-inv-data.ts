@@ -3,6 +3,7 @@ import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 
 /** The invoices behind a row of a summary, the newest first. */
@@ -10,7 +11,7 @@ import { kit } from '@screens/shared/page/kit';
 export class ReportInvData extends WholeListPage<Inv> {
   private readonly invService = inject(InvService);
   /** The row's two parties, and the report's days. */
-  currInv = new Inv();
+  currInv!: Needed<Inv>;
   /** Whether only those are listed that were still to be paid. */
   forPay = false;
   protected readonly day = ({ crtDate }: Inv) => getDisplayDayFromDB(crtDate);

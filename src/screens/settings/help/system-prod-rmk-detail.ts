@@ -3,6 +3,7 @@ import { answer, mapReply, Reply } from '@app/core/entity/result';
 import { ProdRmkLocalService } from '@app/erp/service/prod-rmk-local-service';
 import { ProdRmk } from '@app/pms/entity/prod-rmk';
 import { ProdRmkService } from '@app/pms/service/prod-rmk-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { kit } from '@screens/shared/page/kit';
 
@@ -42,7 +43,7 @@ export class SystemProdRmkDetail extends DetailPage<ProdRmk> {
   private readonly prodRmkService = inject(ProdRmkService);
 
   /** The article as its list has it, which may be without its text. */
-  currProdRmk = new ProdRmk();
+  currProdRmk!: Needed<ProdRmk>;
   protected readonly refresher = { load: () => this.refreshCurrViewDataList() };
   /** An article that was pulled down comes from the server. */
   private isPulled = false;

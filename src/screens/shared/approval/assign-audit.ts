@@ -8,6 +8,7 @@ import { HRAuditService } from '@app/crm/service/hr-audit-service';
 import { UserService } from '@app/crm/service/user-service';
 import { getFuncValByAuditType } from '@app/erp/entity/type-labels';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 
 /**
@@ -32,7 +33,7 @@ export class AssignAudit extends WholeListPage<UserInfo, number> {
   private readonly hrAuditService = inject(HRAuditService);
   protected readonly letter = ({ fullName }: UserInfo) => this.letterOf(fullName);
   /** The user's open step. */
-  audit!: Audit;
+  audit!: Needed<Audit>;
 
   async selectCurrStaff({ userId }: UserInfo): Promise<void> {
     const step = { ...this.audit, auditor: userId };

@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { ShareDataService } from '@app/core/service/share-data-service';
-import { MenuSection, Tile } from './tile';
+import { ScreenName } from '@screens/registry';
+import { Tile } from './tile';
 
 /** Filters menus by the rights of the signed-in user. */
 @Injectable({ providedIn: 'root' })
@@ -9,7 +10,7 @@ export class MenuRights {
   private readonly funcService = inject(FuncService);
   private readonly shareDataService = inject(ShareDataService);
 
-  tilesOf({ rights, tiles }: Pick<MenuSection, 'rights' | 'tiles'>): Tile[] {
+  tilesOf<T extends Tile<ScreenName>>({ rights, tiles }: { rights?: number[]; tiles: T[] }): T[] {
     if (rights && !this.hasAnyRight(rights)) return [];
     return tiles.filter((tile) => this.isVisible(tile));
   }
@@ -22,7 +23,7 @@ export class MenuRights {
     return this.funcService.hasAnyRight(rights);
   }
 
-  private isVisible({ rights, china }: Tile): boolean {
+  private isVisible({ rights, china }: Tile<ScreenName>): boolean {
     const fits = china === undefined || china === this.shareDataService.checkTransForChina();
     return fits && rights.every((right) => this.hasRight(right));
   }

@@ -1,11 +1,11 @@
-import { MenuScreen } from '@screens/registry';
+import { MenuScreen, ScreenName } from '@screens/registry';
 
 /** A menu entry that opens a screen. */
-export interface Tile {
+export interface Tile<N extends ScreenName = MenuScreen> {
   text: string;
   /** As imported from `ionicons/icons`; not its name. */
   icon: string;
-  screen: MenuScreen;
+  screen: N;
   /** The user needs all of these rights. */
   rights: number[];
   /** True: shown only in China mode. False: shown only outside it. */
@@ -24,6 +24,11 @@ export interface MenuSection {
   tiles: Tile[];
 }
 
-export function tile(text: string, icon: string, screen: MenuScreen, ...rights: number[]): Tile {
+export function tile<N extends ScreenName>(
+  text: string,
+  icon: string,
+  screen: N,
+  ...rights: number[]
+): Tile<N> {
   return { text, icon, screen, rights };
 }

@@ -1,6 +1,7 @@
 import { Component, ElementRef, inject } from '@angular/core';
 import { chevronBack, chevronForward } from 'ionicons/icons';
 import { PhotoPipe } from '@app/core/util/pipes';
+import { Needed } from '@screens/base/navigation/params';
 import { SessionPage } from '@screens/base/page/session-page';
 import { kit } from '../page/kit';
 
@@ -22,7 +23,7 @@ export interface Photo {
 export class PhotoViewer extends SessionPage {
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
   protected readonly icons = { chevronBack, chevronForward };
-  photos: Photo[] = [];
+  photos!: Needed<Photo[]>;
   index = 0;
   protected full = false;
 

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { mapReply, Reply } from '@app/core/entity/result';
 import { preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { SessionPage } from '@screens/base/page/session-page';
 import { kit } from '@screens/shared/page/kit';
 import { ApproverChoice } from './approver-choice';
@@ -34,7 +35,7 @@ export class StaffApproverCreate extends SessionPage {
   private readonly transForChina = this.shareDataService.checkTransForChina();
   protected readonly loader = preload(() => this.initUserApproverData());
   /** The staff member. */
-  userId!: number;
+  userId!: Needed<number>;
 
   protected labelOf({ label, chinaLabel = label }: ApproverRow): string {
     return this.transForChina ? chinaLabel : label;

@@ -3,6 +3,7 @@ import { mapReply, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Addr } from '@app/erp/entity/addr';
 import { AddrService } from '@app/erp/service/addr-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { AddressFields } from '@screens/shared/address/address-fields';
 import { SaveBar } from '@screens/shared/form/save-bar';
@@ -24,7 +25,7 @@ import { kit } from '@screens/shared/page/kit';
 export class StaffAddrCreate extends FormPage<Addr> {
   private readonly addrService = inject(AddrService);
 
-  userId = 0;
+  userId!: Needed<number>;
 
   protected read(): Reply<Addr> {
     const blank = Object.assign(new Addr(), { owner: this.userId, type: TypeParam.ADDR_T_STAFF });

@@ -10,6 +10,7 @@ import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { UserService } from '@app/crm/service/user-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { MenuRow } from '@screens/shared/menu/menu-row';
 import { DetailLine } from '@screens/shared/page/detail-line';
@@ -26,7 +27,7 @@ export class StaffDetail extends DetailPage<UserInfo> {
   private readonly userService = inject(UserService);
   private readonly funcService = inject(FuncService);
 
-  userId = 0;
+  userId!: Needed<number>;
   protected readonly icons = {
     bodyOutline,
     checkmarkCircleOutline,

@@ -14,6 +14,7 @@ import { BankBranch } from '@app/fms/entity/bank-branch';
 import { BankAccountService } from '@app/fms/service/bank-account-service';
 import { BankService } from '@app/fms/service/bank-service';
 import { Loader, preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -39,7 +40,7 @@ export class StaffJobCreate extends FormPage<Job> {
   private readonly staffService = inject(StaffService);
   private readonly userService = inject(UserService);
 
-  userId = 0;
+  userId!: Needed<number>;
   protected readonly transForChina = this.shareDataService.checkTransForChina();
   protected readonly curr = this.shareDataService.transProfile.curr;
   protected readonly departmentList = preload(() =>

@@ -7,6 +7,7 @@ import { UserInfo } from '@app/crm/entity/user-info';
 import { PayItmService } from '@app/crm/service/pay-itm-service';
 import { StaffPayItmService } from '@app/crm/service/staff-pay-itm-service';
 import { preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
@@ -22,7 +23,7 @@ export class StaffPayItmCreate extends FormPage<StaffPayItm> {
   private readonly payItmService = inject(PayItmService);
   private readonly service = inject(StaffPayItmService);
 
-  currStaff = new UserInfo();
+  currStaff!: Needed<UserInfo>;
   staffPayItmId?: number;
   protected readonly curr = this.shareDataService.transProfile.curr;
   protected readonly currComPayItmList = preload(() =>

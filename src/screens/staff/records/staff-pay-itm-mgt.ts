@@ -6,6 +6,7 @@ import { StaffPayItmService } from '@app/crm/service/staff-pay-itm-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { statusOptions } from '@screens/base/list/status-options';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 
@@ -17,7 +18,7 @@ import { kit } from '@screens/shared/page/kit';
 export class StaffPayItmMgt extends WholeListPage<StaffPayItm> {
   private readonly service = inject(StaffPayItmService);
 
-  currStaff = new UserInfo();
+  currStaff!: Needed<UserInfo>;
   override readonly options: RowOption<StaffPayItm>[] = [
     { text: 'Edit', run: (item) => this.gotoEditStaffPayItm(item) },
     ...statusOptions<StaffPayItm>(this, {

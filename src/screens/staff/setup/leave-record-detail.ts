@@ -3,6 +3,7 @@ import { daysLeft, LeveRecord } from '@app/crm/entity/leve-record';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { LeaveRecordService } from '@app/crm/service/leave-record-service';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 
 /** The leave that one staff member is entitled to at present. */
@@ -14,7 +15,7 @@ import { kit } from '@screens/shared/page/kit';
 export class LeaveRecordDetail extends WholeListPage<LeveRecord> {
   private readonly service = inject(LeaveRecordService);
 
-  currStaff!: Pick<UserInfo, 'userId' | 'fullName'>;
+  currStaff!: Needed<Pick<UserInfo, 'userId' | 'fullName'>>;
   protected readonly daysLeft = daysLeft;
 
   protected fetch() {

@@ -5,6 +5,7 @@ import { StorageLog } from '@app/wms/entity/storage-log';
 import { StorageSpaceItm } from '@app/wms/entity/storage-space-itm';
 import { InvtService } from '@app/wms/service/invt-service';
 import { StorageService } from '@app/wms/service/storage-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -19,7 +20,7 @@ export abstract class StockChange extends FormPage<Invt> {
   protected readonly invtService = inject(InvtService);
   protected readonly storageService = inject(StorageService);
 
-  invtId: Id;
+  invtId: Needed<Id>;
   readonly log = new StorageLog();
 
   /** The quantity, and the batch that it makes or comes from. */

@@ -20,6 +20,7 @@ import { StorageLogService } from '@app/wms/service/storage-log-service';
 import { StorageService } from '@app/wms/service/storage-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { ActionMenu } from '@screens/shared/page/action-menu';
@@ -42,7 +43,7 @@ export abstract class StockDetail extends DetailPage<Invt> {
   private readonly storageService = inject(StorageService);
   private readonly storageLogService = inject(StorageLogService);
 
-  invtId: Id;
+  invtId: Needed<Id>;
   /** The record is a warehouse's, not the company's. */
   whInvt = false;
 

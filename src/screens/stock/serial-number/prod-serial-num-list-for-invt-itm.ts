@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { ProdSerialNumLog } from '@app/pms/entity/prod-serial-num-log';
 import { ProdSerialNumService } from '@app/pms/service/prod-serial-num-service';
 import { InvtItm } from '@app/wms/entity/invt-itm';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 import { StockSerialNumbers } from './stock-serial-numbers';
 
@@ -14,7 +15,7 @@ import { StockSerialNumbers } from './stock-serial-numbers';
 export class ProdSerialNumListForInvtItm extends StockSerialNumbers {
   private readonly prodSerialNumService = inject(ProdSerialNumService);
 
-  currInvtItm = new InvtItm();
+  currInvtItm!: Needed<InvtItm>;
 
   protected fetch() {
     const query = { ...new ProdSerialNumLog(), toId: this.currInvtItm.invtItmId };

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { ProdSerialNumLog } from '@app/pms/entity/prod-serial-num-log';
 import { Invt } from '@app/wms/entity/invt';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 import { StockSerialNumbers } from './stock-serial-numbers';
 
@@ -11,7 +12,7 @@ import { StockSerialNumbers } from './stock-serial-numbers';
   imports: [kit],
 })
 export class ProdSerialNumListForInvt extends StockSerialNumbers {
-  currInvt = new Invt();
+  currInvt!: Needed<Invt>;
 
   protected fetch() {
     const query = { ...new ProdSerialNumLog(), toIdOwner: this.currInvt.invtId };

@@ -3,6 +3,7 @@ import { answer } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { StorageArea } from '@app/wms/entity/storage-area';
 import { StorageAreaService } from '@app/wms/service/storage-area-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -17,7 +18,7 @@ export class StorageAreaCreate extends FormPage<StorageArea> {
   protected readonly title = 'Storage Area';
   protected readonly descriptionField = 'descri';
 
-  warehouseId: Id;
+  warehouseId: Needed<Id>;
   storageAreaId: Id;
 
   protected read() {

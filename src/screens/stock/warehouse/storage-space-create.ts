@@ -3,6 +3,7 @@ import { answer } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { StorageSpace } from '@app/wms/entity/storage-space';
 import { StorageSpaceService } from '@app/wms/service/storage-space-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -17,8 +18,8 @@ export class StorageSpaceCreate extends FormPage<StorageSpace> {
   protected readonly title = 'Storage Space';
   protected readonly descriptionField = 'rmk';
 
-  warehouseId: Id;
-  storageAreaId: Id;
+  warehouseId: Needed<Id>;
+  storageAreaId: Needed<Id>;
   storageSpaceId: Id;
 
   protected read() {

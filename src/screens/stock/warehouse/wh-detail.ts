@@ -4,6 +4,7 @@ import { Warehouse } from '@app/wms/entity/warehouse';
 import { StorageAreaService } from '@app/wms/service/storage-area-service';
 import { WarehouseService } from '@app/wms/service/warehouse-service';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
@@ -19,7 +20,7 @@ export class WHDetail extends DetailPage<Warehouse> {
   private readonly warehouseService = inject(WarehouseService);
   private readonly storageAreaService = inject(StorageAreaService);
 
-  warehouseId: Id;
+  warehouseId: Needed<Id>;
   protected readonly storageAreaList = new Loader(() =>
     this.storageAreaService.getStorageAreaList({
       owner: this.warehouseId,

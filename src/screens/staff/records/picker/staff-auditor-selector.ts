@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { kit } from '@screens/shared/page/kit';
 import { StaffNames } from './staff-names';
 import { BY_NAME, StaffPicker } from './staff-picker';
@@ -12,7 +13,7 @@ import { BY_NAME, StaffPicker } from './staff-picker';
 })
 export class StaffAuditorSelector extends StaffPicker {
   /** An `AUDITREL_T_` code. */
-  auditType = 0;
+  auditType!: Needed<number>;
   readonly loader = new Loader(() =>
     this.userService.getStaffListByAuditType({
       auditType: this.auditType,
