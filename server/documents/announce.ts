@@ -1,9 +1,10 @@
+import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Call } from '@server/channel/call';
 import { now } from '@server/store/days';
-import { Document, summaryOf } from './kind';
+import { approvalStateOf, Document, summaryOf } from './kind';
 import { pendingStepOf } from './steps';
-import { activities, Recipient, noticeTasks } from './tables';
+import { activities, Recipient, noticeTasks, Task } from './tables';
 
 const { COMMAND_NEW_ACTIVITY, COMMAND_NEW_ACTIVITY_AUDIT } = TypeParam;
 
@@ -28,7 +29,10 @@ export function announce<R extends object>(
 
   const auditor = pendingStepOf(document)?.auditor;
   const former = store.find(noticeTasks, { activityId });
-  store.delete(noticeTasks, { activityId });
+  // A rejected document is its asker's to-do for as long as it stays rejected.
+  const isRejected = approvalStateOf(document) === StatusParam.COMMON_UNACTIVE;
+  const task: Task[] = isRejected ? ['audit', 'approved'] : ['audit', 'approved', 'todo'];
+  store.delete(noticeTasks, { activityId, task });
   if (auditor) store.insert(noticeTasks, { activityId, userId: auditor, task: 'audit' });
   for (const recipient of recipients) store.insert(noticeTasks, { activityId, ...recipient });
   for (const userId of kind.todoOf?.(call, record) ?? []) {

@@ -1,3 +1,4 @@
+import { StatusParam } from '@app/core/entity/status-param';
 import { Action } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -5,8 +6,9 @@ import { listedIds } from '@server/channel/rows';
 import { Table } from '@server/store/table';
 import { findDocument, getDocument, writableDocument } from './access';
 import { announce } from './announce';
+import { approvalStateOf, Document } from './kind';
 import { nextNumber } from './numbers';
-import { askApproval, withdrawStep } from './steps';
+import { askApproval, pendingStepOf, withdrawStep } from './steps';
 import { Recipient } from './tables';
 
 /*
@@ -44,8 +46,8 @@ export function deriveDocument<R extends object>(
 }
 
 /**
- * Changes a document's content, or submits it, if the caller has the right and its state allows it.
- * An approval is for the document as it stood, so a submitted one is asked for anew.
+ * Changes a document's content, if the caller has the right and its state allows it. It asks nobody,
+ * since more may follow: a rejected document stays rejected until it is submitted.
  */
 export function editDocument<R extends object, T>(
   call: Call,
@@ -53,25 +55,57 @@ export function editDocument<R extends object, T>(
   id: number,
   edit: (record: R) => T,
 ): T {
+  return changeDocument(call, table, id, edit, reopen);
+}
+
+/** The same for a change with which the user has finished: the document is asked for anew. */
+export function submitDocument<R extends object, T>(
+  call: Call,
+  table: Table<R>,
+  id: number,
+  edit: (record: R) => T,
+): T {
+  return changeDocument(call, table, id, edit, askApproval);
+}
+
+function changeDocument<R extends object, T>(
+  call: Call,
+  table: Table<R>,
+  id: number,
+  edit: (record: R) => T,
+  updateApproval: (call: Call, document: Document<R>) => void,
+): T {
   const before = writableDocument(call, table, id);
   if (!before.kind.isEditable(before.record)) refuse('This can no longer be changed');
   const result = edit(before.record);
   const edited = getDocument(call.store, table, id);
   // The edit may have made it another kind's or another person's.
   if (edited.kind !== before.kind || edited.kind.personOf) writableDocument(call, table, id);
-  askApproval(call, edited);
+  updateApproval(call, edited);
   finishChange(call, table, id, before.record);
   return result;
 }
 
-/** An action that replaces a document's fields by those that `posted` reads from the form. */
+/** An approval is for the document as it stood, so a change withdraws it. */
+function reopen<R extends object>(call: Call, document: Document<R>): void {
+  const { kind, id, store } = document;
+  if (!pendingStepOf(document) && approvalStateOf(document) !== StatusParam.COMMON_ACTIVE) return;
+  if (!kind.reopened) return askApproval(call, document);
+  withdrawStep(document);
+  store.update(kind.table, id, kind.reopened);
+}
+
+/**
+ * An action that replaces a document's fields by those that `posted` reads from the form, of which
+ * "Save" is the only end.
+ */
 export function updateDocument<R extends object>(
   table: Table<R>,
   posted: (call: Call, stored: R) => Partial<R>,
 ): Action {
   return (call) => {
     const id = call.id(table);
-    editDocument(call, table, id, (stored) => call.store.update(table, id, posted(call, stored)));
+    submitDocument(call, table, id, (stored) => call.store.update(table, id, posted(call, stored)));
     return 'Update successfully';
   };
 }

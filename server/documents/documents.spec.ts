@@ -147,11 +147,16 @@ const changes: [string, number, (order: Order) => Request][] = [
 ];
 
 describe.each(changes)('%s', (_, amount, request) => {
-  it('withdraws the open step and asks anew, and is refused after the approval', () => {
+  it('withdraws the open step until the order is submitted, and is refused after the approval', () => {
     const order = submit();
     const seen = stepOf(order);
     arun.do(...request(order), PHOTO);
     expect(() => decide(mei, 'approve', seen)).toThrow('This has been changed in the meantime');
+    expect([mei.store.get(orders, order.id)!.stat, listed(mei, 'Pending', order)]).toEqual([
+      StatusParam.TRANS_PO,
+      [],
+    ]);
+    arun.do('trans/doneProdTransAllData', { prodTrans: order.prodTrans });
     expect(listed(mei, 'Pending', order)).toEqual([amount]);
     decide(mei, 'approve', stepOf(order));
     expect(listed(arun, 'Approved', order)).toEqual([amount]);

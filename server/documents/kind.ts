@@ -66,6 +66,11 @@ export interface DocumentKind<R extends object = object> extends Extras {
   /** No longer a draft, and neither cancelled nor deleted. A rejected one is still submitted. */
   isSubmitted(record: R): boolean;
   approval?: Approval<R>;
+  /**
+   * What makes a draft again of one that waited or was approved, as soon as it is changed. A kind
+   * without drafts to go back to is asked for anew after each change.
+   */
+  reopened?: Partial<R>;
 
   /** An `ACTIVITY_T_` code. */
   notice?: number;
@@ -127,6 +132,11 @@ export function kindsOf<R extends object>(table: Table<R>): DocumentKind<R>[] {
 export function summaryOf<R extends object>({ kind, record, store }: ReadonlyDocument<R>) {
   const { statAudit = 0 } = record as { statAudit?: number };
   return { ...kind.summary(record, store), statAudit: kind.isSubmitted(record) ? statAudit : 0 };
+}
+
+/** The code in the column that says pending, verified, approved or rejected. */
+export function approvalStateOf<R extends object>({ kind, record }: ReadonlyDocument<R>): unknown {
+  return kind.approval && kind.isSubmitted(record) ? record[kind.approval.column] : undefined;
 }
 
 /** The `AUDITREL_T_` codes of a kind's steps. */

@@ -18,7 +18,7 @@ import {
   staffRequests as requests,
 } from '@server/testing/staff-requests';
 import { decideDocument, reassignSteps } from './approval';
-import { createDocument, deriveDocument, editDocument } from './changes';
+import { createDocument, deriveDocument, submitDocument } from './changes';
 import { Document } from './kind';
 import { Step } from './steps';
 import { activities, auditRels, audits } from './tables';
@@ -39,7 +39,7 @@ areas['request'] = signedIn({
       stat: COMMON_CREATE,
     }),
   update: (call) =>
-    editDocument(call, requests, call.id(requests), ({ staffRequestId }) =>
+    submitDocument(call, requests, call.id(requests), ({ staffRequestId }) =>
       call.store.update(requests, staffRequestId, {
         ...posted(call),
         staffId: call.number('staffId') || undefined,

@@ -9,7 +9,7 @@ import { files } from '@server/channel/tables';
 import { fileAddress } from '@server/channel/uploads';
 import { getDocument, readDocument } from '@server/documents/access';
 import { decideDocument, withPostedFigures } from '@server/documents/approval';
-import { createDocument, editDocument, setListedStatus } from '@server/documents/changes';
+import { createDocument, submitDocument, setListedStatus } from '@server/documents/changes';
 import { linkFile, storePrivateFile } from '@server/documents/files';
 import { findPersonal, readPersonal, requireStaff } from '@server/documents/personal';
 import { NOT_DELETED } from '@server/store/codes';
@@ -76,7 +76,7 @@ function createAttendanceWithPayItm(call: Call): string {
 }
 
 function updateAttendanceWithPayItm(call: Call): string {
-  editDocument(call, attendances, call.id(attendances), (stored) => {
+  submitDocument(call, attendances, call.id(attendances), (stored) => {
     const { startLoc = '', endLoc, ...posted } = call.record(attendances);
     updateAttendance(call, {
       ...stored,
@@ -102,7 +102,7 @@ function createOrUpdateAttendanceBySchedule(call: Call): string {
   const id = findAttendance(call, staffId, bizDate)?.attendanceId;
   const hours = { startDate, endDate };
   if (id) {
-    editDocument(call, attendances, id, (stored) =>
+    submitDocument(call, attendances, id, (stored) =>
       updateAttendance(call, { ...stored, ...hours }),
     );
   } else createAttendance(call, { staffId, ...hours });

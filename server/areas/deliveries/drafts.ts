@@ -17,6 +17,7 @@ import {
   deriveDocument,
   editDocument,
   setDocumentState,
+  submitDocument,
 } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { Store } from '@server/store/store';
@@ -109,7 +110,7 @@ function updateProdTransfItmQty(call: Call): string {
 
 function doneDOWithItms(call: Call): string {
   const id = call.id(deliveries);
-  editDocument(call, deliveries, id, (delivery) => {
+  submitDocument(call, deliveries, id, (delivery) => {
     const { custRef, transfDate, rmk } = { ...delivery, ...call.record(deliveries) };
     if (!custRef.trim()) refuse('Please enter the reference');
     if (!transfDate) refuse('Please select the date');

@@ -72,6 +72,7 @@ export const deliveryKinds = deliveryTypes.map(({ type, isSale, title, step, ...
     writers: [Func.DOCREATE],
     isEditable: isProdTransfEditable,
     isSubmitted,
+    reopened: { stat: StatusParam.PRODTRANSF_CREATE, statAudit: 0 },
     approval: { type: step, switch: Func.ORD_AUDIT, column: 'statAudit', isFollowedUp: true },
     summary: (delivery) => ({
       ref: delivery.custRef,

@@ -14,7 +14,12 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { postedRow } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
-import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import {
+  createDocument,
+  editDocument,
+  setListedState,
+  submitDocument,
+} from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { dayAfter } from '@server/store/days';
 import { amountOf, billableLines, orderOf, Source } from './billable';
@@ -75,7 +80,8 @@ function updateTransItmQty(call: Call): string {
 function doneInvWithDO(call: Call): string {
   const { store } = call;
   const invId = call.id(invoices);
-  editDraft(call, invId, (draft) => {
+  submitDocument(call, invoices, invId, (draft) => {
+    if (isDone(draft)) refuse('This can no longer be changed');
     // An order can be changed until its first invoice is done, so the draft copies it once more.
     const { order } = orderOf(call, draft.transId);
     const billable = billableLines(call, draft);

@@ -24,7 +24,6 @@ export const leaveKind = documentKind({
   bookmark: TypeParam.FAVORITE_T_LEAVE,
   summary: personalSummary,
   afterChange: (call, leave) => {
-    // Checked here, since a new attachment also brings a rejected request back.
     if (leave.stat === COMMON_CREATE) refuseOverlap(call, leave);
     // An approved request never changes again, so this runs once.
     if (leave.stat === COMMON_ACTIVE) grantLeave(call.store, leave);

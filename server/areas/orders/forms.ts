@@ -12,7 +12,7 @@ import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { findAddress, saveAddress, savePostedAddress } from '@server/documents/addresses';
-import { editDocument } from '@server/documents/changes';
+import { editDocument, submitDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { reprice, updateTotals } from './lines';
 import { Order, orders } from './tables';
@@ -48,10 +48,7 @@ export const formActions: Area = signedIn({
     saveFormAddress(call, order, SHIPPING),
   ),
   saveProdTransAllData: edit('Save successfully', saveAll),
-  doneProdTransAllData: edit('Submitted', (call, order) => {
-    saveAll(call, order);
-    confirmOrder(call, order.prodTransId);
-  }),
+  doneProdTransAllData: submit(saveAll),
   confirmBuildProdTrans: confirmWithRemark(TypeParam.PRODTRANS_T_BUILD),
   confirmDecomposeProdTrans: confirmWithRemark(TypeParam.PRODTRANS_T_DECOMPOSE),
 });
@@ -64,6 +61,17 @@ function edit(message: string, change: (call: Call, order: Order) => void): Acti
   };
 }
 
+/** The same for an action that also submits the order. */
+function submit(change: (call: Call, order: Order) => void): Action {
+  return (call) => {
+    submitDocument(call, orders, call.id(orders), (order) => {
+      change(call, order);
+      confirmOrder(call, order.prodTransId);
+    });
+    return 'Submitted';
+  };
+}
+
 function changeHead(names: Fields): Action {
   return edit('Update successfully', (call, order) =>
     updateHead(call, order, postedFields(call, names)),
@@ -71,10 +79,9 @@ function changeHead(names: Fields): Action {
 }
 
 function confirmWithRemark(transType: number): Action {
-  return edit('Submitted', (call, order) => {
+  return submit((call, order) => {
     if (order.transType !== transType) refuse('No Data');
     updateHead(call, order, postedFields(call, ['rmk']));
-    confirmOrder(call, order.prodTransId);
   });
 }
 
@@ -153,7 +160,7 @@ function currencyFields(call: Call, order: Order, changes: Partial<ProdTrans>): 
   return currencyOf(call.store, curr, changes.toCurrRate || known);
 }
 
-/** Ends an order's time as a draft. Call it inside `editDocument`, which asks for the approval. */
+/** Ends an order's time as a draft. Call it inside `submitDocument`. */
 export function confirmOrder(call: Call, prodTransId: number): void {
   const { store } = call;
   const curr = store.get(orders, prodTransId)?.curr || homeCurr(store);

@@ -194,6 +194,7 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
     findStore: storeOfOrder,
     isEditable: isProdTransEditable,
     isSubmitted: ({ stat }) => stat !== TRANS_PO && !isWithdrawn(stat),
+    reopened: { stat: TRANS_PO, statAudit: 0 },
     summary: (order) => ({
       ...partnerOf(order),
       ref: order.custRef,

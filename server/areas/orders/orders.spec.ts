@@ -102,7 +102,8 @@ it('returns to the agreed prices with their tax mode and currency, until a price
 });
 
 it('keeps what a form leaves out, and everything when it refuses', () => {
-  const { id } = submitted();
+  const { id, auditId } = submitted();
+  mei.do('audit/rejectProdTransAudit', { audit: { auditId } });
   const form = { prodTransId: id, rmk: 'Ring twice', mnySale: 1, stat: 90 };
   arun.do('trans/saveProdTransAllData', { prodTrans: form, transRmk: { rmk1: 'Pays late' } });
   const saved = read(arun, id);

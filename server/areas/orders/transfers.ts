@@ -14,7 +14,7 @@ import { refuse } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { saveAddress } from '@server/documents/addresses';
-import { editDocument } from '@server/documents/changes';
+import { submitDocument } from '@server/documents/changes';
 import { ReadonlyDocument } from '@server/documents/kind';
 import { Row } from '@server/store/table';
 import { createDraft } from './drafts';
@@ -60,7 +60,7 @@ function transferOrder(call: Call, document: ReadonlyDocument<Order>): void {
     frId,
     parId: prodTransId,
   });
-  editDocument(call, orders, purchase.prodTransId, () => {
+  submitDocument(call, orders, purchase.prodTransId, () => {
     for (const { qty, prod } of goods) {
       addLine(call, purchase, { prodId: prod!.prodId, qty, ...purchasePrice(call, prod!) });
     }

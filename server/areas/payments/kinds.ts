@@ -86,6 +86,7 @@ function common(step: number): Omit<DocumentKind<Payment>, 'writers' | 'readers'
     table: payments,
     isEditable: isMnyTransEditable,
     isSubmitted,
+    reopened: { stat: StatusParam.COMMON_CREATING, statAudit: 0 },
     approval: { type: step, switch: Func.ORD_AUDIT, column: 'statAudit' },
     summary: (payment) => ({
       ref: payment.custRef,

@@ -76,7 +76,7 @@ it.each([
   expect(() => wei.do('activity/getNotificationActivityList', { activity })).toThrow('No Data');
 });
 
-it('asks anew for an expense that is corrected after its rejection', () => {
+it('asks anew for a rejected expense once its correction is submitted', () => {
   const type = TypeParam.AUDITREL_T_OTHER_EXPENSE;
   wei.setApprover(type, mei);
   const rent = writeOther(wei, 'doneOtherExpense', 'Rent', { mny: 40 });
@@ -86,15 +86,17 @@ it('asks anew for an expense that is corrected after its rejection', () => {
     const { auditId } = store.first(audits, step)!;
     mei.do(`audit/${decision}OtherPaymentAudit`, { audit: { auditId } });
   };
-  const save = (mny: number) =>
-    wei.do('mny/saveOtherExpenseAllData', { mnyTrans: { mnyTransId, mny } });
+  const post = (action: 'save' | 'done', mny: number) =>
+    wei.do(`mny/${action}OtherExpenseAllData`, { mnyTrans: { mnyTransId, mny } });
 
   decide('reject');
-  expect(() => save(0)).toThrow('Please enter the amount');
-  save(35);
+  expect(() => post('save', 0)).toThrow('Please enter the amount');
+  post('save', 35);
+  expect(store.get(payments, mnyTransId)!.statAudit).toBe(StatusParam.COMMON_UNACTIVE);
+  post('done', 35);
   decide('approve');
   expect(booked(rent, RENT)).toEqual([35]);
-  expect(() => save(30)).toThrow('This can no longer be changed');
+  expect(() => post('save', 30)).toThrow('This can no longer be changed');
 });
 
 it.each<[string, Partial<MnyTrans>, string]>([

@@ -10,7 +10,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { findPage } from '@server/channel/standard-actions';
 import { nameOfUser } from '@server/channel/users';
-import { createDocument, editDocument } from '@server/documents/changes';
+import { createDocument, editDocument, submitDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { cancelListed, deleteListed, Parties, partiesOf } from './drafts';
 import { EXPENSE, INCOME, OtherSide, payItemOf } from './other-sides';
@@ -79,7 +79,7 @@ function save(call: Call, side: OtherSide): string {
 }
 
 function submit(call: Call, side: OtherSide): string {
-  editDocument(call, payments, call.id(payments), (stored) => {
+  submitDocument(call, payments, call.id(payments), (stored) => {
     checkComplete(call, storeForm(call, side, stored));
     call.store.update(payments, stored.mnyTransId, { stat: MNY_CREATE });
   });

@@ -14,7 +14,7 @@ import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse, requireAmount } from '@server/channel/refusal';
 import { getRow } from '@server/channel/rows';
-import { editDocument } from '@server/documents/changes';
+import { submitDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { createDraft, Parties } from './drafts';
 import { moneyAccount } from './money-account';
@@ -31,7 +31,7 @@ export const payingActions: Area = requireRight([FuncParam.PAYEDIT], {
 
 /** Submits a draft that pays all that is open of the listed invoices. */
 function donePaymentAllData(call: Call): string {
-  editDocument(call, payments, call.id(payments), (draft) => {
+  submitDocument(call, payments, call.id(payments), (draft) => {
     if (draft.transType !== TypeParam.MNYTRANS_TT_PAYMENT) refuse('No Data');
     const settled = postedInvoices(call, draft).map((one) => ({ ...one, mnyInv: openAmount(one) }));
     // The form's amount is what the user saw. Somebody may have paid or cancelled since.
@@ -66,7 +66,7 @@ function payInvByMnyTrans(call: Call): string {
   const invoice = payableInvoice(call, call.id(invoices));
   const mnyInv = requireAmount(call.field('mnyTrans.mny', 'real'));
   const { mnyTransId } = createDraft(call, payerAndPayee(invoice));
-  editDocument(call, payments, mnyTransId, (draft) =>
+  submitDocument(call, payments, mnyTransId, (draft) =>
     submit(call, draft, [{ ...invoice, mnyInv }]),
   );
   return 'Submitted';
@@ -86,7 +86,7 @@ function payerAndPayee({ frId, frName, toId, toName }: Invoice): Parties {
   return { frId: toId, frName: toName, toId: frId, toName: frName };
 }
 
-/** Call it inside `editDocument`, which asks for the approval and settles the invoices. */
+/** Call it inside `submitDocument`. */
 function submit(call: Call, { mnyTransId }: Payment, settled: Settled[]): void {
   const { store } = call;
   const [first] = settled;

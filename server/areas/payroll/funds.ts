@@ -8,7 +8,7 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { decideDocument } from '@server/documents/approval';
-import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import { createDocument, submitDocument, setListedState } from '@server/documents/changes';
 import { findPersonal, readPersonal } from '@server/documents/personal';
 import { Store } from '@server/store/store';
 import { FUND_EDITORS } from './kinds';
@@ -37,7 +37,7 @@ export const fundActions: Area = {
 
 function saveFund(call: Call, changes: Partial<FundRow>): FundRow {
   const { store } = call;
-  return editDocument(call, funds, call.id(funds), (stored) => {
+  return submitDocument(call, funds, call.id(funds), (stored) => {
     const fund = withStaffAndMonth(store, { ...stored, ...changes });
     if (hasDuplicate(store, funds, fund)) {
       refuse('This staff member already has a fund for this month');

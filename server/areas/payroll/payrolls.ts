@@ -11,7 +11,7 @@ import { refuse } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { decideDocument } from '@server/documents/approval';
-import { createDocument, editDocument, setListedState } from '@server/documents/changes';
+import { createDocument, submitDocument, setListedState } from '@server/documents/changes';
 import { findPersonal, readPersonal } from '@server/documents/personal';
 import { printDocument, printPaper } from '@server/documents/printing';
 import { calculatePayroll } from './amounts';
@@ -63,7 +63,7 @@ function saveDefaultPayroll(call: Call): string {
 
 function savePayroll(call: Call, changes: Partial<PayrollRow>): string {
   const { store } = call;
-  editDocument(call, payrolls, call.id(payrolls), (stored) => {
+  submitDocument(call, payrolls, call.id(payrolls), (stored) => {
     const payroll = withStaffAndMonth(store, { ...stored, ...changes });
     const isOtherStaff = payroll.staffId !== stored.staffId;
     if (isOtherStaff && preparedByOthers(call).includes(payroll.staffId)) {

@@ -7,7 +7,7 @@ import { Call } from '@server/channel/call';
 import { checkMonthCount } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
 import { getDocument, readDocument, stepsOf, writableDocument } from '@server/documents/access';
-import { editDocument, setListedStatus } from '@server/documents/changes';
+import { editDocument, setListedStatus, submitDocument } from '@server/documents/changes';
 import { Document } from '@server/documents/kind';
 import { savePostedMemo } from '@server/documents/memo';
 import { approversOf } from '@server/documents/steps';
@@ -34,14 +34,15 @@ export function agreementActions<R extends Agreement>(table: Table<R>, rules: Fo
     (isSubmitting: boolean): Action =>
     (call) => {
       const id = call.id(table);
-      editDocument(call, table, id, (record) => {
+      const change = isSubmitting ? submitDocument : editDocument;
+      change(call, table, id, (record) => {
         const stat = record.stat === COMMON_CREATING ? COMMON_CREATE : record.stat;
         const statAudit = isSubmitting ? COMMON_CREATE : record.statAudit;
         call.store.update(table, id, { ...rules.head(call, record), stat, statAudit });
         const document = getDocument(call.store, table, id);
         saveExtras(call, document);
         checkHead(document.record);
-        if (!document.kind.isSubmitted(document.record)) return;
+        if (!isSubmitting) return;
         checkMonthCount(document.record.billCycle);
         checkMonthCount(document.record.rentalPeriod);
         rules.check(call, document.record);

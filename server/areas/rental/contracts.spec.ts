@@ -95,7 +95,7 @@ function draftContract() {
   };
 }
 
-it('confirms a quotation once it is approved, and asks anew after a change', () => {
+it('confirms a quotation once it is approved, and opens it again for a change', () => {
   const quota = draftQuota();
   const state = () => [quota.read().stat, quota.read().statAudit];
   quota.post('save');
@@ -112,7 +112,7 @@ it('confirms a quotation once it is approved, and asks anew after a change', () 
   decide('approveRentalQuota');
   expect(state()).toEqual([COMMON_ACTIVE, COMMON_ACTIVE]);
   quota.post('save', { mnyDeposit: 1 });
-  expect(state()).toEqual([COMMON_CREATE, COMMON_CREATE]);
+  expect(state()).toEqual([COMMON_CREATE, COMMON_CREATING]);
 });
 
 it('refuses to submit a quotation that is incomplete or names an auditor without the right', () => {
@@ -136,14 +136,13 @@ it('refuses to submit a quotation that is incomplete or names an auditor without
   );
 });
 
-it('leaves neither a submitted quotation nor a contract without a machine', () => {
+it('submits no quotation without a machine, and leaves no contract without one', () => {
   const quota = draftQuota(['Mono']);
   quota.post('done');
   const { rentalQuotaId } = quota.read();
   const rentalQuotaItmIdList = joyce.store.first(quotaLines, { rentalQuotaId })!.rentalQuotaItmId;
-  expect(() => joyce.do('rental/deleteRentalQuotaItmList', { rentalQuotaItmIdList })).toThrow(
-    'The last machine',
-  );
+  joyce.do('rental/deleteRentalQuotaItmList', { rentalQuotaItmIdList });
+  expect(() => quota.post('done')).toThrow('Please add an item');
   const [first, second] = draftContract().lines();
   const remove = ({ rentalContractItmId: rentalContractItmIdList }: ContractLine) =>
     joyce.do('rental/deleteRentalContractItmList', { rentalContractItmIdList });
@@ -151,7 +150,7 @@ it('leaves neither a submitted quotation nor a contract without a machine', () =
   expect(() => remove(second)).toThrow('The last machine');
 });
 
-it('asks the set approver again when a line changes, although the step was assigned', () => {
+it('asks the set approver when it is submitted again, although the step was assigned', () => {
   const { store } = joyce;
   const { roleId, roleList } = store.get(users, joyce.user)!;
   store.update(users, hafiz.user, { roleId, roleList });
@@ -162,6 +161,7 @@ it('asks the set approver again when a line changes, although the step was assig
   joyce.do('rental/createRentalQuotaItm', {
     rentalQuotaItm: { rentalQuotaId, prodName: 'Plotter', qtyProd: 1 },
   });
+  quota.post('done');
   expect(lastStep()).toMatchObject({ auditor: grace.user, stat: COMMON_CREATE });
 });
 
@@ -233,7 +233,7 @@ it('keeps an approved contract in force while a change waits for approval', () =
   post('done', { toId: 0 });
   decide('approveRentalContract');
   post('save', { termDays: 7 });
-  expect(read()).toMatchObject({ stat: COMMON_ACTIVE, statAudit: COMMON_CREATE });
+  expect(read()).toMatchObject({ stat: COMMON_ACTIVE, statAudit: COMMON_CREATING });
   expect(remove).toThrow('This can no longer be changed');
 });
 

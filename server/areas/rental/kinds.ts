@@ -28,7 +28,8 @@ import {
   serviceOrders,
 } from './tables';
 
-const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { COMMON_CREATING, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } =
+  StatusParam;
 
 /** A saved one has the same status as a submitted one. Only its approval has yet to begin. */
 function isSubmitted({ stat, statAudit }: Agreement): boolean {
@@ -44,6 +45,7 @@ function common(type: number) {
   return {
     isEditable: ({ stat }: Agreement) => isRentalEditable(stat),
     isSubmitted,
+    reopened: { statAudit: COMMON_CREATING },
     approval: {
       type,
       column: 'statAudit' as const,

@@ -97,13 +97,7 @@ function updateRentalQuotaItm(call: Call): string {
 function deleteRentalQuotaItmList(call: Call): string {
   for (const id of listedIds(call, quotaLines)) {
     const { rentalQuotaId } = getRow(call.store, quotaLines, id);
-    editDocument(call, rentalQuotas, rentalQuotaId, ({ statAudit }) => {
-      call.store.delete(quotaLines, id);
-      // A submitted one goes to its approver again at once.
-      if (statAudit !== COMMON_CREATING && !call.store.count(quotaLines, { rentalQuotaId })) {
-        refuse('The last machine cannot be deleted');
-      }
-    });
+    editDocument(call, rentalQuotas, rentalQuotaId, () => call.store.delete(quotaLines, id));
   }
   return 'Deleted';
 }

@@ -90,6 +90,8 @@ describe('the delivery of a contract', () => {
     return {
       last: () => all().at(-1)!,
       deliveries: () => all().map((delivery) => [delivery.stat, ...goodsOf(delivery)]),
+      submit: () =>
+        joyce.do('rental/doneRentalContractAllData', { rentalContract: { rentalContractId } }),
       decide: (decision: 'approve' | 'reject') =>
         grace.decide(`${decision}RentalContractAudit`, contracts, rentalContractId),
       setQty: (qtyProd: number) =>
@@ -126,6 +128,7 @@ describe('the delivery of a contract', () => {
     contract.decide('reject');
     expect(contract.deliveries()).toEqual([]);
     contract.setQty(2);
+    contract.submit();
     contract.decide('approve');
     expect(contract.deliveries()).toEqual([[WAITING, '2 Mono Copier A4']]);
     const { transId } = contract.last();
@@ -148,6 +151,7 @@ describe('the delivery of a contract', () => {
     const contract = waitingContract();
     const approveQty = (qty: number) => {
       contract.setQty(qty);
+      contract.submit();
       contract.decide('approve');
     };
     approveQty(3);
