@@ -4,10 +4,9 @@ import { AppDataService } from '@app/erp/service/app-data-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { LoginSGPage } from '@screens/auth/login/login-sg-page';
-import { OrderBillEdit } from '@screens/orders/form/order-bill-edit';
 import { CustomerSelector } from '@screens/partners/customer/customer-selector';
 import { changeNextReply } from '@testing/awkward-replies';
-import { open } from '@testing/open';
+import { open, openNamed } from '@testing/open';
 
 const mei = { userName: 'mei', password: 'demo' };
 
@@ -38,7 +37,7 @@ it.each([
   ['[SO-1] has been saved', '[SO-1] has been saved'],
 ])('closes a form whose save is answered with %j', async (data, toast) => {
   const params = { prodTrans: new ProdTrans(), transBillAddr: new TransfAddr() };
-  const { screen, dialogs, navigation } = await open(OrderBillEdit, { as: 'mei', params });
+  const { screen, dialogs, navigation } = await openNamed('OrderBillEdit', { as: 'mei', params });
   changeNextReply('trans/saveProdTransBillInfo', () => ({ code: '0', data }));
   await screen.saveAndClose();
   expect(dialogs.showSuccess.mock.calls).toEqual([[toast]]);

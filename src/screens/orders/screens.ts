@@ -2,6 +2,7 @@ import { TypeParam as Type } from '@app/core/entity/type-param';
 import { preset } from '@screens/base/navigation/preset';
 import { dateFilter, documentAudit } from '@screens/shared/screens';
 
+const addressEdit = () => import('./form/order-address-edit').then((m) => m.OrderAddressEdit);
 const orderList = () => import('./list/order-list').then((m) => m.OrderList);
 const processOrders = () => import('./stock/process-order-list').then((m) => m.ProcessOrderList);
 const processOrder = () => import('./stock/process-order-page').then((m) => m.ProcessOrderPage);
@@ -11,7 +12,7 @@ export const screens = {
     approval: 'approveProdTransAudit',
     rejection: 'rejectProdTransAudit',
   }),
-  OrderBillEdit: () => import('./form/order-bill-edit').then((m) => m.OrderBillEdit),
+  OrderBillEdit: preset(addressEdit, { isBill: true }),
   OrderDetail: () => import('./detail/order-detail').then((m) => m.OrderDetail),
   OrderDetailForRel: () => import('./detail/order-detail-for-rel').then((m) => m.OrderDetailForRel),
   OrderEditPopover: () => import('./detail/order-edit-popover').then((m) => m.OrderEditPopover),
@@ -23,14 +24,14 @@ export const screens = {
   OrderItmEditForTransfer: () =>
     import('./stock/order-itm-edit-for-transfer').then((m) => m.OrderItmEditForTransfer),
   OrderRmk: () => import('./form/order-rmk').then((m) => m.OrderRmk),
-  OrderShippingEdit: () => import('./form/order-shipping-edit').then((m) => m.OrderShippingEdit),
+  OrderShippingEdit: preset(addressEdit, { isBill: false }),
   ProdBuild: preset(processOrder, { isBuild: true }),
   ProdBuildMgt: preset(processOrders, {
     title: 'Build List',
     transType: Type.PRODTRANS_T_BUILD,
     editor: 'ProdBuild',
   }),
-  ProdDecompose: processOrder,
+  ProdDecompose: preset(processOrder, { isBuild: false }),
   ProdDecomposeMgt: preset(processOrders, {
     title: 'Decompose List',
     transType: Type.PRODTRANS_T_DECOMPOSE,

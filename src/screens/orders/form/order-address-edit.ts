@@ -1,7 +1,7 @@
-import { Directive, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { people } from 'ionicons/icons';
 import { answer, dataOf, Reply, success } from '@app/core/entity/result';
-import { fields, Params } from '@app/core/util/fields';
+import { fields } from '@app/core/util/fields';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { Contact } from '@app/erp/entity/contact';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
@@ -11,26 +11,32 @@ import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { TransContactService } from '@app/oms/service/trans-contact-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { AddressFields } from '@screens/shared/address/address-fields';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
-import { addressForm, AddressName } from './order-fields';
+import { addressForm } from './order-fields';
 
-/** The imports of the components that share `order-address-edit.html`. */
-export const addressEditKit = [AddressFields, formKit, kit] as const;
-
-/** One of the two addresses of an order. */
-@Directive()
-export abstract class OrderAddressEdit extends FormPage<TransfAddr> {
-  protected readonly prodTransService = inject(ProdTransService);
-  protected readonly transContactService = inject(TransContactService);
+/** The form of an order's billing address or of its shipping address. */
+@Component({
+  selector: 'order-address-edit',
+  templateUrl: './order-address-edit.html',
+  imports: [AddressFields, formKit, kit],
+})
+export class OrderAddressEdit extends FormPage<TransfAddr> {
+  private readonly prodTransService = inject(ProdTransService);
+  private readonly transContactService = inject(TransContactService);
   private readonly customerContactService = inject(CustomerContactService);
   private readonly addrService = inject(AddrService);
   protected readonly icons = { people };
 
   prodTrans!: ProdTrans;
-  protected abstract readonly title: string;
+  /** Whether it is the billing address. */
+  isBill!: Needed<boolean>;
+  /** The opener's record of the address. Without one the stored address is read. */
+  transBillAddr?: TransfAddr;
+  transShippingAddr?: TransfAddr;
   /** The contacts of the buyer; none until one is chosen. */
   protected readonly currContactList = preload((): Reply<Contact[]> => {
     const { transType, toId } = this.prodTrans;
@@ -38,10 +44,9 @@ export abstract class OrderAddressEdit extends FormPage<TransfAddr> {
     return toId ? this.customerContactService.getCustContactList(toId) : answer([]);
   });
 
-  /** The opener's record. Without one the stored address is read. */
-  protected abstract get given(): TransfAddr | undefined;
-  protected abstract readStored(): Reply<TransfAddr | null>;
-  protected abstract send(addr: TransfAddr): Reply;
+  protected get title(): string {
+    return this.isBill ? 'Bill Information' : 'Shipping Information';
+  }
 
   protected async read(): Reply<TransfAddr> {
     const addr = Object.assign(new TransfAddr(), this.given ?? (await dataOf(this.readStored())));
@@ -57,11 +62,6 @@ export abstract class OrderAddressEdit extends FormPage<TransfAddr> {
     const result = await this.send(addr);
     if (result.ok && this.given) Object.assign(this.given, addr);
     return result;
-  }
-
-  protected form(name: AddressName, addr: TransfAddr): Params {
-    const order = fields('prodTrans', this.prodTrans, ['prodTransId', 'frId', 'toId']);
-    return { ...order, ...addressForm(name, addr) };
   }
 
   protected async showContactList(addr: TransfAddr, contacts: Contact[]): Promise<void> {
@@ -80,5 +80,26 @@ export abstract class OrderAddressEdit extends FormPage<TransfAddr> {
     const { name, tel = '', mobile = '', email = '' } = contact;
     Object.assign(addr, place, { contact: name, tel, mobile, email });
     this.isEdited = true;
+  }
+
+  private get given(): TransfAddr | undefined {
+    return this.isBill ? this.transBillAddr : this.transShippingAddr;
+  }
+
+  private readStored(): Reply<TransfAddr | null> {
+    const { prodTransId } = this.prodTrans;
+    return this.isBill
+      ? this.transContactService.getProdTransBillContactData(prodTransId)
+      : this.transContactService.getProdTransShippingContactData(prodTransId);
+  }
+
+  private send(addr: TransfAddr): Reply {
+    const order = fields('prodTrans', this.prodTrans, ['prodTransId', 'frId', 'toId']);
+    if (this.isBill) {
+      const bill = addressForm('transBillAddr', addr);
+      return this.prodTransService.saveProdTransBillInfo({ ...order, ...bill });
+    }
+    const shipping = addressForm('transShippingAddr', addr);
+    return this.prodTransService.saveProdTransShippingInfo({ ...order, ...shipping });
   }
 }

@@ -5,7 +5,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 
 /** The prefixes of an order's two addresses in a request. */
-export type AddressName = 'transBillAddr' | 'transShippingAddr';
+type AddressName = 'transBillAddr' | 'transShippingAddr';
 
 const HEAD: (keyof ProdTrans)[] = [
   'prodTransId',

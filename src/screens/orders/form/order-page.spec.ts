@@ -17,12 +17,10 @@ import { Dispatcher } from '@server/channel/dispatcher';
 import { DemoUser } from '@server/demo/demo-user';
 import { transfAddrs } from '@server/documents/tables';
 import { addProduct } from '@server/testing/products';
-import { open, OpenedScreen, startServer } from '@testing/open';
-import { OrderBillEdit } from './order-bill-edit';
+import { open, openNamed, OpenedScreen, startServer } from '@testing/open';
 import { OrderItmEdit } from './order-itm-edit';
 import { OrderPage } from './order-page';
 import { OrderRmk } from './order-rmk';
-import { OrderShippingEdit } from './order-shipping-edit';
 import { Purchase } from './purchase';
 import { Quotation } from './quotation';
 import { RelPurchase } from './rel-purchase';
@@ -299,7 +297,7 @@ describe('the bill information', () => {
   const openBill = async (addr: Partial<TransfAddr>) => {
     const prodTrans = (await startServer()).get(orders, await sale())!;
     const transBillAddr = Object.assign(new TransfAddr(), addr);
-    return open(OrderBillEdit, { as, params: { prodTrans, transBillAddr } });
+    return openNamed('OrderBillEdit', { as, params: { prodTrans, transBillAddr } });
   };
 
   it.each([
@@ -330,7 +328,7 @@ describe('the bill information', () => {
   it("offers nobody's contacts until a customer is chosen", async () => {
     const prodTrans = Object.assign(new ProdTrans(), { transType: PRODTRANS_T_S, toId: 0 });
     const params = { prodTrans, transBillAddr: new TransfAddr() };
-    const opened = await open(OrderBillEdit, { as, params });
+    const opened = await openNamed('OrderBillEdit', { as, params });
     await tap(opened, '.with-action ion-button');
     expect(opened.dialogs.select).not.toHaveBeenCalled();
   });
@@ -339,14 +337,14 @@ describe('the bill information', () => {
 it('stores a shipping address with its postal fields, and reads it again', async () => {
   const prodTrans = (await startServer()).get(orders, await sale())!;
   const address = { contact: 'Night porter', stName: 'Keppel Road', levl: '03', country: 'SG' };
-  const { screen, posted } = await open(OrderShippingEdit, { as, params: { prodTrans } });
+  const { screen, posted } = await openNamed('OrderShippingEdit', { as, params: { prodTrans } });
   Object.assign(screen.record!, address);
   await screen.saveAndClose();
   expect(posted('trans/saveProdTransShippingInfo')).toMatchObject([
     { 'transShippingAddr.stName': 'Keppel Road', 'transShippingAddr.levl': '03' },
   ]);
 
-  const again = await open(OrderShippingEdit, { as, params: { prodTrans } });
+  const again = await openNamed('OrderShippingEdit', { as, params: { prodTrans } });
   expect(again.screen.record).toMatchObject(address);
 });
 

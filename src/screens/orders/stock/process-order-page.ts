@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { Needed } from '@screens/base/navigation/params';
 import { stockOrderKit, StockOrderPage } from './stock-order-page';
 
 /** The form of an order that makes products of their parts, or turns them back into these. */
@@ -9,7 +10,7 @@ import { stockOrderKit, StockOrderPage } from './stock-order-page';
   imports: [stockOrderKit],
 })
 export class ProcessOrderPage extends StockOrderPage {
-  isBuild = false;
+  isBuild!: Needed<boolean>;
   protected readonly lineEditor = 'OrderItmEditForBuild';
 
   protected get title(): string {
