@@ -4,6 +4,7 @@ import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { setDocumentState, setListedState } from '@server/documents/changes';
 import { UNDER_WAY } from './deliveries';
+import { isOutdated } from './ordered-goods';
 import { cancelPendingPickOrder, findPickOrder } from './pick-orders';
 import { dropReceivingOrder } from './receiving-orders';
 import { deliveries, Delivery, pickOrders } from './tables';
@@ -21,14 +22,27 @@ export const cancellationActions: Area = signedIn({
   }),
 });
 
-/** Cancels those of an order's deliveries whose goods haven't moved, and frees what was picked. */
+/** Cancels those of an order's deliveries whose goods haven't moved. */
 export function cancelWaitingDeliveries(call: Call, transId: number): void {
-  const { store } = call;
-  for (const delivery of store.find(deliveries, { transId, stat: UNDER_WAY })) {
-    const picked = findPickOrder(store, delivery, PICKTRANS_PICKED);
-    if (picked) setDocumentState(call, pickOrders, picked.pickTransId, { stat: PICKTRANS_CANCEL });
-    setDocumentState(call, deliveries, delivery.prodTransfId, { stat: PRODTRANSF_CANCEL });
+  for (const delivery of waitingDeliveries(call, transId)) cancelDelivery(call, delivery);
+}
+
+/** Only those for which a changed order no longer asks, the newest first. */
+export function cancelOutdatedDeliveries(call: Call, transId: number): void {
+  for (const delivery of waitingDeliveries(call, transId).reverse()) {
+    if (isOutdated(call, delivery)) cancelDelivery(call, delivery);
   }
+}
+
+function waitingDeliveries({ store }: Call, transId: number): Delivery[] {
+  return store.find(deliveries, { transId, stat: UNDER_WAY });
+}
+
+/** Frees what was picked for it, too. */
+function cancelDelivery(call: Call, delivery: Delivery): void {
+  const picked = findPickOrder(call.store, delivery, PICKTRANS_PICKED);
+  if (picked) setDocumentState(call, pickOrders, picked.pickTransId, { stat: PICKTRANS_CANCEL });
+  setDocumentState(call, deliveries, delivery.prodTransfId, { stat: PRODTRANSF_CANCEL });
 }
 
 /** Withdraws the picking or receiving that was begun for a delivery and not finished. */

@@ -1,9 +1,10 @@
+import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { roles } from '@server/areas/company/tables';
-import { users } from '@server/channel/tables';
+import { funcs, users } from '@server/channel/tables';
 import { Account } from '@server/areas/ledger/account';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
@@ -58,6 +59,8 @@ function trade(
       submitOrder(user, { transType, toId: entId }, [{ prodId, qty, price: 50 }]),
     deliver: ({ prodTransfId }: Delivery) =>
       user.do('transf/delyProdTransfList', { prodTransfIdList: prodTransfId }),
+    done: ({ prodTransfId }: Delivery) =>
+      user.do('transf/doneDOWithItms', { prodTransf: { prodTransfId } }),
     cancel: ({ prodTransfId }: Delivery) =>
       user.do('transf/cancelProdTransfList', { prodTransfIdList: prodTransfId }),
     startPicking({ prodTransfId }: Delivery, frWarehouseId = main) {
@@ -94,10 +97,10 @@ function trade(
   };
 }
 
-/** A new product of which mei has ten in the main warehouse. */
-function stocked() {
-  const steps = trade(mei);
-  steps.finish(steps.receive(submitDelivery(mei, steps.buy([{ qty: 10, price: 4 }])), 10));
+/** A new product of which mei's company has ten in the main warehouse. */
+function stocked(user = mei) {
+  const steps = trade(user);
+  steps.finish(steps.receive(submitDelivery(user, steps.buy([{ qty: 10, price: 4 }])), 10));
   return steps;
 }
 
@@ -255,7 +258,14 @@ it('frees quantities, batches and serial numbers when a delivery or its pick ord
   expect(() => draftDelivery(mei, sale, [4])).toThrow('Only {{qty}} of {{name}} left');
   const needsMore = () =>
     mei.do('trans/checkProdTransNeedNewsDO', { prodTrans: { prodTransId: sale } });
+  // A draft that was begun holds nothing until it is done.
+  const forgotten = draftDelivery(mei, sale);
+  expect(needsMore()).toBe('Done');
+  goods.cancel(submitDelivery(mei, sale));
+  const rest = submitDelivery(mei, sale);
   expect(needsMore).toThrow('No Data');
+  expect(() => goods.done(forgotten)).toThrow('Only {{qty}} of {{name}} left');
+  goods.cancel(rest);
 
   expect(() => goods.startPicking(delivery, showroom)).toThrow('Not enough stock');
   goods.startPicking(delivery);
@@ -281,7 +291,7 @@ it('frees quantities, batches and serial numbers when a delivery or its pick ord
     stat: COMMON_ACTIVE,
   });
   const again = draftDelivery(mei, sale);
-  expect(mei.store.first(deliveryLines, { prodTransfId: again.prodTransfId })!.qty).toBe(5);
+  expect(mei.store.first(deliveryLines, { prodTransfId: again.prodTransfId })!.qty).toBe(8);
   checkBooks(mei.store);
 });
 
@@ -336,13 +346,24 @@ it('delivers nothing of a quotation, of a cancelled order, or without a quantity
   expect(() => goods.startPicking(delivery)).toThrow('This can no longer be changed');
 });
 
-it('delivers nothing that the order no longer asks for', () => {
-  const goods = trade(siti);
-  const purchase = goods.buy([{ qty: 2 }]);
-  const receipt = submitDelivery(siti, purchase);
-  const line = siti.store.first(orderLines, { prodTransId: purchase })!;
-  siti.do('trans/updateProdTransItmAllData', { prodTransItm: { ...line, qty: 1 } });
-  expect(() => goods.deliver(receipt)).toThrow('The order no longer asks for these goods');
+it('cancels the deliveries for which a changed order no longer asks, and frees what was picked', () => {
+  const [owner] = openDemo().users('mei');
+  // Where nobody approves orders, a submitted one can be changed until its goods have moved.
+  owner.store.delete(funcs, { val: FuncParam.ORD_AUDIT, roleId: 0 });
+  const goods = stocked(owner);
+  const sale = goods.sell(10);
+  const [first, picked, last] = [3, 5, 2].map((qty) => submitDelivery(owner, sale, [qty]));
+  goods.startPicking(picked);
+  goods.changePickOrder('done', picked);
+  const line = owner.store.first(orderLines, { prodTransId: sale })!;
+  const change = (qty: number) => {
+    owner.do('trans/updateProdTransItmAllData', { prodTransItm: { ...line, qty } });
+    return [...[first, picked, last].map(goods.statOf), ...goods.stock()];
+  };
+  const { PRODTRANSF_CANCEL } = StatusParam;
+  expect(change(8)).toEqual([PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, PRODTRANSF_CANCEL, [10, 5]]);
+  expect(change(4)).toEqual([PRODTRANSF_CONFIRM, PRODTRANSF_CANCEL, PRODTRANSF_CANCEL, [10, 0]]);
+  submitDelivery(owner, sale, [1]);
 });
 
 it('cancels the deliveries of an order with it, and frees what was picked for them', () => {

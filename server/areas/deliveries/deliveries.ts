@@ -5,11 +5,10 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { writableDocument } from '@server/documents/access';
 import { isCleared } from '@server/store/codes';
-import { ReadonlyStore, Store } from '@server/store/store';
+import { Except, ReadonlyStore, Store } from '@server/store/store';
 import { deliveries, Delivery, DeliveryLine, deliveryLines } from './tables';
 
-const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_PICKED } = StatusParam;
-const { PRODTRANSF_DLV } = StatusParam;
+const { PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, PRODTRANSF_DLV } = StatusParam;
 
 export const UNDER_WAY = [PRODTRANSF_CONFIRM, PRODTRANSF_PICKED];
 
@@ -39,9 +38,9 @@ export function linesOf(store: ReadonlyStore, { prodTransfId }: Delivery): Deliv
   return store.find(deliveryLines, { prodTransfId });
 }
 
-/** How much of each line of an order stands on the company's deliveries, drafts included. */
-export function assignedQty(store: ReadonlyStore, transId: number): QtyOfLine {
-  return sumByOrderLine(store, transId, [PRODTRANSF_CREATE, ...UNDER_WAY, PRODTRANSF_DLV]);
+/** How much of each line of an order the company's submitted deliveries hold, but for one of them. */
+export function assignedQty(store: ReadonlyStore, transId: number, but = 0): QtyOfLine {
+  return sumByOrderLine(store, transId, [...UNDER_WAY, PRODTRANSF_DLV], but);
 }
 
 /** How much of each line of an order the company has delivered or received. */
@@ -60,8 +59,10 @@ export function setDeliveryInvoiced(
   }
 }
 
-function sumByOrderLine(store: ReadonlyStore, transId: number, stat: number[]): QtyOfLine {
-  const prodTransfId = store.find(deliveries, { transId, stat }).map((one) => one.prodTransfId);
+function sumByOrderLine(store: ReadonlyStore, transId: number, stat: number[], but = 0): QtyOfLine {
+  const prodTransfId = store
+    .find(deliveries, { transId, stat, prodTransfId: new Except(but) })
+    .map((one) => one.prodTransfId);
   const sums = store.sums(deliveryLines, ['qty'], ['prodTransItmId'], { prodTransfId });
   return qtyByOrderLine(sums);
 }

@@ -97,11 +97,7 @@ function updateProdTransfItmQty(call: Call): string {
   const line = postedRow(call, deliveryLines);
   const qty = quantity(call.field('prodTransfItm.qty', 'real'));
   editDocument(call, deliveries, line.prodTransfId, (delivery) => {
-    const ordered = orderedLines(call, delivery.transId).find(
-      ({ prodTransItmId }) => prodTransItmId === line.prodTransItmId,
-    );
-    const most = ordered ? Math.max(0, quantity(line.qty + ordered.qtyOpen)) : 0;
-    if (qty > most) refuse('Only {{qty}} of {{name}} left', { qty: most, name: line.prodName });
+    goodsOf(call, delivery, [{ ...line, qty }]);
     call.store.update(deliveryLines, line.prodTransfItmId, { qty });
     dropPreparations(call, delivery);
   });

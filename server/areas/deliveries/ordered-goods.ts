@@ -23,12 +23,15 @@ const isInForce = oneOf(
   TRANS_DLV,
 );
 
-/** An order's lines, or none unless the caller's company has to deliver or receive its goods. */
-export function orderedLines(call: Call, prodTransId: number): OpenLine[] {
+/**
+ * An order's lines, or none unless the caller's company has to deliver or receive its goods. What the
+ * delivery `but` takes of them is open.
+ */
+export function orderedLines(call: Call, prodTransId: number, but?: number): OpenLine[] {
   const store = storeOfOrder(call, prodTransId);
   const order = store.get(orders, prodTransId);
   if (!order || !isDeliverable(call, order)) return [];
-  const assigned = assignedQty(call.store, prodTransId);
+  const assigned = assignedQty(call.store, prodTransId, but);
   return store
     .find(orderLines, { prodTransId })
     .map((line) => ({ ...line, qtyOpen: quantity(line.qty - assigned(line.prodTransItmId)) }));
@@ -46,13 +49,30 @@ export type OrderedGoods = DeliveryLine & { ordered: OpenLine };
  * The lines of a delivery that have a quantity. An order can be changed or cancelled until its
  * first goods have moved, so this refuses goods that it no longer asks for.
  */
-export function goodsOf(call: Call, delivery: Delivery): OrderedGoods[] {
-  const open = orderedLines(call, delivery.transId);
-  return linesOf(call.store, delivery)
+export function goodsOf(
+  call: Call,
+  delivery: Delivery,
+  lines = linesOf(call.store, delivery),
+): OrderedGoods[] {
+  const open = orderedLines(call, delivery.transId, delivery.prodTransfId);
+  return lines
     .filter(({ qty }) => qty > 0)
     .map((line) => {
-      const ordered = open.find(({ prodTransItmId }) => prodTransItmId === line.prodTransItmId);
-      const isOrdered = ordered?.prodId === line.prodId && ordered.qtyOpen >= 0;
-      return isOrdered ? { ...line, ordered } : refuse('The order no longer asks for these goods');
+      const ordered = findOrdered(open, line) ?? refuse('The order no longer asks for these goods');
+      if (line.qty <= ordered.qtyOpen) return { ...line, ordered };
+      const qty = Math.max(0, ordered.qtyOpen);
+      return refuse('Only {{qty}} of {{name}} left', { qty, name: line.prodName });
     });
+}
+
+/** Whether `goodsOf` would refuse. */
+export function isOutdated(call: Call, delivery: Delivery): boolean {
+  const open = orderedLines(call, delivery.transId, delivery.prodTransfId);
+  return linesOf(call.store, delivery).some(
+    (line) => line.qty > (findOrdered(open, line)?.qtyOpen ?? 0),
+  );
+}
+
+function findOrdered(open: OpenLine[], { prodTransItmId, prodId }: DeliveryLine) {
+  return open.find((line) => line.prodTransItmId === prodTransItmId && line.prodId === prodId);
 }

@@ -8,6 +8,7 @@ import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { prodName } from '@app/pms/entity/prod-name';
 import { supplierProducts } from '@server/areas/cross-company';
+import { cancelOutdatedDeliveries } from '@server/areas/deliveries/cancellation';
 import { isStocked } from '@server/areas/products/stocked';
 import { prods } from '@server/areas/products/tables';
 import { unitName } from '@server/areas/settings/settings-lists';
@@ -103,6 +104,7 @@ function editLines<T>(call: Call, prodTransId: number, edit: (order: Order) => T
   return editDocument(call, orders, prodTransId, (order) => {
     const result = edit(order);
     updateTotals(call, prodTransId);
+    cancelOutdatedDeliveries(call, prodTransId);
     return result;
   });
 }
