@@ -9,7 +9,7 @@ import { Rmk } from '@app/erp/entity/rmk';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { PICTURE_COLUMNS } from '@server/channel/uploads';
 import { Row, table } from '@server/store/table';
-import { POSTAL_FIELDS } from './postal-fields';
+import { POSTAL_COLUMNS } from './postal-columns';
 
 /** A running number of a company: product references, document references, … */
 class CustSeq {
@@ -118,7 +118,7 @@ export const transfAddrs = table(
       tel: 'text',
       mobile: 'text',
       email: 'text',
-      ...POSTAL_FIELDS,
+      ...POSTAL_COLUMNS,
       warehouseId: 'foreignId',
     },
     indexes: [['transfId', 'transfType']],

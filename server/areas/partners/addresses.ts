@@ -2,6 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Addr } from '@app/erp/entity/addr';
+import { getAddrDataInLine } from '@app/erp/entity/address-text';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { partnerAddresses, partnerContacts } from '@server/areas/cross-company';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
@@ -53,17 +54,6 @@ export const addressActions: Area = {
 
 export const staffAddressActions: Area = signedIn({ saveStaffAddr });
 
-/** An address as one line. Chinese addresses have no spaces between their parts. */
-export function formatAddress(addr: Addr): string {
-  const { country, blockNo, stName, levl, unitNo, region, city, line1, line2, postalCode } = addr;
-  const unit = [levl, unitNo].filter(Boolean).join('-');
-  // A city such as Shanghai is its own region.
-  const area = city === region ? [city] : [region, city];
-  const street = country === 'SG' ? [blockNo, stName, unit] : [...area, line1, line2];
-  const place = street.filter(Boolean).join(country === 'CN' ? '' : ' ');
-  return [place, postalCode].filter(Boolean).join(' ');
-}
-
 /** A company's contact of this kind, else a common one, with their address. */
 export function usualAddress(
   store: ReadonlyStore,
@@ -89,7 +79,7 @@ export function isAddressOfContact(call: Call, owner: number, addr: TransfAddr):
   const found = [...call.store.find(contacts, named), ...partnerContacts(call).find(named)];
   return found.some(({ addrId }) => {
     const place = call.store.get(addrs, addrId) ?? partnerAddresses(call).get(addrId);
-    return formatAddress(place ?? new Addr()) === formatAddress(addr);
+    return getAddrDataInLine(place) === getAddrDataInLine(addr);
   });
 }
 

@@ -1,4 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { getAddrDataInLine } from '@app/erp/entity/address-text';
 import { Contact } from '@app/erp/entity/contact';
 import { partnerAddresses, partnerContacts } from '@server/areas/cross-company';
 import { Area, requireRight, signedIn } from '@server/channel/action';
@@ -7,7 +8,6 @@ import { refuse } from '@server/channel/refusal';
 import { requireName } from '@server/channel/standard-actions';
 import { Row } from '@server/store/table';
 import { findEntries, findEntry, memberEntryActions, ownEntryActions } from './address-book';
-import { formatAddress } from './addresses';
 import { MEMBER_EDITORS } from './member-rights';
 import { addrs, contacts } from './tables';
 
@@ -48,5 +48,5 @@ function readContact(call: Call): Contact {
 
 function withAddr(call: Call, contact: Row<typeof contacts>): Contact {
   const addr = findEntry(call, addrs, partnerAddresses, contact.addrId);
-  return { ...contact, addrVal: addr && formatAddress(addr) };
+  return { ...contact, addrVal: addr && getAddrDataInLine(addr) };
 }

@@ -1,10 +1,10 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { getAddrDataInLine } from '@app/erp/entity/address-text';
 import { network, Viewer } from '@server/areas/cross-company';
 import { nonEmpty } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
 import { ReadonlyStore } from '@server/store/store';
-import { formatAddress } from './addresses';
 import { addrs } from './tables';
 
 const { COMMON_ACTIVE } = StatusParam;
@@ -17,6 +17,6 @@ export function letterhead(viewer: Viewer, store: ReadonlyStore, entId: number):
   return {
     entId,
     name: fullName || name,
-    lines: nonEmpty(office && formatAddress(office), tel, email),
+    lines: nonEmpty(getAddrDataInLine(office), tel, email),
   };
 }

@@ -1,10 +1,10 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { Customer } from '@app/crm/entity/customer';
+import { getAddrDataInLine } from '@app/erp/entity/address-text';
 import { roles } from '@server/areas/company/tables';
 import { users } from '@server/channel/tables';
 import { PASSWORD } from '@server/demo/demo';
 import { openDemo } from '@server/testing/demo';
-import { formatAddress } from './addresses';
 import { letterhead } from './letterhead';
 import { addrs, contacts, members } from './tables';
 
@@ -87,9 +87,9 @@ it('tells where a contact is, until the address is deleted', () => {
 it('no longer heads its papers with an address that the company has deleted', () => {
   const [former, present] = mei.store.find(addrs, { owner: mei.owner });
   const head = () => letterhead(mei, mei.store, mei.owner).lines[0];
-  expect(head()).toBe(formatAddress(former));
+  expect(head()).toBe(getAddrDataInLine(former));
   mei.do('addr/deleteComAddrList', { addrIdList: former.addrId });
-  expect(head()).toBe(formatAddress(present));
+  expect(head()).toBe(getAddrDataInLine(present));
 });
 
 it("shows and changes nothing of another company's customer", () => {

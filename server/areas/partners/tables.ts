@@ -5,7 +5,7 @@ import { Addr } from '@app/erp/entity/addr';
 import { Contact } from '@app/erp/entity/contact';
 import { MessageData } from '@app/erp/entity/message-data';
 import { terms } from '@server/areas/settings/tables';
-import { POSTAL_FIELDS } from '@server/documents/postal-fields';
+import { POSTAL_COLUMNS } from '@server/documents/postal-columns';
 import { codesOf, YES_OR_NO } from '@server/store/codes';
 import { table } from '@server/store/table';
 
@@ -116,7 +116,7 @@ export const addrs = table(
     form: {
       num1: 'int',
       text1: 'text',
-      ...POSTAL_FIELDS,
+      ...POSTAL_COLUMNS,
     },
     indexes: [['owner', 'type']],
   },

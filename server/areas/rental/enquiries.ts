@@ -1,12 +1,12 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isRentalDeleteable } from '@app/core/entity/status-rules';
+import { getAddrDataInLine } from '@app/erp/entity/address-text';
 import {
   isEnquiryCloseable,
   isEnquiryPending,
   isEnquiryVoid,
 } from '@app/oas/entity/rental-service-enquiry';
-import { formatAddress } from '@server/areas/partners/addresses';
 import { Area, requireRight } from '@server/channel/action';
 import { findPage, listCriteria, one, setStatus } from '@server/channel/standard-actions';
 import { nameOfUser } from '@server/channel/users';
@@ -49,7 +49,7 @@ export function receiveEnquiry(store: Store, deviceId: number, descri: string, c
     rentalContractCustRef: contract.custRef,
     contact: site?.contact,
     text1: site?.tel || site?.mobile,
-    text8: site && formatAddress(site),
+    text8: site && getAddrDataInLine(site),
     crtDate,
   });
 }

@@ -1,6 +1,6 @@
 import { TypeParam } from '@app/core/entity/type-param';
+import { getAddrDataInLine } from '@app/erp/entity/address-text';
 import { RentalContractInstallItm } from '@app/oas/entity/rental-contract-install-itm';
-import { formatAddress } from '@server/areas/partners/addresses';
 import { Call } from '@server/channel/call';
 import { findAddress, saveAddress } from '@server/documents/addresses';
 import { ExtraKey } from '@server/documents/extras';
@@ -39,12 +39,12 @@ export function withSiteContact<D extends RentalContractInstallItm>(
   return {
     ...device,
     contactName: site?.contact ?? '',
-    contactAddrVal: site ? formatAddress(site) : '',
+    contactAddrVal: site ? getAddrDataInLine(site) : '',
   };
 }
 
 /** A site contact as a paper shows it under the customer's name. */
 export function siteLines(store: ReadonlyStore, key: ExtraKey): string[] {
   const site = findAddress(store, key);
-  return site ? nonEmpty(site.contact, formatAddress(site), site.tel || site.mobile) : [];
+  return site ? nonEmpty(site.contact, getAddrDataInLine(site), site.tel || site.mobile) : [];
 }

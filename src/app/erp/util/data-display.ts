@@ -1,29 +1,6 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { stringToIntArray } from '@app/core/util/data-converter';
 
-interface Addr {
-  country?: string;
-  countryFullName?: string;
-  postalCode?: string;
-  // in Singapore
-  blockNo?: string;
-  stName?: string;
-  levl?: string;
-  unitNo?: string;
-  // elsewhere
-  region?: string;
-  city?: string;
-  line1?: string;
-  line2?: string;
-}
-
-interface Contact {
-  company?: string;
-  contact?: string;
-  tel?: string;
-  email?: string;
-}
-
 interface Stmt {
   name?: string;
   labelName?: string;
@@ -34,55 +11,6 @@ interface Role {
   name?: string;
   purview?: number;
 }
-
-// Addresses. A block is plain text with "\n" between its lines.
-
-export function getAddrData(addr: Addr | undefined): string {
-  if (addr?.country === undefined) return '';
-  const street = join(isSingapore(addr) ? ' ' : '\n', getStreet(addr));
-  const country = isChina(addr) ? '' : addr.countryFullName;
-  return join('\n', [street, join(' ', [addr.postalCode, country])]);
-}
-
-export function getAddrDataInLine(addr: Addr | undefined): string {
-  return addr ? join(' ', [...getStreet(addr), addr.postalCode]) : '';
-}
-
-/** The short form of a Chinese address, which has no blanks before the postal code. */
-export function getCNAddrVal(addr: Addr | undefined): string {
-  if (!addr) return '';
-  const country = isSingapore(addr) ? addr.countryFullName : '';
-  const place = join(',', [join('', getStreet(addr)), country]);
-  return join(' ', [place, addr.postalCode]);
-}
-
-/** The contact lines above a bill or shipping address. */
-export function getTransfAddrData(addr: Contact | undefined): string {
-  return join('\n', [addr?.company, addr?.contact, addr?.tel, addr?.email]);
-}
-
-function getStreet(addr: Addr): (string | undefined)[] {
-  if (addr.country === undefined) return [];
-  return isSingapore(addr)
-    ? [addr.blockNo, addr.stName, join('-', [addr.levl, addr.unitNo])]
-    : [addr.region, addr.city, addr.line1, addr.line2];
-}
-
-function isSingapore(addr: Addr): boolean {
-  return /^(SG|SINGAPORE)$/i.test(addr.country ?? '');
-}
-
-function isChina(addr: Addr): boolean {
-  const isNamedChina =
-    /^(CN|CHINA)$/i.test(addr.country ?? '') || /^CHINA$/i.test(addr.countryFullName ?? '');
-  return isNamedChina && !isSingapore(addr);
-}
-
-function join(separator: string, parts: (string | undefined)[]): string {
-  return parts.filter(Boolean).join(separator);
-}
-
-// Names
 
 export function getStmtName(stmt: Stmt): string | undefined {
   return stmt.name;

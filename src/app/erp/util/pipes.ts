@@ -1,5 +1,5 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { getAddrData, getAddrDataInLine } from './data-display';
+import { getAddrData, getAddrDataInLine } from '../entity/address-text';
 
 @Pipe({ name: 'address' })
 export class AddressPipe implements PipeTransform {

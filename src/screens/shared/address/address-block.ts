@@ -4,7 +4,7 @@ import { dataOf, Reply, success } from '@app/core/entity/result';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Id } from '@app/core/util/fields';
 import { AddressKind, AddrService } from '@app/erp/service/addr-service';
-import { getAddrData, getCNAddrVal, getTransfAddrData } from '@app/erp/util/data-display';
+import { getAddrData, getCNAddrVal, getTransfAddrData } from '@app/erp/entity/address-text';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Piece } from '@screens/base/loading/piece';
 import { CardTitle } from '@screens/shared/page/card-title';

@@ -1,5 +1,7 @@
+import { POSTAL_FIELDS } from '@app/erp/entity/addr';
+
 /** The columns of a postal address, in the address book and on a document. */
-export const POSTAL_FIELDS = {
+export const POSTAL_COLUMNS = {
   blockNo: 'text',
   stName: 'text',
   levl: 'text',
@@ -10,4 +12,4 @@ export const POSTAL_FIELDS = {
   line2: 'text',
   postalCode: 'text',
   country: 'text',
-} as const;
+} as const satisfies Record<(typeof POSTAL_FIELDS)[number], 'text'>;
