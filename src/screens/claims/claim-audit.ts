@@ -3,6 +3,7 @@ import { answer, Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Claim } from '@app/crm/entity/claim';
 import { ClaimService } from '@app/crm/service/claim-service';
+import { Needed } from '@screens/base/navigation/params';
 import { AuditPopup } from '@screens/shared/approval/audit-popup';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -31,9 +32,9 @@ export class ClaimAudit extends AuditPopup<Claim> {
   private readonly claimService = inject(ClaimService);
 
   decides: keyof typeof DECISIONS = 'audit';
-  claimId: Id;
+  claimId: Needed<Id>;
   /** The amount that the form begins with. */
-  mnyClaim?: number;
+  mnyClaim: Needed<number | undefined>;
 
   protected get decision() {
     return DECISIONS[this.decides];

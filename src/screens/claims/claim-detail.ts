@@ -8,6 +8,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { Claim } from '@app/crm/entity/claim';
 import { ClaimService } from '@app/crm/service/claim-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBar, Decision } from '@screens/shared/approval/approval-bar';
 import { DocumentHead } from '@screens/shared/document/document-head';
@@ -30,7 +31,7 @@ export class ClaimDetail extends DetailPage<Claim> {
     FuncParam.CLAIMVERIFY,
   );
 
-  claimId: Id;
+  claimId: Needed<Id>;
 
   protected readonly COMMON_ACTIVE = COMMON_ACTIVE;
   /** Asked for this type, the server finds the open step of any of the four types of claims. */

@@ -3,6 +3,7 @@ import { mapReply, Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Leve } from '@app/crm/entity/leve';
 import { LeveService } from '@app/crm/service/leve-service';
+import { Needed } from '@screens/base/navigation/params';
 import { AuditPopup, Figure } from '@screens/shared/approval/audit-popup';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -16,7 +17,7 @@ import { kit } from '@screens/shared/page/kit';
 export class LeaveAudit extends AuditPopup<Leve> {
   private readonly leveService = inject(LeveService);
 
-  leveId: Id;
+  leveId: Needed<Id>;
   protected override readonly figures: Figure<Leve>[] = [
     { label: 'Leave Days', name: 'days' },
     { label: 'Paid Days', name: 'paidDays' },

@@ -6,6 +6,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { Leve } from '@app/crm/entity/leve';
 import { LeveService } from '@app/crm/service/leve-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { DocumentHead } from '@screens/shared/document/document-head';
@@ -23,7 +24,7 @@ export class LeaveDetail extends DetailPage<Leve> {
   private readonly leveService = inject(LeveService);
   private readonly approvalBar = viewChild(ApprovalBar);
 
-  leveId: Id;
+  leveId: Needed<Id>;
   protected readonly icons = { search };
   protected readonly isAuditable = isAuditable;
   protected readonly AUDITREL_T_LEAVE = TypeParam.AUDITREL_T_LEAVE;

@@ -129,7 +129,8 @@ it('lets the approver decide a payroll, whose own remark stays', async () => {
   const step = { type: TypeParam.AUDITREL_T_PAYROLL, custId: payrollId };
   const { auditId } = store.first(audits, step)!;
   const auditPayroll = detail.screen.record!;
-  const popup = await open(PayrollAudit, { as: 'wei', params: { auditId, auditPayroll } });
+  const decision = { action: SystemParam.RS_NO, auditId, auditPayroll };
+  const popup = await open(PayrollAudit, { as: 'wei', params: decision });
   popup.screen.record!.rmk = 'Too early';
   await popup.screen.saveAndClose();
   expect(auditPayroll.rmk).toBe('With allowance');

@@ -3,6 +3,7 @@ import { Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Attendance } from '@app/crm/entity/attendance';
 import { AttendanceService } from '@app/crm/service/attendance-service';
+import { Needed } from '@screens/base/navigation/params';
 import { AuditPopup, Figure } from '@screens/shared/approval/audit-popup';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -16,7 +17,7 @@ import { kit } from '@screens/shared/page/kit';
 export class AttendanceAudit extends AuditPopup<Attendance> {
   private readonly attendanceService = inject(AttendanceService);
 
-  attendanceId: Id;
+  attendanceId: Needed<Id>;
   protected override readonly figures: Figure<Attendance>[] = [
     { label: 'Work Day', name: 'workDay' },
     { label: 'Work Hours', name: 'workHours' },

@@ -8,6 +8,7 @@ import { AttendanceService } from '@app/crm/service/attendance-service';
 import { PayItmRelService } from '@app/crm/service/pay-itm-rel-service';
 import { PrjService } from '@app/pms/service/prj-service';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { ApprovalBar } from '@screens/shared/approval/approval-bar';
 import { DocumentHead } from '@screens/shared/document/document-head';
@@ -28,7 +29,7 @@ export class AttendanceDetail extends DetailPage<Attendance> {
   private readonly payItmRelService = inject(PayItmRelService);
   private readonly prjService = inject(PrjService);
 
-  attendanceId: Id;
+  attendanceId: Needed<Id>;
   protected readonly atttendancePrj = new Loader(() =>
     this.prjService.getPrjByAttr({ prjId: this.record?.projectId }),
   );

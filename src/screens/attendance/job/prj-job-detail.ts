@@ -3,6 +3,7 @@ import { Reply } from '@app/core/entity/result';
 import { getDateTimeWithoutSecondFromDB } from '@app/core/util/data-converter';
 import { PrjJob } from '@app/pms/entity/prj-job';
 import { PrjJobService } from '@app/pms/service/prj-job-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { DetailNote } from '@screens/shared/page/detail-note';
@@ -38,7 +39,7 @@ import { JobAlbum } from './job-album';
 export class PrjJobDetail extends DetailPage<PrjJob> {
   private readonly prjJobService = inject(PrjJobService);
 
-  prjJobId = 0;
+  prjJobId!: Needed<number>;
   protected readonly dateTime = getDateTimeWithoutSecondFromDB;
 
   protected read(): Reply<PrjJob> {

@@ -11,6 +11,7 @@ import { Schedule } from '@app/crm/entity/schedule';
 import { AttendanceService } from '@app/crm/service/attendance-service';
 import { ScheduleService } from '@app/crm/service/schedule-service';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { DetailNote } from '@screens/shared/page/detail-note';
@@ -30,7 +31,7 @@ export class ScheduleDetail extends DetailPage<Schedule> {
   private readonly scheduleService = inject(ScheduleService);
   private readonly attendanceService = inject(AttendanceService);
 
-  scheduleId: Id;
+  scheduleId: Needed<Id>;
   /** Its value is null if the day has no attendance. */
   protected readonly currAttendance = new Loader(() => this.loadingCurrAttendanceData());
   protected readonly editAttendance = inject(FuncService).checkCurrUserFuncByVal(

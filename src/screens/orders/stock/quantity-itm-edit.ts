@@ -3,6 +3,7 @@ import { answer, Reply } from '@app/core/entity/result';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 
 /** A line that is a product and a quantity. Its template is `quantity-itm-edit.html`. */
@@ -11,7 +12,7 @@ export abstract class QuantityItmEdit extends FormPage<ProdTransItm> {
   protected readonly prodTransItmService = inject(ProdTransItmService);
   protected abstract readonly picker: 'ProdSelector' | 'ProdSelectorForBuild';
 
-  prodTrans!: ProdTrans;
+  prodTrans!: Needed<ProdTrans>;
   /** 0 for a new line. */
   prodTransItmId?: number;
 

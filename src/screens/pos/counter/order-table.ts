@@ -6,6 +6,7 @@ import { ProdTransAttr } from '@app/oms/entity/prod-trans-attr';
 import { Resource } from '@app/oms/entity/resource';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ResourceService } from '@app/oms/service/resource-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -50,7 +51,7 @@ export class OrderTable extends FormPage<Seating> {
   private readonly prodTransService = inject(ProdTransService);
   private readonly resourceService = inject(ResourceService);
 
-  prodTrans!: ProdTrans;
+  prodTrans!: Needed<ProdTrans>;
 
   protected async read(): Reply<Seating> {
     const [currTableList, currProdTransAttr] = await Promise.all([

@@ -16,6 +16,7 @@ import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ResourceService } from '@app/oms/service/resource-service';
 import { Prod } from '@app/pms/entity/prod';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { LineList } from '@screens/shared/document/line-list';
@@ -64,7 +65,7 @@ export class POSOrder extends DetailPage<ProdTrans> {
   private readonly receipts = inject(Receipts);
   protected readonly icons = { cashOutline };
 
-  prodTransId: Id;
+  prodTransId: Needed<Id>;
 
   protected readonly showAmtType = this.funcService.checkCurrWebSiteFuncByVal(
     FuncParam.ORDER_AMTTYPE_CUST,

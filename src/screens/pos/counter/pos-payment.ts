@@ -10,6 +10,7 @@ import { PayOnlineService } from '@app/fms/service/pay-online-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
@@ -56,7 +57,7 @@ export class POSPayment extends DetailPage<ProdTrans> {
   private readonly receipts = inject(Receipts);
   protected readonly icons = { qrCodeOutline };
 
-  prodTransId: Id;
+  prodTransId: Needed<Id>;
 
   /** 0 until the pay modes have loaded. */
   protected payMode = 0;

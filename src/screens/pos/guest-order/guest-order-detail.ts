@@ -6,6 +6,7 @@ import { PrinterService } from '@app/erp/service/printer-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { AddressBlock } from '@screens/shared/address/address-block';
 import { DocumentHead } from '@screens/shared/document/document-head';
@@ -32,7 +33,7 @@ export abstract class GuestOrderDetail extends DetailPage<ProdTrans> {
   protected abstract readonly kind: 'booking' | 'takeaway';
 
   /** Names the order; its id is enough. */
-  currProdTrans: Partial<ProdTrans> = {};
+  currProdTrans!: Needed<Partial<ProdTrans>>;
 
   protected get isTakeaway(): boolean {
     return this.kind === 'takeaway';

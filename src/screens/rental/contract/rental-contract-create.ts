@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { RentalContract } from '@app/oas/entity/rental-contract';
 import { RentalContractService } from '@app/oas/service/rental-contract-service';
+import { Needed } from '@screens/base/navigation/params';
 import { AgreementForm, agreementFormKit } from '../agreement/agreement-form';
 import { DayField } from '../agreement/agreement-kind';
 import { SiteContacts } from '../site-contacts';
@@ -17,7 +18,7 @@ import { injectContractKind } from './contract-kind';
 export class RentalContractCreate extends AgreementForm<RentalContract> {
   private readonly rentalContractService = inject(RentalContractService);
 
-  currRentalContract: Partial<RentalContract> = {};
+  currRentalContract!: Needed<Partial<RentalContract>>;
 
   protected readonly kind = injectContractKind();
   protected readonly title = 'Rental Contract Detail';

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { PrintService } from '@app/erp/service/print-service';
 import { RentalContract } from '@app/oas/entity/rental-contract';
 import { RentalContractService } from '@app/oas/service/rental-contract-service';
+import { Needed } from '@screens/base/navigation/params';
 import { AgreementDetail, agreementDetailKit } from '../agreement/agreement-detail';
 import { DayField } from '../agreement/agreement-kind';
 import { SiteContacts } from '../site-contacts';
@@ -18,7 +19,7 @@ export class RentalContractDetail extends AgreementDetail<RentalContract> {
   private readonly rentalContractService = inject(RentalContractService);
   private readonly printService = inject(PrintService);
 
-  currRentalContract: Partial<RentalContract> = {};
+  currRentalContract!: Needed<Partial<RentalContract>>;
 
   protected readonly kind = injectContractKind();
   protected readonly title = 'Rental Contract Detail';

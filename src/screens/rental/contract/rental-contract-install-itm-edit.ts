@@ -8,6 +8,7 @@ import { RentalContractInstallItm } from '@app/oas/entity/rental-contract-instal
 import { RentalContractItmService } from '@app/oas/service/rental-contract-itm-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { preload } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
@@ -43,7 +44,7 @@ export class RentalContractInstallItmEdit extends FormPage<RentalContractInstall
   private readonly customerContactService = inject(CustomerContactService);
   private readonly siteContacts = inject(SiteContacts);
 
-  currRentalContract!: RentalContract;
+  currRentalContract!: Needed<RentalContract>;
   /** Missing for a new device. */
   currRentalContractInstallItm?: RentalContractInstallItm;
 

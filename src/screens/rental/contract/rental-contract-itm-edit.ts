@@ -3,6 +3,7 @@ import { answer } from '@app/core/entity/result';
 import { RentalContract } from '@app/oas/entity/rental-contract';
 import { RentalContractItm } from '@app/oas/entity/rental-contract-itm';
 import { RentalContractItmService } from '@app/oas/service/rental-contract-itm-service';
+import { Needed } from '@screens/base/navigation/params';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 import { MachineLineForm } from '../agreement/machine-line-form';
@@ -15,7 +16,7 @@ import { MachineLineForm } from '../agreement/machine-line-form';
 export class RentalContractItmEdit extends MachineLineForm<RentalContractItm> {
   private readonly service = inject(RentalContractItmService);
 
-  currRentalContract!: RentalContract;
+  currRentalContract!: Needed<RentalContract>;
   /** Missing for a new line. */
   currRentalContractItm?: RentalContractItm;
 

@@ -8,6 +8,7 @@ import { RentalContract } from '@app/oas/entity/rental-contract';
 import { RentalContractInstallItm } from '@app/oas/entity/rental-contract-install-itm';
 import { RentalContractService } from '@app/oas/service/rental-contract-service';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { FooterBar } from '@screens/shared/page/footer-bar';
@@ -26,7 +27,7 @@ export class RentalDeviceDetail extends DetailPage<RentalContract> {
   private readonly rentalContractService = inject(RentalContractService);
   private readonly siteContacts = inject(SiteContacts);
 
-  currRentalContractInstallItm = new RentalContractInstallItm();
+  currRentalContractInstallItm!: Needed<RentalContractInstallItm>;
   protected readonly currContact = new Loader(() =>
     this.siteContacts.read(
       DEVICE_CONTACT,

@@ -11,6 +11,7 @@ import {
 } from '@app/oas/entity/rental-service-enquiry';
 import { RentalServiceEnquiryService } from '@app/oas/service/rental-service-enquiry-service';
 import { RentalServiceService } from '@app/oas/service/rental-service-service';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { FooterBar } from '@screens/shared/page/footer-bar';
@@ -27,7 +28,7 @@ export class RentalServiceEnquiryDetail extends DetailPage<RentalServiceEnquiry>
   private readonly rentalServiceService = inject(RentalServiceService);
 
   /** The enquiry to show, of which only the id counts. */
-  currRentalServiceEnquiry: Partial<RentalServiceEnquiry> = {};
+  currRentalServiceEnquiry!: Needed<Partial<RentalServiceEnquiry>>;
   protected readonly serviceCreate = inject(FuncService).checkCurrUserFuncByVal(
     FuncParam.RENTAL_SERVICE_CREATE,
   );

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { RentalQuota } from '@app/oas/entity/rental-quota';
 import { RentalQuotaService } from '@app/oas/service/rental-quota-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { Needed } from '@screens/base/navigation/params';
 import { AgreementForm, agreementFormKit } from '../agreement/agreement-form';
 import { SiteContacts } from '../site-contacts';
 import { injectQuotaKind, QUOTA_DAYS } from './quota-kind';
@@ -16,7 +17,7 @@ import { QuotaLines } from './quota-lines';
 export class RentalQuotaCreate extends AgreementForm<RentalQuota> {
   private readonly rentalQuotaService = inject(RentalQuotaService);
 
-  currRentalQuota: Partial<RentalQuota> = {};
+  currRentalQuota!: Needed<Partial<RentalQuota>>;
 
   protected readonly kind = injectQuotaKind();
   protected readonly title = 'Rental Quota';

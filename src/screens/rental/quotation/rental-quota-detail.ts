@@ -4,6 +4,7 @@ import { PrintService } from '@app/erp/service/print-service';
 import { RentalQuota } from '@app/oas/entity/rental-quota';
 import { RentalQuotaService } from '@app/oas/service/rental-quota-service';
 import { RowOption } from '@screens/base/list/row-option';
+import { Needed } from '@screens/base/navigation/params';
 import { AgreementDetail, agreementDetailKit } from '../agreement/agreement-detail';
 import { injectContractKind } from '../contract/contract-kind';
 import { SiteContacts } from '../site-contacts';
@@ -21,7 +22,7 @@ export class RentalQuotaDetail extends AgreementDetail<RentalQuota> {
   private readonly printService = inject(PrintService);
   private readonly contractKind = injectContractKind();
 
-  currRentalQuota: Partial<RentalQuota> = {};
+  currRentalQuota!: Needed<Partial<RentalQuota>>;
 
   protected readonly kind = injectQuotaKind();
   protected readonly title = 'Rental Quota Detail';

@@ -3,6 +3,7 @@ import { answer } from '@app/core/entity/result';
 import { RentalQuota } from '@app/oas/entity/rental-quota';
 import { RentalQuotaItm } from '@app/oas/entity/rental-quota-itm';
 import { RentalQuotaItmService } from '@app/oas/service/rental-quota-itm-service';
+import { Needed } from '@screens/base/navigation/params';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 import { MachineLineForm } from '../agreement/machine-line-form';
@@ -15,7 +16,7 @@ import { MachineLineForm } from '../agreement/machine-line-form';
 export class RentalQuotaItmEdit extends MachineLineForm<RentalQuotaItm> {
   private readonly service = inject(RentalQuotaItmService);
 
-  currRentalQuota!: RentalQuota;
+  currRentalQuota!: Needed<RentalQuota>;
   /** Missing for a new line. */
   currRentalQuotaItm?: RentalQuotaItm;
 

@@ -22,6 +22,7 @@ import { DEVICE_FIELDS, METERS } from '@app/oas/entity/rental-service-itm';
 import { RentalServiceService } from '@app/oas/service/rental-service-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DetailPage } from '@screens/base/page/detail-page';
 import { DocumentBookmark } from '@screens/shared/document/document-bookmark';
 import { DocumentHead } from '@screens/shared/document/document-head';
@@ -68,7 +69,7 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
   private readonly siteContacts = inject(SiteContacts);
 
   /** The order to show, of which only the id and the owner count. */
-  currRentalService: Partial<RentalService> = {};
+  currRentalService!: Needed<Partial<RentalService>>;
   protected readonly currEngineer = new Loader(() =>
     this.userLocalService.getFullName(this.record?.engineer),
   );

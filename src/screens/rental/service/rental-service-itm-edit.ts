@@ -5,6 +5,7 @@ import { RentalServiceItm } from '@app/oas/entity/rental-service-itm';
 import { RentalServiceItmService } from '@app/oas/service/rental-service-itm-service';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -20,12 +21,12 @@ export class RentalServiceItmEdit extends FormPage<RentalServiceItm> {
   private readonly rentalServiceItmService = inject(RentalServiceItmService);
   private readonly prodService = inject(ProdService);
 
-  currRentalService?: Partial<RentalService>;
+  currRentalService!: Needed<Partial<RentalService>>;
   /** Absent for a new line. */
   currRentalServiceItm?: RentalServiceItm;
 
   override ionViewWillEnter(): void {
-    if (this.currRentalService?.rentalServiceId) super.ionViewWillEnter();
+    if (this.currRentalService.rentalServiceId) super.ionViewWillEnter();
     else void this.close();
   }
 
@@ -48,7 +49,7 @@ export class RentalServiceItmEdit extends FormPage<RentalServiceItm> {
   }
 
   protected write(edited: RentalServiceItm): Reply {
-    const line = { ...edited, rentalServiceId: this.currRentalService?.rentalServiceId };
+    const line = { ...edited, rentalServiceId: this.currRentalService.rentalServiceId };
     return line.rentalServiceItmId
       ? this.rentalServiceItmService.updateRentalServiceItmProd(line)
       : this.rentalServiceItmService.createRentalServiceItmProd(line);

@@ -26,6 +26,7 @@ import { DEVICE_FIELDS, METERS, RentalServiceItm } from '@app/oas/entity/rental-
 import { RentalServiceService } from '@app/oas/service/rental-service-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Loader } from '@screens/base/loading/loader';
+import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
@@ -66,7 +67,7 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
   protected readonly siteContacts = inject(SiteContacts);
 
   /** The order to open, of which only the id and the owner count. */
-  currRentalService: Partial<RentalService> = {};
+  currRentalService!: Needed<Partial<RentalService>>;
   currRentalServiceDeviceItm = new RentalServiceItm();
   currContact = new TransfAddr();
   currRentalServiceRmk = new Rmk();

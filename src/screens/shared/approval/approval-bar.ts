@@ -15,16 +15,23 @@ import { LoadState } from '../page/load-state';
 
 const { RS_YES, RS_NO } = SystemParam;
 
+type PopupName = {
+  [N in ScreenName]: 'auditId' extends keyof ScreenParams<N> ? N : never;
+}[ScreenName];
+
+/** What a popup needs besides the user's step and decision. */
+type PopupParams<N extends PopupName> = Omit<ScreenParams<N>, 'action' | 'auditId'>;
+
 /** An `AuditPopup`, and the buttons that open it. */
 export type Decision = {
-  [N in ScreenName]: {
+  [N in PopupName]: {
     popup: N;
-    /** What the popup needs besides `action` and `auditId`. */
-    params?: ScreenParams<N>;
     /** The text and the `action` of each button. Without them it is "Approve" and "Reject". */
     buttons?: { text: string; action: number }[];
-  };
-}[ScreenName];
+  } & (Partial<PopupParams<N>> extends PopupParams<N>
+    ? { params?: PopupParams<N> }
+    : { params: PopupParams<N> });
+}[PopupName];
 
 /** The foot of a document, as long as it waits for the signed-in user's approval. */
 @Component({

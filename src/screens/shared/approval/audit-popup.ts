@@ -4,6 +4,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { Id } from '@app/core/util/fields';
 import { Audit } from '@app/crm/entity/audit';
 import { TransAuditService } from '@app/oms/service/trans-audit-service';
+import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 
 /** A number of `T` that the approver may adjust. */
@@ -21,9 +22,9 @@ export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
   protected readonly transAuditService = inject(TransAuditService);
 
   /** `RS_YES` approves; anything else rejects. */
-  action = 0;
+  action!: Needed<number>;
   /** The user's open step. */
-  auditId: Id;
+  auditId: Needed<Id>;
   /** What `audit-popup.html` shows above the remark. */
   protected readonly figures: Figure<T>[] = [];
 
