@@ -31,7 +31,7 @@ export class OrderAddressEdit extends FormPage<TransfAddr> {
   private readonly addrService = inject(AddrService);
   protected readonly icons = { people };
 
-  prodTrans!: ProdTrans;
+  prodTrans!: Needed<ProdTrans>;
   /** Whether it is the billing address. */
   isBill!: Needed<boolean>;
   /** The opener's record of the address. Without one the stored address is read. */
