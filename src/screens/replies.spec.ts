@@ -4,7 +4,6 @@ import { AppDataService } from '@app/erp/service/app-data-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { LoginSGPage } from '@screens/auth/login/login-sg-page';
-import { CustomerSelector } from '@screens/partners/customer/customer-selector';
 import { changeNextReply } from '@testing/awkward-replies';
 import { open, openNamed } from '@testing/open';
 
@@ -48,7 +47,7 @@ it('takes a list by its name, and shows it although a row has no name', async ()
   const Member = [{ fullName: null }, { fullName: 'Lee &amp; Sons' }];
   const data = JSON.stringify({ Other: [{ fullName: 'Nobody' }], Member });
   changeNextReply('user/getActiveMemberListForCustomer', () => ({ code: '0', data }));
-  const { text } = await open(CustomerSelector, { as: 'mei' });
+  const { text } = await openNamed('CustomerSelector', { as: 'mei' });
   expect(text()).toContain('Lee & Sons');
   expect(text()).not.toContain('Nobody');
 });

@@ -1,3 +1,8 @@
+import { SystemParam } from '@app/core/entity/system-param';
+import { preset } from '@screens/base/navigation/preset';
+
+const customers = () => import('./customer/customer-selector').then((m) => m.CustomerSelector);
+
 export const screens = {
   AddrCreate: () => import('./contact/addr-create').then((m) => m.AddrCreate),
   ComDetail: () => import('./company/com-detail').then((m) => m.ComDetail),
@@ -6,7 +11,10 @@ export const screens = {
     import('./contact/cust-contact-selector').then((m) => m.CustContactSelector),
   CustCreate: () => import('./customer/cust-create').then((m) => m.CustCreate),
   CustDetail: () => import('./customer/cust-detail').then((m) => m.CustDetail),
-  CustomerSelector: () => import('./customer/customer-selector').then((m) => m.CustomerSelector),
+  CustomerSelector: preset(customers, {
+    title: 'Customer List',
+    query: { cust: SystemParam.RS_YES },
+  }),
   DistributeSupplierPublicRequest: () =>
     import('./distributor/distribute-supplier-public-request').then(
       (m) => m.DistributeSupplierPublicRequest,
@@ -41,5 +49,8 @@ export const screens = {
   RelForSupplier: () => import('./relation/rel-for-supplier').then((m) => m.RelForSupplier),
   RelSupplierSelector: () =>
     import('./relation/rel-supplier-selector').then((m) => m.RelSupplierSelector),
-  SupplierSelector: () => import('./customer/supplier-selector').then((m) => m.SupplierSelector),
+  SupplierSelector: preset(customers, {
+    title: 'Supplier List',
+    query: { supplier: SystemParam.RS_YES },
+  }),
 };

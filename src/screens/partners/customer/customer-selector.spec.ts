@@ -1,10 +1,10 @@
 import { SystemParam } from '@app/core/entity/system-param';
-import { open } from '@testing/open';
-import { CustomerSelector } from './customer-selector';
-import { SupplierSelector } from './supplier-selector';
+import { openNamed } from '@testing/open';
 
 it('finds customers by any part of their name, and again when characters are deleted', async () => {
-  const { screen, text, waitForReplies, navigation } = await open(CustomerSelector, { as: 'mei' });
+  const { screen, text, waitForReplies, navigation } = await openNamed('CustomerSelector', {
+    as: 'mei',
+  });
   const search = async (keywords: string) => {
     screen.keywords.set(keywords);
     await waitForReplies();
@@ -21,7 +21,7 @@ it('finds customers by any part of their name, and again when characters are del
 });
 
 it('offers only suppliers for a purchase', async () => {
-  const { screen } = await open(SupplierSelector, { as: 'mei' });
+  const { screen } = await openNamed('SupplierSelector', { as: 'mei' });
   const roles = new Set(screen.rows!.map(({ supplier }) => supplier));
   expect([...roles]).toEqual([SystemParam.RS_YES]);
 });

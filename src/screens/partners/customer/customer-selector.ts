@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { SystemParam } from '@app/core/entity/system-param';
 import { Customer } from '@app/crm/entity/customer';
 import { CustomerLocalService } from '@app/erp/service/customer-local-service';
+import { Needed } from '@screens/base/navigation/params';
 import { NamePicker, namePickerKit } from '../name-picker';
 
-/** Chooses a customer. */
+/** Chooses a customer or a supplier. */
 @Component({
   selector: 'customer-selector',
   templateUrl: '../name-picker.html',
@@ -12,10 +12,12 @@ import { NamePicker, namePickerKit } from '../name-picker';
 })
 export class CustomerSelector extends NamePicker<Customer> {
   private readonly customerLocalService = inject(CustomerLocalService);
-  readonly title = 'Customer List';
+  title!: Needed<string>;
+  /** What those that are offered have in common. */
+  query!: Needed<Pick<Customer, 'cust' | 'supplier'>>;
 
   protected fetch() {
-    return this.customerLocalService.getCustomerListByAttr({ cust: SystemParam.RS_YES });
+    return this.customerLocalService.getCustomerListByAttr(this.query);
   }
 
   protected nameOf({ fullName = '' }: Customer) {
