@@ -8,7 +8,7 @@ import { isPartyTo, isSent, isTrade, OpenLine } from '@server/areas/orders/order
 import { Order, orderLines, orders } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
 import { getRow } from '@server/channel/rows';
-import { ReadonlyStore } from '@server/store/store';
+import { Except, ReadonlyStore } from '@server/store/store';
 import { billed } from './invoices';
 import { Invoice, InvoiceLine } from './tables';
 
@@ -16,6 +16,9 @@ const isClosed = oneOf(StatusParam.TRANS_CANCEL, StatusParam.TRANS_FINISH);
 
 /** What an invoice is made from: an order, or one delivery of it (`prodTransfId` is else 0). */
 export type Source = Pick<Invoice, 'transId' | 'prodTransfId'>;
+
+/** An invoice that exists already leaves its own quantities out. */
+type Biller = Source & Partial<Pick<Invoice, 'invId'>>;
 
 /** An order with its lines. That of a distribute purchase stands in its buyer's store. */
 export function orderOf(call: Call, prodTransId: number) {
@@ -25,11 +28,13 @@ export function orderOf(call: Call, prodTransId: number) {
 }
 
 /** The lines of which something is left to bill. */
-export function billableLines(call: Call, { transId, prodTransfId }: Source): OpenLine[] {
+export function billableLines(call: Call, biller: Biller): OpenLine[] {
+  const { transId, prodTransfId } = biller;
   const { order, lines } = orderOf(call, transId);
   if (!isBillable(call, order)) return [];
-  const { qtyOf } = billed(call.store, { transId });
-  const mostOf = prodTransfId ? unbilledOfDelivery(call.store, prodTransfId) : () => Infinity;
+  const invId = new Except(biller.invId ?? 0);
+  const { qtyOf } = billed(call.store, { transId, invId });
+  const mostOf = prodTransfId ? unbilledOfDelivery(call.store, biller) : () => Infinity;
   return lines
     .map((line) => {
       const { prodTransItmId: id, qty } = line;
@@ -42,11 +47,12 @@ function isBillable({ owner }: Call, order: Order): boolean {
   return isPartyTo(order, owner) && isTrade(order) && isSent(order) && !isClosed(order.stat);
 }
 
-function unbilledOfDelivery(store: ReadonlyStore, prodTransfId: number) {
+function unbilledOfDelivery(store: ReadonlyStore, { transId, prodTransfId, invId = 0 }: Biller) {
   const hasMoved = store.get(deliveries, prodTransfId)?.stat === StatusParam.PRODTRANSF_DLV;
   const lines = hasMoved ? store.find(deliveryLines, { prodTransfId }) : [];
-  const unbilled = new Map(lines.map((line) => [line.prodTransItmId, line.qtyRcvd - line.qtyInv]));
-  return (prodTransItmId: number) => unbilled.get(prodTransItmId) ?? 0;
+  const received = new Map(lines.map((line) => [line.prodTransItmId, line.qtyRcvd]));
+  const { qtyOf } = billed(store, { transId, prodTransfId, invId: new Except(invId) });
+  return (id: number) => (received.get(id) ?? 0) - qtyOf(id);
 }
 
 /** The amount of a draft with these lines. */

@@ -13,14 +13,16 @@ import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { postedRow } from '@server/channel/rows';
-import { readDocument } from '@server/documents/access';
+import { readDocument, writableDocument } from '@server/documents/access';
 import {
   createDocument,
   editDocument,
+  setDocumentState,
   setListedState,
   submitDocument,
 } from '@server/documents/changes';
-import { savePostedMemo } from '@server/documents/memo';
+import { memoOf, savePostedMemo } from '@server/documents/memo';
+import { rmks } from '@server/documents/tables';
 import { dayAfter } from '@server/store/days';
 import { amountOf, billableLines, orderOf, Source } from './billable';
 import { checkNumber, isDone, linesOf } from './invoices';
@@ -69,19 +71,29 @@ function updateTransItmQty(call: Call): string {
   const line = postedRow(call, invoiceLines);
   if (!call.text('transItm.qty').trim()) refuse('Please enter the quantity');
   const qty = quantity(call.field('transItm.qty', 'real'));
-  editDraft(call, line.transId, (draft) => {
-    if (qty) findOrdered(billableLines(call, draft), { ...line, qty });
-    call.store.update(invoiceLines, line.transItmId, { qty });
-    updateAmount(call, draft);
-  });
+  const invoice = editableInvoice(call, line.transId);
+  if (qty) findOrdered(billableLines(call, invoice), { ...line, qty });
+  if (isDone(invoice)) {
+    call.store.update(invoiceLines, line.transItmId, { qty1: qty });
+  } else {
+    editDocument(call, invoices, invoice.invId, (draft) => {
+      call.store.update(invoiceLines, line.transItmId, { qty });
+      updateAmount(call, draft);
+    });
+  }
   return 'Save successfully';
 }
 
 function doneInvWithDO(call: Call): string {
   const { store } = call;
   const invId = call.id(invoices);
+  const { record } = writableDocument(call, invoices, invId);
+  if (isDone(record)) {
+    // "Cancel" in the form of an invoice that is in force submits it again as it was.
+    if (record.statAudit !== COMMON_UNACTIVE && !isChanged(call, record)) return 'Submitted';
+    reopen(call, editableInvoice(call, invId));
+  }
   submitDocument(call, invoices, invId, (draft) => {
-    if (isDone(draft)) refuse('This can no longer be changed');
     // An order can be changed until its first invoice is done, so the draft copies it once more.
     const { order } = orderOf(call, draft.transId);
     const billable = billableLines(call, draft);
@@ -90,7 +102,8 @@ function doneInvWithDO(call: Call): string {
     const lines = linesOf(store, draft);
     if (!lines.length) refuse('Please enter the quantity');
     for (const line of lines) {
-      store.update(invoiceLines, line.transItmId, copyOf(order, findOrdered(billable, line)));
+      const copy = copyOf(order, findOrdered(billable, line));
+      store.update(invoiceLines, line.transItmId, { ...copy, qty1: line.qty });
     }
     updateAmount(call, draft);
 
@@ -102,6 +115,30 @@ function doneInvWithDO(call: Call): string {
   return 'Submitted';
 }
 
+/** Whether the form or a quantity that was typed before differs from what is in force. */
+function isChanged(call: Call, invoice: Invoice): boolean {
+  const { store } = call;
+  const { invId } = invoice;
+  const { rmk1 } = call.record(rmks, 'invRmk');
+  const memo = memoOf(store, { type: TypeParam.RMK_T_INV, owner: invId });
+  return (
+    Object.entries(call.record(invoices)).some(
+      ([name, value]) => value !== invoice[name as keyof Invoice],
+    ) ||
+    (rmk1 ?? memo) !== memo ||
+    allLinesOf(call, invId).some(({ qty, qty1 }) => qty !== qty1)
+  );
+}
+
+/** Makes a draft of an invoice with the quantities that were typed, for as long as "Done" takes. */
+function reopen(call: Call, { invId }: Invoice): void {
+  const { store } = call;
+  setDocumentState(call, invoices, invId, { stat: COMMON_CREATING, statAudit: 0 });
+  for (const { transItmId, qty1: qty } of allLinesOf(call, invId)) {
+    store.update(invoiceLines, transItmId, { qty });
+  }
+}
+
 function checkHead({ store }: Call, invoice: Invoice): void {
   const { crtDate, dueDate } = invoice;
   checkNumber(store, invoice);
@@ -110,28 +147,43 @@ function checkHead({ store }: Call, invoice: Invoice): void {
 }
 
 function cancelInvWithDO(call: Call): string {
-  editDraft(call, call.id(invoices), ({ invId }) => {
-    call.store.update(invoices, invId, { stat: COMMON_UNACTIVE });
+  editDocument(call, invoices, call.id(invoices), (draft) => {
+    if (isDone(draft)) refuse('This can no longer be changed');
+    call.store.update(invoices, draft.invId, { stat: COMMON_UNACTIVE });
   });
   return 'Done';
 }
 
-/** Makes an invoice a draft again, with a line of 0 for whatever else it could bill. */
+/**
+ * Prepares an invoice for its form, with a line of 0 for whatever else it could bill. One that is in
+ * force stays so: what an earlier visit has typed is forgotten.
+ */
 function gotoEditInvWithDO(call: Call): string {
   const { store } = call;
-  editDocument(call, invoices, call.id(invoices), (invoice) => {
-    const { invId, transId } = invoice;
-    const { order } = orderOf(call, transId);
-    const billable = billableLines(call, invoice);
-    if (!isDone(invoice)) limitDraft(call, invoice, billable);
-    const present = new Set(linesOf(store, invoice).map((line) => line.prodTransItmId));
-    for (const line of billable) {
-      if (present.has(line.prodTransItmId)) continue;
-      store.insert(invoiceLines, { ...copyOf(order, line), transId: invId, qty: 0 });
-    }
-    store.update(invoices, invId, { stat: COMMON_CREATING, statAudit: 0 });
-  });
+  const invoice = editableInvoice(call, call.id(invoices));
+  const { invId: transId } = invoice;
+  const { order } = orderOf(call, invoice.transId);
+  const billable = billableLines(call, invoice);
+  if (!isDone(invoice)) {
+    editDocument(call, invoices, transId, (draft) => limitDraft(call, draft, billable));
+  }
+  const present = allLinesOf(call, transId);
+  for (const { transItmId, qty } of present) store.update(invoiceLines, transItmId, { qty1: qty });
+  for (const line of billable) {
+    if (present.some(({ prodTransItmId }) => prodTransItmId === line.prodTransItmId)) continue;
+    store.insert(invoiceLines, { ...copyOf(order, line), transId, qty: 0 });
+  }
   return 'Done';
+}
+
+/** Those of 0 too. */
+function allLinesOf({ store }: Call, transId: number): InvoiceLine[] {
+  return store.find(invoiceLines, { transId });
+}
+
+function editableInvoice(call: Call, invId: number): Invoice {
+  const { kind, record } = writableDocument(call, invoices, invId);
+  return kind.isEditable(record) ? record : refuse('This can no longer be changed');
 }
 
 /** Takes off a draft what other invoices have billed since it was written. */
@@ -141,13 +193,6 @@ function limitDraft(call: Call, draft: Invoice, billable: OpenLine[]): void {
     call.store.update(invoiceLines, transItmId, { qty: Math.min(qty, qtyOpen) });
   }
   updateAmount(call, draft);
-}
-
-/** An invoice that is done has to be reopened before it is changed. */
-function editDraft(call: Call, invId: number, edit: (draft: Invoice) => void): void {
-  editDocument(call, invoices, invId, (invoice) =>
-    isDone(invoice) ? refuse('This can no longer be changed') : edit(invoice),
-  );
 }
 
 function updateAmount(call: Call, draft: Invoice): number {

@@ -23,7 +23,8 @@ import { setPaid } from './paid';
 import { Invoice, invoiceLines, invoices } from './tables';
 
 const { COMMON_CREATING, COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE } = StatusParam;
-const { COMMON_UNACTIVE, COMMON_FINISH, MNY_CREATE, MNY_ACTIVE, MNY_FINISH } = StatusParam;
+const { COMMON_UNACTIVE, COMMON_FINISH, COMMON_DELETE } = StatusParam;
+const { MNY_CREATE, MNY_ACTIVE, MNY_FINISH } = StatusParam;
 const { PRODTRANS_T_P, PRODTRANS_T_P_REL, PRODTRANS_T_S, PRODTRANS_T_Q } = TypeParam;
 const { AMOUNT_T_IN_TAX, PROD_T_SERVICE, STMTLOG_T_INV, AUDITREL_T_SALES_INV } = TypeParam;
 const NOTHING_LEFT = 'Nothing is left to invoice';
@@ -163,7 +164,6 @@ it('refuses what a draft may not bill', () => {
   expect(done({ crtDate: '' })).toThrow('Please select the date');
   expect(done({ dueDate: '2020-01-01' })).toThrow('The due date is before the invoice date');
   done()();
-  expect(type(1)).toThrow(UNCHANGEABLE);
   expect(() => post(siti, 'cancelInvWithDO', draft)).toThrow(UNCHANGEABLE);
 
   const quotation = order(siti, { transType: PRODTRANS_T_Q }, [{ qty: 1, price: 1 }]);
@@ -198,7 +198,7 @@ it('lets who works on an invoice read its order, and lists no invoice that canno
   expect(() => arun.do('mny/getInvList', { inv: { transId } })).toThrow('not have the right');
 });
 
-it('takes a reopened invoice back, and bills the order as it is by then', () => {
+it('keeps an invoice in force while it is edited, and changes it at "Done"', () => {
   const transId = order(siti, {}, [
     { qty: 10, price: 10 },
     { qty: 1, price: 5 },
@@ -207,13 +207,22 @@ it('takes a reopened invoice back, and bills the order as it is by then', () => 
   post(siti, 'gotoEditInvWithDO', invoice);
   const lines = siti.store.find(invoiceLines, { transId: invoice.invId });
   expect(lines.map(({ qty }) => qty)).toEqual([10, 0]);
-  expect(progress(siti, transId)).toEqual([0, MNY_CREATE, 0, 0]);
-  expect(booked(siti, invoice, Account.RECEIVABLE)).toEqual([0]);
+  const type = (at: number, qty: number) =>
+    siti.do('trans/updateTransItmQty', { transItm: { ...lines[at], qty } });
+  const standing = () => [progress(siti, transId), booked(siti, invoice, Account.RECEIVABLE)];
+  const inForce = [[109, MNY_CREATE, 10, 0], [109]];
+  type(0, 4);
+  expect(() => type(1, 2)).toThrow('Only {{qty}} of {{name}} left');
+  expect(standing()).toEqual(inForce);
 
-  const prodTransItm = { prodTransItmId: lines[0].prodTransItmId, price: 20 };
-  siti.do('trans/updateProdTransItmAllData', { prodTransItm });
+  // Whoever opens it again begins with what is in force.
+  post(siti, 'gotoEditInvWithDO', invoice);
   post(siti, 'doneInvWithDO', invoice);
-  expect(booked(siti, invoice, Account.RECEIVABLE, Account.SALES_OF_GOODS)).toEqual([218, -200]);
+  expect(standing()).toEqual(inForce);
+  type(0, 6);
+  type(1, 1);
+  post(siti, 'doneInvWithDO', invoice);
+  expect(standing()).toEqual([[70.85, MNY_CREATE, 6, 1], [70.85]]);
   checkBooks(siti.store);
 });
 
@@ -317,14 +326,14 @@ describe('in China', () => {
     expect(states()).toEqual([COMMON_UNACTIVE, 113, COMMON_UNACTIVE, 56.5]);
   });
 
-  it('voids a rejected tax invoice, and makes another once its invoice is submitted again', () => {
+  it('voids a rejected tax invoice, and makes another when that is deleted', () => {
     const invoice = submitInvoice(chen, sale(chen));
     const [tax] = taxInvoicesOf(invoice);
     decide(chen, 'rejectInvChinaAudit', tax, TypeParam.AUDITREL_T_CHINA_SALES_INV);
-    post(chen, 'gotoEditInvWithDO', invoice);
     expect(taxInvoicesOf(invoice).map(({ stat }) => stat)).toEqual([COMMON_UNACTIVE]);
-    post(chen, 'doneInvWithDO', invoice);
+    chen.do('paid/set', { invId: invoice.invId, paid: 1 });
+    post(chen, 'deleteInvList', tax);
     const states = taxInvoicesOf(invoice).flatMap(({ stat, statAudit }) => [stat, statAudit]);
-    expect(states).toEqual([COMMON_UNACTIVE, COMMON_UNACTIVE, COMMON_CREATE, COMMON_CREATE]);
+    expect(states).toEqual([COMMON_DELETE, COMMON_UNACTIVE, COMMON_CREATE, COMMON_CREATE]);
   });
 });

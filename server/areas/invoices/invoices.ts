@@ -5,7 +5,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { qtyByOrderLine } from '@server/areas/orders/orders';
 import { refuse } from '@server/channel/refusal';
 import { CLEARED, isCleared } from '@server/store/codes';
-import { Criteria, Except, ReadonlyStore } from '@server/store/store';
+import { Above, Criteria, Except, ReadonlyStore } from '@server/store/store';
 import { Invoice, InvoiceLine, invoiceLines, invoices } from './tables';
 
 const { COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE, COMMON_FINISH } = StatusParam;
@@ -43,14 +43,15 @@ export function bookValue({ amt, toCurrRate }: Invoice, paid: number): number {
   return cents(cents(amt - paid) * toCurrRate);
 }
 
+/** The lines that bill something. Its form also shows those of 0. */
 export function linesOf(store: ReadonlyStore, { invId }: Invoice): InvoiceLine[] {
-  return store.find(invoiceLines, { transId: invId });
+  return store.find(invoiceLines, { transId: invId, qty: new Above(0) });
 }
 
 /** What the company's invoices that are done, whether approved or not, bill of an order. */
 export function billed(
   store: ReadonlyStore,
-  criteria: { transId: number } & Pick<Criteria<Invoice>, 'prodTransfId'>,
+  criteria: { transId: number } & Pick<Criteria<Invoice>, 'prodTransfId' | 'invId'>,
 ) {
   const done = store.find(invoices, { ...criteria, ...BILLED });
   const transId = done.map(({ invId }) => invId);

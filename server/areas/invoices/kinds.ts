@@ -11,7 +11,7 @@ import { bookInvoice } from './booking';
 import { billed, counts, isDone, isTaxInvoice } from './invoices';
 import { invoicePaper } from './paper';
 import { Invoice, invoices } from './tables';
-import { updateTaxInvoice, voidIfRejected } from './tax-invoices';
+import { afterTaxInvoiceChange, updateTaxInvoice } from './tax-invoices';
 
 const shared = {
   table: invoices,
@@ -115,7 +115,7 @@ export const taxInvoiceKinds = taxInvoiceSides.map(({ isSale, step, ...differenc
       type,
       compose: (call, { record }) => invoicePaper(call, record, 'Tax Invoice'),
     })),
-    afterChange: voidIfRejected,
+    afterChange: afterTaxInvoiceChange,
     ...differences,
   }),
 );

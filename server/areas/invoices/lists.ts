@@ -14,11 +14,11 @@ import { readDocument } from '@server/documents/access';
 import { Criteria } from '@server/store/store';
 import { View } from '@server/store/view';
 import { billableLines } from './billable';
-import { COUNTING, isTaxInvoice, linesOf } from './invoices';
+import { COUNTING, isTaxInvoice } from './invoices';
 import { PURCHASE_READERS, SALES_READERS } from './kinds';
 import { invoicesOpenAtDate } from './reports';
 import { readableSides } from './sides';
-import { Invoice, invoices } from './tables';
+import { Invoice, invoiceLines, invoices } from './tables';
 
 const { INV_T_ORDINARY, INV_T_CHINA } = TypeParam;
 const { INV_CHINA_MGT, INV_CHINA_EXPENSE_MGT } = FuncParam;
@@ -53,7 +53,9 @@ export const listActions: Area = signedIn({
 
 export const lineListActions: Area = signedIn({
   getTransItmList: (call) => ({
-    TransItm: linesOf(call.store, readInvoice(call, call.number('transItm.transId'))),
+    TransItm: call.store.find(invoiceLines, {
+      transId: readInvoice(call, call.number('transItm.transId')).invId,
+    }),
   }),
 });
 

@@ -7,7 +7,7 @@ import { paymentLines, payments } from '@server/areas/payments/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { reportPage } from '@server/channel/period';
-import { Criteria } from '@server/store/store';
+import { Above, Criteria } from '@server/store/store';
 import { View } from '@server/store/view';
 import { COUNTING, OPEN } from './invoices';
 import { stateOf } from './paid';
@@ -63,7 +63,8 @@ function paidSince(call: Call, frDate: string): Map<number, number> {
 function getTransItmInvListForReport(call: Call) {
   const found = reportedInvoices(call, 'transItmInv');
   const byId = new Map(found.map((invoice) => [invoice.invId, invoice]));
-  const lines = call.store.find(invoiceLines, { transId: [...byId.keys()] }).map((line) => {
+  const billing = { transId: [...byId.keys()], qty: new Above(0) };
+  const lines = call.store.find(invoiceLines, billing).map((line) => {
     const { crtDate, amt, toCurrRate } = byId.get(line.transId)!;
     return { ...line, invDate: crtDate, invAmt: amt, invToCurrRate: toCurrRate };
   });

@@ -56,7 +56,10 @@ export const invoices = table(
 
 export type Invoice = Row<typeof invoices>;
 
-/** A line holds copies of its order line's name, net price and tax. */
+/**
+ * A line holds copies of its order line's name, net price and tax. While its invoice is in force,
+ * `qty1` is the quantity that it gets at "Done".
+ */
 export const invoiceLines = table(
   TransItm,
   {
@@ -66,6 +69,7 @@ export const invoiceLines = table(
     prodId: 'int',
     prodName: 'text',
     unit: 'text',
+    qty1: 'real',
     price: 'real',
     tax: 'real',
     taxName: 'text',

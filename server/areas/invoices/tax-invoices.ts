@@ -7,6 +7,7 @@ import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
+import { getRow } from '@server/channel/rows';
 import { deriveDocument, setDocumentState } from '@server/documents/changes';
 import { copyMemo } from '@server/documents/memo';
 import { Store } from '@server/store/store';
@@ -18,8 +19,8 @@ import { Invoice, invoiceLines, invoices } from './tables';
  * and given its official number, and "Done" from then on. It books nothing and is never paid.
  */
 
-const { COMMON_CREATING, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_FINISH } =
-  StatusParam;
+const { COMMON_CREATING, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
+const { COMMON_FINISH, COMMON_DELETE } = StatusParam;
 const { INV_CHINA_EDIT_REF, INV_CHINA_EXPENSE_EDIT_REF } = FuncParam;
 const { INV_T_CHINA, RMK_T_INV } = TypeParam;
 
@@ -55,10 +56,14 @@ export function updateTaxInvoice(call: Call, invoice: Invoice): void {
   if (isDone(invoice)) deriveTaxInvoice(call, invoice);
 }
 
-/** The status has to show it, since a company without approvals sees no approval status. */
-export function voidIfRejected(call: Call, { invId, stat, statAudit }: Invoice): void {
-  if (statAudit !== COMMON_UNACTIVE || stat !== COMMON_CREATE) return;
-  setDocumentState(call, invoices, invId, { stat: COMMON_UNACTIVE });
+export function afterTaxInvoiceChange(call: Call, taxInvoice: Invoice, before?: Invoice): void {
+  const { invId, parId, stat, statAudit } = taxInvoice;
+  // The status has to show it, since a company without approvals sees no approval status.
+  if (statAudit === COMMON_UNACTIVE && stat === COMMON_CREATE) {
+    setDocumentState(call, invoices, invId, { stat: COMMON_UNACTIVE });
+  }
+  // Its invoice may be paid by now, and then it can't be submitted again to get another.
+  if (stat === COMMON_DELETE && before) updateTaxInvoice(call, getRow(call.store, invoices, parId));
 }
 
 function deriveTaxInvoice(call: Call, invoice: Invoice): void {

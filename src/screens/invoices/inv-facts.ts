@@ -1,4 +1,5 @@
 import { Component, inject, Input } from '@angular/core';
+import { mapReply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { Inv } from '@app/fms/entity/inv';
@@ -30,7 +31,11 @@ export class InvFacts extends Piece<TransItm[]> {
   }
 
   protected read(transId: number) {
-    return this.transItmService.getTransItmList({ transId });
+    // Lines of 0 are only for the form, which offers what else the invoice could bill.
+    const isBilled = ({ qty }: TransItm) => qty > 0;
+    return mapReply(this.transItmService.getTransItmList({ transId }), (lines) =>
+      lines.filter(isBilled),
+    );
   }
 
   protected override onLoaded(lines: TransItm[]): void {

@@ -122,7 +122,7 @@ describe('the form of an invoice', () => {
 describe('the detail of an invoice', () => {
   const openDetail = (as: string, { invId }: Invoice) => open(InvDetail, { as, params: { invId } });
 
-  it('shows a sale with its balance and net prices, and reopens it', async () => {
+  it('shows a sale with its balance and net prices, and opens its form', async () => {
     const invoice = submitInvoice(siti, order(siti));
     const opened = await openDetail('siti', invoice);
     expect(opened.text()).toMatch(/^Invoice .* Balance SGD 109.00 .* Items Grinder 10.00 /);
@@ -142,9 +142,8 @@ describe('the detail of an invoice', () => {
       invId: invoice.invId,
       former,
     });
-    await opened.screen.load();
-    await opened.waitForReplies();
-    expect(textsOf(actions(opened))).toEqual(['Edit', 'Delete', 'Bookmark']);
+    const draft = await openDetail('siti', draftInvoice(siti, order(siti)));
+    expect(textsOf(actions(draft))).toEqual(['Edit', 'Delete', 'Bookmark']);
   });
 
   it('offers no change and no payment without the right, nor of a tax invoice', async () => {

@@ -31,7 +31,7 @@ import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { partnerName, sideOf } from '../invoice-sides';
 import { totalRows } from '../total-rows';
 
-const { COMMON_CREATE, COMMON_UNACTIVE } = StatusParam;
+const { COMMON_CREATING, COMMON_CREATE, COMMON_UNACTIVE } = StatusParam;
 
 interface Draft {
   currInv: Inv;
@@ -77,13 +77,20 @@ export class InvWithDO extends DraftPage<Draft> {
     const stored = await dataOf(this.invService.getInvByAttr({ invId }));
     const prodTransId = stored.transId;
     const memo = { owner: invId, type: TypeParam.RMK_T_INV };
-    const [invRmk, currProdTrans, orderLines, currTransItmList] = await Promise.all([
+    const [invRmk, order, orderLines, currTransItmList] = await Promise.all([
       dataOf(this.rmkService.getRmkByAttr(memo)),
       dataOf(this.prodTransService.getProdTransByAttr({ prodTransId })),
       dataOf(this.prodTransItmService.getProdTransItmList({ prodTransId })),
       dataOf(this.transItmService.getTransItmList({ transId: invId })),
     ]);
-    this.quantities.load(orderLines, currTransItmList, ({ qty, invQty }) => quantity(qty - invQty));
+    // An invoice that wasn't made a draft counts on its order, as do the others that bill it.
+    const [counted, countedAmt] =
+      stored.stat === COMMON_CREATING ? [[], 0] : [currTransItmList, stored.amt ?? 0];
+    this.quantities.load(orderLines, currTransItmList, ({ prodTransItmId, qty, invQty }) => {
+      const own = counted.find((line) => line.prodTransItmId === prodTransItmId);
+      return quantity(qty - invQty + (own?.qty ?? 0));
+    });
+    const currProdTrans = { ...order, mnyInv: order.mnyInv - countedAmt };
     const days = { crtDate: getDayFromDB(stored.crtDate), dueDate: getDayFromDB(stored.dueDate) };
     return success({ currInv: { ...stored, ...days }, invRmk, currProdTrans });
   }
@@ -132,7 +139,7 @@ export class InvWithDO extends DraftPage<Draft> {
     await super.discard();
   }
 
-  /** Reopening has made a draft of the invoice, so one that was in force is submitted again. */
+  /** Reopening may have made a draft of the invoice, so one that was in force is submitted again. */
   private async restore(): Promise<void> {
     const { former, loadedHead } = this;
     const wasInForce = former?.stat === COMMON_CREATE && former.statAudit !== COMMON_UNACTIVE;
