@@ -6,6 +6,9 @@ import { stepsOn } from './steps';
 const anyOf = (...texts: (keyof typeof chinese)[]) =>
   new RegExp(texts.flatMap((text) => [text, chinese[text]]).join('|'));
 
+/** Names a tile alike for accounts of both languages. */
+const inChinese = (text: string) => (chinese as Record<string, string>)[text] ?? text;
+
 /** What the server answers to an action that it doesn't have, and to one that throws. */
 const SERVER_FAULT = anyOf(
   'The server does not know this request',
@@ -28,7 +31,7 @@ const MENUS = ['report-home', 'pos-home'];
 export class Tour {
   /** What went wrong, each with the way to its screen. */
   readonly faults: string[] = [];
-  /** The lists that a tile opens, by their tags, and whether they had rows. */
+  /** The lists that a tile opens, by their tag and the tile's text, and whether they had rows. */
   readonly lists = new Map<string, boolean>();
   private readonly front: Locator;
   private readonly way: string[] = [];
@@ -62,7 +65,8 @@ export class Tour {
       await this.open(entry, async (screen) => {
         if (MENUS.includes(screen)) return this.openEntries();
         if (!(await this.front.locator('record-list').count())) return;
-        if (isTile) this.lists.set(screen, !(await this.front.locator('.empty').count()));
+        const name = `${screen} ${inChinese(this.way.at(-1)!)}`;
+        if (isTile) this.lists.set(name, !(await this.front.locator('.empty').count()));
         const row = this.front.locator(ROWS).first();
         if (await row.isVisible()) await this.open(row);
       });
