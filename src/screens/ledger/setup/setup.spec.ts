@@ -43,7 +43,8 @@ it.each(families)('adds, renames, disables and deletes %s', async (_, List, Form
   const added = await openForm();
   await added.screen.saveAndClose();
   expect(added.dialogs.alertError).toHaveBeenCalledWith('Please enter the name');
-  added.screen.record!.name = 'North';
+  // Only terms have days, and need them.
+  Object.assign(added.screen.record!, { name: 'North', days: 30 });
   await added.screen.saveAndClose();
 
   const before = await openList('North');
