@@ -40,6 +40,11 @@ interface Approval<R> {
   isPrepared?: boolean;
   /** A step that comes before the approver's, in the companies that have its switch on. */
   verifier?: { type: number; switch: number };
+  /**
+   * The payroll that has used an approved record, or 0. Until there is one, whoever may approve the
+   * record can delete it. Without this, an approval is final.
+   */
+  usedBy?(store: ReadonlyStore, record: R): number;
   /** The approver whom the document itself names. Its form checks them by `requireApprover`. */
   approverOf?(record: R): number;
 }

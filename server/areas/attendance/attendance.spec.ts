@@ -1,6 +1,7 @@
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
+import { writePayroll } from '@server/areas/payroll/demo';
 import { payItms } from '@server/areas/payments/tables';
 import { systemInfos } from '@server/areas/settings/tables';
 import { FileAnswer } from '@server/channel/action';
@@ -135,12 +136,36 @@ it('takes an attendance through a rejection to an approval with adjusted figures
   expect(store.get(schedules, scheduleId)!.stat).toBe(Stat.SCHEDULE_DONE);
 
   expect(() => change(attendanceId, { rmk: 'More' })).toThrow(LOCKED);
-  for (const [path, form] of [
-    ['attendance/deleteAttendanceListByStat', { attendanceIdList: attendanceId }],
-    ['attendance/createOrUpdateAttendanceBySchedule', { schedule: { scheduleId } }],
-  ] as const) {
-    expect(() => mei.do(path, form)).toThrow(LOCKED);
-  }
+  const attendBySchedule = () =>
+    mei.do('attendance/createOrUpdateAttendanceBySchedule', { schedule: { scheduleId } });
+  expect(attendBySchedule).toThrow(LOCKED);
+});
+
+it('enters a day anew that was approved before its end, unless a payroll has used it', () => {
+  const day = newDay();
+  const scheduleId = plan(day);
+  const approve = (attendanceId: number) => {
+    mei.do('attendance/approveAttendance', { attendance: { attendanceId } });
+    return [
+      store.get(attendances, attendanceId)!.workHours,
+      store.get(schedules, scheduleId)!.stat,
+    ];
+  };
+  const remove = (user: DemoUser, attendanceIdList: number) =>
+    user.do('attendance/deleteAttendanceListByStat', { attendanceIdList });
+  const tooEarly = attend(day, hours(day, '09:00', '09:00'));
+  expect(approve(tooEarly)).toEqual([0, Stat.SCHEDULE_DONE]);
+  remove(mei, tooEarly);
+  expect(store.get(schedules, scheduleId)!.stat).toBe(Stat.SCHEDULE_APPROVED);
+  const attendanceId = attend(day);
+  expect(approve(attendanceId)).toEqual([8, Stat.SCHEDULE_DONE]);
+
+  const payroll = { payrollId: writePayroll(mei, { staffId, bizDate: day }) };
+  wei.do('payroll/approvePayroll', { payroll });
+  for (const user of [priya, mei]) expect(() => remove(user, attendanceId)).toThrow(LOCKED);
+  expect(mei.do('attendance/getAttendanceList', { attendance: { attendanceId } })).toMatchObject({
+    Attendance: [{ usedBy: payroll.payrollId }],
+  });
 });
 
 it('finds an attendance by its id alone, or by staff member and day', () => {

@@ -1,6 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { StatusParam } from '@app/core/entity/status-param';
-import { isAttendanceEditable } from '@app/core/entity/status-rules';
+import { isAttendanceDeleteable } from '@app/core/entity/status-rules';
 import { payrollMonthOf } from '@server/areas/payroll/monthly';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -9,16 +8,19 @@ import { files } from '@server/channel/tables';
 import { fileAddress } from '@server/channel/uploads';
 import { getDocument, readDocument } from '@server/documents/access';
 import { decideDocument, withPostedFigures } from '@server/documents/approval';
-import { createDocument, submitDocument, setListedStatus } from '@server/documents/changes';
+import { createDocument, submitDocument } from '@server/documents/changes';
 import { linkFile, storePrivateFile } from '@server/documents/files';
-import { findPersonal, readPersonal, requireStaff } from '@server/documents/personal';
+import {
+  deletePersonal,
+  findPersonal,
+  readPersonal,
+  requireStaff,
+} from '@server/documents/personal';
 import { NOT_DELETED } from '@server/store/codes';
 import { figuresOf, IN_FORCE } from './figures';
 import { dayOf } from './hours';
 import { setPayItems } from './pay-items';
 import { AttendanceRow, attendances, schedules } from './tables';
-
-const { COMMON_DELETE } = StatusParam;
 
 export const attendanceActions: Area = {
   ...signedIn({
@@ -27,12 +29,12 @@ export const attendanceActions: Area = {
     getAutoCalculateAttendance,
     approveAttendance: decideDocument(attendances, 'approve', confirmedFigures),
     rejectAttendance: decideDocument(attendances, 'reject'),
+    deleteAttendanceListByStat: deletePersonal(attendances, isAttendanceDeleteable),
   }),
   ...requireRight([FuncParam.ATTENDANCEEDIT], {
     createAttendanceWithPayItm,
     updateAttendanceWithPayItm,
     createOrUpdateAttendanceBySchedule,
-    deleteAttendanceListByStat: setListedStatus(attendances, COMMON_DELETE, isAttendanceEditable),
   }),
 };
 

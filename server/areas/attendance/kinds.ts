@@ -3,16 +3,22 @@ import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { isAttendanceEditable, isScheduleEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { JOB_OVERSEERS } from '@app/pms/entity/prj-job';
+import { payrollOf } from '@server/areas/payroll/monthly';
+import { Call } from '@server/channel/call';
 import { documentKind } from '@server/documents/kind';
 import { personal, personalSummary } from '@server/documents/personal';
-import { markLeave } from './leave';
-import { attendances, JobRow, prjJobs, schedules } from './tables';
+import { refreshSchedules } from './schedule-status';
+import { AttendanceRow, attendances, JobRow, prjJobs, ScheduleRow, schedules } from './tables';
 
 export const SCHEDULE_PREFIX = 'WS-';
 
 /** A job that is neither closed nor deleted. */
 function isOpenJob({ stat }: JobRow): boolean {
   return stat === Stat.COMMON_CREATE || stat === Stat.COMMON_UNACTIVE;
+}
+
+function refreshDay({ store }: Call, { staffId, bizDate }: AttendanceRow | ScheduleRow): void {
+  refreshSchedules(store, staffId, bizDate, bizDate);
 }
 
 export const attendanceKinds = [
@@ -27,15 +33,12 @@ export const attendanceKinds = [
       type: Type.AUDITREL_T_ATTENDANCE,
       column: 'stat',
       pending: Stat.ATTENDANCE_PANDING,
+      usedBy: (store, { staffId, payMonth }) => payrollOf(store, staffId, payMonth),
     },
     notice: Type.ACTIVITY_T_ATTENDANCE,
     bookmark: Type.FAVORITE_T_ATTENDANCE,
     summary: personalSummary,
-    afterChange: ({ store }, { staffId, bizDate, stat }) => {
-      if (stat !== Stat.ATTENDANCE_APPROVED) return;
-      const planned = { staffId, bizDate, stat: Stat.SCHEDULE_APPROVED };
-      store.update(schedules, planned, { stat: Stat.SCHEDULE_DONE });
-    },
+    afterChange: refreshDay,
   }),
   // A schedule is approved on its list by whoever has the right, without a step.
   documentKind({
@@ -46,7 +49,7 @@ export const attendanceKinds = [
     readers: [Func.SCHEDULEEDIT, Func.SCHEDULEAUDIT],
     isEditable: isScheduleEditable,
     summary: ({ ref }) => ({ ref }),
-    afterChange: ({ store }, { staffId, bizDate }) => markLeave(store, staffId, bizDate, bizDate),
+    afterChange: refreshDay,
   }),
   documentKind({
     ...personal,

@@ -14,7 +14,7 @@ import { nextNumber } from '@server/documents/numbers';
 import { weekdayOf } from '@server/store/days';
 import { Row } from '@server/store/table';
 import { SCHEDULE_PREFIX } from './kinds';
-import { markLeave } from './leave';
+import { refreshSchedules } from './schedule-status';
 import { isTaken, shiftOf } from './shifts';
 import { schedules } from './tables';
 
@@ -49,7 +49,7 @@ function createStaffWorkSchedule(call: Call): string {
       call.store.insert(schedules, { ...shift, staffId, ref, stat });
       count++;
     }
-    markLeave(call.store, staffId, days[0], days.at(-1)!);
+    refreshSchedules(call.store, staffId, days[0], days.at(-1)!);
   }
   if (!count) refuse('There is no new schedule for these dates');
   return call.say('Schedules created: {{count}}', { count });

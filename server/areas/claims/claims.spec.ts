@@ -1,5 +1,6 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Audit } from '@app/crm/entity/audit';
 import { Claim } from '@app/crm/entity/claim';
@@ -7,9 +8,11 @@ import { ClaimScope, ClaimTypeSlot as Slot } from '@app/crm/entity/hr-slots';
 import { Account } from '@server/areas/ledger/account';
 import { findAccount } from '@server/areas/ledger/book';
 import { ledgerLines } from '@server/areas/ledger/tables';
+import { writePayroll } from '@server/areas/payroll/demo';
 import { systemInfos } from '@server/areas/settings/tables';
 import { funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
+import { dayAfter, monthEnd } from '@server/store/days';
 import { checkBooks } from '@server/testing/books';
 import { addClaim } from '@server/testing/claims';
 import { openDemo } from '@server/testing/demo';
@@ -56,6 +59,22 @@ it('books the amount that was verified and then approved', () => {
     const change = () => priya.do(`claim/${action}`, { claim: { claimId }, claimIdList: claimId });
     expect(change).toThrow('This can no longer be changed');
   }
+  checkBooks(mei.store);
+});
+
+it('takes an approved claim off the books when an approver deletes it, until a payroll pays it', () => {
+  const approved = () => {
+    const claimId = addClaim(priya);
+    decide('verify', claimId);
+    decide('approve', claimId);
+    return claimId;
+  };
+  const remove = (claimIdList: number) => mei.do('claim/deleteClaimListByStat', { claimIdList });
+  const [mistaken, paid] = [approved(), approved()];
+  remove(mistaken);
+  expect(booked(mistaken)).toEqual([]);
+  writePayroll(mei, { staffId: priya.user, bizDate: dayAfter(monthEnd(today()), 1) });
+  expect(() => remove(paid)).toThrow('This can no longer be changed');
   checkBooks(mei.store);
 });
 

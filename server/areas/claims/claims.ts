@@ -1,5 +1,4 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { StatusParam } from '@app/core/entity/status-param';
 import { isClaimDeleteable } from '@app/core/entity/status-rules';
 import { ClaimTypeSlot as Slot } from '@app/crm/entity/hr-slots';
 import { homeCurr } from '@server/areas/company/profile';
@@ -8,8 +7,13 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse, requireAmount } from '@server/channel/refusal';
 import { decideDocument } from '@server/documents/approval';
-import { createDocument, setListedState, updateDocument } from '@server/documents/changes';
-import { findPersonal, readPersonal, requireStaff } from '@server/documents/personal';
+import { createDocument, updateDocument } from '@server/documents/changes';
+import {
+  deletePersonal,
+  findPersonal,
+  readPersonal,
+  requireStaff,
+} from '@server/documents/personal';
 import { ClaimRow, claims } from './tables';
 
 export const claimActions: Area = {
@@ -20,13 +24,11 @@ export const claimActions: Area = {
     unverifyClaim: decideDocument(claims, 'unverify', claimedAmount),
     approveClaim: decideDocument(claims, 'approve', confirmedAmount),
     rejectClaim: decideDocument(claims, 'reject', claimedAmount),
+    deleteClaimListByStat: deletePersonal(claims, isClaimDeleteable),
   }),
   ...requireRight([FuncParam.CLAIMEDIT], {
     createClaim: (call) => createDocument(call, claims, postedClaim(call)),
     updateClaim: updateDocument(claims, postedClaim),
-    deleteClaimListByStat: setListedState(claims, isClaimDeleteable, {
-      stat: StatusParam.COMMON_DELETE,
-    }),
   }),
 };
 

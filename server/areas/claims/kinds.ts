@@ -5,6 +5,7 @@ import { TypeParam as Type } from '@app/core/entity/type-param';
 import { ClaimScope } from '@app/crm/entity/hr-slots';
 import { Account } from '@server/areas/ledger/account';
 import { book, credit, debit } from '@server/areas/ledger/book';
+import { paidClaims } from '@server/areas/payroll/tables';
 import { Call } from '@server/channel/call';
 import { documentKind } from '@server/documents/kind';
 import { personal, personalSummary } from '@server/documents/personal';
@@ -37,6 +38,7 @@ export const claimKinds = scopes.map(({ scope, approver, verifier }) =>
       type: approver,
       column: 'stat',
       verifier: { type: verifier, switch: Func.CLAIMVERIFY },
+      usedBy: (store, { claimId }) => store.first(paidClaims, { claimId })?.payrollId ?? 0,
     },
     attachments: Type.ATTACHMENT_T_CLAIM,
     notice: Type.ACTIVITY_T_CLAIM,

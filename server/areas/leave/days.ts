@@ -3,15 +3,15 @@ import { quantity } from '@app/core/entity/quantity';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { WorkScheduleSlot } from '@app/crm/entity/hr-slots';
 import { daysLeft } from '@app/crm/entity/leve-record';
-import { markLeave } from '@server/areas/attendance/leave';
+import { refreshSchedules } from '@server/areas/attendance/schedule-status';
 import { schedules } from '@server/areas/attendance/tables';
-import { payrollMonthOf } from '@server/areas/payroll/monthly';
+import { payrollMonthOf, payrollOf } from '@server/areas/payroll/monthly';
 import { systemInfos } from '@server/areas/settings/tables';
 import { readIds } from '@server/channel/field';
 import { daysOf } from '@server/channel/period';
 import { dayAfter, weekdayOf } from '@server/store/days';
-import { Above, Below, Store } from '@server/store/store';
-import { leaveDays, LeaveRow, leveRecords } from './tables';
+import { Above, Below, ReadonlyStore, Store } from '@server/store/store';
+import { leaveDays, LeaveRow, leaveUses, leveRecords } from './tables';
 
 /** The kind of leave that is unpaid even within its entitlement. */
 const UNPAID_LEAVE = 3;
@@ -46,6 +46,7 @@ export function grantLeave(store: Store, leave: LeaveRow): void {
     // What the approver grants beyond the entitlements overdraws the last of them.
     const used = at === entitlements.length - 1 ? rest : Math.min(rest, available);
     store.update(leveRecords, leveRecordId, { daysUse: quantity(daysUse + used) });
+    store.insert(leaveUses, { leveId: leave.leveId, leveRecordId, days: used });
     rest -= used;
   });
   // More days than these were granted if the staff member works on others, too.
@@ -56,7 +57,31 @@ export function grantLeave(store: Store, leave: LeaveRow): void {
     const payMonth = payrollMonthOf(store, staffId, bizDate);
     store.insert(leaveDays, { staffId, bizDate, paid, unpaid: off - paid, payMonth });
   });
-  markLeave(store, staffId, startDate, endDate);
+  refreshSchedules(store, staffId, startDate, endDate);
+}
+
+/** Gives the days of a request that was approved back to its entitlements and to the schedules. */
+export function takeLeaveBack(store: Store, leave: LeaveRow): void {
+  const { leveId, staffId, startDate, endDate } = leave;
+  for (const { leveRecordId, days } of store.find(leaveUses, { leveId })) {
+    const { daysUse } = store.get(leveRecords, leveRecordId)!;
+    store.update(leveRecords, leveRecordId, { daysUse: quantity(Math.max(daysUse - days, 0)) });
+  }
+  store.delete(leaveUses, { leveId });
+  store.delete(leaveDays, { leaveDayId: daysOffOf(store, leave).map((day) => day.leaveDayId) });
+  refreshSchedules(store, staffId, startDate, endDate);
+}
+
+/** The payroll that has used one of the days of an approved request, or 0. */
+export function payrollOfLeave(store: ReadonlyStore, leave: LeaveRow): number {
+  return daysOffOf(store, leave)
+    .map(({ staffId, payMonth }) => payrollOf(store, staffId, payMonth))
+    .reduce((one, other) => one || other, 0);
+}
+
+/** No other request shares a day with an approved one. */
+function daysOffOf(store: ReadonlyStore, { staffId, startDate, endDate }: LeaveRow) {
+  return store.find(leaveDays, { staffId }, { frDate: startDate, toDate: endDate });
 }
 
 /** The weekdays of the company's first work schedule, and any other day that is planned for work. */

@@ -6,7 +6,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { documentKind } from '@server/documents/kind';
 import { personal, personalSummary } from '@server/documents/personal';
-import { grantLeave, overlapping } from './days';
+import { grantLeave, overlapping, payrollOfLeave, takeLeaveBack } from './days';
 import { LeaveRow, leves } from './tables';
 
 const { COMMON_CREATE, COMMON_ACTIVE } = StatusParam;
@@ -18,15 +18,16 @@ export const leaveKind = documentKind({
   writers: [FuncParam.LEAVEEDIT],
   readers: [FuncParam.LEAVEAUDIT],
   isEditable: ({ stat }) => isEditable(stat),
-  approval: { type: TypeParam.AUDITREL_T_LEAVE, column: 'stat' },
+  approval: { type: TypeParam.AUDITREL_T_LEAVE, column: 'stat', usedBy: payrollOfLeave },
   attachments: TypeParam.ATTACHMENT_T_LEAVE,
   notice: TypeParam.ACTIVITY_T_LEAVE,
   bookmark: TypeParam.FAVORITE_T_LEAVE,
   summary: personalSummary,
-  afterChange: (call, leave) => {
+  afterChange: (call, leave, before) => {
     if (leave.stat === COMMON_CREATE) refuseOverlap(call, leave);
-    // An approved request never changes again, so this runs once.
+    // An approved request is at most deleted, so this runs once.
     if (leave.stat === COMMON_ACTIVE) grantLeave(call.store, leave);
+    else if (before?.stat === COMMON_ACTIVE) takeLeaveBack(call.store, leave);
   },
 });
 

@@ -71,6 +71,19 @@ it('pays each working day from the entitlement of its own period, as far as that
   }
 });
 
+it('gives everything back when an approver deletes an approved request', () => {
+  const [thisYear, nextYear] = [entitle(2040, 1.5), entitle(2041, 14)];
+  plan();
+  const leveId = request();
+  approve(leveId);
+  mei.do('leave/deleteLeveListByStat', { leveIdList: leveId });
+  expect([thisYear(), nextYear()]).toEqual([0, 0]);
+  const planned = mei.store.find(schedules, { staffId: priya.user }, { frDate: PERIOD.startDate });
+  expect(new Set(planned.map(({ stat }) => stat))).toEqual(new Set([Stat.SCHEDULE_APPROVED]));
+  expect(mei.store.count(leaveDays, { staffId: priya.user, bizDate: PERIOD.startDate })).toBe(0);
+  expect(counted(request())).toEqual([4, 2.5, 1.5]);
+});
+
 it('counts a planned Saturday, and pays no unpaid leave from its entitlement', () => {
   const used = entitle(2040, 10, UNPAID);
   const saturday = { staffId: priya.user, bizDate: '2040-12-29', stat: Stat.SCHEDULE_APPROVED };

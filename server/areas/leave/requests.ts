@@ -9,12 +9,17 @@ import { Call } from '@server/channel/call';
 import { checkYearAtMost, daysOf } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
 import { decideDocument, withPostedFigures } from '@server/documents/approval';
-import { createDocument, setListedState, updateDocument } from '@server/documents/changes';
-import { findPersonal, readPersonal, requireStaff } from '@server/documents/personal';
+import { createDocument, updateDocument } from '@server/documents/changes';
+import {
+  deletePersonal,
+  findPersonal,
+  readPersonal,
+  requireStaff,
+} from '@server/documents/personal';
 import { countDays, Figures } from './days';
 import { LeaveRow, leves } from './tables';
 
-const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
+const { COMMON_ACTIVE } = StatusParam;
 
 export const leaveActions: Area = {
   ...signedIn({
@@ -23,11 +28,11 @@ export const leaveActions: Area = {
     getLeveWithLeveDaysById,
     approveLeve: decideDocument(leves, 'approve', confirmedFigures),
     rejectLeve: decideDocument(leves, 'reject'),
+    deleteLeveListByStat: deletePersonal(leves, isLeaveDeleteable),
   }),
   ...requireRight([FuncParam.LEAVEEDIT], {
     createLeve: (call) => createDocument(call, leves, postedLeave(call)),
     updateLeve: updateDocument(leves, postedLeave),
-    deleteLeveListByStat: setListedState(leves, isLeaveDeleteable, { stat: COMMON_DELETE }),
   }),
 };
 

@@ -73,3 +73,17 @@ export const leaveDays = table(
   },
   { date: 'bizDate', indexes: [['staffId', 'bizDate']] },
 );
+
+class LeaveUse {
+  leaveUseId?: number;
+  leveId?: number;
+  leveRecordId?: number;
+  days?: number;
+}
+
+/** How much each approved request has used of each entitlement. */
+export const leaveUses = table(
+  LeaveUse,
+  { leaveUseId: 'id', leveId: 'int', leveRecordId: 'int', days: 'real' },
+  { indexes: [['leveId']] },
+);

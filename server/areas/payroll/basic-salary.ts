@@ -4,6 +4,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { SalaryType, StaffAttr } from '@app/crm/entity/staff-attr';
 import { USUAL_DAY } from '@server/areas/attendance/hours';
+import { PLANNED } from '@server/areas/attendance/schedule-status';
 import { attendances, schedules } from '@server/areas/attendance/tables';
 import { leaveDays } from '@server/areas/leave/tables';
 import { staffJobs } from '@server/areas/staff/tables';
@@ -11,14 +12,6 @@ import { Store } from '@server/store/store';
 import { Row } from '@server/store/table';
 import { Month, monthOf } from './monthly';
 import { PayrollRow } from './tables';
-
-const PLANNED = [
-  Stat.SCHEDULE_APPROVED,
-  Stat.SCHEDULE_DONE,
-  Stat.SCHEDULE_PAID_LEAVE,
-  Stat.SCHEDULE_HALF_PAID_LEAVE,
-  Stat.SCHEDULE_NOT_PAID_LEAVE,
-];
 
 export function basicSalary(store: Store, payroll: PayrollRow): number {
   const job = store.first(staffJobs, { userId: payroll.staffId });

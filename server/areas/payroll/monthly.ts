@@ -5,7 +5,7 @@ import { Entry, Line } from '@server/areas/ledger/book';
 import { refuse } from '@server/channel/refusal';
 import { users } from '@server/channel/tables';
 import { monthEnd, monthStart } from '@server/store/days';
-import { Criteria, Store } from '@server/store/store';
+import { Criteria, ReadonlyStore, Store } from '@server/store/store';
 import { Table } from '@server/store/table';
 import { payrolls } from './tables';
 
@@ -36,10 +36,15 @@ export function monthOf({ bizDate }: Pick<Monthly, 'bizDate'>): Month {
   return { frDate, toDate: monthEnd(frDate) };
 }
 
-/** The first day of the month whose payroll covers a day: a later one if its own is approved. */
-export function payrollMonthOf(store: Store, staffId: number, day: string): string {
+/** The approved payroll for the month of a day, or 0. */
+export function payrollOf(store: ReadonlyStore, staffId: number, day: string): number {
   const approved = { staffId, bizDate: storedMonth(day), stat: COMMON_ACTIVE };
-  return store.count(payrolls, approved)
+  return store.first(payrolls, approved)?.payrollId ?? 0;
+}
+
+/** The first day of the month whose payroll covers a day: a later one if its own is approved. */
+export function payrollMonthOf(store: ReadonlyStore, staffId: number, day: string): string {
+  return payrollOf(store, staffId, day)
     ? payrollMonthOf(store, staffId, monthStart(day, 1))
     : monthStart(day);
 }

@@ -6,7 +6,7 @@ import { Payroll } from '@app/crm/entity/payroll';
 import { SalaryType } from '@app/crm/entity/staff-attr';
 import { attendancePayItms, attendances, schedules } from '@server/areas/attendance/tables';
 import { claims } from '@server/areas/claims/tables';
-import { leaveDays } from '@server/areas/leave/tables';
+import { leaveDays, leves } from '@server/areas/leave/tables';
 import { Account } from '@server/areas/ledger/account';
 import { ledgerLines } from '@server/areas/ledger/tables';
 import { payItms } from '@server/areas/payments/tables';
@@ -163,7 +163,15 @@ it('deducts unpaid leave from a typed monthly salary: in its month, or later if 
 
   wei.do('payroll/approvePayroll', { payroll: { payrollId } });
   takeLeave(EARLIER, 0, 1);
-  expect(stored(write()).mnyPayroll).toBe(3600 + 150 - 400 - 160);
+  const later = write();
+  expect(stored(later).mnyPayroll).toBe(3600 + 150 - 400 - 160);
+
+  const payLater = () => wei.do('payroll/approvePayroll', { payroll: { payrollId: later } });
+  mei.do('leave/deleteLeveListByStat', { leveIdList: mei.latest(leves).leveId });
+  expect(payLater).toThrow('must be saved again');
+  save(later);
+  payLater();
+  expect(stored(later).mnyPayroll).toBe(3600 + 150 - 400);
 });
 
 it('is not approved without the leave that was granted since its last save', () => {

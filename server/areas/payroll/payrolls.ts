@@ -72,7 +72,8 @@ function savePayroll(call: Call, changes: Partial<PayrollRow>): string {
     if (hasDuplicate(store, payrolls, payroll)) {
       refuse('This staff member already has a payroll for this month');
     }
-    if (isOtherStaff || payroll.bizDate !== stored.bizDate) {
+    const isLeaveTakenBack = unpaidLeaveDeduction(store, payroll) < payroll.mnyUnpaidLeave;
+    if (isOtherStaff || payroll.bizDate !== stored.bizDate || isLeaveTakenBack) {
       proposeLines(call, payroll);
       payroll.mnyUnpaidLeave = 0;
     }
@@ -85,7 +86,7 @@ function savePayroll(call: Call, changes: Partial<PayrollRow>): string {
 function refuseOutdated({ store }: Call, payroll: PayrollRow): Partial<PayrollRow> {
   const isCurrent =
     basicSalary(store, payroll) === payroll.mnyBase &&
-    unpaidLeaveDeduction(store, payroll) <= payroll.mnyUnpaidLeave;
+    unpaidLeaveDeduction(store, payroll) === payroll.mnyUnpaidLeave;
   return isCurrent
     ? {}
     : refuse('Leave or attendance has changed. The payroll must be saved again');

@@ -22,6 +22,7 @@ export class ClaimMgt extends StaffRequestList<Claim> {
 
   readonly query = { ...new Claim(), ordering: ' claim.crtDate DESC ' };
   protected readonly mayEdit = inject(FuncService).checkCurrUserFuncByVal(FuncParam.CLAIMEDIT);
+  protected readonly approverRights = [FuncParam.CLAIMAUDIT, FuncParam.CLAIMAUDIT_NONHR];
   protected readonly isDeleteable = isClaimDeleteable;
   protected readonly day = ({ crtDate }: Claim) => getDisplayDayFromDB(crtDate);
 

@@ -22,6 +22,7 @@ export class LeaveMgt extends StaffRequestList<Leve> {
 
   readonly query = { ...new Leve(), ordering: ' leve.startDate DESC ' };
   protected readonly mayEdit = inject(FuncService).checkCurrUserFuncByVal(FuncParam.LEAVEEDIT);
+  protected readonly approverRights = [FuncParam.LEAVEAUDIT];
   protected readonly isDeleteable = isLeaveDeleteable;
   protected readonly day = ({ startDate }: Leve) => getDisplayDayFromDB(startDate);
 

@@ -92,13 +92,19 @@ it("approves with the approver's figures, never with invented ones", async () =>
   expect(priya.store.get(audits, params.auditId)!.rmk).toBe('One on us');
 });
 
-it('lists the latest request first, and deletes only what is not approved', async () => {
+it('lists the latest request first, and lets only an approver delete an approved one', async () => {
   request('2042-01-06', '2042-01-07');
   const { screen, text, waitForReplies } = await open(LeaveMgt, { as: 'priya' });
   expect(text()).toContain('06-01-2042 Priya Menon 06-01-2042 ~ 07-01-2042 Pending Audit');
   const [latest, approved] = [screen.rows![0], screen.rows!.at(-1)!];
-  expect(screen.options.filter(({ show }) => show!(approved))).toEqual([]);
+  const offered = (row: Leve, list = screen) =>
+    list.options.filter(({ show }) => show!(row)).map(({ text }) => text);
+  expect(offered(approved)).toEqual([]);
   await screen.options[1].run(latest);
   await waitForReplies();
   expect(text()).not.toContain('2042');
+
+  const { screen: listOfMei } = await open(LeaveMgt, { as: 'mei' });
+  expect(offered({ ...approved, usedBy: 0 }, listOfMei)).toEqual(['Delete']);
+  expect(offered({ ...approved, usedBy: 7 }, listOfMei)).toEqual([]);
 });

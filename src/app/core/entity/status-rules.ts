@@ -16,6 +16,11 @@ interface WithApproval extends WithStatus {
   statAudit?: number;
 }
 
+interface StaffRequest extends WithStatus {
+  /** The payroll that has used the approved record, if any. */
+  usedBy?: number;
+}
+
 interface Order extends WithApproval {
   statMny?: number;
   transType?: number;
@@ -65,6 +70,14 @@ export const isClaimDeleteable = inState(...changeable);
 export const isPayrollDeleteable = inState(...changeable);
 export const isFundDeleteable = inState(...changeable);
 
+/**
+ * An approved leave request, claim or attendance that whoever may approve it can delete, so that it
+ * is entered anew.
+ */
+export function isRevocable({ stat, usedBy }: StaffRequest): boolean {
+  return isApproved(stat) && !usedBy;
+}
+
 // Rejecting an approved journal takes it off the books again.
 export const isAuditEditable = oneOf(...changeable);
 export const isAuditDeleteable = oneOf(...changeable);
@@ -75,6 +88,11 @@ export const isAuditRejectable = oneOf(...undecided, Stat.COMMON_ACTIVE);
 
 export const isAttendanceEditable = oneOf(Stat.ATTENDANCE_PANDING, Stat.ATTENDANCE_REJECTED);
 export const isAttendanceAuditable = oneOf(Stat.ATTENDANCE_PANDING);
+
+/** Its staff member can delete even an approved one: it gives nothing back, as leave would. */
+export function isAttendanceDeleteable(attendance: StaffRequest): boolean {
+  return isAttendanceEditable(attendance.stat) || isRevocable(attendance);
+}
 
 export const isScheduleEditable = inState(Stat.SCHEDULE_PANDING, Stat.SCHEDULE_REJECTED);
 export const isScheduleEnable = inState(Stat.SCHEDULE_PANDING, Stat.SCHEDULE_REJECTED);

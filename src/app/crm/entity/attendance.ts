@@ -34,6 +34,8 @@ export class Attendance extends BaseEntity {
   paidType?: number;
   /** Pending, approved, rejected or deleted. */
   stat?: number;
+  /** The payroll that has used the approved attendance. */
+  usedBy?: number;
   /** On time, late or left early, as an `ATTENDANCE_` code. */
   statAttendance?: number;
 
@@ -48,6 +50,7 @@ export class Attendance extends BaseEntity {
     overtime: 'real',
     paidType: 'real',
     stat: 'int',
+    usedBy: 'int',
     statAttendance: 'int',
   });
 }

@@ -17,6 +17,7 @@ export class Claim extends StaffRequest {
     type: 'int',
     auditor: 'int',
     stat: 'int',
+    usedBy: 'int',
     mny: 'real',
     mnyClaim: 'real',
   });

@@ -19,6 +19,7 @@ export class Leve extends StaffRequest {
     type: 'int',
     auditor: 'int',
     stat: 'int',
+    usedBy: 'int',
     days: 'real',
     paidDays: 'real',
     notPaidDays: 'real',

@@ -15,4 +15,6 @@ export abstract class StaffRequest extends BaseEntity {
   /** In a decision, the remark of whoever decides. */
   rmk?: string;
   stat?: number;
+  /** The payroll that has used the approved request. */
+  usedBy?: number;
 }

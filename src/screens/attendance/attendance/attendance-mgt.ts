@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { Reply } from '@app/core/entity/result';
-import { isAttendanceEditable } from '@app/core/entity/status-rules';
+import { isAttendanceDeleteable, isAttendanceEditable } from '@app/core/entity/status-rules';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { Attendance } from '@app/crm/entity/attendance';
 import { AttendanceService } from '@app/crm/service/attendance-service';
@@ -23,9 +23,9 @@ export class AttendanceMgt extends StaffRequestList<Attendance> {
 
   readonly query = { ...new Attendance(), ordering: ' attendance.bizDate DESC ' };
   protected readonly mayEdit = inject(FuncService).checkCurrUserFuncByVal(FuncParam.ATTENDANCEEDIT);
+  protected readonly approverRights = [FuncParam.ATTENDANCEAUDIT];
   protected override readonly isEditable = isAttendanceEditable;
-  /** The server decides whether it can still be deleted. */
-  protected readonly isDeleteable = () => true;
+  protected readonly isDeleteable = isAttendanceDeleteable;
   protected readonly dispayDate = ({ bizDate }: Attendance) => getDisplayDayFromDB(bizDate);
 
   protected fetch(query: Attendance): Reply<Attendance[]> {
