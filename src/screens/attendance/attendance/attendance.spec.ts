@@ -127,17 +127,21 @@ it('is decided by its approver alone, and only with the figures of the server', 
   expect(await detail('mei')).toMatch(/Approved Meal allowance Remark$/);
 });
 
-it('is not approved if it has changed since the popup opened', async () => {
+it('closes the popup only if the attendance has changed since that opened', async () => {
   const attendanceId = attend('2040-03-06');
   const step = { type: TypeParam.AUDITREL_T_ATTENDANCE, custId: attendanceId };
   const { auditId } = store.first(audits, step)!;
   const params = { attendanceId, action: SystemParam.RS_YES, auditId };
-  const { screen, dialogs } = await open(AttendanceAudit, { as: 'mei', params });
+  const { screen, dialogs, navigation } = await open(AttendanceAudit, { as: 'mei', params });
+  screen.record!.workHours = 25;
+  await screen.saveAndClose();
+  expect(navigation.close).not.toHaveBeenCalled();
   priya.do('attendance/updateAttendanceWithPayItm', {
     attendance: { attendanceId, endDate: '2040-03-06 20:00:00' },
   });
   await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledWith('This has been changed in the meantime');
+  expect(navigation.close).toHaveBeenCalledOnce();
   expect(store.get(attendances, attendanceId)!.stat).toBe(StatusParam.ATTENDANCE_PANDING);
 });
 

@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { isSessionEnd, Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { Id } from '@app/core/util/fields';
 import { Audit } from '@app/crm/entity/audit';
@@ -25,6 +25,8 @@ export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
   action!: Needed<number>;
   /** The user's open step. */
   auditId: Needed<Id>;
+  /** Somebody else has decided, or the document has changed and has a new step. */
+  private isStepGone = false;
   /** What `audit-popup.html` shows above the remark. */
   protected readonly figures: Figure<T>[] = [];
 
@@ -50,10 +52,16 @@ export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
     return step;
   }
 
-  /** A document that has changed since the popup opened has a new step, with other figures. */
   protected async write(answer: T): Reply {
     const step = await this.readStep();
-    if (!step.ok) return step;
-    return this.isApproval ? this.approve(answer) : this.reject(answer);
+    if (step.ok) return this.isApproval ? this.approve(answer) : this.reject(answer);
+    this.isStepGone = !isSessionEnd(step.message);
+    return step;
+  }
+
+  /** Any other refusal leaves the popup open, so that the user can try again. */
+  override async saveAndClose(): Promise<void> {
+    await super.saveAndClose();
+    if (this.isStepGone) await this.close();
   }
 }
