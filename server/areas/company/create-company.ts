@@ -5,7 +5,7 @@ import { refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
 import { Store } from '@server/store/store';
 import { insertCompany, isCompanyNameTaken, isUserNameTaken, toUserName } from './directory';
-import { Edition, StarterName, starterRoles } from './editions';
+import { CHINA_RIGHTS, Edition, StarterName, starterRoles } from './editions';
 import { roles, transProfiles, webSites } from './tables';
 
 interface Registration {
@@ -64,7 +64,8 @@ export function createCompany(
     type: TypeParam.WS_TYPE_ENT,
     stat,
   });
-  for (const val of edition.rights) store.insert(funcs, { webSiteId, val, statFunc: stat });
+  const features = edition.rights.filter((val) => loc === 'CN' || !CHINA_RIGHTS.includes(val));
+  for (const val of features) store.insert(funcs, { webSiteId, val, statFunc: stat });
   const localName = (english: string, chinese: string) => (loc === 'CN' ? chinese : english);
   const roleIds = [...starterRoles, ...(edition.roles ?? [])].map((role) => {
     const type = TypeParam.ROLE_USER;

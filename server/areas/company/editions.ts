@@ -23,7 +23,7 @@ export interface Edition {
   roles?: StarterRole[];
 }
 
-/** Features that belong to no group, since they suit only some companies. */
+/** Features that belong to no group: those of some editions, and what a company opens by itself. */
 const CHOICES: number[] = [
   FuncParam.APP_LOCAL_DATA,
   FuncParam.APP_ROLE_MULT,
@@ -40,6 +40,14 @@ export function areaRights(...areas: number[]): number[] {
     (code) => areas.includes(Math.floor(code / 100)) && !CHOICES.includes(code),
   );
 }
+
+/** The features whose names in `FuncParam` match. */
+export function featuresNamed(name: RegExp): number[] {
+  return Object.entries(FuncParam).flatMap(([key, code]) => (name.test(key) ? [code] : []));
+}
+
+/** The tax invoices, which only companies in China write. */
+export const CHINA_RIGHTS = featuresNamed(/^INV_CHINA/);
 
 // Only a restaurant's sales have jobs to check.
 const BUSINESS = areaRights(1, 2, 3, 4, 5, 6, 7, 8, 9, 10).filter(

@@ -2,20 +2,18 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
+import { readIds } from '@server/channel/field';
 import { refuse } from '@server/channel/refusal';
 import { siteHas } from '@server/channel/rights';
-import { funcs } from '@server/channel/tables';
-import { areaRights } from './editions';
+import { funcs, users } from '@server/channel/tables';
+import { followApprovalSwitches } from '@server/documents/approval-switch';
+import { NOT_DELETED } from '@server/store/codes';
+import { areaRights, featuresNamed } from './editions';
 
 interface Module {
   moduleId: number;
   title: string;
   features: number[];
-}
-
-/** The features whose names in `FuncParam` match. */
-function featuresNamed(name: RegExp): number[] {
-  return Object.entries(FuncParam).flatMap(([key, code]) => (name.test(key) ? [code] : []));
 }
 
 /** What a company can do without. No feature belongs to two of them. */
@@ -32,6 +30,15 @@ const MODULES: Module[] = [
   { moduleId: 10, title: 'Payroll', features: featuresNamed(/PAYROLL|FUND|SALARY/) },
   { moduleId: 11, title: 'POS', features: [...areaRights(11), FuncParam.SALE_JOB_CHECKING] },
   { moduleId: 12, title: 'Rental', features: areaRights(12) },
+  { moduleId: 13, title: 'Order and Payment Approvals', features: [FuncParam.ORD_AUDIT] },
+  { moduleId: 14, title: 'Invoices by Delivery', features: [FuncParam.FINANCE_INV_BY_DO] },
+  {
+    moduleId: 15,
+    title: 'Price Inclusive Tax',
+    features: [FuncParam.ORDER_AMTTYPE_CUST_INC_TAX],
+  },
+  { moduleId: 16, title: 'Several Roles for a User', features: [FuncParam.APP_ROLE_MULT] },
+  { moduleId: 17, title: 'Lists Kept on the Phone', features: [FuncParam.APP_LOCAL_DATA] },
 ];
 
 export const moduleActions: Area = requireRight([FuncParam.MODULE_CUST], {
@@ -54,17 +61,29 @@ function listByName(call: Call, modules: Module[]) {
 
 function openWebSiteModuleList(call: Call): string {
   const { webSite: webSiteId } = call.session;
-  for (const val of postedFeatures(call)) {
-    if (siteHas(call, val)) continue;
+  const features = postedFeatures(call).filter((val) => !siteHas(call, val));
+  for (const val of features) {
     call.store.insert(funcs, { webSiteId, val, statFunc: StatusParam.COMMON_ACTIVE });
   }
+  followApprovalSwitches(call, features);
   return 'Update successfully';
 }
 
 /** The roles keep their rights, which count again when the module is opened. */
 function closeWebSiteModuleList(call: Call): string {
-  call.store.delete(funcs, { roleId: 0, val: postedFeatures(call) });
+  const features = postedFeatures(call);
+  if (features.includes(FuncParam.APP_ROLE_MULT)) requireSingleRoles(call);
+  call.store.delete(funcs, { roleId: 0, val: features });
+  followApprovalSwitches(call, features);
   return 'Update successfully';
+}
+
+/** Only the first of a user's roles would be left, and so perhaps no administrator. */
+function requireSingleRoles({ store }: Call): void {
+  const staff = store.find(users, { stat: NOT_DELETED });
+  if (staff.some(({ roleList }) => readIds(roleList).length > 1)) {
+    refuse('Please give each user a single role first');
+  }
 }
 
 function postedFeatures(call: Call): number[] {

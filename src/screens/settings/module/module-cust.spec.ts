@@ -8,16 +8,16 @@ import { ModuleCust } from './module-cust';
 it('turns a refused switch back, and has the new rights after an accepted one', async () => {
   const { screen, dialogs } = await open(ModuleCust, { as: 'mei' });
   const mayRent = () => TestBed.inject(FuncService).checkCurrUserFuncByVal(FuncParam.RENTAL);
-  const closed = screen.rows!.filter(({ selected }) => !selected);
-  expect(closed.map(({ name }) => name)).toEqual(['POS', 'Rental']);
+  const rental = screen.rows!.find(({ name }) => name === 'Rental')!;
+  expect(rental.selected).toBe(false);
 
   const repair = await breakServer('refusing', /openWebSiteModuleList/);
   const toggle = { checked: true };
-  await screen.changeCurrModule(closed[1], toggle);
+  await screen.changeCurrModule(rental, toggle);
   expect(dialogs.alertError).toHaveBeenCalledWith(REFUSAL);
   expect([toggle.checked, mayRent()]).toEqual([false, false]);
 
   repair();
-  await screen.changeCurrModule(closed[1], { checked: true });
+  await screen.changeCurrModule(rental, { checked: true });
   expect(mayRent()).toBe(true);
 });

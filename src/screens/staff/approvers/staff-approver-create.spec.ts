@@ -1,10 +1,12 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { funcs } from '@server/channel/tables';
 import { breakServer, REFUSAL, tryAgain } from '@testing/faults';
 import { demoUsers, open, OpenedScreen } from '@testing/open';
 import { StaffApproverCreate } from './staff-approver-create';
 
+const { COMMON_ACTIVE } = StatusParam;
 const [mei, arun, wei, chen] = demoUsers('mei', 'arun', 'wei', 'chen');
 
 const openFor = (userId: number, as = 'mei') =>
@@ -27,9 +29,17 @@ it("offers the kinds that the staff member's rights and the site's features allo
   expect(await labels()).toEqual(['Quotation Approver', 'Sales Approver', 'Sales Refund Approver']);
   mei.store.delete(funcs, { roleId: 0, val: FuncParam.ORD_AUDIT_SALES_RETURN });
   expect(await labels()).toEqual(['Quotation Approver', 'Sales Approver']);
+  // Nobody is asked to approve these until the company has opened that module.
+  mei.store.update(funcs, { roleId: 0, val: FuncParam.ORD_AUDIT }, { statFunc: 0 });
+  expect(await labels()).toEqual([]);
+  const ofOwner = Object.keys(choicesOf(await openFor(mei.user)));
+  expect(ofOwner).toContain('Leave Approver');
+  expect(ofOwner.filter((label) => /Invoice|Expense/.test(label))).toEqual([]);
+  mei.store.update(funcs, { roleId: 0, val: FuncParam.ORD_AUDIT }, { statFunc: COMMON_ACTIVE });
 });
 
 it('names the invoices differently in China mode', async () => {
+  chen.store.insert(funcs, { val: FuncParam.ORD_AUDIT, statFunc: COMMON_ACTIVE });
   const { text } = await openFor(chen.user, 'chen');
   expect(text()).toMatch(/Purchase Expense Approver.*Sales Income Approver/);
   expect((await openFor(mei.user)).text()).not.toContain('Sales Income Approver');
