@@ -9,7 +9,7 @@ import { Server } from './server';
 /** The built app on a server with a fresh database, and a browser of phone size. */
 export class App {
   private constructor(
-    private readonly server: Server,
+    private server: Server,
     private readonly browser: Browser,
     readonly dataFile: string,
   ) {}
@@ -27,6 +27,13 @@ export class App {
 
   get address(): string {
     return this.server.address;
+  }
+
+  /** Every session ends with the server that knew it. The new one has the same address and data. */
+  async restartServer(): Promise<void> {
+    const { port: PORT } = new URL(this.address);
+    await this.server.stop();
+    this.server = await Server.start(this.dataFile, { PORT });
   }
 
   /** A page in a new browser context with empty storage. */

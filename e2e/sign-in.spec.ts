@@ -1,6 +1,8 @@
+import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
+import { stepsOn } from './steps';
 
 const app = await App.start();
 
@@ -10,15 +12,38 @@ it('signs in and shows the menu', async () => {
   await checkAccessibility(page);
 });
 
-it('closes a popover when the session ends', async () => {
+it('gives the open order back to the user whose session has ended, and to nobody else', async () => {
   const page = await app.signIn('mei');
-  await page.getByRole('button', { name: 'Create', exact: true }).first().click();
-  await page.route('**/createDefaultProdTrans.action*', (route) =>
-    route.continue({ postData: route.request().postData()!.replace('accessToken=', '$&old') }),
-  );
-  await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
-  await page.getByLabel('Username').click();
-  await page.locator('biz-action-popover').waitFor({ state: 'detached' });
+  const { front, press, scanItem, expectClosed, expectScreen } = stepsOn(page);
+  const writeOrder = async () => {
+    await press('Create');
+    await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
+    await page.locator('sale form-pick').click();
+    await page.getByText('Harbour Café').click();
+    await scanItem('2900000000018', 'Jasmine Tea, 500 g');
+    await page.getByLabel('Qty.').fill('20');
+  };
+  const ended = page.getByText('Your session has ended');
+
+  await writeOrder();
+  await app.restartServer();
+  await press('Done');
+  await ended.waitFor();
+  await checkAccessibility(page);
+  await page.evaluate(() => history.back());
+  await app.signInOn(page, 'mei');
+  await expectClosed('ion-modal:has(login-sg-page)');
+  assert.equal(await front.getByLabel('Qty.').inputValue(), '20');
+  await press('Done');
+  await expectScreen('sale', 'Harbour Café', '403.30');
+
+  await app.restartServer();
+  await press('Add Item');
+  await ended.waitFor();
+  await app.signInOn(page, 'arun');
+  await expectClosed('sale');
+  await expectClosed('ion-modal');
+  await page.getByRole('tab', { name: 'Business' }).waitFor();
 });
 
 it('says that its settings did not load, and starts once they do', async () => {

@@ -30,7 +30,15 @@ export interface OpenedScreen<S> {
   posted(action: string): Record<string, string>[];
   /** Spies on the screen's navigation and dialogs. */
   navigation: Record<
-    'push' | 'flip' | 'replace' | 'modal' | 'close' | 'backTo' | 'restart' | 'prefetchScreen',
+    | 'push'
+    | 'flip'
+    | 'replace'
+    | 'modal'
+    | 'close'
+    | 'closeModal'
+    | 'backTo'
+    | 'restart'
+    | 'prefetchScreen',
     ReturnType<typeof vi.fn>
   >;
   dialogs: Record<
@@ -160,6 +168,7 @@ async function render<S>(type: Type<S>, options: Options<object> = {}): Promise<
     replace: vi.fn(),
     modal: vi.fn(),
     close: vi.fn(),
+    closeModal: vi.fn(),
     backTo: vi.fn(),
     prefetchScreen: vi.fn(),
     restart: vi.fn(),

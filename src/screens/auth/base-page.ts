@@ -4,8 +4,10 @@ import { KeyValueStore } from '@app/core/device/key-value-store';
 import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { UserSession } from '@app/core/entity/user-session';
+import { ShareDataService } from '@app/core/service/share-data-service';
 import { Account, UserService } from '@app/crm/service/user-service';
 import { AppDataService } from '@app/erp/service/app-data-service';
+import { retryLoads } from '@screens/base/loading/loader';
 import { Requester } from '@screens/base/page/requester';
 
 /** The base of the screens that are shown before sign-in. */
@@ -15,6 +17,7 @@ export abstract class BasePage extends Requester {
   protected readonly store = inject(KeyValueStore);
   protected readonly credentials = inject(CredentialStore);
   protected readonly appDataService = inject(AppDataService);
+  protected readonly shareDataService = inject(ShareDataService);
 
   country = 'SG';
   remember = true;
@@ -41,11 +44,19 @@ export abstract class BasePage extends Requester {
   }
 
   private async startSession(account: Account): Reply<UserSession> {
+    const { user: former } = this.shareDataService.userSession;
     const result = await this.userService.login(account);
     if (result.ok) {
       await this.initAppDataAfterLogin(result.data);
-      await this.navigation.restart('TabsPage');
+      const isReturning = result.data.user === former && (await this.uncoverScreens());
+      if (!isReturning) await this.navigation.restart('TabsPage');
     }
     return result;
+  }
+
+  /** Returns to the screens on which the session has ended. Returns false if there are none. */
+  private uncoverScreens(): Promise<boolean> {
+    retryLoads();
+    return this.navigation.closeModal();
   }
 }

@@ -13,6 +13,7 @@ import {
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
+import { UserSession } from '@app/core/entity/user-session';
 import {
   dictionaryOf,
   LANGUAGE_CODES,
@@ -24,6 +25,7 @@ import { MessageText } from '@app/erp/entity/message-text';
 import { AppDataService } from '@app/erp/service/app-data-service';
 import { CacheService } from '@app/erp/service/cache-service';
 import { NotificationService } from '@app/erp/service/notification-service';
+import { afterLogout } from '@screens/base/navigation/login-screen';
 import { SessionPage } from '@screens/base/page/session-page';
 import { FormChoice } from '@screens/shared/form/form-choice';
 import { FormSwitch } from '@screens/shared/form/form-switch';
@@ -47,7 +49,6 @@ export class SettingPage extends SessionPage {
   private readonly userService = inject(UserService);
   private readonly language = inject(LanguageService);
   private readonly rights = inject(MenuRights);
-  private readonly session = this.shareDataService.userSession;
   protected readonly icons = {
     albumsOutline,
     bookmarksOutline,
@@ -74,6 +75,10 @@ export class SettingPage extends SessionPage {
   protected localData = false;
   private appHelpsMultLang = false;
   private comInfoSetting = false;
+
+  private get session(): UserSession {
+    return this.shareDataService.userSession;
+  }
 
   /** A session can start with "en", where the list says "en_SG". */
   private get sessionLang(): string {
@@ -102,7 +107,7 @@ export class SettingPage extends SessionPage {
   async logout(): Promise<void> {
     if (!(await this.run(this.userService.logout()))) return;
     this.todoAfterLogout();
-    await this.gotoLoginPage();
+    await afterLogout(this.navigation);
   }
 
   protected open({ screen, flip }: Tile): void {

@@ -66,9 +66,12 @@ export class RequestService {
       throw new RequestError(`No reply to ${url}`, { cause });
     });
     const result = read(readEnvelope(text));
+    if (!isSessionEnd(result.message)) return result;
     // The end of a former session must not sign out whoever has signed in since.
-    const isLate = isSessionEnd(result.message) && token !== SystemParam.APP_TOKEN;
-    return isLate ? refusal('The session has ended') : result;
+    const isLate = SystemParam.APP_TOKEN && SystemParam.APP_TOKEN !== token;
+    if (isLate) return refusal('The session has ended');
+    SystemParam.APP_TOKEN = '';
+    return result;
   }
 
   /**

@@ -3,7 +3,7 @@ import { FuncService } from '@app/cms/service/func-service';
 import { AppBadge } from '@app/core/device/app-badge';
 import { Notifications } from '@app/core/device/notifications';
 import { FuncParam } from '@app/core/entity/func-param';
-import { failureText, refusal, Reply } from '@app/core/entity/result';
+import { failureText, isSessionEnd, refusal, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Audit } from '@app/crm/entity/audit';
@@ -128,11 +128,14 @@ export class MessageBadge {
     });
   }
 
-  /** A refusal empties the value; a failed request leaves it as it was, and answers as a refusal. */
+  /**
+   * A refusal empties the value. A failed request leaves it as it was, and answers as a refusal; so does
+   * the end of the session.
+   */
   private async update<T>(reply: Reply<T>, assign: (data?: T) => void): Reply<T> {
     try {
       const result = await reply;
-      assign(result.data);
+      if (!isSessionEnd(result.message)) assign(result.data);
       void this.appBadge.set(this.msgCount);
       return result;
     } catch (error) {

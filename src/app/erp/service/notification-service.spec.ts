@@ -27,6 +27,7 @@ class Socket {
 }
 
 const badge = {
+  load: vi.fn(),
   updateAuditActivityData: vi.fn(),
   updateTodoActivityData: vi.fn(),
   updateAuditData: vi.fn(),
@@ -72,6 +73,19 @@ it('tries again once, three seconds after the connection was lost', () => {
   expect(Socket.all).toHaveLength(1);
   vi.advanceTimersByTime(60_000);
   expect(Socket.all).toHaveLength(2);
+});
+
+it('reads what it missed when it is connected again, after a new sign-in too', () => {
+  Socket.all[0].open();
+  expect(badge.load).not.toHaveBeenCalled();
+  SystemParam.APP_TOKEN = '';
+  Socket.all[0].onclose?.();
+  vi.advanceTimersByTime(60_000);
+  expect(Socket.all).toHaveLength(1);
+  SystemParam.APP_TOKEN = 'token';
+  vi.advanceTimersByTime(3000);
+  Socket.all[1].open();
+  expect(badge.load).toHaveBeenCalledOnce();
 });
 
 it.each(['open', 'connecting', 'lost'])('stays closed after a sign-out, when %s', (state) => {

@@ -23,12 +23,15 @@ export class NotificationService {
   private socket?: WebSocket;
   private timer?: ReturnType<typeof setTimeout>;
 
-  connect(): void {
+  connect(isAgain = false): void {
     if (!SystemParam.APP_WEBSOCKET_ON) return;
     this.release();
     const socket = new WebSocket(socketUrl());
-    socket.onopen = () => this.sendUserData();
-    // The handler runs outside Angular's zone, where its changes would not be drawn.
+    socket.onopen = () => {
+      this.sendUserData();
+      if (isAgain) this.zone.run(() => this.readMissed());
+    };
+    // The handlers run outside Angular's zone, where their changes would not be drawn.
     socket.onmessage = ({ data }) => this.zone.run(() => this.processMessage(String(data)));
     socket.onerror = socket.onclose = () => this.reconnect();
     this.socket = socket;
@@ -44,6 +47,12 @@ export class NotificationService {
     if (!ACTIVITY_COMMANDS.includes(commandOf(text))) return;
     void this.badge.updateAuditActivityData();
     void this.badge.updateTodoActivityData();
+    void this.badge.updateAuditData();
+  }
+
+  /** Nobody announces again what came while the socket was cut. */
+  private readMissed(): void {
+    void this.badge.load();
     void this.badge.updateAuditData();
   }
 
@@ -64,8 +73,11 @@ export class NotificationService {
   /** Schedules one new attempt, although a failure fires both `error` and `close`. */
   private reconnect(): void {
     this.release();
-    // Without a token the session has expired, and there is nothing to reconnect to.
-    if (SystemParam.APP_TOKEN) this.timer = setTimeout(() => this.connect(), RECONNECT_DELAY);
+    this.timer = setTimeout(() => {
+      // Without a token the session has ended, and the user may sign in again.
+      if (SystemParam.APP_TOKEN) this.connect(true);
+      else this.reconnect();
+    }, RECONNECT_DELAY);
   }
 
   private release(): void {

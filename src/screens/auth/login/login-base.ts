@@ -43,6 +43,8 @@ export abstract class LoginBase extends BasePage implements OnInit {
   protected ready = false;
   /** Signs in by itself with the remembered account. */
   autologin = true;
+  /** The screen lies over those on which the session has ended. */
+  sessionEnded = false;
   readonly userInfo = { userName: '', password: '', uownerCode: '' };
   currLang: Language = 'en';
   codeShow = false;

@@ -65,7 +65,7 @@ export class Loader<T> {
       await this.onLoaded?.(data);
     } else {
       this.state.update(({ value }) => ({ value, error: message || UNEXPECTED_FAILURE }));
-      if (isSessionEnd(message)) await gotoLoginPage(this.navigation);
+      if (isSessionEnd(message)) void gotoLoginPage(this.navigation);
     }
   }
 
@@ -84,6 +84,11 @@ export class Loader<T> {
       return refusal(failureText(error));
     }
   }
+}
+
+/** Starts every load anew that has failed and is shown. */
+export function retryLoads(): void {
+  window.dispatchEvent(new Event('retryLoads'));
 }
 
 /** A loader of any type, for what only shows its state or reloads it. */

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/platform';
+import { SystemParam } from '@app/core/entity/system-param';
 import { waitUntilIdle } from '../dialogs/busy';
 import { findBackHandler } from './back-handler';
 import { openOverlays } from './overlays';
@@ -45,8 +46,9 @@ async function goBack(): Promise<boolean> {
   const handler = stack && (await findBackHandler(stack));
   if (handler) void handler();
   else if (stack && (await stack.canGoBack())) void stack.pop({ skipIfBusy: true });
-  else if (front) void front.dismiss();
-  else return false;
+  else if (!front) return false;
+  // Without a session the front modal is the sign-in screen, which covers the others.
+  else if (SystemParam.APP_TOKEN) void front.dismiss();
   return true;
 }
 

@@ -9,8 +9,26 @@ export function loginScreen() {
   return 'LoginPage';
 }
 
-/** Forgets the session, and shows the sign-in screen without signing in again by itself. */
-export function gotoLoginPage(navigation: Navigation): Promise<void> {
+/** Whether the sign-in screen lies over the others. */
+let isShown = false;
+
+/**
+ * After the end of the session: puts the sign-in screen over all others. The same user finds them as
+ * they were.
+ */
+export async function gotoLoginPage(navigation: Navigation): Promise<void> {
+  SystemParam.APP_TOKEN = '';
+  if (isShown) return;
+  isShown = true;
+  try {
+    await navigation.modal(loginScreen(), { autologin: false, sessionEnded: true });
+  } finally {
+    isShown = false;
+  }
+}
+
+/** After a sign-out: closes everything, and shows the sign-in screen without signing in by itself. */
+export function afterLogout(navigation: Navigation): Promise<void> {
   SystemParam.APP_TOKEN = '';
   return navigation.restart(loginScreen(), { autologin: false });
 }

@@ -81,6 +81,8 @@ export class Navigation {
       componentProps: { root: name, params, opener: this },
       // The modal fills the screen, so the backdrop could be hit only during the animation.
       backdropDismiss: false,
+      // The title of its screen replaces it. The sign-in screen has none.
+      htmlAttributes: { 'aria-label': 'Business' },
     });
     await blockInput(modal.present());
     return (await modal.onDidDismiss<ScreenResult<N>>()).data;
@@ -90,6 +92,11 @@ export class Navigation {
   async close(result?: unknown): Promise<void> {
     if (await this.nav.canGoBack()) await finishTransition(this.nav.pop());
     else if (this.host) await blockInput(this.host.dismiss(result));
+  }
+
+  /** Closes the modal with all its screens. Returns false if the stack isn't in one. */
+  async closeModal(): Promise<boolean> {
+    return !!this.host && blockInput(this.host.dismiss());
   }
 
   /** Closes all that lies over the screen, modals too. If it isn't open, all but the first screen. */
@@ -114,9 +121,10 @@ export class Navigation {
 
   /** Closes everything that is open and makes the screen the new root. */
   async restart<N extends ScreenName>(name: N, ...[params]: ParamsArgument<N>): Promise<void> {
-    const screen = await importCode(name);
-    await Promise.all(openOverlays().map((overlay) => overlay.dismiss()));
-    await this.root.nav.setRoot(screen, fieldsOf(name, params));
+    const overlays = openOverlays();
+    // First, since whoever signs in mustn't see the screens of the former user.
+    await this.root.nav.setRoot(await importCode(name), fieldsOf(name, params));
+    await Promise.all(overlays.map((overlay) => overlay.dismiss()));
   }
 
   /** Fetches a screen's code in the background. A failure is told only when the screen is opened. */

@@ -14,15 +14,16 @@ class Screen extends SessionPage {
   }
 }
 
-it('returns to sign-in when the present session has ended, but not for a former one', async () => {
+it('asks once to sign in when the present session has ended, but not for a former one', async () => {
   const { screen, navigation } = await open(Screen, { as: 'mei' });
   const present = SystemParam.APP_TOKEN;
   const late = screen.askWith('former');
   SystemParam.APP_TOKEN = present;
   await late;
   expect(SystemParam.APP_TOKEN).toBe(present);
-  expect(navigation.restart).not.toHaveBeenCalled();
+  expect(navigation.modal).not.toHaveBeenCalled();
 
-  await screen.askWith('ended');
-  expect(navigation.restart).toHaveBeenCalledOnce();
+  navigation.modal.mockReturnValue(new Promise(() => undefined));
+  await Promise.all([screen.askWith('ended'), screen.askWith('ended')]);
+  expect(navigation.modal).toHaveBeenCalledOnce();
 });

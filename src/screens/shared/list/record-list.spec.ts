@@ -105,5 +105,5 @@ it('returns to sign-in when a load finds the session ended', async () => {
   const { navigation, reply, search } = await openList();
   search('b');
   await reply(1, refusal('no.token'));
-  expect(navigation.restart).toHaveBeenCalledOnce();
+  expect(navigation.modal).toHaveBeenCalledOnce();
 });

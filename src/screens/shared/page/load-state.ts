@@ -2,7 +2,7 @@ import { booleanAttribute, ChangeDetectionStrategy, Component, Input, OnInit } f
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe } from '@ngx-translate/core';
-import { AnyLoader } from '@screens/base/loading/loader';
+import { AnyLoader, retryLoads } from '@screens/base/loading/loader';
 
 /**
  * Shows that something is loading, or why it failed and a button to try again. It takes no room
@@ -17,7 +17,7 @@ import { AnyLoader } from '@screens/base/loading/loader';
     @if (loader?.error; as error) {
       <div class="failure" role="alert" [class.alone]="isAlone">
         <p>{{ error | translate }}</p>
-        <ion-button [fill]="isAlone ? 'outline' : 'clear'" (click)="retryAll()">
+        <ion-button [fill]="isAlone ? 'outline' : 'clear'" (click)="retryLoads()">
           {{ 'Try Again' | translate }}
         </ion-button>
       </div>
@@ -38,6 +38,7 @@ import { AnyLoader } from '@screens/base/loading/loader';
   host: { '(window:online)': 'retry()', '(window:retryLoads)': 'retry()' },
 })
 export class LoadState implements OnInit {
+  protected readonly retryLoads = retryLoads;
   @Input({ required: true }) loader?: AnyLoader;
   /** The loader supplies the screen's main content, so its state is shown large in place of that. */
   @Input({ transform: booleanAttribute }) main = false;
@@ -49,10 +50,6 @@ export class LoadState implements OnInit {
 
   protected get isAlone(): boolean {
     return this.main && this.loader?.value === undefined;
-  }
-
-  protected retryAll(): void {
-    window.dispatchEvent(new Event('retryLoads'));
   }
 
   protected retry(): void {
