@@ -1,4 +1,3 @@
-import { cents } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isOpenCounterOrder } from '@app/core/entity/status-rules';
 import { SystemParam } from '@app/core/entity/system-param';
@@ -68,8 +67,8 @@ function withCounterTax(call: Call, order: Order, line: Partial<ProdTransItm>) {
   const prod = productOf(call, order, prodId);
   if (!prod) return line;
   const isIncluded = order.amtType === TypeParam.AMOUNT_T_IN_TAX;
-  const { tax } = splitTax(price, taxOf(call, prod.salesTaxId), TypeParam.AMOUNT_T_EX_TAX);
-  return { ...line, taxId: prod.salesTaxId, price: isIncluded ? cents(price + tax) : price };
+  const { gross } = splitTax(price, taxOf(call, prod.salesTaxId));
+  return { ...line, taxId: prod.salesTaxId, price: isIncluded ? gross : price };
 }
 
 export function addLine(call: Call, order: Order, line: Partial<ProdTransItm>): ProdTransItm {

@@ -60,27 +60,39 @@ it('begins an order with the tax inside its prices only in a company that does s
   expect(typeOf(raj, PRODTRANS_T_P_REL)).toBe(AMOUNT_T_EX_TAX);
 });
 
-it('adds an order up to the cent, in every currency and with the tax inside and outside', () => {
+it.each([
+  ['cheap goods', [{ qty: 10000, price: 0.05 }], 545, 425.12],
+  ['a discount of 5 %', [{ qty: 1, price1: 1.35, price: 1.2825 }], 1.4, 1.09],
+  [
+    'several lines',
+    [
+      { qty: 20, price: 18.5 },
+      { qty: 3, price1: 32, price: 28.8 },
+      { qty: 144, price: 0.85 },
+    ],
+    630.89,
+    492.11,
+  ],
+])('keeps the worth of %s in every tax mode and currency', (_, lines, total, inDollars) => {
   const id = beginOrder(arun, { transType: PRODTRANS_T_S, toId: customer });
-  addLine(arun, id, 'Jasmine Tea, 500 g', { qty: 20 });
-  addLine(arun, id, 'Arabica Beans, 1 kg', { qty: 3, price1: 32, price: 28.8 });
-  const total = () => {
-    const { mnySale, amtType } = read(arun, id);
-    const { ProdTransItm: lines } = arun.do('trans/getProdTransItmList', {
-      prodTransItm: { prodTransId: id },
-    }) as { ProdTransItm: ProdTransItm[] };
-    expect(orderTotals(lines, amtType).total).toBe(mnySale);
-    return mnySale;
-  };
+  for (const line of lines) addLine(arun, id, 'Jasmine Tea, 500 g', line);
   const change = (action: string, prodTrans: Partial<ProdTrans>) => {
     arun.do(`trans/${action}`, { prodTrans: { prodTransId: id, ...prodTrans } });
-    return total();
+    const { mnySale, amtType } = read(arun, id);
+    const { ProdTransItm: changed } = arun.do('trans/getProdTransItmList', {
+      prodTransItm: { prodTransId: id },
+    }) as { ProdTransItm: ProdTransItm[] };
+    expect(orderTotals(changed, amtType).total).toBe(mnySale);
+    changed.forEach(({ price, price1 }, index) => {
+      const { price: agreed, price1: listed = agreed } = lines[index] as ProdTransItm;
+      expect(price / price1).toBeCloseTo(agreed / listed, 4);
+    });
+    return mnySale;
   };
-  expect(total()).toBe(497.48);
-  expect(change('updateProdTransAmtType', { amtType: AMOUNT_T_IN_TAX })).toBe(497.57);
-  expect(change('updateProdTransAmtType', { amtType: AMOUNT_T_EX_TAX })).toBe(497.48);
-  expect(change('updateProdTransCurr', { curr: 'USD', toCurrRate: 1.28 })).toBe(388.59);
-  expect(change('updateProdTransCurr', { curr: 'SGD' })).toBe(497.48);
+  expect(change('updateProdTransAmtType', { amtType: AMOUNT_T_IN_TAX })).toBe(total);
+  expect(change('updateProdTransCurr', { curr: 'USD', toCurrRate: 1.282 })).toBe(inDollars);
+  expect(change('updateProdTransAmtType', { amtType: AMOUNT_T_EX_TAX })).toBe(inDollars);
+  expect(change('updateProdTransCurr', { curr: 'SGD' })).toBe(total);
 });
 
 it('returns to the agreed prices with their tax mode and currency, until a price is changed', () => {
@@ -94,8 +106,8 @@ it('returns to the agreed prices with their tax mode and currency, until a price
     return arun.store.get(orderLines, prodTransItmId)!.price;
   };
   setPrice(4.995);
-  expect(priceIn('SGD', AMOUNT_T_IN_TAX)).toBe(5.44);
-  expect(priceIn('USD', AMOUNT_T_IN_TAX)).toBe(1.09);
+  expect(priceIn('SGD', AMOUNT_T_IN_TAX)).toBe(5.44455);
+  expect(priceIn('USD', AMOUNT_T_IN_TAX)).toBe(1.08891);
   expect(priceIn('SGD', AMOUNT_T_EX_TAX)).toBe(4.995);
   setPrice(10);
   expect(priceIn('SGD', AMOUNT_T_IN_TAX)).toBe(10.9);

@@ -1,4 +1,4 @@
-import { cents } from '@app/core/entity/money';
+import { round } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
 import { homeCurr } from '@server/areas/company/profile';
 import { splitTax, taxOf } from '@server/areas/settings/tax';
@@ -12,8 +12,9 @@ export function pricingOf(store: Store, { curr, amtType }: Order) {
 }
 
 /**
- * A line's prices in another currency or tax mode. Converting rounds to cents, so converting back
- * would change what was agreed: the prices are kept instead, and return with their pricing.
+ * A line's prices in another currency or tax mode, with fractions of a cent, since these add up in
+ * large quantities. Converting back could still change what was agreed: the prices are kept instead,
+ * and return with their pricing.
  */
 export function convertPrices(
   call: Call,
@@ -31,7 +32,7 @@ export function convertPrices(
     before.curr === after.curr ? 1 : (before.toCurrRate || 1) / (after.toCurrRate || 1);
   const convert = (amount: number) => {
     const { net, gross } = splitTax(amount * factor, taxOf(call, taxId), before.amtType);
-    return cents(after.amtType === TypeParam.AMOUNT_T_IN_TAX ? gross : net);
+    return round(after.amtType === TypeParam.AMOUNT_T_IN_TAX ? gross : net, 6);
   };
   return { price: convert(price), price1: convert(price1) };
 }

@@ -51,7 +51,7 @@ it("gives a scanned line its product's tax, on top of the price or within it", (
   ask('trans/createProdTransItmForSale', {
     prodTransItm: { prodId, qty: 1, price, price1: 0, taxId: 0 },
   });
-  const line = { price: 9.7, price1: 9.7, taxId };
+  const line = { price: 9.701, price1: 9.701, taxId };
   expect(store.find(orderLines, { prodTransId })).toMatchObject([line, line]);
 });
 

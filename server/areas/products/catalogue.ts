@@ -1,5 +1,4 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { cents } from '@app/core/entity/money';
 import { Prod } from '@app/pms/entity/prod';
 import { supplierPrices, Viewer } from '@server/areas/cross-company';
 import { BUYING, PAYABLES, STOCKKEEPING } from '@server/areas/right-groups';
@@ -70,7 +69,7 @@ export function withDetails(call: Call, prod: StoredProd): Prod {
     brandName: brandName(call, prod.brandId),
     salesTax: salesTax.name,
     purchaseTax: purchaseTax.name,
-    priceHasTax: cents(splitTax(prod.price, salesTax).gross),
-    costHasTax: cents(splitTax(prod.cost, purchaseTax).gross),
+    priceHasTax: splitTax(prod.price, salesTax).gross,
+    costHasTax: splitTax(prod.cost, purchaseTax).gross,
   };
 }

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
-import { cents, round } from '@app/core/entity/money';
+import { round } from '@app/core/entity/money';
 import { answer, dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -143,7 +143,8 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     const rates = await this.run(this.exchangeRateService.getCompanyExchangeRateList());
     if (!rates) return undefined;
     const listed = rates.find(({ frCurr }) => frCurr === curr);
-    return cents((price * (listed?.rate ?? 1)) / (this.prodTrans.toCurrRate || 1));
+    const converted = (price * (listed?.rate ?? 1)) / (this.prodTrans.toCurrRate || 1);
+    return round(converted, this.isRelPurchase ? 2 : 6);
   }
 
   // Prices, remark and saving

@@ -271,9 +271,9 @@ describe('a line', () => {
 
   it('has its price in the currency of the order', async () => {
     const prodTransId = await sale();
-    const prodTrans = { prodTransId, curr: 'USD', toCurrRate: 1.25 };
+    const prodTrans = { prodTransId, curr: 'USD', toCurrRate: 1.28 };
     (await writer()).do('trans/updateProdTransCurr', { prodTrans });
-    expect((await pickTea(prodTransId)).lines()).toMatchObject([{ price: 14.8, price1: 14.8 }]);
+    expect((await pickTea(prodTransId)).lines()).toMatchObject([{ price: 14.453125 }]);
   });
 
   it("finds a distributor's barcode in the supplier's catalogue, not in its own", async () => {

@@ -157,7 +157,7 @@ it('buys from a supplier at the price agreed with it', async () => {
     return [data?.cost, data?.costHasTax];
   };
   expect(await costFrom(3)).toEqual([10, 10.9]);
-  expect(await costFrom(4)).toEqual([14.8, 16.13]);
+  expect(await costFrom(4)).toEqual([14.8, 16.132]);
 });
 
 it('hides the sides that its kind rules out, and none while it has no kind', async () => {
