@@ -68,10 +68,10 @@ it.each([
     [
       { qty: 20, price: 18.5 },
       { qty: 3, price1: 32, price: 28.8 },
-      { qty: 144, price: 0.85 },
+      { qty: 150, price: 0.85 },
     ],
-    630.89,
-    492.11,
+    636.45,
+    496.45,
   ],
 ])('keeps the worth of %s in every tax mode and currency', (_, lines, total, inDollars) => {
   const id = beginOrder(arun, { transType: PRODTRANS_T_S, toId: customer });
