@@ -1,115 +1,411 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { sumOf } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { StatusKind, statusLabel } from '@app/erp/entity/status-labels';
+import { claims } from '@server/areas/claims/tables';
+import { orderedLines } from '@server/areas/deliveries/ordered-goods';
+import { deliveries, deliveryLines } from '@server/areas/deliveries/tables';
+import { billableLines } from '@server/areas/invoices/billable';
+import { invoiceLines, invoices } from '@server/areas/invoices/tables';
+import { ledgerLines } from '@server/areas/ledger/tables';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
+import { payments } from '@server/areas/payments/tables';
 import { prods } from '@server/areas/products/tables';
+import { contractLines, contracts, quotaLines, rentalQuotas } from '@server/areas/rental/tables';
+import { funcs } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
+import { Above } from '@server/store/store';
 import { Table } from '@server/store/table';
+import { addClaim } from '@server/testing/claims';
+import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
+import { submitInvoice } from '@server/testing/invoices';
 import { submitOrder } from '@server/testing/orders';
+import { writeOther } from '@server/testing/other-money';
 import { getDocument } from './access';
+import { approvalStateOf } from './kind';
 import { activities, noticeTasks, Task } from './tables';
+import { nonEmpty } from './wording';
 
-const { TRANS_PO, TRANS_CONFRIM } = StatusParam;
-const { COMMON_CREATE: WAITING, COMMON_UNACTIVE: REJECTED } = StatusParam;
+const { COMMON_CREATE } = StatusParam;
+const { AUDITREL_T_SALES, AUDITREL_T_SALES_DO, AUDITREL_T_SALES_INV, PRODTRANS_T_S } = TypeParam;
 
-/** arun writes what mei approves. */
-let mei: DemoUser, arun: DemoUser;
+/** wei approves what mei writes, and grace what joyce does. */
+let mei: DemoUser, wei: DemoUser, joyce: DemoUser, grace: DemoUser, priya: DemoUser;
 
 beforeEach(() => {
-  [mei, arun] = openDemo().users('mei', 'arun');
+  [mei, wei, joyce, grace, priya] = openDemo().users('mei', 'wei', 'joyce', 'grace', 'priya');
 });
 
-/** A document with one line, which has been submitted with a quantity of 10. */
+/** A submitted document for a quantity, or an amount, of 10. */
 interface Subject {
-  /** Does what its form does when a quantity is typed. */
-  change(qty: number): void;
-  submit(): void;
-  standing(): Standing;
+  /** Which texts its badge has. */
+  badge: StatusKind;
+  table: Table<object>;
+  id: number;
+  writer: DemoUser;
+  approver: DemoUser;
   decide(by: 'approve' | 'reject'): void;
+  /** How much of its order is left for other documents of its kind. */
+  open?(): number;
+  /** What its form posts when it is opened and another quantity is typed. */
+  change(qty: number): void;
+  /** What its form posts on "Cancel" after that. */
+  cancel?(): void;
+  submit(): void;
 }
 
-/** Its status and approval, the quantity on its paper, and whose list its notice is on. */
-type Standing = (string | number)[];
+/** What all subjects of a kind have, given the action that decides on them. */
+function document<R extends object>(
+  table: Table<R>,
+  id: number,
+  decision: string,
+  writer = mei,
+  approver = wei,
+) {
+  const decide = (by: string) => approver.decide(by + decision, table, id);
+  return { table: table as unknown as Table<object>, id, writer, approver, decide };
+}
 
-function submitSale(): number {
+function sell(): number {
   const { entId: toId } = mei.store.first(members, { fullName: 'Harbour Café' })!;
   const { prodId } = mei.store.first(prods, { name: 'Jasmine Tea, 500 g' })!;
-  const head = { transType: TypeParam.PRODTRANS_T_S, toId };
-  return submitOrder(arun, head, [{ prodId, qty: 10, price: 10 }]);
+  return submitOrder(mei, { transType: PRODTRANS_T_S, toId }, [{ prodId, qty: 10, price: 10 }]);
 }
+
+const qtyOpen = (lines: { qtyOpen: number }[]) => sumOf(lines, (line) => line.qtyOpen);
 
 const subjects = {
   order(): Subject {
-    const prodTransId = submitSale();
+    mei.setApprover(AUDITREL_T_SALES, wei);
+    const prodTransId = sell();
     const { prodTransItmId } = mei.store.first(orderLines, { prodTransId })!;
     return {
-      ...watch(orders, prodTransId, 'ProdTransAudit'),
+      badge: 'sales',
+      ...document(orders, prodTransId, 'ProdTransAudit'),
+      open: () => qtyOpen(orderedLines(mei.call(), prodTransId)),
       change: (qty) =>
-        arun.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, qty } }),
-      submit: () => arun.do('trans/doneProdTransAllData', { prodTrans: { prodTransId } }),
+        mei.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, qty } }),
+      submit: () => mei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId } }),
+    };
+  },
+  delivery(): Subject {
+    const transId = sell();
+    mei.setApprover(AUDITREL_T_SALES_DO, wei);
+    const { prodTransfId } = submitDelivery(mei, transId);
+    const { prodTransfItmId } = mei.store.first(deliveryLines, { prodTransfId })!;
+    const change = (qty: number) =>
+      mei.do('transf/updateProdTransfItmQty', { prodTransfItm: { prodTransfItmId, qty } });
+    return {
+      badge: 'delivery',
+      ...document(deliveries, prodTransfId, 'ProdTransfAudit'),
+      open: () => qtyOpen(orderedLines(mei.call(), transId)),
+      change,
+      cancel: () => change(10),
+      submit: () => mei.do('transf/doneDOWithItms', { prodTransf: { prodTransfId } }),
+    };
+  },
+  invoice(): Subject {
+    const transId = sell();
+    mei.setApprover(AUDITREL_T_SALES_INV, wei);
+    const { invId, statAudit } = submitInvoice(mei, transId);
+    const { transItmId } = mei.store.first(invoiceLines, { transId: invId })!;
+    const type = (qty: number) =>
+      mei.do('trans/updateTransItmQty', { transItm: { transItmId, qty } });
+    const submit = () => mei.do('mny/doneInvWithDO', { inv: { invId } });
+    return {
+      badge: 'salesInvoice',
+      ...document(invoices, invId, 'InvAudit'),
+      open: () => qtyOpen(billableLines(mei.call(), { transId, prodTransfId: 0 })),
+      change: (qty) => {
+        mei.do('mny/gotoEditInvWithDO', { inv: { invId } });
+        type(qty);
+      },
+      cancel: () => {
+        type(10);
+        // The form of a rejected invoice doesn't submit it again.
+        if (mei.store.get(invoices, invId)!.statAudit === statAudit) submit();
+      },
+      submit,
+    };
+  },
+  expense(): Subject {
+    mei.setApprover(TypeParam.AUDITREL_T_OTHER_EXPENSE, wei);
+    const { mnyTransId } = writeOther(mei, 'doneOtherExpense', 'Rent', { mny: 10 });
+    const post = (action: string, mny?: number) =>
+      mei.do(`mny/${action}OtherExpenseAllData`, { mnyTrans: { mnyTransId, mny } });
+    return {
+      badge: 'payment',
+      ...document(payments, mnyTransId, 'OtherPaymentAudit'),
+      change: (mny) => post('save', mny),
+      submit: () => post('done'),
+    };
+  },
+  quotation(): Subject {
+    const { rentalQuotaId } = joyce.store.first(rentalQuotas, { statAudit: COMMON_CREATE })!;
+    const rentalQuota = { rentalQuotaId };
+    const { rentalQuotaItmId } = joyce.store.first(quotaLines, rentalQuota)!;
+    const change = (qtyProd: number) =>
+      joyce.do('rental/updateRentalQuotaItm', { rentalQuotaItm: { rentalQuotaItmId, qtyProd } });
+    const submit = () => joyce.do('rental/doneRentalQuotaAllData', { rentalQuota });
+    change(10);
+    submit();
+    return {
+      badge: 'rentalQuota',
+      ...document(rentalQuotas, rentalQuotaId, 'RentalQuotaAudit', joyce, grace),
+      change,
+      submit,
+    };
+  },
+  contract(): Subject {
+    const { rentalContractId } = joyce.store.first(contracts, { statAudit: COMMON_CREATE })!;
+    const rentalContract = { rentalContractId };
+    const { rentalContractItmId } = joyce.store.first(contractLines, rentalContract)!;
+    const change = (qtyProd: number) =>
+      joyce.do('rental/updateRentalContractItm', {
+        rentalContractItm: { rentalContractItmId, qtyProd },
+      });
+    const submit = () => joyce.do('rental/doneRentalContractAllData', { rentalContract });
+    change(10);
+    submit();
+    return {
+      badge: 'rentalContract',
+      ...document(contracts, rentalContractId, 'RentalContractAudit', joyce, grace),
+      change,
+      submit,
+    };
+  },
+  claim(): Subject {
+    const claimId = addClaim(priya, { mny: 10 });
+    const save = (mny?: number) => priya.do('claim/updateClaim', { claim: { claimId, mny } });
+    return {
+      badge: 'audit',
+      ...document(claims, claimId, '', priya, mei),
+      decide: (by) => mei.do(`claim/${by}Claim`, { claim: { claimId } }),
+      change: save,
+      submit: save,
     };
   },
 };
 
-/** `decision` is the action that decides on it, after "approve" or "reject". */
-function watch<R extends { stat: number; statAudit: number }>(
-  table: Table<R>,
-  id: number,
-  decision: string,
-): Pick<Subject, 'standing' | 'decide'> {
-  const standing = () => {
-    const document = getDocument(mei.store, table, id);
-    const { kind, record } = document;
-    const paper = kind.papers![0].compose(mei.call(), document);
-    const { activityId } = mei.store.first(activities, { type: kind.notice, custId: id })!;
-    const isOnList = ({ user: userId }: DemoUser, task: Task) =>
-      mei.store.count(noticeTasks, { activityId, userId, task }) > 0;
-    return [
-      record.stat,
-      record.statAudit,
-      paper.lines[0][1],
-      ...(isOnList(mei, 'audit') ? ['to audit'] : []),
-      ...(isOnList(arun, 'todo') ? ['to do'] : []),
-    ];
-  };
-  return { standing, decide: (by) => mei.decide(by + decision, table, id) };
+/**
+ * How a document stands, with as much as it applies to: its badges, the quantity on its paper, what it
+ * has in the books, what is open on its order, and on whose list it is.
+ */
+function standing({ badge, table, id, writer, approver, open }: Subject): string {
+  const { store } = writer;
+  const found = getDocument(store, table, id);
+  const { kind, record } = found;
+  const { ref, custStat1 = 0 } = kind.summary(record, store);
+  const approval = kind.approval?.column === 'statAudit' && approvalStateOf(found);
+  const paper = kind.papers?.[0].compose(writer.call(), found);
+  const entries = { ownerCustRef: ref, amount: new Above(0) };
+  const [{ amount }] = store.sums(ledgerLines, ['amount'], [], entries);
+  const { activityId } = store.first(activities, { type: kind.notice, custId: id })!;
+  const isOnList = ({ user: userId }: DemoUser, task: Task) =>
+    store.count(noticeTasks, { activityId, userId, task }) > 0;
+  return nonEmpty(
+    statusLabel(badge, custStat1)?.text,
+    !!approval && statusLabel('audit', Number(approval))?.text,
+    paper && `prints ${paper.lines[0][1]}`,
+    amount > 0 && `books ${amount}`,
+    open && `leaves ${open()}`,
+    isOnList(approver, 'audit') && 'to audit',
+    isOnList(writer, 'todo') && 'to do',
+  ).join(', ');
 }
 
-/** How a document stands before a change, after one that is left there, and once that is rejected. */
-const changes: [
-  kind: keyof typeof subjects,
-  state: string,
-  expected: Record<'before' | 'left' | 'rejected', Standing>,
+type Kind = keyof typeof subjects;
+type State = 'waits' | 'is rejected' | 'is approved' | 'needs no approval';
+
+function begin(kind: Kind, state: State): Subject {
+  const switches = { val: FuncParam.ORD_AUDIT, roleId: 0 };
+  if (state === 'needs no approval') mei.store.delete(funcs, switches);
+  const subject = subjects[kind]();
+  if (state === 'is rejected') subject.decide('reject');
+  if (state === 'is approved') subject.decide('approve');
+  return subject;
+}
+
+/**
+ * How each kind stands before its change from 10 to 4, after one that is left there, after one that is
+ * cancelled, and once it was submitted and, if anybody was asked, rejected.
+ */
+const standings: [
+  Kind,
+  State,
+  before: string,
+  left: string,
+  cancelled: string,
+  rejected: string,
 ][] = [
   [
     'order',
     'waits',
-    {
-      before: [TRANS_CONFRIM, WAITING, 10, 'to audit'],
-      left: [TRANS_PO, 0, 4],
-      rejected: [TRANS_CONFRIM, REJECTED, 4, 'to do'],
-    },
+    'Confirm, Pending Audit, prints 10, leaves 0, to audit',
+    'Pre-order, prints 4, leaves 0',
+    'Pre-order, prints 4, leaves 0',
+    'Confirm, Rejected, prints 4, leaves 0, to do',
   ],
   [
     'order',
     'is rejected',
-    {
-      before: [TRANS_CONFRIM, REJECTED, 10, 'to do'],
-      left: [TRANS_CONFRIM, REJECTED, 4, 'to do'],
-      rejected: [TRANS_CONFRIM, REJECTED, 4, 'to do'],
-    },
+    'Confirm, Rejected, prints 10, leaves 0, to do',
+    'Confirm, Rejected, prints 4, leaves 0, to do',
+    'Confirm, Rejected, prints 4, leaves 0, to do',
+    'Confirm, Rejected, prints 4, leaves 0, to do',
+  ],
+  [
+    'order',
+    'needs no approval',
+    'Confirm, prints 10, leaves 10',
+    'Confirm, prints 4, leaves 4',
+    'Confirm, prints 4, leaves 4',
+    'Confirm, prints 4, leaves 4',
+  ],
+  [
+    'delivery',
+    'waits',
+    'Confirm, Pending Audit, prints 10, leaves 0, to audit',
+    'Pending, prints 4, leaves 10',
+    'Pending, prints 10, leaves 10',
+    'Confirm, Rejected, prints 4, leaves 6, to do',
+  ],
+  [
+    'delivery',
+    'is rejected',
+    'Confirm, Rejected, prints 10, leaves 0, to do',
+    'Confirm, Rejected, prints 4, leaves 6, to do',
+    'Confirm, Rejected, prints 10, leaves 0, to do',
+    'Confirm, Rejected, prints 4, leaves 6, to do',
+  ],
+  [
+    'delivery',
+    'needs no approval',
+    'Confirm, prints 10, leaves 0',
+    'Confirm, prints 4, leaves 6',
+    'Confirm, prints 10, leaves 0',
+    'Confirm, prints 4, leaves 6',
+  ],
+  [
+    'invoice',
+    'waits',
+    'Pending Received, Pending Audit, prints 10, leaves 0, to audit',
+    'Pending Received, Pending Audit, prints 10, leaves 0, to audit',
+    'Pending Received, Pending Audit, prints 10, leaves 0, to audit',
+    'Pending Received, Rejected, prints 4, leaves 6, to do',
+  ],
+  [
+    'invoice',
+    'is rejected',
+    'Pending Received, Rejected, prints 10, leaves 0, to do',
+    'Pending Received, Rejected, prints 10, leaves 0, to do',
+    'Pending Received, Rejected, prints 10, leaves 0, to do',
+    'Pending Received, Rejected, prints 4, leaves 6, to do',
+  ],
+  [
+    'invoice',
+    'needs no approval',
+    'Pending Received, prints 10, books 100, leaves 0',
+    'Pending Received, prints 10, books 100, leaves 0',
+    'Pending Received, prints 10, books 100, leaves 0',
+    'Pending Received, prints 4, books 40, leaves 6',
+  ],
+  ['expense', 'waits', 'Not-paid, Pending Audit, to audit', 'Draft', 'Draft', 'Not-paid, Rejected'],
+  [
+    'expense',
+    'is rejected',
+    'Not-paid, Rejected',
+    'Not-paid, Rejected',
+    'Not-paid, Rejected',
+    'Not-paid, Rejected',
+  ],
+  [
+    'quotation',
+    'waits',
+    'Open, Pending Audit, prints 10, to audit',
+    'Open, prints 4',
+    'Open, prints 4',
+    'Open, Rejected, prints 4, to do',
+  ],
+  [
+    'quotation',
+    'is rejected',
+    'Open, Rejected, prints 10, to do',
+    'Open, Rejected, prints 4, to do',
+    'Open, Rejected, prints 4, to do',
+    'Open, Rejected, prints 4, to do',
+  ],
+  [
+    'quotation',
+    'is approved',
+    'Confirmed, Approved, prints 10',
+    'Open, prints 4',
+    'Open, prints 4',
+    'Open, Rejected, prints 4, to do',
+  ],
+  [
+    'contract',
+    'waits',
+    'Open, Pending Audit, prints 10, to audit',
+    'Open, prints 4',
+    'Open, prints 4',
+    'Open, Rejected, prints 4, to do',
+  ],
+  [
+    'contract',
+    'is rejected',
+    'Open, Rejected, prints 10, to do',
+    'Open, Rejected, prints 4, to do',
+    'Open, Rejected, prints 4, to do',
+    'Open, Rejected, prints 4, to do',
+  ],
+  [
+    'contract',
+    'is approved',
+    'Confirmed, Approved, prints 10',
+    'Confirmed, prints 10',
+    'Confirmed, prints 10',
+    'Confirmed, Rejected, prints 10, to do',
+  ],
+  [
+    'claim',
+    'waits',
+    'Pending Audit, to audit',
+    'Pending Audit, to audit',
+    'Pending Audit, to audit',
+    'Rejected, to do',
+  ],
+  [
+    'claim',
+    'is rejected',
+    'Rejected, to do',
+    'Pending Audit, to audit',
+    'Pending Audit, to audit',
+    'Rejected, to do',
   ],
 ];
 
-it.each(changes)('asks nobody to approve an %s that %s before it is submitted', (...row) => {
-  const [kind, state, expected] = row;
-  const subject = subjects[kind]();
-  if (state === 'is rejected') subject.decide('reject');
-  expect(subject.standing()).toEqual(expected.before);
+it.each(standings)('keeps what counts of an %s that %s until its change is finished', (...row) => {
+  const [kind, state, before, left, cancelled, rejected] = row;
+  const subject = begin(kind, state);
+  expect(standing(subject)).toBe(before);
   subject.change(4);
-  expect(subject.standing()).toEqual(expected.left);
+  expect(standing(subject)).toBe(left);
+  subject.cancel?.();
+  expect(standing(subject)).toBe(cancelled);
+  subject.change(4);
   subject.submit();
-  subject.decide('reject');
-  expect(subject.standing()).toEqual(expected.rejected);
+  if (state !== 'needs no approval') subject.decide('reject');
+  expect(standing(subject)).toBe(rejected);
 });
+
+it.each(['order', 'delivery', 'invoice', 'expense'] as const)(
+  'refuses to change an approved %s',
+  (kind) => {
+    const subject = begin(kind, 'is approved');
+    expect(() => subject.change(4)).toThrow('This can no longer be changed');
+  },
+);

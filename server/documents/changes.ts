@@ -77,6 +77,7 @@ function changeDocument<R extends object, T>(
 ): T {
   const before = writableDocument(call, table, id);
   if (!before.kind.isEditable(before.record)) refuse('This can no longer be changed');
+  before.kind.beforeEdit?.(call, before.record);
   const result = edit(before.record);
   const edited = getDocument(call.store, table, id);
   // The edit may have made it another kind's or another person's.

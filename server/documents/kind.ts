@@ -99,6 +99,8 @@ export interface DocumentKind<R extends object = object> extends Extras {
     compose(call: Call, document: ReadonlyDocument<R>): Paper;
   }[];
 
+  /** Runs before a user changes its content, to keep what a rejection puts back. */
+  beforeEdit?(call: Call, record: R): void;
   /**
    * Runs after every change, decisions included, once the approval state is up to date: books the
    * document and moves the counters. `before` is missing for a new document.

@@ -94,6 +94,21 @@ export class Store {
     return this.database.transaction(work)();
   }
 
+  /** Runs changes only to see what comes of them, and undoes them. */
+  tryOut<T>(work: () => T): T {
+    const undoing = new Error('Undone');
+    let result: T;
+    try {
+      this.transaction(() => {
+        result = work();
+        throw undoing;
+      });
+    } catch (error) {
+      if (error !== undoing) throw error;
+    }
+    return result!;
+  }
+
   /** How many rows have been written so far, of all companies. */
   get changes(): number {
     return this.statement('SELECT total_changes()').pluck().get() as number;
@@ -194,12 +209,21 @@ export class Store {
   /** Stores a new row and answers it with its id. */
   insert<R extends object>(table: Table<R>, record: Partial<R>): R {
     const columns = Object.keys(table.columns).filter((name) => name !== table.key);
+    return this.get(table, this.write(table, columns, record))!;
+  }
+
+  /** Stores a deleted row again, under the id that it had. */
+  putBack<R extends object>(table: Table<R>, record: R): void {
+    this.write(table, Object.keys(table.columns), record);
+  }
+
+  private write<R extends object>(table: Table<R>, columns: string[], record: Partial<R>): number {
     const values = columns.map((name) => toStoredValue(table, name, record[name as keyof R]));
     const { lastInsertRowid } = this.statement(
       `INSERT INTO "${table.name}" (tenant, "${columns.join('", "')}") ` +
         `VALUES (?${', ?'.repeat(columns.length)})`,
     ).run(this.company ?? 0, ...values);
-    return this.get(table, Number(lastInsertRowid))!;
+    return Number(lastInsertRowid);
   }
 
   /** Changes the given columns of the rows that match, and leaves the others as they are. */

@@ -237,6 +237,44 @@ it('keeps an approved contract in force while a change waits for approval', () =
   expect(remove).toThrow('This can no longer be changed');
 });
 
+it('counts as it was approved until its change is, and gets that back when it is rejected', () => {
+  const { rentalContractId, read, post, lines } = draftContract();
+  post('done');
+  decide('approveRentalContract');
+  const content = () => [lines(), joyce.store.find(devices, { rentalContractId }), read().termDays];
+  const approved = content();
+  const printed = () => {
+    const contract = getDocument(joyce.store, contracts, rentalContractId);
+    const paper = contract.kind.papers![0].compose(joyce.call(), contract);
+    return paper.lines.map(([, qty, rent]) => [qty, rent]);
+  };
+  const [machine, removed] = lines();
+  const change = () => {
+    const rentalContractItm = { ...machine, mnyRent: 1 };
+    joyce.do('rental/updateRentalContractItm', { rentalContractItm });
+    const rentalContractItmIdList = removed.rentalContractItmId;
+    joyce.do('rental/deleteRentalContractItmList', { rentalContractItmIdList });
+    post('save', { termDays: 7 });
+  };
+  const agreed = [
+    [2, 100.5],
+    [2, 100.5],
+  ];
+  change();
+  expect([read().statAudit, read().termDays, printed()]).toEqual([COMMON_CREATING, 7, agreed]);
+  post('done');
+  expect(printed()).toEqual(agreed);
+  decide('rejectRentalContract');
+  expect(read()).toMatchObject({ stat: COMMON_ACTIVE, statAudit: COMMON_UNACTIVE });
+  expect([...content(), printed()]).toEqual([...approved, agreed]);
+
+  change();
+  expect([read().statAudit, printed()]).toEqual([COMMON_UNACTIVE, agreed]);
+  post('done');
+  decide('approveRentalContract');
+  expect(printed()).toEqual([[2, 1]]);
+});
+
 it('prints the rents with their tax, as the notices show them, and rates below a cent', () => {
   const { rentalContractId, quota, read, post } = draftContract();
   post('done');

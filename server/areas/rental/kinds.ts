@@ -6,9 +6,11 @@ import { SERVICE_WRITERS } from '@app/oas/entity/rental-service';
 import { homeCurr } from '@server/areas/company/profile';
 import { Call } from '@server/channel/call';
 import { holderIds } from '@server/channel/rights';
+import { getDocument } from '@server/documents/access';
 import { setDocumentState } from '@server/documents/changes';
 import { documentKind } from '@server/documents/kind';
 import { contractPaper, quotaPaper } from './agreement-paper';
+import { asApproved, keepApproved, restoreApproved } from './approved-contracts';
 import { deliverProducts } from './deliveries';
 import { updateEnquiry } from './enquiries';
 import { recordReading } from './readings';
@@ -94,7 +96,16 @@ export const contractKind = documentKind<Contract>({
   album: Type.ALBUM_T_RENTAL_CONTRACT_ATTACHMENT,
   addresses: [Type.TRANSFADDR_T_RENTAL_CONTRACT_CONTACT],
   lines: [{ table: devices, addresses: [Type.TRANSFADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT] }],
-  papers: [{ type: Type.REPORT_T_RENTAL_CONTRACT, compose: contractPaper }],
+  papers: [
+    {
+      type: Type.REPORT_T_RENTAL_CONTRACT,
+      compose: (call, { id, record }) =>
+        asApproved(call.store, record, () =>
+          contractPaper(call, getDocument(call.store, contracts, id)),
+        ),
+    },
+  ],
+  beforeEdit: ({ store }, contract) => keepApproved(store, contract),
   afterChange: (call, contract, before) => {
     const { rentalContractId } = contract;
     const machines = call.store.find(contractLines, {
@@ -105,6 +116,9 @@ export const contractKind = documentKind<Contract>({
     confirmContract(call, contract);
     if (contract.statAudit === COMMON_ACTIVE && before?.statAudit !== COMMON_ACTIVE) {
       deliverProducts(call, contract);
+    }
+    if (contract.statAudit === COMMON_UNACTIVE && before?.statAudit !== COMMON_UNACTIVE) {
+      restoreApproved(call.store, contract);
     }
     if (isWithdrawn(contract.stat) && !isWithdrawn(before?.stat)) {
       // The quotation can become a contract again.

@@ -117,6 +117,19 @@ export const devices = table(
   },
 );
 
+class ApprovedContract {
+  approvedContractId?: number;
+  rentalContractId?: number;
+  content?: string;
+}
+
+/** What was approved of the contracts that have been changed since, as JSON. */
+export const approvedContracts = table(
+  ApprovedContract,
+  { approvedContractId: 'id', rentalContractId: 'int', content: 'text' },
+  { indexes: [['rentalContractId']] },
+);
+
 /** A customer's request about one device. It holds copies of the contract's and the site's data. */
 class StoredEnquiry extends RentalServiceEnquiry {
   rentalContractInstallItmId?: number;

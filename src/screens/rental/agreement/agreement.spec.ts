@@ -1,5 +1,6 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { contacts, members } from '@server/areas/partners/tables';
 import {
   contractLines,
@@ -10,6 +11,7 @@ import {
 } from '@server/areas/rental/tables';
 import { audits } from '@server/documents/tables';
 import { demoUsers, open } from '@testing/open';
+import { RentalContractCreate } from '../contract/rental-contract-create';
 import { RentalContractDetail } from '../contract/rental-contract-detail';
 import { RentalContractInstallItmEdit } from '../contract/rental-contract-install-itm-edit';
 import { RentalContractItmEdit } from '../contract/rental-contract-itm-edit';
@@ -88,6 +90,24 @@ it('sends the stored site contact with a device whose contact is not chosen agai
   expect(posted('rental/updateRentalContractInstallItm')).toMatchObject([
     { 'contactAddr.contact': 'Evelyn Quek', 'contactAddr.levl': '12' },
   ]);
+});
+
+it('keeps what a colleague has saved since the form of a contract was opened', async () => {
+  const currRentalContract = inForce();
+  const { rentalContractId } = currRentalContract;
+  const { screen } = await open(RentalContractCreate, {
+    as: 'joyce',
+    params: { currRentalContract },
+  });
+  joyce.do('rental/saveRentalContractAllData', {
+    rentalContract: { rentalContractId, termDays: 14, mnyDeposit: 700 },
+    quotaRmk: { rmk1: 'Pays late' },
+  });
+  screen.record!.termDays = 7;
+  await screen.saveAndClose();
+  expect(store.get(contracts, rentalContractId)).toMatchObject({ termDays: 7, mnyDeposit: 700 });
+  const memo = { owner: rentalContractId, type: TypeParam.RMK_T_RENTAL_CONTRACT };
+  expect(joyce.do('rmk/getRmkByAttr', { rmk: memo })).toMatchObject({ rmk1: 'Pays late' });
 });
 
 it("changes a contract's machine line, and keeps its other terms", async () => {

@@ -33,15 +33,13 @@ export class RentalContractCreate extends AgreementForm<RentalContract> {
     return this.currRentalContract;
   }
 
-  protected override write(contract: RentalContract) {
-    return this.rentalContractService.saveRentalContractAllData(
-      this.allData('rentalContract', contract),
-    );
+  protected override async write(contract: RentalContract) {
+    const allData = await this.allData('rentalContract', contract);
+    return this.rentalContractService.saveRentalContractAllData(allData);
   }
 
-  protected submit(contract: RentalContract) {
-    return this.rentalContractService.doneRentalContractAllData(
-      this.allData('rentalContract', contract),
-    );
+  protected async submit(contract: RentalContract) {
+    const allData = await this.allData('rentalContract', contract);
+    return this.rentalContractService.doneRentalContractAllData(allData);
   }
 }

@@ -42,11 +42,13 @@ export class RentalQuotaCreate extends AgreementForm<RentalQuota> {
     if (site) this.currContact = { ...site, company: this.currContact.company };
   }
 
-  protected override write(quota: RentalQuota) {
-    return this.rentalQuotaService.saveRentalQuotaAllData(this.allData('rentalQuota', quota));
+  protected override async write(quota: RentalQuota) {
+    const allData = await this.allData('rentalQuota', quota);
+    return this.rentalQuotaService.saveRentalQuotaAllData(allData);
   }
 
-  protected submit(quota: RentalQuota) {
-    return this.rentalQuotaService.doneRentalQuotaAllData(this.allData('rentalQuota', quota));
+  protected async submit(quota: RentalQuota) {
+    const allData = await this.allData('rentalQuota', quota);
+    return this.rentalQuotaService.doneRentalQuotaAllData(allData);
   }
 }

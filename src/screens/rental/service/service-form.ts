@@ -33,6 +33,7 @@ import { DetailLine } from '@screens/shared/page/detail-line';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
+import { changes } from '../changes';
 import { contactParams, SiteContacts } from '../site-contacts';
 import { ServiceParts } from './service-parts';
 import { SERVICE_CONTACT, ServiceReader } from './service-reader';
@@ -231,13 +232,6 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
       ...contactParams(contact),
     };
   }
-}
-
-/** The fields in which an edited copy differs from its record. */
-function changes<T extends object>(record: T, edited: T): Partial<T> {
-  const entries = Object.entries(edited) as [keyof T, unknown][];
-  const changed = entries.filter(([field, value]) => value !== record[field]);
-  return Object.fromEntries(changed) as Partial<T>;
 }
 
 /** A copy of the order in which the date-times that are set have been converted. */
