@@ -1,6 +1,7 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { Store } from '@server/store/store';
+import { findAnswer, keepAnswer } from './kept-answers';
 import { Answer, Area, Continuation, GuardedAction } from './action';
 import { Call, Form, Upload } from './call';
 import { readLanguage } from './field';
@@ -9,11 +10,8 @@ import { refuse } from './refusal';
 import { checkRight } from './rights';
 import { Sessions } from './session';
 
-/** The company of a caller without a session. No row belongs to it. */
+/** The company of a caller without a session. No record belongs to it. */
 const NO_COMPANY = -1;
-
-/** How many answers are kept for clients that send their request again. */
-const KEPT_ANSWERS = 1_000;
 
 interface DispatcherOptions {
   store: Store;
@@ -27,7 +25,8 @@ export class Dispatcher {
   readonly sessions = new Sessions((company) => this.options.store.of(company));
   readonly notifier = new Notifier(this.sessions);
 
-  private readonly latestAnswers = new Map<string, Answer | Promise<Answer>>();
+  /** The requests that wait for slow work. */
+  private readonly running = new Map<string, Promise<Answer>>();
 
   constructor(private readonly options: DispatcherOptions) {}
 
@@ -41,54 +40,51 @@ export class Dispatcher {
   }
 
   /**
-   * Performs a request that has a number of its own. A client that got no reply sends it again under
-   * the same number. If it has changed anything, it isn't run again, but answered as before.
+   * Runs the action in one transaction, then sends the mails and socket commands it queued. A client
+   * that got no reply sends its request again under the same number. If that has changed anything, it
+   * isn't run again, but answered as before.
    */
-  performOnce(
-    number: string | undefined,
-    path: string,
-    form: Form,
-    upload?: Upload,
-  ): Answer | Promise<Answer> {
-    const needsNoSession = this.find(path)?.callers === 'anybody';
-    if (!number || needsNoSession) return this.perform(path, form, upload);
-    const { accessToken } = this.sessions.find(form['accessToken'] ?? '');
-    const { latestAnswers: kept } = this;
-    const { store } = this.options;
-    const key = [accessToken, path, number].join(' ');
-    const earlier = kept.get(key);
-    if (earlier !== undefined) return earlier;
-    const changesBefore = store.changes;
-    const answer = this.perform(path, form, upload);
-    // An action that waits for slow work makes its changes afterwards, unless it is refused.
-    const isWaiting = answer instanceof Promise;
-    if (isWaiting) void answer.catch(() => kept.delete(key));
-    if (isWaiting || store.changes > changesBefore) {
-      kept.set(key, answer);
-      if (kept.size > KEPT_ANSWERS) kept.delete(kept.keys().next().value!);
-    }
-    return answer;
-  }
-
-  /** Runs the action in one transaction, then sends the mails and socket commands it queued. */
-  perform(path: string, form: Form, upload?: Upload): Answer | Promise<Answer> {
+  perform(path: string, form: Form, upload?: Upload, number?: string): Answer | Promise<Answer> {
     const { callers, run } = this.find(path) ?? refuse('The server does not know this request');
     const session =
       callers === 'anybody'
         ? this.anonymousSession(form)
         : this.sessions.find(form['accessToken'] ?? '');
     const store = this.options.store.of(session.owner);
+    // Not the token, since the user may have signed in again meanwhile.
+    const request = number && [session.user, path, number].join(' ');
+    const former = request && (this.running.get(request) ?? findAnswer(store, request));
+    if (former) return former;
     const call = new Call(store, session, this.sessions, form, upload);
     if (typeof callers !== 'string') checkRight(call, ...callers);
-    return this.commit(call, () => run(call));
+    return this.commit(call, () => run(call), request);
   }
 
-  private commit(call: Call, step: () => Answer): Answer | Promise<Answer> {
-    const answer = this.options.store.transaction(step);
-    if (answer instanceof Continuation) return answer.next.then((next) => this.commit(call, next));
+  private commit(call: Call, step: () => Answer, request?: string): Answer | Promise<Answer> {
+    const { store } = this.options;
+    const answer = store.transaction(() => {
+      if (!request) return step();
+      const changesBefore = store.changes;
+      const result = step();
+      if (store.changes > changesBefore) keepAnswer(call, request, result);
+      return result;
+    });
+    if (answer instanceof Continuation) {
+      const finished = answer.next.then((next) => this.commit(call, next, request));
+      return request ? this.track(request, finished) : finished;
+    }
     for (const { receiver, text } of call.outbox) this.options.send(receiver, text);
     for (const { users, command } of call.notices) this.notifier.push(users, command);
     return answer;
+  }
+
+  private async track(request: string, answer: Promise<Answer>): Promise<Answer> {
+    this.running.set(request, answer);
+    try {
+      return await answer;
+    } finally {
+      this.running.delete(request);
+    }
   }
 
   private anonymousSession(form: Form): UserSession {

@@ -116,7 +116,7 @@ it('answers nobody without the right password, token and app', async () => {
   expect((await post('system/getWebSiteFuncList', { accessToken, appSecret: '' })).code).toBe('1');
 });
 
-it('answers a form that is sent again as before, but nobody who has signed out', async () => {
+it('answers a form that is sent again as before, but only its user', async () => {
   const { accessToken } = await signIn('mei');
   const staff = {
     accessToken,
@@ -134,6 +134,8 @@ it('answers a form that is sent again as before, but nobody who has signed out',
   expect(await send()).toEqual(saved);
   await post('user/userLogout', { accessToken });
   expect(await send()).toEqual({ code: '1', data: 'no.token' });
+  Object.assign(staff, await signIn('mei'));
+  expect(await send()).toEqual(saved);
 });
 
 it('keeps pictures for the company that sent them', async () => {

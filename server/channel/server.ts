@@ -48,7 +48,7 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
         }
         if (truncated) throw new Refusal('The file is too large');
         const origin = `${request.protocol}://${request.host}`;
-        return dispatcher.performOnce(request.query['r'], path, { ...form, origin }, upload);
+        return dispatcher.perform(path, { ...form, origin }, upload, request.query['r']);
       });
       if (!upload && !dispatcher.find(path)?.run.content) return { code: String(code), data };
       return sendBarSeparated(reply, code, data);

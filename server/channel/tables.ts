@@ -56,6 +56,21 @@ export const funcs = table(
   { indexes: [['roleId', 'val']] },
 );
 
+/** The answer to a request that has changed something, for a client that didn't get it. */
+class KeptAnswer {
+  keptAnswerId?: number;
+  /** The user, the action and the request's number. */
+  request?: string;
+  /** As JSON. */
+  answer?: string;
+}
+
+export const keptAnswers = table(
+  KeptAnswer,
+  { keptAnswerId: 'id', request: 'text', answer: 'note' },
+  { indexes: [['request']] },
+);
+
 /** A picture or a document that a user sent. */
 class StoredFile {
   fileId?: number;

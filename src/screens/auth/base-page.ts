@@ -1,9 +1,10 @@
-import { Directive, inject } from '@angular/core';
+import { DestroyRef, Directive, inject } from '@angular/core';
 import { CredentialStore } from '@app/core/device/credential-store';
 import { KeyValueStore } from '@app/core/device/key-value-store';
 import { Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { UserSession } from '@app/core/entity/user-session';
+import { RequestService } from '@app/core/service/request-service';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Account, UserService } from '@app/crm/service/user-service';
 import { AppDataService } from '@app/erp/service/app-data-service';
@@ -21,6 +22,11 @@ export abstract class BasePage extends Requester {
 
   country = 'SG';
   remember = true;
+
+  constructor() {
+    super();
+    inject(RequestService).trackForm(inject(DestroyRef));
+  }
 
   /** Remembers the account if the user wishes, and signs in. */
   async login(account: Account): Promise<void> {

@@ -11,7 +11,7 @@ import { routeApprovals } from '@server/documents/steps';
 import { audits } from '@server/documents/tables';
 import { addPartner, bill, payInvoice } from '@server/testing/payments';
 import { breakServer, REFUSAL } from '@testing/faults';
-import { demoUsers, open, OpenedScreen } from '@testing/open';
+import { demoUsers, open, OpenedScreen, signIn } from '@testing/open';
 import { leafAccounts } from './leaf-accounts';
 import { PaymentAudit } from './payment-audit';
 import { InvPayment } from './payment/inv-payment';
@@ -146,7 +146,7 @@ describe('the payment of one invoice', () => {
     expect(navigation.close).toHaveBeenCalled();
   });
 
-  it('pays once when the reply got lost and the user tries again, but twice when asked twice', async () => {
+  it('pays once when the reply got lost and the user tries again, even after a new sign-in', async () => {
     const { invId } = bill(mei, { toId: addPartner(mei) }, 100);
     const { screen, navigation } = await open(InvPayment, { as: 'mei', params: { invId } });
     const received = () => store.get(invoices, invId)!.amtRcvd;
@@ -155,10 +155,16 @@ describe('the payment of one invoice', () => {
     await screen.saveAndClose();
     repair();
     expect([received(), navigation.close.mock.calls.length]).toEqual([10, 0]);
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3 * 60_000 });
+    SystemParam.APP_TOKEN = 'ended';
+    await screen.saveAndClose();
+    expect(navigation.modal).toHaveBeenCalledOnce();
+    await signIn('mei');
     await screen.saveAndClose();
     expect([received(), navigation.close.mock.calls.length]).toEqual([10, 1]);
     await screen.saveAndClose();
     expect(received()).toBe(20);
+    vi.useRealTimers();
   });
 
   it('posts nothing while the invoice has not loaded', async () => {

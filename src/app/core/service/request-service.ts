@@ -1,4 +1,4 @@
-import { Injectable } from '@angular/core';
+import { DestroyRef, Injectable } from '@angular/core';
 import { isSessionEnd, refusal, Reply, RequestError } from '../entity/result';
 import { SystemParam } from '../entity/system-param';
 import { readEnvelope } from '../util/envelope';
@@ -8,8 +8,16 @@ import { Reader } from '../util/readers';
 
 const FORM = 'application/x-www-form-urlencoded';
 
-/** For how long the same form counts as another try, after one that got no reply. */
+/** For how long the same request counts as another try, if the form that sent it has closed. */
 const REPEAT_TIME = 2 * 60_000;
+
+/** A request that may have been stored, although no reply has come. */
+interface Attempt {
+  address: string;
+  time: number;
+  /** The form that sent it. */
+  form?: DestroyRef;
+}
 
 export interface Request<T> {
   /** The action: "prod/getProdList.action". */
@@ -22,8 +30,16 @@ export interface Request<T> {
 /** Posts every request to the business server, and reads its reply. */
 @Injectable({ providedIn: 'root' })
 export class RequestService {
-  /** The addresses of the forms that got no reply, by action and form. */
-  private readonly unanswered = new Map<string, { address: string; time: number }>();
+  /** By action and content. */
+  private readonly unanswered = new Map<string, Attempt>();
+  /** The one in front is the last. */
+  private readonly openForms = new Set<DestroyRef>();
+
+  /** While the form is open, whatever it sends again without a change counts as another try. */
+  trackForm(form: DestroyRef): void {
+    this.openForms.add(form);
+    form.onDestroy(() => this.openForms.delete(form));
+  }
 
   requestByPost<T>(request: Request<T>): Reply<T> {
     const params = { ...request.params, ...this.standardParams() };
@@ -60,13 +76,19 @@ export class RequestService {
 
   private async post<T>({ url, read }: Request<T>, body: string | FormData): Reply<T> {
     const token = SystemParam.APP_TOKEN;
-    const sent =
-      typeof body === 'string' ? this.sendForm(url, body) : this.send(this.addressOf(url), body);
-    const text = await sent.catch((cause: unknown) => {
+    const key = typeof body === 'string' ? keyOf(url, body) : undefined;
+    const address = this.takeFormerAddress(key) ?? this.addressOf(url);
+    const form = [...this.openForms].at(-1);
+    const expectRepeat = () => {
+      if (key) this.unanswered.set(key, { address, time: Date.now(), form });
+    };
+    const text = await this.send(address, body).catch((cause: unknown) => {
+      expectRepeat();
       throw new RequestError(`No reply to ${url}`, { cause });
     });
     const result = read(readEnvelope(text));
     if (!isSessionEnd(result.message)) return result;
+    expectRepeat();
     // The end of a former session must not sign out whoever has signed in since.
     const isLate = SystemParam.APP_TOKEN && SystemParam.APP_TOKEN !== token;
     if (isLate) return refusal('The session has ended');
@@ -75,22 +97,15 @@ export class RequestService {
   }
 
   /**
-   * Sends a form. The server may have stored it even if no reply arrives. So the next try goes to the
-   * same address, by whose random number the server knows it.
+   * The server may have stored a request even if no reply arrived. So the next try goes to the same
+   * address, by whose random number the server knows it.
    */
-  private async sendForm(url: string, body: string): Promise<string> {
-    const { unanswered } = this;
-    const key = `${url} ${body}`;
-    const former = unanswered.get(key);
-    unanswered.delete(key);
-    const isRepeat = former && Date.now() - former.time < REPEAT_TIME;
-    const address = isRepeat ? former.address : this.addressOf(url);
-    try {
-      return await this.send(address, body);
-    } catch (error) {
-      unanswered.set(key, { address, time: Date.now() });
-      throw error;
-    }
+  private takeFormerAddress(key = ''): string | undefined {
+    const former = this.unanswered.get(key);
+    if (!former) return undefined;
+    this.unanswered.delete(key);
+    const isOpen = former.form && this.openForms.has(former.form);
+    return isOpen || Date.now() - former.time < REPEAT_TIME ? former.address : undefined;
   }
 
   private async send(address: string, body: string | FormData): Promise<string> {
@@ -111,6 +126,11 @@ export class RequestService {
   private urlWithRandom(url: string): string {
     return `${url}${url.includes('?') ? '&' : '?'}r=${Math.floor(Math.random() * Date.now())}`;
   }
+}
+
+/** Tells requests apart by what they ask. The token changes when the user signs in again. */
+function keyOf(url: string, body: string): string {
+  return `${url} ${body.replace(/\baccessToken=[^&]*/, '')}`;
 }
 
 /** Unlike URLSearchParams, which the server doesn't expect, this writes a blank as %20. */

@@ -1,3 +1,4 @@
+import { breakServer } from '@testing/faults';
 import { open } from '@testing/open';
 import { LoginSGPage } from '../login/login-sg-page';
 import { RegisterPage } from './register-page';
@@ -18,12 +19,15 @@ it('registers a company with the code from the mail, but only once', async () =>
   expect(dialogs.alertError).toHaveBeenLastCalledWith('A company of this name already exists');
 
   screen.userName = 'Pinewood';
+  const repair = await breakServer('unheard', /registerCompany/);
+  await screen.registerCompany();
+  repair();
   await screen.registerCompany();
   expect(dialogs.alert).toHaveBeenCalledOnce();
   const [userName, password] = /is (\S+) and .* is (\S+)/.exec(outbox.at(-1)!)!.slice(1);
 
   await screen.registerCompany();
-  expect(dialogs.alertError).toHaveBeenCalledTimes(3);
+  expect(dialogs.alertError).toHaveBeenCalledTimes(4);
 
   const login = await open(LoginSGPage);
   await login.screen.login({ userName, password });

@@ -1,5 +1,6 @@
-import { Directive } from '@angular/core';
+import { DestroyRef, Directive, inject } from '@angular/core';
 import { Reply, success } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
 import { onBack } from '../navigation/back-handler';
 import { RecordPage } from './record-page';
 
@@ -15,6 +16,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
 
   constructor() {
     super();
+    inject(RequestService).trackForm(inject(DestroyRef));
     onBack(() => this.back());
   }
 
