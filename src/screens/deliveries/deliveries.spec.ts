@@ -16,8 +16,6 @@ import { addProduct } from '@server/testing/products';
 import { breakServer, REFUSAL } from '@testing/faults';
 import { demoUsers, open, openNamed, OpenedScreen } from '@testing/open';
 import { DODetail } from './delivery/do-detail';
-import { DOReceivingMgt } from './delivery/do-receiving-mgt';
-import { DOShippingMgt } from './delivery/do-shipping-mgt';
 import { DOWithInv } from './delivery/do-with-inv';
 import { ProdSerialNumListForDeliveryOrder } from './delivery/prod-serial-num-list-for-delivery-order';
 import { DOPicking } from './picking/do-picking';
@@ -226,8 +224,8 @@ it('receives two lines of one product apart, and suggests a space of this wareho
 });
 
 it('lists delivery orders and goods receipts apart, and pick orders by the chosen days', async () => {
-  const shipping = (await open(DOShippingMgt, { as: 'mei' })).text();
-  const receiving = (await open(DOReceivingMgt, { as: 'mei' })).text();
+  const shipping = (await openNamed('DOShippingMgt', { as: 'mei' })).text();
+  const receiving = (await openNamed('DOReceivingMgt', { as: 'mei' })).text();
   expect([/DO-/.test(shipping), /GR-/.test(shipping)]).toEqual([true, false]);
   expect([/DO-/.test(receiving), /GR-\d+ Received/.test(receiving)]).toEqual([false, true]);
 

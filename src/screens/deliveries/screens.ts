@@ -1,6 +1,8 @@
 import { preset } from '@screens/base/navigation/preset';
 import { documentAudit } from '@screens/shared/screens';
 
+const deliveries = () => import('./delivery/do-mgt').then((m) => m.DOMgt);
+
 export const screens = {
   DOAudit: preset(documentAudit, {
     approval: 'approveProdTransfAudit',
@@ -13,8 +15,14 @@ export const screens = {
     import('./receiving/do-receiving-itm-add').then((m) => m.DOReceivingItmAdd),
   DOReceivingItmEdit: () =>
     import('./receiving/do-receiving-itm-edit').then((m) => m.DOReceivingItmEdit),
-  DOReceivingMgt: () => import('./delivery/do-receiving-mgt').then((m) => m.DOReceivingMgt),
-  DOShippingMgt: () => import('./delivery/do-shipping-mgt').then((m) => m.DOShippingMgt),
+  DOReceivingMgt: preset(deliveries, {
+    title: 'Receiving List',
+    status: 'goodsReceipt',
+  }),
+  DOShippingMgt: preset(deliveries, {
+    title: 'Shipping List',
+    status: 'delivery',
+  }),
   DOWithInv: () => import('./delivery/do-with-inv').then((m) => m.DOWithInv),
   PickingDetail: () => import('./picking/picking-detail').then((m) => m.PickingDetail),
   PickingMgt: () => import('./picking/picking-mgt').then((m) => m.PickingMgt),

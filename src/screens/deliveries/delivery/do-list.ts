@@ -15,7 +15,6 @@ export abstract class DOList extends ListPage<ProdTransf, void, ProdTransf> {
 
   protected abstract readonly title: string;
   protected abstract readonly status: 'delivery' | 'goodsReceipt';
-  protected abstract readonly partner: 'toName' | 'frName';
 
   readonly query = Object.assign(new ProdTransf(), {
     ordering: ' prodTransf.transfDate DESC ',
@@ -27,6 +26,10 @@ export abstract class DOList extends ListPage<ProdTransf, void, ProdTransf> {
     delete: (row) => this.deleteProdTransf(row),
   });
   protected readonly day = ({ transfDate }: ProdTransf) => getDisplayDayFromDB(transfDate);
+
+  protected partnerName({ frName, toName }: ProdTransf): string {
+    return this.status === 'delivery' ? toName : frName;
+  }
 
   protected cancel(prodTransfId: Id): Reply {
     return this.prodTransfService.cancelProdTransfList(prodTransfId);

@@ -17,7 +17,6 @@ export class RentalDOMgt extends DOList {
 
   protected readonly title = 'Rental DO List';
   protected readonly status = 'delivery';
-  protected readonly partner = 'toName';
 
   protected fetch(query: ProdTransf) {
     return this.rentalTransfService.getRentalContractDOList(query);
