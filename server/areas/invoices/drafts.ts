@@ -23,13 +23,13 @@ import {
 } from '@server/documents/changes';
 import { memoOf, savePostedMemo } from '@server/documents/memo';
 import { rmks } from '@server/documents/tables';
+import { NOT_DELETED } from '@server/store/codes';
 import { dayAfter } from '@server/store/days';
 import { amountOf, billableLines, orderOf, Source } from './billable';
 import { checkNumber, isDone, linesOf } from './invoices';
 import { Invoice, InvoiceLine, invoiceLines, invoices } from './tables';
 
-const { COMMON_CREATING, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } =
-  StatusParam;
+const { COMMON_CREATING, COMMON_CREATE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 
 /** Writing an invoice, and taking it back. */
 export const draftActions: Area = signedIn({
@@ -56,7 +56,7 @@ function createDraft(call: Call, { transId, prodTransfId }: Source): Invoice {
     ...headOf(call, order),
     transType: TypeParam.INV_T_ORDINARY,
     prodTransfId,
-    num1: store.first(terms, { days: order.termDays, stat: COMMON_ACTIVE })?.termsId,
+    num1: store.first(terms, { days: order.termDays, stat: NOT_DELETED }, 'stat')?.termsId,
     crtDate: today(),
     dueDate: dayAfter(today(), order.termDays),
     stat: COMMON_CREATING,

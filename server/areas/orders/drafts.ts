@@ -7,8 +7,6 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { isQuotationTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { homeCurr } from '@server/areas/company/profile';
-import { custAttrs, members } from '@server/areas/partners/tables';
-import { terms } from '@server/areas/settings/tables';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -17,12 +15,11 @@ import { getDocument, readDocument } from '@server/documents/access';
 import { findAddress, saveAddress } from '@server/documents/addresses';
 import { createDocument, deriveDocument } from '@server/documents/changes';
 import { copyMemo } from '@server/documents/memo';
-import { dayAfter } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { partiesOf, updateHead } from './forms';
 import { updateTotals } from './lines';
-import { partnerOf } from './orders';
 import { Order, orderLines, orders } from './tables';
+import { usualTerms } from './terms';
 
 const {
   PRODTRANS_T_TRANSFER,
@@ -43,7 +40,7 @@ export const draftActions: Area = signedIn({
     const { frId, toId, curr } = call.record(orders);
     const transType = call.number('prodTrans.transType');
     const order = createDraft(call, { transType, frId, toId });
-    const terms = usualTerms(call, order);
+    const terms = usualTerms(call.store, order);
     updateHead(call, order, { ...terms, curr: curr || terms.curr });
     return getDocument(call.store, orders, order.prodTransId).record;
   },
@@ -62,7 +59,7 @@ export function createDraft(call: Call, order: Partial<ProdTrans>): Order {
 export function deriveOrder(call: Call, order: Partial<ProdTrans>): Order {
   const head = { ...draftHead(call, order), stat: StatusParam.TRANS_CONFRIM };
   const derived = deriveDocument(call, orders, head);
-  const terms = { ...usualTerms(call, derived), curr: homeCurr(call.store) };
+  const terms = { ...usualTerms(call.store, derived), curr: homeCurr(call.store) };
   call.store.update(orders, derived.prodTransId, terms);
   return { ...derived, ...terms };
 }
@@ -96,19 +93,6 @@ function usualAmtType(call: Call, { transType }: Partial<ProdTrans>): number {
   return isIncluded ? TypeParam.AMOUNT_T_IN_TAX : TypeParam.AMOUNT_T_EX_TAX;
 }
 
-/** The payment terms and currency agreed with the order's customer or supplier. */
-function usualTerms({ store }: Call, order: Order): Partial<ProdTrans> {
-  const { entId } = partnerOf(order);
-  const member = entId ? store.first(members, { entId }) : undefined;
-  const agreed = member && store.first(custAttrs, { owner: member.userId });
-  if (!agreed) return {};
-  const { num1: payType, num2, num4, val4: curr } = agreed;
-  const termDays = num4 || (store.get(terms, num2)?.days ?? 0);
-  // Without terms an order is due at once, but a quotation doesn't expire.
-  if (!termDays && isQuotationTrans(order.transType)) return { payType, curr };
-  return { payType, curr, termDays, dueDate: dayAfter(order.transDate, termDays) };
-}
-
 /**
  * Makes a draft sale from a quotation. Possible again only if that sale is cancelled or deleted.
  */
@@ -123,7 +107,7 @@ function transferAsSalesProdTransWithLimit(call: Call): ProdTrans {
   const money = { curr, otherCurr, toCurr, toCurrRate };
   const sale = createDraft(call, { transType: PRODTRANS_T_S_Q, parId, toId, ...money, ...terms });
   const { prodTransId } = sale;
-  const { termDays, dueDate } = usualTerms(call, sale);
+  const { termDays, dueDate } = usualTerms(store, sale);
   store.update(orders, prodTransId, { termDays, dueDate });
   copyContent(store, parId, prodTransId);
   updateTotals(call, prodTransId);

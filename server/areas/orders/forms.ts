@@ -15,7 +15,9 @@ import { findAddress, saveAddress, savePostedAddress } from '@server/documents/a
 import { editDocument, submitDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { reprice, updateTotals } from './lines';
+import { partnerOf } from './orders';
 import { Order, orders } from './tables';
+import { termsOfNext } from './terms';
 
 type Fields = (keyof typeof orders.form)[];
 
@@ -114,14 +116,20 @@ export function updateHead(call: Call, order: Order, changes: Partial<ProdTrans>
   const id = order.prodTransId;
   const { custRef = '', transDate = '' } = changes;
   checkPayMode(store, changes.payType);
-  const revised: Order = {
-    ...order,
-    ...changes,
+  const fixed = {
     ...partiesOf(call, { ...order, ...changes }),
-    ...currencyFields(call, order, changes),
     // Neither may be blanked: lists sort by the date, and scanning looks up the reference.
     custRef: custRef || order.custRef,
     transDate: transDate || order.transDate,
+  };
+  const addressed: Order = { ...order, ...fixed };
+  const isPassedOn = partnerOf(addressed).entId !== partnerOf(order).entId;
+  const revised: Order = {
+    ...order,
+    ...(isPassedOn && termsOfNext(store, addressed)),
+    ...changes,
+    ...currencyFields(call, order, changes),
+    ...fixed,
   };
   store.update(orders, id, revised);
   if (revised.toId !== order.toId) replaceAddressesOfBuyer(call, order, revised.toId);

@@ -1,8 +1,9 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { Action, Area, requireRight, signedIn } from '@server/channel/action';
+import { custAttrs } from '@server/areas/partners/tables';
+import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { getRow } from '@server/channel/rows';
+import { getRow, listedIds } from '@server/channel/rows';
 import {
   byId,
   create,
@@ -47,7 +48,7 @@ export const financeListActions: Area = {
     updateTerms: requireName(terms, requireDays(update(terms))),
     enableTermsList: enable(terms),
     disableTermsList: disable(terms),
-    deleteTermsListByStat: remove(terms),
+    deleteTermsListByStat: deleteTerms,
   }),
   ...requireRight([SYSTEM_TRANSLOCATION_SETTING], {
     createTransLocation: requireName(transLocations, create(transLocations)),
@@ -74,6 +75,13 @@ export const bankActions: Area = signedIn({
 function requireDays(action: Action): Action {
   return (call) =>
     call.text('terms.days').trim() ? action(call) : refuse('Please enter the number of days');
+}
+
+function deleteTerms(call: Call): Answer {
+  if (call.store.count(custAttrs, { num2: listedIds(call, terms) })) {
+    refuse('A customer or supplier still has these terms');
+  }
+  return remove(terms)(call);
 }
 
 function getDueDateByTermsId(call: Call): string {

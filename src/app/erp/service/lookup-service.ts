@@ -1,13 +1,15 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import { RoleService } from '@app/cms/service/role-service';
 import { KeyValueStore } from '@app/core/device/key-value-store';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { answer, mapReply, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
+import { Id } from '@app/core/util/fields';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { HRConfigService } from '@app/crm/service/hr-config-service';
+import { Terms } from '@app/fms/entity/terms';
 import { BankService } from '@app/fms/service/bank-service';
 import { ChartOfAccountService } from '@app/fms/service/chart-of-account-service';
 import { TermsService } from '@app/fms/service/terms-service';
@@ -118,6 +120,16 @@ export class LookupService {
     return this.get('S_K_DATA_PROJECT_LIST', (injector) =>
       injector.get(PrjService).getPrjListByAttrOrdering({ 'prj.stat': stat }),
     );
+  }
+
+  /** The payment terms to choose from, and those that a record has kept although they are disabled. */
+  async getTermsChoices(termsId?: Id): Reply<Terms[]> {
+    const listed = await this.get('S_K_TRANS_TERMS_LIST');
+    if (!listed.ok || !termsId || listed.data.some((terms) => terms.termsId === termsId)) {
+      return listed;
+    }
+    const kept = await this.injector.get(TermsService).getTermsById(termsId);
+    return kept.ok ? success([...listed.data, kept.data]) : listed;
   }
 
   /** The pay modes as the options of a choice. */

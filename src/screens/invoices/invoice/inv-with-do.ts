@@ -18,7 +18,7 @@ import { invoiceAmount, invoiceTotals, netPrice } from '@app/oms/entity/order-to
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
-import { preload } from '@screens/base/loading/loader';
+import { Loader } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
 import { OrderInformation } from '@screens/shared/document/order-information';
@@ -63,7 +63,9 @@ export class InvWithDO extends DraftPage<Draft> {
   /** What "Done" would have posted when the invoice was loaded. */
   private loadedHead?: Params;
   protected readonly cents = cents;
-  protected readonly currTermsList = preload(() => this.lookupService.get('S_K_TRANS_TERMS_LIST'));
+  protected readonly currTermsList = new Loader(() =>
+    this.lookupService.getTermsChoices(this.record?.currInv.num1),
+  );
   protected readonly ALBUM_T_INV_ATTACHMENT = TypeParam.ALBUM_T_INV_ATTACHMENT;
   protected readonly netPrice = netPrice;
   protected readonly partnerName = partnerName;
@@ -97,6 +99,7 @@ export class InvWithDO extends DraftPage<Draft> {
 
   protected override onLoaded(draft: Draft): void {
     this.loadedHead = this.headOf(draft);
+    void this.currTermsList.load();
   }
 
   /** What the invoice will come to, with the quantities as they are typed. */

@@ -12,6 +12,7 @@ import { ents } from '@server/areas/company/tables';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { contacts, custAttrs, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
+import { terms } from '@server/areas/settings/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { Dispatcher } from '@server/channel/dispatcher';
 import { DemoUser } from '@server/demo/demo-user';
@@ -169,6 +170,32 @@ it('lets a quotation expire after the terms of the customer that is picked', asy
   await tap(opened, 'form-pick');
   await opened.screen.saveAndClose();
   expect(store.get(orders, prodTransId)).toMatchObject({ dueDate: '2024-02-14' });
+});
+
+it.each([
+  ['those of the next customer', { num1: 2, terms: '60 days' }, 60, '2024-03-15'],
+  ['terms that were disabled since', { num1: 2, terms: '14 days' }, 14, '2024-01-29'],
+  ['payment on delivery', { num1: 2, terms: 'Cash on delivery' }, 0, '2024-01-15'],
+  ['no terms', { num1: 0, terms: '' }, 0, '2024-01-15'],
+])('passes on to another customer with %s', async (_, agreed, termDays, dueDate) => {
+  const { store } = await writer();
+  const { num1, terms: name } = agreed;
+  const termsId = store.first(terms, { name })?.termsId ?? 0;
+  if (termDays === 14) store.update(terms, termsId, { stat: StatusParam.COMMON_UNACTIVE });
+  const next = store.first(members, { fullName: 'Lim & Sons Trading' })!;
+  const attr = { num1, num2: termsId, num4: 0, val4: 'USD' };
+  store.update(custAttrs, { owner: next.userId }, attr);
+  const prodTransId = await sale({});
+  expect(store.get(orders, prodTransId)).toMatchObject({ termDays: 30 });
+  store.update(orders, prodTransId, { transDate: '2024-01-15', payType: 1 });
+
+  const opened = await open(Sale, { as, params: { prodTransId } });
+  opened.navigation.modal.mockResolvedValue(next);
+  await tap(opened, 'form-pick');
+  const passedOn = { payType: num1, termDays, dueDate, curr: 'SGD' };
+  expect(store.get(orders, prodTransId)).toMatchObject(passedOn);
+  await opened.screen.saveAndClose();
+  expect(store.get(orders, prodTransId)).toMatchObject(passedOn);
 });
 
 it('offers the addresses of another customer, though those of the first were saved', async () => {

@@ -8,6 +8,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { getStringDateOffDays } from '@app/core/util/data-converter';
 import { Id, Params } from '@app/core/util/fields';
 import { CustomerService } from '@app/crm/service/customer-service';
+import { isQuotationTrans } from '@app/erp/entity/type-labels';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
@@ -130,8 +131,9 @@ export abstract class PricedOrderPage extends OrderPage {
       fullName: name,
       userId,
     } = (await this.navigation.modal('SupplierSelector')) ?? {};
+    const isFirst = !order.frId;
     if (await this.updateCurrPurchaseSupplier(order, { entId, name })) {
-      await this.loadingCustomerData(order, userId);
+      await this.loadingCustomerData(order, userId, isFirst);
     }
   }
 
@@ -141,8 +143,9 @@ export abstract class PricedOrderPage extends OrderPage {
       fullName: name,
       userId,
     } = (await this.navigation.modal('CustomerSelector')) ?? {};
+    const isFirst = !order.toId;
     if (await this.updateCurrSalesCustomer(order, { entId, name })) {
-      await this.loadingCustomerData(order, userId);
+      await this.loadingCustomerData(order, userId, isFirst);
     }
   }
 
@@ -159,23 +162,29 @@ export abstract class PricedOrderPage extends OrderPage {
     return isStored;
   }
 
-  /** Applies the usual pay mode, terms and currency of a customer or supplier. */
-  private async loadingCustomerData(order: ProdTrans, userId: Id): Promise<void> {
+  /**
+   * Applies the usual pay mode, terms and currency of a customer or supplier. What the first one
+   * hasn't agreed stays as typed; the next one never keeps what was agreed with the former.
+   */
+  private async loadingCustomerData(order: ProdTrans, userId: Id, isFirst: boolean): Promise<void> {
     const { frId, toId } = order;
     const usual = await this.ask(this.customerService.getCustomerCustAttrById(userId));
-    const termDays = usual?.num4 || (await this.daysOf(usual?.num2));
+    const termDays = usual?.num4 || (await this.daysOf(usual?.num2)) || 0;
     if (!usual || order.frId !== frId || order.toId !== toId) return;
-    const { num1: payType, val4: curr } = usual;
-    if (payType) order.payType = payType;
-    if (termDays) order.termDays = termDays;
-    if (termDays && order.transDate)
-      order.dueDate = getStringDateOffDays(order.transDate, -termDays);
+    const { num1: payType = 0, val4: curr } = usual;
+    if (payType || !isFirst) order.payType = payType;
+    if (termDays || !isFirst) {
+      order.termDays = termDays;
+      // Without terms a quotation doesn't expire.
+      const expires = termDays || !isQuotationTrans(order.transType);
+      order.dueDate = expires ? getStringDateOffDays(order.transDate, -termDays) : '';
+    }
     if (curr && !order.curr) await this.changeProdTransCurr(order, curr);
   }
 
   /** Outside China a member has one of the company's terms in place of a number of days. */
   private async daysOf(termsId: Id): Promise<number | undefined> {
-    const terms = termsId && (await this.ask(this.lookupService.get('S_K_TRANS_TERMS_LIST')));
+    const terms = termsId && (await this.ask(this.lookupService.getTermsChoices(termsId)));
     return terms ? terms.find((one) => one.termsId === termsId)?.days : undefined;
   }
 

@@ -43,6 +43,15 @@ it('shows a saved member again with every field and their terms', async () => {
   expect(again.text()).toContain('Address List');
 });
 
+it('shows the terms that a member has kept, which can be disabled but not deleted', async () => {
+  const { num2 } = mei.store.first(custAttrs, { owner: harbour.userId })!;
+  mei.do('mny/disableTermsList', { termsIdList: num2 });
+  const { text } = await open(CustCreate, { as, params: { entId: harbour.entId } });
+  expect(text()).toContain(mei.store.get(terms, num2)!.name);
+  expect(() => mei.do('mny/deleteTermsListByStat', { termsIdList: num2 })).toThrow('still has');
+  mei.do('mny/enableTermsList', { termsIdList: num2 });
+});
+
 it('saves nothing as long as the member is not there', async () => {
   const { screen, text, navigation } = await open(CustCreate, { as, params: { entId: 9999 } });
   expect(text()).toContain('No Data Try Again');

@@ -9,7 +9,7 @@ import { Customer } from '@app/crm/entity/customer';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { CustomerLocalService } from '@app/erp/service/customer-local-service';
 import { LookupService } from '@app/erp/service/lookup-service';
-import { preload } from '@screens/base/loading/loader';
+import { Loader, preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -61,7 +61,9 @@ export class CustCreate extends FormPage<Customer> {
   protected readonly kinds = this.transForChina ? CHINESE_KINDS : KINDS;
   protected readonly currList = preload(() => this.lookupService.get('S_K_TRANS_CURR_LIST'));
   protected readonly payModeList = preload(() => this.lookupService.getPayModeChoices());
-  protected readonly currTermsList = preload(() => this.lookupService.get('S_K_TRANS_TERMS_LIST'));
+  protected readonly currTermsList = new Loader(() =>
+    this.lookupService.getTermsChoices(this.record?.custAttr?.num2),
+  );
 
   private readonly managesSuppliers = this.funcService.checkCurrUserFuncByVal(BIZMEM_SUPPLIER);
   /** Each switch can turn the other on, so they take the rights for both roles. */
@@ -90,6 +92,7 @@ export class CustCreate extends FormPage<Customer> {
     this.isCust = cust === RS_YES;
     this.isSupplier = supplier === RS_YES;
     if (kind) this.changeKind();
+    if (!this.transForChina) void this.currTermsList.load();
   }
 
   protected async write(currCustomer: Customer): Reply {
