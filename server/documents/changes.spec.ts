@@ -388,7 +388,7 @@ const standings: [
   ],
 ];
 
-it.each(standings)('keeps what counts of an %s that %s until its change is finished', (...row) => {
+it.each(standings)('keeps what counts until the change is finished: %s %s', (...row) => {
   const [kind, state, before, left, cancelled, rejected] = row;
   const subject = begin(kind, state);
   expect(standing(subject)).toBe(before);
