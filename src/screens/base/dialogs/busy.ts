@@ -30,3 +30,42 @@ function ignorePress(event: KeyboardEvent): void {
   event.preventDefault();
   event.stopPropagation();
 }
+
+/** In ms. A user who taps later has seen what stands where a screen has closed. */
+const TIME_TO_SEE = 1000;
+
+/** In px. Two taps that are meant for one spot can be so far apart. */
+const SPOT = 44;
+
+let lastTap: MouseEvent | undefined;
+let closing: { tap: MouseEvent; end: number } | undefined;
+
+/** Called when a tap has closed a screen: a second one would press what lay beneath its button. */
+export function ignoreSecondTap(): void {
+  closing = lastTap && { tap: lastTap, end: performance.now() };
+}
+
+/** Called for a way back, which the user may tap as quickly as they like. */
+export function allowSecondTap(): void {
+  lastTap = undefined;
+}
+
+document.addEventListener('click', watchTap, { capture: true });
+
+function watchTap(click: MouseEvent): void {
+  // A click without a detail comes from a key.
+  if (blockers || !click.detail) return;
+  if (isSecondTap(click)) {
+    click.preventDefault();
+    click.stopImmediatePropagation();
+  } else {
+    lastTap = click;
+    // Who taps elsewhere has seen the screen.
+    closing = undefined;
+  }
+}
+
+function isSecondTap({ clientX, clientY }: MouseEvent): boolean {
+  if (!closing || performance.now() > closing.end + TIME_TO_SEE) return false;
+  return Math.hypot(clientX - closing.tap.clientX, clientY - closing.tap.clientY) < SPOT;
+}

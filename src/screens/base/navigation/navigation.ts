@@ -13,7 +13,7 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { failureText, RequestError } from '@app/core/entity/result';
 import { ParamsArgument, ScreenName, ScreenResult, screens } from '@screens/registry';
-import { blockInput } from '../dialogs/busy';
+import { allowSecondTap, blockInput, ignoreSecondTap } from '../dialogs/busy';
 import { Dialogs } from '../dialogs/dialogs';
 import { findBackHandler } from './back-handler';
 import { flipAnimation } from './flip-animation';
@@ -90,13 +90,15 @@ export class Navigation {
 
   /** Closes the front screen. The last screen of a modal closes the modal with the result. */
   async close(result?: unknown): Promise<void> {
-    if (await this.nav.canGoBack()) await finishTransition(this.nav.pop());
-    else if (this.host) await blockInput(this.host.dismiss(result));
+    if (await this.nav.canGoBack()) await finishClosing(this.nav.pop());
+    else if (this.host) await finishClosing(this.host.dismiss(result));
   }
 
   /** Closes the modal with all its screens. Returns false if the stack isn't in one. */
   async closeModal(): Promise<boolean> {
-    return !!this.host && blockInput(this.host.dismiss());
+    if (!this.host) return false;
+    await finishClosing(this.host.dismiss());
+    return true;
   }
 
   /** Closes all that lies over the screen, modals too. If it isn't open, all but the first screen. */
@@ -105,14 +107,15 @@ export class Navigation {
     for (let index = (await this.nav.getLength()) - 1; index >= 0; index--) {
       const view = await this.nav.getByIndex(index);
       const isFound = view?.component === screen && hasPreset(name, view.params);
-      if (isFound) return void (await this.nav.popTo(index));
+      if (isFound) return finishClosing(this.nav.popTo(index));
     }
-    if (!this.host) return void (await this.nav.popToRoot());
-    await Promise.all([this.opener?.backTo(name), blockInput(this.host.dismiss())]);
+    if (!this.host) return finishClosing(this.nav.popToRoot());
+    await Promise.all([this.opener?.backTo(name), finishClosing(this.host.dismiss())]);
   }
 
   /** Closes the front screen, unless it handles Back itself. */
   async back(): Promise<void> {
+    allowSecondTap();
     const handler = await findBackHandler(this.nav);
     if (handler) await handler();
     else if (await this.nav.canGoBack()) await this.nav.pop({ skipIfBusy: true });
@@ -124,7 +127,7 @@ export class Navigation {
     const overlays = openOverlays();
     // First, since whoever signs in mustn't see the screens of the former user.
     await this.root.nav.setRoot(await importCode(name), fieldsOf(name, params));
-    await Promise.all(overlays.map((overlay) => overlay.dismiss()));
+    await finishClosing(Promise.all(overlays.map((overlay) => overlay.dismiss())));
   }
 
   /** Fetches a screen's code in the background. A failure is told only when the screen is opened. */
@@ -150,6 +153,12 @@ export class Navigation {
 function finishTransition(transition: Promise<unknown>): Promise<unknown> {
   const limit = new Promise((resolve) => setTimeout(resolve, LONGEST_TRANSITION));
   return blockInput(Promise.race([transition, limit]));
+}
+
+/** For a screen that closes itself. Its button is often tapped twice. */
+async function finishClosing(transition: Promise<unknown>): Promise<void> {
+  await finishTransition(transition);
+  ignoreSecondTap();
 }
 
 /** What a screen gets when it opens: the fields that its name presets, and its parameters. */
