@@ -89,12 +89,15 @@ export class ApprovalBar extends Piece<Audit | undefined> {
     { popup, params }: Decision,
     action: number,
   ): Promise<void> {
-    await this.navigation.modal(popup, { ...params, action, auditId });
+    const decided = await this.navigation.modal(popup, { ...params, action, auditId });
+    if (decided) this.loader.clear();
     // Also without a result: the popup closes by itself when somebody else has decided.
     await this.reloadScreen();
   }
 
   protected async assign(audit: Audit): Promise<void> {
-    if (await this.navigation.modal('AssignAudit', { audit })) await this.reloadScreen();
+    if (!(await this.navigation.modal('AssignAudit', { audit }))) return;
+    this.loader.clear();
+    await this.reloadScreen();
   }
 }
