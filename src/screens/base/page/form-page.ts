@@ -10,6 +10,8 @@ import { RecordPage } from './record-page';
  */
 @Directive({ host: { '(ionInput)': 'isEdited = true', '(ionChange)': 'isEdited = true' } })
 export abstract class FormPage<T extends object> extends RecordPage<T, T> {
+  /** Asked before the form drops what was typed. */
+  protected readonly question: string = 'Do you want to cancel?';
   /** The fields set this by themselves; a screen sets it for a value that it changes without one. */
   protected isEdited = false;
   private isLeaving = false;
@@ -80,7 +82,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
   private async leave(mustAsk: boolean): Promise<void> {
     if (this.isLeaving) return;
     this.isLeaving = true;
-    if (!mustAsk || (await this.dialogs.confirm('Do you want to cancel?'))) await this.discard();
+    if (!mustAsk || (await this.dialogs.confirm(this.question))) await this.discard();
     this.isLeaving = false;
   }
 }

@@ -49,6 +49,8 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   /** 0 for a new line. */
   prodTransItmId?: number;
 
+  /** The line itself stays in the order if its product is known. */
+  protected override readonly question = 'Leave without saving your changes?';
   protected readonly currTaxList = new Loader(() => this.loadingTaxData(this.record!));
   protected readonly currProdTransItmRmk = new Loader(() => {
     const owner = this.record?.prodTransItmId;
@@ -116,7 +118,10 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     Object.assign(line, { price, price1: price, taxId: offer?.taxId ?? 0 });
     // Only a distributor's discount carries over to another product.
     if (this.isRelPurchase && this.discount > 0) this.updatePrice(line);
-    if (await this.run(this.write(line))) void this.dialogs.showSuccess('Save successfully');
+    if (await this.run(this.write(line))) {
+      this.isEdited = false;
+      void this.dialogs.showSuccess('Save successfully');
+    }
     void this.currTaxList.load();
   }
 
