@@ -5,6 +5,7 @@ import { after } from 'node:test';
 import { Browser, BrowserContext, chromium, Page } from 'playwright-core';
 import { findBrowser } from './browser';
 import { Server } from './server';
+import { tap, typeInto } from './steps';
 
 /** The built app on a server with a fresh database, and a browser of phone size. */
 export class App {
@@ -56,9 +57,9 @@ export class App {
   }
 
   async signInOn(page: Page, userName: string, password = 'demo'): Promise<Page> {
-    await page.getByLabel('Username').fill(userName);
-    await page.getByLabel('Password', { exact: true }).fill(password);
-    await page.getByRole('button', { name: 'Sign In' }).click();
+    await typeInto(page.getByLabel('Username'), userName);
+    await typeInto(page.getByLabel('Password', { exact: true }), password);
+    await tap(page.getByRole('button', { name: 'Sign In' }));
     return page;
   }
 

@@ -2,7 +2,7 @@ import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
 import { countNotices } from './records';
-import { stepsOn } from './steps';
+import { stepsOn, tap } from './steps';
 
 const app = await App.start();
 
@@ -13,11 +13,11 @@ it('brings an order to its approver at once, and the decision back to the seller
   const waiting = countNotices(app, 'mei');
   await badge.getByText(String(waiting), { exact: true }).waitFor();
 
-  await arun.getByText('Sales', { exact: true }).click();
+  await tap(arun.getByText('Sales', { exact: true }));
   const row = arun.locator('order-list ion-item', { hasText: 'Rejected' }).first();
   const reference = await row.getByText('SO-').textContent();
   await checkAccessibility(arun);
-  await row.click();
+  await tap(row);
   const submitAgain = async () => {
     await seller.press('Actions');
     await checkAccessibility(arun);
@@ -30,10 +30,10 @@ it('brings an order to its approver at once, and the decision back to the seller
   await badge.getByText(String(waiting + 1), { exact: true }).waitFor();
   await approver.openTab('Message');
   await checkAccessibility(mei);
-  await mei.getByText('things to audit').click();
+  await tap(mei.getByText('things to audit'));
   await mei.locator('activity-audit').getByText(reference!).waitFor();
   await checkAccessibility(mei);
-  await mei.locator('activity-audit').getByText(reference!).click();
+  await tap(mei.locator('activity-audit').getByText(reference!));
 
   // What she has before her is withdrawn, so she has to look again.
   await mei.getByRole('button', { name: 'Approve' }).waitFor();
@@ -46,7 +46,7 @@ it('brings an order to its approver at once, and the decision back to the seller
   await approver.press('Approve');
   await mei.locator('document-audit form-note').waitFor();
   await checkAccessibility(mei);
-  await mei.locator('document-audit').getByText('Approve').click();
+  await tap(mei.locator('document-audit').getByText('Approve'));
   await mei.locator('order-detail approval-badge').getByText('Approved').waitFor();
 
   await seller.press('Back');

@@ -5,7 +5,7 @@ import { attendances, prjJobs } from '@server/areas/attendance/tables';
 import { dayAfter } from '@server/store/days';
 import { App } from './app';
 import { openRecords } from './records';
-import { stepsOn } from './steps';
+import { stepsOn, tap } from './steps';
 
 /** Beyond the days for which the demo has schedules and attendances. */
 const DAY = dayAfter(today(), 30);
@@ -25,14 +25,14 @@ it('plans a day and approves the schedule', async () => {
   await enter('Work Schedules', 'schedule-mgt', 'Priya Menon');
   await press('Add');
   await expectScreen('schedule-create', 'Start Time');
-  await front.locator('form-pick').click();
+  await tap(front.locator('form-pick'));
   await pick('Priya Menon');
   await fill({ Date: DAY, 'Start Time': '09:00', 'End Time': '18:00' });
   await press('Save');
   await expectScreen('schedule-mgt', 'Pending');
   await chooseOption(row('Pending'), 'Approve');
   await front.getByText('Pending').waitFor({ state: 'detached' });
-  await front.getByText('Priya Menon').first().click();
+  await tap(front.getByText('Priya Menon').first());
   await expectScreen('schedule-detail', DAY, 'Approved', 'Add');
 });
 
@@ -45,7 +45,7 @@ it('clocks in and out, with a photo and the places', async () => {
   await expectScreen('attendance-create', 'Meal allowance');
   await fill({ Date: DAY, 'Start Time': '08:55', 'End Time': '08:55' });
   await choose('Project', PROJECT);
-  await front.getByRole('checkbox', { name: 'Meal allowance' }).click();
+  await tap(front.getByRole('checkbox', { name: 'Meal allowance' }));
   await press('Done');
   await expectScreen('attendance-mgt', '08:55 ~ 08:55');
 

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
-import { stepsOn } from './steps';
+import { stepsOn, tap, typeInto } from './steps';
 
 const app = await App.start();
 
@@ -13,7 +13,7 @@ it("leaves one screen at a time with the browser's Back", async () => {
   await openTab('Setting');
   // Two taps open one screen.
   await page.getByText('Product Setup').dblclick();
-  await page.locator('record-list ion-item').first().click();
+  await tap(page.locator('record-list ion-item').first());
   await page.getByText('Brand', { exact: true }).dblclick();
   await heading('Brand').waitFor();
   await checkAccessibility(page);
@@ -33,16 +33,16 @@ it('asks before Back drops what was typed, only then, and once', async () => {
   const back = () => page.evaluate(() => history.back());
   const form = page.locator('prod-create');
   await openTab('Setting');
-  await page.getByText('Product Setup').click();
-  const openForm = () => page.locator('record-list ion-item').first().click();
+  await tap(page.getByText('Product Setup'));
+  const openForm = () => tap(page.locator('record-list ion-item').first());
 
   await openForm();
-  await form.getByLabel('SKU').click();
+  await tap(form.getByLabel('SKU'));
   await press('Back');
   await form.waitFor({ state: 'detached' });
 
   await openForm();
-  await form.getByLabel('SKU').fill('Typed');
+  await typeInto(form.getByLabel('SKU'), 'Typed');
   await press('Back');
   await answer('No');
   await expectClosed('ion-alert');
@@ -58,8 +58,8 @@ it('asks before Back drops what was typed, only then, and once', async () => {
 it('stays in the app when Back is pressed again while a request runs', async () => {
   const page = await app.signIn('mei');
   await page.route('**/createDefaultProdTrans.action*', () => undefined);
-  await page.getByRole('button', { name: 'Create', exact: true }).first().click();
-  await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
+  await tap(page.getByRole('button', { name: 'Create', exact: true }).first());
+  await tap(page.locator('biz-action-popover').getByText('Sale', { exact: true }));
   for (let press = 0; press < 2; press++) {
     await page.evaluate(() => history.back());
     await page.waitForTimeout(300);
@@ -71,13 +71,13 @@ it('saves once, and leaves only the form, when Save is tapped twice', async () =
   const page = await app.signIn('mei');
   const { openTab, press, fill } = stepsOn(page);
   await openTab('Setting');
-  await page.getByText('Terms Setting').click();
+  await tap(page.getByText('Terms Setting'));
   await press('Add');
   await fill({ Name: 'Twice', Days: '1' });
   const { x, y, width } = (await page.locator('terms-create save-bar ion-button').boundingBox())!;
-  const tap = () => page.mouse.click(x + width / 2, y + 10);
-  await Promise.all([page.waitForResponse(/createTerms/), tap()]);
-  await tap();
+  const pressSave = () => page.mouse.click(x + width / 2, y + 10);
+  await Promise.all([page.waitForResponse(/createTerms/), pressSave()]);
+  await pressSave();
   const saved = page.locator('terms-mgt').getByText('Twice');
   await saved.first().waitFor();
   assert.equal(await saved.count(), 1);

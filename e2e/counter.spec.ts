@@ -9,6 +9,7 @@ import { balanceOf, checkBooks } from '@server/testing/books';
 import { App } from './app';
 import { openAtCounter } from './counter';
 import { openRecords } from './records';
+import { tap } from './steps';
 
 const app = await App.start();
 const { store } = openRecords(app, 'siti');
@@ -16,7 +17,8 @@ const { barcode: laksa } = store.first(prods, { name: 'Laksa' })!;
 
 /** Types a code into the box that asks for it, as a hand scanner does. */
 async function handScan(page: Page, code: string): Promise<void> {
-  await page.locator('ion-alert input:focus').fill(code);
+  await page.locator('ion-alert input:focus').waitFor();
+  await page.keyboard.type(code);
   await page.keyboard.press('Enter');
   await page.locator('ion-alert').waitFor({ state: 'detached' });
 }
@@ -46,12 +48,12 @@ it("takes a table's order in cash and another by QR code, and shows both in the 
 
   await expectScreen('pos-home', 'New Order');
   await press('Hold Order');
-  await row('Table: 7').click();
+  await tap(row('Table: 7'));
   await expectScreen('pos-order', 'Laksa');
-  await front.getByText('Is Customer?').click();
+  await tap(front.getByText('Is Customer?'));
   await press('Scan');
   await handScan(page, store.first(members, { fullName: 'Aisha Rahim' })!.userCode);
-  await front.getByRole('switch', { name: 'Redeem Point' }).click();
+  await tap(front.getByRole('switch', { name: 'Redeem Point' }));
   await press('Scan Voucher');
   await handScan(page, 'GIFT5');
   await expectScreen('pos-order', 'Gift voucher', 'Cash 9.29');
@@ -91,7 +93,8 @@ it('loses none of ten scans in a row', async (test) => {
   for (let lines = 1; lines <= 10; lines++) {
     await press('Scan Item');
     const input = page.locator('ion-alert input:focus');
-    await input.fill(laksa);
+    await input.waitFor();
+    await page.keyboard.type(laksa);
     delays.push(
       await input.evaluate(async (field, count) => {
         const start = performance.now();

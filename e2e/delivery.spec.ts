@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { App } from './app';
-import { stepsOn } from './steps';
+import { stepsOn, tap, typeInto } from './steps';
 
 const app = await App.start();
 
@@ -9,14 +9,14 @@ it('receives a purchase into a space, and picks and delivers part of a sale', as
   const page = await app.signIn('mei');
   const { front, press, choose, expectScreen, answer } = stepsOn(page);
 
-  await page.getByText('Receipts', { exact: true }).click();
+  await tap(page.getByText('Receipts', { exact: true }));
   await expectScreen('do-receiving-mgt', 'Received');
-  await front.locator('ion-item', { hasText: 'Confirm' }).click();
+  await tap(front.locator('ion-item', { hasText: 'Confirm' }));
   await expectScreen('do-detail', 'Receiving');
   await press('Receiving');
   await expectScreen('do-receiving', 'Pending Receiving Qty.: 120');
   await press('Receiving');
-  await page.getByLabel('Expired Date').fill('2031-05-01');
+  await typeInto(page.getByLabel('Expired Date'), '2031-05-01');
   await expectScreen('do-receiving-itm-add', 'Arabica');
   await press('Done');
   await expectScreen('do-receiving', 'Storage Qty.: 0');
@@ -31,15 +31,16 @@ it('receives a purchase into a space, and picks and delivers part of a sale', as
   await expectScreen('do-receiving-mgt', 'Received');
   await press('Back');
 
-  await page.getByText('Sales', { exact: true }).click();
-  await page.locator('order-list ion-item', { hasText: 'Pinewood School' }).first().click();
+  await tap(page.getByText('Sales', { exact: true }));
+  await tap(page.locator('order-list ion-item', { hasText: 'Pinewood School' }).first());
   await expectScreen('order-detail', 'Create DO');
   await press('Create DO');
   const quantity = page.getByLabel('Delivery Qty.').first();
-  await quantity.press('End');
-  await quantity.press('0');
+  await tap(quantity);
+  await page.keyboard.type('400');
   assert.equal(await quantity.inputValue(), '40');
-  await quantity.fill('25');
+  await quantity.blur();
+  await typeInto(quantity, '25');
   await expectScreen('do-with-inv', 'Pending Delivery Qty.: 40');
   await press('Done');
   await expectScreen('order-detail', 'Picking');

@@ -1,6 +1,6 @@
 import { it } from 'node:test';
 import { App } from './app';
-import { stepsOn } from './steps';
+import { stepsOn, tap } from './steps';
 
 const app = await App.start();
 
@@ -31,8 +31,8 @@ it('asks a company to supply it, and is approved', async () => {
 it("orders from the supplier's catalogue, and shows in its list with that amount", async () => {
   const raj = await openTile('raj', 'Business', 'Distributes');
   await raj.press('Add');
-  await raj.page.locator('rel-purchase form-pick').click();
-  await raj.page.getByText('Lion City Trading').click();
+  await tap(raj.page.locator('rel-purchase form-pick'));
+  await tap(raj.page.getByText('Lion City Trading'));
   await raj.scanItem('2900000000018', 'Jasmine Tea, 500 g');
   await raj.fill({ 'Qty.': '20' });
   await raj.press('Done');

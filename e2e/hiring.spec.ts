@@ -7,7 +7,7 @@ import { dayAfter } from '@server/store/days';
 import { App } from './app';
 import { countNotices, openRecords } from './records';
 import { CUSTOMER, sell, TOTAL } from './sale';
-import { stepsOn } from './steps';
+import { stepsOn, tap } from './steps';
 
 const NAME = 'Nora Lim';
 const PASSWORD = 'long enough';
@@ -35,12 +35,12 @@ it('hires a seller, whose first order reaches the manager who was chosen', async
   await badge.getByText(String(waiting + 1), { exact: true }).waitFor();
   await openTab('Message');
   await expectScreen('message-list', 'Sales:');
-  await front.getByText('things to audit').click();
-  await wei.locator('activity-audit').getByText(CUSTOMER).click();
+  await tap(front.getByText('things to audit'));
+  await tap(wei.locator('activity-audit').getByText(CUSTOMER));
   await expectScreen('order-detail', TOTAL, 'Approve');
 
   await press('Approve');
-  await wei.locator('document-audit').getByText('Approve').click();
+  await tap(wei.locator('document-audit').getByText('Approve'));
   await badge.getByText(String(waiting), { exact: true }).waitFor({ state: 'attached' });
   await nora.locator('ion-tab-bar ion-badge').getByText('1').waitFor({ state: 'attached' });
 });
@@ -103,7 +103,7 @@ async function grantLeave(page: Page): Promise<void> {
   await enter('Staff Leave Setup', 'leave-record-mgt', 'Arun Pillai');
   await press('Add');
   await expectScreen('leave-record-create', 'Used Days');
-  await front.locator('form-pick').click();
+  await tap(front.locator('form-pick'));
   await pick(NAME);
   await choose('Type', 'Annual');
   await fill({ Days: '14', 'Start Date': day(0), 'End Date': day(364) });
@@ -116,8 +116,8 @@ async function grantLeave(page: Page): Promise<void> {
 async function planWeek(page: Page): Promise<void> {
   const { front, press, enter, fill, answer, pick, expectClosed } = stepsOn(page);
   await enter('Create Staff Work Schedule', 'staff-work-schedule-create', 'Start Date');
-  await front.locator('ion-select').click();
-  await page.getByRole('checkbox', { name: 'Office hours' }).click();
+  await tap(front.locator('ion-select'));
+  await tap(page.getByRole('checkbox', { name: 'Office hours' }));
   await answer('OK');
   await fill({ 'Start Date': day(1), 'End Date': day(7) });
   await press('Add');

@@ -9,7 +9,7 @@ import { addPartner } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
 import { App } from './app';
 import { openRecords } from './records';
-import { stepsOn } from './steps';
+import { stepsOn, tap } from './steps';
 
 /** The name that `addPartner` gives. */
 const PARTNER = 'Amber Works';
@@ -26,8 +26,8 @@ it('keeps an invoice in force when the page is closed in the middle of an edit',
   const openForm = async () => {
     const page = await app.signIn('siti');
     const steps = stepsOn(page);
-    await page.getByText('Income', { exact: true }).click();
-    await steps.front.getByText(PARTNER).click();
+    await tap(page.getByText('Income', { exact: true }));
+    await tap(steps.front.getByText(PARTNER));
     await steps.expectScreen('inv-detail', 'SGD 100.00');
     await steps.press('Actions');
     await steps.answer('Edit');

@@ -7,7 +7,7 @@ import { leves } from '@server/areas/leave/tables';
 import { ledgerLines } from '@server/areas/ledger/tables';
 import { App } from './app';
 import { openRecords } from './records';
-import { stepsOn } from './steps';
+import { stepsOn, tap } from './steps';
 
 /** From a Monday to a Wednesday, beyond the demo's own requests. */
 const [FIRST, LAST] = ['2041-04-01', '2041-04-03'];
@@ -65,7 +65,7 @@ it('approves the leave with adjusted days, which the entitlement shows', async (
   await stepsOn(priya).openTab('Setting');
   await stepsOn(priya).enter('My Leave', 'leave-record-detail', 'Left : 6.5 Days');
   await stepsOn(priya).press('Close');
-  await priya.getByRole('tab').first().click();
+  await tap(priya.getByRole('tab').first());
 });
 
 it('claims a fare with its receipt', async () => {
@@ -90,7 +90,7 @@ it('verifies and assigns the claim, and books what the manager approves', async 
   await decide(mei, 'Verify', 'claim-audit', { Amount: '40' });
   await expectScreen('claim-detail', 'Verified', '40.00');
   await press('Assign');
-  await mei.locator('assign-audit').getByText('Wei Jie Goh').click();
+  await tap(mei.locator('assign-audit').getByText('Wei Jie Goh'));
   await mei.getByRole('button', { name: 'Assign' }).waitFor({ state: 'detached' });
 
   await stepsOn(wei).openNotice(ref);
@@ -106,10 +106,10 @@ it('verifies and assigns the claim, and books what the manager approves', async 
 it('rejects a claim, and lets its claimant delete it', async () => {
   const { front, press, chooseOption, expectScreen, row } = stepsOn(priya);
   await stepsOn(mei).press('Back');
-  await mei.locator('activity-audit').getByText('64.50').click();
+  await tap(mei.locator('activity-audit').getByText('64.50'));
   await decide(mei, 'Reject', 'claim-audit', { Remark: 'No receipt' });
 
-  await front.getByText('Meals').click();
+  await tap(front.getByText('Meals'));
   await expectScreen('claim-detail', 'Rejected');
   await press('Back');
   await expectScreen('claim-mgt', 'Rejected', 'Transport: 38.50');

@@ -2,7 +2,7 @@ import { it } from 'node:test';
 import type { Route } from 'playwright-core';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
-import { stepsOn } from './steps';
+import { stepsOn, tap, typeInto } from './steps';
 
 const app = await App.start();
 
@@ -23,7 +23,7 @@ it('tells of a dead, a refusing and a slow server, and recovers from each', asyn
 
   const products = '**/prod/*ProdList*';
   await page.route(products, (route) => route.fulfill({ json: { code: '1', data: 'Busy' } }));
-  await page.getByText('Product Setup').click();
+  await tap(page.getByText('Product Setup'));
   await page.getByRole('alert').getByText('Busy').waitFor();
   await checkAccessibility(page);
 
@@ -36,7 +36,7 @@ it('tells of a dead, a refusing and a slow server, and recovers from each', asyn
 
   // What failed for lack of a connection loads by itself when that returns.
   await context.setOffline(true);
-  await page.getByRole('searchbox').fill('Jasmine');
+  await typeInto(page.getByRole('searchbox'), 'Jasmine');
   await press('Search');
   await page.getByRole('alert').getByText('Request timeout').waitFor();
   await context.setOffline(false);

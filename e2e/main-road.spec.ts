@@ -3,7 +3,7 @@ import { it } from 'node:test';
 import type { Page } from 'playwright-core';
 import { App } from './app';
 import { CUSTOMER, sell, TOTAL } from './sale';
-import { stepsOn } from './steps';
+import { stepsOn, tap, typeInto } from './steps';
 
 const [FIRST_PART, SECOND_PART] = ['50.05', '91.11'];
 
@@ -39,14 +39,14 @@ it('takes a sale through approval, delivery and invoice to two part receipts', a
   await expectBalance(wei, TOTAL);
 
   // The first part is received from the invoice.
-  await front.getByText(/^IN-/).click();
+  await tap(front.getByText(/^IN-/));
   await expectScreen('inv-detail', `SGD ${TOTAL}`);
   const printed = await print();
   assert.ok(printed.includes(CUSTOMER) && printed.includes(`Total SGD ${TOTAL}`), printed);
   await press('Payment Receiving');
   await expectScreen('inv-payment', 'Deposit Account');
   assert.equal(await front.getByLabel('Amount').inputValue(), TOTAL);
-  await front.getByLabel('Amount').fill(FIRST_PART);
+  await typeInto(front.getByLabel('Amount'), FIRST_PART);
   await press('Done');
   await expectScreen('inv-detail', `SGD ${SECOND_PART}`);
   await press('Back');
@@ -58,25 +58,25 @@ it('takes a sale through approval, delivery and invoice to two part receipts', a
   await expectScreen('activity-audit', 'Audit List');
   await press('Back');
   await openTab('Business');
-  await mei.getByText('Receiving', { exact: true }).click();
+  await tap(mei.getByText('Receiving', { exact: true }));
   await expectScreen('payment-receiving-mgt', FIRST_PART);
   await press('Add');
-  await mei.locator('payment-receiving form-pick').click();
+  await tap(mei.locator('payment-receiving form-pick'));
   await pick(CUSTOMER, 'rel-cust-selector');
-  await front.getByRole('checkbox').click();
+  await tap(front.getByRole('checkbox'));
   await front.locator('total-list').getByText(SECOND_PART).waitFor();
   await choose('Pay Mode', 'Cheque');
   await choose('Bank', 'HSBC');
-  await front.getByLabel('Cheque NO.').fill('004217');
+  await typeInto(front.getByLabel('Cheque NO.'), '004217');
   await expectScreen('payment-receiving', CUSTOMER);
   await press('Done');
   await expectScreen('payment-receiving-mgt', SECOND_PART);
   await expectBalance(wei, '0.00');
 
-  await front.getByText(SECOND_PART).click();
+  await tap(front.getByText(SECOND_PART));
   await expectScreen('payment-detail', 'Payment Received', 'Invoices');
   await openSegment('Invoices');
-  await front.getByText(/^IN-/).click();
+  await tap(front.getByText(/^IN-/));
   await expectScreen('inv-detail', 'SGD 0.00');
   await press('Back');
   await expectScreen('payment-detail', CUSTOMER);
@@ -110,8 +110,8 @@ async function deliver(page: Page): Promise<void> {
 /** Looks up what the customer owes, and returns to the menu. */
 async function expectBalance(page: Page, amount: string): Promise<void> {
   const { front, press, expectScreen } = stepsOn(page);
-  await page.getByText('Customer', { exact: true }).click();
-  await page.locator('rel-for-cust').getByText(CUSTOMER).click();
+  await tap(page.getByText('Customer', { exact: true }));
+  await tap(page.locator('rel-for-cust').getByText(CUSTOMER));
   await expectScreen('cust-detail', 'Balance');
   await front.locator('header').getByText(`SGD ${amount}`).waitFor();
   await press('Back');
@@ -121,7 +121,7 @@ async function expectBalance(page: Page, amount: string): Promise<void> {
 
 /** Looks the order up in the list of sales, and returns to the menu. */
 async function expectOrder(page: Page, status: string): Promise<void> {
-  await page.getByText('Sales', { exact: true }).click();
+  await tap(page.getByText('Sales', { exact: true }));
   const row = page.locator('order-list ion-item', { hasText: CUSTOMER }).filter({ hasText: TOTAL });
   await row.getByText(status, { exact: true }).waitFor();
   await stepsOn(page).press('Back');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { App } from './app';
-import { stepsOn } from './steps';
+import { stepsOn, tap } from './steps';
 
 const app = await App.start();
 
@@ -16,7 +16,7 @@ it('closes a module, whose tiles are gone at once, and brings them back', async 
     await expectScreen('setting-page', 'Module Setup');
     await enter('Module Setup', 'module-cust', 'Payroll');
     const rights = page.waitForResponse(/getRoleFuncListByValList/);
-    await front.getByRole('switch', { name: 'Payroll' }).click();
+    await tap(front.getByRole('switch', { name: 'Payroll' }));
     await rights;
     await press('Back');
     await expectClosed('module-cust');

@@ -1,26 +1,30 @@
 import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
-import { stepsOn } from './steps';
+import { stepsOn, tap, typeInto } from './steps';
 
 const app = await App.start();
 
-it('writes a sales order, which Back leaves only after a question', async () => {
+it('writes a sales order, which a second tap on Done does not submit and Back leaves after a question', async () => {
   const page = await app.signIn('mei');
   const { press, answer, scanItem } = stepsOn(page);
-  await page.getByRole('button', { name: 'Create' }).first().click();
+  await tap(page.getByRole('button', { name: 'Create' }).first());
   await page.locator('biz-action-popover').waitFor();
   await checkAccessibility(page);
-  await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
-  await page.locator('sale form-pick').click();
+  await tap(page.locator('biz-action-popover').getByText('Sale', { exact: true }));
+  await tap(page.locator('sale form-pick'));
   await page.getByText('Harbour Café').waitFor();
   await checkAccessibility(page);
-  await page.getByText('Harbour Café').click();
+  await tap(page.getByText('Harbour Café'));
 
   await scanItem('2900000000018', 'Jasmine Tea, 500 g');
   await checkAccessibility(page);
-  await page.getByLabel('Qty.').fill('20');
-  await press('Done');
+  await typeInto(page.getByLabel('Qty.'), '20');
+  const { x, y, width } = (await page.locator('save-bar ion-button').boundingBox())!;
+  for (const pause of [700, 0]) {
+    await page.touchscreen.tap(x + width - 40, y + 20);
+    await page.waitForTimeout(pause);
+  }
   await page.locator('draft-bar').getByText('403.30').waitFor();
   await checkAccessibility(page);
 

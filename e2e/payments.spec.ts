@@ -7,7 +7,7 @@ import { addPartner, bill } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
 import { App } from './app';
 import { openRecords } from './records';
-import { stepsOn } from './steps';
+import { stepsOn, tap, typeInto } from './steps';
 
 /** The name that `addPartner` gives. */
 const PARTNER = 'Amber Works';
@@ -20,33 +20,33 @@ it('takes a purchase in dollars through receipt and invoice to two part payments
   addProduct(siti, { name: 'Grinder', barcode: '4711', invt: SystemParam.RS_YES });
   const page = await app.signIn('siti');
   const { front, press, choose, scanItem, expectScreen, print, answer } = stepsOn(page);
-  const openSupplier = () => page.locator('rel-for-supplier').getByText(PARTNER).click();
+  const openSupplier = () => tap(page.locator('rel-for-supplier').getByText(PARTNER));
   const start = async (name: string) => {
     await press('Actions');
     await answer(name);
   };
 
   // Three at 33.33 and 9% of tax are USD 108.99, which is SGD 147.14 at 1.35.
-  await page.getByText('Supplier', { exact: true }).click();
+  await tap(page.getByText('Supplier', { exact: true }));
   await openSupplier();
   await start('Purchase');
-  await front.getByLabel('Exchange Rate').fill('1.35');
+  await typeInto(front.getByLabel('Exchange Rate'), '1.35');
   await scanItem('4711', 'Grinder');
-  await front.getByLabel('Price', { exact: true }).fill('33.33');
-  await front.getByLabel('Qty.').fill('3');
+  await typeInto(front.getByLabel('Price', { exact: true }), '33.33');
+  await typeInto(front.getByLabel('Qty.'), '3');
   await choose('Tax', '9%');
   await press('Done');
   await expectScreen('purchase', '108.99');
   await press('Submit');
   await openSupplier();
-  await front.getByText(/^PO-/).first().click();
+  await tap(front.getByText(/^PO-/).first());
   await press('Create Goods Receipt');
   await press('Done');
   await press('Receiving');
   checkBooks(siti.store);
   await press('Create Invoice');
   await press('Done');
-  await front.getByText(/^VO-/).click();
+  await tap(front.getByText(/^VO-/));
   await expectScreen('inv-detail', 'USD 108.99');
   assert.match(await print(), /Total USD 108\.99/);
   checkBooks(siti.store);
@@ -54,7 +54,7 @@ it('takes a purchase in dollars through receipt and invoice to two part payments
   // USD 50 take 67.50 off the invoice, but cost only 64.10 at the listed rate of 1.282.
   await press('Payment');
   await choose('Payment Account', '(USD)');
-  await front.getByLabel('Amount').fill('50');
+  await typeInto(front.getByLabel('Amount'), '50');
   await press('Done');
   await expectScreen('inv-detail', 'USD 58.99');
   assert.equal(balanceOf(siti.store, Account.EXCHANGE_DIFFERENCES), -3.4);
@@ -65,7 +65,7 @@ it('takes a purchase in dollars through receipt and invoice to two part payments
 
   // The rest takes 79.64 off, and costs 75.63.
   await start('Payment');
-  await front.getByRole('checkbox', { name: 'USD 58.99' }).click();
+  await tap(front.getByRole('checkbox', { name: 'USD 58.99' }));
   await press('Done');
   await openSupplier();
   await expectScreen('cust-detail', 'SGD 0.00', 'Fully paid');
@@ -84,16 +84,16 @@ it('settles three invoices by one receipt with a photo, and reopens them by canc
     stepsOn(page);
 
   await press('Create');
-  await page.locator('biz-action-popover').getByText('Receiving', { exact: true }).click();
-  await page.locator('payment-receiving form-pick').click();
+  await tap(page.locator('biz-action-popover').getByText('Receiving', { exact: true }));
+  await tap(page.locator('payment-receiving form-pick'));
   await pick(PARTNER, 'rel-cust-selector');
-  for (const name of amounts) await front.getByRole('checkbox', { name }).click();
+  for (const name of amounts) await tap(front.getByRole('checkbox', { name }));
   await uploadPhoto();
   await expectScreen('payment-receiving', '1,030.31');
   await press('Done');
 
-  await page.getByText('Receiving', { exact: true }).click();
-  await front.getByText('SGD 1,030.31').click();
+  await tap(page.getByText('Receiving', { exact: true }));
+  await tap(front.getByText('SGD 1,030.31'));
   await front.locator('photo-grid img').waitFor();
   await openSegment('Invoices');
   await expectScreen('payment-detail', 'Payment Received', ...amounts, '1,030.31');

@@ -13,7 +13,7 @@ import { monthEnd } from '@server/store/days';
 import { addClaim } from '@server/testing/claims';
 import { App } from './app';
 import { openRecords } from './records';
-import { stepsOn } from './steps';
+import { stepsOn, tap } from './steps';
 
 const zh = JSON.parse(readFileSync('src/assets/i18n/zh.json', 'utf8')) as Record<string, string>;
 /** A month for which the demo has nothing. */
@@ -48,7 +48,7 @@ it('prepares a payroll with a claim in China, approves it and prints the payslip
   await press('Save');
   await expectScreen('payroll-mgt', MONTH, 'Pending Audit');
 
-  await front.getByText('13,990.00').click();
+  await tap(front.getByText('13,990.00'));
   await expectScreen('payroll-detail', 'Assign');
   await press('Approve');
   await expectScreen('payroll-audit', 'Remark');
@@ -65,7 +65,7 @@ it('shows a staff member her payroll once the manager has approved it, and no ot
 
   await openStep(wei, 'Priya');
   await stepsOn(wei).press('Approve');
-  await wei.locator('payroll-audit').getByText('Approve').click();
+  await tap(wei.locator('payroll-audit').getByText('Approve'));
   await stepsOn(wei).expectScreen('payroll-detail', 'Approved');
 
   const { front, enter } = stepsOn(priya);
@@ -93,13 +93,13 @@ it("works out a fund's shares as the wages are typed, and books the employer's",
   await manager.enter('Funds', 'fund-mgt', 'Priya Menon');
   await manager.enter('1,850.00', 'fund-detail', 'Assign');
   await manager.press('Approve');
-  await wei.locator('fund-audit').getByText('Approve').click();
+  await tap(wei.locator('fund-audit').getByText('Approve'));
   await wei.locator('approval-bar').waitFor({ state: 'detached' });
   assert.equal(owed(openRecords(app, 'mei'), TypeParam.STMTLOG_T_FUND), 850);
 });
 
 async function pickStaff(page: Page, name: string): Promise<void> {
-  await stepsOn(page).front.locator('form-pick').click();
+  await tap(stepsOn(page).front.locator('form-pick'));
   await stepsOn(page).pick(name);
 }
 
@@ -107,8 +107,8 @@ async function pickStaff(page: Page, name: string): Promise<void> {
 async function openStep(page: Page, name: string): Promise<void> {
   const { front, expectScreen, openTab } = stepsOn(page);
   await openTab('Message');
-  await front.getByText('pending audit thing to do').click();
-  await front.locator('ion-item', { hasText: 'Payroll' }).filter({ hasText: name }).click();
+  await tap(front.getByText('pending audit thing to do'));
+  await tap(front.locator('ion-item', { hasText: 'Payroll' }).filter({ hasText: name }));
   await expectScreen('payroll-detail', '2,345.00', 'Assign');
 }
 

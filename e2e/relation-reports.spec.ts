@@ -1,6 +1,6 @@
 import { it } from 'node:test';
 import { App } from './app';
-import { stepsOn } from './steps';
+import { stepsOn, tap } from './steps';
 
 const app = await App.start();
 
@@ -10,9 +10,9 @@ it("goes from a distributor's sales of today to one of its orders", async () => 
   await openTab('Report');
   await enter('Daily Sales', 'rel-receiving-report', 'Payment Receiving');
   await choose('Company', 'Kopi Corner');
-  await front.getByRole('button', { name: /^Kopi Corner Sales/ }).click();
+  await tap(front.getByRole('button', { name: /^Kopi Corner Sales/ }));
   await expectScreen('rel-sales-data', 'Blue Door Architects');
-  await front.getByRole('button', { name: /^TA-.*Blue Door Architects/ }).click();
+  await tap(front.getByRole('button', { name: /^TA-.*Blue Door Architects/ }));
   await expectScreen('order-detail-for-rel', 'Kaya Toast Set');
 });
 
@@ -23,6 +23,6 @@ it("calculates a project's time, and lists who spent it", async () => {
   await enter('Project Summary Report', 'prj-summary-report', 'Attendances');
   await choose('Project', 'Harbour Hotel Pantry');
   await press('Calculate');
-  await front.getByRole('button', { name: /^Hours 3.5/ }).click();
+  await tap(front.getByRole('button', { name: /^Hours 3.5/ }));
   await expectScreen('prj-job-report', 'Priya Menon');
 });

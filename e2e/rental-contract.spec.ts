@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { App } from './app';
-import { stepsOn } from './steps';
+import { stepsOn, tap } from './steps';
 
 const app = await App.start();
 
@@ -11,9 +11,9 @@ it('approves a quotation, and makes it a contract with a product and an installe
     stepsOn(page);
 
   await openTab('Business');
-  await page.getByText('Quotations', { exact: true }).last().click();
+  await tap(page.getByText('Quotations', { exact: true }).last());
   await expectScreen('rental-quota-mgt', 'RQ-000004');
-  await front.getByText('RQ-000004').click();
+  await tap(front.getByText('RQ-000004'));
   await expectScreen('rental-quota-detail', 'Colour Copier A3', 'Aisha Karim');
   await press('Approve');
   await expectScreen('rental-audit', 'Remark');
@@ -27,7 +27,7 @@ it('approves a quotation, and makes it a contract with a product and an installe
   await expectScreen('rental-contract-create', 'Config Product');
   await press('Config Product');
   await expectScreen('rental-contract-itm-prod-edit', 'Brand');
-  await front.getByText('Product', { exact: true }).click();
+  await tap(front.getByText('Product', { exact: true }));
   await pick('Colour Copier A3', 'prod-selector-view');
   await fill({ 'Qty.': '1' });
   await press('Save');

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import type { Page } from 'playwright-core';
 import { App } from './app';
-import { stepsOn } from './steps';
+import { stepsOn, tap } from './steps';
 
 const [CUSTOMER, ENGINEER, PART] = ['Tanjong Law Chambers', 'Hafiz Osman', 'Black Toner'];
 const TOTAL = '185.30';
@@ -14,12 +14,12 @@ it('takes an enquiry through its service order to a sale that is delivered and p
   const { front, press, enter, expectScreen, print, answer, pick } = stepsOn(office);
 
   await enter('Service Enquiry', 'rental-service-enquiry-mgt', CUSTOMER);
-  await front.getByText(CUSTOMER).first().click();
+  await tap(front.getByText(CUSTOMER).first());
   await expectScreen('rental-service-enquiry-detail', 'Colour Copier A3');
   await press('As Service');
   await expectScreen('rental-service-create', 'Evelyn Quek');
   const [ref] = /SV-\d+/.exec(await front.innerText())!;
-  await front.getByText('Engineer', { exact: true }).click();
+  await tap(front.getByText('Engineer', { exact: true }));
   await pick(ENGINEER, 'staff-engineer-selector');
   await press('Assign');
   await expectScreen('rental-service-enquiry-detail', ENGINEER);
@@ -98,7 +98,7 @@ async function doService(page: Page, ref: string): Promise<void> {
   await fill({ 'A4 B/W': '12400', 'A4 Color': '3100' });
   await press('Add');
   await expectScreen('rental-service-itm-edit', 'Brand');
-  await front.getByText('Product', { exact: true }).click();
+  await tap(front.getByText('Product', { exact: true }));
   await pick(PART, 'prod-selector-view');
   await expectScreen('rental-service-itm-edit', PART);
   await fill({ 'Qty.': '2' });

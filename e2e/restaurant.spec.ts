@@ -2,6 +2,7 @@ import { it } from 'node:test';
 import { extractText } from 'unpdf';
 import { App } from './app';
 import { openAtCounter } from './counter';
+import { tap } from './steps';
 
 const app = await App.start();
 
@@ -12,7 +13,7 @@ it('confirms a booking and makes a counter order of it', async () => {
   );
   await expectScreen('booking-sales-mgt', 'Aisha Rahim', 'Persons: 3');
   await chooseOption(row('Aisha Rahim'), 'Confirm');
-  await row('Aisha Rahim').locator('status-badge', { hasText: 'Confirm' }).click();
+  await tap(row('Aisha Rahim').locator('status-badge', { hasText: 'Confirm' }));
   await expectScreen('booking-sales-detail', 'Chendol');
   await press('Actions');
   await answer('As Sales');
@@ -44,8 +45,8 @@ it('takes a takeaway order through the kitchen', async () => {
   await openSegment('Pending Delivered');
   await chooseOption(row('Aisha Rahim'), 'As Delivered');
   await row('Aisha Rahim').waitFor({ state: 'detached' });
-  await front.locator('ion-segment-button').last().click();
-  await row('Aisha Rahim').click();
+  await tap(front.locator('ion-segment-button').last());
+  await tap(row('Aisha Rahim'));
   await expectScreen('takeaway-sales-detail', 'Delivered', 'Please ring the bell.');
 });
 

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { stepsOn } from './steps';
+import { stepsOn, tap, typeInto } from './steps';
 
 /** A customer who has bought nothing yet. */
 export const CUSTOMER = 'Daniel Tan';
@@ -10,12 +10,12 @@ export const TOTAL = '141.16';
 export async function sell(page: Page): Promise<void> {
   const { front, press, scanItem, expectScreen } = stepsOn(page);
   await press('Create');
-  await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
-  await page.locator('sale form-pick').click();
-  await page.getByText(CUSTOMER).click();
+  await tap(page.locator('biz-action-popover').getByText('Sale', { exact: true }));
+  await tap(page.locator('sale form-pick'));
+  await tap(page.getByText(CUSTOMER));
   await expectScreen('sale', CUSTOMER);
   await scanItem('2900000000018', 'Jasmine Tea, 500 g');
-  await front.getByLabel('Qty.').fill('7');
+  await typeInto(front.getByLabel('Qty.'), '7');
   await press('Done');
   await expectScreen('sale', TOTAL);
   await press('Submit');

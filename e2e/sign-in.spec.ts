@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
-import { stepsOn } from './steps';
+import { stepsOn, tap, typeInto } from './steps';
 
 const app = await App.start();
 
@@ -17,11 +17,11 @@ it('gives the open order back to the user whose session has ended, and to nobody
   const { front, press, scanItem, expectClosed, expectScreen } = stepsOn(page);
   const writeOrder = async () => {
     await press('Create');
-    await page.locator('biz-action-popover').getByText('Sale', { exact: true }).click();
-    await page.locator('sale form-pick').click();
-    await page.getByText('Harbour Café').click();
+    await tap(page.locator('biz-action-popover').getByText('Sale', { exact: true }));
+    await tap(page.locator('sale form-pick'));
+    await tap(page.getByText('Harbour Café'));
     await scanItem('2900000000018', 'Jasmine Tea, 500 g');
-    await page.getByLabel('Qty.').fill('20');
+    await typeInto(page.getByLabel('Qty.'), '20');
   };
   const ended = page.getByText('Your session has ended');
 
@@ -54,6 +54,6 @@ it('says that its settings did not load, and starts once they do', async () => {
   await page.getByRole('alert').getByText('its settings could not be loaded').waitFor();
   await checkAccessibility(page);
   await page.unroute(settings);
-  await page.getByRole('button', { name: 'Try Again' }).click();
+  await tap(page.getByRole('button', { name: 'Try Again' }));
   await page.getByLabel('Username').waitFor();
 });

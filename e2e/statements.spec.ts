@@ -1,7 +1,7 @@
 import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
-import { stepsOn } from './steps';
+import { stepsOn, tap } from './steps';
 
 const app = await App.start();
 
@@ -9,21 +9,21 @@ it("shows this year's profit, the lines of a row and the daily chart", async () 
   const page = await app.signIn('mei');
   const { openTab, answer, expectClosed } = stepsOn(page);
   await openTab('Report');
-  await page.getByRole('button', { name: 'Profit & Loss' }).click();
-  await page.locator('income-stmt ion-select').click();
-  await page.getByRole('radio', { name: 'This Year' }).click();
+  await tap(page.getByRole('button', { name: 'Profit & Loss' }));
+  await tap(page.locator('income-stmt ion-select'));
+  await tap(page.getByRole('radio', { name: 'This Year' }));
   await answer('OK');
   await expectClosed('ion-alert');
   await page.getByText('Profit Total').waitFor();
   await checkAccessibility(page);
 
-  await page.getByRole('button', { name: 'Sales of goods' }).click();
+  await tap(page.getByRole('button', { name: 'Sales of goods' }));
   const lines = page.locator('journal-report');
   await lines.getByText('Sales of goods').waitFor();
-  await lines.getByRole('button', { name: 'Back' }).click();
+  await tap(lines.getByRole('button', { name: 'Back' }));
   await lines.waitFor({ state: 'detached' });
 
-  await page.getByRole('button', { name: 'Actions' }).click();
+  await tap(page.getByRole('button', { name: 'Actions' }));
   await answer('Daily Profit & Lost');
   const chart = page.getByRole('img', { name: 'Daily Profit & Loss' });
   await chart.waitFor();

@@ -1,6 +1,34 @@
+import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import { extractText } from 'unpdf';
 import { checkAccessibility } from './accessibility';
+
+const lastTaps = new WeakMap<Page, { x: number; y: number }>();
+
+/** Taps the middle. Who taps a spot twice first looks for a second at what stands there now. */
+export async function tap(target: Locator): Promise<void> {
+  const page = target.page();
+  await page.locator('body:not(.busy)').waitFor();
+  const { x, y, width, height } = (await target.boundingBox())!;
+  const spot = { x: x + width / 2, y: y + height / 2 };
+  const last = lastTaps.get(page);
+  if (last && Math.hypot(spot.x - last.x, spot.y - last.y) < 50) await page.waitForTimeout(1000);
+  lastTaps.set(page, spot);
+  await target.tap();
+}
+
+/** Taps the middle of a field and types. A day or a time is chosen in the phone's own picker. */
+export async function typeInto(field: Locator, text: string): Promise<void> {
+  const kind = (await field.getAttribute('type')) ?? 'text';
+  if (/date|month|time/.test(kind)) return field.fill(text);
+  await tap(field);
+  const page = field.page();
+  await field.and(page.locator(':focus')).waitFor();
+  let { length } = kind === 'number' ? '' : await field.inputValue();
+  while (length--) await page.keyboard.press('Backspace');
+  await page.keyboard.type(text);
+  assert.equal(await field.inputValue(), text);
+}
 
 /** What a user does on the screen that stands in front. Texts are given in English. */
 export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
@@ -10,26 +38,25 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
     .filter({ visible: true })
     .last();
   const press = (text: string) =>
-    front
-      .getByRole('button', { name: say(text), exact: true })
-      .first()
-      .click();
+    tap(front.getByRole('button', { name: say(text), exact: true }).first());
   /** Presses a button of the alert or the action sheet that is open. */
   const answer = (text: string) =>
-    page
-      .locator('ion-alert, ion-action-sheet')
-      .getByRole('button', { name: say(text), exact: true })
-      .last()
-      .click();
+    tap(
+      page
+        .locator('ion-alert, ion-action-sheet')
+        .getByRole('button', { name: say(text), exact: true })
+        .last(),
+    );
   /** Waits until a screen or an overlay has gone. */
   const expectClosed = (selector: string) => page.locator(selector).waitFor({ state: 'detached' });
 
-  const openTab = (tab: string) => page.getByRole('tab', { name: say(tab) }).click();
+  const openTab = (tab: string) => tap(page.getByRole('tab', { name: say(tab) }));
 
   /** Presses a button that scans, and types the code into the box that a browser shows for it. */
   async function scan(button: string, code: string): Promise<void> {
     await press(button);
-    await page.locator('ion-alert input').fill(code);
+    await page.locator('ion-alert input:focus').waitFor();
+    await page.keyboard.type(code);
     await answer('OK');
   }
 
@@ -62,43 +89,39 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
     /** The row with options that shows the text. */
     row: (hasText: string) => front.locator('row-options', { hasText }),
 
-    openSegment: (text: string) =>
-      front.locator('ion-segment-button', { hasText: say(text) }).click(),
+    openSegment: (text: string) => tap(front.locator('ion-segment-button', { hasText: say(text) })),
 
     /** Goes from the Message tab to the document that waits for the user and shows the text. */
     async openNotice(text: string): Promise<void> {
       await openTab('Message');
-      await front.getByText('things to audit').click();
-      await page.locator('activity-audit').getByText(text).first().click();
+      await tap(front.getByText('things to audit'));
+      await tap(page.locator('activity-audit').getByText(text).first());
     },
 
     /** Opens a screen from a menu or a list, and waits until it shows the text. */
     async enter(entry: string, screen: string, text: string): Promise<void> {
-      await front.getByText(say(entry), { exact: true }).click();
+      await tap(front.getByText(say(entry), { exact: true }));
       await expectScreen(screen, text);
     },
 
     /** Types into the fields with these labels. */
     async fill(values: Record<string, string>): Promise<void> {
       for (const [label, value] of Object.entries(values)) {
-        await front
-          .getByLabel(new RegExp(`^${say(label)}`))
-          .first()
-          .fill(value);
+        await typeInto(front.getByLabel(new RegExp(`^${say(label)}`)).first(), value);
       }
     },
 
     async choose(field: string, name: string): Promise<void> {
       const label = page.locator('[slot="label"]').getByText(say(field), { exact: true });
-      await front.locator('ion-select', { has: label }).click();
-      await page.getByRole('radio', { name: say(name) }).click();
+      await tap(front.locator('ion-select', { has: label }));
+      await tap(page.getByRole('radio', { name: say(name) }));
       await answer('OK');
       await expectClosed('ion-alert');
     },
 
     /** Taps a row of the picker that is open, and waits until that has closed. */
     async pick(name: string, picker = 'ion-modal'): Promise<void> {
-      await page.locator(picker).getByText(name).click();
+      await tap(page.locator(picker).getByText(name));
       await expectClosed(picker);
     },
 
@@ -107,10 +130,7 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
       await page.locator('body:not(.busy)').waitFor();
       await row.getByRole('button', { name: say('Options') }).press('Enter');
       const sheet = page.locator('ion-action-sheet');
-      await sheet
-        .getByRole('button', { name: say(option) })
-        .first()
-        .click();
+      await tap(sheet.getByRole('button', { name: say(option) }).first());
     },
 
     /** Adds a line to the order in front by its barcode, and waits for the line's editor. */

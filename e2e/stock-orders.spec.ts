@@ -8,7 +8,7 @@ import { DemoUser } from '@server/demo/demo-user';
 import { checkBooks } from '@server/testing/books';
 import { App } from './app';
 import { openRecords } from './records';
-import { stepsOn } from './steps';
+import { stepsOn, tap, typeInto } from './steps';
 
 const app = await App.start();
 const [mei, siti] = ['mei', 'siti'].map((name) => openRecords(app, name));
@@ -28,16 +28,16 @@ it('builds seven hampers, decomposes one and transfers two to a related company'
     ['Decompose', 'process-order-page', '1', 'Process', 'Processed'],
     ['Transfer Order', 'transfer-to-rel', '2', 'Delivered', 'Finished'],
   ]) {
-    await page.getByText(tile, { exact: true }).click();
+    await tap(page.getByText(tile, { exact: true }));
     await press('Add');
     if (form === 'transfer-to-rel') {
-      await front.getByText('Customer').click();
-      await page.locator('partner-selector').getByText('Kopi Corner').click();
+      await tap(front.getByText('Customer'));
+      await tap(page.locator('partner-selector').getByText('Kopi Corner'));
     }
     await press('Add Item');
-    await front.getByText('Product', { exact: true }).click();
+    await tap(front.getByText('Product', { exact: true }));
     await pick(HAMPER);
-    await front.getByLabel('Qty.').fill(qty);
+    await typeInto(front.getByLabel('Qty.'), qty);
     await press('Done');
     await expectScreen(form, HAMPER);
     await press('Done');
@@ -62,13 +62,13 @@ it('registers a product ID by scan, and finds that in its log', async () => {
   const page = await app.signIn('mei');
   const { front, press, expectScreen, openTab, scan } = stepsOn(page);
   await openTab('Setting');
-  await page.getByText('Register Product ID').click();
+  await tap(page.getByText('Register Product ID'));
   await expectScreen('prod-code-register', 'Auto Register');
   await scan('Scan', code);
   await page.locator('ion-toast').getByText('Registered').waitFor();
   await press('Back');
 
-  await front.getByText('Product ID', { exact: true }).click();
-  await front.getByText(code).click();
+  await tap(front.getByText('Product ID', { exact: true }));
+  await tap(front.getByText(code));
   await expectScreen('prod-code-pool-detail', 'Mei Tan', 'Pending Audit');
 });

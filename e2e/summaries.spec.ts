@@ -1,14 +1,14 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { App } from './app';
-import { stepsOn } from './steps';
+import { stepsOn, tap } from './steps';
 
 const app = await App.start();
 
 it('leads from a balance to its invoice, and from a month of salaries to their list', async () => {
   const page = await app.signIn('mei');
   const { front, press, enter, expectScreen, download, openTab, expectClosed } = stepsOn(page);
-  const tapFirstRow = () => front.locator('record-list ion-item').first().click();
+  const tapFirstRow = () => tap(front.locator('record-list ion-item').first());
   await openTab('Report');
 
   await enter('Customer Balance Summary', 'balance-summary', 'Total');

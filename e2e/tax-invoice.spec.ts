@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import zh from '../src/assets/i18n/zh.json';
 import { App } from './app';
-import { stepsOn } from './steps';
+import { stepsOn, tap, typeInto } from './steps';
 
 /** The demo's sale of today comes to 4,470.00, and 13% of tax. */
 const [CUSTOMER, TOTAL] = ['外滩茶馆', '5,051.10'];
@@ -13,10 +13,10 @@ const app = await App.start();
 it('takes a sale in China through its tax invoice to its receipt', async () => {
   const chen = await app.signIn('chen');
   const { front, press, expectScreen, print, answer } = stepsOn(chen, zh);
-  const tap = (text: string) => front.getByText(text, { exact: true }).first().click();
+  const open = (text: string) => tap(front.getByText(text, { exact: true }).first());
 
-  await tap(zh['Sales']);
-  await front.getByText(TOTAL).first().click();
+  await open(zh['Sales']);
+  await tap(front.getByText(TOTAL).first());
   await press('Create DO');
   await press('Done');
   await press('Picking');
@@ -35,14 +35,14 @@ it('takes a sale in China through its tax invoice to its receipt', async () => {
   await expectScreen('order-list', CUSTOMER);
   await press('Back');
 
-  await tap(zh['Sales Invoice']);
-  await front.getByText(/^TI-/).first().click();
+  await open(zh['Sales Invoice']);
+  await tap(front.getByText(/^TI-/).first());
   await expectScreen('inv-china-detail', `CNY ${TOTAL}`, 'Saved');
   await press('Approve');
   await chen.locator('document-audit form-note').waitFor();
   await press('Approve');
   await press('Update Invoice Ref');
-  await front.getByLabel(zh['China Invoice Ref.']).fill(NUMBER);
+  await typeInto(front.getByLabel(zh['China Invoice Ref.']), NUMBER);
   await press('Save');
   await expectScreen('inv-china-detail', NUMBER, 'Done');
 

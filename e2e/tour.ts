@@ -52,7 +52,7 @@ export class Tour {
   async walk(): Promise<void> {
     await this.page.locator('business-page').waitFor();
     for (const tab of await this.page.locator('ion-tab-button').all()) {
-      await tab.click();
+      await tab.tap();
       await this.waitUntilLoaded();
       await this.check();
       await this.openEntries();
@@ -77,7 +77,7 @@ export class Tour {
   private async open(entry: Locator, goOn?: (screen: string) => Promise<void>): Promise<void> {
     const origin = await this.screenInFront();
     this.way.push((await entry.innerText()).split('\n')[0]);
-    await entry.click();
+    await entry.tap();
     await this.waitUntilLoaded();
     const screen = await this.screenInFront();
     await this.check();

@@ -11,9 +11,11 @@ export abstract class FormField<T> {
   @Output() readonly valueChange = new EventEmitter<T>();
 }
 
-/** A number field. When emptied its value is 0, but it stays empty. */
+/** A number field. It stays empty when it is emptied. */
 @Directive()
 export abstract class NumberField extends FormField<number> implements OnChanges {
+  /** Its value when it is emptied. Null is sent as an empty text, and 0 as that number. */
+  @Input() emptied: number | null = 0;
   protected shown?: string | number | null;
 
   ngOnChanges(): void {
@@ -22,7 +24,7 @@ export abstract class NumberField extends FormField<number> implements OnChanges
 
   protected type(typed: number | null): void {
     this.shown = typed;
-    this.valueChange.emit(typed ?? 0);
+    this.valueChange.emit((typed ?? this.emptied)!);
   }
 
   /** Formats a value that the user didn't type. */

@@ -8,6 +8,7 @@ import { FormRemarks } from '@screens/shared/form/form-remarks';
 import { FormSwitch } from '@screens/shared/form/form-switch';
 import { FormText } from '@screens/shared/form/form-text';
 import { SaveBar } from '@screens/shared/form/save-bar';
+import { TypingStart } from '@screens/shared/form/typing-start';
 
 /** What a form's template uses, besides the kit. */
 export const formKit = [
@@ -21,4 +22,5 @@ export const formKit = [
   FormText,
   IonInput,
   SaveBar,
+  TypingStart,
 ] as const;

@@ -4,12 +4,13 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FormField } from './form-field';
+import { TypingStart } from './typing-start';
 
 /** A line of a form for a short text, or for a day, which records keep as one ("YYYY-MM-DD"). */
 @Component({
   selector: 'form-text',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FormsModule, IonInput, IonItem, TranslatePipe],
+  imports: [FormsModule, IonInput, IonItem, TranslatePipe, TypingStart],
   template: `
     <ion-item>
       <ion-input
