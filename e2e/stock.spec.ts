@@ -9,9 +9,17 @@ it('adds goods to a storage space by hand, and finds them in its stock', async (
   const page = await app.signIn('mei');
   const { choose, press, answer } = stepsOn(page);
   await tap(page.getByText('Warehouse Invt.'));
+  const others = page.getByText('Afternoon Tea Hamper').first();
+  await page.locator('record-list ion-item').last().scrollIntoViewIfNeeded();
+  // A phone's keyboard adds a blank to a word, and has a Search key.
+  await typeInto(page.getByRole('searchbox'), 'arábica ');
+  await page.keyboard.press('Enter');
+  await others.waitFor({ state: 'detached' });
+  await tap(page.getByRole('button', { name: 'reset' }));
+  await others.waitFor();
   await typeInto(page.getByRole('searchbox'), 'Arabica');
   await press('Search');
-  await page.getByText('Afternoon Tea Hamper').first().waitFor({ state: 'detached' });
+  await others.waitFor({ state: 'detached' });
   await page.getByText('Showroom').waitFor();
   await checkAccessibility(page);
   await tap(page.getByText('Showroom'));

@@ -31,6 +31,7 @@ describe('what a list asks for', () => {
     { name: 'anchor', price: 10, stat: 20, day: '2026-02-01' },
     { name: 'Cable 100%', price: 2.5, stat: 100, day: '2026-02-28 23:59:59' },
   ]);
+  const named = storeWith([{ name: 'Café [*]' }, { name: 'ÉCLAIR' }, { name: 'चाय' }]);
 
   it.each([
     [{ price: 2.5, stat: 20 }, {}, ['Bolt']],
@@ -45,6 +46,21 @@ describe('what a list asks for', () => {
     [{}, { size: 2, index: 2 }, ['Cable 100%']],
   ])('finds %j %j', (criteria, page, found) => {
     expect(names(store.find(things, criteria, page))).toEqual(found);
+  });
+
+  it.each([
+    ['cafe ', ['Café [*]']],
+    ['CAFÉ', ['Café [*]']],
+    ['é', ['Café [*]', 'ÉCLAIR']],
+    ['[*', ['Café [*]']],
+    ['?', []],
+    ['चा', ['चाय']],
+    ['च ', ['चाय']],
+    ['ची', []],
+    [' ', ['Café [*]', 'ÉCLAIR', 'चाय']],
+  ])('finds what contains "%s"', (text, found) => {
+    expect(names(named.find(things, { name: new Containing(text) }))).toEqual(found);
+    expect(names(named.find(things, {}, { keywords: text }))).toEqual(found);
   });
 
   it('adds up all rows, and those of each group', () => {

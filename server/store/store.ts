@@ -1,12 +1,13 @@
 import type Database from 'better-sqlite3';
+import { searchPattern } from '@app/core/entity/search';
 import { ColumnType, Shape, Table } from './table';
 
-/** A text that may stand anywhere in a column. */
+/** A text that may stand anywhere in a column, in whatever case and with or without accents. */
 export class Containing {
   constructor(readonly text: string) {}
 
   get pattern(): string {
-    return `%${this.text.replace(/[\\%_]/g, '\\$&')}%`;
+    return searchPattern(this.text);
   }
 }
 
@@ -264,7 +265,7 @@ export class Store {
       conditions.push(...conditionsOn(table, column, value));
     }
     if (page.keywords && table.search.length) {
-      const anywhere = table.search.map((name) => `"${name}" LIKE ? ESCAPE '\\'`);
+      const anywhere = table.search.map((name) => `"${name}" GLOB ?`);
       const { pattern } = new Containing(page.keywords);
       conditions.push([`(${anywhere.join(' OR ')})`, ...table.search.map(() => pattern)]);
     }
@@ -313,7 +314,7 @@ function conditionsOn(table: Shape, column: string, value: unknown): Condition[]
   if (value instanceof All) {
     return value.criteria.flatMap((one) => conditionsOn(table, column, one));
   }
-  if (value instanceof Containing) return [[`${name} LIKE ? ESCAPE '\\'`, value.pattern]];
+  if (value instanceof Containing) return [[`${name} GLOB ?`, value.pattern]];
   if (value instanceof Except) {
     return Array.isArray(value.value)
       ? [withList(`${name} NOT IN`, value.value)]

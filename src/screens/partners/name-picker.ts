@@ -1,4 +1,5 @@
 import { computed, Directive, signal } from '@angular/core';
+import { searchable } from '@app/core/entity/search';
 import { WholeListPage } from '@screens/base/list/whole-list-page';
 import { ListSearch } from '@screens/shared/list/list-search';
 import { kit } from '@screens/shared/page/kit';
@@ -12,9 +13,9 @@ export abstract class NamePicker<T extends object> extends WholeListPage<T, T> {
   readonly keywords = signal('');
   protected readonly letter = (row: T) => this.letterOf(this.nameOf(row));
   private readonly matches = computed(() => {
-    const keywords = this.keywords().toLowerCase();
-    if (!keywords.trim()) return this.loader.value;
-    return this.loader.value?.filter((row) => this.nameOf(row).toLowerCase().includes(keywords));
+    const keywords = searchable(this.keywords());
+    if (!keywords) return this.loader.value;
+    return this.loader.value?.filter((row) => searchable(this.nameOf(row)).includes(keywords));
   });
 
   abstract readonly title: string;

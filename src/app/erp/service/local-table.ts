@@ -1,5 +1,6 @@
 import type { Database, SqlValue } from 'sql.js';
 import { fieldType } from '@app/core/entity/schema';
+import { searchPattern } from '@app/core/entity/search';
 import { LocalShape } from './local-tables';
 
 /** For each field a value, or a list of values to match. An empty or 0 value matches everything. */
@@ -79,8 +80,8 @@ export class LocalTable {
         terms.push(`${column} IN (${value.map(() => '?').join(', ')})`);
         values.push(...(value as number[]));
       } else if (column === this.shape.search) {
-        terms.push(`${column} LIKE ? ESCAPE '\\'`);
-        values.push(`%${String(value).replace(/[\\%_]/g, '\\$&')}%`);
+        terms.push(`${column} GLOB ?`);
+        values.push(searchPattern(String(value)));
       } else {
         terms.push(`${column} = ?`);
         values.push(value as SqlValue);

@@ -58,6 +58,7 @@ it('finds products on the device', async () => {
   expect(await find("o'h")).toEqual(["O'Hara's 100% oil"]);
   expect(await find('0% o')).toEqual(["O'Hara's 100% oil"]);
   expect(await find('b%t')).toEqual([]);
+  expect(await find('óil ')).toEqual(["O'Hara's 100% oil"]);
   expect(await find('0042')).toEqual(['Hex bolt']);
 });
 

@@ -11,6 +11,7 @@ import {
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
+import { SearchKey } from './search-key';
 
 /**
  * The search bar of a list. A bar that is opened on request binds `cancelled`: it then has a Cancel
@@ -18,7 +19,7 @@ import { TranslatePipe } from '@ngx-translate/core';
  */
 @Component({
   selector: 'list-search',
-  imports: [IonSearchbar, IonToolbar, TranslatePipe],
+  imports: [IonSearchbar, IonToolbar, SearchKey, TranslatePipe],
   template: `
     <ion-toolbar>
       <ion-searchbar
@@ -48,6 +49,6 @@ export class ListSearch implements AfterViewInit {
   }
 
   protected search(event: Event): void {
-    this.textChange.emit((event as SearchbarCustomEvent).detail.value ?? '');
+    this.textChange.emit((event as SearchbarCustomEvent).detail.value?.trim() ?? '');
   }
 }

@@ -4,16 +4,25 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
+import { SearchKey } from './search-key';
 
-/** A list's search field with a "Search" button. Unlike in `list-search`, only the button searches. */
+/**
+ * A list's search field with a "Search" button. Unlike in `list-search`, only the button and the
+ * keyboard's Search key search. Emptying the field shows all rows again.
+ */
 @Component({
   selector: 'search-box',
-  imports: [FormsModule, IonButton, IonSearchbar, IonToolbar, TranslatePipe],
+  imports: [FormsModule, IonButton, IonSearchbar, IonToolbar, SearchKey, TranslatePipe],
   template: `
     <ion-toolbar>
       <div>
-        <ion-searchbar [placeholder]="placeholder | translate" [(ngModel)]="keywords" />
-        <ion-button fill="clear" (click)="searched.emit(keywords)">
+        <ion-searchbar
+          [placeholder]="placeholder | translate"
+          [(ngModel)]="keywords"
+          (searchKey)="search()"
+          (ionClear)="searched.emit('')"
+        />
+        <ion-button fill="clear" (click)="search()">
           {{ 'Search' | translate }}
         </ion-button>
       </div>
@@ -38,4 +47,8 @@ export class SearchBox {
   @Input({ required: true }) placeholder!: string;
   @Output() readonly searched = new EventEmitter<string>();
   protected keywords = '';
+
+  protected search(): void {
+    this.searched.emit(this.keywords.trim());
+  }
 }

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { add } from 'ionicons/icons';
 import { mapReply, Reply } from '@app/core/entity/result';
+import { searchable } from '@app/core/entity/search';
 import { Warehouse } from '@app/wms/entity/warehouse';
 import { WarehouseService } from '@app/wms/service/warehouse-service';
 import { RowOption } from '@screens/base/list/row-option';
@@ -33,15 +34,15 @@ export class WHMgt extends WholeListPage<Warehouse> {
 
   /** The server's list takes no name, so the names are searched here. */
   protected fetch() {
-    const keywords = this.currWarehouse.name.toLowerCase();
+    const keywords = searchable(this.currWarehouse.name);
     const all = this.warehouseService.getWarehouseListByAttr(this.currWarehouse);
     return mapReply(all, (rows) =>
-      rows.filter(({ name = '' }) => name.toLowerCase().includes(keywords)),
+      rows.filter(({ name = '' }) => searchable(name).includes(keywords)),
     );
   }
 
   searchCurrWarehouse(name: string): Promise<void> {
-    this.currWarehouse.name = name.trim();
+    this.currWarehouse.name = name;
     return this.load();
   }
 
