@@ -30,6 +30,6 @@ export abstract class ActivityList extends ActivityBase {
 
   private refreshActivityList(): Promise<void> {
     this.action = SystemParam.ACTION_T_READ_SERVE;
-    return this.load();
+    return this.refresh();
   }
 }

@@ -35,6 +35,6 @@ export class PendingAuditListForUser extends AuditBase {
 
   private refreshAuditList(): Promise<void> {
     this.action = SystemParam.ACTION_T_READ_SERVE;
-    return this.load();
+    return this.refresh();
   }
 }

@@ -40,6 +40,7 @@ export abstract class BookingList extends GuestOrderList {
   }
 
   private search(custRef: string): Promise<void> {
+    if (custRef === this.query.custRef) return this.refresh();
     this.query.custRef = custRef;
     return this.load();
   }

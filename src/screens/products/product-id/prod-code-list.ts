@@ -43,6 +43,7 @@ export abstract class ProdCodeList<T extends ProdCode | ProdCodePool> extends Li
   }
 
   private narrowTo(code: string): Promise<void> {
+    if (code === this.scanned) return this.refresh();
     this.scanned = code;
     return this.load();
   }

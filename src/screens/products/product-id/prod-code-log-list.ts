@@ -37,6 +37,7 @@ export abstract class ProdCodeLogList extends WholeListPage<ProdCodeLog> {
 
   /** Goes back to the public log. */
   loadingCurrProdCodeLogData(): Promise<void> {
+    if (!this.showsAll) return this.refresh();
     this.showsAll = false;
     return this.load();
   }

@@ -52,6 +52,8 @@ export class RentalServiceEnquiryMgt
 
   /** Shows all enquiries again, whatever their status and day. */
   refreshRentalServiceEnquiryList(): Promise<void> {
+    const { stat, frDate, toDate } = this.query;
+    if (!stat && !frDate && !toDate) return this.refresh();
     Object.assign(this.query, { stat: 0, frDate: '', toDate: '' });
     this.filterButton().reset();
     return this.load();

@@ -20,6 +20,7 @@ const rowsOf = (name: string, count: number, first = 0) =>
   imports: [kit],
   template: `
     <screen-page heading="">
+      <pull-refresh [screen]="this" />
       <record-list [loader]="loader">
         <p *row="loader; let row">{{ row.name }}{{ row.id }}</p>
       </record-list>
@@ -80,6 +81,14 @@ it('shows a refused search without the former rows, and not as "No Data"', async
   search('c');
   await reply(2, success([]));
   expect(text()).toBe('No Data');
+});
+
+it('keeps its rows when it is pulled down without a connection', async () => {
+  const { fixture, text, reply } = await openList();
+  const refresher = (fixture.nativeElement as HTMLElement).querySelector('ion-refresher')!;
+  Object.assign(refresher, { complete: vi.fn() }).dispatchEvent(new Event('ionRefresh'));
+  await reply(1, refusal('Request timeout'));
+  expect(text()).toBe('Request timeout Try Again a0 a1');
 });
 
 it('keeps its rows when a further page fails, and retries that page', async () => {

@@ -72,6 +72,8 @@ interface Headed<T> {
 export class RecordList<T extends object> implements DoCheck {
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
   private drawn?: T[];
+  /** What the loader held when the rows were drawn. */
+  private loaded?: T[];
   private limit = BATCH;
   @Input({ required: true }) loader!: Loader<T[]>;
   /** The rows to show, if they are a selection of the loader's. */
@@ -85,12 +87,17 @@ export class RecordList<T extends object> implements DoCheck {
   protected portions: Headed<T>[][] = [];
 
   ngDoCheck(): void {
-    const rows = this.rows ?? this.loader.value;
-    if (!rows && this.loader.error) this.portions = [];
+    const { value, error } = this.loader;
+    const rows = this.rows ?? value;
+    if (!rows && error) this.portions = [];
     if (this.drawn === rows) return;
+    // The loader was cleared, or the screen has selected other rows of what it holds.
+    const isNewList = !this.drawn || this.loaded === value;
     this.drawn = rows;
-    if (rows) this.draw(rows);
-    else this.limit = BATCH;
+    this.loaded = value;
+    if (!rows) return;
+    if (isNewList) this.startAtTop();
+    this.draw(rows);
   }
 
   protected get paged(): PagedLoader<T> | undefined {
@@ -105,6 +112,13 @@ export class RecordList<T extends object> implements DoCheck {
   private draw(rows: T[]): void {
     this.portions = portions(rows.slice(0, this.limit), this.groupBy);
     requestAnimationFrame(() => void this.fill());
+  }
+
+  private startAtTop(): void {
+    this.limit = BATCH;
+    const { element } = this;
+    const edge = element.closest('ion-content')?.getBoundingClientRect().top ?? 0;
+    if (element.getBoundingClientRect().top < edge) element.scrollIntoView();
   }
 
   private async showMore(): Promise<void> {

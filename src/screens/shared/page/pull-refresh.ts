@@ -14,11 +14,12 @@ import type { RefresherCustomEvent } from '@ionic/angular';
   `,
 })
 export class PullRefresh {
-  /** The screen, or its `refresher` if a pull does more than `load`. */
-  @Input({ required: true }) screen!: { load(): Promise<void> };
+  /** The screen, or its `refresher` if a pull does more. */
+  @Input({ required: true }) screen!: { load(): Promise<void>; refresh?(): Promise<void> };
 
   protected async refresh(event: Event): Promise<void> {
-    await this.screen.load();
+    // A list keeps its rows, in case that there is no connection.
+    await (this.screen.refresh?.() ?? this.screen.load());
     await (event as RefresherCustomEvent).target.complete();
   }
 }

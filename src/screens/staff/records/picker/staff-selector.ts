@@ -31,7 +31,7 @@ export class StaffSelector extends SearchingStaffPicker {
   refreshStaffList(): Promise<void> {
     this.isCopyStale = true;
     void this.userLocalService.updateUserData().then(() => (this.isCopyStale = false));
-    return this.load();
+    return this.refresh();
   }
 
   private fetch(page: Page) {
