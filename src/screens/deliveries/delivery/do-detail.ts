@@ -109,7 +109,9 @@ export class DODetail extends DetailPage<ProdTransf> {
   }
 
   protected get orderData(): Tab {
-    return this.showTodo ? (this.chosen ?? 'todo') : 'details';
+    if (!this.showTodo) return 'details';
+    // An approver first sees on what to decide.
+    return this.chosen ?? (this.showDlvy ? 'todo' : 'details');
   }
 
   protected getTodoActionName(prodTransf: ProdTransf): string {

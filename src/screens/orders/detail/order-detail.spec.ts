@@ -131,7 +131,7 @@ it.each<[string, Partial<ProdTrans>, string, string]>([
     'a waiting one',
     { statAudit: ASKED },
     'Pending Audit Confirm Pending Received Todo Detail',
-    'todo',
+    'details',
   ],
   [
     'a rejected one',

@@ -180,7 +180,7 @@ export class OrderDetail extends DetailPage<ProdTrans> {
     this.loadIf(isUnderway && showsInvoices, this.currInvList);
     this.loadIf(isUnderway, this.currProdTransfList);
     this.loadIf(isUnderway && this.showTodo, this.todos);
-    if (this.showTodo) return;
+    if (this.hasTodos) return;
     const isInvoiced = this.isFinished && !this.isSettledAtCounter;
     this.suggestSegment(isInvoiced && showsInvoices ? 'invoices' : 'details');
   }
@@ -243,6 +243,11 @@ export class OrderDetail extends DetailPage<ProdTrans> {
   private get showTodo(): boolean {
     const isOpen = this.order.stat !== TRANS_PO && !this.isFinished && !this.isSettledAtCounter;
     return isOpen && !!this.side.money && this.approval !== 'rejected';
+  }
+
+  /** While it waits for its approval, the "Todo" tab is empty, and after its cancellation. */
+  private get hasTodos(): boolean {
+    return this.showTodo && !this.approval && this.order.stat !== TRANS_CANCEL;
   }
 
   protected get segments(): Segment<Tab>[] {

@@ -23,7 +23,7 @@ function openSale(state: Partial<ProdTrans> = {}) {
 
 it.each<[string, Partial<ProdTrans>, RegExp, string[]]>([
   ['a new sale', {}, /Todo DO Detail Pending Invoice: 92.65.*Create DO/, ['Cancel', PRINT]],
-  ['a cancelled one', { stat: TRANS_CANCEL }, /Detail No Data/, ['Delete']],
+  ['a cancelled one', { stat: TRANS_CANCEL }, /Detail Date/, ['Delete']],
   [
     'a finished one',
     { stat: TRANS_DLV, statMny: MNY_FINISH },
@@ -41,7 +41,7 @@ it('offers no invoice for a sale that waits for its approval', async () => {
   const waiting = { stat: TRANS_CONFRIM, statAudit: COMMON_CREATE, mnySale: 100 };
   mei.store.update(orders, prodTransId, waiting);
   const { text } = await open(RentalSalesDetail, { as: 'mei', params: { prodTransId } });
-  expect(text()).toMatch(/Pending Audit.*Todo Detail No Data/);
+  expect(text()).toMatch(/Pending Audit.*Todo Detail Date/);
 });
 
 it('prints the paper of rental sales', async () => {
