@@ -11,7 +11,7 @@ const LANGUAGES = ['en', 'zh', 'gu', 'hi', 'mr', 'ta'];
 const PLACES = [
   /'((?:[^'\\]|\\.)+)'(?=\s*\|\s*translate)/g,
   /\b(?:heading|label|placeholder|title|note|[a-z]+(?:Text|Label))="([^"{]+)"/g,
-  /\b(?:text|key: '\w+', text1|label|title|heading|header|message|note|question)(?:: | = )'((?:[^'\\]|\\.)+)'/g,
+  /\b(?:text|key: '\w+', text1|label|title|heading|header|message|missing|note|question)(?:: | = )'((?:[^'\\]|\\.)+)'/g,
   /\.(?:alert|alertError|confirm|prompt|showSuccess|say)\(\s*'((?:[^'\\]|\\.)+)'/g,
   /\b(?:tile|language\.text|translate|refuse|refusal|Refusal)\(\s*'((?:[^'\\]|\\.)+)'/g,
   /\? '([A-Z][^']*[a-z])'\s*: '([A-Z][^']*[a-z])'/g,

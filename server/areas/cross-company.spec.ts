@@ -40,9 +40,9 @@ it.each([
   expect(siti.do(byId, { [key]: own })).toMatchObject({ owner: mei.owner });
   expect(ask(siti, { [key]: ofCustomer })).toEqual([]);
   expect(ask(siti, { type: TypeParam.CONTACT_T_MEMBER })).toEqual([]);
-  expect(() => siti.do(byId, { [key]: ofCustomer })).toThrow('No Data');
+  expect(() => siti.do(byId, { [key]: ofCustomer })).toThrow('was not found');
   expect(ask(raj, {})).toEqual([]);
-  expect(() => raj.do(byId, { [key]: own })).toThrow('No Data');
+  expect(() => raj.do(byId, { [key]: own })).toThrow('was not found');
 });
 
 it("doesn't let a distributor find its supplier's cost by filtering or sorting on it", () => {
@@ -69,11 +69,11 @@ it('tells of a company only those who deal with it, unless it takes distributors
     const prodPrice = { prodId, prodAttrId: prodId, owner: entId, price: 1 };
     expect(() => raj.do('prod/saveProdSupplierPrice', { prodPrice })).toThrow('select a company');
   }
-  expect(() => raj.do('ent/getEntById', { entId: customer })).toThrow('No Data');
+  expect(() => raj.do('ent/getEntById', { entId: customer })).toThrow('was not found');
   expect(siti.do('ent/getEntById', { entId: mei.owner })).toMatchObject({
     name: 'Lion City Trading',
   });
-  expect(() => siti.do('ent/getEntById', { entId: customer })).toThrow('No Data');
+  expect(() => siti.do('ent/getEntById', { entId: customer })).toThrow('was not found');
 });
 
 function addOrder(user: DemoUser, order: Partial<ProdTrans>, line: Partial<ProdTransItm>) {
@@ -106,7 +106,7 @@ it("lets a supplier read its distributor's sale once it is sent, but never chang
   const sale = addOrder(siti, { transType: PRODTRANS_T_S, toId }, { prodId });
   const listed = (user: DemoUser) => rows(user.do('trans/getRelSaleComfiredProdTransList', sale));
   expect(listed(mei)).toEqual([]);
-  expect(() => mei.do('trans/getProdTransByAttr', sale)).toThrow('No Data');
+  expect(() => mei.do('trans/getProdTransByAttr', sale)).toThrow('was not found');
 
   siti.do('trans/doneProdTransAllData', sale);
   expect(listed(mei)).toMatchObject([{ toName: 'Aisha Rahim', stat: StatusParam.TRANS_CONFRIM }]);

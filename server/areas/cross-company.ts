@@ -6,7 +6,7 @@ import { Ent } from '@app/crm/entity/ent';
 import { SALES_TYPES } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
 import { activities } from '@server/documents/tables';
 import { CLEARED, NOT_DELETED } from '@server/store/codes';
@@ -243,8 +243,7 @@ export function brandLibrary({ store }: Viewer) {
 
 /** The company that provides the system, and to which top-ups go. */
 export function systemProvider({ store }: Viewer): Pick<Ent, 'entId' | 'name'> {
-  const { entId, name } =
-    store.everywhere.get(ents, SystemParam.APP_PROD_OWNER) ?? refuse('No Data');
+  const { entId, name } = store.everywhere.get(ents, SystemParam.APP_PROD_OWNER) ?? notFound(ents);
   return { entId, name };
 }
 
@@ -386,13 +385,13 @@ export function storeForRequest(viewer: Viewer, supplier: number): Store {
 
 /** The store that holds a request which the viewer has sent, and may take back. */
 export function storeOfSentRequest(viewer: Viewer, messageId: number): Store {
-  const { referId } = sentRequests(viewer).get(messageId) ?? refuse('No Data');
+  const { referId } = sentRequests(viewer).get(messageId) ?? notFound(distributorRequests);
   return viewer.store.of(referId);
 }
 
 /** The store of one of the viewer's suppliers, which notes the products that it no longer gets. */
 export function storeOfAssignments(viewer: Viewer, supplier: number): Store {
-  if (!suppliers(viewer).includes(supplier)) refuse('No Data');
+  if (!suppliers(viewer).includes(supplier)) notFound(members);
   return viewer.store.of(supplier);
 }
 

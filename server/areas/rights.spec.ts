@@ -56,7 +56,7 @@ it('does not tell a salesman whether he has guessed the price of a purchase', ()
   const { prodTransId } = store.first(orders, { transType: TypeParam.PRODTRANS_T_P })!;
   const { prodId, price } = store.first(orderLines, { prodTransId })!;
   const prodTransItm = { prodTransId, prodId, price };
-  expect(() => arun.do('trans/getProdTransItmByAttr', { prodTransItm })).toThrow('No Data');
+  expect(() => arun.do('trans/getProdTransItmByAttr', { prodTransItm })).toThrow('was not found');
 });
 
 it("lets a salesman edit customers, but not a supplier's bank account", () => {
@@ -95,7 +95,7 @@ it("keeps suppliers, their contacts and colleagues' homes out of a salesman's li
 
   wei.do('staff/saveStaffAddr', { addr: { owner: wei.user, stName: 'Fern Road' } });
   const home = { addr: { owner: wei.user, type: TypeParam.ADDR_T_STAFF } };
-  expect(() => arun.do('addr/getAddrByAttr', home)).toThrow('No Data');
+  expect(() => arun.do('addr/getAddrByAttr', home)).toThrow('was not found');
   for (const user of [wei, mei]) {
     expect(user.do('addr/getAddrByAttr', home)).toMatchObject({ stName: 'Fern Road' });
   }
@@ -132,14 +132,14 @@ it('keeps departments and claim types from those who manage only projects and le
   boss.store.delete(funcs, { val: [SYSTEM_DEPARTMENT_SETTING, SYSTEM_CLAIM_SETTING] });
   const { catgyId } = boss.store.first(catgyDatas, { type: TypeParam.CATGYDATA_T_DEPARTMENT })!;
   const catgyData = { catgyId, name: 'Renamed' };
-  expect(() => boss.do('prod/updateCatgyData', { catgyData })).toThrow('No Data');
+  expect(() => boss.do('prod/updateCatgyData', { catgyData })).toThrow('was not found');
   expect(() => boss.do('prod/disableCatgyDataList', { catgyIdList: catgyId })).toThrow(NO_RIGHT);
 
   const remove = (list: SettingsList) =>
     boss.do('system/deleteSystemInfoList', {
       systemInfoIdList: boss.store.first(systemInfos, { list })!.systemInfoId,
     });
-  expect(() => remove('claimType')).toThrow('No Data');
+  expect(() => remove('claimType')).toThrow('was not found');
   expect(remove('leaveType')).toBe('Done');
 });
 

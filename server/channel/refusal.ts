@@ -14,6 +14,11 @@ export function refuse(text: string, values?: Record<string, string | number>): 
   throw new Refusal(text, values);
 }
 
+/** Refuses since the table has no such row, or none that the user may see. */
+export function notFound({ missing }: { missing: string }): never {
+  refuse(missing);
+}
+
 /** The rows, unless there are none: some clients know only by a refusal that a list is empty. */
 export function refuseIfEmpty<T>(rows: T[]): T[] {
   return rows.length ? rows : refuse('No Data');

@@ -1,11 +1,11 @@
 import { Criteria, ReadonlyStore } from '@server/store/store';
 import { Shape, Table } from '@server/store/table';
 import { Call } from './call';
-import { refuse, refuseIfEmpty } from './refusal';
+import { notFound, refuse, refuseIfEmpty } from './refusal';
 
 /** The company's row with this id. Refuses any other id. */
 export function getRow<R extends object>(store: ReadonlyStore, table: Table<R>, id: number): R {
-  return store.get(table, id) ?? refuse('No Data');
+  return store.get(table, id) ?? notFound(table);
 }
 
 /** The row whose id the form holds: "prod.prodAttrId". */
@@ -21,7 +21,8 @@ export function listedIds(call: Call, table: Shape): number[] {
 /** The company's rows among those ids. Refuses a list that names none of them. */
 export function listedRows<R extends object>(call: Call, table: Table<R>): R[] {
   const listed = { [table.key]: listedIds(call, table) } as Criteria<R>;
-  return refuseIfEmpty(call.store.find(table, listed));
+  const rows = call.store.find(table, listed);
+  return rows.length ? rows : notFound(table);
 }
 
 /** Refuses an id that is neither 0 nor one of the rows that a form offers. */

@@ -154,7 +154,7 @@ it('keeps pictures for the company that sent them', async () => {
 
   const outsider = await signIn('raj');
   expect((await see(outsider.accessToken)).status).toBe(403);
-  await expect(pictures(outsider.accessToken)).rejects.toThrow('No Data');
+  await expect(pictures(outsider.accessToken)).rejects.toThrow('was not found');
 });
 
 /** The socket of a user's open app, once the server has taken its token. */

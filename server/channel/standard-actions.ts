@@ -5,7 +5,7 @@ import { Criteria } from '@server/store/store';
 import { Table } from '@server/store/table';
 import { Action } from './action';
 import { Call } from './call';
-import { refuse } from './refusal';
+import { notFound, refuse } from './refusal';
 import { getRow, listedRows } from './rows';
 
 /** The rows that the form asks for, in the order and of the page that it names. */
@@ -20,7 +20,7 @@ export function list<R extends object>(table: Table<R>, fixed?: Criteria<R>): Ac
 
 /** The one row that the form describes. */
 export function one<R extends object>(table: Table<R>, fixed?: Criteria<R>): Action {
-  return (call) => call.store.first(table, listCriteria(call, table, fixed)) ?? refuse('No Data');
+  return (call) => call.store.first(table, listCriteria(call, table, fixed)) ?? notFound(table);
 }
 
 /** The row whose id is posted without the record's prefix: "termsId". */
@@ -55,7 +55,7 @@ export function create<R extends { stat: number }>(table: Table<R>, fixed?: Part
 /** Changes the fields that the form carries. */
 export function update<R extends object>(table: Table<R>): Action {
   return (call) => {
-    if (!call.store.update(table, call.id(table), call.record(table))) refuse('No Data');
+    if (!call.store.update(table, call.id(table), call.record(table))) notFound(table);
     return 'Update successfully';
   };
 }

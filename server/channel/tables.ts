@@ -19,6 +19,7 @@ export const users = table(
     stat: 'int',
   },
   {
+    missing: 'The staff member was not found',
     form: {
       userName: 'text',
       custCode: 'text',
@@ -94,5 +95,5 @@ export const files = table(
     documentId: 'int',
     privateTo: 'int',
   },
-  { indexes: [['privateTo']] },
+  { missing: 'The file was not found', indexes: [['privateTo']] },
 );

@@ -1,5 +1,5 @@
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { hasRight, siteGrants } from '@server/channel/rights';
 import { NOT_DELETED } from '@server/store/codes';
 import { ReadonlyStore, Store } from '@server/store/store';
@@ -23,7 +23,7 @@ export function getDocument<R extends object>(
   table: Table<R>,
   id: number,
 ): Document<R> {
-  return findDocument(store, table, id) ?? refuse('No Data');
+  return findDocument(store, table, id) ?? notFound(table);
 }
 
 /** A document that the caller may read. It may be another company's. */
@@ -32,7 +32,7 @@ export function readDocument<R extends object>(
   table: Table<R>,
   id: number,
 ): ReadonlyDocument<R> {
-  const document = findVisible(call, table, id) ?? refuse('No Data');
+  const document = findVisible(call, table, id) ?? notFound(table);
   return mayRead(call, document) ? document : refuse('You do not have the right to do this');
 }
 

@@ -2,7 +2,7 @@ import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { withCountry } from '@server/channel/countries';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { ReadonlyStore, Store } from '@server/store/store';
 import { ExtraKey, readOwner } from './extras';
 import { transfAddrs } from './tables';
@@ -18,7 +18,7 @@ function getTransfAddrByAttr(call: Call): TransfAddr {
     owner: call.number('transfAddr.transfId'),
   };
   const { store } = readOwner(call, 'addresses', key);
-  return withCountry(call, findAddress(store, key) ?? refuse('No Data'));
+  return withCountry(call, findAddress(store, key) ?? notFound(transfAddrs));
 }
 
 export function findAddress(

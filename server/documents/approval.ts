@@ -2,7 +2,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TODO_KINDS } from '@app/erp/entity/message-entity';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { rightHolders } from '@server/channel/rights';
 import { postedRow } from '@server/channel/rows';
 import { listCriteria } from '@server/channel/standard-actions';
@@ -60,7 +60,7 @@ type Decision = 'approve' | 'reject' | 'verify' | 'unverify';
 export function decideStep<R extends object>(table: Table<R>, decision: Decision): Action {
   return (call) => {
     const step = postedStep(call);
-    if (tableOf(step.type).name !== table.name) refuse('No Data');
+    if (tableOf(step.type).name !== table.name) notFound(audits);
     const document = getDocument(call.store, table, step.custId);
     return decide(call, document, step, decision, call.field('audit.rmk', 'note'));
   };
@@ -104,7 +104,7 @@ function findStep(call: Call): Step {
   const table = tableOf(call.number('audit.type'));
   const document = readDocument(call, table, call.number('audit.custId'));
   const criteria = { ...call.criteria(audits), ...stepsOf(document) };
-  return call.store.first(audits, criteria, 'auditId DESC') ?? refuse('No Data');
+  return call.store.first(audits, criteria, 'auditId DESC') ?? notFound(audits);
 }
 
 /** Passes on the open steps that a user can no longer take: they are disabled, or lost the right. */

@@ -1,7 +1,7 @@
 import { Favorite } from '@app/erp/entity/favorite';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
 import { now } from '@server/store/days';
 import { Row } from '@server/store/table';
@@ -13,7 +13,7 @@ import { favorites } from './tables';
 export const bookmarkActions: Area = signedIn({
   createOrderFavorite,
   getOrderFavoriteByAttr: (call) =>
-    call.store.first(favorites, postedBookmark(call)) ?? refuse('No Data'),
+    call.store.first(favorites, postedBookmark(call)) ?? notFound(favorites),
   getOrderFavoriteList: (call) => ({
     Favorite: call.store
       .find(favorites, bookmarkCriteria(call), call.page(favorites))
@@ -21,7 +21,7 @@ export const bookmarkActions: Area = signedIn({
   }),
   removeOrderFavoriteList: (call) => {
     const selected = { favoriteId: listedIds(call, favorites), owner: call.user };
-    return call.store.delete(favorites, selected) ? 'Done' : refuse('No Data');
+    return call.store.delete(favorites, selected) ? 'Done' : notFound(favorites);
   },
 });
 
@@ -39,7 +39,7 @@ function postedBookmark(call: Call) {
 /** A document is bookmarked once, however often the user asks for it. */
 function createOrderFavorite(call: Call): string {
   const bookmark = postedBookmark(call);
-  if (!findReadable(call, 'bookmark', bookmark.type, bookmark.customer)) refuse('No Data');
+  if (!findReadable(call, 'bookmark', bookmark.type, bookmark.customer)) notFound(favorites);
   if (!call.store.count(favorites, bookmark)) {
     const title = call.text('favorite.title');
     call.store.insert(favorites, { ...bookmark, title, crtDate: now() });

@@ -285,7 +285,7 @@ describe('reading', () => {
       ['trans/getProdTransByAttr', { prodTrans: { ref } }],
       ['favorite/createOrderFavorite', { favorite }],
     ] as Request[]) {
-      expect(() => arun.do(...request), request[0]).toThrow('No Data');
+      expect(() => arun.do(...request), request[0]).toThrow('was not found');
     }
     expect(wei.do('activity/getActivityByAttr', { activity: { ref } })).toMatchObject({ mny1: 40 });
     const prodTrans = { transType: PRODTRANS_T_P };
@@ -310,10 +310,10 @@ describe('reading', () => {
     const order = submit(siti, { transType: PRODTRANS_T_P_REL, frId: mei.owner });
     await expectReadable(mei, order);
     for (const request of reads(order)) {
-      expect(() => chen.do(...request), request[0]).toThrow('No Data');
+      expect(() => chen.do(...request), request[0]).toThrow('was not found');
     }
     for (const [name, , request] of changes) {
-      expect(() => mei.do(...request(order), PHOTO), name).toThrow('No Data');
+      expect(() => mei.do(...request(order), PHOTO), name).toThrow('was not found');
     }
   });
 
@@ -345,9 +345,9 @@ describe('reading', () => {
   it("takes no order's id for another kind's", () => {
     const { id } = submit();
     const type = TypeParam.ALBUM_T_INV_ATTACHMENT;
-    expect(() => photosOf(mei, id, type)).toThrow('No Data');
+    expect(() => photosOf(mei, id, type)).toThrow('was not found');
     const transfAddr = { transfId: id, transfType: TypeParam.TRANSFADDR_T_RENTAL_QUOTA_CONTACT };
-    expect(() => mei.do('transf/getTransfAddrByAttr', { transfAddr })).toThrow('No Data');
+    expect(() => mei.do('transf/getTransfAddrByAttr', { transfAddr })).toThrow('was not found');
   });
 });
 

@@ -1,6 +1,6 @@
 import { Area, download, FileAnswer, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { files } from '@server/channel/tables';
 import { fileAddress, pictureAt, storeFile } from '@server/channel/uploads';
 import { readDocument } from './access';
@@ -22,7 +22,7 @@ export function linkFile<R extends object>(
   { kind, id: documentId }: Document<R>,
 ): string {
   const link = { documentTable: kind.table.name, documentId, privateTo: 0 };
-  if (!call.store.update(files, { fileId, privateTo: call.user }, link)) refuse('No Data');
+  if (!call.store.update(files, { fileId, privateTo: call.user }, link)) notFound(files);
   return `${fileAddress(fileId)}&table=${link.documentTable}&document=${documentId}`;
 }
 
@@ -39,6 +39,6 @@ function image(call: Call): FileAnswer {
   const table = kinds.find((kind) => kind.table.name === link.documentTable)?.table;
   const { store } = table ? readDocument(call, table, link.documentId) : call;
   const { type } =
-    store.first(files, { fileId, ...link, privateTo: [0, call.user] }) ?? refuse('No Data');
+    store.first(files, { fileId, ...link, privateTo: [0, call.user] }) ?? notFound(files);
   return new FileAnswer(type, store.blob(files, 'bytes', fileId)!);
 }

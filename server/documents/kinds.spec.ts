@@ -261,8 +261,8 @@ it('keeps a personal record, its notice and its files from colleagues', () => {
 
   const fileId = upload(arun) as number;
   const ofWei = create(wei).id;
-  expect(() => wei.do('file/image', { id: fileId })).toThrow('No Data');
-  expect(() => attach(wei, ofWei, fileId)).toThrow('No Data');
+  expect(() => wei.do('file/image', { id: fileId })).toThrow('was not found');
+  expect(() => attach(wei, ofWei, fileId)).toThrow('was not found');
   attach(arun, request.id, fileId);
   const [{ attachmentId, fileUrl }] = list(mei);
   const address = Object.fromEntries(new URLSearchParams(fileUrl!.split('?')[1]));
@@ -281,8 +281,8 @@ it('keeps a personal record, its notice and its files from colleagues', () => {
   ]) {
     expect(attempt).toThrow(NO_RIGHT);
   }
-  expect(() => wei.do('file/image', { id: fileId })).toThrow('No Data');
-  expect(() => wei.do('file/image', { ...address, document: ofWei })).toThrow('No Data');
+  expect(() => wei.do('file/image', { id: fileId })).toThrow('was not found');
+  expect(() => wei.do('file/image', { ...address, document: ofWei })).toThrow('was not found');
   expect([arun, mei, wei].map((user) => notices(user, 'getActivityList'))).toEqual([1, 1, 0]);
   const todoLists = ['getNotificationActivityList', 'getApprovedAuditNotificationActivityList'];
   expect(todoLists.map((list) => notices(arun, list))).toEqual([1, 1]);

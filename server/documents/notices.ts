@@ -1,7 +1,7 @@
 import { Activity } from '@app/erp/entity/activity';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse, refuseIfEmpty } from '@server/channel/refusal';
+import { notFound, refuseIfEmpty } from '@server/channel/refusal';
 import { readPaperCode } from '@server/print/paper-code';
 import { dayAfter, now } from '@server/store/days';
 import { All, Page } from '@server/store/store';
@@ -29,7 +29,7 @@ function getActivityByAttr(call: Call): Activity {
       ? call.store.find(activities, { ref })
       : receivedNotices(call, entId).filter((notice) => notice.ref === ref);
   const isReadable = ({ type, custId }: Notice) => !!findReadable(call, 'notice', type, custId);
-  return notices.find(isReadable) ?? refuse('No Data');
+  return notices.find(isReadable) ?? notFound(activities);
 }
 
 /** One page of the notices that the form asks for, of the documents that the caller may read. */

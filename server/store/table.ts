@@ -29,6 +29,8 @@ export interface Shape {
   columns: Record<string, ColumnType>;
   /** The columns that a form may fill. */
   form: Record<string, FieldType>;
+  /** Tells a user that there is no such row. */
+  missing: string;
   /** The columns as a query lists them: all but the bytes that no record carries. */
   listed: string;
   /** The listed columns without values, in their order. Every row begins as a copy of it. */
@@ -72,6 +74,7 @@ interface TableOptions<R, F extends keyof R> {
   /** Further columns: those that users fill in. */
   form?: { [Name in F]: FieldTypeOf<Name, NonNullable<R[Name]>> };
   alias?: string;
+  missing?: string;
   search?: (keyof R & string)[];
   date?: keyof R & string;
   indexes?: (keyof R & string)[][];
@@ -86,7 +89,15 @@ export function table<
 >(
   record: new () => R,
   columns: { [Name in C]: ColumnTypeOf<NonNullable<R[Name]>> },
-  { form, alias, search = [], date, indexes = [], globalIndexes = [] }: TableOptions<R, F> = {},
+  {
+    form,
+    alias,
+    missing = 'This was not found',
+    search = [],
+    date,
+    indexes = [],
+    globalIndexes = [],
+  }: TableOptions<R, F> = {},
 ): Table<Stored<R, NoInfer<C | F>>, NoInfer<F>> {
   const { name } = record;
   const types: Record<string, ColumnType> = { ...columns };
@@ -103,6 +114,7 @@ export function table<
     key: key as C,
     columns: types,
     form: fields,
+    missing,
     listed: listed.map((column) => `"${column}"`).join(', '),
     blank: Object.fromEntries(listed.map((column) => [column, null])),
     search,

@@ -14,6 +14,7 @@ export const assets = table(
     stat: 'int',
   },
   {
+    missing: 'The asset was not found',
     form: {
       custRef: 'text',
       name: 'text',

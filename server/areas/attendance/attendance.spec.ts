@@ -178,7 +178,7 @@ it('finds an attendance by its id alone, or by staff member and day', () => {
   expect(() => attend(day)).toThrow('already an attendance');
 
   priya.do('attendance/deleteAttendanceListByStat', { attendanceIdList: attendanceId });
-  expect(() => find({ staffId, bizDate: day })).toThrow('No Data');
+  expect(() => find({ staffId, bizDate: day })).toThrow('was not found');
   expect(attend(day)).not.toBe(attendanceId);
 });
 
@@ -200,7 +200,7 @@ it('keeps the place of the start, and only the photos that are in use', () => {
   expect(change(id, { startLoc: '', endLoc: '', startFileUrl })).toMatchObject(kept);
   expect(fetchPhoto(wei, startFileUrl)).toBeInstanceOf(FileAnswer);
 
-  expect(() => change(id, { endFileUrl: upload(colleague) })).toThrow('No Data');
+  expect(() => change(id, { endFileUrl: upload(colleague) })).toThrow('was not found');
   const count = store.count(files);
   upload();
   change(id, { startFileUrl: upload() });
@@ -295,7 +295,7 @@ it('shows a colleague nothing of it all, by any action', () => {
     expect(() => colleague.do(path, form), path).toThrow(NO_RIGHT);
   }
   for (const address of [photo, startFileUrl, imgUrl]) {
-    expect(() => fetchPhoto(colleague, address)).toThrow(/right|No Data/);
+    expect(() => fetchPhoto(colleague, address)).toThrow(/right|not found/);
   }
   for (const [path, alias, id] of [
     ['attendance/getAttendanceList', 'attendance', { attendanceId }],

@@ -33,6 +33,7 @@ export const schedules = table(
     stat: 'int',
   },
   {
+    missing: 'The schedule was not found',
     form: { staffId: users, startDate: 'dateTime', endDate: 'dateTime', descri: 'note' },
     alias: 'schedule',
     date: 'bizDate',
@@ -67,6 +68,7 @@ export const attendances = table(
     statAttendance: 'int',
   },
   {
+    missing: 'The attendance was not found',
     form: {
       staffId: users,
       projectId: prjs,
@@ -99,6 +101,7 @@ export const prjJobs = table(
   PrjJob,
   { prjJobId: 'id', stat: 'int' },
   {
+    missing: 'The job was not found',
     form: {
       title: 'text',
       prjId: prjs,

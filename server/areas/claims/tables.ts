@@ -25,6 +25,7 @@ export const claims = table(
     stat: 'int',
   },
   {
+    missing: 'The claim was not found',
     form: { staffId: users, type: 'int', title: 'text', crtDate: 'day', mny: 'real', rmk: 'note' },
     alias: 'claim',
     date: 'crtDate',

@@ -1,6 +1,6 @@
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { grants, siteGrants, userGrants } from '@server/channel/rights';
 import { byId, list } from '@server/channel/standard-actions';
 import { roles, transProfiles, webSites } from './tables';
@@ -27,5 +27,5 @@ function postedRole(call: Call): number {
 }
 
 function getTransProfileByOwner(call: Call) {
-  return call.store.first(transProfiles, {}) ?? refuse('No Data');
+  return call.store.first(transProfiles, {}) ?? notFound(transProfiles);
 }

@@ -22,7 +22,7 @@ export const ents = table(
     text3: 'text',
     stat: 'int',
   },
-  { search: ['name'] },
+  { missing: 'The company was not found', search: ['name'] },
 );
 
 export const webSites = table(WebSite, {

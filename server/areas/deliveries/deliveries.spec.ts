@@ -454,5 +454,5 @@ it.each([
 ])('prints a %s for its own company only', async (_, type, document) => {
   const { bytes } = chen.do('trans/download', { type, ...document }) as FileAnswer;
   expect(String(await bytes)).toMatch(/^%PDF/);
-  expect(() => mei.do('trans/download', { type, ...document })).toThrow('No Data');
+  expect(() => mei.do('trans/download', { type, ...document })).toThrow('was not found');
 });

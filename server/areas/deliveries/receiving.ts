@@ -7,7 +7,7 @@ import { findSpace, placeName } from '@server/areas/stock/spaces';
 import { batches, storageSpaces } from '@server/areas/stock/tables';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { getRow, listedIds, listedRows } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
@@ -43,10 +43,10 @@ function getReceivingTransfByTransf(call: Call): Partial<ProdTransf> {
 function createReceivingItm(call: Call): Delivery {
   const { store } = call;
   const receipt = pendingDelivery(call, call.id(deliveries));
-  if (isOutgoing(receipt)) refuse('No Data');
+  if (isOutgoing(receipt)) notFound(deliveries);
   const id = call.id(deliveryLines);
   const line = goodsOf(call, receipt).find((one) => one.prodTransfItmId === id);
-  const { prodTransItmId, prodId, prodName, unit, qty } = line ?? refuse('No Data');
+  const { prodTransItmId, prodId, prodName, unit, qty } = line ?? notFound(deliveryLines);
 
   const open = openReceivingOrderOf(receipt);
   const receiving =

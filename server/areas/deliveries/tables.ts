@@ -25,6 +25,7 @@ export const deliveries = table(
     statAudit: 'int',
   },
   {
+    missing: 'The delivery was not found',
     form: { custRef: 'text', transfDate: 'day', rmk: 'note' },
     date: 'transfDate',
     indexes: [['frId', 'transfDate'], ['toId', 'transfDate'], ['transId'], ['parId']],
@@ -78,7 +79,11 @@ export const pickOrders = table(
     transDate: 'day',
     stat: 'int',
   },
-  { date: 'transDate', indexes: [['transDate'], ['transId']] },
+  {
+    missing: 'The pick order was not found',
+    date: 'transDate',
+    indexes: [['transDate'], ['transId']],
+  },
 );
 
 export type PickOrder = Row<typeof pickOrders>;

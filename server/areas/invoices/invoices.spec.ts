@@ -282,7 +282,7 @@ it('lets each side of a distribute purchase keep its own invoices', () => {
   expect(progress(siti, transId)).toEqual([24, MNY_CREATE, 4]);
   expect(booked(mei, issued, Account.RECEIVABLE)).toEqual([18]);
   expect(booked(siti, received, Account.PAYABLE)).toEqual([-24]);
-  expect(() => post(siti, 'getInvByAttr', issued)).toThrow('No Data');
+  expect(() => post(siti, 'getInvByAttr', issued)).toThrow('was not found');
 });
 
 describe('in China', () => {

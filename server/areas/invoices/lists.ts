@@ -8,7 +8,7 @@ import { orders } from '@server/areas/orders/tables';
 import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse, refuseIfEmpty } from '@server/channel/refusal';
+import { notFound, refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { Criteria } from '@server/store/store';
@@ -43,7 +43,7 @@ export const listActions: Area = signedIn({
 
   getChinaInvByAttr: (call) => {
     const invoice = readInvoice(call, call.id(invoices));
-    return isTaxInvoice(invoice) ? invoice : refuse('No Data');
+    return isTaxInvoice(invoice) ? invoice : notFound(invoices);
   },
   getChinaInvList: (call) => {
     const sides = readableSides(call, [INV_CHINA_MGT], [INV_CHINA_EXPENSE_MGT]);

@@ -38,6 +38,7 @@ export const invoices = table(
     statAudit: 'int',
   },
   {
+    missing: 'The invoice was not found',
     form: { custRef: 'text', num1: terms, crtDate: 'day', dueDate: 'day', rmk: 'note' },
     search: ['custRef', 'frName', 'toName'],
     date: 'crtDate',

@@ -5,7 +5,7 @@ import { isIssued } from '@app/fms/entity/inv';
 import { homeCountry } from '@server/areas/company/profile';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { getRow } from '@server/channel/rows';
 import { deriveDocument, setDocumentState } from '@server/documents/changes';
@@ -31,7 +31,8 @@ export const taxInvoiceActions: Area = requireRight(
 
 function updateChinaInvCustRef(call: Call): string {
   const invId = call.id(invoices);
-  const stored = call.store.first(invoices, { invId, transType: INV_T_CHINA }) ?? refuse('No Data');
+  const stored =
+    call.store.first(invoices, { invId, transType: INV_T_CHINA }) ?? notFound(invoices);
   checkRight(call, isIssued(stored) ? INV_CHINA_EDIT_REF : INV_CHINA_EXPENSE_EDIT_REF);
   if (!isDone(stored)) refuse('This can no longer be changed');
   if (stored.statAudit !== COMMON_ACTIVE) refuse('This has to be approved first');

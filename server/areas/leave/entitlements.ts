@@ -5,7 +5,7 @@ import { leaveTypeName, requireType } from '@server/areas/settings/hr-settings';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { checkPeriod } from '@server/channel/period';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
 import { disable, enable, listCriteria, remove } from '@server/channel/standard-actions';
 import { nameOfUser } from '@server/channel/users';
@@ -90,7 +90,7 @@ function checkEntitlement(
 }
 
 function getEntitlement({ store }: Call, leveRecordId: number): Entitlement {
-  return store.first(leveRecords, { leveRecordId, stat: NOT_DELETED }) ?? refuse('No Data');
+  return store.first(leveRecords, { leveRecordId, stat: NOT_DELETED }) ?? notFound(leveRecords);
 }
 
 function withNames(call: Call, entitlement: Entitlement): Entitlement {

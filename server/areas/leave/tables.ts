@@ -34,6 +34,7 @@ export const leves = table(
     stat: 'int',
   },
   {
+    missing: 'The leave was not found',
     form: {
       staffId: users,
       type: 'int',

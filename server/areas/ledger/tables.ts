@@ -69,6 +69,7 @@ export const journals = table(
   Certificate,
   { certificateId: 'id', otherCurr: 'int', toCurr: 'text', stat: 'int' },
   {
+    missing: 'The journal was not found',
     form: { seq: 'text', crtDate: 'day', curr: 'text', toCurrRate: 'real', rmk: 'note' },
     date: 'crtDate',
     indexes: [['seq']],

@@ -9,7 +9,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { homeCurr } from '@server/areas/company/profile';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { siteHas } from '@server/channel/rights';
 import { getDocument, readDocument } from '@server/documents/access';
 import { findAddress, saveAddress } from '@server/documents/addresses';
@@ -99,7 +99,7 @@ function usualAmtType(call: Call, { transType }: Partial<ProdTrans>): number {
 function transferAsSalesProdTransWithLimit(call: Call): ProdTrans {
   const { store } = call;
   const quotation = readDocument(call, orders, call.id(orders)).record;
-  if (!isQuotationTrans(quotation.transType) || quotation.owner !== call.owner) refuse('No Data');
+  if (!isQuotationTrans(quotation.transType) || quotation.owner !== call.owner) notFound(orders);
   if (!isProdTransTransferable(quotation)) refuse('This can no longer be changed');
   const { prodTransId: parId, toId, curr, otherCurr, toCurr, toCurrRate } = quotation;
   const { amtType, payType, transLocationId, transClassId, rmk } = quotation;

@@ -10,7 +10,7 @@ import { checkPayMode } from '@server/areas/settings/settings-lists';
 import { warehouses } from '@server/areas/stock/tables';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { findAddress, saveAddress, savePostedAddress } from '@server/documents/addresses';
 import { editDocument, submitDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
@@ -82,7 +82,7 @@ function changeHead(names: Fields): Action {
 
 function confirmWithRemark(transType: number): Action {
   return submit((call, order) => {
-    if (order.transType !== transType) refuse('No Data');
+    if (order.transType !== transType) notFound(orders);
     updateHead(call, order, postedFields(call, ['rmk']));
   });
 }

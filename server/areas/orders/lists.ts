@@ -4,7 +4,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { receivedOrders } from '@server/areas/cross-company';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse, refuseIfEmpty } from '@server/channel/refusal';
+import { notFound, refuseIfEmpty } from '@server/channel/refusal';
 import { findPage, listCriteria } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { Criteria, Except } from '@server/store/store';
@@ -79,10 +79,10 @@ function getProdTransByAttr(call: Call): ProdTrans {
   const prodTransId = call.id(orders);
   if (prodTransId) return orderAsSeen(call, readDocument(call, orders, prodTransId).record);
   const [ref, custRef] = [call.text('prodTrans.ref'), call.text('prodTrans.custRef')];
-  if (!ref && !custRef) refuse('No Data');
+  if (!ref && !custRef) notFound(orders);
   const stat = new Except(TRANS_DELETE);
   const criteria = { ref: ref || undefined, custRef: custRef || undefined, stat };
   const transType = call.number('prodTrans.transType');
   const order = { ...criteria, transType: readable(call, transType ? [transType] : undefined) };
-  return call.store.first(orders, order, 'prodTransId DESC') ?? refuse('No Data');
+  return call.store.first(orders, order, 'prodTransId DESC') ?? notFound(orders);
 }

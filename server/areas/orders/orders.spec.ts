@@ -159,7 +159,7 @@ it('asks again for an order that was rejected, and no more for one that was canc
   expect(read(arun, id).statAudit).toBe(COMMON_CREATE);
   arun.do('trans/cancelProdTransList', { prodTransIdList: id });
   const asked = { custId: id, type: AUDITREL_T_SALES, stat: COMMON_CREATE };
-  expect(() => mei.do('audit/getTransAuditByAttr', { audit: asked })).toThrow('No Data');
+  expect(() => mei.do('audit/getTransAuditByAttr', { audit: asked })).toThrow('was not found');
 });
 
 it('is written only by those who may, and stays closed to other companies', () => {
@@ -170,9 +170,9 @@ it('is written only by those who may, and stays closed to other companies', () =
   ).toThrow('You do not have the right');
   const { id, auditId } = submitted();
   mei.do('audit/approveProdTransAudit', { audit: { auditId } });
-  expect(() => read(raj, id)).toThrow('No Data');
+  expect(() => read(raj, id)).toThrow('was not found');
   expect(() => raj.do('trans/getProdTransItmList', { prodTransItm: { prodTransId: id } })).toThrow(
-    'No Data',
+    'was not found',
   );
 });
 
@@ -199,7 +199,7 @@ it('goes from one company to the next as far as they sell for each other', () =>
   expect(listed(mei)).toEqual([['Lion City Trading', 'Kopi Corner', TRANS_CONFRIM]]);
   const memo = { rmk: { owner: id, type: TypeParam.RMK_T_TRANS } };
   expect(mei.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: 'For the weekend' });
-  expect(() => chen.do('rmk/getRmkByAttr', memo)).toThrow('No Data');
+  expect(() => chen.do('rmk/getRmkByAttr', memo)).toThrow('was not found');
 
   mei.do('trans/transferRelPurchaseListToRelPurchase', { prodTransIdList: id });
   expect(read(siti, id).stat).toBe(StatusParam.TRANS_TRANSFERRED);
@@ -242,7 +242,7 @@ it('keeps an address once there is something in it', () => {
   const save = (transShippingAddr: Partial<TransfAddr>) =>
     mei.do('trans/saveProdTransAllData', { prodTrans: { prodTransId: id }, transShippingAddr });
   save({ company: '', contact: '', country: 'SG', warehouseId: 0 });
-  expect(() => mei.do('transf/getTransfAddrByAttr', shipping)).toThrow('No Data');
+  expect(() => mei.do('transf/getTransfAddrByAttr', shipping)).toThrow('was not found');
   const { warehouseId } = mei.store.first(warehouses, {})!;
   save({ contact: 'Siti Aminah', stName: 'Jalan Buroh', warehouseId });
   save({ contact: 'Ravi Menon' });
@@ -300,7 +300,7 @@ it('is bookmarked once for each user, and shown as it stands now', () => {
     Favorite: Favorite[];
   };
   expect(rows.map(({ custStat1 }) => custStat1)).toEqual([StatusParam.TRANS_CANCEL]);
-  expect(() => mei.do('favorite/getOrderFavoriteByAttr', { favorite })).toThrow('No Data');
+  expect(() => mei.do('favorite/getOrderFavoriteByAttr', { favorite })).toThrow('was not found');
 });
 
 it.each([{ amtType: 77 }, { payType: 77 }])('refuses the unknown code in %j', (code) => {

@@ -43,6 +43,7 @@ export const orders = table(
     statAudit: 'int',
   },
   {
+    missing: 'The order was not found',
     form: {
       frId: 'foreignId',
       toId: 'foreignId',

@@ -10,7 +10,7 @@ import { prods } from '@server/areas/products/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { saveAddress } from '@server/documents/addresses';
@@ -35,7 +35,7 @@ export const transferActions: Area = {
 function transferOrders(call: Call, isOfType: (transType: number) => boolean): string {
   for (const prodTransId of listedIds(call, orders)) {
     const order = readDocument(call, orders, prodTransId);
-    if (!isOfType(order.record.transType)) refuse('No Data');
+    if (!isOfType(order.record.transType)) notFound(orders);
     transferOrder(call, order);
   }
   return 'Done';

@@ -4,7 +4,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { reachableCompanies, Viewer } from '@server/areas/cross-company';
 import { Action } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
 import { listedIds } from '@server/channel/rows';
 import { listCriteria } from '@server/channel/standard-actions';
@@ -70,7 +70,7 @@ export function mayReadEntry(call: Call, { owner, type }: Entry): boolean {
 }
 
 function memberOf({ store }: Call, entId: number) {
-  return store.first(members, { entId }) ?? refuse('No Data');
+  return store.first(members, { entId }) ?? notFound(members);
 }
 
 /** Create, update and remove for the company's own contacts or addresses. */
@@ -95,7 +95,7 @@ function entryActions<R extends Entry>(
   const change = (call: Call, ids: number[], changes: Partial<R>) => {
     const criteria = { [table.key]: ids, type } as Criteria<R>;
     for (const { owner } of call.store.find(table, criteria)) checkOwner(call, owner);
-    if (!call.store.update(table, criteria, changes)) refuse('No Data');
+    if (!call.store.update(table, criteria, changes)) notFound(table);
     return 'Update successfully';
   };
   return {

@@ -8,7 +8,7 @@ import { partnerAddresses, partnerContacts } from '@server/areas/cross-company';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { withCountry } from '@server/channel/countries';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { listedIds } from '@server/channel/rows';
 import { listCriteria } from '@server/channel/standard-actions';
@@ -91,7 +91,7 @@ function listAddrs(call: Call) {
 
 function readAddr(call: Call): Addr {
   const addr = findEntry(call, addrs, partnerAddresses, call.number('addrId'));
-  return withCountry(call, addr ?? refuse('No Data'));
+  return withCountry(call, addr ?? notFound(addrs));
 }
 
 /** Searches by the keys alone, so that nobody can try out guesses at a colleague's address. */
@@ -99,14 +99,14 @@ function getAddrByAttr(call: Call): Addr {
   const { addrId, owner, type, kind, stat } = listCriteria(call, addrs);
   const addr =
     call.store.first(addrs, { addrId, owner, type, kind, stat }) ?? blankHomeAddress(call);
-  return mayReadEntry(call, addr) ? withCountry(call, addr) : refuse('No Data');
+  return mayReadEntry(call, addr) ? withCountry(call, addr) : notFound(addrs);
 }
 
 /** Stands in for the address of a staff member who has none yet. */
 function blankHomeAddress(call: Call) {
   const owner = call.number('addr.owner');
   const type = call.number('addr.type');
-  if (type !== TypeParam.ADDR_T_STAFF || !call.store.get(users, owner)) refuse('No Data');
+  if (type !== TypeParam.ADDR_T_STAFF || !call.store.get(users, owner)) notFound(users);
   return Object.assign(new Addr(), { owner, type, stat: StatusParam.COMMON_ACTIVE });
 }
 
@@ -122,7 +122,7 @@ function detachingContacts(remove: Action): Action {
 function saveStaffAddr(call: Call): string {
   const owner = call.number('addr.owner');
   if (owner !== call.user) checkRight(call, HRMMGT, STAFFEDIT);
-  if (!call.store.get(users, owner)) refuse('No Data');
+  if (!call.store.get(users, owner)) notFound(users);
   const home = { owner, type: TypeParam.ADDR_T_STAFF };
   call.store.upsert(addrs, home, { ...call.record(addrs), stat: StatusParam.COMMON_ACTIVE });
   return 'Save successfully';

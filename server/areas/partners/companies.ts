@@ -10,7 +10,7 @@ import {
 } from '@server/areas/cross-company';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { listCriteria } from '@server/channel/standard-actions';
 import { mayReadMember } from './member-rights';
 import { members } from './tables';
@@ -26,7 +26,7 @@ export const companyActions: Area = signedIn({
 function getEntById(call: Call): Ent {
   const entId = call.number('entId');
   if (knownCompany(call, entId)) return readCompany(call, entId);
-  return companyNames(call).get(entId) ?? refuse('No Data');
+  return companyNames(call).get(entId) ?? notFound(ents);
 }
 
 function listCompanies(entIds: (call: Call) => number[]): Action {
@@ -53,5 +53,5 @@ export function settlingCompanyName(call: Call, entId: number): string {
 function readCompany(call: Call, entId: number): Ent {
   const member = call.store.first(members, { entId });
   if (member && !mayReadMember(call, member)) refuse('You do not have the right to do this');
-  return knownCompany(call, entId) ?? refuse('No Data');
+  return knownCompany(call, entId) ?? notFound(ents);
 }

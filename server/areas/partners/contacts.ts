@@ -4,7 +4,7 @@ import { Contact } from '@app/erp/entity/contact';
 import { partnerAddresses, partnerContacts } from '@server/areas/cross-company';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { requireName } from '@server/channel/standard-actions';
 import { Row } from '@server/store/table';
 import { findEntries, findEntry, memberEntryActions, ownEntryActions } from './address-book';
@@ -43,7 +43,7 @@ function listContacts(call: Call) {
 }
 
 function readContact(call: Call): Contact {
-  return findEntry(call, contacts, partnerContacts, call.number('contactId')) ?? refuse('No Data');
+  return findEntry(call, contacts, partnerContacts, call.number('contactId')) ?? notFound(contacts);
 }
 
 function withAddr(call: Call, contact: Row<typeof contacts>): Contact {

@@ -68,9 +68,13 @@ it('lets only the supplier decide a request, once, and refuses repeats', () => {
   });
   expect(requests(chen, { frId: raj.owner })).not.toContainEqual(expect.objectContaining(received));
   for (const user of [raj, chen]) {
-    expect(() => user.do('ent/approveDistributorSupplierRequestList', first)).toThrow('No Data');
+    expect(() => user.do('ent/approveDistributorSupplierRequestList', first)).toThrow(
+      'was not found',
+    );
   }
-  expect(() => chen.do('ent/deleteDistributorSupplierRequestListByStat', first)).toThrow('No Data');
+  expect(() => chen.do('ent/deleteDistributorSupplierRequestListByStat', first)).toThrow(
+    'was not found',
+  );
 
   mei.do('ent/rejectDistributorSupplierRequestList', first);
   expect(() => mei.do('ent/approveDistributorSupplierRequestList', first)).toThrow('no longer');
@@ -98,7 +102,7 @@ it('shows strangers the name and code of a company, and only while it takes dist
 
   mei.store.delete(funcs, { roleId: 0, val: FuncParam.MODULE_FUNC_REL_COM_DISTRIBUTOR });
   expect(offered()).not.toContain(mei.owner);
-  expect(read).toThrow('No Data');
+  expect(read).toThrow('was not found');
   expect(() => ask(raj, mei)).toThrow('select a company');
 });
 
@@ -162,7 +166,7 @@ it("finds a distributor's order by the code on its paper, and by the bare number
     (user.do('activity/getActivityByAttr', { activity: { ref: code } }) as Activity).custId;
   expect([ref, paperCode(ref, mei.owner)].map((code) => scan(mei, code))).toEqual([own, own]);
   expect(scan(mei, paperCode(ref, siti.owner))).toBe(theirs);
-  expect(() => scan(chen, paperCode(ref, siti.owner))).toThrow('No Data');
+  expect(() => scan(chen, paperCode(ref, siti.owner))).toThrow('was not found');
 });
 
 it("makes a distributor's purchase its supplier's to-do until it is delivered", () => {
@@ -269,7 +273,7 @@ it('closes every view between two companies when the grant is disabled, until it
   expect(answered()).toEqual([]);
   expect(() =>
     siti.do('ent/enableRelComListForDistributor', { entIdList: [own, theirs].join() }),
-  ).toThrow('No Data');
+  ).toThrow('was not found');
 
   mei.do('ent/enableRelComListForDistributor', { entIdList: theirs });
   expect(answered()).toEqual(all);

@@ -4,7 +4,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { companyNames, Viewer } from '@server/areas/cross-company';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { rels } from './tables';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
@@ -35,7 +35,7 @@ function getRelComListForDistributor(call: Call): { DataAcs: Partial<DataAcs>[] 
 
 function setGrantStatus(stat: number): Action {
   return (call) => {
-    if (!call.store.update(rels, { frId: call.ids('entIdList') }, { stat })) refuse('No Data');
+    if (!call.store.update(rels, { frId: call.ids('entIdList') }, { stat })) notFound(rels);
     return 'Update successfully';
   };
 }

@@ -105,7 +105,7 @@ it("shows and changes nothing of another company's customer", () => {
     ['addr/getCustAddrById', { addrId }],
     ['addr/createCustAddr', { addr: { owner: entId } }],
   ] as const) {
-    expect(() => chen.do(path, form), path).toThrow('No Data');
+    expect(() => chen.do(path, form), path).toThrow('was not found');
   }
   const own = chen.store.first(members, {})!;
   chen.do('user/updateMember', { user: { ...user, userId: own.userId } });

@@ -19,7 +19,7 @@ import { checkPayMode } from '@server/areas/settings/settings-lists';
 import { after, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { hashPassword } from '@server/channel/password';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
 import { getRow } from '@server/channel/rows';
 import { users } from '@server/channel/tables';
@@ -98,7 +98,7 @@ function withParties(member: Customer): Customer {
 }
 
 function readMember(call: Call, criteria: Criteria<Customer>): Customer {
-  const member = call.store.first(members, criteria) ?? refuse('No Data');
+  const member = call.store.first(members, criteria) ?? notFound(members);
   return mayReadMember(call, member)
     ? withParties(member)
     : refuse('You do not have the right to do this');
@@ -108,13 +108,13 @@ function readMember(call: Call, criteria: Criteria<Customer>): Customer {
 function getMemberByUserAttr(call: Call): Customer {
   const { userCode, cust } = call.criteria(members);
   const entId = call.number('member.frId') || undefined;
-  if (!userCode && !entId) refuse('No Data');
+  if (!userCode && !entId) notFound(members);
   return readMember(call, { userCode, cust, entId, stat });
 }
 
 function readAttributes(call: Call, member: Criteria<Customer>): CustAttr {
   const { userId } = readMember(call, member);
-  return call.store.first(custAttrs, { owner: userId }) ?? refuse('No Data');
+  return call.store.first(custAttrs, { owner: userId }) ?? notFound(custAttrs);
 }
 
 /** The payment terms of an invoice's customer or supplier. */
@@ -130,7 +130,7 @@ function getMemberBenefit(call: Call): Benefit {
 }
 
 export function spendPoints(store: Store, entId: number, points: number): void {
-  const { memId, pointTot } = store.first(members, { entId }) ?? refuse('No Data');
+  const { memId, pointTot } = store.first(members, { entId }) ?? notFound(members);
   store.update(members, memId, { pointTot: pointTot - points });
 }
 
@@ -151,7 +151,7 @@ function updateMember(call: Call): Answer {
 function saveMember(call: Call, secret?: Buffer): string {
   const { store } = call;
   const userId = call.number('user.userId');
-  const known = store.first(members, { userId }) ?? refuse('No Data');
+  const known = store.first(members, { userId }) ?? notFound(members);
   checkMayEditMember(call, known);
   const roles = { ...known, ...call.record(members, 'user') };
   checkRoles(call, roles, known);

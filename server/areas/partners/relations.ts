@@ -8,7 +8,7 @@ import { homeCurr } from '@server/areas/company/profile';
 import { companyNames, network, suppliers } from '@server/areas/cross-company';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { checkRight, hasRight } from '@server/channel/rights';
 import { Containing, Except } from '@server/store/store';
 import { settlingCompanyName } from './companies';
@@ -66,7 +66,7 @@ function listRelations(find: Finder, total?: keyof typeof totals): Action {
 
 function getRelByAttr(call: Call): Partial<Rel> {
   const { sells, other: entId } = postedSides(call);
-  const name = entId ? settlingCompanyName(call, entId) : refuse('No Data');
+  const name = entId ? settlingCompanyName(call, entId) : notFound(members);
   const member = call.store.first(members, { entId });
   // The detail of a supplier who also buys shows their balance as a customer.
   const isManagedSupplier = member && isSupplier(member) && hasRight(call, BIZMEM_SUPPLIER);

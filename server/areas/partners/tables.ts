@@ -31,6 +31,7 @@ export const members = table(
     disc: 'real',
   },
   {
+    missing: 'The customer or supplier was not found',
     form: {
       cust: YES_OR_NO,
       supplier: YES_OR_NO,
@@ -113,6 +114,7 @@ export const addrs = table(
   Addr,
   { addrId: 'id', owner: 'int', type: 'int', kind: 'int', stat: 'int' },
   {
+    missing: 'The address was not found',
     form: {
       num1: 'int',
       text1: 'text',
@@ -126,6 +128,7 @@ export const contacts = table(
   Contact,
   { contactId: 'id', owner: 'int', type: 'int', stat: 'int' },
   {
+    missing: 'The contact was not found',
     form: {
       kind: codesOf('CONTACT_K_'),
       name: 'text',

@@ -52,7 +52,7 @@ it('takes the payee that an income posts for its payer, and keeps them on the ne
   const customer = addPartner(mei);
   const draft = writeOther(mei, 'saveOtherIncome', 'Interest', { toId: customer, mny: 12.5 });
   const mnyTrans = { mnyTransId: draft.mnyTransId, frId: owner, toId: draft.toId };
-  expect(() => mei.do('mny/doneOtherExpenseAllData', { mnyTrans })).toThrow('No Data');
+  expect(() => mei.do('mny/doneOtherExpenseAllData', { mnyTrans })).toThrow('was not found');
 
   mei.do('mny/doneOtherIncomeAllData', { mnyTrans });
   expect(store.get(payments, draft.mnyTransId)).toMatchObject({ frId: customer, toId: owner });

@@ -7,7 +7,7 @@ import { homeCurr } from '@server/areas/company/profile';
 import { members } from '@server/areas/partners/tables';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { findPage } from '@server/channel/standard-actions';
 import { nameOfUser } from '@server/channel/users';
 import { createDocument, editDocument, submitDocument } from '@server/documents/changes';
@@ -95,7 +95,7 @@ function checkComplete({ store }: Call, record: Payment): void {
 
 function storeForm(call: Call, side: OtherSide, draft: Payment): Payment {
   const { mnyTransId, transType } = draft;
-  if (transType !== side.transType) refuse('No Data');
+  if (transType !== side.transType) notFound(payments);
   const { custRef, crtDate, mny, mnyUse, text1, text2, rmk } = {
     ...draft,
     ...call.record(payments),

@@ -5,7 +5,7 @@ import { SALARY_CATEGORIES } from '@app/crm/entity/pay-itm';
 import { checkChosenAccount, PAY_ITEM_ACCOUNTS } from '@server/areas/ledger/chosen-account';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { byId, disable, enable, list, remove, requireName } from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
 import { ReadonlyStore } from '@server/store/store';
@@ -48,7 +48,7 @@ function createCustPayItm(call: Call): string {
 
 function updateCustPayItm(call: Call): string {
   const item = { payItmId: call.id(payItms), stat: NOT_DELETED };
-  const stored = call.store.first(payItms, item) ?? refuse('No Data');
+  const stored = call.store.first(payItms, item) ?? notFound(payItms);
   call.store.update(payItms, item, postedItem(call, stored.catgyType));
   return 'Update successfully';
 }

@@ -12,7 +12,7 @@ import { listedRate } from '@server/areas/settings/exchange-rates';
 import { checkPayMode } from '@server/areas/settings/settings-lists';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse, requireAmount } from '@server/channel/refusal';
+import { notFound, refuse, requireAmount } from '@server/channel/refusal';
 import { getRow } from '@server/channel/rows';
 import { submitDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
@@ -32,7 +32,7 @@ export const payingActions: Area = requireRight([FuncParam.PAYEDIT], {
 /** Submits a draft that pays all that is open of the listed invoices. */
 function donePaymentAllData(call: Call): string {
   submitDocument(call, payments, call.id(payments), (draft) => {
-    if (draft.transType !== TypeParam.MNYTRANS_TT_PAYMENT) refuse('No Data');
+    if (draft.transType !== TypeParam.MNYTRANS_TT_PAYMENT) notFound(payments);
     const settled = postedInvoices(call, draft).map((one) => ({ ...one, mnyInv: openAmount(one) }));
     // The form's amount is what the user saw. Somebody may have paid or cancelled since.
     const shown = cents(call.field('mnyTrans.mny', 'real'));

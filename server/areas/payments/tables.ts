@@ -30,6 +30,7 @@ export const payments = table(
     statAudit: 'int',
   },
   {
+    missing: 'The payment was not found',
     form: {
       payType: 'int',
       val1: 'text',
@@ -87,6 +88,7 @@ export const bankTransfers = table(
     stat: 'int',
   },
   {
+    missing: 'The bank transfer was not found',
     form: { frId: stmts, toId: stmts, mny: 'real', crtDate: 'day', rmk: 'note' },
     date: 'crtDate',
     indexes: [['crtDate']],

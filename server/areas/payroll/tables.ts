@@ -25,6 +25,7 @@ export const payrolls = table(
     stat: 'int',
   },
   {
+    missing: 'The payroll was not found',
     form: { staffId: users, bizDate: 'dateTime', mnyBase: 'real', rmk: 'note' },
     alias: 'payroll',
     date: 'bizDate',
@@ -87,6 +88,7 @@ export const funds = table(
     stat: 'int',
   },
   {
+    missing: 'The fund was not found',
     form: {
       staffId: users,
       bizDate: 'dateTime',

@@ -14,7 +14,7 @@ import { setListedOrders } from '@server/areas/orders/state';
 import { Order, orders } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { getDocument } from '@server/documents/access';
 import { orderAttrs } from './tables';
 
@@ -44,7 +44,7 @@ export const bookingActions: Area = requireRight([FuncParam.POS], {
 function transferBookingAsSalesProdTrans(call: Call): Order {
   const { store } = call;
   const { id: parId, record: booking } = getDocument(store, orders, call.id(orders));
-  if (booking.transType !== PRODTRANS_T_S_BOOKING) refuse('No Data');
+  if (booking.transType !== PRODTRANS_T_S_BOOKING) notFound(orders);
   if (!isBookingProdTransTransferable(booking)) refuse('This can no longer be changed');
   if (!booking.transDate.startsWith(today())) refuse('The booking is for another day');
   const { toId, curr, amtType, rmk } = booking;

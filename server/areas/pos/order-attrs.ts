@@ -1,6 +1,6 @@
 import { orders } from '@server/areas/orders/tables';
 import { Area, signedIn } from '@server/channel/action';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { readDocument } from '@server/documents/access';
 import { orderAttrs } from './tables';
 
@@ -8,6 +8,6 @@ import { orderAttrs } from './tables';
 export const orderAttrActions: Area = signedIn({
   getProdTransAttrByAttr: (call) => {
     const { id, store } = readDocument(call, orders, call.number('prodTransAttr.prodTransId'));
-    return store.first(orderAttrs, { prodTransId: id }) ?? refuse('No Data');
+    return store.first(orderAttrs, { prodTransId: id }) ?? notFound(orderAttrs);
   },
 });

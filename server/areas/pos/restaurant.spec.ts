@@ -96,7 +96,7 @@ describe('a booking', () => {
     const draft = { prodTrans: { transType: Type.PRODTRANS_T_S_BOOKING } };
     expect(() => siti.do('trans/createDefaultProdTrans', draft)).toThrow('Please select a type');
     store.update(orders, id, { transType: Type.PRODTRANS_T_S });
-    expect(() => onOrder('transferBookingAsSalesProdTrans', id)).toThrow('No Data');
+    expect(() => onOrder('transferBookingAsSalesProdTrans', id)).toThrow('was not found');
     expect(() => change('cancelBookingSalesProdTransList', id)).toThrow(CHANGED);
   });
 });

@@ -39,13 +39,14 @@ export const counterPayments = table(
 export const vouchers = table(
   Voucher,
   { voucherId: 'id', ref: 'text', num1: 'int', name: 'text', type: 'int', mny: 'real' },
-  { indexes: [['ref'], ['num1']] },
+  { missing: 'The voucher was not found', indexes: [['ref'], ['num1']] },
 );
 
 export const tickets = table(
   TransSeq,
   { transSeqId: 'id', owner: 'int', ord: 'int', code: 'text', crtDate: 'dateTime', stat: 'int' },
   {
+    missing: 'The ticket was not found',
     form: { type: codesOf('TRANSSEQ_T_'), custType: codesOf('TRANSSEQ_CT_'), frDate: 'day' },
     indexes: [['frDate', 'ord'], ['code']],
   },

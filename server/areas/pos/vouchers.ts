@@ -3,7 +3,7 @@ import { isWithdrawn } from '@server/areas/orders/orders';
 import { orders } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { openCounterOrder } from './counter';
 import { vouchers } from './tables';
 
@@ -17,7 +17,7 @@ export const voucherActions: Area = requireRight([FuncParam.POS], {
   removeTransVoucher: (call) => {
     const num1 = openCounterOrder(call.store, call.number('voucher.num1')).prodTransId;
     const voucher = { voucherId: call.id(vouchers), num1 };
-    return call.store.update(vouchers, voucher, { num1: 0 }) ? 'Done' : refuse('No Data');
+    return call.store.update(vouchers, voucher, { num1: 0 }) ? 'Done' : notFound(vouchers);
   },
 });
 

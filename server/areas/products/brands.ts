@@ -5,7 +5,7 @@ import { BrandRel } from '@app/pms/entity/brand-rel';
 import { brandLibrary } from '@server/areas/cross-company';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { listCriteria } from '@server/channel/standard-actions';
 import { brands, prods } from './tables';
 
@@ -32,7 +32,7 @@ function getLibBrandList(call: Call): { Brand: Brand[] } {
 /** Built from the product's `brandId`, since a product has at most one brand. */
 function getBrandRelByAttr(call: Call): BrandRel {
   const prodId = call.number('brandRel.relId');
-  const { brandId, name: relName } = call.store.first(prods, { prodId }) ?? refuse('No Data');
+  const { brandId, name: relName } = call.store.first(prods, { prodId }) ?? notFound(prods);
   const { BRANDREL_T_PROD: type } = TypeParam;
   return {
     brandRelId: prodId,
@@ -50,7 +50,7 @@ function saveBrandRel(call: Call): string {
   if (brandId && !brandLibrary(call).get(brandId)) {
     refuse('Something that you selected does not exist');
   }
-  if (!call.store.update(prods, { prodId, frId: call.owner }, { brandId })) refuse('No Data');
+  if (!call.store.update(prods, { prodId, frId: call.owner }, { brandId })) notFound(prods);
   call.store.update(prods, { parProdAttrId: prodId }, { brandId });
   return 'Save successfully';
 }

@@ -5,7 +5,7 @@ import { ProdRel } from '@app/pms/entity/prod-rel';
 import { STOCKKEEPING } from '@server/areas/right-groups';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
 import { Store } from '@server/store/store';
 import { prodRels, prods } from './tables';
@@ -57,5 +57,5 @@ function contains(store: Store, prodId: number, other: number): boolean {
 
 function deleteProdRelList(call: Call): string {
   const deleted = call.store.delete(prodRels, { prodRelId: listedIds(call, prodRels) });
-  return deleted ? 'Done' : refuse('No Data');
+  return deleted ? 'Done' : notFound(prodRels);
 }

@@ -6,7 +6,7 @@ import { knownCompany } from '@server/areas/cross-company';
 import { BUYING } from '@server/areas/right-groups';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { listCriteria, one, setStatus } from '@server/channel/standard-actions';
 import { prodPrices, prods, unassignedProds } from './tables';
@@ -72,6 +72,6 @@ function savePrice(call: Call, type: number): string {
   if (!posted.price) refuse('Please enter the price');
   const price = { ...posted, kind: posted.kind || DEFAULT_KIND, prodId, owner, type };
   if (!prodPriceId) store.insert(prodPrices, { ...price, stat: COMMON_ACTIVE });
-  else if (!store.update(prodPrices, { prodPriceId, type }, price)) refuse('No Data');
+  else if (!store.update(prodPrices, { prodPriceId, type }, price)) notFound(prodPrices);
   return 'Save successfully';
 }

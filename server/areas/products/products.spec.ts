@@ -62,7 +62,7 @@ it("keeps prices and parts, but no other brand, for a product from another compa
   expect(mei.do('prod/getProdByAttrWithInvtForPurchase', asked)).toMatchObject({ cost: 4 });
 
   const brandRel = { relId: prodId, brandId: 1 };
-  expect(() => mei.do('brand/saveBrandRel', { brandRel })).toThrow('No Data');
+  expect(() => mei.do('brand/saveBrandRel', { brandRel })).toThrow('was not found');
 
   const toProdId = createProd('Fruit Basket');
   mei.do('prod/createProdRel', { prodRel: { toProdId, frProdId: prodId, num1: 6 } });

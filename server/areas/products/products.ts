@@ -10,7 +10,7 @@ import { BUYING, RECEIVABLES, SELLING, STOCKKEEPING } from '@server/areas/right-
 import { stockOf } from '@server/areas/stock/picks';
 import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { getRow, listedIds, listedRows } from '@server/channel/rows';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
@@ -66,7 +66,7 @@ function getProdByAttr(call: Call): Prod {
   const catalogue = supplierCatalogue(call);
   if (!catalogue) return withDetails(call, findProd(call));
   const prod = catalogue.first(listCriteria(call, prods, ANY_ORIGIN));
-  return withDetails(call, prod ?? refuse('No Data'));
+  return withDetails(call, prod ?? notFound(prods));
 }
 
 /** The products of the supplier that the form names, if that is one of the company's network. */
@@ -78,7 +78,7 @@ function supplierCatalogue(call: Call) {
 }
 
 function findProd(call: Call) {
-  return ownProducts(call).first(listCriteria(call, prods)) ?? refuse('No Data');
+  return ownProducts(call).first(listCriteria(call, prods)) ?? notFound(prods);
 }
 
 /** At the price that was agreed with the customer's company, if there is one. */
@@ -118,7 +118,7 @@ function updateProd(call: Call): string {
   const { store } = call;
   const prodAttrId = call.id(prods);
   const changes = postedProd(call);
-  const former = store.first(prods, { prodAttrId, frId: call.owner }) ?? refuse('No Data');
+  const former = store.first(prods, { prodAttrId, frId: call.owner }) ?? notFound(prods);
   store.update(prods, prodAttrId, changes);
   for (const [column, value] of Object.entries(changes)) {
     if (OWN_OF_SUB_PRICE.includes(column)) continue;
@@ -156,7 +156,7 @@ function saveProdPrice(call: Call): string {
   if (!subName.trim()) refuse('Please enter the name');
   const own = { subName, text1, price };
   if (prodAttrId) {
-    if (!call.store.update(prods, { prodAttrId, parProdAttrId }, own)) refuse('No Data');
+    if (!call.store.update(prods, { prodAttrId, parProdAttrId }, own)) notFound(prods);
   } else {
     const parent = getRow(call.store, prods, parProdAttrId);
     const { RS_YES: subProd } = SystemParam;

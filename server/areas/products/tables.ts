@@ -39,6 +39,7 @@ export const prods = table(
     stat: 'int',
   },
   {
+    missing: 'The product was not found',
     form: {
       name: 'text',
       barcode: 'text',

@@ -6,6 +6,7 @@ export const prjs = table(
   Prj,
   { prjId: 'id', stat: 'int' },
   {
+    missing: 'The project was not found',
     form: { parId: 'parent', catgyId: catgyDatas, name: 'text', sDescri: 'note' },
     search: ['name'],
   },

@@ -6,7 +6,7 @@ import { ents, webSites } from '@server/areas/company/tables';
 import { hostedCompanies, visibleSites } from '@server/areas/cross-company';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse, refuseIfEmpty } from '@server/channel/refusal';
+import { notFound, refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
 import { listCriteria } from '@server/channel/standard-actions';
 
@@ -27,7 +27,7 @@ function getAppList(call: Call) {
 }
 
 function getWebSiteByAttr(call: Call) {
-  return visibleSites(call).first(listCriteria(call, webSites)) ?? refuse('No Data');
+  return visibleSites(call).first(listCriteria(call, webSites)) ?? notFound(webSites);
 }
 
 function setAppStatus(stat: number, isAllowed: (stat: number) => boolean): Action {

@@ -2,7 +2,7 @@ import { ProdRmk } from '@app/pms/entity/prod-rmk';
 import { helpArticles } from '@server/areas/cross-company';
 import { Area, content, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { Criteria } from '@server/store/store';
 import { articles } from './tables';
 
@@ -19,7 +19,7 @@ function getProdRmkBaseListWithLang(call: Call) {
 }
 
 function getProdRmkDataById(call: Call): string {
-  return helpArticles(call).get(call.number('prodRmkId'))?.rmk ?? refuse('No Data');
+  return helpArticles(call).get(call.number('prodRmkId'))?.rmk ?? notFound(articles);
 }
 
 function findTitles(call: Call, fixed?: Criteria<ProdRmk>): ProdRmk[] {

@@ -31,7 +31,7 @@ it('shows other sites to the provider alone, and no customer among the apps', ()
   expect(provider.do('website/getWebSiteByAttr', form)).toMatchObject({
     kindName: 'Equipment Rental',
   });
-  expect(() => mei.do('website/getWebSiteByAttr', form)).toThrow('No Data');
+  expect(() => mei.do('website/getWebSiteByAttr', form)).toThrow('was not found');
   expect(apps()).toContain('Lion City Trading');
   expect(apps()).not.toContain('Harbour Café');
   expect(() => provider.do('ent/disableAppList', { entIdList: provider.owner })).toThrow('No Data');

@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { prods } from '@server/areas/products/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
 import { editDocument } from '@server/documents/changes';
 import { listLines, readLine } from '@server/documents/lines';
@@ -107,5 +107,7 @@ function getMachine(call: Call, id: number): ContractLine {
 }
 
 function getLine({ store }: Call, id: number, fixed?: Criteria<ContractLine>): ContractLine {
-  return store.first(contractLines, { rentalContractItmId: id, ...fixed }) ?? refuse('No Data');
+  return (
+    store.first(contractLines, { rentalContractItmId: id, ...fixed }) ?? notFound(contractLines)
+  );
 }

@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { getRow } from '@server/channel/rows';
 import { dayAfterMonths } from '@server/store/days';
 import { All, Except, Store } from '@server/store/store';
@@ -31,7 +31,7 @@ export const deviceListActions: Area = requireRight([FuncParam.RENTAL_CONTRACT],
 export function getInstalled(store: Store, id: number): Installed {
   const device = getRow(store, devices, id);
   const { rentalContractId } = device;
-  const contract = store.first(contracts, { rentalContractId, ...LISTED }) ?? refuse('No Data');
+  const contract = store.first(contracts, { rentalContractId, ...LISTED }) ?? notFound(contracts);
   return { device, contract };
 }
 

@@ -8,7 +8,7 @@ import { homeCurr } from '@server/areas/company/profile';
 import { prods } from '@server/areas/products/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
@@ -88,7 +88,7 @@ function readableOrder(call: Call): number {
 }
 
 function getPart(store: Store, rentalServiceItmId: number): ServiceLine {
-  return store.first(serviceLines, { rentalServiceItmId, ...PART }) ?? refuse('No Data');
+  return store.first(serviceLines, { rentalServiceItmId, ...PART }) ?? notFound(serviceLines);
 }
 
 function createRentalServiceItmProd(call: Call): string {

@@ -61,6 +61,7 @@ export const rentalQuotas = table(
   RentalQuota,
   { rentalQuotaId: 'id', ...AGREEMENT_COLUMNS },
   {
+    missing: 'The quotation was not found',
     form: { ...AGREEMENT_FORM, quotaDate: 'day', expireDate: 'day' },
     date: 'quotaDate',
     indexes: [['quotaDate']],
@@ -77,6 +78,7 @@ export const contracts = table(
   RentalContract,
   { rentalContractId: 'id', rentalQuotaId: 'int', ...AGREEMENT_COLUMNS },
   {
+    missing: 'The contract was not found',
     form: { ...AGREEMENT_FORM, contractDate: 'day', startDate: 'day', endDate: 'day' },
     date: 'startDate',
     indexes: [['startDate']],
@@ -112,6 +114,7 @@ export const devices = table(
     prodRef: 'text',
   },
   {
+    missing: 'The device was not found',
     form: { prodBrand: 'text', prodModel: 'text', qtyProd: 'int', rmk: 'note' },
     indexes: [['rentalContractId']],
   },
@@ -155,7 +158,12 @@ export const enquiries = table(
     engineerName: 'text',
     crtDate: 'text',
   },
-  { alias: 'rentalServiceEnquiry', date: 'crtDate', indexes: [['crtDate'], ['stat']] },
+  {
+    missing: 'The enquiry was not found',
+    alias: 'rentalServiceEnquiry',
+    date: 'crtDate',
+    indexes: [['crtDate'], ['stat']],
+  },
 );
 
 class StoredServiceOrder extends RentalService {
@@ -185,6 +193,7 @@ export const serviceOrders = table(
     assigner: 'int',
   },
   {
+    missing: 'The service order was not found',
     alias: 'rentalService',
     form: {
       serviceDate: 'day',

@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { checkSelected, listedRows } from '@server/channel/rows';
 import { create, list, one, requireName, setStatus } from '@server/channel/standard-actions';
@@ -65,7 +65,7 @@ function createCategory(type: number): Action {
 function updateCategory(type: number): Action {
   return checkCategory(type, (call) => {
     const category = { catgyId: call.id(catgyDatas), type };
-    if (!call.store.update(catgyDatas, category, call.record(catgyDatas))) refuse('No Data');
+    if (!call.store.update(catgyDatas, category, call.record(catgyDatas))) notFound(catgyDatas);
     return 'Update successfully';
   });
 }

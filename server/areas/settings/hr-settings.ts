@@ -10,7 +10,7 @@ import { checkChosenAccount, CLAIM_ACCOUNTS } from '@server/areas/ledger/chosen-
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { readCode, readField, readId, readIds } from '@server/channel/field';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
 import { listedIds } from '@server/channel/rows';
 import { byId } from '@server/channel/standard-actions';
@@ -76,7 +76,7 @@ function createIn(list: HRList): Action {
 
 function updateSystemInfo(call: Call): string {
   const entry = { systemInfoId: call.id(systemInfos), list: editableLists(call) };
-  const stored = call.store.first(systemInfos, entry) ?? refuse('No Data');
+  const stored = call.store.first(systemInfos, entry) ?? notFound(systemInfos);
   const { read } = HR_LISTS[stored.list as HRList];
   call.store.update(systemInfos, entry, read(call, { ...stored, ...call.record(systemInfos) }));
   return 'Update successfully';
@@ -85,7 +85,7 @@ function updateSystemInfo(call: Call): string {
 function deleteSystemInfoList(call: Call): string {
   const systemInfoId = listedIds(call, systemInfos);
   if (!call.store.delete(systemInfos, { systemInfoId, list: editableLists(call) })) {
-    refuse('No Data');
+    notFound(systemInfos);
   }
   return 'Done';
 }

@@ -1,5 +1,5 @@
 import { Action, Area, signedIn } from '@server/channel/action';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { Store } from '@server/store/store';
 import { SettingsList, systemInfos } from './tables';
 
@@ -8,7 +8,8 @@ export const settingsListActions: Area = signedIn({
   getCompanyPaymentList: listSettings('payment'),
   getCompanyCurrList: listSettings('currency'),
   getCompanyUnitList: listSettings('unit'),
-  getPointSetting: (call) => call.store.first(systemInfos, { list: 'point' }) ?? refuse('No Data'),
+  getPointSetting: (call) =>
+    call.store.first(systemInfos, { list: 'point' }) ?? notFound(systemInfos),
   getCompanyLeveTypeList: listSettings('leaveType'),
   getCompanyClaimTypeList: listSettings('claimType'),
 });

@@ -8,7 +8,7 @@ import { after, Answer, Area, requireRight, signedIn } from '@server/channel/act
 import { Call } from '@server/channel/call';
 import { readIds } from '@server/channel/field';
 import { hashPassword } from '@server/channel/password';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { hasRight, rightHolders, siteHas } from '@server/channel/rights';
 import { checkSelected, listedIds, postedRow } from '@server/channel/rows';
 import { disable, enable, remove } from '@server/channel/standard-actions';
@@ -68,7 +68,7 @@ function createStaff(call: Call): Answer {
 
 function updateStaff(call: Call): string {
   const stored = call.store.get(users, call.id(users));
-  if (!stored || stored.stat === COMMON_DELETE) refuse('No Data');
+  if (!stored || stored.stat === COMMON_DELETE) notFound(users);
   const staff = postedStaff(call, { ...stored, ...rolesOf(call, stored) });
   requireFreeNames(call, staff, stored.userId);
   call.store.update(users, stored.userId, staff);

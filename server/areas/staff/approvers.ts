@@ -2,7 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { users } from '@server/channel/tables';
 import { approversOf, routeApprovals } from '@server/documents/steps';
 import { auditRels } from '@server/documents/tables';
@@ -29,7 +29,7 @@ export function preparedByOthers(call: Call): number[] {
 function getAuditRelByAttr(call: Call) {
   const type = call.field('auditRel.type', AUDIT_TYPES);
   const routing = { type, frId: call.number('auditRel.frId'), toId: approversOf(call, type) };
-  return call.store.first(auditRels, routing) ?? refuse('No Data');
+  return call.store.first(auditRels, routing) ?? notFound(auditRels);
 }
 
 /** Answers no data for a staff member who has no approver yet. */

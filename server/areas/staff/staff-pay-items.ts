@@ -5,7 +5,7 @@ import { payItms } from '@server/areas/payments/tables';
 import { PAY_EDITORS } from '@server/areas/right-groups';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse, requireAmount } from '@server/channel/refusal';
+import { notFound, refuse, requireAmount } from '@server/channel/refusal';
 import { disable, enable, remove } from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
 import { Row } from '@server/store/table';
@@ -64,7 +64,7 @@ function postedItem(call: Call, stored?: Item): Partial<Item> {
 }
 
 function getItem({ store }: Call, staffPayItmId: number): Item {
-  return store.first(staffPayItms, { staffPayItmId, stat: NOT_DELETED }) ?? refuse('No Data');
+  return store.first(staffPayItms, { staffPayItmId, stat: NOT_DELETED }) ?? notFound(staffPayItms);
 }
 
 function withName({ store }: Call, item: Item): Item {

@@ -6,7 +6,7 @@ import { brandName } from '@server/areas/products/brands';
 import { prods } from '@server/areas/products/tables';
 import { unitName } from '@server/areas/settings/settings-lists';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound } from '@server/channel/refusal';
 import { Row } from '@server/store/table';
 import { stockOf } from './picks';
 import { warehouses } from './tables';
@@ -30,7 +30,7 @@ export function invtIdOf(prodId: number, warehouseId = 0): number {
 
 /** The company's stock record whose id the form holds in this field. */
 export function companyRecord(call: Call, field: string): StockRecord {
-  return { prod: call.store.first(prods, { prodId: call.number(field) }) ?? refuse('No Data') };
+  return { prod: call.store.first(prods, { prodId: call.number(field) }) ?? notFound(prods) };
 }
 
 /** The same for a warehouse's record. */
@@ -38,7 +38,7 @@ export function warehouseRecord(call: Call, field: string): Required<StockRecord
   const invtId = call.number(field);
   const prod = call.store.first(prods, { prodId: invtId % WAREHOUSE_STEP });
   const warehouse = call.store.get(warehouses, Math.floor(invtId / WAREHOUSE_STEP));
-  return prod && warehouse ? { prod, warehouse } : refuse('No Data');
+  return prod && warehouse ? { prod, warehouse } : notFound(prods);
 }
 
 export function describeRecord(call: Call, { prod, warehouse }: StockRecord): Invt {

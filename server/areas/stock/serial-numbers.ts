@@ -10,7 +10,7 @@ import { prodName } from '@app/pms/entity/prod-name';
 import { prods } from '@server/areas/products/tables';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { listedIds, postedRow } from '@server/channel/rows';
 import { setStatus } from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
@@ -59,7 +59,7 @@ function registerProdSerialNumForInvtItm(call: Call): string {
   store.insert(serialNumbers, {
     prodSerialNum,
     prodId,
-    prodName: prodName(store.first(prods, { prodId }) ?? refuse('No Data')),
+    prodName: prodName(store.first(prods, { prodId }) ?? notFound(prods)),
     invtItmId,
     crtDate: now(),
     stat: COMMON_ACTIVE,

@@ -12,7 +12,10 @@ import { Row, table } from '@server/store/table';
 export const warehouses = table(
   Warehouse,
   { warehouseId: 'id', owner: 'int', stat: 'int' },
-  { form: { name: 'text', type: codesOf('WAREHOUSE_T_'), descri: 'note' } },
+  {
+    missing: 'The warehouse was not found',
+    form: { name: 'text', type: codesOf('WAREHOUSE_T_'), descri: 'note' },
+  },
 );
 
 export const storageAreas = table(
@@ -109,6 +112,7 @@ export const serialNumbers = table(
     stat: 'int',
   },
   {
+    missing: 'The serial number was not found',
     alias: 'prodSerialNumLog',
     indexes: [['prodSerialNum'], ['prodId'], ['invtItmId'], ['prodTransfId']],
   },
@@ -130,7 +134,11 @@ export const prodCodes = table(
     crtDate: 'dateTime',
     stat: 'int',
   },
-  { alias: 'prodCode', indexes: [['code'], ['prodId'], ['owner'], ['crtDate']] },
+  {
+    missing: 'The product ID was not found',
+    alias: 'prodCode',
+    indexes: [['code'], ['prodId'], ['owner'], ['crtDate']],
+  },
 );
 
 /** Each side of an event is a user or, with the id 0, the company's stock. */

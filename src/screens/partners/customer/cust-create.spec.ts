@@ -54,7 +54,7 @@ it('shows the terms that a member has kept, which can be disabled but not delete
 
 it('saves nothing as long as the member is not there', async () => {
   const { screen, text, navigation } = await open(CustCreate, { as, params: { entId: 9999 } });
-  expect(text()).toContain('No Data Try Again');
+  expect(text()).toContain('was not found Try Again');
   await screen.saveAndClose();
   expect(navigation.close).not.toHaveBeenCalled();
 });

@@ -89,7 +89,7 @@ it('lets Back ask once a brand is picked, but not after a look at the picker', a
 it('saves nothing as long as the product is not there', async () => {
   const params = { prodAttrId: 9999 };
   const { screen, fixture, store, navigation, text } = await open(ProdCreate, { as, params });
-  expect(text()).toContain('No Data Try Again');
+  expect(text()).toContain('The product was not found Try Again');
   const count = store.count(prods);
   const save = (fixture.nativeElement as HTMLElement).querySelector('save-bar ion-button');
   expect(save).toHaveProperty('disabled', true);

@@ -88,7 +88,7 @@ it('tells that an order was deleted while its form was open', async () => {
   const { rentalServiceId: rentalServiceIdList } = currRentalService;
   joyce.do('rental/deleteRentalServiceListByStat', { rentalServiceIdList });
   await screen.saveAndClose();
-  expect(dialogs.alertError).toHaveBeenCalledWith('No Data');
+  expect(dialogs.alertError).toHaveBeenCalledWith('The service order was not found');
 });
 
 it.each([/getRmkByAttr/, /getTransfAddrByAttr/, /getRentalServiceItmList\./])(
