@@ -40,8 +40,13 @@ export abstract class ActivityBase extends WholeListPage<Activity> {
 
   protected async fetch(): Reply<Activity[]> {
     const result = await this.loadingActivityData();
-    if (result.data?.length) this.initNotificationData(result.data.length);
+    const waiting = this.countWaiting(result.data);
+    if (waiting) this.initNotificationData(waiting);
     return result;
+  }
+
+  protected countWaiting(notices: Activity[] = []): number {
+    return notices.length;
   }
 
   protected hasDetail({ type }: Activity): boolean {

@@ -5,6 +5,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Activity } from '@app/erp/entity/activity';
 import { AUDIT_REMINDER, MessageBadge, TODO_REMINDER } from '@app/erp/service/message-badge';
+import { changeNextReply } from '@testing/awkward-replies';
 import { open, OpenedScreen, openNamed } from '@testing/open';
 import { ActivityAudit } from './activity-audit';
 import { ActivityBase } from './activity-base';
@@ -50,6 +51,18 @@ it('shows the to-dos that were loaded last, and after a pull the approved docume
   expect([text(), badge.msgCount]).toEqual(['To Do List No Data', 0]);
   expect(cancel).toHaveBeenCalledExactlyOnceWith(TODO_REMINDER);
   expect(remind).not.toHaveBeenCalled();
+});
+
+it('lists an approved document among the to-dos, but does not count it as one', async () => {
+  const [todo, approved] = noticesOf(Type.ACTIVITY_T_LEAVE, Type.ACTIVITY_T_CLAIM);
+  const answer = (...Activity: object[]) => ({ code: '0', data: JSON.stringify({ Activity }) });
+  changeNextReply('activity/getNotificationActivityList', () => answer(todo));
+  changeNextReply('activity/getApprovedAuditNotificationActivityList', () =>
+    answer(todo, approved),
+  );
+  const { screen } = await open(ActivityTodo, { as: 'provider' });
+  expect([screen.rows!.length, TestBed.inject(MessageBadge).msgCount]).toEqual([2, 1]);
+  expect(remind).toHaveBeenCalledExactlyOnceWith(TODO_REMINDER, 'Todo things', 1);
 });
 
 it('reminds an approver of what waits, and narrows it to a kind', async () => {

@@ -16,11 +16,19 @@ export class ActivityTodo extends ActivityList {
   protected readonly title = 'To Do List';
   protected readonly reminder = { id: TODO_REMINDER, text: 'Todo things' };
 
+  private withApproved?: Activity[];
+
   protected get sharedList(): Activity[] {
-    return this.badge.todoActivityList;
+    return this.withApproved ?? this.badge.todoActivityList;
   }
 
-  protected loadingActivityData(): Reply<Activity[]> {
-    return this.badge.updateApprovedTodoActivityData();
+  protected async loadingActivityData(): Reply<Activity[]> {
+    const result = await this.badge.updateApprovedTodoActivityData();
+    this.withApproved = result.data;
+    return result;
+  }
+
+  protected override countWaiting(): number {
+    return this.badge.todoActivityList.length;
   }
 }

@@ -26,7 +26,9 @@ const noticesOf = (...types: number[]) => types.map((type) => ({ ...new Activity
 it('counts what waits by kind, and leads to the lists without a new request', async () => {
   const { fixture, navigation, text } = await open(MessageList, { as: 'mei' });
   const badge = TestBed.inject(MessageBadge);
-  expect(badge.auditList).toHaveLength(badge.auditActivityList.length);
+  // The other steps are opened from their notices.
+  const kinds = new Set(badge.auditList.map(({ type }) => type));
+  expect([...kinds]).toEqual([Type.AUDITREL_T_QUOTATION]);
   const { ACTIVITY_T_PURCHASE, ACTIVITY_T_QUOTATION, ACTIVITY_T_LEAVE } = Type;
   badge.todoActivityList = noticesOf(ACTIVITY_T_LEAVE, ACTIVITY_T_PURCHASE, ACTIVITY_T_PURCHASE);
   badge.auditActivityList = noticesOf(ACTIVITY_T_QUOTATION);
@@ -45,11 +47,10 @@ it('counts what waits by kind, and leads to the lists without a new request', as
   ]);
 });
 
-it('hides a card without a line and one that would only repeat, and shows the rental counts', async () => {
+it('hides a card without a line, and shows the rental counts', async () => {
   const { fixture, text } = await open(MessageList, { as: 'provider' });
   Object.assign(TestBed.inject(MessageBadge), {
     todoActivityList: noticesOf(Type.ACTIVITY_T_QUOTATION),
-    auditList: [{ type: Type.AUDITREL_T_SALES }],
     rentalServiceEnquiryCount: 2,
   });
   fixture.detectChanges();

@@ -1,25 +1,16 @@
-import { oneOf } from '@app/core/entity/code';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Activity } from '@app/erp/entity/activity';
 import { AUDIT_KINDS, MessageEntity, TODO_KINDS } from '@app/erp/entity/message-entity';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { MessageBadge } from '@app/erp/service/message-badge';
 
-/** The card of the open steps repeats that of the notices, and shows only for kinds that need it. */
-const opensOnlyFromStep = oneOf(
-  Type.AUDITREL_T_QUOTATION,
-  Type.AUDITREL_T_PAYROLL,
-  Type.AUDITREL_T_FUND,
-);
-
 /** The cards that have something to show. */
 export function messagesOf(badge: MessageBadge): MessageEntity[] {
-  const steps = badge.auditList;
   const messages: MessageEntity[] = [
     {
       type: Type.MESSAGE_AUDIT_USER,
       title: 'Audit things to do',
-      count: steps.some(({ type }) => opensOnlyFromStep(type)) ? steps.length : 0,
+      count: badge.auditList.length,
     },
     {
       type: Type.MESSAGE_TODO,

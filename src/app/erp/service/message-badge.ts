@@ -2,9 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { AppBadge } from '@app/core/device/app-badge';
 import { Notifications } from '@app/core/device/notifications';
+import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
-import { failureText, isSessionEnd, refusal, Reply } from '@app/core/entity/result';
+import { failureText, isSessionEnd, mapReply, refusal, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Audit } from '@app/crm/entity/audit';
 import { HRAuditService } from '@app/crm/service/hr-audit-service';
@@ -21,6 +23,13 @@ export const AUDIT_REMINDER = 2;
 const newestFirst = Object.assign(new Activity(), { ordering: ' activity.crtDate DESC ' });
 const newEnquiries = Object.assign(new RentalServiceEnquiry(), { stat: StatusParam.COMMON_CREATE });
 
+/** The other kinds are opened from their notices, and would be listed twice. */
+const opensOnlyFromStep = oneOf(
+  TypeParam.AUDITREL_T_QUOTATION,
+  TypeParam.AUDITREL_T_PAYROLL,
+  TypeParam.AUDITREL_T_FUND,
+);
+
 /** The signed-in user's to-dos and pending approvals, and their count for the badges. */
 @Injectable({ providedIn: 'root' })
 export class MessageBadge {
@@ -35,7 +44,7 @@ export class MessageBadge {
 
   todoActivityList: Activity[] = [];
   auditActivityList: Activity[] = [];
-  /** The user's open approval steps. They don't count, since their activities do. */
+  /** The open approval steps whose notice leads nowhere. They don't count, since their notices do. */
   auditList: Audit[] = [];
   rentalServiceEnquiryCount = 0;
   rentalDeivceNeedServiceCount = 0;
@@ -81,25 +90,24 @@ export class MessageBadge {
     return this.updateNotices('todoActivityList', TODO_REMINDER, reply);
   }
 
-  /** Reads the to-dos together with the documents that were approved of late. */
-  updateApprovedTodoActivityData(): Reply<Activity[]> {
+  /** Reads the to-dos, and answers them together with the documents that were approved of late. */
+  async updateApprovedTodoActivityData(): Reply<Activity[]> {
     const reply = this.activityService.getApprovedAuditNotificationActivityList(newestFirst);
-    return this.updateNotices('todoActivityList', TODO_REMINDER, reply);
+    const [all] = await Promise.all([
+      this.update(reply, () => undefined),
+      this.updateTodoActivityData(),
+    ]);
+    return all;
   }
 
-  updateAuditData(): Reply<unknown> {
+  updateAuditData(): Reply<Audit[]> {
     const { user: auditor, owner } = this.shareDataService.userSession;
-    return this.update(
-      this.hrAuditService.getAuditList({ auditor, owner, stat: StatusParam.COMMON_CREATE }),
-      (data) => (this.auditList = data ?? []),
-    );
+    const open = { auditor, owner, stat: StatusParam.COMMON_CREATE };
+    return this.updateSteps(this.hrAuditService.getAuditList(open));
   }
 
   updateCurrUserAuditData(): Reply<Audit[]> {
-    return this.update(
-      this.hrAuditService.getCurrUserNeedAuditList(),
-      (data) => (this.auditList = data ?? []),
-    );
+    return this.updateSteps(this.hrAuditService.getCurrUserNeedAuditList());
   }
 
   loadingCurrRentalNeedServiceDeviceData(): Reply<unknown> {
@@ -114,6 +122,11 @@ export class MessageBadge {
       this.rentalServiceEnquiryService.getRentalServiceEnquiryListCount(newEnquiries),
       (data) => (this.rentalServiceEnquiryCount = data ?? 0),
     );
+  }
+
+  private updateSteps(reply: Reply<Audit[]>): Reply<Audit[]> {
+    const steps = mapReply(reply, (all) => all.filter(({ type }) => opensOnlyFromStep(type)));
+    return this.update(steps, (data) => (this.auditList = data ?? []));
   }
 
   /** The daily reminder of a list ends when the list is empty. */
