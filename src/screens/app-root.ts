@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { endLaunch } from '@app/core/device/launch';
+import { watchTextSize } from '@app/core/device/text-size';
 import { BackButton } from './base/navigation/back-button';
 import { loginScreen } from './base/navigation/login-screen';
 import { NavStack } from './base/navigation/navigation';
@@ -21,6 +22,7 @@ export class AppRoot {
   constructor() {
     inject(BackButton).start();
     correctOverlayRoles();
+    watchTextSize();
     void endLaunch();
     const entered = () => setTimeout(preloadHome, PRELOAD_DELAY);
     document.addEventListener('ionViewDidEnter', entered, { capture: true, once: true });

@@ -32,7 +32,7 @@ type Figure = [label: string, value: string | number];
     }
     small {
       display: block;
-      font-size: 13px;
+      font-size: 0.8125rem;
     }
   `,
 })

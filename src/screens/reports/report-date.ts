@@ -28,7 +28,7 @@ import { getCurrYear } from '@app/core/util/data-converter';
       width: 50%;
       padding: 0 12px 10px;
       color: var(--quiet);
-      font-size: 13px;
+      font-size: 0.8125rem;
     }
     input {
       display: block;

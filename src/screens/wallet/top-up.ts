@@ -60,7 +60,7 @@ const ALIPAY_ACCEPTED = ['9000', '8000'];
     ion-item ion-icon {
       margin-block: 12px;
       color: #1677ff;
-      font-size: 44px;
+      font-size: 2.75rem;
     }
   `,
 })

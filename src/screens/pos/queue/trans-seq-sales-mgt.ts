@@ -32,7 +32,7 @@ import { QueueTickets } from './queue-tickets';
   `,
   styles: `
     strong {
-      font-size: 24px;
+      font-size: 1.5rem;
     }
   `,
 })

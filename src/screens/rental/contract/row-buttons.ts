@@ -22,7 +22,7 @@ import { kit } from '@screens/shared/page/kit';
     }
     ion-button {
       margin: 0;
-      font-size: 14px;
+      font-size: 0.875rem;
     }
   `,
 })

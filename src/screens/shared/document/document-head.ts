@@ -37,7 +37,7 @@ import { MoneyPipe } from '@app/core/util/pipes';
     }
     h1 {
       margin: 0;
-      font-size: 20px;
+      font-size: 1.25rem;
       font-weight: 700;
       overflow-wrap: anywhere;
     }
@@ -49,7 +49,7 @@ import { MoneyPipe } from '@app/core/util/pipes';
     }
     .ends > .quiet {
       flex: 1 1 auto;
-      font-size: 14px;
+      font-size: 0.875rem;
       overflow-wrap: anywhere;
     }
   `,

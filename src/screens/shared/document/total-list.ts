@@ -22,12 +22,15 @@ export interface Total {
   styles: `
     dl {
       display: grid;
-      grid-template-columns: 1fr auto;
+      grid-template-columns: minmax(0, 1fr) auto;
       gap: 4px 16px;
       margin: 0;
       padding: 12px 16px;
       color: var(--quiet);
-      font-size: 14px;
+      font-size: 0.875rem;
+    }
+    dt {
+      overflow-wrap: anywhere;
     }
     dd {
       margin: 0;
@@ -35,7 +38,7 @@ export interface Total {
     }
     :host(:not(.plain)) :is(dt, dd):last-of-type {
       color: var(--ink);
-      font-size: 16px;
+      font-size: 1rem;
       font-weight: 700;
     }
   `,

@@ -32,12 +32,12 @@ import { FooterBar } from '../page/footer-bar';
       margin: 0;
       align-self: center;
       color: var(--quiet);
-      font-size: 13px;
+      font-size: 0.8125rem;
     }
     strong {
       display: block;
       color: var(--ink);
-      font-size: 18px;
+      font-size: 1.125rem;
     }
   `,
 })

@@ -39,9 +39,14 @@ export interface Segment<V extends string> {
     }
     ion-segment-button.ios {
       --indicator-color: var(--card);
+      font-size: 0.8125rem;
     }
     ion-segment-button.md {
       --color: var(--quiet);
+      font-size: 0.875rem;
+    }
+    ion-label {
+      line-height: 1.6;
     }
     ion-segment-button {
       --padding-start: 4px;

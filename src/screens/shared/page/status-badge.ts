@@ -20,9 +20,9 @@ import { StatusKind, statusLabel } from '@app/erp/entity/status-labels';
       padding: 2px 8px;
       border-radius: 6px;
       color: #ffffff;
-      font-size: 12px;
+      font-size: 0.75rem;
       font-weight: 700;
-      line-height: 18px;
+      line-height: 1.5;
       white-space: nowrap;
     }
   `,
