@@ -1,5 +1,5 @@
 import { today } from '@app/core/entity/today';
-import { dayAfter } from '@server/store/days';
+import { dayAfter, weekdayOf } from '@server/store/days';
 import { OpenedScreen } from './open';
 
 /** What the user types into, switches or chooses from. */
@@ -22,7 +22,8 @@ export async function fillForm(form: OpenedScreen<unknown>): Promise<void> {
   const filled = new Set<Control>();
   const next = () => controlsOf(form).find((one) => !one.disabled && !filled.has(one));
   for (let control = next(); control; control = next()) {
-    change(control, filled.size);
+    // Each field has two numbers of its own, since it may show the first one already.
+    change(control, 2 * filled.size);
     filled.add(control);
     // Only a text changes no other field.
     if (control.type !== 'text') await form.waitForReplies();
@@ -75,8 +76,9 @@ function text(control: Control, at: number): string {
 
 /** Later fields get later days and larger numbers, so that an end follows its start. */
 function textFor(type: string | undefined, at: number): string {
-  const day = dayAfter(today(), 100 + at);
-  const time = `${String(8 + Math.floor(at / 2)).padStart(2, '0')}:${at % 2 ? '30' : '00'}`;
+  // Counted from a Monday, since nobody is scheduled at the weekend.
+  const day = dayAfter(today(), 106 - weekdayOf(today()) + at);
+  const time = `${String(8 + Math.floor(at / 4)).padStart(2, '0')}:${at % 4 ? 15 * (at % 4) : '00'}`;
   switch (type) {
     case 'number':
       return String(at + 1);
