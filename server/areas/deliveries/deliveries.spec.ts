@@ -366,6 +366,23 @@ it('cancels the deliveries for which a changed order no longer asks, and frees w
   submitDelivery(owner, sale, [1]);
 });
 
+it('sends a waiting delivery to the customer whom its order names by now', () => {
+  const [owner] = openDemo().users('mei');
+  owner.store.delete(funcs, { val: FuncParam.ORD_AUDIT, roleId: 0 });
+  const goods = stocked(owner);
+  const prodTransId = goods.sell(4);
+  const picked = submitDelivery(owner, prodTransId, [3]);
+  const pickTransId = goods.startPicking(picked);
+  const draft = draftDelivery(owner, prodTransId);
+  const { entId: toId, fullName: toName } = owner.store.find(members)[1];
+  expect(toId).not.toBe(picked.toId);
+  owner.do('trans/updateProdTransToId', { prodTrans: { prodTransId, toId } });
+  for (const { prodTransfId } of [picked, draft]) {
+    expect(owner.store.get(deliveries, prodTransfId)).toMatchObject({ toId, toName });
+  }
+  expect(owner.store.get(pickOrders, pickTransId)).toMatchObject({ toName });
+});
+
 it('cancels the deliveries of an order with it, and frees what was picked for them', () => {
   const goods = stocked();
   const sale = goods.sell(4);

@@ -1,12 +1,14 @@
 import { oneOf } from '@app/core/entity/code';
 import { StatusParam } from '@app/core/entity/status-param';
 import { qtyByOrderLine, QtyOfLine } from '@server/areas/orders/orders';
+import { Order } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { writableDocument } from '@server/documents/access';
+import { setDocumentState } from '@server/documents/changes';
 import { isCleared } from '@server/store/codes';
 import { Except, ReadonlyStore, Store } from '@server/store/store';
-import { deliveries, Delivery, DeliveryLine, deliveryLines } from './tables';
+import { deliveries, Delivery, DeliveryLine, deliveryLines, pickOrders } from './tables';
 
 const { PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, PRODTRANSF_DLV } = StatusParam;
 
@@ -46,6 +48,17 @@ export function assignedQty(store: ReadonlyStore, transId: number, but = 0): Qty
 /** How much of each line of an order the company has delivered or received. */
 export function deliveredQty(store: ReadonlyStore, transId: number): QtyOfLine {
   return sumByOrderLine(store, transId, [PRODTRANSF_DLV]);
+}
+
+/** Has those of an order's deliveries whose goods haven't moved follow it to another company. */
+export function redirectDeliveries(call: Call, order: Order): void {
+  const { prodTransId: transId, frId, frName, toId, toName } = order;
+  const parties = { frId, frName, toId, toName };
+  const stat = [StatusParam.PRODTRANSF_CREATE, ...UNDER_WAY];
+  for (const { prodTransfId } of call.store.find(deliveries, { transId, stat })) {
+    setDocumentState(call, deliveries, prodTransfId, parties);
+    call.store.update(pickOrders, { transId: prodTransfId }, parties);
+  }
 }
 
 /** Notes how much of each line of a delivery is billed by the invoices that were made from it. */

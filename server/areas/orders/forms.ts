@@ -3,6 +3,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { homeCurr } from '@server/areas/company/profile';
+import { redirectDeliveries } from '@server/areas/deliveries/deliveries';
 import { isAddressOfContact, usualAddress } from '@server/areas/partners/addresses';
 import { companyName } from '@server/areas/partners/companies';
 import { currencyOf } from '@server/areas/settings/exchange-rates';
@@ -133,6 +134,7 @@ export function updateHead(call: Call, order: Order, changes: Partial<ProdTrans>
   };
   store.update(orders, id, revised);
   if (revised.toId !== order.toId) replaceAddressesOfBuyer(call, order, revised.toId);
+  if (partnerOf(revised).entId !== partnerOf(order).entId) redirectDeliveries(call, revised);
   reprice(call, order, revised);
   updateTotals(call, id);
 }
