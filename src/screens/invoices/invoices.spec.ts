@@ -117,6 +117,15 @@ describe('the form of an invoice', () => {
     expect(stored(siti, former)).toEqual(former);
     expect(navigation.close).toHaveBeenCalled();
   });
+
+  it('asks for no approval on Cancel after the invoice was rejected meanwhile', async () => {
+    const former = submitInvoice(siti, order(siti));
+    siti.do('mny/gotoEditInvWithDO', { inv: former });
+    const { screen } = await openForm(former, { former });
+    siti.store.update(invoices, former.invId, { statAudit: COMMON_UNACTIVE });
+    await screen.cancel();
+    expect(stored(siti, former).statAudit).toBe(COMMON_UNACTIVE);
+  });
 });
 
 describe('the detail of an invoice', () => {

@@ -142,10 +142,13 @@ export class InvWithDO extends DraftPage<Draft> {
     await super.discard();
   }
 
-  /** Reopening may have made a draft of the invoice, so one that was in force is submitted again. */
+  /** Submits an invoice again that was in force, if reopening has made a draft of it. */
   private async restore(): Promise<void> {
-    const { former, loadedHead } = this;
-    const wasInForce = former?.stat === COMMON_CREATE && former.statAudit !== COMMON_UNACTIVE;
+    const { former, loadedHead, record } = this;
+    const wasInForce =
+      former?.stat === COMMON_CREATE &&
+      former.statAudit !== COMMON_UNACTIVE &&
+      record?.currInv.stat === COMMON_CREATING;
     // The user has been told of a quantity that wasn't stored; the invoice then stays a draft.
     const isRestored = await this.dialogs.wait(this.quantities.restore());
     if (isRestored && wasInForce && loadedHead) {
