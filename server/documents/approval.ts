@@ -3,7 +3,7 @@ import { TODO_KINDS } from '@app/erp/entity/message-entity';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
-import { rightHolders } from '@server/channel/rights';
+import { rightHolders, userGrants } from '@server/channel/rights';
 import { postedRow } from '@server/channel/rows';
 import { listCriteria } from '@server/channel/standard-actions';
 import { now } from '@server/store/days';
@@ -136,7 +136,7 @@ function decide<R extends object>(
   rmk: string,
 ): string {
   const { kind, id, record } = document;
-  const { type, verifier, isFollowedUp } = kind.approval ?? refuse('No Data');
+  const { type, verifier, nextRights = [] } = kind.approval ?? refuse('No Data');
   const isVerifying = step.type === verifier?.type;
   if (isVerifying && (decision === 'approve' || decision === 'unverify')) {
     refuse('This has to be verified first');
@@ -161,7 +161,8 @@ function decide<R extends object>(
   const tasks: Task[] = isAgreed ? ['approved'] : [];
   // A to-do of another kind would raise the badge without a card that leads to it.
   const isListed = TODO_KINDS.includes(kind.notice ?? 0);
-  if (isListed && (!isAgreed || isFollowedUp)) tasks.push('todo');
+  const isToDo = !isAgreed || userGrants(call, step.asker, nextRights).length > 0;
+  if (isListed && isToDo) tasks.push('todo');
   const recipients = tasks.map((task) => ({ userId: step.asker, task }));
   finishChange(call, kind.table, id, record, recipients);
   return isAgreed ? 'Approved' : 'Rejected';

@@ -34,8 +34,11 @@ interface Approval<R> {
   column: keyof R & ('stat' | 'statAudit');
   /** The code for pending, where it isn't `COMMON_CREATE`. */
   pending?: number;
-  /** Whether an approved document is its asker's to-do, since it has yet to be delivered or paid. */
-  isFollowedUp?: boolean;
+  /**
+   * The rights to do what comes next: to deliver, invoice or pay it. An approved document is its
+   * asker's to-do if they hold one of them.
+   */
+  nextRights?: number[];
   /** Whether others write a personal document. Its asker is then whoever saved it last. */
   isPrepared?: boolean;
   /** A step that comes before the approver's, in the companies that have its switch on. */

@@ -5,7 +5,8 @@ import { refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
 import { Store } from '@server/store/store';
 import { insertCompany, isCompanyNameTaken, isUserNameTaken, toUserName } from './directory';
-import { CHINA_RIGHTS, Edition, StarterName, starterRoles } from './editions';
+import { CHINA_RIGHTS, Edition, StarterName } from './editions';
+import { addStarterRoles } from './starter-roles';
 import { roles, transProfiles, webSites } from './tables';
 
 interface Registration {
@@ -67,17 +68,15 @@ export function createCompany(
   const features = edition.rights.filter((val) => loc === 'CN' || !CHINA_RIGHTS.includes(val));
   for (const val of features) store.insert(funcs, { webSiteId, val, statFunc: stat });
   const localName = (english: string, chinese: string) => (loc === 'CN' ? chinese : english);
-  const roleIds = [...starterRoles, ...(edition.roles ?? [])].map((role) => {
-    const type = TypeParam.ROLE_USER;
-    const { roleId } = store.insert(roles, {
-      name: localName(...role.name),
-      entId: owner,
-      type,
-      stat,
-    });
-    for (const val of role.rights) store.insert(funcs, { webSiteId, roleId, val, statFunc: stat });
-    return roleId;
+  const curr = loc === 'CN' ? 'CNY' : 'SGD';
+  store.insert(transProfiles, {
+    owner,
+    loc,
+    curr,
+    prodAttrList: [TypeParam.PROD_T_NOMAL, TypeParam.PROD_T_SERVICE, TypeParam.PROD_T_FOOD].join(),
   });
+  addStarterRoles(store);
+  const administrator = store.first(roles, {})!;
   const { userId } = store.insert(users, {
     owner,
     userName,
@@ -87,15 +86,8 @@ export function createCompany(
     email,
     mobile,
     lang,
-    roleId: roleIds[0],
+    roleId: administrator.roleId,
     stat,
-  });
-  const curr = loc === 'CN' ? 'CNY' : 'SGD';
-  store.insert(transProfiles, {
-    owner,
-    loc,
-    curr,
-    prodAttrList: [TypeParam.PROD_T_NOMAL, TypeParam.PROD_T_SERVICE, TypeParam.PROD_T_FOOD].join(),
   });
   for (const starter of starters) starter({ store, owner, loc, curr, edition, localName });
   return { owner, user: userId };

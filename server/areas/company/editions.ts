@@ -4,11 +4,6 @@ import { TypeParam } from '@app/core/entity/type-param';
 /** The name of a record that a new company gets. */
 export type StarterName = [english: string, chinese: string];
 
-interface StarterRole {
-  name: StarterName;
-  rights: number[];
-}
-
 /** A kind of site that a company can register for. */
 export interface Edition {
   kind: number;
@@ -19,8 +14,6 @@ export interface Edition {
   notes: StarterName[];
   /** How many tables guests can sit at. */
   tables?: number;
-  /** The roles that its companies start with, besides `starterRoles`. */
-  roles?: StarterRole[];
 }
 
 /** Features that belong to no group: those of some editions, and what a company opens by itself. */
@@ -68,22 +61,6 @@ const MEALS: StarterName[] = [
   ['No ice', '去冰'],
 ];
 
-const RENTAL_ROLES: StarterRole[] = [
-  {
-    name: ['Rental Office', '租赁内勤'],
-    rights: areaRights(3, 4, 7, 8, 12).filter((code) => code !== FuncParam.RENTAL_SERVICE_ENGINEER),
-  },
-  {
-    name: ['Engineer', '工程师'],
-    rights: [
-      FuncParam.RENTAL,
-      FuncParam.RENTAL_SERVICE,
-      FuncParam.RENTAL_SERVICE_EDIT,
-      FuncParam.RENTAL_SERVICE_ENGINEER,
-    ],
-  },
-];
-
 export const editions: Edition[] = [
   { kind: 2, name: 'Trading', rights: BUSINESS, notes: GOODS },
   {
@@ -98,73 +75,11 @@ export const editions: Edition[] = [
     name: 'Equipment Rental',
     rights: [...BUSINESS, ...areaRights(12), FuncParam.APP_KIND_OA],
     notes: GOODS,
-    roles: RENTAL_ROLES,
   },
   {
     kind: TypeParam.WS_KIND_ERP_OA_RESELLER,
     name: 'Office',
     rights: [...BUSINESS, FuncParam.APP_KIND_OA],
     notes: GOODS,
-  },
-];
-
-/** The roles that every company starts with, and what each may do. */
-export const starterRoles: StarterRole[] = [
-  { name: ['Administrator', '管理员'], rights: Object.values(FuncParam) },
-  {
-    name: ['Manager', '经理'],
-    rights: [
-      FuncParam.ORD_AUDIT,
-      ...areaRights(3, 4, 5, 6, 7, 8, 9),
-      FuncParam.SCHEDULEMGT,
-      FuncParam.SCHEDULEEDIT,
-      FuncParam.SCHEDULEAUDIT,
-      FuncParam.ATTENDANCEMGT,
-      FuncParam.ATTENDANCEEDIT,
-      FuncParam.ATTENDANCEAUDIT,
-      FuncParam.PAYROLLMGT,
-      FuncParam.PAYROLLAUDIT,
-      FuncParam.FUNDMGT,
-      FuncParam.FUNDAUDIT,
-      FuncParam.LEAVEMGT,
-      FuncParam.LEAVEEDIT,
-      FuncParam.LEAVEAUDIT,
-      FuncParam.CLAIMMGT,
-      FuncParam.CLAIMEDIT,
-      FuncParam.CLAIMAUDIT,
-      FuncParam.CLAIMAUDIT_NONHR,
-    ],
-  },
-  { name: ['Sales', '销售'], rights: [FuncParam.BIZMEMMGT, FuncParam.SALE, FuncParam.QUOTATION] },
-  {
-    name: ['Purchasing', '采购'],
-    rights: [FuncParam.BIZMEM_SUPPLIER, FuncParam.PURCHASE, FuncParam.PRODMGT, FuncParam.PRODEDIT],
-  },
-  {
-    name: ['Warehouse', '仓库'],
-    rights: [
-      ...areaRights(7),
-      FuncParam.PRODCODEMGT,
-      FuncParam.PRODCODEEDIT,
-      FuncParam.PRODCODE_REGISTER,
-      FuncParam.PRODSERIALNUMMGT,
-      FuncParam.PRODSERIALNUMEDIT,
-      FuncParam.PRODSERIALNUM_REGISTER,
-    ],
-  },
-  { name: ['Accounts', '会计'], rights: areaRights(3, 8, 9) },
-  {
-    name: ['Staff', '员工'],
-    rights: [
-      FuncParam.SCHEDULEMGT,
-      FuncParam.ATTENDANCEMGT,
-      FuncParam.ATTENDANCEEDIT,
-      FuncParam.PRJ_JOB,
-      FuncParam.LEAVEMGT,
-      FuncParam.LEAVEEDIT,
-      FuncParam.CLAIMMGT,
-      FuncParam.CLAIMEDIT,
-      FuncParam.PAYROLLMGT,
-    ],
   },
 ];

@@ -9,6 +9,7 @@ import { funcs, users } from '@server/channel/tables';
 import { followApprovalSwitches } from '@server/documents/approval-switch';
 import { NOT_DELETED } from '@server/store/codes';
 import { areaRights, featuresNamed } from './editions';
+import { addStarterRoles } from './starter-roles';
 
 interface Module {
   moduleId: number;
@@ -65,6 +66,7 @@ function openWebSiteModuleList(call: Call): string {
   for (const val of features) {
     call.store.insert(funcs, { webSiteId, val, statFunc: StatusParam.COMMON_ACTIVE });
   }
+  addStarterRoles(call.store);
   followApprovalSwitches(call, features);
   return 'Update successfully';
 }

@@ -73,7 +73,12 @@ export const deliveryKinds = deliveryTypes.map(({ type, isSale, title, step, ...
     isEditable: isProdTransfEditable,
     isSubmitted,
     reopened: { stat: StatusParam.PRODTRANSF_CREATE, statAudit: 0 },
-    approval: { type: step, switch: Func.ORD_AUDIT, column: 'statAudit', isFollowedUp: true },
+    approval: {
+      type: step,
+      switch: Func.ORD_AUDIT,
+      column: 'statAudit',
+      nextRights: [Func.DOCREATE],
+    },
     summary: (delivery) => ({
       ref: delivery.custRef,
       entId: isSale ? delivery.toId : delivery.frId,

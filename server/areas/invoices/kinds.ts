@@ -73,7 +73,12 @@ export const invoiceKinds = invoiceSides.map(({ isSale, title, step, ...differen
     covers: (invoice) => !isTaxInvoice(invoice) && isIssued(invoice) === isSale,
     writers: [Func.INVEDIT],
     isEditable: isInvEditable,
-    approval: { type: step, switch: Func.ORD_AUDIT, column: 'statAudit', isFollowedUp: true },
+    approval: {
+      type: step,
+      switch: Func.ORD_AUDIT,
+      column: 'statAudit',
+      nextRights: [Func.PAYEDIT],
+    },
     papers: [
       { type: Type.REPORT_T_INV, compose: (call, { record }) => invoicePaper(call, record, title) },
     ],

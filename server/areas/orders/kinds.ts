@@ -56,7 +56,7 @@ const sale = {
   ],
   notice: Type.ACTIVITY_T_SALES,
   bookmark: Type.FAVORITE_T_SALES,
-  approval: { ...approval(Type.AUDITREL_T_SALES), isFollowedUp: true },
+  approval: { ...approval(Type.AUDITREL_T_SALES), nextRights: [Func.DOCREATE, Func.INVEDIT] },
 };
 const purchase = {
   title: 'Purchase Order',
@@ -64,7 +64,7 @@ const purchase = {
   readers: [...PAYABLES, Func.INVEDIT, Func.DOPURCHASEMGT, Func.OPERATEING_PURCHASE_REPORT],
   notice: Type.ACTIVITY_T_PURCHASE,
   bookmark: Type.FAVORITE_T_PURCHASE,
-  approval: { ...approval(Type.AUDITREL_T_PURCHASE), isFollowedUp: true },
+  approval: { ...approval(Type.AUDITREL_T_PURCHASE), nextRights: [Func.DOCREATE, Func.INVEDIT] },
 };
 
 // The staff can neither write nor change such an order.

@@ -145,7 +145,9 @@ it('is approved once, by the one who was asked or whoever that one handed it to'
 
   decide(wei, 'approve');
   expect(read(arun, id)).toMatchObject({ stat: TRANS_CONFRIM, statAudit: COMMON_ACTIVE });
-  const told = arun.do('activity/getNotificationActivityList', {}) as { Activity: Activity[] };
+  const told = arun.do('activity/getApprovedAuditNotificationActivityList', {}) as {
+    Activity: Activity[];
+  };
   expect(told.Activity.map(({ custId }) => custId)).toContain(id);
   expect(() => decide(wei, 'reject')).toThrow('This has been decided already');
   expect(() => addLine(arun, id, 'Arabica Beans, 1 kg', { qty: 1 })).toThrow('no longer');

@@ -26,12 +26,21 @@ async function choose(opened: OpenedScreen<unknown>, label: string, value: numbe
 
 it("offers the kinds that the staff member's rights and the site's features allow", async () => {
   const labels = async () => Object.keys(choicesOf(await openFor(arun.user)));
-  expect(await labels()).toEqual(['Quotation Approver', 'Sales Approver', 'Sales Refund Approver']);
+  const own = [
+    'Leave Approver',
+    'Attendance Approver',
+    'Non-HR Claim Verifier',
+    'Non-HR Claim Approver',
+    'HR Claim Verifier',
+    'HR Claim Approver',
+  ];
+  const sales = ['Quotation Approver', 'Sales Approver'];
+  expect(await labels()).toEqual([...own, ...sales, 'Sales Refund Approver']);
   mei.store.delete(funcs, { roleId: 0, val: FuncParam.ORD_AUDIT_SALES_RETURN });
-  expect(await labels()).toEqual(['Quotation Approver', 'Sales Approver']);
+  expect(await labels()).toEqual([...own, ...sales]);
   // Nobody is asked to approve these until the company has opened that module.
   mei.store.update(funcs, { roleId: 0, val: FuncParam.ORD_AUDIT }, { statFunc: 0 });
-  expect(await labels()).toEqual([]);
+  expect(await labels()).toEqual(own);
   const ofOwner = Object.keys(choicesOf(await openFor(mei.user)));
   expect(ofOwner).toContain('Leave Approver');
   expect(ofOwner.filter((label) => /Invoice|Expense/.test(label))).toEqual([]);
