@@ -1,5 +1,4 @@
 import { Domain } from '@server/areas/domain';
-import { demo } from './demo';
 import { projectReportActions } from './project-report';
 import { relationReportActions, reportedSalesActions } from './relation-reports';
 import * as tables from './tables';
@@ -10,5 +9,4 @@ export const reportsDomain: Domain = {
     trans: [reportedSalesActions],
   },
   tables,
-  demo,
 };

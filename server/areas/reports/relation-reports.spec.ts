@@ -26,17 +26,15 @@ const [mei, siti, chen, raj, arun] = openDemo().users('mei', 'siti', 'chen', 'ra
 const MAY = { startDate: '2020-05-01', endDate: '2020-06-01' };
 const rows = <R>(answer: Answer) => Object.values(answer)[0] as R[];
 
-/** Calculates and lists the three reports of a period, for one relation or for all. */
+/** The three reports of a period, for one relation or for all. */
 function reports(user: DemoUser, span: Span, relation = 0) {
   const query = { ...span, reportOwner: relation, toId: relation };
-  const run = <R>(alias: string, calculation: string, list: string) => {
-    user.do(`report/calculateRelSalesReportCust${calculation}`, { [alias]: span });
-    return rows<R>(user.do(`report/getRelSalesReport${list}ListForCust`, { [alias]: query }));
-  };
+  const list = <R>(alias: string, report: string) =>
+    rows<R>(user.do(`report/getRelSalesReport${report}ListForCust`, { [alias]: query }));
   return {
-    totals: run<ReportTotal>('reportTotal', 'ReportTotalWithSales', 'Total'),
-    products: run<ReportProd>('reportProd', 'SalesProdTotal', 'Prod'),
-    staff: run<ReportSales>('reportSales', 'StaffSalesTotal', 'StaffSales'),
+    totals: list<ReportTotal>('reportTotal', 'Total'),
+    products: list<ReportProd>('reportProd', 'Prod'),
+    staff: list<ReportSales>('reportSales', 'StaffSales'),
   };
 }
 
@@ -143,11 +141,9 @@ it("gives a distributor's figures in the reader's currency", () => {
   expect(reports(chen, span, mei.owner).totals).toMatchObject([{ curr: 'CNY', mny1 }]);
 });
 
-it('refuses a span without a day, and lists nothing for one that was never calculated', () => {
+it('refuses a span without a day', () => {
   expect(() => reports(mei, { ...MAY, endDate: MAY.startDate })).toThrow('before the start date');
   expect(() => reports(mei, { ...MAY, endDate: '' })).toThrow('Please select the start date');
-  const reportTotal = { frDate: '2019-01-01', toDate: '2019-01-02' };
-  expect(rows(mei.do('report/getRelSalesReportTotalList', { reportTotal }))).toEqual([]);
 });
 
 it('reports only on whom the rights, the site and the present relations allow', () => {

@@ -9,8 +9,7 @@ import { Call } from '@server/channel/call';
 import { reportPage } from '@server/channel/period';
 import { checkRight, siteHas } from '@server/channel/rights';
 import { dayAfter } from '@server/store/days';
-import { All, Criteria } from '@server/store/store';
-import { Table } from '@server/store/table';
+import { All } from '@server/store/store';
 import {
   CONFIRMED,
   Figures,
@@ -20,11 +19,10 @@ import {
   salesByStaff,
 } from './relation-figures';
 import { daysIn, postedSpan, Span } from './span';
-import { productTotals, relationTotals, staffTotals } from './tables';
 
-const totals = relationReport('ReportTotal', relationTotals, 'reportOwner', salesAndReceipts);
-const products = relationReport('ReportProd', productTotals, 'reportOwner', salesByProduct);
-const staff = relationReport('ReportSales', staffTotals, 'toId', salesByStaff);
+const totals = relationReport('ReportTotal', 'reportOwner', salesAndReceipts);
+const products = relationReport('ReportProd', 'reportOwner', salesByProduct);
+const staff = relationReport('ReportSales', 'toId', salesByStaff);
 
 /** What the company's distributors have sold on a day or in a period ("Cust"). */
 export const relationReportActions: Area = requireRight([Func.REL_RECEIVING_TOTAL_REPORT], {
@@ -46,35 +44,30 @@ export const reportedSalesActions: Area = requireRight([Func.REL_RECEIVING_TOTAL
   getRelSaleComfiredProdTransList,
 });
 
-/** The actions of a report whose rows travel as `name`, and name their relation in `owner`. */
+/**
+ * The actions of a report whose rows travel as `name`, and name their relation in `owner`. The rows
+ * are worked out whenever they are listed, so that each follows what has changed since.
+ */
 function relationReport<R extends Span & { curr: string }>(
   name: string,
-  table: Table<R>,
   owner: keyof R & string,
-  figures: Figures<NoInfer<R>>,
+  figures: Figures<R>,
 ) {
   const alias = name[0].toLowerCase() + name.slice(1);
 
   function calculate(call: Call): string {
-    const { store } = call;
-    const span = requireSpanRight(call, postedSpan(call, alias));
-    const curr = homeCurr(store);
-    store.delete(table, span as Criteria<R>);
-    for (const relation of relationsOf(call)) {
-      for (const row of figures(call, relation, daysIn(span))) {
-        store.insert(table, { ...row, ...span, curr });
-      }
-    }
+    requireSpanRight(call, postedSpan(call, alias));
     return 'Update successfully';
   }
 
-  /** The rows are stored in the order of their relations' names, which is the one asked for. */
   function listRows(start: string, end: string): Action {
     return (call) => {
       const span = requireSpanRight(call, postedSpan(call, alias, start, end));
-      const chosen = call.number(`${alias}.${owner}`) || undefined;
-      const criteria = { ...span, [owner]: new All(reportedIds(call), chosen) };
-      return { [name]: call.store.find(table, criteria as Criteria<R>) };
+      const curr = homeCurr(call.store);
+      const rows = relationsOf(call, call.number(`${alias}.${owner}`)).flatMap((relation) =>
+        figures(call, relation, daysIn(span)).map((row) => ({ ...row, ...span, curr })),
+      );
+      return { [name]: rows };
     };
   }
 
@@ -97,9 +90,10 @@ function reportedIds(call: Call): number[] {
   return [...(withOwner ? [call.owner] : []), ...distributors(call)];
 }
 
-function relationsOf(call: Call): Relation[] {
+/** One of them or, for 0, all in the order of their names. */
+function relationsOf(call: Call, chosen: number): Relation[] {
   return network(call)
-    .find({ entId: reportedIds(call) }, { ordering: 'name' })
+    .find({ entId: new All(reportedIds(call), chosen || undefined) }, { ordering: 'name' })
     .map(({ entId, name }) => {
       const rate = listedRate(call.store, networkCurr(call, entId)) ?? 1;
       return { entId, name, rate };

@@ -42,23 +42,18 @@ it.each([
 );
 
 it.each([
-  ['CustReportTotalWithSales', 'RelReceivingCustReport', SALES],
-  ['CustSalesProdTotal', 'RelProdSalesCustReport', PRODUCTS],
-  ['CustStaffSalesTotal', 'RelStaffSalesCustReport', STAFF],
+  ['RelReceivingCustReport', SALES],
+  ['RelProdSalesCustReport', PRODUCTS],
+  ['RelStaffSalesCustReport', STAFF],
 ] as const)(
-  'opens on the stored rows, and calculates %s only when asked',
-  async (name, report, rows) => {
-    const { screen, text, posted, waitForReplies } = await openNamed(report, { as: 'mei' });
+  'shows the sales of a period in %s before anybody calculates them',
+  async (name, rows) => {
+    const { screen, text, posted, waitForReplies } = await openNamed(name, { as: 'mei' });
     expect(screen.rows).not.toEqual([]);
     Object.assign(screen, { startDate: '2020-12-01', endDate: DAY, currEntId: siti.owner });
     await screen.changeCurrRelData();
     await waitForReplies();
-    expect(text()).toContain('No Data');
-    expect(posted(`report/calculateRelSalesReport${name}`)).toEqual([]);
-    await screen.calculateCurrReport();
-    await waitForReplies();
     expect(text()).toContain(rows);
-    expect(posted(`report/calculateRelSalesReport${name}`)).toHaveLength(1);
   },
 );
 
