@@ -42,7 +42,8 @@ it('hires a seller, whose first order reaches the manager who was chosen', async
   await press('Approve');
   await tap(wei.locator('document-audit').getByText('Approve'));
   await badge.getByText(String(waiting), { exact: true }).waitFor({ state: 'attached' });
-  await nora.locator('ion-tab-bar ion-badge').getByText('1').waitFor({ state: 'attached' });
+  await nora.getByText('Sales', { exact: true }).click();
+  await stepsOn(nora).expectScreen('order-list', CUSTOMER, 'Approved');
 });
 
 /** Enters the account, job, address, allowance and approver. */

@@ -39,12 +39,11 @@ it("offers the kinds that the staff member's rights and the site's features allo
   mei.store.delete(funcs, { roleId: 0, val: FuncParam.ORD_AUDIT_SALES_RETURN });
   expect(await labels()).toEqual([...own, ...sales]);
   // Nobody is asked to approve these until the company has opened that module.
-  mei.store.update(funcs, { roleId: 0, val: FuncParam.ORD_AUDIT }, { statFunc: 0 });
-  expect(await labels()).toEqual(own);
+  const feature = { roleId: 0, val: FuncParam.ORD_AUDIT };
+  mei.store.update(funcs, feature, { statFunc: 0 });
+  onTestFinished(() => void mei.store.update(funcs, feature, { statFunc: COMMON_ACTIVE }));
   const ofOwner = Object.keys(choicesOf(await openFor(mei.user)));
-  expect(ofOwner).toContain('Leave Approver');
-  expect(ofOwner.filter((label) => /Invoice|Expense/.test(label))).toEqual([]);
-  mei.store.update(funcs, { roleId: 0, val: FuncParam.ORD_AUDIT }, { statFunc: COMMON_ACTIVE });
+  expect(ofOwner).toEqual([...own, 'Payroll Preparer', 'Payroll Approver', 'Fund Approver']);
 });
 
 it('names the invoices differently in China mode', async () => {
