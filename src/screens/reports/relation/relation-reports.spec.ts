@@ -48,7 +48,7 @@ it.each([
 ] as const)(
   'shows the sales of a period in %s before anybody calculates them',
   async (name, rows) => {
-    const { screen, text, posted, waitForReplies } = await openNamed(name, { as: 'mei' });
+    const { screen, text, waitForReplies } = await openNamed(name, { as: 'mei' });
     expect(screen.rows).not.toEqual([]);
     Object.assign(screen, { startDate: '2020-12-01', endDate: DAY, currEntId: siti.owner });
     await screen.changeCurrRelData();
