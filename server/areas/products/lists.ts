@@ -3,7 +3,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Area, signedIn } from '@server/channel/action';
 import { Except } from '@server/store/store';
 import { listOwnProducts } from './catalogue';
-import { STOCKED } from './stocked';
+import { STOCKED, withSubPrices } from './stocked';
 import { prodRels } from './tables';
 
 const { PROD_K_P_S, PROD_K_P, PROD_K_S, PRODREL_T_BUILD } = TypeParam;
@@ -23,6 +23,7 @@ export const productListActions: Area = signedIn({
   getProdListForBuild: (call) => {
     const parts = call.store.find(prodRels, { type: PRODREL_T_BUILD });
     const built = new Set(parts.map(({ toProdId }) => toProdId));
-    return listOwnProducts({ ...STOCKED, prodId: [...built] })(call);
+    const prodAttrId = new Except(withSubPrices(call.store));
+    return listOwnProducts({ ...STOCKED, prodId: [...built], prodAttrId })(call);
   },
 });

@@ -1,7 +1,10 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
-import { Except } from '@server/store/store';
+import { refuse } from '@server/channel/refusal';
+import { NOT_DELETED } from '@server/store/codes';
+import { Except, ReadonlyStore } from '@server/store/store';
+import { prods } from './tables';
 
 /** A service is never stocked, although the form of a new product starts with the switch on. */
 export function isStocked({ invt, prodType }: Prod): boolean {
@@ -13,3 +16,19 @@ export const STOCKED = {
   invt: SystemParam.RS_YES,
   prodType: new Except(TypeParam.PROD_T_SERVICE),
 };
+
+/**
+ * The `prodAttrId` of each product that has sub prices. These are built and stocked in its place,
+ * since only they are sold.
+ */
+export function withSubPrices(store: ReadonlyStore): number[] {
+  const subPrices = { subProd: SystemParam.RS_YES, stat: NOT_DELETED };
+  const parents = store.sums(prods, [], ['parProdAttrId'], subPrices);
+  return parents.map(({ parProdAttrId }) => parProdAttrId);
+}
+
+/** Refuses to put more of such a product into stock. */
+export function requireStockable(store: ReadonlyStore, prodId: number): void {
+  const prod = store.first(prods, { prodId, prodAttrId: withSubPrices(store) });
+  if (prod) refuse('{{name}} is not kept in stock', { name: prod.name });
+}

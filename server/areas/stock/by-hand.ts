@@ -3,6 +3,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Account } from '@server/areas/ledger/account';
+import { requireStockable } from '@server/areas/products/stocked';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -77,6 +78,7 @@ function moveByHand(
   goods: Movement,
 ): string {
   const ref = call.text(`${log}.text1`).trim() || refuse('Please enter the reference');
+  if (type === IL_T_ADD) requireStockable(call.store, goods.prodId);
   const document = { type, ref, rmk: call.field(`${log}.rmk`, 'note'), day: today() };
   // What is left of a product that is no longer stocked can be corrected too.
   const invt = stockOf(call.store, goods.prodId) ? SystemParam.RS_YES : undefined;

@@ -5,7 +5,7 @@ import { supplierProducts } from '@server/areas/cross-company';
 import { Account } from '@server/areas/ledger/account';
 import { openingDay } from '@server/areas/ledger/demo';
 import { orderLines, orders } from '@server/areas/orders/tables';
-import { STOCKED } from '@server/areas/products/stocked';
+import { STOCKED, withSubPrices } from '@server/areas/products/stocked';
 import { adoptProduct } from '@server/areas/products/products';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
@@ -57,9 +57,11 @@ function addOpeningStock(user: DemoUser): void {
   const sales = store.find(orders, { frId: owner }).map(({ prodTransId }) => prodTransId);
   const sold = store.find(orderLines, { prodTransId: sales });
   const spaces = store.find(storageSpaces);
-  store.find(prods, STOCKED).forEach(({ prodId, prodType, text1 }, at) => {
-    const qty =
-      totalQty(sold.filter((line) => line.prodId === prodId)) + RESERVES[at % RESERVES.length];
+  const parents = withSubPrices(store);
+  store.find(prods, STOCKED).forEach(({ prodId, prodAttrId, prodType, text1 }, at) => {
+    const reserve = parents.includes(prodAttrId) ? 0 : RESERVES[at % RESERVES.length];
+    const qty = totalQty(sold.filter((line) => line.prodId === prodId)) + reserve;
+    if (!qty) return;
     const { storageSpaceId } = spaces[at % spaces.length];
     const batch = { batchRef: `${text1}-A`, date1: dayAfter(today(), SHELF_LIFE) };
     bringIn(user, { prodId, qty, storageSpaceId, ...(prodType === PROD_T_FOOD && batch) });

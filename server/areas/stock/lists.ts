@@ -4,13 +4,13 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { prodName } from '@app/pms/entity/prod-name';
 import { Invt } from '@app/wms/entity/invt';
 import { network, partnerBatches, sharedProducts } from '@server/areas/cross-company';
-import { STOCKED } from '@server/areas/products/stocked';
+import { STOCKED, withSubPrices } from '@server/areas/products/stocked';
 import { prods } from '@server/areas/products/tables';
 import { unitName } from '@server/areas/settings/settings-lists';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { NOT_DELETED } from '@server/store/codes';
-import { Above, All, Containing, Page } from '@server/store/store';
+import { Above, All, Containing, Except, Page } from '@server/store/store';
 import { describeRecord } from './records';
 import { batches, warehouses } from './tables';
 
@@ -66,8 +66,9 @@ function getRelComInvtList(call: Call): { Invt: Invt[] } {
 /** The stocked products, and those that are no longer stocked but of which something is left. */
 function listProducts(call: Call, page: Page) {
   const { store } = call;
+  const stocked = { ...STOCKED, stat: NOT_DELETED, prodAttrId: new Except(withSubPrices(store)) };
   const listed = [
-    ...store.sums(prods, [], ['prodId'], { ...STOCKED, stat: NOT_DELETED }),
+    ...store.sums(prods, [], ['prodId'], stocked),
     ...store.sums(batches, [], ['prodId'], { qtyLeft: new Above(0) }),
   ].map(({ prodId }) => prodId);
   const { name, prodId } = searchOf(call);

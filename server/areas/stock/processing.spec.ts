@@ -2,9 +2,10 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Prod } from '@app/pms/entity/prod';
 import { Account } from '@server/areas/ledger/account';
 import { orders } from '@server/areas/orders/tables';
-import { prodRels } from '@server/areas/products/tables';
+import { prodRels, prods } from '@server/areas/products/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
 import { exchangeRates } from '@server/areas/settings/tables';
 import { DemoUser } from '@server/demo/demo-user';
@@ -55,6 +56,25 @@ describe('building and decomposing', () => {
     processStockOrder(mei, 'Decompose', { Hamper: 1 });
     expect(inStock()).toEqual([6, 4, 3]);
     checkBooks(mei.store);
+  });
+
+  it('makes the sub prices of a product that has some, and no longer the product itself', () => {
+    const { mei, toProdId, inStock } = withHamper();
+    const large = { parProdAttrId: toProdId, subName: 'Large', price: 90 };
+    mei.do('prod/saveProdPrice', { prod: large });
+    const { prodId, prodAttrId } = mei.latest(prods);
+    const { frProdId } = mei.store.first(prodRels, { toProdId })!;
+    mei.do('prod/createProdRel', { prodRel: { frProdId, toProdId: prodId, num1: 2 } });
+    const { Prod: offered } = mei.do('prod/getProdListForBuild', {}) as { Prod: Prod[] };
+    const offeredIds = offered.map((prod) => prod.prodId);
+    expect(offeredIds).toContain(prodId);
+    expect(offeredIds).not.toContain(toProdId);
+    expect(() => processStockOrder(mei, 'Build', { Hamper: 1 })).toThrow('not kept in stock');
+
+    mei.do('prod/updateProd', { prod: { prodAttrId, name: 'Grand Hamper' } });
+    processStockOrder(mei, 'Build', { 'Grand Hamper': 3 });
+    expect(stockOf(mei.store, prodId)).toBe(3);
+    expect(inStock()).toEqual([0, 4, 12]);
   });
 
   it('moves the goods of an order that has waited on the day when it is processed', () => {

@@ -10,6 +10,7 @@ import { Account } from '@server/areas/ledger/account';
 import { setListedOrders } from '@server/areas/orders/state';
 import { Order, OrderLine, orderLines, orders } from '@server/areas/orders/tables';
 import { adoptProduct } from '@server/areas/products/products';
+import { requireStockable } from '@server/areas/products/stocked';
 import { prodRels, prods } from '@server/areas/products/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
 import { Action, Area, signedIn } from '@server/channel/action';
@@ -72,6 +73,7 @@ function transfer(call: Call, order: Order, { prodId, qty, invt }: OrderLine): v
 function build({ store }: Call, order: Order, line: OrderLine): void {
   const { prodId, qty, invt } = line;
   const [outgoing, incoming] = logEntries(order, Type.PRODTRANSF_T_RO_BUILD);
+  requireStockable(store, prodId);
   let cost = 0;
   for (const part of partsOf(store, line)) {
     cost += move(store, outgoing, part, STOCK_DIFFERENCES).value;

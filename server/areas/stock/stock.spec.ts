@@ -118,6 +118,25 @@ describe('changes by hand', () => {
     }
   });
 
+  it('bring in the sub prices of a product that has some, and no longer the product itself', () => {
+    const [siti] = openDemo().users('siti');
+    const { prodId, prodAttrId } = addProduct(siti, SAFFRON);
+    const change = (how: string, invtId: number) =>
+      siti.do(`invt/${how}InvtQty`, { invtItm: { invtId, qty: 3 }, invtLog: { text1: 'Count' } });
+    change('add', prodId);
+    const small = { parProdAttrId: prodAttrId, subName: 'Small', price: 9 };
+    siti.do('prod/saveProdPrice', { prod: small });
+    const sub = siti.latest(prods);
+    expect(() => change('add', prodId)).toThrow('not kept in stock');
+    change('decrease', prodId);
+    change('add', sub.prodId);
+    const invt = { prodName: SAFFRON.name };
+    expect(list(siti, 'invt/getInvtList', { invt })).toMatchObject([
+      { prodName: `${SAFFRON.name} - Small`, qty: 3 },
+    ]);
+    checkBooks(siti.store);
+  });
+
   it('list a product that is no longer stocked until nothing is left of it', () => {
     const [siti] = openDemo().users('siti');
     const { prodId, prodAttrId } = addProduct(siti, SAFFRON);

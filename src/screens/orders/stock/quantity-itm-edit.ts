@@ -3,6 +3,7 @@ import { answer, Reply } from '@app/core/entity/result';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
+import { prodName } from '@app/pms/entity/prod-name';
 import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 
@@ -21,8 +22,8 @@ export abstract class QuantityItmEdit extends FormPage<ProdTransItm> {
   async gotoSelectProd(line: ProdTransItm): Promise<void> {
     const prod = await this.navigation.modal(this.picker, { prodTrans: this.prodTrans });
     if (!prod) return;
-    const { prodId, prodAttrId, name: prodName } = prod;
-    Object.assign(line, { prodId, prodAttrId, prodName, qty: 1 });
+    const { prodId, prodAttrId } = prod;
+    Object.assign(line, { prodId, prodAttrId, prodName: prodName(prod), qty: 1 });
   }
 
   protected read(): Reply<ProdTransItm> {

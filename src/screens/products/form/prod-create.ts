@@ -14,6 +14,7 @@ import { TaxService } from '@app/fms/service/tax-service';
 import { Brand } from '@app/pms/entity/brand';
 import { BrandRel } from '@app/pms/entity/brand-rel';
 import { Prod } from '@app/pms/entity/prod';
+import { prodName } from '@app/pms/entity/prod-name';
 import { BrandService } from '@app/pms/service/brand-service';
 import { ProdCatgyService } from '@app/pms/service/prod-catgy-service';
 import { ProdService } from '@app/pms/service/prod-service';
@@ -90,6 +91,7 @@ export class ProdCreate extends FormPage<Prod> {
   protected readonly appKindOA = this.siteHas(FuncParam.APP_KIND_OA);
   protected readonly prodBrand = this.siteHas(FuncParam.BRAND);
 
+  protected readonly nameOf = prodName;
   protected readonly kinds = KINDS;
   protected readonly priceTypes = PRICE_TYPES;
   protected readonly prodAttrValList = preload(() => this.initProdTypeData());
@@ -120,6 +122,10 @@ export class ProdCreate extends FormPage<Prod> {
 
   protected get isInvt(): boolean {
     return this.record?.invt === SystemParam.RS_YES;
+  }
+
+  protected get isSubPrice(): boolean {
+    return this.record?.subProd === SystemParam.RS_YES;
   }
 
   protected get hasSubPrices(): boolean {

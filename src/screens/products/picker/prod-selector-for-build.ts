@@ -1,5 +1,7 @@
 import { Component } from '@angular/core';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { Prod } from '@app/pms/entity/prod';
+import { prodName } from '@app/pms/entity/prod-name';
 import { ProdService } from '@app/pms/service/prod-service';
 import { ProdPicker, prodPickerKit } from '@screens/shared/product/prod-picker';
 
@@ -10,11 +12,15 @@ import { ProdPicker, prodPickerKit } from '@screens/shared/product/prod-picker';
   imports: [prodPickerKit],
 })
 export class ProdSelectorForBuild extends ProdPicker {
-  /** Parts belong to a product, whatever sub prices it has. */
+  /** The list holds the sub prices, but no product that has some. */
   protected override readonly subProdList = false;
 
   /** The order that the product is for. The list is the same for all. */
   prodTrans?: ProdTrans;
+
+  protected override getCurrProdName(prod: Prod): string {
+    return prodName(prod);
+  }
 
   protected override get prodDataType(): number {
     return ProdService.PROD_FOR_BUILD;
