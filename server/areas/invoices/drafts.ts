@@ -27,7 +27,7 @@ import { NOT_DELETED } from '@server/store/codes';
 import { dayAfter } from '@server/store/days';
 import { amountOf, billableLines, orderOf, Source } from './billable';
 import { checkNumber, isDone, linesOf } from './invoices';
-import { Invoice, InvoiceLine, invoiceLines, invoices } from './tables';
+import { Invoice, invoiceEditors, InvoiceLine, invoiceLines, invoices } from './tables';
 
 const { COMMON_CREATING, COMMON_CREATE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 
@@ -64,6 +64,7 @@ function createDraft(call: Call, { transId, prodTransfId }: Source): Invoice {
   for (const line of billable) {
     store.insert(invoiceLines, { ...copyOf(order, line), transId: draft.invId, qty: line.qtyOpen });
   }
+  setEditor(call, draft.invId);
   return { ...draft, amt: updateAmount(call, draft) };
 }
 
@@ -72,6 +73,7 @@ function updateTransItmQty(call: Call): string {
   if (!call.text('transItm.qty').trim()) refuse('Please enter the quantity');
   const qty = quantity(call.field('transItm.qty', 'real'));
   const invoice = editableInvoice(call, line.transId);
+  checkEditor(call, line.transId);
   if (qty) findOrdered(billableLines(call, invoice), { ...line, qty });
   if (isDone(invoice)) {
     call.store.update(invoiceLines, line.transItmId, { qty1: qty });
@@ -88,8 +90,9 @@ function doneInvWithDO(call: Call): string {
   const { store } = call;
   const invId = call.id(invoices);
   const { record } = writableDocument(call, invoices, invId);
+  checkEditor(call, invId);
   if (isDone(record)) {
-    // "Cancel" in the form of an invoice that is in force submits it again as it was.
+    // An invoice that is submitted as it was needs no new approval, unless it was rejected.
     if (record.statAudit !== COMMON_UNACTIVE && !isChanged(call, record)) return 'Submitted';
     reopen(call, editableInvoice(call, invId));
   }
@@ -162,6 +165,7 @@ function gotoEditInvWithDO(call: Call): string {
   const { store } = call;
   const invoice = editableInvoice(call, call.id(invoices));
   const { invId: transId } = invoice;
+  setEditor(call, transId);
   const { order } = orderOf(call, invoice.transId);
   const billable = billableLines(call, invoice);
   if (!isDone(invoice)) {
@@ -184,6 +188,16 @@ function allLinesOf({ store }: Call, transId: number): InvoiceLine[] {
 function editableInvoice(call: Call, invId: number): Invoice {
   const { kind, record } = writableDocument(call, invoices, invId);
   return kind.isEditable(record) ? record : refuse('This can no longer be changed');
+}
+
+function setEditor({ store, user: userId }: Call, invId: number): void {
+  store.upsert(invoiceEditors, { invId }, { userId });
+}
+
+/** Refuses a form that is out of date, since another user has opened the invoice's form after it. */
+function checkEditor({ store, user }: Call, invId: number): void {
+  const editor = store.first(invoiceEditors, { invId });
+  if (editor && editor.userId !== user) refuse('This has been changed in the meantime');
 }
 
 /** Takes off a draft what other invoices have billed since it was written. */

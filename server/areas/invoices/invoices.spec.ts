@@ -226,6 +226,22 @@ it('keeps an invoice in force while it is edited, and changes it at "Done"', () 
   checkBooks(siti.store);
 });
 
+it('refuses the form of an invoice once a colleague has opened it too', () => {
+  mei.setApprover(AUDITREL_T_SALES_INV, wei);
+  const invoice = submitInvoice(mei, sale(mei));
+  const transItm = mei.store.first(invoiceLines, { transId: invoice.invId })!;
+  const type = (user: DemoUser, qty: number) =>
+    user.do('trans/updateTransItmQty', { transItm: { ...transItm, qty } });
+  post(mei, 'gotoEditInvWithDO', invoice);
+  type(mei, 4);
+  post(wei, 'gotoEditInvWithDO', invoice);
+  expect(() => type(mei, 3)).toThrow('changed in the meantime');
+  expect(() => post(mei, 'doneInvWithDO', invoice)).toThrow('changed in the meantime');
+  type(wei, 6);
+  post(wei, 'doneInvWithDO', invoice);
+  expect(mei.store.get(invoiceLines, transItm.transItmId)).toMatchObject({ qty: 6 });
+});
+
 it('books an invoice and offers it for payment only once it is approved', () => {
   const type = AUDITREL_T_SALES_INV;
   mei.setApprover(type, wei);

@@ -79,3 +79,16 @@ export const invoiceLines = table(
 );
 
 export type InvoiceLine = Row<typeof invoiceLines>;
+
+class InvoiceEditor {
+  invoiceEditorId?: number;
+  invId?: number;
+  userId?: number;
+}
+
+/** The user who was the last to open an invoice's form. */
+export const invoiceEditors = table(
+  InvoiceEditor,
+  { invoiceEditorId: 'id', invId: 'int', userId: 'int' },
+  { indexes: [['invId']] },
+);
