@@ -9,6 +9,7 @@ import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { listCriteria, one, setStatus } from '@server/channel/standard-actions';
+import { Except } from '@server/store/store';
 import { prodPrices, prods, unassignedProds } from './tables';
 
 const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
@@ -71,6 +72,9 @@ function savePrice(call: Call, type: number): string {
   const { prodId } = store.get(prods, posted.prodAttrId ?? 0) ?? refuse('Please select a product');
   if (!posted.price) refuse('Please enter the price');
   const price = { ...posted, kind: posted.kind || DEFAULT_KIND, prodId, owner, type };
+  // The newest price of a kind takes the place of the former one.
+  const same = { prodId, owner, type, kind: price.kind, prodPriceId: new Except(prodPriceId) };
+  store.update(prodPrices, same, { stat: COMMON_DELETE });
   if (!prodPriceId) store.insert(prodPrices, { ...price, stat: COMMON_ACTIVE });
   else if (!store.update(prodPrices, { prodPriceId, type }, price)) notFound(prodPrices);
   return 'Save successfully';

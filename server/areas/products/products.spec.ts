@@ -1,4 +1,5 @@
 import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { openDemo } from '@server/testing/demo';
 import { addProduct } from '@server/testing/products';
 import { adoptProduct } from './products';
@@ -38,6 +39,39 @@ it('changes sub prices along with their product, but for what they have of their
     { name: 'Masala Chai', subName: 'Small', price: 10, cost: 5, unit: 'pack' },
     { name: 'Masala Chai', subName: 'Large', price: 10, cost: 9, unit: 'pack' },
   ]);
+});
+
+it('sells a sub price once its product is saved with several prices, and no longer than that', () => {
+  const { PROD_PRICE_MULTI, PROD_PRICE_UNIT } = TypeParam;
+  const { prodAttrId } = addProduct(mei, { name: 'Sencha', price: 10 });
+  mei.do('prod/saveProdPrice', { prod: { parProdAttrId: prodAttrId, subName: 'Tin', price: 4 } });
+  const { prodAttrId: subId } = mei.latest(prods);
+  const isOnSale = () => mei.store.get(prods, subId)!.stat === StatusParam.COMMON_ACTIVE;
+  const save = (priceType: number) =>
+    mei.do('prod/updateProd', { prod: { prodAttrId, name: 'Sencha', priceType } });
+  expect(isOnSale()).toBe(false);
+  save(PROD_PRICE_MULTI);
+  expect(isOnSale()).toBe(true);
+  save(PROD_PRICE_UNIT);
+  mei.do('prod/disableProdAttrList', { prodAttrIdList: prodAttrId });
+  mei.do('prod/enableProdAttrList', { prodAttrIdList: prodAttrId });
+  expect(isOnSale()).toBe(false);
+});
+
+it('buys at the newest price of each kind that was agreed with a supplier', () => {
+  const { prodId, prodAttrId } = addProduct(mei, { name: 'Gyokuro', price: 30 });
+  const agree = (price: number, kind: number) =>
+    mei.do('prod/saveProdSupplierPrice', {
+      prodPrice: { prodId, prodAttrId, owner: chen.owner, price, kind },
+    });
+  agree(20, 1);
+  agree(24, 2);
+  agree(18, 1);
+  const asked = { prod: { prodId }, member: { entId: chen.owner } };
+  expect(mei.do('prod/getProdByAttrWithInvtForPurchase', asked)).toMatchObject({ cost: 18 });
+  expect(mei.do('prod/getProdSupplierPriceList', { prodPrice: { prodId } })).toMatchObject({
+    ProdPrice: [{ price: 24 }, { price: 18 }],
+  });
 });
 
 it('lets no product become a part of itself, at any depth', () => {

@@ -12,7 +12,7 @@ import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/ac
 import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
-import { getRow, listedIds, listedRows } from '@server/channel/rows';
+import { getRow, listedRows } from '@server/channel/rows';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
 import { Except, Store } from '@server/store/store';
@@ -125,6 +125,11 @@ function updateProd(call: Call): string {
     const shared = { parProdAttrId: prodAttrId, [column]: former[column as keyof Prod] };
     store.update(prods, shared, { [column]: value });
   }
+  const { priceType = former.priceType } = changes;
+  if (priceType !== former.priceType) {
+    const subPrices = { parProdAttrId: prodAttrId, stat: NOT_DELETED };
+    store.update(prods, subPrices, { stat: statOfSubPrices({ ...former, priceType }) });
+  }
   return 'Update successfully';
 }
 
@@ -161,10 +166,16 @@ function saveProdPrice(call: Call): string {
     const parent = getRow(call.store, prods, parProdAttrId);
     const { RS_YES: subProd } = SystemParam;
     const { PROD_PRICE_UNIT: priceType } = TypeParam;
-    const sub = { ...own, parProdAttrId, subProd, priceType, barcode: '' };
+    const stat = statOfSubPrices(parent);
+    const sub = { ...own, parProdAttrId, subProd, priceType, barcode: '', stat };
     insertProd(call.store, { ...parent, ...sub });
   }
   return 'Save successfully';
+}
+
+/** They are on sale along with their product, once that is saved as one with several prices. */
+function statOfSubPrices({ priceType, stat }: Prod): number {
+  return priceType === TypeParam.PROD_PRICE_MULTI ? stat! : COMMON_UNACTIVE;
 }
 
 /**
@@ -206,8 +217,11 @@ function setStatusWithSubProds(stat: number, isAllowed?: (stat: number) => boole
   const setProdStatus = setStatus(prods, stat, isAllowed);
   return (call) => {
     const answer = setProdStatus(call);
-    const parProdAttrId = listedIds(call, prods);
-    call.store.update(prods, { parProdAttrId, stat: NOT_DELETED }, { stat });
+    for (const parent of listedRows(call, prods)) {
+      const subPrices = { parProdAttrId: parent.prodAttrId, stat: NOT_DELETED };
+      const isDeleted = stat === COMMON_DELETE;
+      call.store.update(prods, subPrices, { stat: isDeleted ? stat : statOfSubPrices(parent) });
+    }
     return answer;
   };
 }

@@ -24,7 +24,9 @@ export const STOCKED = {
 export function withSubPrices(store: ReadonlyStore): number[] {
   const subPrices = { subProd: SystemParam.RS_YES, stat: NOT_DELETED };
   const parents = store.sums(prods, [], ['parProdAttrId'], subPrices);
-  return parents.map(({ parProdAttrId }) => parProdAttrId);
+  const prodAttrId = parents.map(({ parProdAttrId }) => parProdAttrId);
+  const priceType = TypeParam.PROD_PRICE_MULTI;
+  return store.find(prods, { prodAttrId, priceType }).map((prod) => prod.prodAttrId);
 }
 
 /** Refuses to put more of such a product into stock. */

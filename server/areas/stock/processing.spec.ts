@@ -60,6 +60,8 @@ describe('building and decomposing', () => {
 
   it('makes the sub prices of a product that has some, and no longer the product itself', () => {
     const { mei, toProdId, inStock } = withHamper();
+    const priceType = TypeParam.PROD_PRICE_MULTI;
+    mei.do('prod/updateProd', { prod: { prodAttrId: toProdId, name: 'Hamper', priceType } });
     const large = { parProdAttrId: toProdId, subName: 'Large', price: 90 };
     mei.do('prod/saveProdPrice', { prod: large });
     const { prodId, prodAttrId } = mei.latest(prods);

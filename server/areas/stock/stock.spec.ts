@@ -120,7 +120,8 @@ describe('changes by hand', () => {
 
   it('bring in the sub prices of a product that has some, and no longer the product itself', () => {
     const [siti] = openDemo().users('siti');
-    const { prodId, prodAttrId } = addProduct(siti, SAFFRON);
+    const priceType = TypeParam.PROD_PRICE_MULTI;
+    const { prodId, prodAttrId } = addProduct(siti, { ...SAFFRON, priceType });
     const change = (how: string, invtId: number) =>
       siti.do(`invt/${how}InvtQty`, { invtItm: { invtId, qty: 3 }, invtLog: { text1: 'Count' } });
     change('add', prodId);
