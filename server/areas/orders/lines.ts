@@ -16,7 +16,7 @@ import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { listedRows, postedRow } from '@server/channel/rows';
-import { readDocument } from '@server/documents/access';
+import { readDocument, writableDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { saveMemo } from '@server/documents/memo';
 import { partnerOf } from './orders';
@@ -78,11 +78,15 @@ export function addLine(call: Call, order: Order, line: Partial<ProdTransItm>): 
 function updateLine(call: Call): string {
   const { store } = call;
   const line = postedRow(call, orderLines);
-  editLines(call, line.prodTransId, (order) => {
-    const changed = completeLine(call, order, { ...line, ...call.record(orderLines) });
+  const { record: order } = writableDocument(call, orders, line.prodTransId);
+  const changed = completeLine(call, order, { ...line, ...call.record(orderLines) });
+  const differsIn = (names: readonly (keyof ProdTransItm)[]) =>
+    names.some((name) => changed[name] !== line[name]);
+  // A line that was only looked at doesn't withdraw its order from the approver.
+  if (!differsIn(Object.keys(changed) as (keyof ProdTransItm)[])) return 'Save successfully';
+  editLines(call, line.prodTransId, () => {
     store.update(orderLines, line.prodTransItmId, changed);
-    const isRepriced = PRICING.some((name) => changed[name] !== line[name]);
-    if (isRepriced) forgetFormerPrices(store, line.prodTransItmId);
+    if (differsIn(PRICING)) forgetFormerPrices(store, line.prodTransItmId);
   });
   return 'Save successfully';
 }

@@ -153,6 +153,16 @@ it('is approved once, by the one who was asked or whoever that one handed it to'
   expect(() => addLine(arun, id, 'Arabica Beans, 1 kg', { qty: 1 })).toThrow('no longer');
 });
 
+it('stays with its approver when a line is saved as it was', () => {
+  const { id } = submitted();
+  const line = arun.store.first(orderLines, { prodTransId: id })!;
+  const save = (qty: number) => {
+    arun.do('trans/updateProdTransItmAllData', { prodTransItm: { ...line, qty } });
+    return read(arun, id).stat;
+  };
+  expect([save(20), save(19)]).toEqual([TRANS_CONFRIM, TRANS_PO]);
+});
+
 it('asks again for an order that was rejected, and no more for one that was cancelled', () => {
   const { id, auditId } = submitted();
   mei.do('audit/rejectProdTransAudit', { audit: { auditId } });
