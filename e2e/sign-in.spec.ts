@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
+import type { Route } from 'playwright-core';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
 import { stepsOn, tap, typeInto } from './steps';
@@ -43,6 +44,25 @@ it('gives the open order back to the user whose session has ended, and to nobody
   await app.signInOn(page, 'arun');
   await expectClosed('sale');
   await expectClosed('ion-modal');
+  await page.getByRole('tab', { name: 'Business' }).waitFor();
+});
+
+it('opens the tabs for who signs in again, although a list was refused after the sign-out', async () => {
+  const page = await app.signIn('mei');
+  const { openTab } = stepsOn(page);
+  const lists = '**/getNotificationActivityList.action*';
+  await page.getByText('Sales', { exact: true }).waitFor();
+  await page.waitForLoadState('networkidle');
+  const request = new Promise<Route>((hold) => void page.route(lists, hold, { times: 1 }));
+  await openTab('Message');
+  const list = await request;
+  await openTab('Setting');
+  await tap(page.getByText('Sign Out'));
+  await page.getByLabel('Username').waitFor();
+  const refusal = page.waitForResponse(lists);
+  await list.continue();
+  await (await refusal).finished();
+  await app.signInOn(page, 'mei');
   await page.getByRole('tab', { name: 'Business' }).waitFor();
 });
 

@@ -18,7 +18,8 @@ let isShown = false;
  */
 export async function gotoLoginPage(navigation: Navigation): Promise<void> {
   SystemParam.APP_TOKEN = '';
-  if (isShown) return;
+  // After a sign-out it lies below all others, and a late refusal may still arrive.
+  if (isShown || navigation.rootScreen === loginScreen()) return;
   isShown = true;
   try {
     await navigation.modal(loginScreen(), { autologin: false, sessionEnded: true });

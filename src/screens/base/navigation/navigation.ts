@@ -50,6 +50,11 @@ export class Navigation {
     return this.stacks.root!;
   }
 
+  /** The screen below all others, once `restart` has opened it. */
+  get rootScreen(): ScreenName | undefined {
+    return this.stacks.rootScreen;
+  }
+
   /** Does nothing while another screen is being opened, so a double tap opens one. */
   async push<N extends ScreenName>(name: N, ...[params]: ParamsArgument<N>): Promise<void> {
     const screen = await this.importScreen(name);
@@ -124,6 +129,7 @@ export class Navigation {
 
   /** Closes everything that is open and makes the screen the new root. */
   async restart<N extends ScreenName>(name: N, ...[params]: ParamsArgument<N>): Promise<void> {
+    this.stacks.rootScreen = name;
     const overlays = openOverlays();
     // First, since whoever signs in mustn't see the screens of the former user.
     await this.root.nav.setRoot(await importCode(name), fieldsOf(name, params));
@@ -180,6 +186,7 @@ function importCode(name: ScreenName): Promise<Type<unknown>> {
 @Injectable({ providedIn: 'root' })
 class Stacks {
   root?: Navigation;
+  rootScreen?: ScreenName;
 }
 
 /** Hosts one stack of screens. It is also the content of every modal. */
