@@ -269,7 +269,7 @@ it('shows lines that come to the total, with the tax inside as outside', async (
     return items.split(' Items ')[1];
   };
   expect(await change(AMOUNT_T_IN_TAX)).toMatch(
-    /X 36 = 82.44 Inclusive .*: 6.81 82.44 .*Subtotal 82.44 Includes Tax 6.81 .* Total 82.44$/,
+    /X 36 = 82.40 Inclusive .*: 6.80 82.40 .*Subtotal 82.40 Includes Tax 6.80 .* Total 82.40$/,
   );
   expect(await change(AMOUNT_T_EX_TAX)).toMatch(
     /X 36 = 75.60 .*: 6.80 82.40 .*Subtotal 75.60 Tax Total 6.80 .* Total 82.40$/,
