@@ -1,6 +1,6 @@
 import { cents } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
-import { getAddrDataInLine } from '@app/erp/entity/address-text';
+import { getAddrOnPaper } from '@app/erp/entity/address-text';
 import { isQuotationTrans } from '@app/erp/entity/type-labels';
 import { orderTotals, reducedSale } from '@app/oms/entity/order-totals';
 import { homeCountry } from '@server/areas/company/profile';
@@ -88,7 +88,7 @@ export function orderAddress(
   if (!addr) return { name, lines: [] };
   const { contact, country, tel, mobile } = addr;
   const abroad = country !== homeCountry(store) && words.country(country);
-  return { name, lines: nonEmpty(contact, getAddrDataInLine(addr), abroad, tel || mobile) };
+  return { name, lines: nonEmpty(contact, getAddrOnPaper(addr), abroad, tel || mobile) };
 }
 
 /** The product's name, with the discount and the remark on further lines. */

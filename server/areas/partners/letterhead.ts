@@ -1,6 +1,6 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { getAddrDataInLine } from '@app/erp/entity/address-text';
+import { getAddrOnPaper } from '@app/erp/entity/address-text';
 import { network, Viewer } from '@server/areas/cross-company';
 import { nonEmpty } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
@@ -17,6 +17,6 @@ export function letterhead(viewer: Viewer, store: ReadonlyStore, entId: number):
   return {
     entId,
     name: fullName || name,
-    lines: nonEmpty(getAddrDataInLine(office), tel, email),
+    lines: nonEmpty(getAddrOnPaper(office), tel, email),
   };
 }

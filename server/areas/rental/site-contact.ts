@@ -1,5 +1,5 @@
 import { TypeParam } from '@app/core/entity/type-param';
-import { getAddrDataInLine } from '@app/erp/entity/address-text';
+import { getAddrDataInLine, getAddrOnPaper } from '@app/erp/entity/address-text';
 import { RentalContractInstallItm } from '@app/oas/entity/rental-contract-install-itm';
 import { Call } from '@server/channel/call';
 import { findAddress, saveAddress } from '@server/documents/addresses';
@@ -46,5 +46,5 @@ export function withSiteContact<D extends RentalContractInstallItm>(
 /** A site contact as a paper shows it under the customer's name. */
 export function siteLines(store: ReadonlyStore, key: ExtraKey): string[] {
   const site = findAddress(store, key);
-  return site ? nonEmpty(site.contact, getAddrDataInLine(site), site.tel || site.mobile) : [];
+  return site ? nonEmpty(site.contact, getAddrOnPaper(site), site.tel || site.mobile) : [];
 }

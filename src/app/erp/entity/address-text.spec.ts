@@ -70,6 +70,22 @@ describe('addresses', () => {
     expect(address.getCNAddrVal(addr)).toBe(short);
   });
 
+  it.each([
+    [singapore, "12 St Andrew's Road 05-12 178957"],
+    [china, '广东省 深圳市 深南大道1号 518000'],
+    [
+      { country: 'ID', region: 'Riau', city: 'Batam', line1: 'Jl. Raya 5', line2: 'Blok B' },
+      'Jl. Raya 5, Blok B, Batam, Riau',
+    ],
+    [
+      { country: 'ID', region: 'Bali', city: 'Ubud', line1: 'Jl. Hanoman 8', postalCode: '80571' },
+      'Jl. Hanoman 8, Ubud, Bali 80571',
+    ],
+    [undefined, ''],
+  ])("writes %j on paper by its own country's habit", (addr, line) => {
+    expect(address.getAddrOnPaper(addr)).toBe(line);
+  });
+
   it('writes the contact of an address', () => {
     const contact = { company: 'Tan & Co', contact: '', tel: '6123 4567' };
     expect(address.getTransfAddrData(contact)).toBe('Tan & Co\n6123 4567');

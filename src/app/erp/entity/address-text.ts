@@ -13,6 +13,13 @@ export function getAddrDataInLine(addr: Partial<Addr> | undefined): string {
   return addr ? join(' ', [...getStreet(addr), addr.postalCode]) : '';
 }
 
+/** One line as it is written in the address's own country, whoever reads the paper. */
+export function getAddrOnPaper(addr: Partial<Addr> | undefined): string {
+  if (!addr?.country || isSingapore(addr) || isChina(addr)) return getAddrDataInLine(addr);
+  const [region, city, ...street] = getStreet(addr);
+  return join(' ', [join(', ', [...street, city, region]), addr.postalCode]);
+}
+
 /** The short form of a Chinese address, which has no blanks before the postal code. */
 export function getCNAddrVal(addr: Partial<Addr> | undefined): string {
   if (!addr) return '';
@@ -38,7 +45,7 @@ function isSingapore(addr: Partial<Addr>): boolean {
   return /^(SG|SINGAPORE)$/i.test(addr.country ?? '');
 }
 
-function isChina(addr: Partial<Addr>): boolean {
+export function isChina(addr: Partial<Addr>): boolean {
   const isNamedChina =
     /^(CN|CHINA)$/i.test(addr.country ?? '') || /^CHINA$/i.test(addr.countryFullName ?? '');
   return isNamedChina && !isSingapore(addr);

@@ -210,6 +210,20 @@ it('offers the addresses of another customer, though those of the first were sav
   expect(opened.text()).not.toContain('Harbourfront Walk');
 });
 
+it('runs only a Chinese address together, where the company is Chinese', async () => {
+  const chen = await writer('chen');
+  const prodTrans = { transType: PRODTRANS_T_S };
+  const { prodTransId } = chen.do('trans/createDefaultProdTrans', { prodTrans }) as ProdTrans;
+  const place = { region: 'Riau', city: 'Batam', line1: 'Jl. Raya 5' };
+  const shown = async (country: string) => {
+    const transBillAddr = { ...place, country };
+    chen.do('trans/saveProdTransBillInfo', { prodTrans: { prodTransId }, transBillAddr });
+    return (await open(Sale, { as: 'chen', params: { prodTransId } })).text();
+  };
+  expect(await shown('CN')).toContain('RiauBatamJl. Raya 5');
+  expect(await shown('ID')).toMatch(/Riau\s+Batam\s+Jl\. Raya 5/);
+});
+
 it('saves the whole form of a new order silently when its location is chosen', async () => {
   const opened = await open(Sale, { as, params: { prodTransId: await sale(), isNew: true } });
   const save = vi.spyOn(TestBed.inject(ProdTransService), 'saveProdTransAllData');

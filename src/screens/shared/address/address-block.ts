@@ -4,7 +4,12 @@ import { dataOf, Reply, success } from '@app/core/entity/result';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Id } from '@app/core/util/fields';
 import { AddressKind, AddrService } from '@app/erp/service/addr-service';
-import { getAddrData, getCNAddrVal, getTransfAddrData } from '@app/erp/entity/address-text';
+import {
+  getAddrData,
+  getCNAddrVal,
+  getTransfAddrData,
+  isChina,
+} from '@app/erp/entity/address-text';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Piece } from '@screens/base/loading/piece';
 import { CardTitle } from '@screens/shared/page/card-title';
@@ -35,7 +40,8 @@ export class AddressBlock extends Piece<TransfAddr> {
 
   protected get text(): string {
     const { addr } = this;
-    const place = this.shareDataService.checkTransForChina() ? getCNAddrVal : getAddrData;
+    const isShort = !!addr && isChina(addr) && this.shareDataService.checkTransForChina();
+    const place = isShort ? getCNAddrVal : getAddrData;
     const contact = addr && this.withoutEmail ? { ...addr, email: '' } : addr;
     return [getTransfAddrData(contact), place(addr)].join('\n').trim();
   }
