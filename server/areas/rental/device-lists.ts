@@ -7,6 +7,7 @@ import { notFound } from '@server/channel/refusal';
 import { getRow } from '@server/channel/rows';
 import { dayAfterMonths } from '@server/store/days';
 import { All, Except, Store } from '@server/store/store';
+import { asApproved } from './approved-contracts';
 import { lastReadDate } from './readings';
 import { withSiteContact } from './site-contact';
 import { Contract, contracts, Device, devices } from './tables';
@@ -56,6 +57,9 @@ function listDueDevices({ store }: Call) {
   const day = today();
   const installed = store
     .find(contracts, { stat: RENTALCONTRACT_ACTIVCE })
+    .map((contract) =>
+      asApproved(store, contract, () => getRow(store, contracts, contract.rentalContractId)),
+    )
     .filter(({ endDate }) => endDate >= day)
     .flatMap((contract) =>
       store

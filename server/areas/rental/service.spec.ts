@@ -13,7 +13,7 @@ import { openDemo } from '@server/testing/demo';
 import { draftServiceOrder, installDevice, postStep } from '@server/testing/devices';
 import { receiveEnquiry } from './enquiries';
 import { deviceLineOf, partsOf } from './service-lines';
-import { enquiries, ServiceOrder, serviceOrders } from './tables';
+import { devices, enquiries, ServiceOrder, serviceOrders } from './tables';
 
 const [grace, joyce, hafiz] = openDemo().users('grace', 'joyce', 'hafiz');
 const { store } = joyce;
@@ -183,6 +183,14 @@ it.each([
   [{ stat: Stat.RENTALCONTRACT_CREATE }, false],
 ])('takes an unread device under a contract with %j as due: %s', (terms, due) => {
   expect(isDue(installDevice(joyce, terms))).toBe(due);
+});
+
+it('reads the devices of a contract by its approved terms while a change of these waits', () => {
+  const id = installDevice(joyce, { statAudit: Stat.COMMON_ACTIVE });
+  const { rentalContractId } = joyce.store.get(devices, id)!;
+  const rentalContract = { rentalContractId, billCycle: 6 };
+  joyce.do('rental/saveRentalContractAllData', { rentalContract });
+  expect(isDue(id)).toBe(true);
 });
 
 it('pages the devices by the start of their contracts, without drafts', () => {
