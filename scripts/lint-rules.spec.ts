@@ -1,6 +1,12 @@
 import { ESLint } from 'eslint';
 
-const eslint = new ESLint();
+// The tested files don't exist, so nothing can tell their types.
+const eslint = new ESLint({
+  overrideConfig: {
+    languageOptions: { parserOptions: { projectService: false } },
+    rules: { '@typescript-eslint/no-floating-promises': 'off' },
+  },
+});
 
 async function brokenRules(filePath: string, code: string): Promise<string[]> {
   const [{ messages }] = await eslint.lintText(code, { filePath });
