@@ -70,6 +70,11 @@ export class App {
     if (!reply.ok) throw new Error(await reply.text());
   }
 
+  /** The last text that the server has sent to a mail address or a mobile number. */
+  latestMessageTo(receiver: string): string {
+    return this.server.output.split(`To ${receiver}: `).at(-1)!.split('\n')[0];
+  }
+
   private async stop(): Promise<void> {
     await this.browser.close();
     await this.server.stop();

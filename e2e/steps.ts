@@ -9,6 +9,7 @@ const lastTaps = new WeakMap<Page, { x: number; y: number }>();
 export async function tap(target: Locator): Promise<void> {
   const page = target.page();
   await page.locator('body:not(.busy)').waitFor();
+  await target.waitFor();
   const { x, y, width, height } = (await target.boundingBox())!;
   const spot = { x: x + width / 2, y: y + height / 2 };
   const last = lastTaps.get(page);
@@ -24,6 +25,8 @@ export async function typeInto(field: Locator, text: string): Promise<void> {
   await tap(field);
   const page = field.page();
   await field.and(page.locator(':focus')).waitFor();
+  // The field places the caret, or selects its number, just after it has the focus.
+  await page.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
   let { length } = kind === 'number' ? '' : await field.inputValue();
   while (length--) await page.keyboard.press('Backspace');
   await page.keyboard.type(text);
