@@ -79,3 +79,18 @@ it('signs in once, writes an order and deletes a line by keyboard alone', async 
   await activate(button('Submit'));
   await page.getByText('Submitted').waitFor();
 });
+
+it('puts the focus on the title of a screen that opens, and back on the row that opened it', async () => {
+  const page = await app.signIn('mei');
+  const expectFocus = (control: Locator) => control.and(page.locator(':focus')).waitFor();
+  const title = (name: string) => page.getByRole('heading', { name, exact: true, level: 1 });
+  const row = page.getByRole('button', { name: /^SO-/ }).first();
+  await activate(page.getByRole('button', { name: 'Sales', exact: true }));
+  await expectFocus(title('Sales List'));
+  assert.equal(await page.title(), 'Sales List');
+  await activate(row);
+  await expectFocus(title('Sales Detail'));
+  await activate(page.getByRole('button', { name: 'Back' }).last());
+  await expectFocus(row);
+  assert.equal(await page.title(), 'Sales List');
+});

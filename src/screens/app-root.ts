@@ -3,6 +3,7 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { endLaunch } from '@app/core/device/launch';
 import { watchTextSize } from '@app/core/device/text-size';
 import { BackButton } from './base/navigation/back-button';
+import { focusScreens } from './base/navigation/focus';
 import { loginScreen } from './base/navigation/login-screen';
 import { NavStack } from './base/navigation/navigation';
 import { correctOverlayRoles } from './base/navigation/overlays';
@@ -22,6 +23,7 @@ export class AppRoot {
   constructor() {
     inject(BackButton).start();
     correctOverlayRoles();
+    focusScreens();
     watchTextSize();
     void endLaunch();
     const entered = () => setTimeout(preloadHome, PRELOAD_DELAY);

@@ -9,7 +9,7 @@ import { kit } from '@screens/shared/page/kit';
   imports: [kit],
   template: `
     <header>
-      <h1>{{ name }}</h1>
+      <h2>{{ name }}</h2>
       @if (tel) {
         <icon-button [icon]="icons.callOutline" label="Call" (click)="dial.emit()" />
       }

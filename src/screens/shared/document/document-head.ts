@@ -12,7 +12,7 @@ import { MoneyPipe } from '@app/core/util/pipes';
   imports: [MoneyPipe, TranslatePipe],
   template: `
     <div class="ends">
-      <h1>{{ name }}</h1>
+      <h2>{{ name }}</h2>
       @if (amount !== undefined) {
         <strong class="amount">
           @if (amountLabel) {
@@ -35,7 +35,7 @@ import { MoneyPipe } from '@app/core/util/pipes';
       padding: 16px;
       background: var(--card);
     }
-    h1 {
+    h2 {
       margin: 0;
       font-size: 1.25rem;
       font-weight: 700;

@@ -1,4 +1,4 @@
-import { Component, inject, Input } from '@angular/core';
+import { AfterViewInit, Component, ElementRef, inject, Input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItemOption } from '@ionic/angular/ion-item-option';
 import { IonItemOptions } from '@ionic/angular/ion-item-options';
@@ -15,6 +15,9 @@ export function choicesFor<T>(record: T, options: readonly RowOption<T>[]): Choi
     .map(({ text, color, run }) => ({ text, color, run: () => run(record) }));
 }
 
+/** Numbers the rows, since an id must be unique in the page. */
+let count = 0;
+
 /** Wraps a row and offers its options: a finger swipes it, mouse and keyboard have a button. */
 @Component({
   selector: 'row-options',
@@ -24,7 +27,12 @@ export function choicesFor<T>(record: T, options: readonly RowOption<T>[]): Choi
     <ion-item-sliding #sliding [class.with-options]="options.length" [disabled]="!offered.length">
       <ng-content />
       @if (offered.length) {
-        <button type="button" [attr.aria-label]="'Options' | translate" (click)="choose()">
+        <button
+          type="button"
+          [attr.aria-label]="'Options' | translate"
+          [attr.aria-describedby]="nameId"
+          (click)="choose()"
+        >
           <ion-icon aria-hidden="true" [icon]="icons.ellipsisVertical" />
         </button>
       }
@@ -39,11 +47,19 @@ export function choicesFor<T>(record: T, options: readonly RowOption<T>[]): Choi
   `,
   styleUrl: './row-options.css',
 })
-export class RowOptions<T> {
+export class RowOptions<T> implements AfterViewInit {
+  private readonly element: HTMLElement = inject(ElementRef).nativeElement;
   private readonly dialogs = inject(Dialogs);
   protected readonly icons = { ellipsisVertical };
+  protected readonly nameId = `row-${++count}`;
   @Input({ required: true }) row!: T;
   @Input({ required: true }) options!: readonly RowOption<T>[];
+
+  /** The button is spoken with what the row is called. */
+  ngAfterViewInit(): void {
+    const name = this.element.querySelector('h3') ?? this.element.querySelector('ion-label');
+    if (name) name.id = this.nameId;
+  }
 
   protected get choices(): Choice[] {
     return choicesFor(this.row, this.options);

@@ -10,7 +10,13 @@ import { TranslatePipe } from '@ngx-translate/core';
   template: `
     <h2>{{ heading | translate }}</h2>
     @if (actionText) {
-      <ion-button fill="clear" size="small" [disabled]="disabled" (click)="act.emit()">
+      <ion-button
+        fill="clear"
+        size="small"
+        [disabled]="disabled"
+        [attr.aria-description]="heading | translate"
+        (click)="act.emit()"
+      >
         {{ actionText | translate }}
       </ion-button>
     }

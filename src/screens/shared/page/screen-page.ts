@@ -63,7 +63,7 @@ import { LoadState } from './load-state';
           <ng-content select="[start]" />
         </ion-buttons>
         <ion-title>
-          <div>{{ recordName || (heading | translate) }}</div>
+          <h1 tabindex="-1">{{ recordName || (heading | translate) }}</h1>
         </ion-title>
         <ion-buttons slot="end"><ng-content select="[end]" /></ion-buttons>
       </ion-toolbar>
@@ -77,7 +77,9 @@ import { LoadState } from './load-state';
   `,
   // A long title takes two lines.
   styles: `
-    div {
+    h1 {
+      margin: 0;
+      font: inherit;
       line-height: 1.2;
       overflow-wrap: anywhere;
       text-wrap: balance;
