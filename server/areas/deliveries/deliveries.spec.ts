@@ -333,6 +333,26 @@ it('refuses to receive or store more than is left, or anywhere but in the wareho
   checkBooks(mei.store);
 });
 
+it('keeps what a storekeeper has noted while the quantity of the receipt is changed', () => {
+  const [owner] = openDemo().users('mei');
+  owner.store.delete(funcs, { val: FuncParam.ORD_AUDIT, roleId: 0 });
+  const goods = trade(owner);
+  const receipt = submitDelivery(owner, goods.buy([{ qty: 10, price: 1 }]));
+  const line = owner.store.first(deliveryLines, { prodTransfId: receipt.prodTransfId })!;
+  const change = (qty: number) =>
+    owner.do('transf/updateProdTransfItmQty', { prodTransfItm: { ...line, qty } });
+  const noted = goods.receive(receipt, 7, { batchRef: 'B-1' });
+  for (const qty of [0, 4]) {
+    change(qty);
+    expect(() => goods.finish(noted)).toThrow('Only {{qty}} of {{name}} left');
+  }
+  expect(() => goods.receive(receipt, 1)).toThrow('Only {{qty}} of {{name}} left');
+  change(10);
+  goods.finish(noted);
+  expect(goods.stock()).toEqual([[7, 0]]);
+  checkBooks(owner.store);
+});
+
 it('delivers nothing of a quotation, of a cancelled order, or without a quantity', () => {
   const goods = stocked();
   expect(() => draftDelivery(mei, goods.sell(1, PRODTRANS_T_Q))).toThrow(

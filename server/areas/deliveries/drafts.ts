@@ -21,8 +21,8 @@ import {
 } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { Store } from '@server/store/store';
-import { dropPreparations } from './cancellation';
 import { goodsOf, orderedLines } from './ordered-goods';
+import { cancelPendingPickOrder } from './pick-orders';
 import { deliveries, Delivery, deliveryLines } from './tables';
 
 const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_CANCEL } = StatusParam;
@@ -99,7 +99,7 @@ function updateProdTransfItmQty(call: Call): string {
   editDocument(call, deliveries, line.prodTransfId, (delivery) => {
     goodsOf(call, delivery, [{ ...line, qty }]);
     call.store.update(deliveryLines, line.prodTransfItmId, { qty });
-    dropPreparations(call, delivery);
+    cancelPendingPickOrder(call, delivery);
   });
   return 'Save successfully';
 }

@@ -79,6 +79,7 @@ function receivingProdTransf(call: Call): string {
   const { store } = call;
   const { receiving, receipt } = openReceiving(call, call.id(deliveries, 'receivingTransf'));
   const arrived = linesOf(store, receiving);
+  checkArrived(arrived, linesOf(store, receipt));
   for (const goods of goodsOf(call, receipt)) {
     const lines = arrived.filter(({ prodTransItmId }) => prodTransItmId === goods.prodTransItmId);
     const lots = lines.flatMap(({ prodTransfItmId: frId, qty, batchRef, date1 }) => {
@@ -92,6 +93,14 @@ function receivingProdTransf(call: Call): string {
   store.update(deliveries, receiving.prodTransfId, { stat: PRODTRANSF_RECEIVED });
   finishMovement(call, receipt);
   return 'Save successfully';
+}
+
+/** The receipt's quantities may have been lowered since the goods were gathered. */
+function checkArrived(arrived: DeliveryLine[], expected: DeliveryLine[]): void {
+  for (const { prodTransItmId, prodName: name, qty } of expected) {
+    const lines = arrived.filter((line) => line.prodTransItmId === prodTransItmId);
+    if (totalQty(lines) > qty) refuse('Only {{qty}} of {{name}} left', { qty, name });
+  }
 }
 
 /** Where the goods of a received line go, or else where a product lies. */
@@ -145,8 +154,8 @@ function deleteStorageSpaceItmList(call: Call): string {
 function postedQty(call: Call, field: string, left: number, name: string): number {
   const qty = quantity(call.field(field, 'real'));
   if (!qty) refuse('Please enter the quantity');
-  if (qty > quantity(left)) refuse('Only {{qty}} of {{name}} left', { qty: quantity(left), name });
-  return qty;
+  const most = Math.max(0, quantity(left));
+  return qty <= most ? qty : refuse('Only {{qty}} of {{name}} left', { qty: most, name });
 }
 
 interface OpenReceiving {
