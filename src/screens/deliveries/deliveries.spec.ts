@@ -202,6 +202,11 @@ it('receives two lines of one product apart, and suggests a space of this wareho
   await entry.saveAndClose();
   expect((await receive(0)).params).toMatchObject({ pendingRcvdQty: 2 });
   expect((await receive(1)).params).toMatchObject({ pendingRcvdQty: 7 });
+  // The receipt's own form can ask for less than has been noted here.
+  const { prodTransfItmId } = store.first(deliveryLines, { prodTransfId })!;
+  store.update(deliveryLines, prodTransfItmId, { qty: 2 });
+  expect((await receive(0)).params).toMatchObject({ pendingRcvdQty: 0 });
+  store.update(deliveryLines, prodTransfItmId, { qty: 5 });
 
   const elsewhere = await open(DOReceivingItmEdit, await selectStorage());
   expect(elsewhere.screen.record).toMatchObject({ qty: 3, storageSpaceId: 0 });

@@ -80,7 +80,8 @@ export class DOReceiving extends DetailPage<Receiving> {
   gotoAddReceivingProdTransItm(prodTransfItm: ProdTransfItm): Promise<void> {
     const { currProdTransf: prodTransf, currReceivingTransfItmList } = this.record!;
     const gathered = currReceivingTransfItmList.filter((one) => isReceivedOn(prodTransfItm, one));
-    const pendingRcvdQty = quantity(prodTransfItm.currRcvdQty - totalQty(gathered));
+    const left = quantity(prodTransfItm.currRcvdQty - totalQty(gathered));
+    const pendingRcvdQty = Math.max(0, left);
     return this.navigation.push('DOReceivingItmAdd', { prodTransfItm, prodTransf, pendingRcvdQty });
   }
 
