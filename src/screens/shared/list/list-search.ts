@@ -12,6 +12,7 @@ import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SearchKey } from './search-key';
+import { SearchLabel } from './search-label';
 
 /**
  * The search bar of a list. A bar that is opened on request binds `cancelled`: it then has a Cancel
@@ -19,7 +20,7 @@ import { SearchKey } from './search-key';
  */
 @Component({
   selector: 'list-search',
-  imports: [IonSearchbar, IonToolbar, SearchKey, TranslatePipe],
+  imports: [IonSearchbar, IonToolbar, SearchKey, SearchLabel, TranslatePipe],
   template: `
     <ion-toolbar>
       <ion-searchbar

@@ -5,6 +5,7 @@ import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SearchKey } from './search-key';
+import { SearchLabel } from './search-label';
 
 /**
  * A list's search field with a "Search" button. Unlike in `list-search`, only the button and the
@@ -12,7 +13,15 @@ import { SearchKey } from './search-key';
  */
 @Component({
   selector: 'search-box',
-  imports: [FormsModule, IonButton, IonSearchbar, IonToolbar, SearchKey, TranslatePipe],
+  imports: [
+    FormsModule,
+    IonButton,
+    IonSearchbar,
+    IonToolbar,
+    SearchKey,
+    SearchLabel,
+    TranslatePipe,
+  ],
   template: `
     <ion-toolbar>
       <div>
