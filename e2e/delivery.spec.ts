@@ -10,7 +10,7 @@ it('receives a purchase into a space, and picks and delivers part of a sale', as
   const { front, press, choose, expectScreen, answer } = stepsOn(page);
 
   await tap(page.getByText('Receipts', { exact: true }));
-  await expectScreen('do-receiving-mgt', 'Received');
+  await expectScreen('do-mgt', 'Received');
   await tap(front.locator('ion-item', { hasText: 'Confirm' }));
   await expectScreen('do-detail', 'Receiving');
   await press('Receiving');
@@ -28,7 +28,7 @@ it('receives a purchase into a space, and picks and delivers part of a sale', as
   await press('Done');
   await expectScreen('do-detail', 'Received');
   await press('Back');
-  await expectScreen('do-receiving-mgt', 'Received');
+  await expectScreen('do-mgt', 'Received');
   await press('Back');
 
   await tap(page.getByText('Sales', { exact: true }));

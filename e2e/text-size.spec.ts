@@ -42,7 +42,7 @@ describe('with the text at 200 %, nothing is cut off or covered', () => {
       await press('Back');
       await expectClosed('order-detail');
       await press('Back');
-      await expectClosed('sales-mgt');
+      await expectClosed('order-list');
 
       await press('Create');
       await page.locator('ion-popover').getByRole('button').nth(1).click();
