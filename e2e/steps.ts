@@ -10,7 +10,10 @@ export async function tap(target: Locator): Promise<void> {
   const page = target.page();
   await page.locator('body:not(.busy)').waitFor();
   await target.waitFor();
-  const { x, y, width, height } = (await target.boundingBox())!;
+  const box = await target.boundingBox();
+  // The screen may have drawn its rows anew in the meantime.
+  if (!box) return tap(target);
+  const { x, y, width, height } = box;
   const spot = { x: x + width / 2, y: y + height / 2 };
   const last = lastTaps.get(page);
   if (last && Math.hypot(spot.x - last.x, spot.y - last.y) < 50) await page.waitForTimeout(1000);
