@@ -62,7 +62,7 @@ const OFFICE = [
 
 it.each([
   ['Trading', OFFICE],
-  ['Shop and Restaurant', [...OFFICE, 'Cashier']],
+  ['Shop and Restaurant', [...OFFICE, 'Cashier', 'Cook']],
   ['Equipment Rental', [...OFFICE, 'Rental Office', 'Engineer']],
   ['Office', OFFICE],
 ])(
@@ -139,8 +139,8 @@ it('takes goods from purchase to payment, with to-dos only for those who can do 
   checkBooks(store);
 });
 
-it('gives the till to a cashier, who sees neither the books nor the pay of others', () => {
-  const { Manager, Cashier } = register('Shop and Restaurant');
+it('gives the till to a cashier and the kitchen to a cook, and neither of them the books', () => {
+  const { Manager, Cashier, Cook } = register('Shop and Restaurant');
   for (const user of [Manager, Cashier]) {
     const { entId: toId } = user.do('trans/getOrCreateGusetMemberForTrans', {}) as Customer;
     const order = { transType: PRODTRANS_T_S_POS, frId: user.owner, toId };
@@ -150,6 +150,8 @@ it('gives the till to a cashier, who sees neither the books nor the pay of other
   for (const path of ['mny/getInvList', 'report/generateIncomeReport', 'user/getHRUserList']) {
     expect(() => Cashier.do(path, {}), path).toThrow(NO_RIGHT);
   }
+  Cook.do('trans/getProdTransItmKitchenJobListForCurrent', {});
+  expect(() => Cook.do('trans/keepProdTrans', {})).toThrow(NO_RIGHT);
 });
 
 it('gets the roles of a module when it is opened', () => {

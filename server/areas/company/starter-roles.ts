@@ -82,6 +82,11 @@ const STARTER_ROLES: StarterRole[] = [
   { name: ['Staff', '员工'], rights: OWN_RECORDS },
   { name: ['Cashier', '收银员'], rights: [...OWN_RECORDS, ...areaRights(11)], feature: Func.POS },
   {
+    name: ['Cook', '厨师'],
+    rights: [...OWN_RECORDS, Func.DO_ITM_KITCHEN_JOB],
+    feature: Func.DO_ITM_KITCHEN_JOB,
+  },
+  {
     name: ['Rental Office', '租赁内勤'],
     rights: [...OWN_RECORDS, ...officeRights(3, 4, 7, 8, 12)],
     feature: Func.RENTAL,

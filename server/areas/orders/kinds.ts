@@ -6,6 +6,7 @@ import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
 import { isInvoicedBySupplier, storeOfOrder, transferReceiver } from '@server/areas/cross-company';
 import { storekeepersOf } from '@server/areas/deliveries/storekeepers';
+import { updateKitchenJobs } from '@server/areas/pos/kitchen-jobs';
 import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -113,6 +114,7 @@ const orderTypes: OrderType[] = [
       if (stat === StatusParam.TRANS_CONFRIM) {
         call.store.update(orders, prodTransId, { statMny: StatusParam.MNY_WATTING_PAYMENT });
       }
+      updateKitchenJobs(call, order);
       updateSource(call, order, before);
     },
   },
@@ -130,6 +132,10 @@ const orderTypes: OrderType[] = [
     prefix: 'TA-',
     readers: [Func.REL_RECEIVING_TOTAL_REPORT],
     notice: Type.ACTIVITY_T_SALES_TAKEAWAY,
+    afterChange: (call, order) => {
+      guestOrder.afterChange(call, order);
+      updateKitchenJobs(call, order);
+    },
   },
   {
     ...sale,

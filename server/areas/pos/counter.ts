@@ -20,7 +20,8 @@ import { getDocument } from '@server/documents/access';
 import { now } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { bookPaidSale } from './book-sale';
-import { counterPayments, orderAttrs, resources, vouchers } from './tables';
+import { tableOf } from './order-attrs';
+import { counterPayments, vouchers } from './tables';
 
 const { RS_YES, RS_NO } = SystemParam;
 const { PRODTRANS_T_S_POS, PRODTRANS_T_S_TAKEAWAY } = Type;
@@ -51,8 +52,7 @@ export function openCounterOrder(store: Store, id: number): Order {
 function getPOSSaleProdTransListWithResource(call: Call) {
   const { store } = call;
   const rows = listOrders(call, [PRODTRANS_T_S_POS]).ProdTrans.map((order) => {
-    const { num1 = 0 } = store.first(orderAttrs, { prodTransId: order.prodTransId }) ?? {};
-    return { ...order, resourceName: store.get(resources, num1)?.name };
+    return { ...order, resourceName: tableOf(store, order.prodTransId)?.name };
   });
   return { ProdTrans: rows };
 }

@@ -6,7 +6,7 @@ import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { checkOut, payCounterOrder } from './counter';
-import { resources, vouchers } from './tables';
+import { kitchenJobs, resources, vouchers } from './tables';
 
 interface CounterOrder {
   /** The quantity of each product, by its name. */
@@ -42,6 +42,8 @@ export function addCounterOrders(user: DemoUsers): void {
   for (const [payType, order] of SALES) {
     const { prodTransId, mnySale: mny } = checkOut(siti.call(), placeCounterOrder(siti, order));
     payCounterOrder(siti.call(), prodTransId, { payType, mny });
+    const jobIds = store.find(kitchenJobs, { prodTransId }).map(({ jobId }) => jobId);
+    siti.do('trans/doneProdTransItmKitchenJobList', { jobIdList: jobIds.join() });
   }
   placeCounterOrder(siti, { dishes: { 'Mee Siam': 2 }, table: '2' });
   const held = placeCounterOrder(siti, { dishes: { Chendol: 3 }, table: '5' });

@@ -12,6 +12,7 @@ import { orderLines, orders } from '@server/areas/orders/tables';
 import { FileAnswer } from '@server/channel/action';
 import { checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
+import { placeCounterOrder } from './demo-counter';
 import { placeBooking, placeTakeaway } from './demo-guests';
 import { orderAttrs } from './tables';
 
@@ -136,6 +137,46 @@ it('books a paid takeaway order on the bank account, with its revenue and tax', 
 });
 
 describe('the kitchen', () => {
+  it('gets what a table orders once it leaves the cart, and follows each change', () => {
+    const prodTransId = placeCounterOrder(siti, { dishes: { Laksa: 2, Chendol: 1 }, table: '11' });
+    const [laksa, chendol] = store.find(orderLines, { prodTransId });
+    const order = ({ prodTransItmId }: typeof laksa, qty: number) =>
+      siti.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, qty } });
+    const asked = () => jobsOf(prodTransId).map(({ title, num1 }) => `${num1} ${title}`);
+    expect(asked()).toEqual([]);
+
+    onOrder('keepProdTrans', prodTransId);
+    const [job] = jobsOf(prodTransId);
+    expect(job.text1).toMatch(/^Table 11 · /);
+    order(laksa, 3);
+    const rmk = { type: Type.RMK_T_PT_PRODITM, owner: laksa.prodTransItmId, rmk1: 'No chilli' };
+    siti.do('rmk/createRmk', { rmk });
+    expect(asked()).toEqual(['3 Laksa', '1 Chendol']);
+    expect(jobsOf(prodTransId)[0]).toMatchObject({ jobId: job.jobId, rmk: 'No chilli' });
+
+    siti.do('trans/doneProdTransItmKitchenJobList', { jobIdList: job.jobId });
+    order(laksa, 5);
+    expect(asked()).toEqual(['1 Chendol', '2 Laksa']);
+    order(laksa, 1);
+    siti.do('trans/deleteProdTransItmList', { prodTransItmIdList: chendol.prodTransItmId });
+    expect(asked()).toEqual([]);
+
+    order(laksa, 4);
+    siti.do('transf/gotoPaymentForPOS', { prodTrans: { prodTransId } });
+    expect(asked()).toEqual(['1 Laksa']);
+    change('deleteProdTransListByStat', prodTransId);
+    expect(asked()).toEqual([]);
+  });
+
+  it('gets what a guest pays at once', () => {
+    const prodTransId = placeCounterOrder(siti, { dishes: { Laksa: 1 } });
+    const { mnySale: mny } = store.get(orders, prodTransId)!;
+    const prodTrans = { prodTransId, payType: Type.PRODTRANS_PT_CASH };
+    siti.do('trans/paySaleProdTransForPOSByCash', { prodTrans, mnyTrans: { mny } });
+    expect(jobsOf(prodTransId)).toHaveLength(1);
+    checkBooks(store);
+  });
+
   it('gets a job for each line of a takeaway order, once, until it is delivered', () => {
     const id = placeTakeaway(siti, {
       guest: 'Aisha Rahim',

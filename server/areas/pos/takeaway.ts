@@ -11,9 +11,7 @@ import { orders } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { listedIds } from '@server/channel/rows';
 import { getDocument } from '@server/documents/access';
-import { finishJobs, openJobs } from './kitchen';
 
 const { PRODTRANS_T_S_TAKEAWAY } = TypeParam;
 const { TRANS_PREPARE_DLV, TRANS_DLV } = StatusParam;
@@ -24,23 +22,17 @@ export const takeawayActions: Area = requireRight([FuncParam.POS], {
   getTakeawaySaleProdTransListForDelivered: (call) =>
     listOrders(call, [PRODTRANS_T_S_TAKEAWAY], { stat: TRANS_PREPARE_DLV }),
   openTakeawaySalesKitchenJob,
-  deliveredTakeawaySalesProdTransList,
+  deliveredTakeawaySalesProdTransList: setListedOrders(
+    PRODTRANS_T_S_TAKEAWAY,
+    isTakeawayProdTransDeliveriable,
+    { stat: TRANS_DLV },
+  ),
 });
 
 function openTakeawaySalesKitchenJob(call: Call): string {
   const { id, record: order } = getDocument(call.store, orders, call.id(orders));
   if (order.transType !== PRODTRANS_T_S_TAKEAWAY) refuse('This is not a takeaway order');
   if (!isTakeawayProdTransCookable(order)) refuse('This can no longer be changed');
-  openJobs(call, order);
   setOrderState(call, id, { stat: TRANS_PREPARE_DLV });
   return 'Sent to the kitchen';
-}
-
-function deliveredTakeawaySalesProdTransList(call: Call) {
-  const deliver = setListedOrders(PRODTRANS_T_S_TAKEAWAY, isTakeawayProdTransDeliveriable, {
-    stat: TRANS_DLV,
-  });
-  const message = deliver(call);
-  finishJobs(call, listedIds(call, orders));
-  return message;
 }

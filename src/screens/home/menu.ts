@@ -16,6 +16,7 @@ import {
   cubeOutline,
   cutOutline,
   documentTextOutline,
+  flameOutline,
   downloadOutline,
   extensionPuzzleOutline,
   fileTrayStackedOutline,
@@ -82,6 +83,8 @@ export const menu: MenuSection[] = [
       tile('Quotations', documentTextOutline, 'QuotationMgt', Func.QUOTATION),
       tile('Sales', bagHandleOutline, 'SalesMgt', Func.SALE),
       tile('POS', storefrontOutline, 'POS', Func.POS),
+      // A cook has no access to the counter.
+      tile('Kitchen Jobs', flameOutline, 'KichenJobs', Func.DO_ITM_KITCHEN_JOB),
     ],
   },
   {

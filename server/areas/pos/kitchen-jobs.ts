@@ -1,0 +1,60 @@
+import { FuncParam } from '@app/core/entity/func-param';
+import { sumOf } from '@app/core/entity/money';
+import { quantity } from '@app/core/entity/quantity';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { isSalesTrans } from '@app/erp/entity/type-labels';
+import { isSent, isWithdrawn } from '@server/areas/orders/orders';
+import { Order, orderLines } from '@server/areas/orders/tables';
+import { Call } from '@server/channel/call';
+import { siteHas } from '@server/channel/rights';
+import { memoOf } from '@server/documents/memo';
+import { now } from '@server/store/days';
+import { kitchenJobs } from './tables';
+
+const { COMMON_CREATE, TRANS_PREPARE_DLV, TRANS_DLV } = StatusParam;
+const { PRODTRANS_T_S_POS, PRODTRANS_T_S_TAKEAWAY, RMK_T_PT_PRODITM } = TypeParam;
+
+/**
+ * Makes the open jobs of an order what the kitchen still has to prepare, and answers how many were
+ * added. What it has done or deleted isn't asked for again, but more of the same dish is.
+ */
+export function updateKitchenJobs(call: Call, order: Order): number {
+  const { store, owner } = call;
+  const { prodTransId, custRef: text1 } = order;
+  if (!siteHas(call, FuncParam.DO_ITM_KITCHEN_JOB)) return 0;
+  const jobs = store.find(kitchenJobs, { prodTransId });
+  const outdated = new Set(jobs.filter(({ stat }) => stat === COMMON_CREATE));
+  let added = 0;
+  const lines = needsKitchen(order) ? store.find(orderLines, { prodTransId }) : [];
+  for (const { prodTransItmId, prodFullName: title, qty, unit: text2 } of lines) {
+    // A line can get another dish.
+    const known = jobs.filter(
+      (job) => job.prodTransItmId === prodTransItmId && job.title === title,
+    );
+    const open = known.find((job) => outdated.has(job));
+    const settled = known.filter((job) => job !== open);
+    const num1 = quantity(qty - sumOf(settled, (job) => job.num1));
+    if (num1 <= 0) continue;
+    const rmk = memoOf(store, { type: RMK_T_PT_PRODITM, owner: prodTransItmId });
+    const content = { num1, text2, rmk };
+    if (open) {
+      outdated.delete(open);
+      store.update(kitchenJobs, open.jobId, content);
+    } else {
+      const key = { owner, prodTransId, prodTransItmId, text1, title };
+      store.insert(kitchenJobs, { ...key, ...content, crtDate: now(), stat: COMMON_CREATE });
+      added++;
+    }
+  }
+  for (const { jobId } of outdated) store.delete(kitchenJobs, jobId);
+  return added;
+}
+
+/** At the counter guests may pay first. A takeaway order waits until somebody has it cooked. */
+function needsKitchen(order: Order): boolean {
+  const { transType, stat } = order;
+  if (transType === PRODTRANS_T_S_TAKEAWAY) return stat === TRANS_PREPARE_DLV;
+  const isOver = isWithdrawn(stat) || (stat === TRANS_DLV && transType !== PRODTRANS_T_S_POS);
+  return isSalesTrans(transType) && isSent(order) && !isOver;
+}
