@@ -353,6 +353,48 @@ it('keeps what a storekeeper has noted while the quantity of the receipt is chan
   checkBooks(owner.store);
 });
 
+it('has only stocked goods picked, so that a service is delivered or cancelled at once', () => {
+  const goods = stocked();
+  const { prodId: training } = addProduct(mei, { name: 'Training', invt: SystemParam.RS_NO });
+  const { entId: toId } = mei.store.first(members, {})!;
+  const sell = (...prodIds: number[]) =>
+    submitOrder(
+      mei,
+      { transType: PRODTRANS_T_S, toId },
+      prodIds.map((prodId) => ({ prodId, qty: 2, price: 80 })),
+    );
+  const withdrawn = submitDelivery(mei, sell(training));
+  expect(withdrawn.stat).toBe(PRODTRANSF_PICKED);
+  goods.cancel(withdrawn);
+  const service = submitDelivery(mei, withdrawn.transId);
+  goods.deliver(service);
+  expect([goods.statOf(service), ...goods.progress(service.transId)]).toEqual([
+    PRODTRANSF_DLV,
+    TRANS_DLV,
+    2,
+  ]);
+
+  wei.setApprover(AUDITREL_T_SALES_DO, mei);
+  const asked = submitDelivery(wei, sell(training));
+  expect(asked.stat).toBe(PRODTRANSF_CONFIRM);
+  const step = { type: AUDITREL_T_SALES_DO, custId: asked.prodTransfId };
+  const { auditId } = mei.store.first(audits, step)!;
+  mei.do('audit/approveProdTransfAudit', { audit: { auditId } });
+  expect(goods.statOf(asked)).toBe(PRODTRANSF_PICKED);
+
+  const mixed = submitDelivery(mei, sell(training, goods.prodId));
+  expect(() => goods.deliver(mixed)).toThrow('Please pick the goods first');
+  goods.startPicking(mixed);
+  const prodTransfItm = { prodTransfId: mixed.prodTransfId };
+  expect(mei.do('transf/getProdTransfItmListWithExpireDate', { prodTransfItm })).toMatchObject({
+    ProdTransfItm: [{ prodId: goods.prodId }],
+  });
+  goods.changePickOrder('done', mixed);
+  goods.deliver(mixed);
+  expect([goods.progress(mixed.transId), goods.stock()]).toEqual([[TRANS_DLV, 2], [[8, 0]]]);
+  checkBooks(mei.store);
+});
+
 it('delivers nothing of a quotation, of a cancelled order, or without a quantity', () => {
   const goods = stocked();
   expect(() => draftDelivery(mei, goods.sell(1, PRODTRANS_T_Q))).toThrow(

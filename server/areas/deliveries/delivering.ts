@@ -9,7 +9,7 @@ import { listedIds } from '@server/channel/rows';
 import { setDocumentState } from '@server/documents/changes';
 import { dropPreparations } from './cancellation';
 import { pendingDelivery } from './deliveries';
-import { finishMovement, receiveGoods, shipGoods } from './movements';
+import { finishMovement, isFromStock, receiveGoods, shipGoods } from './movements';
 import { goodsOf } from './ordered-goods';
 import { findPickOrder, pickedGoods } from './pick-orders';
 import { shipSerialNumbers } from './serial-numbers';
@@ -34,8 +34,11 @@ export function deliver(call: Call, delivery: Delivery): void {
 
 function ship(call: Call, delivery: Delivery): void {
   const pickOrder = findPickOrder(call.store, delivery, PICKTRANS_PICKED);
-  if (!pickOrder && siteHas(call, FuncParam.WAREHOUSE)) refuse('Please pick the goods first');
-  for (const goods of goodsOf(call, delivery)) {
+  const shipped = goodsOf(call, delivery);
+  if (!pickOrder && siteHas(call, FuncParam.WAREHOUSE) && shipped.some(isFromStock)) {
+    refuse('Please pick the goods first');
+  }
+  for (const goods of shipped) {
     const picked = pickOrder && pickedGoods(call.store, pickOrder, goods.prodTransfItmId);
     shipGoods(call, delivery, goods, picked);
   }

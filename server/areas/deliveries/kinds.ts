@@ -5,11 +5,13 @@ import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { releaseSerialNumbers } from '@server/areas/stock/serial-numbers';
 import { Call } from '@server/channel/call';
-import { holderIds } from '@server/channel/rights';
+import { holderIds, siteHas } from '@server/channel/rights';
+import { setDocumentState } from '@server/documents/changes';
 import { documentKind, DocumentKind } from '@server/documents/kind';
 import { dropPreparations } from './cancellation';
 import { isPending, isSubmitted, isWithdrawn } from './deliveries';
 import { deliver } from './delivering';
+import { stockedLines } from './ordered-goods';
 import { deliveryPaper, pickPaper } from './paper';
 import { afterPickChange } from './pick-orders';
 import { PICKERS } from './picking';
@@ -34,6 +36,13 @@ const outgoing = {
   step: Type.AUDITREL_T_SALES_DO,
   notice: Type.ACTIVITY_T_DO_SALES,
   bookmark: Type.FAVORITE_T_DO_SALES,
+  afterChange: (call: Call, delivery: Delivery) => {
+    afterChange(call, delivery);
+    if (needsNoPicking(call, delivery)) {
+      const state = { stat: StatusParam.PRODTRANSF_PICKED, frWarehouseId: 0 };
+      setDocumentState(call, deliveries, delivery.prodTransfId, state);
+    }
+  },
 };
 
 const deliveryTypes: DeliveryType[] = [
@@ -97,6 +106,12 @@ export const deliveryKinds = deliveryTypes.map(({ type, isSale, title, step, ...
 function afterChange(call: Call, delivery: Delivery): void {
   if (!isPending(delivery)) dropPreparations(call, delivery);
   if (isWithdrawn(delivery.stat)) releaseSerialNumbers(call.store, delivery.prodTransfId);
+}
+
+/** Without stocked goods, a delivery can leave as soon as it is submitted and approved. */
+function needsNoPicking(call: Call, delivery: Delivery): boolean {
+  const isToPick = delivery.stat === StatusParam.PRODTRANSF_CONFIRM && isPending(delivery);
+  return isToPick && siteHas(call, Func.WAREHOUSE) && !stockedLines(call, delivery).length;
 }
 
 export const pickOrderKind = documentKind({

@@ -1,6 +1,7 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { orders } from '@server/areas/orders/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -10,6 +11,7 @@ import { findPage } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
 import { Criteria, Except } from '@server/store/store';
 import { isPending, linesOf } from './deliveries';
+import { stockedLines } from './ordered-goods';
 import { deliveries, Delivery, DeliveryLine, deliveryLines } from './tables';
 
 /** Finding deliveries and their lines. */
@@ -25,7 +27,7 @@ export const listActions: Area = {
     getProdTransfList: (call) => ({ ProdTransf: deliveriesOfOrder(call) }),
     getProdTransfListForPendingDlvy,
     getProdTransfItmList,
-    getProdTransfItmListWithExpireDate: getProdTransfItmList,
+    getProdTransfItmListWithExpireDate,
     getProdTransfItmById: (call) => readDeliveryLine(call, call.number('prodTransfItmId')),
   }),
 };
@@ -50,6 +52,13 @@ function getProdTransfListForPendingDlvy(call: Call): { ProdTransf: Delivery[] }
 function getProdTransfItmList(call: Call): { ProdTransfItm: DeliveryLine[] } {
   const delivery = readHead(call, call.number('prodTransfItm.prodTransfId'));
   return { ProdTransfItm: linesOf(call.store, delivery) };
+}
+
+/** What is to be picked of a delivery order, or to be received of a goods receipt. */
+function getProdTransfItmListWithExpireDate(call: Call): { ProdTransfItm: DeliveryLine[] } {
+  const delivery = readHead(call, call.number('prodTransfItm.prodTransfId'));
+  const isPicked = isOutgoing(delivery);
+  return { ProdTransfItm: isPicked ? stockedLines(call, delivery) : linesOf(call.store, delivery) };
 }
 
 /** A line of a delivery or a receiving order that the caller may read. */

@@ -1,13 +1,15 @@
 import { oneOf } from '@app/core/entity/code';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
 import { storeOfOrder } from '@server/areas/cross-company';
 import { isPartyTo, isRentalOrder, isSent, isTrade, OpenLine } from '@server/areas/orders/orders';
 import { Order, orderLines, orders } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { Above } from '@server/store/store';
 import { assignedQty, linesOf } from './deliveries';
-import { Delivery, DeliveryLine } from './tables';
+import { Delivery, DeliveryLine, deliveryLines } from './tables';
 
 const { TRANS_CONFRIM, TRANS_WATTING_PAYMENT, TRANS_TRANSFERRED } = StatusParam;
 const { TRANS_WAITING_DLV, TRANS_PDLV, TRANS_DLV } = StatusParam;
@@ -63,6 +65,14 @@ export function goodsOf(
       const qty = Math.max(0, ordered.qtyOpen);
       return refuse('Only {{qty}} of {{name}} left', { qty, name: line.prodName });
     });
+}
+
+/** Those lines of a delivery that come out of stock. Services and the like don't. */
+export function stockedLines(call: Call, { prodTransfId, transId }: Delivery): DeliveryLine[] {
+  const ofOrder = { prodTransId: transId, invt: SystemParam.RS_YES };
+  const stocked = storeOfOrder(call, transId).find(orderLines, ofOrder);
+  const prodTransItmId = stocked.map((line) => line.prodTransItmId);
+  return call.store.find(deliveryLines, { prodTransfId, prodTransItmId, qty: new Above(0) });
 }
 
 /** Whether `goodsOf` would refuse. */

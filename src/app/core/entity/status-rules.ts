@@ -16,6 +16,11 @@ interface WithApproval extends WithStatus {
   statAudit?: number;
 }
 
+interface Delivery extends WithStatus {
+  /** Where its goods are picked, if any are. */
+  frWarehouseId?: number;
+}
+
 interface StaffRequest extends WithStatus {
   /** The payroll that has used the approved record, if any. */
   usedBy?: number;
@@ -172,13 +177,18 @@ export function isTakeawayProdTransCookable(order: Order): boolean {
 
 export const isTakeawayProdTransDeliveriable = inState(Stat.TRANS_PREPARE_DLV);
 
-// Delivery orders and goods receipts. A picked one is freed by cancelling its pick order.
+// Delivery orders and goods receipts
 
 export const isProdTransfEditable = inStateUnapproved(
   Stat.PRODTRANSF_CREATE,
   Stat.PRODTRANSF_CONFIRM,
 );
-export const isProdTransfCancelable = inState(Stat.PRODTRANSF_CONFIRM);
+
+/** A picked one is freed by cancelling its pick order. Without stocked goods it never had any. */
+export function isProdTransfCancelable({ stat, frWarehouseId }: Delivery): boolean {
+  return stat === Stat.PRODTRANSF_CONFIRM || (stat === Stat.PRODTRANSF_PICKED && !frWarehouseId);
+}
+
 export const isProdTransfDeleteable = inState(Stat.PRODTRANSF_CREATE, Stat.PRODTRANSF_CANCEL);
 
 export const isPickTransCancelable = inState(
