@@ -57,11 +57,28 @@ it('books a foreign currency at the rate of the journal, to the cent', () => {
   expect(accounts.map((account) => booked(id, account))).toEqual([0.47, 0.47, -0.93, -0.01]);
 });
 
+it('clears what a change of rates has left on an emptied dollar account', () => {
+  const { EXCHANGE_DIFFERENCES: difference } = Account;
+  const before = balanceOf(store, DOLLAR_ACCOUNT);
+  const move = (head: object, lines: ReturnType<typeof wages>) =>
+    decide('approve', writeJournal(mei, head, lines));
+  const dollars = { curr: 'USD', toCurrRate: 1.35 };
+  move(dollars, [debit(DOLLAR_ACCOUNT, 100), credit(SHARE_CAPITAL, 100)]);
+  move({ ...dollars, toCurrRate: 1.33 }, [debit(WAGES, 100), credit(DOLLAR_ACCOUNT, 100)]);
+  expect(balanceOf(store, DOLLAR_ACCOUNT) - before).toBeCloseTo(2);
+  move({}, [debit(difference, 2), credit(DOLLAR_ACCOUNT, 2)]);
+  expect(balanceOf(store, DOLLAR_ACCOUNT)).toBeCloseTo(before);
+});
+
 it.each([
   ['Please add an entry', {}, []],
   ['Debit and credit are not equal', {}, [debit(WAGES, 10), credit(BANK, 9.99)]],
   ['Please enter the amount', {}, wages(0.004)],
-  ['This account takes only', {}, [debit(DOLLAR_ACCOUNT, 5), credit(SHARE_CAPITAL, 5)]],
+  [
+    'This account takes only',
+    { curr: 'CNY' },
+    [debit(DOLLAR_ACCOUNT, 5), credit(SHARE_CAPITAL, 5)],
+  ],
   ['Please enter the sequence number', { seq: ' ' }, wages(1)],
   ['Another journal has this sequence number', { seq: 'JV-000001' }, wages(1)],
   ['Please select the date', { crtDate: '' }, wages(1)],

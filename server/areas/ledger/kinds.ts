@@ -4,6 +4,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isAuditEditable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { journalTotals } from '@app/fms/entity/certificate';
+import { homeCurr } from '@server/areas/company/profile';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { documentKind } from '@server/documents/kind';
@@ -44,9 +45,10 @@ export function entryOf(store: Store, journal: Journal): Entry {
   const { creditTotal, debitTotal } = journalTotals(lines);
   if (cents(creditTotal - debitTotal)) refuse('Debit and credit are not equal');
   for (const { stmtId } of lines) {
-    if (findAccount(store, stmtId).kind === AccountUse.MONEY) {
-      checkMoneyAccount(store, stmtId, curr);
-    }
+    const { kind, curr: kept } = findAccount(store, stmtId);
+    // In the company's currency, a journal corrects what a change of rates has left on any account.
+    const taken = curr === homeCurr(store) ? kept : curr;
+    if (kind === AccountUse.MONEY) checkMoneyAccount(store, stmtId, taken);
   }
   return {
     day,
