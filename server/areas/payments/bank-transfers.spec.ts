@@ -70,6 +70,7 @@ it.each<[Partial<BankAccountLog>, string]>([
   [{ mny: 0 }, 'Please enter the amount'],
   [{ mny: -5 }, 'can not be negative'],
   [{ crtDate: '' }, 'Please select the date'],
+  [{ crtDate: '2099-01-01' }, 'in the future'],
 ])('refuses %j', (form, refusal) => {
   expect(() => create(form)).toThrow(refusal);
 });

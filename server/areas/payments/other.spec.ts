@@ -106,6 +106,7 @@ it.each<[string, Partial<MnyTrans>, string]>([
   ['Rent', { text2: ' ' }, 'Please enter the department'],
   ['Rent', { custRef: '' }, 'Please enter the reference'],
   ['Rent', { crtDate: '' }, 'Please select the date'],
+  ['Rent', { crtDate: '2099-01-01' }, 'in the future'],
   ['Rent', { toId: supplier.entId }, 'does not exist'],
 ])('refuses an expense on %s with %j', (payItem, form, refusal) => {
   expect(() => writeOther(mei, 'doneOtherExpense', payItem, { mny: 5, ...form })).toThrow(refusal);
