@@ -51,10 +51,11 @@ export function suppliedNotices(call: Call, toId: number, size?: number): Notice
   return noticesAsSeen(call, { toId }, size);
 }
 
-/** Those who manage the distributors have an order to do until its goods move or it is passed on. */
+/** Those who manage the distributors have an order to do until all its goods have left or it is passed on. */
 export function suppliedTodos(call: Call, toId?: number): Notice[] {
   if (!hasRight(call, FuncParam.DISTRIBUTORMGT)) return [];
-  return noticesAsSeen(call, { toId, stat: StatusParam.TRANS_CONFRIM });
+  const { TRANS_CONFRIM, TRANS_PDLV } = StatusParam;
+  return noticesAsSeen(call, { toId, stat: [TRANS_CONFRIM, TRANS_PDLV] });
 }
 
 /** Has the apps of the supplier's staff read their to-dos again. */

@@ -185,9 +185,14 @@ it("makes a distributor's purchase its supplier's to-do until it is delivered", 
   expect(() => todos(arun)).toThrow('No Data');
 
   mei.store.delete(funcs, { val: FuncParam.WAREHOUSE });
-  const { prodTransfId: prodTransfIdList } = submitDelivery(mei, custId);
+  const deliver = (quantities?: number[]) => {
+    const { prodTransfId: prodTransfIdList } = submitDelivery(mei, custId, quantities);
+    mei.do('transf/delyProdTransfList', { prodTransfIdList });
+  };
+  deliver([1]);
+  expect(todos(mei)).toMatchObject([{ custId }]);
   push.mockClear();
-  mei.do('transf/delyProdTransfList', { prodTransfIdList });
+  deliver();
   expect(push).toHaveBeenCalledWith(...wakesMei);
   expect(() => todos(mei)).toThrow('No Data');
   expect(notices(raj, '', mei.owner)).toMatchObject([{ custId, custStat1: StatusParam.TRANS_DLV }]);
