@@ -34,9 +34,9 @@ export function findAddress(
  */
 export function saveAddress(store: Store, key: ExtraKey, addr: Partial<TransfAddr> = {}): void {
   const link = { transfType: key.type, transfId: key.owner };
-  store.delete(transfAddrs, link);
   const isFilled = Object.entries(addr).some(([name, value]) => value && CONTENT.includes(name));
-  if (isFilled) store.insert(transfAddrs, { ...addr, ...link });
+  if (isFilled) store.upsert(transfAddrs, link, { ...transfAddrs.blank, ...addr });
+  else store.delete(transfAddrs, link);
 }
 
 /** Saves the fields that a form carries under an alias ("transBillAddr"), and keeps the others. */

@@ -26,7 +26,7 @@ import { submitOrder } from '@server/testing/orders';
 import { writeOther } from '@server/testing/other-money';
 import { getDocument } from './access';
 import { approvalStateOf } from './kind';
-import { activities, noticeTasks, Task } from './tables';
+import { activities, audits, noticeTasks, Task } from './tables';
 import { nonEmpty } from './wording';
 
 const { COMMON_CREATE } = StatusParam;
@@ -54,6 +54,8 @@ interface Subject {
   change(qty: number): void;
   /** What its form posts on "Cancel" after that. */
   cancel?(): void;
+  /** What its "Save" posts, if that submits nothing. */
+  save?(): void;
   submit(): void;
 }
 
@@ -88,6 +90,7 @@ const subjects = {
       open: () => qtyOpen(orderedLines(mei.call(), prodTransId)),
       change: (qty) =>
         mei.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, qty } }),
+      save: () => mei.do('trans/saveProdTransAllData', { prodTrans: { prodTransId } }),
       submit: () => mei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId } }),
     };
   },
@@ -156,6 +159,7 @@ const subjects = {
       badge: 'rentalQuota',
       ...document(rentalQuotas, rentalQuotaId, 'RentalQuotaAudit', joyce, grace),
       change,
+      save: () => joyce.do('rental/saveRentalQuotaAllData', { rentalQuota }),
       submit,
     };
   },
@@ -174,6 +178,7 @@ const subjects = {
       badge: 'rentalContract',
       ...document(contracts, rentalContractId, 'RentalContractAudit', joyce, grace),
       change,
+      save: () => joyce.do('rental/saveRentalContractAllData', { rentalContract }),
       submit,
     };
   },
@@ -392,6 +397,14 @@ it.each(standings)('keeps what counts until the change is finished: %s %s', (...
   const [kind, state, before, left, cancelled, rejected] = row;
   const subject = begin(kind, state);
   expect(standing(subject)).toBe(before);
+  const { store } = subject.writer;
+  const steps = store.count(audits);
+  subject.save?.();
+  if (state !== 'is rejected') {
+    subject.change(10);
+    subject.submit();
+  }
+  expect([standing(subject), store.count(audits)]).toEqual([before, steps]);
   subject.change(4);
   expect(standing(subject)).toBe(left);
   subject.cancel?.();

@@ -78,7 +78,10 @@ function changeDocument<R extends object, T>(
   const before = writableDocument(call, table, id);
   if (!before.kind.isEditable(before.record)) refuse('This can no longer be changed');
   before.kind.beforeEdit?.(call, before.record);
+  const changesBefore = call.store.changes;
   const result = edit(before.record);
+  // One that was only looked at stays with its approver, or approved.
+  if (call.store.changes === changesBefore && isAskedOrApproved(before)) return result;
   const edited = getDocument(call.store, table, id);
   // The edit may have made it another kind's or another person's.
   if (edited.kind !== before.kind || edited.kind.personOf) writableDocument(call, table, id);
@@ -90,10 +93,14 @@ function changeDocument<R extends object, T>(
 /** An approval is for the document as it stood, so a change withdraws it. */
 function reopen<R extends object>(call: Call, document: Document<R>): void {
   const { kind, id, store } = document;
-  if (!pendingStepOf(document) && approvalStateOf(document) !== StatusParam.COMMON_ACTIVE) return;
+  if (!isAskedOrApproved(document)) return;
   if (!kind.reopened) return askApproval(call, document);
   withdrawStep(document);
   store.update(kind.table, id, kind.reopened);
+}
+
+function isAskedOrApproved<R extends object>(document: Document<R>): boolean {
+  return !!pendingStepOf(document) || approvalStateOf(document) === StatusParam.COMMON_ACTIVE;
 }
 
 /**

@@ -50,6 +50,11 @@ function submit(user = arun, head: Partial<ProdTrans> = { transType: PRODTRANS_T
 
 type Order = ReturnType<typeof submit>;
 
+/** Submits an order again with another remark. */
+function changeHead(user: DemoUser, { prodTrans }: Order, rmk: string): void {
+  user.do('trans/doneProdTransAllData', { prodTrans: { ...prodTrans, rmk } });
+}
+
 function photosOf(user: DemoUser, owner: number, type: number = ALBUM): AlbumImg[] {
   const album = { owner, type };
   const { albumId } = user.do('content/checkOrCreateProdTransAttachments', { album }) as Album;
@@ -201,36 +206,34 @@ it('assigns no step to its asker, although they hold the right', () => {
 it('asks the approver who is set now, and the last one if none is set any more', () => {
   const order = submit();
   decide(mei, 'reject', stepOf(order));
-  const submitAgain = (user: DemoUser) => {
-    user.do('trans/doneProdTransAllData', { prodTrans: order.prodTrans });
-    return stepOf(order);
-  };
   arun.setApprover(AUDITREL_T_SALES, wei);
-  expect(submitAgain(mei)).toMatchObject({ asker: arun.user, auditor: wei.user });
+  changeHead(mei, order, 'By lorry');
+  expect(stepOf(order)).toMatchObject({ asker: arun.user, auditor: wei.user });
   mei.store.delete(auditRels, { type: AUDITREL_T_SALES, frId: arun.user });
-  expect(submitAgain(arun).auditor).toBe(wei.user);
+  changeHead(arun, order, 'By ship');
+  expect(stepOf(order).auditor).toBe(wei.user);
 });
 
 it("lets nobody approve what they have changed in another's order, unless they alone may", () => {
   arun.setApprover(AUDITREL_T_SALES, wei);
   const order = submit();
-  const changeByWei = () => {
-    const prodTransItm = { prodTransItmId: order.prodTransItmId, qty: 1000, price: 0.01 };
+  const changeByWei = (qty: number) => {
+    const prodTransItm = { prodTransItmId: order.prodTransItmId, qty, price: 0.01 };
     wei.do('trans/updateProdTransItmAllData', { prodTransItm });
     wei.do('trans/doneProdTransAllData', { prodTrans: order.prodTrans });
     return stepOf(order);
   };
-  const step = changeByWei();
+  const step = changeByWei(1000);
   expect(step.auditor).toBe(mei.user);
   expect(() => assign(mei, wei, step)).toThrow('Nobody can approve their own request');
   mei.store.update(users, mei.user, { stat: COMMON_UNACTIVE });
-  expect(changeByWei().auditor).toBe(wei.user);
+  expect(changeByWei(2000).auditor).toBe(wei.user);
 });
 
 it('replaces an approver who is disabled by another holder of the right', () => {
   const earlier = submit();
   mei.store.update(users, mei.user, { stat: COMMON_UNACTIVE });
-  arun.do('trans/doneProdTransAllData', { prodTrans: earlier.prodTrans });
+  changeHead(arun, earlier, 'By lorry');
   for (const order of [earlier, submit()]) {
     expect([statAuditOf(order), stepOf(order).auditor]).toEqual([COMMON_CREATE, wei.user]);
   }
@@ -240,7 +243,7 @@ it('asks nobody for those who have no approver, or once approvals are switched o
   expect(statAuditOf(submit(mei))).toBe(COMMON_ACTIVE);
   const order = submit();
   mei.store.delete(funcs, { val: FuncParam.ORD_AUDIT, roleId: 0 });
-  arun.do('trans/doneProdTransAllData', { prodTrans: order.prodTrans });
+  changeHead(arun, order, 'By lorry');
   expect(statAuditOf(order)).toBe(0);
   expect(listed(mei, 'Pending', order)).toEqual([]);
 });

@@ -50,8 +50,8 @@ export function memoOf(store: ReadonlyStore, key: ExtraKey): string {
 
 /** A new text replaces the old one, and an empty one removes it. Call it inside `editDocument`. */
 export function saveMemo(store: Store, key: ExtraKey, rmk1: string): void {
-  store.delete(rmks, key);
-  if (rmk1) store.insert(rmks, { ...key, rmk1, stat });
+  if (rmk1) store.upsert(rmks, key, { rmk1, stat });
+  else store.delete(rmks, key);
 }
 
 /** Saves the memo that comes with a document's form under an alias ("transRmk"), if one does. */

@@ -125,6 +125,19 @@ it('keeps what an update leaves out', () => {
   expect(store.get(things, 1)).toMatchObject({ name: 'Bolt', price: 3, stat: 20 });
 });
 
+it('writes only what differs, if only by its case', () => {
+  const store = storeWith([{ name: 'Bolt', price: 2.5 }]);
+  const write = (name: string) => {
+    const before = store.changes;
+    return [store.update(things, 1, { name, price: 2.5 }), store.changes - before];
+  };
+  expect([write('Bolt'), write('BOLT')]).toEqual([
+    [1, 0],
+    [1, 1],
+  ]);
+  expect(store.get(things, 1)?.name).toBe('BOLT');
+});
+
 it('adds the columns that an older file lacks', () => {
   const database = new Database(':memory:').exec(
     `CREATE TABLE Thing (tenant INTEGER, thingId INTEGER PRIMARY KEY, name TEXT);

@@ -227,7 +227,10 @@ export class Store {
     return Number(lastInsertRowid);
   }
 
-  /** Changes the given columns of the rows that match, and leaves the others as they are. */
+  /**
+   * Changes the given columns of the rows that match, and leaves the others as they are. A row that
+   * holds these values already isn't written. Answers 0 only if none matches.
+   */
   update<R extends object>(
     table: Table<R>,
     criteria: Criteria<R> | number,
@@ -239,12 +242,17 @@ export class Store {
         name !== table.key &&
         changes[name as keyof R] !== undefined,
     );
-    if (!columns.length) return this.count(table, exact(table, criteria));
-    const { where, values } = this.where(table, exact(table, criteria), {});
-    return this.statement(
-      `UPDATE "${table.name}" SET ${columns.map((name) => `"${name}" = ?`).join(', ')}${where}`,
-    ).run(...columns.map((name) => toStoredValue(table, name, changes[name as keyof R])), ...values)
-      .changes;
+    const matching = exact(table, criteria);
+    if (!columns.length) return this.count(table, matching);
+    const { where, values } = this.where(table, matching, {});
+    const stored = columns.map((name) => toStoredValue(table, name, changes[name as keyof R]));
+    // Texts are compared by their case too, which the columns' own collation passes over.
+    const differs = columns.map((name) => `"${name}" IS NOT ? COLLATE BINARY`).join(' OR ');
+    const written = this.statement(
+      `UPDATE "${table.name}" SET ${columns.map((name) => `"${name}" = ?`).join(', ')}` +
+        `${where || ' WHERE TRUE'} AND (${differs})`,
+    ).run(...stored, ...values, ...stored).changes;
+    return written || this.count(table, matching);
   }
 
   /** Changes the row that has these keys, or stores a new one with them. */

@@ -6,6 +6,7 @@ import { Call } from '@server/channel/call';
 import { checkSelected } from '@server/channel/rows';
 import { list } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
+import { Except } from '@server/store/store';
 import { attendancePayItms, attendances } from './tables';
 
 /** What a working day can earn besides its pay. */
@@ -24,8 +25,8 @@ export function setPayItems(call: Call, relId: number): void {
   const { store } = call;
   const ids = call.ids('attendance.payItmIdList');
   checkSelected(store, payItms, ids, OFFERED);
-  store.delete(attendancePayItms, { relId });
-  for (const payItmId of ids) store.insert(attendancePayItms, { relId, payItmId });
+  store.delete(attendancePayItms, { relId, payItmId: new Except(ids) });
+  for (const payItmId of ids) store.upsert(attendancePayItms, { relId, payItmId }, {});
 }
 
 function getPayItmRelList(call: Call) {

@@ -80,13 +80,10 @@ function updateLine(call: Call): string {
   const line = postedRow(call, orderLines);
   const { record: order } = writableDocument(call, orders, line.prodTransId);
   const changed = completeLine(call, order, { ...line, ...call.record(orderLines) });
-  const differsIn = (names: readonly (keyof ProdTransItm)[]) =>
-    names.some((name) => changed[name] !== line[name]);
-  // A line that was only looked at doesn't withdraw its order from the approver.
-  if (!differsIn(Object.keys(changed) as (keyof ProdTransItm)[])) return 'Save successfully';
   editLines(call, line.prodTransId, () => {
     store.update(orderLines, line.prodTransItmId, changed);
-    if (differsIn(PRICING)) forgetFormerPrices(store, line.prodTransItmId);
+    const isRepriced = PRICING.some((name) => changed[name] !== line[name]);
+    if (isRepriced) forgetFormerPrices(store, line.prodTransItmId);
   });
   return 'Save successfully';
 }

@@ -137,8 +137,8 @@ function storePayItem(call: Call, { categories }: OtherSide, record: Payment): v
   if (!invId) return;
   const offered = { payItmId: invId, catgyType: categories, stat: COMMON_ACTIVE };
   if (!store.count(payItms, offered)) refuse('Please select a type');
-  store.delete(paymentLines, { mnyTransId });
-  store.insert(paymentLines, { mnyTransId, invId, mnyInv, type: TypeParam.MNYTRANSDET_T_PAYITM });
+  const line = { invId, mnyInv, type: TypeParam.MNYTRANSDET_T_PAYITM };
+  store.upsert(paymentLines, { mnyTransId }, line);
 }
 
 function partiesWith(call: Call, side: OtherSide, partner: number): Parties {

@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { claims } from '@server/areas/claims/tables';
 import { refuse } from '@server/channel/refusal';
-import { Store } from '@server/store/store';
+import { Except, Store } from '@server/store/store';
 import { basicSalary } from './basic-salary';
 import { isSubmitted, monthOf } from './monthly';
 import { PayrollLineRow, paidClaims, payrollLines, PayrollRow, payrolls } from './tables';
@@ -33,12 +33,12 @@ export function signedAmount({ catgyType, mny }: PayrollLineRow): number {
  */
 function takeClaims(store: Store, payroll: PayrollRow): number {
   const { payrollId, staffId } = payroll;
-  store.delete(paidClaims, { payrollId });
+  const others = new Except(payrollId);
   const unpaid = store
     .find(claims, { staffId, stat: StatusParam.COMMON_ACTIVE }, { toDate: monthOf(payroll).toDate })
-    .filter(({ claimId }) => !store.count(paidClaims, { claimId }));
-  if (isSubmitted(payroll)) {
-    for (const { claimId } of unpaid) store.insert(paidClaims, { claimId, payrollId });
-  }
+    .filter(({ claimId }) => !store.count(paidClaims, { claimId, payrollId: others }));
+  const taken = isSubmitted(payroll) ? unpaid.map(({ claimId }) => claimId) : [];
+  store.delete(paidClaims, { payrollId, claimId: new Except(taken) });
+  for (const claimId of taken) store.upsert(paidClaims, { claimId, payrollId }, {});
   return cents(sumOf(unpaid, ({ mnyClaim }) => mnyClaim));
 }

@@ -230,11 +230,11 @@ it('asks the preparer to approve only if there is no other, and the paid one las
   expect(approverOf(ofArun)).toBe(wei.user);
 
   store.update(users, arun.user, { roleId: staffRole });
-  save(payrollId);
+  save(payrollId, { rmk: 'Corrected' });
   expect(approverOf(payrollId)).toBe(mei.user);
   const ofMei = write({ staffId: mei.user });
   store.update(users, wei.user, { roleId: staffRole });
-  save(ofMei);
+  save(ofMei, { rmk: 'Corrected' });
   expect(approverOf(ofMei)).toBe(mei.user);
 });
 

@@ -36,9 +36,10 @@ export function agreementActions<R extends Agreement>(table: Table<R>, rules: Fo
       const id = call.id(table);
       const change = isSubmitting ? submitDocument : editDocument;
       change(call, table, id, (record) => {
-        const stat = record.stat === COMMON_CREATING ? COMMON_CREATE : record.stat;
-        const statAudit = isSubmitting ? COMMON_CREATE : record.statAudit;
-        call.store.update(table, id, { ...rules.head(call, record), stat, statAudit });
+        const { auditor, ...head } = rules.head(call, record);
+        const stat = begun(record.stat);
+        const statAudit = isSubmitting ? begun(record.statAudit) : record.statAudit;
+        call.store.update(table, id, { ...head, stat, statAudit } as Partial<R>);
         const document = getDocument(call.store, table, id);
         saveExtras(call, document);
         checkHead(document.record);
@@ -46,7 +47,7 @@ export function agreementActions<R extends Agreement>(table: Table<R>, rules: Fo
         checkMonthCount(document.record.billCycle);
         checkMonthCount(document.record.rentalPeriod);
         rules.check(call, document.record);
-        checkAuditor(call, document);
+        nameAuditor(call, document, auditor);
       });
       // From here on the step says who approves, also once it is assigned to another.
       call.store.update(table, id, { auditor: 0 } as Partial<R>);
@@ -66,6 +67,10 @@ export function agreementActions<R extends Agreement>(table: Table<R>, rules: Fo
   } satisfies Record<string, Action>;
 }
 
+function begun(stat: number): number {
+  return stat === COMMON_CREATING ? COMMON_CREATE : stat;
+}
+
 /** The forms of contracts call the memo "quotaRmk" too. */
 function saveExtras<R extends object>(call: Call, { kind, id: owner }: Document<R>): void {
   savePostedMemo(call, { type: kind.memo!, owner }, 'quotaRmk');
@@ -79,15 +84,19 @@ function checkHead({ toId, custRef }: Agreement): void {
 }
 
 /**
- * The form shows whoever had the last step, and offers no choice. If that user has lost the right
- * since, or if none is named, the step goes to another who holds it.
+ * Has the step go to the auditor whom the form names. It offers no choice: one who had a step before
+ * is only shown, and the next step goes to whoever is set by now.
  */
-function checkAuditor<R extends Agreement>(call: Call, document: Document<R>): void {
-  const { auditor } = document.record;
+function nameAuditor<R extends Agreement>(
+  call: Call,
+  document: Document<R>,
+  auditor?: number,
+): void {
   if (!auditor || call.store.count(audits, { ...stepsOf(document), auditor })) return;
   if (!approversOf(call, document.kind.approval!.type).includes(auditor)) {
     refuse('The auditor does not have the right to approve this');
   }
+  call.store.update(document.kind.table, document.id, { auditor } as Partial<R>);
 }
 
 /** The operator is stored with the quotation or contract, so the link has no id of its own. */

@@ -155,6 +155,7 @@ describe('the delivery of a contract', () => {
       contract.decide('approve');
     };
     approveQty(3);
+    contract.setQty(4);
     approveQty(3);
     approveQty(2);
     const replaced = [CANCELLED, '3 Mono Copier A4'];

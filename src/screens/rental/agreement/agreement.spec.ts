@@ -110,6 +110,18 @@ it('keeps what a colleague has saved since the form of a contract was opened', a
   expect(joyce.do('rmk/getRmkByAttr', { rmk: memo })).toMatchObject({ rmk1: 'Pays late' });
 });
 
+it.each([
+  ['saveAndClose', 'Seabright Logistics'],
+  ['submitAndClose', 'Seabright Logistics'],
+  ['saveAndClose', 'Little Acorn School'],
+] as const)('changes nothing by %s in the unchanged form of a contract', async (button, toName) => {
+  const contract = store.first(contracts, { toName })!;
+  const params = { currRentalContract: contract };
+  const { screen } = await open(RentalContractCreate, { as: 'joyce', params });
+  await screen[button]();
+  expect(store.get(contracts, contract.rentalContractId)).toEqual(contract);
+});
+
 it("changes a contract's machine line, and keeps its other terms", async () => {
   const currRentalContract = inForce();
   const { rentalContractId } = currRentalContract;
