@@ -1,12 +1,16 @@
 import assert from 'node:assert/strict';
+import { execFileSync } from 'node:child_process';
+import { once } from 'node:events';
 import {
   copyFileSync,
   existsSync,
   mkdtempSync,
   readFileSync,
   rmSync,
+  statSync,
   writeFileSync,
 } from 'node:fs';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, it, TestContext } from 'node:test';
@@ -37,6 +41,12 @@ async function ask(address: string, action: string, form: Record<string, string>
   return ((await reply.json()) as { data: string }).data;
 }
 
+async function signIn(address: string): Promise<string> {
+  const user = { 'user.userName': 'mei', 'user.password': 'demo' };
+  const session = await ask(address, 'user/userLoginByCompanyFromApp', user);
+  return (JSON.parse(session) as { accessToken: string }).accessToken;
+}
+
 function countCompanies(database: Database.Database): number {
   return database.prepare('SELECT count(*) FROM Ent').pluck().get() as number;
 }
@@ -52,6 +62,7 @@ it('serves the client compressed, and lets browsers keep only the hashed files',
   assert.match(await script.text(), /settings\.json/);
   assert.equal((await get('chunk-AAAAAAAA.js')).status, 404);
   assert.equal(page.headers.get('cache-control'), 'no-cache');
+  assert.match(page.headers.get('content-security-policy')!, /frame-ancestors 'none'/);
   assert.equal((await get('settings.json')).headers.get('cache-control'), 'no-cache');
 });
 
@@ -68,10 +79,10 @@ it('writes the day of its companies, wherever it stands', async (test) => {
   const day = dayIn('Asia/Singapore');
   const TZ = ['Etc/GMT+12', 'Etc/GMT-14'].find((zone) => dayIn(zone) !== day);
   const { address } = await start(test, 'abroad.db', { TZ });
-  const user = { 'user.userName': 'mei', 'user.password': 'demo' };
-  const session = await ask(address, 'user/userLoginByCompanyFromApp', user);
-  const { accessToken } = JSON.parse(session) as { accessToken: string };
-  const order = { accessToken, 'prodTrans.transType': String(TypeParam.PRODTRANS_T_S) };
+  const order = {
+    accessToken: await signIn(address),
+    'prodTrans.transType': String(TypeParam.PRODTRANS_T_S),
+  };
   assert.match(await ask(address, 'trans/createDefaultProdTrans', order), new RegExp(day));
 });
 
@@ -83,6 +94,58 @@ it('leaves a complete file after Ctrl-C, even while another program reads it', a
   copyFileSync(join(folder, 'stopped.db'), join(folder, 'copy.db'));
   assert.equal(countCompanies(new Database(join(folder, 'copy.db'))), companies);
   reader.close();
+});
+
+it("goes on from a backup that takes the place of a killed server's file", async (test) => {
+  const file = join(folder, 'killed.db');
+  const countDepartments = () => {
+    const database = new Database(file, { readonly: true });
+    assert.equal(database.pragma('quick_check', { simple: true }), 'ok');
+    const count = database.prepare('SELECT count(*) FROM CatgyData').pluck().get();
+    database.close();
+    return Number(count);
+  };
+  /** What is entered here is still in the log when the server is killed. */
+  const workAndKill = async (server: Server) => {
+    const form = { accessToken: await signIn(server.address), 'catgyData.name': 'Night Shift' };
+    const type = String(TypeParam.CATGYDATA_T_DEPARTMENT);
+    await ask(server.address, 'prod/createCatgyData', { ...form, 'catgyData.type': type });
+    await server.stop('SIGKILL');
+  };
+  const server = await start(test, 'killed.db');
+  const before = countDepartments();
+  const env = { ...process.env, DATA: file };
+  const output = execFileSync(process.execPath, ['scripts/backup.mjs'], { env, encoding: 'utf8' });
+  await workAndKill(server);
+  copyFileSync(/Copied to (.*)/.exec(output)![1], file);
+
+  const restored = await start(test, 'killed.db');
+  assert.equal(countDepartments(), before);
+  await workAndKill(restored);
+  await start(test, 'killed.db');
+  assert.equal(countDepartments(), before + 1);
+  assert.equal(statSync(file).mode & 0o077, 0, 'others may read the records');
+});
+
+it('says which file it can not use', async (test) => {
+  await assert.rejects(
+    start(test, 'client.db/new.db'),
+    /Exit code 1: .*client.db\/new.db can not be used: .*\n$/,
+  );
+});
+
+it('gives up a request that stands still for a minute', async (test) => {
+  const { hostname: host, port } = new URL((await start(test, 'still.db')).address);
+  const socket = connect({ host, port: Number(port) });
+  const head = [
+    'Host: here',
+    'Content-Type: multipart/form-data; boundary=x',
+    'Content-Length: 99',
+  ];
+  socket.write(`POST /file/uploadClaimReceiptFile.action HTTP/1.1\r\n${head.join('\r\n')}\r\n\r\n`);
+  const begin = Date.now();
+  await once(socket.resume(), 'close');
+  assert.ok(Date.now() - begin < 70_000);
 });
 
 it('refuses a file that a server is using, but not one that a killed server has left', async (test) => {

@@ -11,6 +11,7 @@ import { Dispatcher } from '@server/channel/dispatcher';
 import { createServer } from '@server/channel/server';
 import { fillDemo } from '@server/demo/demo';
 import { openDataFile } from '@server/store/data-file';
+import { Store } from '@server/store/store';
 
 const path = (relative: string) => fileURLToPath(new URL(`../${relative}`, import.meta.url));
 
@@ -22,15 +23,9 @@ const port = Number(process.env['PORT'] ?? 8100);
 const host = process.env['HOST'] ?? '127.0.0.1';
 const data = process.env['DATA'] ?? path('data/business.db');
 
-const { store, close } = await checkPort()
-  .then(() => openDataFile(data))
-  .catch(exitWithMessage);
-process.on('exit', close);
-// A transaction never waits, so a signal is always handled between two of them.
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
-
-store.prepare(tables);
-if (!store.count(ents)) await fillDemo(store);
+// Nobody else on this machine may read the records.
+process.umask(0o077);
+const store = await checkPort().then(openStore).catch(exitWithMessage);
 
 const dispatcher = new Dispatcher({
   store,
@@ -46,6 +41,22 @@ const server = await createServer({
 });
 const address = await server.listen({ port, host }).catch(exitWithMessage);
 console.log(`Ready at ${address.replace('127.0.0.1', 'localhost')}`);
+
+async function openStore(): Promise<Store> {
+  try {
+    const { store, close } = openDataFile(data);
+    process.on('exit', close);
+    // A transaction never waits, so a signal is always handled between two of them.
+    for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
+    store.prepare(tables);
+    if (!store.count(ents)) await fillDemo(store);
+    return store;
+  } catch (error) {
+    // A folder that can't be written, or a full disk.
+    if (!(error as NodeJS.ErrnoException).code) throw error;
+    throw new Error(`The data file ${data} can not be used: ${(error as Error).message}`);
+  }
+}
 
 /** Tries the port first, so that a server that can't start doesn't touch the data file. */
 async function checkPort(): Promise<void> {

@@ -1,4 +1,14 @@
-import { existsSync, mkdirSync, realpathSync } from 'node:fs';
+import { randomInt } from 'node:crypto';
+import {
+  closeSync,
+  existsSync,
+  mkdirSync,
+  openSync,
+  readSync,
+  realpathSync,
+  renameSync,
+  rmSync,
+} from 'node:fs';
 import { dirname } from 'node:path';
 import Database from 'better-sqlite3';
 import { Store } from './store';
@@ -19,7 +29,9 @@ interface DataFile {
 export function openDataFile(path: string): DataFile {
   mkdirSync(dirname(path), { recursive: true });
   const exists = existsSync(path);
-  const lock = takeLock(exists ? realpathSync(path) : path);
+  const file = exists ? realpathSync(path) : path;
+  const lock = takeLock(file);
+  if (exists) putForeignLogAside(file, lock);
   const fault = exists && findFault(path);
   if (fault) {
     lock.close();
@@ -32,6 +44,7 @@ export function openDataFile(path: string): DataFile {
   database.pragma('synchronous = FULL');
   // What a nested transaction needs to roll back would otherwise go into a temporary file.
   database.pragma('temp_store = MEMORY');
+  markFile(database, lock);
   return {
     store: new Store(database),
     close() {
@@ -50,12 +63,47 @@ export function openDataFile(path: string): DataFile {
 function takeLock(path: string): Database.Database {
   const lock = new Database(`${path}.lock`, { timeout: 0 });
   try {
-    return lock.exec('PRAGMA journal_mode = MEMORY; BEGIN EXCLUSIVE');
+    // In this mode the lock outlasts the transaction.
+    lock.pragma('locking_mode = EXCLUSIVE');
+    return lock.exec('PRAGMA journal_mode = MEMORY; BEGIN EXCLUSIVE; COMMIT');
   } catch (error) {
     lock.close();
     if (!hasCode(error, /^SQLITE_BUSY/)) throw error;
     throw new Error(`Another server is using the data file ${path}.`, { cause: error });
   }
+}
+
+/**
+ * Gives the file a new mark, and notes it beside the file. So the next start can tell whether somebody
+ * has put a backup in its place.
+ */
+function markFile(database: Database.Database, lock: Database.Database): void {
+  const mark = randomInt(1, 2 ** 31);
+  // Until the mark has left the log for the file itself, the file may bear the old one or the new.
+  lock.pragma('user_version = 0');
+  database.pragma(`application_id = ${mark}`);
+  const [{ busy }] = database.pragma('wal_checkpoint(TRUNCATE)') as { busy: number }[];
+  if (!busy) lock.pragma(`user_version = ${mark}`);
+}
+
+/**
+ * A killed server leaves a log of its latest changes, which SQLite would also lay over another file
+ * that has been put in the place of the server's own.
+ */
+function putForeignLogAside(path: string, lock: Database.Database): void {
+  const noted = lock.pragma('user_version', { simple: true });
+  if (!noted || noted === readMark(path) || !existsSync(`${path}-wal`)) return;
+  renameSync(`${path}-wal`, `${path}-wal.old`);
+  rmSync(`${path}-shm`, { force: true });
+}
+
+/** The mark in the file itself. SQLite would read it from the log. */
+function readMark(path: string): number {
+  const mark = Buffer.alloc(4);
+  const file = openSync(path, 'r');
+  readSync(file, mark, 0, 4, 68);
+  closeSync(file);
+  return mark.readInt32BE();
 }
 
 /** Why the file can't be used, as the end of a sentence. */
