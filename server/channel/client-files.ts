@@ -4,13 +4,36 @@ import { gzipSync } from 'node:zlib';
 import compress from '@fastify/compress';
 import fileServer from '@fastify/static';
 import { FastifyInstance } from 'fastify';
+import { SystemParam } from '@app/core/entity/system-param';
 
 /** The build names a file after its content, as in "main-5INURTSO.js", so such a file never changes. */
 const HASHED = /-[A-Z0-9]{8}\.\w+$/;
 const FOR_A_YEAR = 'public, max-age=31536000, immutable';
 
+/** What a page of the app may load, and that no other page may frame it or learn its address. */
+function protection() {
+  const servers = Object.values(SystemParam).filter((value) => /^(https?|wss?):/.test(`${value}`));
+  const origins = servers.map((address) => new URL(String(address)).origin);
+  return {
+    'content-security-policy': [
+      `default-src 'self' ${origins.join(' ')}`,
+      // sql.js is WebAssembly.
+      "script-src 'self' 'wasm-unsafe-eval'",
+      "style-src 'self' 'unsafe-inline'",
+      // The central server may keep its pictures anywhere.
+      'img-src * data: blob:',
+      "base-uri 'self'",
+      "frame-ancestors 'none'",
+    ].join('; '),
+    'referrer-policy': 'no-referrer',
+    'x-content-type-options': 'nosniff',
+  };
+}
+
 /** Serves the built client, compressed. A browser asks each time only for the files without a hash. */
 export async function clientFiles(server: FastifyInstance, { root }: { root: string }) {
+  const headers = protection();
+  server.addHook('onRequest', async (_, reply) => void reply.headers(headers));
   await server.register(compress);
   await server.register(fileServer, {
     root,
