@@ -36,8 +36,14 @@ interface Posted {
   truncated?: boolean;
 }
 
-/** Rejects if a multipart body is malformed or exceeds its limits. */
-export async function readBody(request: FastifyRequest): Promise<Posted> {
+/**
+ * Rejects if a multipart body is malformed or exceeds its limits. A file is kept only if `mayUpload`
+ * accepts the fields before it, so that strangers can't fill the memory.
+ */
+export async function readBody(
+  request: FastifyRequest,
+  mayUpload: (form: Form) => boolean,
+): Promise<Posted> {
   if (!request.isMultipart()) return { form: (request.body ?? {}) as Form };
   const form: Form = {};
   let upload: Upload | undefined;
@@ -46,7 +52,7 @@ export async function readBody(request: FastifyRequest): Promise<Posted> {
     if (part.type === 'field') {
       if (part.valueTruncated) throw new Error(`The field ${part.fieldname} is too long`);
       form[part.fieldname] = String(part.value);
-    } else if (part.fieldname === 'upload') {
+    } else if (part.fieldname === 'upload' && mayUpload(form)) {
       upload = { name: part.filename, bytes: await part.toBuffer() };
       truncated = part.file.truncated;
     } else part.file.resume();

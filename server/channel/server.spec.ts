@@ -144,6 +144,8 @@ it('keeps pictures for the company that sent them', async () => {
   expect(await upload(accessToken, Buffer.from('<script>alert(1)</script>'))).toMatch(/^1\|/);
   const huge = Buffer.concat([JPEG, Buffer.alloc(16 << 20)]);
   expect(await upload(accessToken, huge)).toBe('1|The file is too large');
+  // A stranger's file isn't even read.
+  expect(await upload('', huge)).toBe('1|no.token');
   const [picture, ...others] = await pictures(accessToken);
   expect(others).toEqual([]);
 

@@ -24,10 +24,20 @@ interface ServerOptions {
   client?: string;
 }
 
+/** In ms. A request or a reply that stands still for so long is given up, however large it is. */
+const STANDSTILL = 60_000;
+
 /** Speaks the clients' protocol: forms in, envelopes out, files by their address, a socket. */
 export async function createServer(options: ServerOptions): Promise<FastifyInstance> {
   const { dispatcher, client } = options;
-  const server = Fastify({ routerOptions: { querystringParser: parseForm } });
+  const server = Fastify({
+    connectionTimeout: STANDSTILL,
+    routerOptions: { querystringParser: parseForm },
+  });
+  const isKnownApp = (form: Form) =>
+    form['appId'] === options.appId && form['appSecret'] === options.appSecret;
+  const mayUpload = (form: Form) =>
+    isKnownApp(form) && !dispatcher.sessions.closeIfEnded(form['accessToken'] ?? '');
   await acceptForms(server);
   await server.register(webSocket, { options: { maxPayload: FORM_LIMIT } });
 
@@ -41,16 +51,15 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
     async (request, reply) => {
       const path = `${request.params.area}/${request.params.action}`;
       if (dispatcher.find(path)?.run.download) return reply.code(405).header('allow', 'GET').send();
-      const { form, upload, truncated } = await readBody(request);
+      const { form, upload, truncated } = await readBody(request, mayUpload);
       const { code, data } = await toEnvelope(form, () => {
-        if (form['appId'] !== options.appId || form['appSecret'] !== options.appSecret) {
-          throw new Refusal('This app is not known here');
-        }
+        if (!isKnownApp(form)) throw new Refusal('This app is not known here');
         if (truncated) throw new Refusal('The file is too large');
         const origin = `${request.protocol}://${request.host}`;
         return dispatcher.perform(path, { ...form, origin }, upload, request.query['r']);
       });
-      if (!upload && !dispatcher.find(path)?.run.content) return { code: String(code), data };
+      if (!request.isMultipart() && !dispatcher.find(path)?.run.content)
+        return { code: String(code), data };
       return sendBarSeparated(reply, code, data);
     },
   );
@@ -109,5 +118,8 @@ function errorText(error: unknown, lang?: string): string {
   if (error instanceof Refusal) return translate(error.message, lang, error.values);
   if (error instanceof NumberTooLarge) return translate('The number is too large', lang);
   console.error(error);
+  if ((error as { code?: string }).code === 'SQLITE_FULL') {
+    return translate('The disk of the server is full', lang);
+  }
   return translate('Something went wrong on the server', lang);
 }

@@ -83,6 +83,8 @@ class StoredFile {
   documentId?: number;
   /** The user who alone sees it, while it waits to be given to a document. */
   privateTo?: number;
+  /** When it was sent. */
+  createdOn?: string;
 }
 
 export const files = table(
@@ -94,6 +96,7 @@ export const files = table(
     documentTable: 'text',
     documentId: 'int',
     privateTo: 'int',
+    createdOn: 'dateTime',
   },
   { missing: 'The file was not found', indexes: [['privateTo']] },
 );

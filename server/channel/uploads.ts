@@ -1,3 +1,4 @@
+import { now } from '@server/store/days';
 import { Call } from './call';
 import { refuse } from './refusal';
 import { files } from './tables';
@@ -36,7 +37,7 @@ export function storeFile(call: Call, ...allowed: string[]): number {
   const start = bytes.toString('latin1', 0, 12);
   const type = KINDS.find(([, pattern]) => pattern.test(start))?.[0] ?? '';
   if (!allowed.some((kind) => type.startsWith(kind))) refuse('This kind of file is not supported');
-  return call.store.insert(files, { type, bytes }).fileId;
+  return call.store.insert(files, { type, bytes, createdOn: now() }).fileId;
 }
 
 /** Relative, and with a "?", since clients add "&accessToken=…". */

@@ -12,7 +12,7 @@ import { members } from '@server/areas/partners/tables';
 import { payments } from '@server/areas/payments/tables';
 import { prods } from '@server/areas/products/tables';
 import { FileAnswer } from '@server/channel/action';
-import { funcs, users } from '@server/channel/tables';
+import { files, funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { openDemo } from '@server/testing/demo';
 import { beginOrder } from '@server/testing/orders';
@@ -359,4 +359,16 @@ it('lets no form use up the numbers of documents', () => {
     user.do('system/getCustSeqValByName', { custSeq: { name } });
   expect(draw(mei, 'document.SO-')).toThrow('No Data');
   expect(draw(arun, TypeParam.CUSTSEQ_PROD_REF)).toThrow(NO_RIGHT);
+});
+
+it('forgets uploads that no document took: the oldest beyond twenty, and all after a day', () => {
+  const upload = () => arun.do('file/uploadClaimReceiptFile', {}, PHOTO);
+  const waiting = () => demo.store.count(files, { privateTo: arun.user });
+  for (let count = 0; count < 21; count++) upload();
+  expect(waiting()).toBe(20);
+  vi.setSystemTime(Date.now() + 2 * 24 * 60 * 60_000);
+  [arun] = demo.users('arun');
+  upload();
+  vi.useRealTimers();
+  expect(waiting()).toBe(1);
 });

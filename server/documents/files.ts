@@ -1,17 +1,32 @@
+import { today } from '@app/core/entity/today';
 import { Area, download, FileAnswer, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound } from '@server/channel/refusal';
 import { files } from '@server/channel/tables';
 import { fileAddress, pictureAt, storeFile } from '@server/channel/uploads';
+import { dayAfter } from '@server/store/days';
+import { Above, Below } from '@server/store/store';
 import { readDocument } from './access';
 import { Document, kinds } from './kind';
 
 export const fileActions: Area = signedIn({ image: download(image) });
 
-/** Stores an upload that only its sender sees until `linkFile` gives it to a document. */
+/** Uploads of a user that can wait for their document. */
+const MOST_WAITING = 20;
+
+/**
+ * Stores an upload that only its sender sees until `linkFile` gives it to a document. One that waits
+ * for longer than a day belongs to a form that was never saved, and goes.
+ */
 export function storePrivateFile(call: Call, ...allowedTypes: string[]): number {
+  const { store, user: privateTo } = call;
   const fileId = storeFile(call, ...allowedTypes);
-  call.store.update(files, fileId, { privateTo: call.user });
+  store.update(files, fileId, { privateTo });
+  const yesterday = new Below(dayAfter(today(), -1));
+  store.delete(files, { privateTo: new Above(0), createdOn: yesterday });
+  const latest = { ordering: 'fileId DESC', index: MOST_WAITING, size: 1 };
+  const [oldest] = store.find(files, { privateTo }, latest);
+  if (oldest) store.delete(files, oldest.fileId);
   return fileId;
 }
 

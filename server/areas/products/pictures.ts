@@ -4,7 +4,8 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { listedIds, listedRows } from '@server/channel/rows';
 import { one, update } from '@server/channel/standard-actions';
-import { deleteFiles, storePicture } from '@server/channel/uploads';
+import { deleteFiles, fileAddress, storePicture } from '@server/channel/uploads';
+import { storePrivateFile } from '@server/documents/files';
 import { prodImgs, prods } from './tables';
 
 /** The album of a product, in the order that the user gave its pictures. */
@@ -21,8 +22,8 @@ export const productPictureActions: Area = {
 /** Uploads of product pictures. */
 export const productUploadActions: Area = requireRight([FuncParam.PRODMGT], {
   uploadProdImg,
-  // Only answers the address, which the client posts when it saves the product.
-  uploadProdIconPhoto: (call) => storePicture(call).thurUrl,
+  // Only answers the address. No product keeps it, so it goes after a day.
+  uploadProdIconPhoto: (call) => fileAddress(storePrivateFile(call, 'image/')),
 });
 
 /** A new picture comes after the others. */
