@@ -13,8 +13,9 @@ export async function hashPassword(password: string): Promise<Buffer> {
   return Buffer.concat([salt, await hash(password, salt, HASH)]);
 }
 
-export async function isPassword(password: string, stored: Buffer | undefined): Promise<boolean> {
-  if (stored?.length !== SALT + HASH) return false;
-  const typed = await hash(password, stored.subarray(0, SALT), HASH);
-  return timingSafeEqual(typed, stored.subarray(SALT));
+/** Takes as long where nothing is stored, so that it doesn't reveal whether there is an account. */
+export async function isPassword(password: string, stored?: Buffer): Promise<boolean> {
+  const secret = stored?.length === SALT + HASH ? stored : randomBytes(SALT + HASH);
+  const typed = await hash(password, secret.subarray(0, SALT), HASH);
+  return timingSafeEqual(typed, secret.subarray(SALT));
 }

@@ -2,7 +2,7 @@ import { refuse } from '@server/channel/refusal';
 
 /** Allows each key a number of attempts within a period, which begins with its first attempt. */
 export class AttemptLimit {
-  private readonly periods = new Map<string, { attempts: number; until: number }>();
+  private readonly periods = new Map<string, { attempts: number; since: number }>();
 
   constructor(
     private readonly attempts: number,
@@ -12,10 +12,7 @@ export class AttemptLimit {
   /** Counts an attempt, or refuses it if the key has none left. */
   count(key: string): void {
     this.forgetEnded();
-    const period = this.periods.get(key) ?? {
-      attempts: 0,
-      until: Date.now() + this.minutes * 60_000,
-    };
+    const period = this.periods.get(key) ?? { attempts: 0, since: Date.now() };
     if (period.attempts >= this.attempts) refuse('Too many attempts. Please try again later.');
     period.attempts++;
     this.periods.set(key, period);
@@ -31,10 +28,12 @@ export class AttemptLimit {
     this.periods.delete(key);
   }
 
-  /** The map holds the periods in the order of their ends. */
+  /** The map holds the periods in the order of their beginnings. */
   private forgetEnded(): void {
-    for (const [key, { until }] of this.periods) {
-      if (until > Date.now()) return;
+    for (const [key, { since }] of this.periods) {
+      const age = Date.now() - since;
+      // It is negative after the clock was set back.
+      if (age >= 0 && age < this.minutes * 60_000) return;
       this.periods.delete(key);
     }
   }

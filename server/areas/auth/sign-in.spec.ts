@@ -67,6 +67,24 @@ describe('passwords', () => {
     await demo.signIn('mei');
   });
 
+  it("don't lock an account for years when the server's clock was wrong", async () => {
+    skipMinutes(60 * 24 * 365);
+    const guesses = Array.from({ length: 10 }, () => demo.signIn('mei', 'guess').catch(String));
+    await Promise.all(guesses);
+    skipMinutes(-60 * 24 * 365);
+    await demo.signIn('mei');
+  });
+
+  it("don't tell by the time of a refusal who has an account", async () => {
+    const timeOf = async (userName: string) => {
+      const start = performance.now();
+      await expect(demo.signIn(userName, 'guess')).rejects.toThrow('wrong');
+      return performance.now() - start;
+    };
+    await timeOf('wei');
+    expect(await timeOf('nobody')).toBeGreaterThan((await timeOf('mei')) / 4);
+  });
+
   it('answers other requests while one is being hashed', async () => {
     const nextRequest = new Promise((resolve) => setImmediate(resolve, 'answered'));
     expect(await Promise.race([demo.signIn('mei'), nextRequest])).toBe('answered');

@@ -64,7 +64,7 @@ function userLoginByCompanyFromApp(call: Call): Answer {
 
 function signInWithPassword(call: Call, accounts: UserAccount[], password: string): Answer {
   const secretOf = ({ userId }: UserAccount) => passwordHashOf(call.store, userId);
-  const secrets = accounts.map(secretOf);
+  const secrets = accounts.length ? accounts.map(secretOf) : [undefined];
   return after(Promise.all(secrets.map((secret) => isPassword(password, secret))), (matches) => {
     // A password that was changed while it was being checked is no longer right.
     const [account, other] = accounts.filter(
