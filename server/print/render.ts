@@ -1,4 +1,5 @@
 import { createRequire } from 'node:module';
+import { setImmediate } from 'node:timers/promises';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
 import { layout } from './layout';
 import { Paper } from './paper';
@@ -17,9 +18,18 @@ export function renderTicket(ticket: Ticket): Promise<Buffer> {
   return toPdf(ticketLayout(ticket));
 }
 
-async function toPdf(pages: TDocumentDefinitions): Promise<Buffer> {
-  printer ??= load();
-  return (await printer).createPdf(pages).getBuffer();
+/** The latest document to be laid out. */
+let last: Promise<unknown> = Promise.resolve();
+
+/** One after another, so that other requests are answered between two documents. */
+function toPdf(pages: TDocumentDefinitions): Promise<Buffer> {
+  const pdf = last.then(async () => {
+    await setImmediate();
+    printer ??= load();
+    return (await printer).createPdf(pages).getBuffer();
+  });
+  last = pdf.catch(() => undefined);
+  return pdf;
 }
 
 /** The printer and its fonts take a moment to load, so they wait for the first document. */
