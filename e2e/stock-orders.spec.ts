@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { StatusParam } from '@app/core/entity/status-param';
+import { deliveries } from '@server/areas/deliveries/tables';
 import { prods } from '@server/areas/products/tables';
 import { stockOf } from '@server/areas/stock/picks';
 import { prodCodes } from '@server/areas/stock/tables';
@@ -16,6 +17,21 @@ const HAMPER = 'Afternoon Tea Hamper';
 
 function inStock({ store }: DemoUser, name: string): number {
   return stockOf(store, mei.store.first(prods, { name })!.prodId);
+}
+
+/** The related company receives what was sent to it last. */
+async function takeIn(goods: string): Promise<void> {
+  assert.equal(inStock(siti, goods), 0);
+  const page = await app.signIn('siti');
+  const { front, enter, openSegment, expectScreen } = stepsOn(page);
+  const { custRef, frName } = siti.latest(deliveries);
+  await enter('Receipts', 'do-mgt', custRef);
+  await tap(front.getByText(custRef));
+  await openSegment('Detail');
+  await expectScreen('do-detail', frName, goods);
+  await openSegment('Todo');
+  await tap(front.getByText('Delivery', { exact: true }));
+  await front.getByText('Received').waitFor();
 }
 
 it('builds seven hampers, decomposes one and transfers two to a related company', async () => {
@@ -49,6 +65,7 @@ it('builds seven hampers, decomposes one and transfers two to a related company'
     await order.getByText(status).waitFor();
     await press('Back');
   }
+  await takeIn(HAMPER);
 
   assert.deepEqual(
     [inStock(mei, HAMPER), inStock(mei, 'Gift Box, Large'), inStock(siti, HAMPER)],

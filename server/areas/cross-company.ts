@@ -2,6 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { UserSession } from '@app/core/entity/user-session';
 import { Ent } from '@app/crm/entity/ent';
 import { SALES_TYPES } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
@@ -395,12 +396,22 @@ export function storeOfAssignments(viewer: Viewer, supplier: number): Store {
   return viewer.store.of(supplier);
 }
 
-/** The distributor to which a transfer order goes, and whose stock and books it changes. */
-export function transferReceiver(viewer: Viewer, owner: number): Viewer {
-  if (!distributors(viewer).includes(owner)) refuse('Please select a related company');
-  const { name, stat: siteStat } = network(viewer).get(owner)!;
+/**
+ * The caller's request at the distributor to which a transfer order goes, and which gets a goods
+ * receipt for it. There it has no user, but its notices are sent with the others.
+ */
+export function transferReceiver(call: Call, owner: number): Call {
+  if (!distributors(call).includes(owner)) refuse('Please select a related company');
+  const { name, stat: siteStat } = network(call).get(owner)!;
   if (siteStat !== stat) refuse('The account of {{name}} is disabled', { name });
-  return { store: viewer.store.of(owner), owner };
+  const session = Object.assign(new UserSession(), { owner, lang: call.session.lang });
+  const there = new Call(call.store.of(owner), session, call.sessions, {});
+  return Object.assign(there, { notices: call.notices });
+}
+
+/** The store of the company that has sent the viewer a transfer, and gets back what isn't received. */
+export function storeOfSender({ store }: Viewer, { transType, frId }: Order): Store {
+  return transType === TypeParam.PRODTRANS_T_TRANSFER_IN ? store.of(frId) : notFound(orders);
 }
 
 /** The store of a purchase that the viewer has received, and marks as delivered or passed on. */

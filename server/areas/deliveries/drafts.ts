@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isProdTransfEditable } from '@app/core/entity/status-rules';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { isRentalOrder, OpenLine } from '@server/areas/orders/orders';
+import { isIncomingTransfer, isRentalOrder, OpenLine } from '@server/areas/orders/orders';
 import { Order, orders } from '@server/areas/orders/tables';
 import { findSpace } from '@server/areas/stock/spaces';
 import { Area, signedIn } from '@server/channel/action';
@@ -26,8 +26,8 @@ import { cancelPendingPickOrder } from './pick-orders';
 import { deliveries, Delivery, deliveryLines } from './tables';
 
 const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_CANCEL } = StatusParam;
-const { PRODTRANSF_T_DO, PRODTRANSF_T_RENTAL_DO, RMK_T_TRANSF, TRANSFADDR_T_TRANS_SHIPPING } =
-  TypeParam;
+const { PRODTRANSF_T_DO, PRODTRANSF_T_RENTAL_DO, PRODTRANSF_T_RO_TRANSFER } = TypeParam;
+const { RMK_T_TRANSF, TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
 
 /** Writing a delivery order or a goods receipt, up to the moment when it is submitted. */
 export const draftActions: Area = signedIn({
@@ -62,14 +62,14 @@ function createDOWithItmsByTrans(call: Call): Delivery {
 export function deriveDelivery(call: Call, order: Order): void {
   const lines = openLines(call, order.prodTransId);
   if (!lines.length) return;
-  const head = { ...draftHead(call, order), stat: PRODTRANSF_CONFIRM };
+  const head = { ...draftHead(call, order), rmk: order.rmk, stat: PRODTRANSF_CONFIRM };
   addLines(call.store, deriveDocument(call, deliveries, head), lines);
 }
 
 function draftHead(call: Call, order: Order): Partial<Delivery> {
   const { prodTransId: transId, frId, frName, toId, toName } = order;
   return {
-    type: isRentalOrder(order) ? PRODTRANSF_T_RENTAL_DO : PRODTRANSF_T_DO,
+    type: typeFor(order),
     transId,
     frId,
     frName,
@@ -81,9 +81,16 @@ function draftHead(call: Call, order: Order): Partial<Delivery> {
   };
 }
 
+function typeFor(order: Order): number {
+  if (isRentalOrder(order)) return PRODTRANSF_T_RENTAL_DO;
+  return isIncomingTransfer(order) ? PRODTRANSF_T_RO_TRANSFER : PRODTRANSF_T_DO;
+}
+
 function addLines(store: Store, { prodTransfId }: Delivery, lines: OpenLine[]): void {
-  for (const { prodTransItmId, prodId, prodName, unit, qtyOpen: qty } of lines) {
-    store.insert(deliveryLines, { prodTransfId, prodTransItmId, prodId, prodName, unit, qty });
+  for (const { qtyOpen: qty, ...line } of lines) {
+    const { prodTransItmId, prodId, prodName, unit, batchRef, date1 } = line;
+    const goods = { prodTransItmId, prodId, prodName, unit, batchRef, date1, qty };
+    store.insert(deliveryLines, { prodTransfId, ...goods });
   }
 }
 

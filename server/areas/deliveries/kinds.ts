@@ -3,6 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isProdTransfEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
+import { orders } from '@server/areas/orders/tables';
 import { releaseSerialNumbers } from '@server/areas/stock/serial-numbers';
 import { Call } from '@server/channel/call';
 import { holderIds, siteHas } from '@server/channel/rights';
@@ -11,6 +12,7 @@ import { documentKind, DocumentKind } from '@server/documents/kind';
 import { dropPreparations } from './cancellation';
 import { isPending, isSubmitted, isWithdrawn } from './deliveries';
 import { deliver } from './delivering';
+import { returnRest } from './incoming-transfers';
 import { stockedLines } from './ordered-goods';
 import { deliveryPaper, pickPaper } from './paper';
 import { afterPickChange } from './pick-orders';
@@ -45,20 +47,41 @@ const outgoing = {
   },
 };
 
+const incoming = {
+  type: Type.PRODTRANSF_T_DO,
+  isSale: false,
+  title: 'Goods Receipt',
+  prefix: 'GR-',
+  readers: [Func.DOPURCHASEMGT, Func.PURCHASE, Func.ORD_REL_PURCHASE, Func.INV_EXPENSE],
+  step: Type.AUDITREL_T_PURCHASE_DO,
+  notice: Type.ACTIVITY_T_DO_PURCHASE,
+  bookmark: Type.FAVORITE_T_DO_PURCHASE,
+};
+
+/** For those whose order no screen shows: the delivery itself is the storekeepers' to-do. */
+function todoOf(call: Call, delivery: Delivery): number[] {
+  return isPending(delivery) ? holderIds(call, Func.DOCREATE) : [];
+}
+
 const deliveryTypes: DeliveryType[] = [
   outgoing,
+  incoming,
+  // Its notice tells what the goods are worth, which the receiver takes over.
   {
-    type: Type.PRODTRANSF_T_DO,
-    isSale: false,
-    title: 'Goods Receipt',
-    prefix: 'GR-',
-    readers: [Func.DOPURCHASEMGT, Func.PURCHASE, Func.ORD_REL_PURCHASE, Func.INV_EXPENSE],
-    step: Type.AUDITREL_T_PURCHASE_DO,
-    notice: Type.ACTIVITY_T_DO_PURCHASE,
-    bookmark: Type.FAVORITE_T_DO_PURCHASE,
+    ...incoming,
+    type: Type.PRODTRANSF_T_RO_TRANSFER,
+    todoOf,
+    summary: ({ custRef: ref, frId: entId, frName: entName, stat: custStat1, transId }, store) => {
+      const { curr, mnySale: mny1 } = store.get(orders, transId)!;
+      return { ref, entId, entName, custStat1, curr, mny1 };
+    },
+    afterChange: (call, receipt) => {
+      afterChange(call, receipt);
+      const isDecided = isWithdrawn(receipt.stat) || receipt.stat === StatusParam.PRODTRANSF_DLV;
+      if (isDecided) returnRest(call, receipt);
+    },
   },
-  // No screen shows the order of a rental delivery. So the delivery itself is the storekeepers'
-  // to-do, and its goods leave as soon as they are picked.
+  // Its goods leave as soon as they are picked.
   {
     ...outgoing,
     type: Type.PRODTRANSF_T_RENTAL_DO,
@@ -66,7 +89,7 @@ const deliveryTypes: DeliveryType[] = [
     prefix: 'RD-',
     writers: [Func.DOCREATE, Func.RENTAL_DO],
     readers: [Func.DOMGT],
-    todoOf: (call, delivery) => (isPending(delivery) ? holderIds(call, Func.DOCREATE) : []),
+    todoOf,
     afterChange: (call, delivery) => {
       if (delivery.stat === StatusParam.PRODTRANSF_PICKED) deliver(call, delivery);
       else afterChange(call, delivery);

@@ -20,7 +20,11 @@ export const listActions: Area = {
     getSalesProdTransfList: (call) => listDeliveries(call, { frId: call.owner }),
   }),
   ...requireRight([FuncParam.DOPURCHASEMGT], {
-    getPurchaseProdTransfList: (call) => listDeliveries(call, { toId: call.owner }),
+    getPurchaseProdTransfList: (call) =>
+      listDeliveries(call, {
+        type: [TypeParam.PRODTRANSF_T_DO, TypeParam.PRODTRANSF_T_RO_TRANSFER],
+        toId: call.owner,
+      }),
   }),
   ...signedIn({
     getProdTransfByAttr: (call) => readDocument(call, deliveries, call.id(deliveries)).record,

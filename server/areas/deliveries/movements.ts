@@ -17,7 +17,8 @@ import { deliveredQty } from './deliveries';
 import { OrderedGoods } from './ordered-goods';
 import { deliveries, Delivery, deliveryLines } from './tables';
 
-const { IL_T_STORING, IL_T_SHIPING, PRODTRANSF_T_RENTAL_DO } = TypeParam;
+const { IL_T_STORING, IL_T_SHIPING } = TypeParam;
+const { PRODTRANSF_T_RENTAL_DO, PRODTRANSF_T_RO_TRANSFER } = TypeParam;
 
 /** Goods that come in together: they become one batch. */
 type Lot = Pick<Movement, 'qty' | 'storageSpaceId' | 'batchRef' | 'date1'>;
@@ -46,12 +47,12 @@ export function shipGoods(
 
 /**
  * Puts what has arrived of a line in stock, at its order's net price. The line keeps that much, and
- * the rest is open on the order again.
+ * the rest is open on the order again. A batch that came with its number and date keeps them.
  */
 export function receiveGoods(
   call: Call,
   receipt: Delivery,
-  { prodTransfItmId, prodId, ordered }: OrderedGoods,
+  { prodTransfItmId, prodId, batchRef, date1, ordered }: OrderedGoods,
   lots: Lot[],
 ): void {
   const { store } = call;
@@ -59,8 +60,11 @@ export function receiveGoods(
   if (supplied) adoptProduct(call, supplied);
   const price = homePrice(store.get(orders, receipt.transId)!, ordered);
   const goods = { prodId, invt: ordered.invt, price, warehouseId: receipt.toWarehouseId };
+  const isTransfer = receipt.type === PRODTRANSF_T_RO_TRANSFER;
+  const against = isTransfer ? Account.RELATED_COMPANIES : Account.GOODS_NOT_BILLED;
   for (const lot of lots) {
-    move(store, logEntry(receipt, IL_T_STORING), { ...goods, ...lot }, Account.GOODS_NOT_BILLED);
+    const batch = { batchRef: batchRef || lot.batchRef, date1: date1 || lot.date1 };
+    move(store, logEntry(receipt, IL_T_STORING), { ...goods, ...lot, ...batch }, against);
   }
   const qty = totalQty(lots);
   store.update(deliveryLines, prodTransfItmId, { qty, qtyRcvd: qty });

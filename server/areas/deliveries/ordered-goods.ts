@@ -3,7 +3,14 @@ import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { storeOfOrder } from '@server/areas/cross-company';
-import { isPartyTo, isRentalOrder, isSent, isTrade, OpenLine } from '@server/areas/orders/orders';
+import {
+  isIncomingTransfer,
+  isPartyTo,
+  isRentalOrder,
+  isSent,
+  isTrade,
+  OpenLine,
+} from '@server/areas/orders/orders';
 import { Order, orderLines, orders } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -40,7 +47,7 @@ export function orderedLines(call: Call, prodTransId: number, but?: number): Ope
 }
 
 function isDeliverable({ owner }: Call, order: Order): boolean {
-  const hasGoods = isTrade(order) || isRentalOrder(order);
+  const hasGoods = isTrade(order) || isRentalOrder(order) || isIncomingTransfer(order);
   return isPartyTo(order, owner) && hasGoods && isSent(order) && isInForce(order.stat);
 }
 

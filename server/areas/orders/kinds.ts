@@ -76,6 +76,15 @@ const readonlyOrder = {
   },
 };
 
+// No list shows these. What they were made for decides what becomes of them.
+const hiddenOrder = {
+  readers: [Func.DOMGT, Func.DOPURCHASEMGT, Func.DOCREATE],
+  isEditable: () => false,
+  afterChange: (_: Call, { stat }: Order) => {
+    if (stat === TRANS_PO || isWithdrawn(stat)) refuse('This can no longer be changed');
+  },
+};
+
 // Guests place these in their own app.
 const guestOrder = { ...readonlyOrder, readers: [], todoOf: undefined };
 
@@ -149,16 +158,8 @@ const orderTypes: OrderType[] = [
       compose: (call, order) => orderPaper(call, order, 'Rental Sales Order'),
     })),
   },
-  {
-    transType: Type.PRODTRANS_T_RENTAL,
-    title: 'Rental Contract',
-    readers: [Func.DOMGT, Func.DOCREATE],
-    isEditable: () => false,
-    // Only its contract decides what becomes of it.
-    afterChange: (_, { stat }) => {
-      if (stat === TRANS_PO || isWithdrawn(stat)) refuse('This can no longer be changed');
-    },
-  },
+  { ...hiddenOrder, transType: Type.PRODTRANS_T_RENTAL, title: 'Rental Contract' },
+  { ...hiddenOrder, transType: Type.PRODTRANS_T_TRANSFER_IN, title: 'Transfer Order' },
   {
     transType: Type.PRODTRANS_T_Q,
     title: 'Quotation',
@@ -222,9 +223,10 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
   }),
 );
 
-/** The `transType`s of the orders that the caller's rights allow to read. */
+/** The `transType`s of the orders that the caller's rights allow to list. Hidden ones have no prefix. */
 export function readableOrderTypes(call: Call): number[] {
   return orderTypes
+    .filter(({ prefix }) => prefix)
     .filter(({ transType, readers }) => hasRight(call, ORDER_RIGHTS[transType], ...readers))
     .map(({ transType }) => transType);
 }

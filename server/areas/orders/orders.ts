@@ -45,6 +45,11 @@ export function isRentalOrder({ transType }: Order): boolean {
   return transType === TypeParam.PRODTRANS_T_RENTAL;
 }
 
+/** Whether it stands behind the goods receipt of a related company's transfer. */
+export function isIncomingTransfer({ transType }: Order): boolean {
+  return transType === TypeParam.PRODTRANS_T_TRANSFER_IN;
+}
+
 /** What one unit of a line costs without its tax, in the company's currency. */
 export function homePrice({ amtType, toCurrRate }: Order, line: OrderLine): number {
   return netPrice(line, amtType) * (toCurrRate || 1);

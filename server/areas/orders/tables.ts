@@ -87,6 +87,7 @@ export const orderLines = table(
     prodName: 'text',
     prodFullName: 'text',
     unit: 'text',
+    date1: 'day',
     invQty: 'real',
     deliyQty: 'real',
     tax: 'real',

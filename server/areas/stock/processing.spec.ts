@@ -2,7 +2,9 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Activity } from '@app/erp/entity/activity';
 import { Prod } from '@app/pms/entity/prod';
+import { deliveries, Delivery, deliveryLines } from '@server/areas/deliveries/tables';
 import { Account } from '@server/areas/ledger/account';
 import { orders } from '@server/areas/orders/tables';
 import { prodRels, prods } from '@server/areas/products/tables';
@@ -10,7 +12,7 @@ import { listedRate } from '@server/areas/settings/exchange-rates';
 import { exchangeRates } from '@server/areas/settings/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { dayAfter } from '@server/store/days';
-import { balanceOf, checkBooks } from '@server/testing/books';
+import { balanceOf, checkBooks, watchBalances } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
 import { addProduct } from '@server/testing/products';
 import { processStockOrder, submitStockOrder } from './demo-orders';
@@ -108,38 +110,96 @@ describe('building and decomposing', () => {
 });
 
 describe('transferring', () => {
-  it('gives the related company the same batches, once, and books the reverse there', () => {
-    const [mei, siti] = openDemo().users('mei', 'siti');
-    const dated = { price: 4, batchRef: 'A', date1: '2031-05-31' };
-    const prodId = stock(mei, 'Honey', { qty: 5, ...dated }, { qty: 5, price: 4.5 });
-    const owed = () => [mei, siti].map(({ store }) => balanceOf(store, Account.RELATED_COMPANIES));
-    const [sent, received] = owed();
-    const prodTransIdList = processStockOrder(mei, 'Transfer', { Honey: 8 }, { toId: siti.owner });
+  const LOTS = [
+    { qty: 5, price: 4, batchRef: 'A', date1: '2031-05-31' },
+    { qty: 5, price: 4.5 },
+  ];
 
-    expect(stockOf(mei.store, prodId)).toBe(2);
-    expect(siti.do('invt/getInvtList', { invt: { prodId } })).toMatchObject({
-      Invt: [{ prodName: 'Honey', qty: 8 }],
-    });
-    expect(findBatchesInStock(siti.store, { prodId })).toMatchObject([
-      { qty: 5, ...dated },
-      { qty: 3, price: 4.5 },
-    ]);
-    expect(owed()).toEqual([sent + 33.5, received - 33.5].map((sum) => expect.closeTo(sum)));
+  function receiptOf(user: DemoUser) {
+    const { ProdTransf: receipts } = user.do('transf/getPurchaseProdTransfList', {
+      prodTransf: { type: TypeParam.PRODTRANSF_T_DO },
+    }) as { ProdTransf: Delivery[] };
+    return receipts.find(
+      ({ prodTransfId }) => prodTransfId === user.latest(deliveries).prodTransfId,
+    )!;
+  }
+
+  it('stands at the sender until the related company takes the same batches in', () => {
+    const [mei, siti] = openDemo().users('mei', 'siti');
+    const prodId = stock(mei, 'Honey', ...LOTS);
+    const [sent, received] = [mei, siti].map(({ store }) =>
+      watchBalances(store, Account.RELATED_COMPANIES, Account.INVENTORY),
+    );
+    const prodTransIdList = processStockOrder(mei, 'Transfer', { Honey: 8 }, { toId: siti.owner });
     expect(() => mei.do('trans/processTransferProdTransList', { prodTransIdList })).toThrow(FINAL);
+    expect([sent(), received()]).toEqual([
+      [33.5, -33.5],
+      [0, 0],
+    ]);
+    const receipt = receiptOf(siti);
+    expect(receipt).toMatchObject({ frId: mei.owner });
+    const { Activity: todos } = siti.do('activity/getNotificationActivityList', {}) as {
+      Activity: Activity[];
+    };
+    expect(todos).toContainEqual(expect.objectContaining({ ref: receipt.custRef, mny1: 33.5 }));
+
+    siti.do('transf/delyProdTransfList', { prodTransfIdList: receipt.prodTransfId });
+    expect(findBatchesInStock(siti.store, { prodId })).toMatchObject([
+      LOTS[0],
+      { ...LOTS[1], qty: 3 },
+    ]);
+    expect([sent(), received()]).toEqual([
+      [33.5, -33.5],
+      [-33.5, 33.5],
+    ]);
     for (const { store } of [mei, siti]) checkBooks(store);
   });
 
-  it("values the goods in the receiver's currency, and needs its rate for that", () => {
+  it('gives back at its price what is cancelled', () => {
+    const [mei, siti] = openDemo().users('mei', 'siti');
+    const prodId = stock(mei, 'Honey', ...LOTS);
+    const balances = watchBalances(mei.store, Account.RELATED_COMPANIES, Account.INVENTORY);
+    processStockOrder(mei, 'Transfer', { Honey: 8 }, { toId: siti.owner });
+    const prodTransfIdList = receiptOf(siti).prodTransfId;
+    for (const action of ['cancelProdTransfList', 'deleteProdTransfListByStat']) {
+      siti.do(`transf/${action}`, { prodTransfIdList });
+    }
+    expect(findBatchesInStock(mei.store, { prodId })).toMatchObject([
+      { qtyLeft: 2, price: 4.5 },
+      LOTS[0],
+      { qty: 3, price: 4.5 },
+    ]);
+    expect(balances()).toEqual([0, 0]);
+    expect(stockOf(siti.store, prodId)).toBe(0);
+    for (const { store } of [mei, siti]) checkBooks(store);
+  });
+
+  it("is stored in the receiver's currency, and what doesn't arrive goes back", () => {
     const [chen, mei] = openDemo().users('chen', 'mei');
-    const prodId = stock(chen, 'Teapot', { qty: 5, price: 100 });
-    const transfer = () => processStockOrder(chen, 'Transfer', { Teapot: 2 }, { toId: mei.owner });
-    transfer();
-    const [{ price }] = findBatchesInStock(mei.store, { prodId });
-    expect(price).toBeCloseTo(100 * listedRate(mei.store, 'CNY')!);
-    mei.store.delete(exchangeRates, { frCurr: 'CNY' });
-    expect(transfer).toThrow('no exchange rate');
-    expect(stockOf(chen.store, prodId)).toBe(3);
+    const prodId = stock(chen, 'Teapot', { qty: 5, price: 100, batchRef: 'T-1' });
+    processStockOrder(chen, 'Transfer', { Teapot: 4 }, { toId: mei.owner });
+    const { prodTransfId } = receiptOf(mei);
+    const [line] = mei.store.find(deliveryLines, { prodTransfId });
+    const receivingTransf = mei.do('transf/createReceivingItm', {
+      prodTransf: { prodTransfId },
+      prodTransfItm: { ...line, qty: 3, batchRef: 'NEW' },
+    });
+    mei.do('transf/receivingProdTransf', { receivingTransf });
+    const rate = listedRate(mei.store, 'CNY')!;
+    expect(findBatchesInStock(mei.store, { prodId })).toMatchObject([
+      { qty: 3, batchRef: 'T-1', price: expect.closeTo(100 * rate) },
+    ]);
+    expect(findBatchesInStock(chen.store, { prodId })).toMatchObject([
+      { qtyLeft: 1 },
+      { qtyLeft: 1, price: 100, batchRef: 'T-1' },
+    ]);
     for (const { store } of [chen, mei]) checkBooks(store);
+
+    mei.store.delete(exchangeRates, { frCurr: 'CNY' });
+    stock(chen, 'Teacup', { qty: 5, price: 10 });
+    expect(() => processStockOrder(chen, 'Transfer', { Teacup: 4 }, { toId: mei.owner })).toThrow(
+      'no exchange rate',
+    );
   });
 
   it('goes only to a company that is still a distributor and uses the system', () => {

@@ -4,15 +4,14 @@ import { isProdTransPrcoessable } from '@app/core/entity/status-rules';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam as Type } from '@app/core/entity/type-param';
-import { homeCurr } from '@server/areas/company/profile';
 import { transferReceiver } from '@server/areas/cross-company';
+import { deriveDelivery } from '@server/areas/deliveries/drafts';
 import { Account } from '@server/areas/ledger/account';
+import { deriveIncomingTransfer } from '@server/areas/orders/incoming-transfers';
 import { setListedOrders } from '@server/areas/orders/state';
 import { Order, OrderLine, orderLines, orders } from '@server/areas/orders/tables';
-import { adoptProduct } from '@server/areas/products/products';
 import { requireStockable } from '@server/areas/products/stocked';
-import { prodRels, prods } from '@server/areas/products/tables';
-import { listedRate } from '@server/areas/settings/exchange-rates';
+import { prodRels } from '@server/areas/products/tables';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -36,57 +35,59 @@ export const processingActions: Area = signedIn({
 function processListed(
   transType: number,
   newState: () => Partial<Order>,
-  processLine: (call: Call, order: Order, line: OrderLine) => void,
+  process: (call: Call, order: Order, lines: OrderLine[]) => void,
 ): Action {
   return (call) => {
     const { store } = call;
     const answer = setListedOrders(transType, isProdTransPrcoessable, newState())(call);
     for (const order of listedRows(call, orders)) {
-      const { prodTransId } = order;
-      for (const line of store.find(orderLines, { prodTransId })) processLine(call, order, line);
+      process(call, order, store.find(orderLines, { prodTransId: order.prodTransId }));
     }
     return answer;
   };
 }
 
-/** The related company gets the same batches, valued in its own currency. */
-function transfer(call: Call, order: Order, { prodId, qty, invt }: OrderLine): void {
-  const { store } = call;
+/** The goods leave at once. Their receiver gets a goods receipt, by which it takes them or not. */
+function transfer(call: Call, order: Order, lines: OrderLine[]): void {
   const receiver = transferReceiver(call, order.toId);
-  const [outgoing, incoming] = logEntries(order, Type.PRODTRANSF_T_RO_TRANSFER);
-  const { portions } = move(store, outgoing, { prodId, qty, invt }, RELATED_COMPANIES);
-  if (!portions.length) return;
-
-  const curr = homeCurr(store);
-  const rate =
-    listedRate(receiver.store, curr) ||
-    refuse('{{name}} has no exchange rate for {{curr}}', { name: order.toName, curr });
-  adoptProduct(receiver, store.first(prods, { prodId })!);
-  for (const { batch, qty } of portions) {
-    const { batchRef, date1 } = batch;
-    const goods = { prodId, qty, invt, batchRef, date1, price: batch.price * rate };
-    move(receiver.store, incoming, goods, RELATED_COMPANIES);
-  }
+  const [outgoing] = logEntries(order, Type.PRODTRANSF_T_RO_TRANSFER);
+  const goods = lines.flatMap((line) => {
+    const { prodId, qty, invt } = line;
+    const { portions } = move(call.store, outgoing, { prodId, qty, invt }, RELATED_COMPANIES);
+    return portions.map(({ batch: { price, batchRef, date1 }, qty }) => ({
+      ...line,
+      qty,
+      price,
+      tax: 0,
+      batchRef,
+      date1,
+    }));
+  });
+  if (goods.length) deriveDelivery(receiver, deriveIncomingTransfer(receiver, order, goods));
 }
 
 /** The product costs what went into it. */
-function build({ store }: Call, order: Order, line: OrderLine): void {
-  const { prodId, qty, invt } = line;
+function build({ store }: Call, order: Order, lines: OrderLine[]): void {
   const [outgoing, incoming] = logEntries(order, Type.PRODTRANSF_T_RO_BUILD);
-  requireStockable(store, prodId);
-  let cost = 0;
-  for (const part of partsOf(store, line)) {
-    cost += move(store, outgoing, part, STOCK_DIFFERENCES).value;
+  for (const line of lines) {
+    const { prodId, qty, invt } = line;
+    requireStockable(store, prodId);
+    let cost = 0;
+    for (const part of partsOf(store, line)) {
+      cost += move(store, outgoing, part, STOCK_DIFFERENCES).value;
+    }
+    move(store, incoming, { prodId, qty, invt, price: cost / qty }, STOCK_DIFFERENCES);
   }
-  move(store, incoming, { prodId, qty, invt, price: cost / qty }, STOCK_DIFFERENCES);
 }
 
 /** The parts come back at their usual price, whatever the product was worth. */
-function decompose({ store }: Call, order: Order, line: OrderLine): void {
-  const { prodId, qty, invt } = line;
+function decompose({ store }: Call, order: Order, lines: OrderLine[]): void {
   const [outgoing, incoming] = logEntries(order, Type.PRODTRANSF_T_RO_DECOMPOSE);
-  move(store, outgoing, { prodId, qty, invt }, STOCK_DIFFERENCES);
-  for (const part of partsOf(store, line)) move(store, incoming, part, STOCK_DIFFERENCES);
+  for (const line of lines) {
+    const { prodId, qty, invt } = line;
+    move(store, outgoing, { prodId, qty, invt }, STOCK_DIFFERENCES);
+    for (const part of partsOf(store, line)) move(store, incoming, part, STOCK_DIFFERENCES);
+  }
 }
 
 /** What goes into the whole quantity of a line. */

@@ -20,6 +20,8 @@ export const TypeParam = {
   PRODTRANS_T_TRANSFER: 31,
   PRODTRANS_T_BUILD: 32,
   PRODTRANS_T_DECOMPOSE: 33,
+  /** What a related company has sent by a transfer order. */
+  PRODTRANS_T_TRANSFER_IN: 34,
   /** The machines that a rental contract has delivered to its customer. */
   PRODTRANS_T_RENTAL: 41,
 

@@ -25,6 +25,8 @@ export class ProdTransItm extends BaseEntity {
   prodName?: string;
   prodFullName?: string;
   batchRef?: string;
+  /** The day on which the batch expires. */
+  date1?: string;
   unit?: string;
   curr?: string;
   /** The tax per unit. */

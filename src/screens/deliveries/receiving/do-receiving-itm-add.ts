@@ -28,7 +28,7 @@ export class DOReceivingItmAdd extends FormPage<ProdTransfItm> {
       ...this.prodTransfItm,
       qty: this.pendingRcvdQty,
       date1: getDayFromDB(this.prodTransfItm.date1),
-      batchRef: await this.autoInitBatchNumber(),
+      batchRef: this.prodTransfItm.batchRef || (await this.autoInitBatchNumber()),
     });
   }
 
