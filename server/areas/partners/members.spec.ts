@@ -62,12 +62,12 @@ it('refuses a member who is neither customer nor supplier', () => {
   }
 });
 
-it('has one customer for everybody who buys without giving a name', () => {
+it('lists one customer for everybody who buys without giving a name', () => {
   const guest = () => mei.do('trans/getOrCreateGusetMemberForTrans', {}) as Customer;
   const { entId } = guest();
   expect(guest().entId).toBe(entId);
   const { Member } = mei.do('user/getActiveMemberListForCustomer', {}) as { Member: Customer[] };
-  expect(Member.map((member) => member.entId)).not.toContain(entId);
+  expect(Member.filter((member) => member.entId === entId)).toHaveLength(1);
 });
 
 it('tells where a contact is, until the address is deleted', () => {

@@ -24,7 +24,7 @@ import { checkRight, hasRight } from '@server/channel/rights';
 import { getRow } from '@server/channel/rows';
 import { users } from '@server/channel/tables';
 import { nextInSequence } from '@server/documents/numbers';
-import { Criteria, Except, Store } from '@server/store/store';
+import { Criteria, Store } from '@server/store/store';
 import {
   checkMayEditMember,
   checkRoles,
@@ -85,9 +85,10 @@ function getActiveMemberList(call: Call) {
 
 function listMembers(call: Call, role: Criteria<Customer>) {
   const page = call.page(members);
-  const criteria = { ...role, stat, type: new Except(USER_T_MEMBER_GUEST) };
   const ordering = page.ordering || 'fullName';
-  return { Member: call.store.find(members, criteria, { ...page, ordering }).map(withParties) };
+  return {
+    Member: call.store.find(members, { ...role, stat }, { ...page, ordering }).map(withParties),
+  };
 }
 
 /** Adds the buyer (`frId`) and the seller (`toId`). A member who is both counts as the buyer. */

@@ -12,7 +12,7 @@ import { orderAttrs, resources, vouchers } from '@server/areas/pos/tables';
 import { prods } from '@server/areas/products/tables';
 import { customerCode, latestCharge } from '@server/testing/played-provider';
 import { breakServer, REFUSAL } from '@testing/faults';
-import { demoUsers, open, OpenedScreen } from '@testing/open';
+import { demoUsers, open, openNamed, OpenedScreen } from '@testing/open';
 import { OrderTable } from './order-table';
 import { PieChart } from './pie-chart';
 import { POS } from './pos';
@@ -124,6 +124,19 @@ describe('the order', () => {
     expect(store.get(orders, params.prodTransId)!.statMny).toBe(Stat.MNY_FINISH);
     expect(print).toHaveBeenCalledWith(expect.any(String), 'order_receipt.pdf');
     expect(cart.navigation.backTo).toHaveBeenCalledWith('POS');
+  });
+
+  it('takes a member off again who was chosen by mistake, with their discount', async () => {
+    store.update(members, bernard.memId, { pointTot: 250, disc: 10 });
+    const params = place({ member: bernard.fullName });
+    const { screen } = await openNamed('CustomerSelector', { as });
+    const guest = screen.rows!.find(({ fullName }) => fullName === 'Walk-in customer');
+    const cart = await open(POSOrder, { as, params });
+    expect(cart.text()).toContain('Cash 17.46');
+    cart.navigation.modal.mockResolvedValue(guest);
+    await trigger(cart, '.row-with-button ion-item', 'click');
+    expect(cart.text()).toContain('Cash 19.40');
+    expect(cart.text()).not.toContain('Bernard');
   });
 
   it('shows neither a refused customer nor a refused tax mode, and takes no cash for an unknown amount', async () => {
