@@ -86,6 +86,17 @@ it('moves an order from list to list, and takes its payment once', () => {
   expect(ask('transf/calculatePaymentAmt')).toMatchObject({ mnySale: 97.01 });
 });
 
+it('lists no order that was begun and left empty', () => {
+  const empty = order({ dishes: {} });
+  const kept = [order({ dishes: {}, table: '9' }), order({ dishes: {}, member }), order()];
+  const { ProdTrans: rows } = siti.do('trans/getPOSSaleProdTransListWithResource', {
+    prodTrans: { stat: Stat.TRANS_PO },
+  }) as { ProdTrans: ProdTrans[] };
+  const listed = rows.map(({ prodTransId }) => prodTransId);
+  expect(listed).toEqual(expect.arrayContaining(kept.map(({ prodTransId }) => prodTransId)));
+  expect(listed).not.toContain(empty.prodTransId);
+});
+
 it('lets a held order lose its last line, but not be paid without one', () => {
   const { prodTransId, ask } = order();
   ask('trans/keepProdTrans');

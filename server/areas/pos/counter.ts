@@ -18,10 +18,10 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { getDocument } from '@server/documents/access';
 import { now } from '@server/store/days';
-import { Store } from '@server/store/store';
+import { Except, Store } from '@server/store/store';
 import { bookPaidSale } from './book-sale';
 import { tableOf } from './order-attrs';
-import { counterPayments, vouchers } from './tables';
+import { counterPayments, orderAttrs, vouchers } from './tables';
 
 const { RS_YES, RS_NO } = SystemParam;
 const { PRODTRANS_T_S_POS, PRODTRANS_T_S_TAKEAWAY } = Type;
@@ -51,10 +51,22 @@ export function openCounterOrder(store: Store, id: number): Order {
 
 function getPOSSaleProdTransListWithResource(call: Call) {
   const { store } = call;
-  const rows = listOrders(call, [PRODTRANS_T_S_POS]).ProdTrans.map((order) => {
+  const prodTransId = new Except(emptyOrders(store));
+  const rows = listOrders(call, [PRODTRANS_T_S_POS], { prodTransId }).ProdTrans.map((order) => {
     return { ...order, resourceName: tableOf(store, order.prodTransId)?.name };
   });
   return { ProdTrans: rows };
+}
+
+/** Those that were left again before they had a line, a table or a customer. */
+function emptyOrders(store: Store): number[] {
+  const { entId = 0 } = store.first(members, { type: Type.USER_T_MEMBER_GUEST }) ?? {};
+  const anonymous = { transType: PRODTRANS_T_S_POS, stat: Stat.TRANS_PO, toId: [0, entId] };
+  const begun = store.find(orders, anonymous).map(({ prodTransId }) => prodTransId);
+  const seated = store.find(orderAttrs, { prodTransId: begun });
+  const lines = store.find(orderLines, { prodTransId: begun });
+  const filled = new Set([...seated, ...lines].map(({ prodTransId }) => prodTransId));
+  return begun.filter((id) => !filled.has(id));
 }
 
 /** A paid order, which a scan of its receipt opens, keeps the amounts at which it was paid. */
