@@ -12,10 +12,13 @@ import { Order } from './tables';
 export function receiptPaper(call: Call, document: ReadonlyDocument<Order>): Paper {
   const words = new Wording(call.session.lang);
   const paper = orderPaper(call, document, 'Receipt');
+  const { transDate, toName } = document.record;
+  const [[date, day], ...facts] = paper.facts;
+  const time = transDate.slice(10, 16);
   return {
     ...paper,
-    facts: [...paper.facts, ...paymentFacts(words, document)],
-    addresses: [{ label: words.say('Customer'), name: document.record.toName, lines: [] }],
+    facts: [[date, day + time], ...facts, ...paymentFacts(words, document)],
+    addresses: [{ label: words.say('Customer'), name: toName, lines: [] }],
   };
 }
 

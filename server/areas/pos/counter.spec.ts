@@ -126,6 +126,7 @@ it('takes discount, voucher and points off, spends the points once, and prints i
     getDocument(store, orders, first.prodTransId),
   );
   expect(facts).toContainEqual(['Cheque NO.', '004711']);
+  expect(facts).toContainEqual(['Date', expect.stringMatching(/^\d\d-\d\d-\d{4} \d\d:\d\d$/)]);
   expect(totals!.slice(-5).map(([, amount]) => amount)).toEqual([-9.7, -5, -20, 5.14, 62.31]);
 });
 
