@@ -87,7 +87,7 @@ it('scraps an asset at what is left of it, takes that back, and deletes only a s
 
   act('scrapAsset');
   act('deleteAssetList');
-  expect(store.count(ledgerLines, { type, owner: assetIdList })).toBe(0);
+  expect(booked(assetIdList, ...accounts, BANK)).toEqual([0, 0, 240, 760, -1000]);
 });
 
 it('scraps an asset that is still to be bought on its purchase date', () => {

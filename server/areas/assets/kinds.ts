@@ -1,4 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
 import { isAssetEditable } from '@app/core/entity/status-rules';
 import { documentKind } from '@server/documents/kind';
 import { bookAsset, isDone } from './booking';
@@ -11,5 +12,8 @@ export const assetKind = documentKind({
   isEditable: ({ stat }) => isAssetEditable(stat),
   isSubmitted: ({ stat }) => isDone(stat),
   summary: ({ custRef }) => ({ ref: custRef }),
-  afterChange: ({ store }, asset) => bookAsset(store, asset),
+  // Only a draft or a scrapped asset is deleted, and what the latter has cost stays booked.
+  afterChange: ({ store }, asset) => {
+    if (asset.stat !== StatusParam.COMMON_DELETE) bookAsset(store, asset);
+  },
 });
