@@ -81,6 +81,17 @@ describe('the form of a delivery', () => {
     expect(navigation.close).not.toHaveBeenCalled();
   });
 
+  it('puts only what was typed on what a colleague has saved meanwhile', async () => {
+    const { screen, posted } = await openDraft(sale(5), false);
+    const { prodTransfId } = screen;
+    wei.do('transf/doneDOWithItms', { prodTransf: { prodTransfId, custRef: 'DO 12' } });
+    screen.record!.currProdTransf.rmk = 'By lorry';
+    await screen.submitAndClose();
+    expect(posted('transf/doneDOWithItms')).toMatchObject([
+      { 'prodTransf.custRef': 'DO 12', 'prodTransf.rmk': 'By lorry' },
+    ]);
+  });
+
   it.each([
     ['cancels a draft that was made for this visit', true, PRODTRANSF_CANCEL, 3],
     ['leaves a former one as it was, with its quantities', false, PRODTRANSF_CREATE, 5],

@@ -15,6 +15,7 @@ import { ProdTransfItmService } from '@app/wms/service/prod-transf-itm-service';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
+import { SharedRecord } from '@screens/base/page/shared-record';
 import { OrderInformation } from '@screens/shared/document/order-information';
 import { TypedQuantities } from '@screens/shared/document/typed-quantities';
 import { DraftBar } from '@screens/shared/form/draft-bar';
@@ -47,6 +48,11 @@ export class DOWithInv extends DraftPage<Draft> {
       this.alertError(text),
     ),
   );
+  private readonly delivery = new SharedRecord(() => this.readDelivery());
+  private readonly memo = new SharedRecord(() => {
+    const query = { owner: this.prodTransfId, type: TypeParam.RMK_T_TRANSF };
+    return dataOf(this.rmkService.getRmkByAttr(query));
+  });
   protected readonly partnerName = partnerName;
 
   protected get title(): string {
@@ -55,18 +61,22 @@ export class DOWithInv extends DraftPage<Draft> {
 
   protected async read(): Reply<Draft> {
     const { prodTransfId } = this;
-    const stored = await dataOf(this.prodTransfService.getProdTransfByAttr({ prodTransfId }));
-    const prodTransId = stored.transId;
-    const memo = { owner: prodTransfId, type: TypeParam.RMK_T_TRANSF };
+    const currProdTransf = await this.delivery.open();
+    const prodTransId = currProdTransf.transId;
     const [prodTransfRmk, currProdTrans, orderLines, lines] = await Promise.all([
-      dataOf(this.rmkService.getRmkByAttr(memo)),
+      this.memo.open(),
       dataOf(this.prodTransService.getProdTransByAttr({ prodTransId })),
       dataOf(this.prodTransItmService.getProdTransItmList({ prodTransId })),
       dataOf(this.prodTransfItmService.getProdTransfItmList({ prodTransfId })),
     ]);
     this.quantities.load(orderLines, lines, ({ qty, deliyQty }) => quantity(qty - deliyQty));
-    const currProdTransf = { ...stored, transfDate: getDayFromDB(stored.transfDate) };
     return success({ currProdTransf, prodTransfRmk, currProdTrans });
+  }
+
+  private async readDelivery(): Promise<ProdTransf> {
+    const { prodTransfId } = this;
+    const stored = await dataOf(this.prodTransfService.getProdTransfByAttr({ prodTransfId }));
+    return { ...stored, transfDate: getDayFromDB(stored.transfDate) };
   }
 
   /** Stays open if a quantity wasn't stored as typed. */
@@ -74,13 +84,19 @@ export class DOWithInv extends DraftPage<Draft> {
     if (await this.dialogs.wait(this.quantities.settle())) await super.submitAndClose();
   }
 
-  protected submit(): Reply {
-    return this.prodTransfService.doneDOWithItms(this.head);
+  protected async submit({ currProdTransf, prodTransfRmk }: Draft): Reply {
+    const [delivery, memo] = await Promise.all([
+      this.delivery.merge(currProdTransf),
+      this.memo.merge(prodTransfRmk),
+    ]);
+    return this.prodTransfService.doneDOWithItms(this.headOf(delivery, memo));
   }
 
   protected async delete(): Reply {
-    await this.quantities.settle();
-    return this.prodTransfService.cancelDOWithItms(this.head);
+    const { quantities, record } = this;
+    await quantities.settle();
+    const head = this.headOf(record?.currProdTransf, record?.prodTransfRmk);
+    return this.prodTransfService.cancelDOWithItms(head);
   }
 
   protected override async discard(): Promise<void> {
@@ -88,9 +104,8 @@ export class DOWithInv extends DraftPage<Draft> {
     await super.discard();
   }
 
-  private get head(): Params {
-    const { prodTransfId, record } = this;
-    const prodTransf = { ...record?.currProdTransf, prodTransfId };
+  private headOf(delivery?: ProdTransf, memo?: Rmk): Params {
+    const prodTransf = { ...delivery, prodTransfId: this.prodTransfId };
     return {
       ...fields('prodTransf', prodTransf, [
         'prodTransfId',
@@ -99,7 +114,7 @@ export class DOWithInv extends DraftPage<Draft> {
         'transfDate',
         'rmk',
       ]),
-      'prodTransfRmk.rmk1': record?.prodTransfRmk.rmk1,
+      'prodTransfRmk.rmk1': memo?.rmk1,
     };
   }
 }

@@ -16,9 +16,14 @@ export class OrderAddress extends AddressBlock {
   private readonly transContactService = inject(TransContactService);
   @Input({ required: true }) order!: ProdTrans;
 
+  private storedWarehouseId?: number;
+
   /** A warehouse that was chosen but isn't saved yet outlasts a reload. */
   protected override onLoaded(addr: TransfAddr): void {
-    addr.warehouseId = this.addr?.warehouseId || addr.warehouseId;
+    const { warehouseId: stored } = addr;
+    const chosen = this.addr?.warehouseId;
+    if (chosen && chosen !== this.storedWarehouseId) addr.warehouseId = chosen;
+    this.storedWarehouseId = stored;
     super.onLoaded(addr);
   }
 

@@ -256,6 +256,38 @@ it('keeps what was typed while the editors are open, and shows what they have sa
   expect(text()).toContain('600001 India');
 });
 
+it('puts only what was typed on an order that a colleague has changed meanwhile', async () => {
+  const prodTransId = await sale({});
+  const user = await writer();
+  const opened = await open(Sale, { as, params: { prodTransId } });
+  await choose(opened, 'Currency', 'USD');
+  user.do('trans/saveProdTransAllData', {
+    prodTrans: { prodTransId, custRef: 'PO 4711', rmk: 'Before 8 am', curr: 'SGD' },
+    transRmk: { rmk1: 'Pays late' },
+    transBillAddr: { contact: 'Ravi Menon' },
+  });
+  opened.screen.record!.rmk = 'After 8 am';
+  await opened.screen.saveAndClose();
+  const saved = { custRef: 'PO 4711', rmk: 'After 8 am', curr: 'SGD' };
+  expect(user.store.get(orders, prodTransId)).toMatchObject(saved);
+  expect(opened.posted('trans/saveProdTransAllData')).toMatchObject([
+    { 'transRmk.rmk1': 'Pays late', 'transBillAddr.contact': 'Ravi Menon' },
+  ]);
+});
+
+it('leaves an order with its approver when its form is saved unchanged', async () => {
+  const prodTransId = await sale({});
+  const user = await writer();
+  user.setApprover(TypeParam.AUDITREL_T_SALES, await writer('wei'));
+  const first = await open(Sale, { as, params: { prodTransId } });
+  await first.screen.submitAndClose();
+  const order = user.store.get(orders, prodTransId);
+  expect(order).toMatchObject({ statAudit: StatusParam.COMMON_CREATE });
+  const { screen } = await open(Sale, { as, params: { prodTransId } });
+  await screen.saveAndClose();
+  expect(user.store.get(orders, prodTransId)).toEqual(order);
+});
+
 it('adds no tax to prices that include it', async () => {
   const prodTransId = await draft({ transType: PRODTRANS_T_S_REL }, { price: 10.9, qty: 2 });
   const { store } = await writer();

@@ -3,6 +3,7 @@ import { dataOf, Reply, success } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
+import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
@@ -11,6 +12,7 @@ import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { Loader, preload } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
+import { SharedRecord } from '@screens/base/page/shared-record';
 
 /** A company as a picker gives it. */
 export interface Party {
@@ -34,10 +36,12 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
     () => this.prodTransItmService.getProdTransItmList({ prodTransId: this.prodTransId }),
     (lines) => this.onLinesLoaded?.(lines),
   );
-  protected readonly transRmk = preload(() => {
+  private readonly head = new SharedRecord(() => this.readHead());
+  private readonly memo = new SharedRecord(() => {
     const query = { owner: this.prodTransId, type: TypeParam.RMK_T_TRANS, rmk1: '' };
-    return this.rmkService.getRmkByAttr(query);
+    return dataOf(this.rmkService.getRmkByAttr(query));
   });
+  protected readonly transRmk = preload(async () => success(await this.memo.open()));
 
   protected onLinesLoaded?(lines: ProdTransItm[]): void;
 
@@ -48,11 +52,33 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
   }
 
   protected async read(): Reply<ProdTrans> {
+    return success(await this.head.open());
+  }
+
+  private async readHead(): Promise<ProdTrans> {
     const query = Object.assign(new ProdTrans(), { prodTransId: this.prodTransId });
     const order = await dataOf(this.prodTransService.getProdTransByAttr(query));
     order.transDate = getDayFromDB(order.transDate);
     order.dueDate = getDayFromDB(order.dueDate);
-    return success(order);
+    return order;
+  }
+
+  /** The head and the memo to post. Nobody else works on a draft that was made for this visit. */
+  protected async merge(order: ProdTrans): Promise<{ order: ProdTrans; memo?: Rmk }> {
+    const memo = this.transRmk.value;
+    if (this.isNew) return { order, memo };
+    return { order: await this.head.merge(order), memo: memo && (await this.memo.merge(memo)) };
+  }
+
+  /** Stores a choice at once, so that Save doesn't carry it. */
+  protected async storeChoice(
+    order: ProdTrans,
+    changes: Partial<ProdTrans>,
+    send: () => Reply,
+  ): Promise<boolean> {
+    const isStored = await this.saveAtOnce(order, changes, send);
+    if (isStored) this.head.keep(changes);
+    return isStored;
   }
 
   protected override onLoaded(): Promise<void> {
@@ -62,7 +88,7 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
   /** Answers whether the order now has another seller. */
   protected async updateCurrPurchaseSupplier(order: ProdTrans, party?: Party): Promise<boolean> {
     if (!party?.entId || party.entId === order.frId) return false;
-    return this.saveAtOnce(order, { frId: party.entId, frName: party.name }, () =>
+    return this.storeChoice(order, { frId: party.entId, frName: party.name }, () =>
       this.prodTransService.updateProdTransFrId(order),
     );
   }
@@ -70,7 +96,7 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
   /** Answers whether the order now has another buyer. */
   protected async updateCurrSalesCustomer(order: ProdTrans, party?: Party): Promise<boolean> {
     if (!party?.entId || party.entId === order.toId) return false;
-    return this.saveAtOnce(order, { toId: party.entId, toName: party.name }, () =>
+    return this.storeChoice(order, { toId: party.entId, toName: party.name }, () =>
       this.prodTransService.updateProdTransToId(order),
     );
   }

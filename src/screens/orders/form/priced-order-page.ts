@@ -87,11 +87,11 @@ export abstract class PricedOrderPage extends OrderPage {
 
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();
-    this.loadAddresses();
+    void this.loadAddresses();
   }
 
-  private loadAddresses(): void {
-    for (const address of this.addresses()) void address.load();
+  private async loadAddresses(): Promise<void> {
+    await Promise.all(this.addresses().map((address) => address.load()));
   }
 
   protected override onLinesLoaded(lines: ProdTransItm[]): void {
@@ -157,7 +157,7 @@ export abstract class PricedOrderPage extends OrderPage {
     const isStored = await super.updateCurrSalesCustomer(order, party);
     if (isStored) {
       this.transBillAddr = this.transShippingAddr = undefined;
-      this.loadAddresses();
+      void this.loadAddresses();
     }
     return isStored;
   }
@@ -192,13 +192,13 @@ export abstract class PricedOrderPage extends OrderPage {
   protected async changeProdTransCurr(order: ProdTrans, curr = this.homeCurr): Promise<void> {
     const money = this.currencies.changesFor(order, curr);
     const send = () => this.prodTransService.updateProdTransCurr(order);
-    if (await this.saveAtOnce(order, money, send)) await this.currProdTransItmList.load();
+    if (await this.storeChoice(order, money, send)) await this.currProdTransItmList.load();
   }
 
   protected async changeTransAmtType(order: ProdTrans, isIncTax: boolean): Promise<void> {
     const amtType = isIncTax ? AMOUNT_T_IN_TAX : AMOUNT_T_EX_TAX;
     const send = () => this.prodTransService.updateProdTransAmtType(order);
-    if (await this.saveAtOnce(order, { amtType }, send)) await this.currProdTransItmList.load();
+    if (await this.storeChoice(order, { amtType }, send)) await this.currProdTransItmList.load();
   }
 
   // Lines and addresses: their editors store them
@@ -230,12 +230,13 @@ export abstract class PricedOrderPage extends OrderPage {
 
   // The whole form
 
-  protected override write(order: ProdTrans): Reply {
-    return this.prodTransService.saveProdTransAllData(this.form(order));
+  protected override async write(order: ProdTrans): Reply {
+    return this.prodTransService.saveProdTransAllData(await this.form(order));
   }
 
-  protected submit(order: ProdTrans): Reply {
-    return this.prodTransService.doneProdTransAllData(this.form(order, this.config.lockedOnSubmit));
+  protected async submit(order: ProdTrans): Reply {
+    const form = await this.form(order, this.config.lockedOnSubmit);
+    return this.prodTransService.doneProdTransAllData(form);
   }
 
   /** Saves a new draft silently. An older order waits for Save, so that Cancel leaves it as it was. */
@@ -243,11 +244,14 @@ export abstract class PricedOrderPage extends OrderPage {
     if (this.isNew) void this.ask(this.write(order));
   }
 
-  private form(order: ProdTrans, locked?: (keyof ProdTrans)[]): Params {
+  private async form(edited: ProdTrans, locked?: (keyof ProdTrans)[]): Promise<Params> {
+    const { order, memo } = await this.merge(edited);
+    // A colleague may have stored another address meanwhile.
+    if (!this.isNew) await this.loadAddresses();
     const { transBillAddr: bill, transShippingAddr: shipping } = this;
     return {
       ...headForm(order, locked),
-      'transRmk.rmk1': this.transRmk.value?.rmk1,
+      'transRmk.rmk1': memo?.rmk1,
       ...(bill && addressForm('transBillAddr', bill)),
       ...(shipping && addressForm('transShippingAddr', shipping)),
       ...(this.isPurchase && { 'transShippingAddr.warehouseId': shipping?.warehouseId }),

@@ -19,7 +19,8 @@ export class TransferToRel extends StockOrderPage {
     await this.updateCurrSalesCustomer(order, await this.navigation.modal('PartnerSelector'));
   }
 
-  protected submit(order: ProdTrans) {
+  protected async submit(edited: ProdTrans) {
+    const { order, memo } = await this.merge(edited);
     return this.prodTransService.doneProdTransAllData({
       ...fields('prodTrans', order, [
         'prodTransId',
@@ -33,7 +34,7 @@ export class TransferToRel extends StockOrderPage {
         'transDate',
         'rmk',
       ]),
-      'transRmk.rmk1': this.transRmk.value?.rmk1,
+      'transRmk.rmk1': memo?.rmk1,
     });
   }
 }

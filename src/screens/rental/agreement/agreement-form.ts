@@ -16,12 +16,12 @@ import { TransAuditService } from '@app/oms/service/trans-audit-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Loader } from '@screens/base/loading/loader';
 import { DraftPage } from '@screens/base/page/draft-page';
+import { SharedRecord } from '@screens/base/page/shared-record';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
-import { changes } from '../changes';
 import { contactParams, SiteContacts } from '../site-contacts';
 import { AgreementKind, DayField, Days, ItemsComponent } from './agreement-kind';
 
@@ -48,13 +48,6 @@ const TERMS = [
   'operator',
   'auditor',
 ] as const;
-
-/** A quotation or contract with the records that are posted along with it. */
-interface Content<T> {
-  record: T;
-  contact: TransfAddr;
-  memo: Rmk;
-}
 
 /**
  * The form of a rental quotation or contract. Lines and photos are stored as they are entered;
@@ -83,8 +76,16 @@ export abstract class AgreementForm<T extends RentalAgreement & Days> extends Dr
 
   currContact = new TransfAddr();
   memo = new Rmk();
-  /** What was stored when the form opened. */
-  private opened!: Content<T>;
+  /** What is posted together. */
+  private readonly shared = {
+    record: new SharedRecord(() => this.readRecord()),
+    contact: new SharedRecord(() =>
+      dataOf(this.siteContacts.read(this.kind.codes.contact, this.id)),
+    ),
+    memo: new SharedRecord(() =>
+      dataOf(this.rmkService.getRmkByAttr({ owner: this.id, type: this.kind.codes.memo })),
+    ),
+  };
   /** Their names. The ids that are posted stand in the record. */
   protected readonly currOperate = new Loader(() =>
     this.userLocalService.getFullName(this.record?.operator),
@@ -103,32 +104,29 @@ export abstract class AgreementForm<T extends RentalAgreement & Days> extends Dr
 
   /** Contact, memo, operator and auditor are posted with the head, so they load with it. */
   protected async read(): Reply<T> {
-    this.opened = await this.readContent();
-    const { record, contact, memo } = this.opened;
-    this.currContact = contact;
-    this.memo = { ...memo };
-    return success({ ...record });
+    const { record, contact, memo } = this.shared;
+    [this.currContact, this.memo] = await Promise.all([contact.open(), memo.open()]);
+    return success(await record.open());
   }
 
   protected override async onLoaded(): Promise<void> {
     await Promise.all([this.currOperate.load(), this.currAuditor.load()]);
   }
 
-  /**
-   * What Save and Submit post: the user's own changes, on what is stored by now. `alias` is the
-   * record's name in the form.
-   */
+  /** What Save and Submit post. `alias` is the record's name in the form. */
   protected async allData(alias: 'rentalQuota' | 'rentalContract', edited: T): Promise<Params> {
-    const { opened, currContact } = this;
-    const stored = await this.readContent();
-    const record = { ...stored.record, ...changes(opened.record, edited) };
-    const memo = { ...stored.memo, ...changes(opened.memo, this.memo) };
+    const { shared } = this;
+    const [record, contact, memo] = await Promise.all([
+      shared.record.merge(edited),
+      shared.contact.merge(this.currContact),
+      shared.memo.merge(this.memo),
+    ]);
     const days = [...this.days, ...this.period].map(({ field }) => field);
     return {
       [`${alias}.${alias}Id`]: this.id,
       ...fields(alias, record, ['toId', 'custRef', ...days, ...TERMS]),
       'quotaRmk.rmk1': memo.rmk1,
-      ...contactParams(currContact === opened.contact ? stored.contact : currContact),
+      ...contactParams(contact),
     };
   }
 
@@ -136,19 +134,16 @@ export abstract class AgreementForm<T extends RentalAgreement & Days> extends Dr
     return this.kind.delete(this.given);
   }
 
-  private async readContent(): Promise<Content<T>> {
-    const { id, kind } = this;
-    const record = await dataOf(kind.read(this.given));
-    const [contact, memo, operator, auditor] = await Promise.all([
-      dataOf(this.siteContacts.read(kind.codes.contact, id)),
-      dataOf(this.rmkService.getRmkByAttr({ owner: id, type: kind.codes.memo })),
+  private async readRecord(): Promise<T> {
+    const record = await dataOf(this.kind.read(this.given));
+    const [operator, auditor] = await Promise.all([
       this.getCurrOperatorData(record),
       this.getCurrAuditorData(record),
     ]);
     for (const { field } of [...this.days, ...this.period]) {
       Object.assign(record, { [field]: getDayFromDB(record[field]) || today() });
     }
-    return { record: { ...record, operator, auditor }, contact, memo };
+    return { ...record, operator, auditor };
   }
 
   /** The linked operator, else the user who made the document. */

@@ -12,6 +12,6 @@ import { ServiceForm, serviceFormKit } from './service-form';
 })
 export class RentalServiceCreate extends ServiceForm {
   protected override get fixedDevice(): Partial<RentalServiceItm> {
-    return this.opened.device;
+    return this.shared.device.opened;
   }
 }

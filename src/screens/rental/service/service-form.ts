@@ -10,7 +10,7 @@ import {
   getDayFromDB,
   setPageDateTimeWithoutSecondFromDB,
 } from '@app/core/util/data-converter';
-import { fields, Params } from '@app/core/util/fields';
+import { fields, Id, Params } from '@app/core/util/fields';
 import { Rmk } from '@app/erp/entity/rmk';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { RmkService } from '@app/erp/service/rmk-service';
@@ -28,12 +28,12 @@ import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Loader } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
+import { SharedRecord } from '@screens/base/page/shared-record';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
-import { changes } from '../changes';
 import { contactParams, SiteContacts } from '../site-contacts';
 import { ServiceParts } from './service-parts';
 import { SERVICE_CONTACT, ServiceReader } from './service-reader';
@@ -48,14 +48,6 @@ export const serviceFormKit = [
   formKit,
   kit,
 ] as const;
-
-/** A service order with the records that are posted along with it. */
-interface Content {
-  order: RentalService;
-  device: RentalServiceItm;
-  contact: TransfAddr;
-  memo: Rmk;
-}
 
 /** The form of a service order, from which it is saved, assigned, submitted and closed. */
 @Directive()
@@ -76,8 +68,17 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
   protected readonly currEngineer = new Loader(() =>
     this.userLocalService.getFullName(this.record?.engineer),
   );
-  /** What was stored when the form opened. */
-  protected opened!: Content;
+  /** What is posted together. */
+  protected readonly shared = {
+    order: new SharedRecord(() => this.readOrder()),
+    device: new SharedRecord(() => dataOf(this.reader.deviceOf(this.currRentalService))),
+    contact: new SharedRecord(() => dataOf(this.siteContacts.read(SERVICE_CONTACT, this.id))),
+    memo: new SharedRecord(() =>
+      dataOf(
+        this.rmkService.getRmkByAttr({ owner: this.id, type: TypeParam.RMK_T_RENTAL_SERVICE }),
+      ),
+    ),
+  };
 
   protected readonly assigningService = this.funcService.checkCurrUserFuncByVal(
     FuncParam.RENTAL_SERVICE_CREATE,
@@ -117,12 +118,10 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
 
   /** Device, contact and memo are posted with the order, so they are in before the form shows. */
   protected async read(): Reply<RentalService> {
-    this.opened = await this.readContent();
-    const { order, device, contact, memo } = this.opened;
-    this.currRentalServiceDeviceItm = { ...device };
-    this.currContact = contact;
-    this.currRentalServiceRmk = { ...memo };
-    return success({ ...order });
+    const { order, device, contact, memo } = this.shared;
+    [this.currRentalServiceDeviceItm, this.currContact, this.currRentalServiceRmk] =
+      await Promise.all([device.open(), contact.open(), memo.open()]);
+    return success(await order.open());
   }
 
   protected override onLoaded(): Promise<void> {
@@ -167,38 +166,26 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
     return this.rentalServiceService.deleteRentalServiceListByStat(rentalServiceId);
   }
 
-  private async readContent(): Promise<Content> {
-    const stored = await dataOf(this.reader.order(this.currRentalService));
-    const id = stored.rentalServiceId;
-    const [device, contact, memo] = await Promise.all([
-      dataOf(this.reader.deviceOf(stored)),
-      dataOf(this.siteContacts.read(SERVICE_CONTACT, id)),
-      dataOf(this.rmkService.getRmkByAttr({ owner: id, type: TypeParam.RMK_T_RENTAL_SERVICE })),
-    ]);
-    const order = {
-      ...withTimes(stored, setPageDateTimeWithoutSecondFromDB),
-      serviceDate: getDayFromDB(stored.serviceDate) || today(),
-    };
-    return { order, device, contact, memo };
+  private get id(): Id {
+    return this.currRentalService.rentalServiceId;
   }
 
-  /**
-   * The office and the engineer work on one order, and each posts all of it. So it is read again,
-   * and only what the user has changed is taken from the form.
-   */
-  private async mergeContent(order: RentalService): Promise<Content> {
-    const { opened, currContact } = this;
-    const stored = await this.readContent();
+  private async readOrder(): Promise<RentalService> {
+    const stored = await dataOf(this.reader.order(this.currRentalService));
     return {
-      order: { ...stored.order, ...changes(opened.order, order) },
-      device: { ...stored.device, ...changes(opened.device, this.currRentalServiceDeviceItm) },
-      contact: currContact === opened.contact ? stored.contact : currContact,
-      memo: { ...stored.memo, ...changes(opened.memo, this.currRentalServiceRmk) },
+      ...withTimes(stored, setPageDateTimeWithoutSecondFromDB),
+      serviceDate: getDayFromDB(stored.serviceDate) || today(),
     };
   }
 
   private async setSubmitData(edited: RentalService): Promise<Params> {
-    const { order, device, contact, memo } = await this.mergeContent(edited);
+    const { shared } = this;
+    const [order, device, contact, memo] = await Promise.all([
+      shared.order.merge(edited),
+      shared.device.merge(this.currRentalServiceDeviceItm),
+      shared.contact.merge(this.currContact),
+      shared.memo.merge(this.currRentalServiceRmk),
+    ]);
     const posted = {
       ...withTimes(order, getDateTimeFromPage),
       operator: this.shareDataService.userSession.user,

@@ -21,7 +21,7 @@ export class ServiceReader {
     return this.rentalServiceService.getRentalServiceByAttr({ rentalServiceId, owner });
   }
 
-  deviceOf({ rentalServiceId }: RentalService): Reply<RentalServiceItm> {
+  deviceOf({ rentalServiceId }: Partial<RentalService>): Reply<RentalServiceItm> {
     const query = { rentalServiceId, type: TypeParam.RENTALSERVICEITM_T_DEVICE };
     const reply = this.rentalServiceItmService.getRentalServiceItmList(query);
     return mapReply(reply, (lines) => lines.at(0) ?? new RentalServiceItm());
