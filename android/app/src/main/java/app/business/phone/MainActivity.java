@@ -1,0 +1,5 @@
+package app.business.phone;
+
+import com.getcapacitor.BridgeActivity;
+
+public class MainActivity extends BridgeActivity {}
