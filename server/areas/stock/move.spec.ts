@@ -27,13 +27,13 @@ function newProduct(more = {}) {
 }
 
 describe('move', () => {
-  it("prices what comes in as given, else like the newest batch, else at the product's cost", () => {
+  it("prices what comes in as given, else at the average, else at the product's cost", () => {
     const { store, receive } = newProduct();
     const before = balanceOf(store, Account.FIXED_ASSETS);
-    expect([receive(10), receive(10, { price: 3 }), receive(1), receive(1, { price: 0 })]).toEqual([
-      20, 30, 3, 0,
+    expect([receive(10), receive(10, { price: 3 }), receive(2), receive(1, { price: 0 })]).toEqual([
+      20, 30, 5, 0,
     ]);
-    expect(balanceOf(store, Account.FIXED_ASSETS)).toBeCloseTo(before - 53);
+    expect(balanceOf(store, Account.FIXED_ASSETS)).toBeCloseTo(before - 55);
     checkBooks(store);
   });
 

@@ -9,11 +9,11 @@ import { prods } from '@server/areas/products/tables';
 import { refuse } from '@server/channel/refusal';
 import { notAfterToday } from '@server/store/days';
 import { Store } from '@server/store/store';
-import { findOldest, Goods, Picked, Portion, release } from './picks';
+import { findBatchesInStock, findOldest, Goods, Picked, Portion, release } from './picks';
 import { findSpace } from './spaces';
 import { Batch, batches, stockLogs } from './tables';
 
-const { IL_T_STORING, IL_T_ADD, STMTLOG_T_INVTLOG } = TypeParam;
+const { IL_T_STORING, IL_T_ADD, IL_T_DECREASE, STMTLOG_T_INVTLOG } = TypeParam;
 
 const PRICE_DECIMALS = 6;
 
@@ -32,7 +32,7 @@ export interface MovingDocument {
 export interface Movement extends Goods {
   /** An order line's `invt`. Without it, the product says whether it is stocked. */
   invt?: number;
-  /** Of goods that come in: the cost of one unit, in the company's currency. */
+  /** Of goods that come in: the cost of one unit, in the company's currency; else `usualPrice`. */
   price?: number;
   /** Of goods that go out: what was picked of them. The rest comes from the oldest batches. */
   picked?: Picked[];
@@ -92,11 +92,24 @@ export function worthOf({ qtyLeft, price }: Pick<Batch, 'qtyLeft' | 'price'>): n
   return cents(qtyLeft * price);
 }
 
-/** At the movement's price, else at that of the newest batch, else at the product's cost. */
+/**
+ * The price of the batch with this number, else that at which the product last left by hand, so that
+ * goods which are carried from one place to another keep their worth. Else the average, else the cost.
+ */
+function usualPrice(store: Store, { prodId, batchRef }: Movement, cost: number): number {
+  const sameBatch = batchRef && store.first(batches, { prodId, batchRef }, 'storeDate DESC');
+  const lastTaken = { prodId, type: IL_T_DECREASE };
+  const known = sameBatch || store.first(stockLogs, lastTaken, 'crtDate DESC');
+  if (known) return known.price;
+  const inStock = findBatchesInStock(store, { prodId });
+  const qty = sumOf(inStock, ({ qtyLeft }) => qtyLeft);
+  return qty ? sumOf(inStock, worthOf) / qty : cost;
+}
+
 function addBatch(store: Store, movement: Movement, cost: number, storeDate: string): Moved {
   const { prodId, qty, batchRef, date1 } = movement;
   const { storageSpaceId, owner: warehouseId } = findSpace(store, movement);
-  const price = movement.price ?? store.first(batches, { prodId }, 'storeDate DESC')?.price ?? cost;
+  const price = movement.price ?? usualPrice(store, movement, cost);
   const batch = store.insert(batches, {
     prodId,
     warehouseId,

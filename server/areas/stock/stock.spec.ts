@@ -1,13 +1,15 @@
 import { SystemParam } from '@app/core/entity/system-param';
+import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { Invt } from '@app/wms/entity/invt';
 import { Account } from '@server/areas/ledger/account';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser } from '@server/demo/demo-user';
-import { balanceOf, checkBooks } from '@server/testing/books';
+import { balanceOf, checkBooks, watchBalances } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
 import { addProduct } from '@server/testing/products';
+import { move } from './move';
 import { pick } from './picks';
 import { batches, serialNumbers, storageAreas, storageSpaces, warehouses } from './tables';
 
@@ -88,6 +90,22 @@ describe('changes by hand', () => {
       { type: TypeParam.SL_T_ADD, qty: 4 },
     ]);
     expect(balanceOf(store, Account.STOCK_DIFFERENCES)).toBeCloseTo(differences - 37.5);
+    checkBooks(store);
+  });
+
+  it('leave the profit as it was when goods are carried from one warehouse to another', () => {
+    const { store, prodId, shelf, bay, change } = withDepot();
+    const opening = { type: TypeParam.IL_T_ADD, ref: 'OPENING', day: today() };
+    for (const lot of [{ price: 39.9 }, { price: 25.8 }, { price: 12, batchRef: 'A' }]) {
+      const { storageSpaceId } = shelf;
+      move(store, opening, { prodId, qty: 10, storageSpaceId, ...lot }, Account.SHARE_CAPITAL);
+    }
+    const differences = watchBalances(store, Account.STOCK_DIFFERENCES);
+    change('decrease', shelf, 10, { batchRef: 'A' });
+    change('decrease', shelf, 10);
+    change('add', bay, 10);
+    change('add', bay, 10, { batchRef: 'A' });
+    expect(differences()).toEqual([0]);
     checkBooks(store);
   });
 
