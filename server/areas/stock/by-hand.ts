@@ -8,9 +8,12 @@ import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight, siteHas } from '@server/channel/rights';
+import { Store } from '@server/store/store';
 import { move, Movement, MovingDocument } from './move';
 import { findBatchesInStock, stockOf } from './picks';
 import { companyRecord, warehouseRecord } from './records';
+import { isOffered, placeName } from './spaces';
+import { Batch } from './tables';
 
 const { IL_T_ADD, IL_T_DECREASE } = TypeParam;
 
@@ -37,23 +40,40 @@ function changeCompanyStock(type: MovingDocument['type']): Action {
 function changeWarehouseStock(type: MovingDocument['type']): Action {
   return (call) => {
     checkRight(call, FuncParam.WAREHOUSE);
+    const { store } = call;
     const { prod, warehouse } = warehouseRecord(call, 'invt.invtId');
-    const storageSpaceId =
-      call.number('storageSpaceItm.storageSpaceId') ||
-      refuse('Please select a storage space of this warehouse');
+    const { prodId } = prod;
+    const { warehouseId } = warehouse;
+    const storageSpaceId = call.number('storageSpaceItm.storageSpaceId');
+    const stored = findBatchesInStock(store, { prodId, warehouseId });
+    if (
+      type === IL_T_DECREASE &&
+      !stored.some((batch) => batch.storageSpaceId === storageSpaceId)
+    ) {
+      checkEnabled(store, stored);
+    }
+    if (!storageSpaceId) refuse('Please select a storage space of this warehouse');
     const goods = {
-      prodId: prod.prodId,
+      prodId,
       qty: call.field('storageSpaceItm.qty', 'real'),
-      warehouseId: warehouse.warehouseId,
+      warehouseId,
       storageSpaceId,
-      ...postedBatch(call, 'storageSpaceItm', prod.prodId),
+      ...postedBatch(call, 'storageSpaceItm', prodId),
     };
     // Goods also leave a disabled warehouse, so that it can be emptied and deleted.
-    if (type === IL_T_DECREASE && !findBatchesInStock(call.store, goods).length) {
+    if (type === IL_T_DECREASE && !findBatchesInStock(store, goods).length) {
       refuse('This storage space holds no such batch');
     }
     return moveByHand(call, type, 'storageLog', goods);
   };
+}
+
+/** The forms offer no disabled space or area. Whoever looks for goods there is told to enable it. */
+function checkEnabled(store: Store, stored: Batch[]): void {
+  const hidden = stored.find(({ storageSpaceId }) => !isOffered(store, storageSpaceId));
+  if (!hidden) return;
+  const name = placeName(store, hidden.storageSpaceId);
+  refuse('The goods lie in {{name}}, which has to be enabled first', { name });
 }
 
 /**

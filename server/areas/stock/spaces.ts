@@ -25,6 +25,12 @@ export function findSpace(store: Store, { warehouseId, storageSpaceId }: Place) 
   );
 }
 
+/** Whether forms offer the space: it is enabled, as is its area. */
+export function isOffered(store: Store, storageSpaceId: number): boolean {
+  const space = store.first(storageSpaces, { storageSpaceId, stat });
+  return !!space && store.count(storageAreas, { storageAreaId: space.storageAreaId, stat }) > 0;
+}
+
 /** "Main Warehouse / A / A-01" */
 export function placeName(store: Store, storageSpaceId: number): string {
   const space = store.get(storageSpaces, storageSpaceId)!;

@@ -109,6 +109,17 @@ describe('changes by hand', () => {
     checkBooks(store);
   });
 
+  it.each(['Area', 'Space'])('say that a disabled storage %s has to be enabled first', (kind) => {
+    const { mei, bay, change } = withDepot();
+    change('add', bay, 2);
+    const ids = { storageAreaIdList: bay.storageAreaId, storageSpaceIdList: bay.storageSpaceId };
+    mei.do(`warehouse/disableStorage${kind}List`, ids);
+    const takeOut = () => change('decrease', bay, 2, { storageSpaceId: 0 });
+    expect(takeOut).toThrow(expect.objectContaining({ values: { name: 'Depot / Yard / Bay' } }));
+    mei.do(`warehouse/enableStorage${kind}List`, ids);
+    expect(takeOut).toThrow('select a storage space');
+  });
+
   it('are refused without a quantity or a usable space, and beyond what the space holds', () => {
     const { mei, prodId, shelf, bay, change } = withDepot();
     change('add', shelf, 10);
