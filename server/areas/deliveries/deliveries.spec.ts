@@ -182,12 +182,6 @@ it('receives a purchase in two parts into two spaces, and delivers a sale in two
     prodSerialNum,
   });
 
-  const unpicked = { invtItm: stored[2], prodSerialNum: { serialNum: 'G-9' } };
-  mei.do('prod/registerProdSerialNumForInvtItm', unpicked);
-  expect(() =>
-    mei.do('prod/registerProdSerialNumForDeliveryOrder', { ...unpicked, prodTransf: part }),
-  ).toThrow('not among the picked goods');
-
   goods.deliver(part);
   expect(() => goods.deliver(part)).toThrow('This can no longer be changed');
   expect([goods.statOf(part), ...goods.progress(sale)]).toEqual([PRODTRANSF_DLV, TRANS_PDLV, 6]);
@@ -478,6 +472,36 @@ it("keeps an order on a storekeeper's to-do list until its goods have left", () 
   keeper.deliver(delivery);
   expect(waitsFor(older)).toEqual([]);
   checkBooks(store);
+});
+
+it('picks the pieces that are scanned, be it before or after picking, and the oldest of the rest', () => {
+  const goods = trade(mei);
+  for (const price of [4, 5, 6]) {
+    goods.finish(goods.receive(submitDelivery(mei, goods.buy([{ qty: 2, price }])), 2));
+  }
+  const stored = mei.store.find(batches, { prodId: goods.prodId });
+  const delivery = submitDelivery(mei, goods.sell(3));
+  const scan = (serialNum: string, invtItm: object) => {
+    const prodSerialNum = { serialNum };
+    mei.do('prod/registerProdSerialNumForInvtItm', { invtItm, prodSerialNum });
+    const prodTransf = { prodTransfId: delivery.prodTransfId };
+    mei.do('prod/registerProdSerialNumForDeliveryOrder', { prodTransf, prodSerialNum });
+  };
+  const booked = () => goods.stock().map(([, qtyBooked]) => qtyBooked);
+  scan('P-1', stored[2]);
+  goods.startPicking(delivery);
+  expect(booked()).toEqual([2, 0, 1]);
+  goods.changePickOrder('done', delivery);
+  scan('P-2', stored[1]);
+  expect(booked()).toEqual([1, 1, 1]);
+  goods.deliver(delivery);
+  expect(goods.stock()).toEqual([
+    [1, 0],
+    [1, 0],
+    [1, 0],
+  ]);
+  expect(() => scan('P-3', stored[2])).toThrow('not among the picked goods');
+  checkBooks(mei.store);
 });
 
 it('delivers no more serial numbers than pieces', () => {

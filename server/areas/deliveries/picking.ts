@@ -2,9 +2,9 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isPickTransCancelable, isPickTransDeleteable } from '@app/core/entity/status-rules';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
-import { pick } from '@server/areas/stock/picks';
+import { pick, release } from '@server/areas/stock/picks';
 import { placeName } from '@server/areas/stock/spaces';
-import { warehouses } from '@server/areas/stock/tables';
+import { serialNumbers, warehouses } from '@server/areas/stock/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -15,7 +15,7 @@ import { notAfterToday } from '@server/store/days';
 import { pendingDelivery } from './deliveries';
 import { isFromStock } from './movements';
 import { goodsOf } from './ordered-goods';
-import { cancelPendingPickOrder, findPickOrder } from './pick-orders';
+import { cancelPendingPickOrder, findPickOrder, pickedGoods } from './pick-orders';
 import { deliveries, Delivery, pickLines, pickOrders } from './tables';
 
 const { PICKTRANS_CREATE, PICKTRANS_PICKED, PICKTRANS_CANCEL, PICKTRANS_DELETE } = StatusParam;
@@ -57,8 +57,7 @@ function gotoPickingByAuto(call: Call): string {
   return 'Done';
 }
 
-function createPickOrder(call: Call, delivery: Delivery, warehouseId: number): void {
-  const { store } = call;
+function createPickOrder(call: Call, delivery: Delivery, frWarehouseId: number): void {
   const { prodTransfId: transId, frId, frName, toId, toName } = delivery;
   const { pickTransId } = deriveDocument(call, pickOrders, {
     transId,
@@ -69,17 +68,40 @@ function createPickOrder(call: Call, delivery: Delivery, warehouseId: number): v
     transDate: notAfterToday(delivery.transfDate),
     stat: PICKTRANS_CREATE,
   });
-  for (const line of goodsOf(call, delivery).filter(isFromStock)) {
-    const { prodTransfItmId, prodId, prodName } = line;
-    for (const { batch, qty } of pick(store, { prodId, qty: line.qty, warehouseId })) {
+  pickGoods(call, { ...delivery, frWarehouseId }, pickTransId);
+}
+
+/** Picks a delivery's goods anew, since the piece that was scanned last is none of them. */
+export function pickAgain(call: Call, delivery: Delivery): void {
+  const { store } = call;
+  const pickOrder = findPickOrder(store, delivery, [PICKTRANS_CREATE, PICKTRANS_PICKED]);
+  if (!pickOrder) return;
+  const { pickTransId } = pickOrder;
+  release(store, pickedGoods(store, pickOrder));
+  store.delete(pickLines, { pickTransId });
+  pickGoods(call, delivery, pickTransId);
+}
+
+/** The pieces whose serial numbers the delivery has, and for the rest the oldest goods. */
+function pickGoods(call: Call, delivery: Delivery, pickTransId: number): void {
+  const { store } = call;
+  const { prodTransfId, frWarehouseId: warehouseId } = delivery;
+  let scanned = store.find(serialNumbers, { prodTransfId });
+  for (const { prodTransfItmId, prodId, prodName, qty } of goodsOf(call, delivery).filter(
+    isFromStock,
+  )) {
+    const ofLine = scanned.filter((piece) => piece.prodId === prodId).slice(0, qty);
+    scanned = scanned.filter((piece) => !ofLine.includes(piece));
+    const pieces = ofLine.map(({ invtItmId }) => invtItmId);
+    for (const portion of pick(store, { prodId, qty, warehouseId, pieces })) {
       store.insert(pickLines, {
         pickTransId,
-        frId: batch.invtItmId,
-        frName: placeName(store, batch.storageSpaceId),
+        frId: portion.batch.invtItmId,
+        frName: placeName(store, portion.batch.storageSpaceId),
         toId: prodTransfItmId,
         prodName,
-        qty,
-        text2: batch.batchRef,
+        qty: portion.qty,
+        text2: portion.batch.batchRef,
       });
     }
   }

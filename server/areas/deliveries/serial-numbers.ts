@@ -17,9 +17,10 @@ import { readDocument } from '@server/documents/access';
 import { Store } from '@server/store/store';
 import { isWithdrawn, linesOf } from './deliveries';
 import { findPickOrder, pickedGoods } from './pick-orders';
+import { pickAgain } from './picking';
 import { deliveries, Delivery } from './tables';
 
-const { PICKTRANS_PICKED, PICKTRANS_DLV } = StatusParam;
+const { PICKTRANS_CREATE, PICKTRANS_PICKED, PICKTRANS_DLV } = StatusParam;
 
 /** The serial numbers of the pieces that leave with a delivery order. */
 export const serialNumberActions: Area = {
@@ -39,6 +40,7 @@ function registerProdSerialNumForDeliveryOrder(call: Call): string {
   const { id, record: delivery } = readDocument(call, deliveries, call.id(deliveries));
   if (!isOutgoing(delivery) || isWithdrawn(delivery.stat)) refuse('This can no longer be changed');
   assignSerialNumber(call, id, linesOf(call.store, delivery));
+  if (findUnpicked(call.store, delivery)) pickAgain(call, delivery);
   checkPickedBatches(call.store, delivery);
   if (delivery.stat === StatusParam.PRODTRANSF_DLV) transferOutSerialNumbers(call.store, id);
   return 'Save successfully';
@@ -70,14 +72,24 @@ export function shipSerialNumbers(store: Store, delivery: Delivery): void {
 
 /** Once a delivery is picked, its serial numbers have to be of the batches that leave with it. */
 function checkPickedBatches(store: Store, delivery: Delivery): void {
-  const pickOrder = findPickOrder(store, delivery, [PICKTRANS_PICKED, PICKTRANS_DLV]);
-  if (!pickOrder) return;
+  const unpicked = findUnpicked(store, delivery);
+  if (unpicked) {
+    refuse('The piece {{name}} is not among the picked goods', { name: unpicked.prodSerialNum });
+  }
+}
+
+/** One of a delivery's serial numbers of whose batch fewer pieces were picked. */
+function findUnpicked(store: Store, delivery: Delivery) {
+  const pickOrder = findPickOrder(store, delivery, [
+    PICKTRANS_CREATE,
+    PICKTRANS_PICKED,
+    PICKTRANS_DLV,
+  ]);
+  if (!pickOrder) return undefined;
   const picked = pickedGoods(store, pickOrder);
   const held = store.find(serialNumbers, { prodTransfId: delivery.prodTransfId });
-  for (const { invtItmId, prodSerialNum: name } of held) {
+  return held.findLast(({ invtItmId }) => {
     const isOfBatch = (one: { invtItmId: number }) => one.invtItmId === invtItmId;
-    if (held.filter(isOfBatch).length > Math.ceil(totalQty(picked.filter(isOfBatch)))) {
-      refuse('The piece {{name}} is not among the picked goods', { name });
-    }
-  }
+    return held.filter(isOfBatch).length > Math.ceil(totalQty(picked.filter(isOfBatch)));
+  });
 }

@@ -13,6 +13,8 @@ export interface Goods extends Place {
   batchRef?: string;
   /** The expiry date. */
   date1?: string;
+  /** Batches of which one piece has to be among them, each named once for a piece. */
+  pieces?: number[];
 }
 
 /** So much of one batch. */
@@ -42,19 +44,26 @@ export function findBatchesInStock(store: Store, goods: Omit<Goods, 'qty'>): Bat
 
 /** The goods, from the oldest batches that nobody has picked. Refuses more than there is. */
 export function findOldest(store: Store, goods: Goods): Portion[] {
-  const { prodId } = goods;
-  const portions: Portion[] = [];
+  const { prodId, pieces = [] } = goods;
+  const portions = findBatchesInStock(store, goods).map((batch) => ({ batch, qty: 0 }));
   let missing = goods.qty;
-  for (const batch of findBatchesInStock(store, goods)) {
-    const qty = Math.min(missing, quantity(batch.qtyLeft - batch.qtyBooked));
-    if (qty > 0) portions.push({ batch, qty });
+  const take = (portion: Portion, most: number) => {
+    const { qtyLeft, qtyBooked } = portion.batch;
+    const qty = Math.min(missing, most, quantity(qtyLeft - qtyBooked - portion.qty));
+    if (qty <= 0) return;
+    portion.qty = quantity(portion.qty + qty);
     missing = quantity(missing - qty);
+  };
+  for (const portion of portions) {
+    take(portion, pieces.filter((invtItmId) => invtItmId === portion.batch.invtItmId).length);
   }
+  for (const portion of portions) take(portion, missing);
+  const found = portions.filter(({ qty }) => qty > 0);
   if (missing > 0) {
     const name = prodName(store.first(prods, { prodId }) ?? refuse('Please select a product'));
-    refuse('Not enough stock of {{name}}: {{qty}} available', { name, qty: totalQty(portions) });
+    refuse('Not enough stock of {{name}}: {{qty}} available', { name, qty: totalQty(found) });
   }
-  return portions;
+  return found;
 }
 
 /** Sets the goods aside. They stay in stock, but only a movement that names them takes them. */
