@@ -11,7 +11,7 @@ import { Shape, Table } from '@server/store/table';
 import { getDocument, kindsInUse, readDocument, stepsOf } from './access';
 import { announce } from './announce';
 import { finishChange } from './changes';
-import { Document, kinds, stepTypes } from './kind';
+import { Document, kinds, requireValid, stepTypes } from './kind';
 import {
   approversOf,
   askApproval,
@@ -143,6 +143,7 @@ function decide<R extends object>(
   }
   if (decision === 'verify' && !isVerifying) refuse('This has been decided already');
   const isAgreed = decision === 'approve' || decision === 'verify';
+  if (isAgreed) requireValid(document);
   const stat = isAgreed ? COMMON_ACTIVE : COMMON_UNACTIVE;
   call.store.update(audits, step.auditId, { stat, rmk, editDate: now() });
 

@@ -415,6 +415,15 @@ it.each(standings)('keeps what counts until the change is finished: %s %s', (...
   expect(standing(subject)).toBe(rejected);
 });
 
+it('neither approves nor submits a quotation that has expired', () => {
+  const subject = begin('quotation', 'waits');
+  const expired = { quotaDate: '2019-12-01', expireDate: '2020-01-01' };
+  joyce.store.update(rentalQuotas, subject.id, expired);
+  expect(() => subject.decide('approve')).toThrow('The expiry date has passed');
+  subject.decide('reject');
+  expect(() => subject.submit()).toThrow('The expiry date has passed');
+});
+
 it.each(['order', 'delivery', 'invoice', 'expense'] as const)(
   'refuses to change an approved %s',
   (kind) => {

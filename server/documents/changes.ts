@@ -6,7 +6,7 @@ import { listedIds } from '@server/channel/rows';
 import { Table } from '@server/store/table';
 import { findDocument, getDocument, writableDocument } from './access';
 import { announce } from './announce';
-import { approvalStateOf, Document } from './kind';
+import { approvalStateOf, Document, requireValid } from './kind';
 import { nextNumber } from './numbers';
 import { askApproval, pendingStepOf, withdrawStep } from './steps';
 import { Recipient } from './tables';
@@ -65,7 +65,10 @@ export function submitDocument<R extends object, T>(
   id: number,
   edit: (record: R) => T,
 ): T {
-  return changeDocument(call, table, id, edit, askApproval);
+  return changeDocument(call, table, id, edit, (_, document) => {
+    requireValid(document);
+    askApproval(call, document);
+  });
 }
 
 function changeDocument<R extends object, T>(

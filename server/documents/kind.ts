@@ -1,5 +1,7 @@
+import { today } from '@app/core/entity/today';
 import { Activity } from '@app/erp/entity/activity';
 import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
 import { Paper } from '@server/print/paper';
 import { ReadonlyStore, Store } from '@server/store/store';
 import { Shape, Table } from '@server/store/table';
@@ -48,6 +50,8 @@ interface Approval<R> {
    * record can delete it. Without this, an approval is final.
    */
   usedBy?(store: ReadonlyStore, record: R): number;
+  /** The last day on which it can be submitted or approved; "" for always. */
+  lastDay?(record: R): string;
   /** The approver whom the document itself names. Its form checks them by `requireApprover`. */
   approverOf?(record: R): number;
 }
@@ -147,6 +151,12 @@ export function summaryOf<R extends object>({ kind, record, store }: ReadonlyDoc
 /** The code in the column that says pending, verified, approved or rejected. */
 export function approvalStateOf<R extends object>({ kind, record }: ReadonlyDocument<R>): unknown {
   return kind.approval && kind.isSubmitted(record) ? record[kind.approval.column] : undefined;
+}
+
+/** Refuses to submit or approve an offer that no longer holds. */
+export function requireValid<R extends object>({ kind, record }: ReadonlyDocument<R>): void {
+  const lastDay = kind.approval?.lastDay?.(record);
+  if (lastDay && lastDay < today()) refuse('The expiry date has passed');
 }
 
 /** The `AUDITREL_T_` codes of a kind's steps. */

@@ -85,8 +85,10 @@ function addOrder(user: DemoUser, order: PlannedOrder): number {
     const prodTransItm = { qty, ...proposedLine(user, name, transType, entId, toCurrRate) };
     user.do(`trans/${line}`, { prodTrans: { prodTransId }, prodTransItm });
   }
-  const days = isQuotationTrans(transType) ? VALIDITY : termDays;
-  const dueDate = dayAfter(transDate, days);
+  // One that has expired can't be submitted any more.
+  const dueDate = isQuotationTrans(transType)
+    ? dayAfter(today(), VALIDITY)
+    : dayAfter(transDate, termDays);
   const receiver = isPurchase ? user.owner : entId;
   user.do(outcome === 'draft' ? 'trans/saveProdTransAllData' : 'trans/doneProdTransAllData', {
     prodTrans: { prodTransId, transDate, dueDate, rmk },

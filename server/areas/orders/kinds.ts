@@ -167,7 +167,10 @@ const orderTypes: OrderType[] = [
     readers: [],
     notice: Type.ACTIVITY_T_QUOTATION,
     bookmark: Type.FAVORITE_T_QUOTATION,
-    approval: approval(Type.AUDITREL_T_QUOTATION),
+    approval: {
+      ...approval(Type.AUDITREL_T_QUOTATION),
+      lastDay: ({ dueDate }) => dueDate,
+    },
   },
   {
     transType: Type.PRODTRANS_T_TRANSFER,

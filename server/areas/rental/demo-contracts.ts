@@ -69,7 +69,7 @@ function quote(user: DemoUser, { customer, machine, sites, daysAgo }: Deal): num
     rentalQuota: {
       rentalQuotaId,
       quotaDate,
-      expireDate: dayAfter(quotaDate, 30),
+      expireDate: dayAfter(today(), 30),
       rentalPeriod: 24,
       mnyDeposit: 2 * machine.mnyRent * sites.length,
       operator: user.user,

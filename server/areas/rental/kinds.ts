@@ -64,8 +64,11 @@ function common(type: number) {
   };
 }
 
+const quotaRules = common(Type.AUDITREL_T_RENTAL_QUOTA);
+
 export const quotaKind = documentKind<Quota>({
-  ...common(Type.AUDITREL_T_RENTAL_QUOTA),
+  ...quotaRules,
+  approval: { ...quotaRules.approval, lastDay: ({ expireDate }) => expireDate },
   table: rentalQuotas,
   prefix: 'RQ-',
   writers: [Func.RENTAL_QUOTA_EDIT],
