@@ -12,6 +12,7 @@ import { documentKind } from '@server/documents/kind';
 import { contractPaper, quotaPaper } from './agreement-paper';
 import { asApproved, keepApproved, restoreApproved } from './approved-contracts';
 import { deliverProducts } from './deliveries';
+import { requireOwnOrder } from './engineers';
 import { updateEnquiry } from './enquiries';
 import { recordReading } from './readings';
 import { sumRents } from './rents';
@@ -171,6 +172,7 @@ export const serviceKind = documentKind({
   album: Type.ALBUM_T_RENTAL_SERVICE_ATTACHMENT,
   addresses: [Type.TRANSFADDR_T_RENTAL_SERVICE_CONTACT],
   papers: [{ type: Type.REPORT_T_RENTAL_SERVICE, compose: servicePaper }],
+  beforeEdit: requireOwnOrder,
   afterChange: (call, order) => {
     recordReading(call, order);
     updateEnquiry(call.store, order);

@@ -1,4 +1,5 @@
 import { cents, sumOf } from '@app/core/entity/money';
+import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isWithoutContract, SERVICE_WRITERS } from '@app/oas/entity/rental-service';
@@ -9,11 +10,14 @@ import { prods } from '@server/areas/products/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
+import { hasRight } from '@server/channel/rights';
 import { listedIds } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { ReadonlyStore, Store } from '@server/store/store';
 import { ServiceLine, serviceLines, ServiceOrder, serviceOrders } from './tables';
+
+const { RENTALSERVICE_ASSIGNED, RENTALSERVICE_SUBMITTED } = StatusParam;
 
 const DEVICE = { type: TypeParam.RENTALSERVICEITM_T_DEVICE };
 const PART = { type: 0 };
@@ -74,11 +78,7 @@ export function savePostedDevice(call: Call, order: ServiceOrder): void {
 
   // Only the engineer takes a submitted reading back.
   const isErased = hasReading(line) && !hasReading(deviceLineOf(call.store, order.rentalServiceId));
-  if (
-    isErased &&
-    order.stat === StatusParam.RENTALSERVICE_SUBMITTED &&
-    order.engineer !== call.user
-  ) {
+  if (isErased && order.stat === RENTALSERVICE_SUBMITTED && order.engineer !== call.user) {
     refuse('The engineer has submitted a reading. Please open the service order again');
   }
 }
@@ -93,7 +93,7 @@ function getPart(store: Store, rentalServiceItmId: number): ServiceLine {
 
 function createRentalServiceItmProd(call: Call): string {
   const id = call.number('rentalServiceItm.rentalServiceId');
-  editDocument(call, serviceOrders, id, () =>
+  editParts(call, id, () =>
     call.store.insert(serviceLines, { ...postedPart(call), rentalServiceId: id }),
   );
   return 'Save successfully';
@@ -101,7 +101,7 @@ function createRentalServiceItmProd(call: Call): string {
 
 function updateRentalServiceItmProd(call: Call): string {
   const part = getPart(call.store, call.id(serviceLines));
-  editDocument(call, serviceOrders, part.rentalServiceId, () =>
+  editParts(call, part.rentalServiceId, () =>
     call.store.update(serviceLines, part.rentalServiceItmId, postedPart(call, part)),
   );
   return 'Save successfully';
@@ -110,9 +110,21 @@ function updateRentalServiceItmProd(call: Call): string {
 function deleteRentalServiceItmList(call: Call): string {
   for (const id of listedIds(call, serviceLines)) {
     const { rentalServiceId } = getPart(call.store, id);
-    editDocument(call, serviceOrders, rentalServiceId, () => call.store.delete(serviceLines, id));
+    editParts(call, rentalServiceId, () => call.store.delete(serviceLines, id));
   }
   return 'Done';
+}
+
+/**
+ * The close of an order bills its parts. So when somebody who can't close it changes them, the engineer
+ * has to submit it again.
+ */
+function editParts(call: Call, rentalServiceId: number, edit: () => unknown): void {
+  editDocument(call, serviceOrders, rentalServiceId, ({ stat }) => {
+    edit();
+    if (stat !== RENTALSERVICE_SUBMITTED || hasRight(call, FuncParam.RENTAL_SERVICE_DONE)) return;
+    call.store.update(serviceOrders, rentalServiceId, { stat: RENTALSERVICE_ASSIGNED });
+  });
 }
 
 /** A line may keep a product that has been disabled since, but can't get one. */

@@ -16,6 +16,7 @@ import { customerFields } from './customer';
 import { sellParts } from './sales';
 import { savePostedDevice } from './service-lines';
 import { savePostedContact, serviceContactKey } from './site-contact';
+import { requireEngineer, requireOwnOrder } from './engineers';
 import { ServiceOrder, serviceOrders } from './tables';
 
 const { RENTALSERVICE_ASSIGNING: ASSIGNING, RENTALSERVICE_ASSIGNED: ACCEPTED } = Stat;
@@ -41,6 +42,7 @@ export const serviceOrderActions: Area = {
 
 function gotoEditRentalService(call: Call): string {
   const { record } = getDocument(call.store, serviceOrders, call.number('rentalServiceId'));
+  requireOwnOrder(call, record);
   return isRentalServiceEditable(record.stat) ? '' : refuse('This can no longer be changed');
 }
 
@@ -95,10 +97,6 @@ function doneRentalServiceAllData(call: Call): string {
   );
   sellParts(call, closed);
   return 'Done';
-}
-
-function requireEngineer(call: Call, { engineer }: ServiceOrder): void {
-  if (engineer !== call.user) refuse('Only the assigned engineer can do this');
 }
 
 /**
