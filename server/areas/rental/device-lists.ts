@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { notFound } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { getRow } from '@server/channel/rows';
 import { dayAfterMonths } from '@server/store/days';
 import { All, Except, Store } from '@server/store/store';
@@ -33,7 +33,14 @@ export function getInstalled(store: Store, id: number): Installed {
   const device = getRow(store, devices, id);
   const { rentalContractId } = device;
   const contract = store.first(contracts, { rentalContractId, ...LISTED }) ?? notFound(contracts);
+  if (!isInstalled(store, { device, contract })) refuse('This has to be approved first');
   return { device, contract };
+}
+
+/** False for a device that was added to an approved contract by a change which isn't approved yet. */
+function isInstalled(store: Store, { device, contract }: Installed): boolean {
+  const { rentalContractInstallItmId: id } = device;
+  return asApproved(store, contract, () => store.get(devices, id) !== undefined);
 }
 
 /** The latest contract comes first, and a range of days means the contract's start. */
@@ -47,8 +54,9 @@ function listDevices(call: Call) {
   for (const contract of store.find(contracts, LISTED, range)) {
     if (found.length >= end) break;
     const rentalContractId = new All(contract.rentalContractId, criteria.rentalContractId);
-    const installed = store.find(devices, { ...criteria, rentalContractId });
-    found.push(...installed.map((device) => ({ device, contract })));
+    const listed = store.find(devices, { ...criteria, rentalContractId });
+    const installed = listed.map((device) => ({ device, contract }));
+    found.push(...installed.filter((one) => isInstalled(store, one)));
   }
   return asRows(store, found.slice(index, end));
 }
@@ -68,7 +76,7 @@ function listDueDevices({ store }: Call) {
     );
   return asRows(
     store,
-    installed.filter((one) => isDue(store, one, day)),
+    installed.filter((one) => isDue(store, one, day) && isInstalled(store, one)),
   );
 }
 

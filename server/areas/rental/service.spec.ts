@@ -175,6 +175,21 @@ it('lets only the engineer take back a submitted reading', () => {
   expect(isDue(order.rentalContractInstallItmId)).toBe(true);
 });
 
+it('is changed by no engineer who was replaced, and closed only with the parts that were submitted', () => {
+  const order = accepted();
+  const addPart = () =>
+    hafiz.do('rental/createRentalServiceItmProd', {
+      rentalServiceItm: { ...toner, rentalServiceId: order.rentalServiceId, qtyProd: 1, price: 5 },
+    });
+  postStep(hafiz, 'submit', order);
+  addPart();
+  expect(() => postStep(joyce, 'done', order)).toThrow('submit the service order first');
+
+  postStep(joyce, 'assigning', order, { engineer: grace.user });
+  expect(addPart).toThrow('Only the assigned engineer');
+  expect(() => postStep(hafiz, 'save', order)).toThrow('Only the assigned engineer');
+});
+
 it.each([
   [{}, true],
   [{ billCycle: 6 }, false],
@@ -191,6 +206,11 @@ it('reads the devices of a contract by its approved terms while a change of thes
   const rentalContract = { rentalContractId, billCycle: 6 };
   joyce.do('rental/saveRentalContractAllData', { rentalContract });
   expect(isDue(id)).toBe(true);
+
+  const added = store.insert(devices, { ...store.get(devices, id) }).rentalContractInstallItmId;
+  expect(isDue(added)).toBe(false);
+  expect(listed('WithContact', { rentalContractInstallItmId: added })).toEqual([]);
+  expect(() => draftServiceOrder(joyce, added)).toThrow('approved first');
 });
 
 it('pages the devices by the start of their contracts, without drafts', () => {
