@@ -2,23 +2,35 @@ import { it } from 'node:test';
 import type { Route } from 'playwright-core';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
+import { sell } from './sale';
 import { stepsOn, tap, typeInto } from './steps';
 
 const app = await App.start();
 
 it('tells of a dead, a refusing and a slow server, and recovers from each', async () => {
   const page = await app.signIn('mei');
-  const { openTab, answer, press } = stepsOn(page);
+  const { openTab, answer, press, expectClosed } = stepsOn(page);
   const context = page.context();
   await page.getByText('Sales', { exact: true }).waitFor();
   await page.waitForLoadState('networkidle');
 
-  // A tab whose code can't be fetched opens at the next tap.
+  // A screen whose code can't be fetched opens at the next tap. Only those with a chart come late.
+  await openTab('Report');
+  await press('Profit & Loss');
+  await page.getByText('Profit Total').waitFor();
   await context.setOffline(true);
-  await openTab('Setting');
+  await press('Actions');
+  await answer('Daily Profit & Lost');
   await page.locator('ion-alert').getByText('Request timeout').waitFor();
   await answer('OK');
   await context.setOffline(false);
+  await press('Actions');
+  await answer('Daily Profit & Lost');
+  await page.getByRole('img', { name: 'Daily Profit & Loss' }).waitFor();
+  await press('Back');
+  await expectClosed('income-stmt-daily');
+  await press('Back');
+  await expectClosed('income-stmt');
   await openTab('Setting');
 
   const products = '**/prod/*ProdList*';
@@ -41,4 +53,17 @@ it('tells of a dead, a refusing and a slow server, and recovers from each', asyn
   await page.getByRole('alert').getByText('Request timeout').waitFor();
   await context.setOffline(false);
   await page.getByText('Jasmine Tea, 500 g').waitFor();
+});
+
+it('takes an order on a network that needs two seconds for each answer', async () => {
+  const page = await app.phone();
+  const network = await page.context().newCDPSession(page);
+  await network.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: 2000,
+    downloadThroughput: -1,
+    uploadThroughput: -1,
+  });
+  await app.signInOn(page, 'mei');
+  await sell(page);
 });

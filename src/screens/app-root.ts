@@ -3,14 +3,15 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { endLaunch } from '@app/core/device/launch';
 import { watchTextSize } from '@app/core/device/text-size';
 import { BackButton } from './base/navigation/back-button';
+import { code } from './base/navigation/code';
 import { focusScreens } from './base/navigation/focus';
 import { loginScreen } from './base/navigation/login-screen';
 import { NavStack } from './base/navigation/navigation';
 import { correctOverlayRoles } from './base/navigation/overlays';
 import { screens } from './registry';
 
-/** Delay in ms before the home screens are preloaded. */
-const PRELOAD_DELAY = 1000;
+/** Delay in ms before the code of the other screens is fetched. */
+const PREFETCH_DELAY = 1000;
 
 @Component({
   selector: 'app-root',
@@ -26,13 +27,17 @@ export class AppRoot {
     focusScreens();
     watchTextSize();
     void endLaunch();
-    const entered = () => setTimeout(preloadHome, PRELOAD_DELAY);
+    const entered = () => setTimeout(prefetchScreens, PREFETCH_DELAY);
     document.addEventListener('ionViewDidEnter', entered, { capture: true, once: true });
   }
 }
 
-/** Loads the code of the home screens while the user signs in. */
-function preloadHome(): void {
-  void screens.TabsPage();
-  void screens.BusinessPage();
+/** Fetches the menu and then all else while the user signs in, so that no tap waits for code. */
+async function prefetchScreens(): Promise<void> {
+  try {
+    await screens.TabsPage();
+    await code();
+  } catch {
+    // Fetched again, and a failure told, when a screen is opened.
+  }
 }

@@ -24,7 +24,7 @@ import { screens as staff } from './staff/screens';
 import { screens as stock } from './stock/screens';
 import { screens as wallet } from './wallet/screens';
 
-/** Every screen by its name. Its code is fetched when it is first opened. */
+/** Every screen by its name. Its code is fetched when it is first opened, if not before. */
 export const screens = {
   ...assets,
   ...attendance,

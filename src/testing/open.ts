@@ -30,15 +30,7 @@ export interface OpenedScreen<S> {
   posted(action: string): Record<string, string>[];
   /** Spies on the screen's navigation and dialogs. */
   navigation: Record<
-    | 'push'
-    | 'flip'
-    | 'replace'
-    | 'modal'
-    | 'close'
-    | 'closeModal'
-    | 'backTo'
-    | 'restart'
-    | 'prefetchScreen',
+    'push' | 'flip' | 'replace' | 'modal' | 'close' | 'closeModal' | 'backTo' | 'restart',
     ReturnType<typeof vi.fn>
   >;
   dialogs: Record<
@@ -170,7 +162,6 @@ async function render<S>(type: Type<S>, options: Options<object> = {}): Promise<
     close: vi.fn(),
     closeModal: vi.fn(),
     backTo: vi.fn(),
-    prefetchScreen: vi.fn(),
     restart: vi.fn(),
   };
   const dialogs = {

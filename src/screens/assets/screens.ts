@@ -1,5 +1,7 @@
+import { code } from '@screens/base/navigation/code';
+
 export const screens = {
-  AssetCreate: () => import('./asset-create').then((m) => m.AssetCreate),
-  AssetDetail: () => import('./asset-detail').then((m) => m.AssetDetail),
-  AssetMgt: () => import('./asset-mgt').then((m) => m.AssetMgt),
+  AssetCreate: () => code().then((m) => m.AssetCreate),
+  AssetDetail: () => code().then((m) => m.AssetDetail),
+  AssetMgt: () => code().then((m) => m.AssetMgt),
 };

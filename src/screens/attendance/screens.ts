@@ -1,18 +1,19 @@
+import { code } from '@screens/base/navigation/code';
 import { preset } from '@screens/base/navigation/preset';
 import { staffFilter } from '@screens/shared/screens';
 
 export const screens = {
-  AttendanceAudit: () => import('./attendance/attendance-audit').then((m) => m.AttendanceAudit),
-  AttendanceCreate: () => import('./attendance/attendance-create').then((m) => m.AttendanceCreate),
-  AttendanceDetail: () => import('./attendance/attendance-detail').then((m) => m.AttendanceDetail),
+  AttendanceAudit: () => code().then((m) => m.AttendanceAudit),
+  AttendanceCreate: () => code().then((m) => m.AttendanceCreate),
+  AttendanceDetail: () => code().then((m) => m.AttendanceDetail),
   AttendanceFilter: staffFilter,
-  AttendanceMgt: () => import('./attendance/attendance-mgt').then((m) => m.AttendanceMgt),
-  PrjJobCreate: () => import('./job/prj-job-create').then((m) => m.PrjJobCreate),
-  PrjJobDetail: () => import('./job/prj-job-detail').then((m) => m.PrjJobDetail),
-  PrjJobFilter: () => import('./job/prj-job-filter').then((m) => m.PrjJobFilter),
-  PrjJobMgt: () => import('./job/prj-job-mgt').then((m) => m.PrjJobMgt),
-  ScheduleCreate: () => import('./schedule/schedule-create').then((m) => m.ScheduleCreate),
-  ScheduleDetail: () => import('./schedule/schedule-detail').then((m) => m.ScheduleDetail),
+  AttendanceMgt: () => code().then((m) => m.AttendanceMgt),
+  PrjJobCreate: () => code().then((m) => m.PrjJobCreate),
+  PrjJobDetail: () => code().then((m) => m.PrjJobDetail),
+  PrjJobFilter: () => code().then((m) => m.PrjJobFilter),
+  PrjJobMgt: () => code().then((m) => m.PrjJobMgt),
+  ScheduleCreate: () => code().then((m) => m.ScheduleCreate),
+  ScheduleDetail: () => code().then((m) => m.ScheduleDetail),
   /** Offers the days of this year and the next. */
   ScheduleFilter: preset(staffFilter, {
     get min() {
@@ -22,5 +23,5 @@ export const screens = {
       return `${new Date().getFullYear() + 1}-12-31`;
     },
   }),
-  ScheduleMgt: () => import('./schedule/schedule-mgt').then((m) => m.ScheduleMgt),
+  ScheduleMgt: () => code().then((m) => m.ScheduleMgt),
 };

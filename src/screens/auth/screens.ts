@@ -1,11 +1,12 @@
+const code = () => import('./code');
+
 export const screens = {
-  ForgetPwdByMobilePage: () =>
-    import('./password/forget-pwd-by-mobile-page').then((m) => m.ForgetPwdByMobilePage),
-  ForgetPwdPage: () => import('./password/forget-pwd-page').then((m) => m.ForgetPwdPage),
-  LoginCNPage: () => import('./login/login-cn-page').then((m) => m.LoginCNPage),
-  LoginPage: () => import('./login/login-page').then((m) => m.LoginPage),
-  LoginQYVEPage: () => import('./login/login-qyve-page').then((m) => m.LoginQYVEPage),
-  LoginSGPage: () => import('./login/login-sg-page').then((m) => m.LoginSGPage),
-  RegisterPage: () => import('./register/register-page').then((m) => m.RegisterPage),
-  RegisterQYVEPage: () => import('./register/register-qyve-page').then((m) => m.RegisterQYVEPage),
+  ForgetPwdByMobilePage: () => code().then((m) => m.ForgetPwdByMobilePage),
+  ForgetPwdPage: () => code().then((m) => m.ForgetPwdPage),
+  LoginCNPage: () => code().then((m) => m.LoginCNPage),
+  LoginPage: () => code().then((m) => m.LoginPage),
+  LoginQYVEPage: () => code().then((m) => m.LoginQYVEPage),
+  LoginSGPage: () => code().then((m) => m.LoginSGPage),
+  RegisterPage: () => code().then((m) => m.RegisterPage),
+  RegisterQYVEPage: () => code().then((m) => m.RegisterQYVEPage),
 };

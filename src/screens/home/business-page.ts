@@ -44,12 +44,6 @@ export class BusinessPage extends SessionPage {
     this.initViewPermission();
   }
 
-  /** The first tile's screen brings along the code that all lists share. */
-  ionViewDidEnter(): void {
-    const [first] = this.sections;
-    if (first) this.navigation.prefetchScreen(first.tiles[0].screen);
-  }
-
   protected open({ screen }: Tile): void {
     void this.navigation.push(screen);
   }

@@ -1,4 +1,6 @@
+const code = () => import('./code');
+
 export const screens = {
-  BusinessPage: () => import('./business-page').then((m) => m.BusinessPage),
-  TabsPage: () => import('./tabs-page').then((m) => m.TabsPage),
+  BusinessPage: () => code().then((m) => m.BusinessPage),
+  TabsPage: () => code().then((m) => m.TabsPage),
 };

@@ -1,8 +1,9 @@
+import { code } from '@screens/base/navigation/code';
 import { preset } from '@screens/base/navigation/preset';
 import { dateFilter, documentAudit } from '@screens/shared/screens';
 
-const invoices = () => import('./invoice/inv-mgt').then((m) => m.InvMgt);
-const taxInvoices = () => import('./tax-invoice/inv-china-mgt').then((m) => m.InvChinaMgt);
+const invoices = () => code().then((m) => m.InvMgt);
+const taxInvoices = () => code().then((m) => m.InvChinaMgt);
 
 export const screens = {
   InvAudit: preset(documentAudit, { approval: 'approveInvAudit', rejection: 'rejectInvAudit' }),
@@ -10,12 +11,11 @@ export const screens = {
     approval: 'approveInvChinaAudit',
     rejection: 'rejectInvChinaAudit',
   }),
-  InvChinaDetail: () => import('./tax-invoice/inv-china-detail').then((m) => m.InvChinaDetail),
+  InvChinaDetail: () => code().then((m) => m.InvChinaDetail),
   InvChinaForPurchase: preset(taxInvoices, { title: 'Purchase Invoice List', companyKey: 'toId' }),
   InvChinaForSales: preset(taxInvoices, { title: 'Sales Invoice List', companyKey: 'frId' }),
-  InvChinaRefUpdate: () =>
-    import('./tax-invoice/inv-china-ref-update').then((m) => m.InvChinaRefUpdate),
-  InvDetail: () => import('./invoice/inv-detail').then((m) => m.InvDetail),
+  InvChinaRefUpdate: () => code().then((m) => m.InvChinaRefUpdate),
+  InvDetail: () => code().then((m) => m.InvDetail),
   InvFilter: dateFilter,
   InvForExpense: preset(invoices, {
     title: 'Expense List',
@@ -27,5 +27,5 @@ export const screens = {
     companyKey: 'frId',
     status: 'salesInvoice',
   }),
-  InvWithDO: () => import('./invoice/inv-with-do').then((m) => m.InvWithDO),
+  InvWithDO: () => code().then((m) => m.InvWithDO),
 };

@@ -1,9 +1,10 @@
+import { code } from '@screens/base/navigation/code';
 import { staffFilter } from '@screens/shared/screens';
 
 export const screens = {
-  LeaveAudit: () => import('./leave-audit').then((m) => m.LeaveAudit),
-  LeaveCreate: () => import('./leave-create').then((m) => m.LeaveCreate),
-  LeaveDetail: () => import('./leave-detail').then((m) => m.LeaveDetail),
+  LeaveAudit: () => code().then((m) => m.LeaveAudit),
+  LeaveCreate: () => code().then((m) => m.LeaveCreate),
+  LeaveDetail: () => code().then((m) => m.LeaveDetail),
   LeaveFilter: staffFilter,
-  LeaveMgt: () => import('./leave-mgt').then((m) => m.LeaveMgt),
+  LeaveMgt: () => code().then((m) => m.LeaveMgt),
 };

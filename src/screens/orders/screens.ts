@@ -1,11 +1,12 @@
 import { TypeParam as Type } from '@app/core/entity/type-param';
+import { code } from '@screens/base/navigation/code';
 import { preset } from '@screens/base/navigation/preset';
 import { dateFilter, documentAudit } from '@screens/shared/screens';
 
-const addressEdit = () => import('./form/order-address-edit').then((m) => m.OrderAddressEdit);
-const orderList = () => import('./list/order-list').then((m) => m.OrderList);
-const processOrders = () => import('./stock/process-order-list').then((m) => m.ProcessOrderList);
-const processOrder = () => import('./stock/process-order-page').then((m) => m.ProcessOrderPage);
+const addressEdit = () => code().then((m) => m.OrderAddressEdit);
+const orderList = () => code().then((m) => m.OrderList);
+const processOrders = () => code().then((m) => m.ProcessOrderList);
+const processOrder = () => code().then((m) => m.ProcessOrderPage);
 
 export const screens = {
   OrderAudit: preset(documentAudit, {
@@ -13,17 +14,15 @@ export const screens = {
     rejection: 'rejectProdTransAudit',
   }),
   OrderBillEdit: preset(addressEdit, { isBill: true }),
-  OrderDetail: () => import('./detail/order-detail').then((m) => m.OrderDetail),
-  OrderDetailForRel: () => import('./detail/order-detail-for-rel').then((m) => m.OrderDetailForRel),
-  OrderEditPopover: () => import('./detail/order-edit-popover').then((m) => m.OrderEditPopover),
-  OrderFavoriteMgt: () => import('./list/order-favorite-mgt').then((m) => m.OrderFavoriteMgt),
+  OrderDetail: () => code().then((m) => m.OrderDetail),
+  OrderDetailForRel: () => code().then((m) => m.OrderDetailForRel),
+  OrderEditPopover: () => code().then((m) => m.OrderEditPopover),
+  OrderFavoriteMgt: () => code().then((m) => m.OrderFavoriteMgt),
   OrderFilter: dateFilter,
-  OrderItmEdit: () => import('./form/order-itm-edit').then((m) => m.OrderItmEdit),
-  OrderItmEditForBuild: () =>
-    import('./stock/order-itm-edit-for-build').then((m) => m.OrderItmEditForBuild),
-  OrderItmEditForTransfer: () =>
-    import('./stock/order-itm-edit-for-transfer').then((m) => m.OrderItmEditForTransfer),
-  OrderRmk: () => import('./form/order-rmk').then((m) => m.OrderRmk),
+  OrderItmEdit: () => code().then((m) => m.OrderItmEdit),
+  OrderItmEditForBuild: () => code().then((m) => m.OrderItmEditForBuild),
+  OrderItmEditForTransfer: () => code().then((m) => m.OrderItmEditForTransfer),
+  OrderRmk: () => code().then((m) => m.OrderRmk),
   OrderShippingEdit: preset(addressEdit, { isBill: false }),
   ProdBuild: preset(processOrder, { isBuild: true }),
   ProdBuildMgt: preset(processOrders, {
@@ -37,21 +36,20 @@ export const screens = {
     transType: Type.PRODTRANS_T_DECOMPOSE,
     editor: 'ProdDecompose',
   }),
-  Purchase: () => import('./form/purchase').then((m) => m.Purchase),
+  Purchase: () => code().then((m) => m.Purchase),
   PurchaseMgt: preset(orderList, { title: 'Purchase List', transType: Type.PRODTRANS_T_P }),
-  Quotation: () => import('./form/quotation').then((m) => m.Quotation),
+  Quotation: () => code().then((m) => m.Quotation),
   QuotationMgt: preset(orderList, { title: 'Quotation List', transType: Type.PRODTRANS_T_Q }),
-  RelPurchase: () => import('./form/rel-purchase').then((m) => m.RelPurchase),
+  RelPurchase: () => code().then((m) => m.RelPurchase),
   RelPurchaseMgt: preset(orderList, {
     title: 'Distribute Purchase List',
     transType: Type.PRODTRANS_T_P_REL,
   }),
-  RentalSalesDetail: () => import('./detail/rental-sales-detail').then((m) => m.RentalSalesDetail),
-  Sale: () => import('./form/sale').then((m) => m.Sale),
+  RentalSalesDetail: () => code().then((m) => m.RentalSalesDetail),
+  Sale: () => code().then((m) => m.Sale),
   SalesMgt: preset(orderList, { title: 'Sales List', transType: Type.PRODTRANS_T_S }),
-  SaleToRel: () => import('./form/sale-to-rel').then((m) => m.SaleToRel),
-  TransferOrderDetail: () =>
-    import('./stock/transfer-order-detail').then((m) => m.TransferOrderDetail),
-  TransferOrderMgt: () => import('./stock/transfer-order-mgt').then((m) => m.TransferOrderMgt),
-  TransferToRel: () => import('./stock/transfer-to-rel').then((m) => m.TransferToRel),
+  SaleToRel: () => code().then((m) => m.SaleToRel),
+  TransferOrderDetail: () => code().then((m) => m.TransferOrderDetail),
+  TransferOrderMgt: () => code().then((m) => m.TransferOrderMgt),
+  TransferToRel: () => code().then((m) => m.TransferToRel),
 };

@@ -1,6 +1,8 @@
+import { code } from '@screens/base/navigation/code';
+
 export const screens = {
-  PrjCatgyCreate: () => import('./prj-catgy-create').then((m) => m.PrjCatgyCreate),
-  PrjCatgyMgt: () => import('./prj-catgy-mgt').then((m) => m.PrjCatgyMgt),
-  PrjCreate: () => import('./prj-create').then((m) => m.PrjCreate),
-  PrjMgt: () => import('./prj-mgt').then((m) => m.PrjMgt),
+  PrjCatgyCreate: () => code().then((m) => m.PrjCatgyCreate),
+  PrjCatgyMgt: () => code().then((m) => m.PrjCatgyMgt),
+  PrjCreate: () => code().then((m) => m.PrjCreate),
+  PrjMgt: () => code().then((m) => m.PrjMgt),
 };

@@ -1,9 +1,11 @@
+import { code } from '@screens/base/navigation/code';
+
 export const screens = {
-  AssignAudit: () => import('./approval/assign-audit').then((m) => m.AssignAudit),
-  PhotoViewer: () => import('./photo/photo-viewer').then((m) => m.PhotoViewer),
+  AssignAudit: () => code().then((m) => m.AssignAudit),
+  PhotoViewer: () => code().then((m) => m.PhotoViewer),
 };
 
 // Domains register these under names of their own.
-export const dateFilter = () => import('./list/date-filter').then((m) => m.DateFilter);
-export const documentAudit = () => import('./approval/document-audit').then((m) => m.DocumentAudit);
-export const staffFilter = () => import('./list/staff-filter').then((m) => m.StaffFilter);
+export const dateFilter = () => code().then((m) => m.DateFilter);
+export const documentAudit = () => code().then((m) => m.DocumentAudit);
+export const staffFilter = () => code().then((m) => m.StaffFilter);

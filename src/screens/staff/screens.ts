@@ -1,42 +1,37 @@
+import { code } from '@screens/base/navigation/code';
+
 export const screens = {
   // Setup
-  ClaimTypeCreate: () => import('./setup/claim-type-create').then((m) => m.ClaimTypeCreate),
-  ClaimTypeMgt: () => import('./setup/claim-type-mgt').then((m) => m.ClaimTypeMgt),
-  DepartmentCreate: () => import('./setup/department-create').then((m) => m.DepartmentCreate),
-  DepartmentMgt: () => import('./setup/department-mgt').then((m) => m.DepartmentMgt),
-  LeaveRecordCreate: () => import('./setup/leave-record-create').then((m) => m.LeaveRecordCreate),
-  LeaveRecordDetail: () => import('./setup/leave-record-detail').then((m) => m.LeaveRecordDetail),
-  LeaveRecordMgt: () => import('./setup/leave-record-mgt').then((m) => m.LeaveRecordMgt),
-  LeaveTypeCreate: () => import('./setup/leave-type-create').then((m) => m.LeaveTypeCreate),
-  LeaveTypeMgt: () => import('./setup/leave-type-mgt').then((m) => m.LeaveTypeMgt),
-  PayItmCreate: () => import('./setup/pay-itm-create').then((m) => m.PayItmCreate),
-  PayItmMgt: () => import('./setup/pay-itm-mgt').then((m) => m.PayItmMgt),
-  StaffWorkScheduleCreate: () =>
-    import('./setup/staff-work-schedule-create').then((m) => m.StaffWorkScheduleCreate),
-  WorkScheduleCreate: () =>
-    import('./setup/work-schedule-create').then((m) => m.WorkScheduleCreate),
-  WorkScheduleMgt: () => import('./setup/work-schedule-mgt').then((m) => m.WorkScheduleMgt),
+  ClaimTypeCreate: () => code().then((m) => m.ClaimTypeCreate),
+  ClaimTypeMgt: () => code().then((m) => m.ClaimTypeMgt),
+  DepartmentCreate: () => code().then((m) => m.DepartmentCreate),
+  DepartmentMgt: () => code().then((m) => m.DepartmentMgt),
+  LeaveRecordCreate: () => code().then((m) => m.LeaveRecordCreate),
+  LeaveRecordDetail: () => code().then((m) => m.LeaveRecordDetail),
+  LeaveRecordMgt: () => code().then((m) => m.LeaveRecordMgt),
+  LeaveTypeCreate: () => code().then((m) => m.LeaveTypeCreate),
+  LeaveTypeMgt: () => code().then((m) => m.LeaveTypeMgt),
+  PayItmCreate: () => code().then((m) => m.PayItmCreate),
+  PayItmMgt: () => code().then((m) => m.PayItmMgt),
+  StaffWorkScheduleCreate: () => code().then((m) => m.StaffWorkScheduleCreate),
+  WorkScheduleCreate: () => code().then((m) => m.WorkScheduleCreate),
+  WorkScheduleMgt: () => code().then((m) => m.WorkScheduleMgt),
 
   // Approvers
-  StaffApproverCreate: () =>
-    import('./approvers/staff-approver-create').then((m) => m.StaffApproverCreate),
+  StaffApproverCreate: () => code().then((m) => m.StaffApproverCreate),
 
   // Records
-  StaffAddrCreate: () => import('./records/staff-addr-create').then((m) => m.StaffAddrCreate),
-  StaffCreate: () => import('./records/staff-create').then((m) => m.StaffCreate),
-  StaffDetail: () => import('./records/staff-detail').then((m) => m.StaffDetail),
-  StaffJobCreate: () => import('./records/staff-job-create').then((m) => m.StaffJobCreate),
-  StaffMgt: () => import('./records/staff-mgt').then((m) => m.StaffMgt),
-  StaffPayItmCreate: () =>
-    import('./records/staff-pay-itm-create').then((m) => m.StaffPayItmCreate),
-  StaffPayItmMgt: () => import('./records/staff-pay-itm-mgt').then((m) => m.StaffPayItmMgt),
+  StaffAddrCreate: () => code().then((m) => m.StaffAddrCreate),
+  StaffCreate: () => code().then((m) => m.StaffCreate),
+  StaffDetail: () => code().then((m) => m.StaffDetail),
+  StaffJobCreate: () => code().then((m) => m.StaffJobCreate),
+  StaffMgt: () => code().then((m) => m.StaffMgt),
+  StaffPayItmCreate: () => code().then((m) => m.StaffPayItmCreate),
+  StaffPayItmMgt: () => code().then((m) => m.StaffPayItmMgt),
 
   // Pickers
-  StaffAuditorSelector: () =>
-    import('./records/picker/staff-auditor-selector').then((m) => m.StaffAuditorSelector),
-  StaffEngineerSelector: () =>
-    import('./records/picker/staff-engineer-selector').then((m) => m.StaffEngineerSelector),
-  StaffSelector: () => import('./records/picker/staff-selector').then((m) => m.StaffSelector),
-  StaffSelectorForPayroll: () =>
-    import('./records/picker/staff-selector-for-payroll').then((m) => m.StaffSelectorForPayroll),
+  StaffAuditorSelector: () => code().then((m) => m.StaffAuditorSelector),
+  StaffEngineerSelector: () => code().then((m) => m.StaffEngineerSelector),
+  StaffSelector: () => code().then((m) => m.StaffSelector),
+  StaffSelectorForPayroll: () => code().then((m) => m.StaffSelectorForPayroll),
 };

@@ -1,5 +1,7 @@
+import { code } from '@screens/base/navigation/code';
+
 export const screens = {
-  MyAccount: () => import('./my-account').then((m) => m.MyAccount),
-  TopUp: () => import('./top-up').then((m) => m.TopUp),
-  TopUpMgt: () => import('./top-up-mgt').then((m) => m.TopUpMgt),
+  MyAccount: () => code().then((m) => m.MyAccount),
+  TopUp: () => code().then((m) => m.TopUp),
+  TopUpMgt: () => code().then((m) => m.TopUpMgt),
 };

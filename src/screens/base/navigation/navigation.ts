@@ -136,11 +136,6 @@ export class Navigation {
     await finishClosing(Promise.all(overlays.map((overlay) => overlay.dismiss())));
   }
 
-  /** Fetches a screen's code in the background. A failure is told only when the screen is opened. */
-  prefetchScreen(name: ScreenName): void {
-    importCode(name).catch(() => undefined);
-  }
-
   /** Fetches a screen's code unless it is there already. A failure is told, and rejects. */
   async importScreen(name: ScreenName): Promise<Type<unknown>> {
     try {

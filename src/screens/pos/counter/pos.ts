@@ -143,13 +143,6 @@ export class POS extends SessionPage {
   private readonly showPOSSettingView = () => this.navigation.modal('POSSetting');
   private readonly gotoTransSeqList = () => this.navigation.push('TransSeqSalesMgt');
 
-  /** The first sale of the day then goes as fast as the others. */
-  ionViewDidEnter(): void {
-    for (const screen of ['POSOrder', 'OrderItmEdit', 'POSPayment'] as const) {
-      this.navigation.prefetchScreen(screen);
-    }
-  }
-
   private siteHas(feature: number): boolean {
     return this.funcService.checkCurrWebSiteFuncByVal(feature);
   }

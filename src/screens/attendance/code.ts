@@ -1,0 +1,11 @@
+export { AttendanceAudit } from './attendance/attendance-audit';
+export { AttendanceCreate } from './attendance/attendance-create';
+export { AttendanceDetail } from './attendance/attendance-detail';
+export { AttendanceMgt } from './attendance/attendance-mgt';
+export { PrjJobCreate } from './job/prj-job-create';
+export { PrjJobDetail } from './job/prj-job-detail';
+export { PrjJobFilter } from './job/prj-job-filter';
+export { PrjJobMgt } from './job/prj-job-mgt';
+export { ScheduleCreate } from './schedule/schedule-create';
+export { ScheduleDetail } from './schedule/schedule-detail';
+export { ScheduleMgt } from './schedule/schedule-mgt';

@@ -1,0 +1,11 @@
+export { DODetail } from './delivery/do-detail';
+export { DOMgt } from './delivery/do-mgt';
+export { DOWithInv } from './delivery/do-with-inv';
+export { ProdSerialNumListForDeliveryOrder } from './delivery/prod-serial-num-list-for-delivery-order';
+export { RentalDOMgt } from './delivery/rental-do-mgt';
+export { DOPicking } from './picking/do-picking';
+export { PickingDetail } from './picking/picking-detail';
+export { PickingMgt } from './picking/picking-mgt';
+export { DOReceiving } from './receiving/do-receiving';
+export { DOReceivingItmAdd } from './receiving/do-receiving-itm-add';
+export { DOReceivingItmEdit } from './receiving/do-receiving-itm-edit';

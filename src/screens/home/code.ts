@@ -1,0 +1,2 @@
+export { BusinessPage } from './business-page';
+export { TabsPage } from './tabs-page';

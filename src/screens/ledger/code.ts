@@ -1,0 +1,16 @@
+export { ChartOfAccount } from './accounts/chart-of-account';
+export { ChartOfAccountSelector } from './accounts/chart-of-account-selector';
+export { JournalReport } from './accounts/journal-report';
+export { JournalCreate } from './journal/journal-create';
+export { JournalDetail } from './journal/journal-detail';
+export { JournalEntityEdit } from './journal/journal-entity-edit';
+export { JournalMgt } from './journal/journal-mgt';
+export { TermsCreate } from './setup/terms-create';
+export { TermsMgt } from './setup/terms-mgt';
+export { TransClassCreate } from './setup/trans-class-create';
+export { TransClassMgt } from './setup/trans-class-mgt';
+export { TransLocationCreate } from './setup/trans-location-create';
+export { TransLocationMgt } from './setup/trans-location-mgt';
+export { BalanceSheet } from './statements/balance-sheet';
+export { CashFlows } from './statements/cash-flows';
+export { IncomeStmt } from './statements/income-stmt';

@@ -1,0 +1,13 @@
+export { BankTransfer } from './bank-transfer/bank-transfer';
+export { BankTransferMgt } from './bank-transfer/bank-transfer-mgt';
+export { OtherExpenseMgt } from './other/other-expense-mgt';
+export { OtherIncomeMgt } from './other/other-income-mgt';
+export { OtherMnyTransCreate } from './other/other-mny-trans-create';
+export { OtherMnyTransDetail } from './other/other-mny-trans-detail';
+export { PaymentAudit } from './payment-audit';
+export { InvPayment } from './payment/inv-payment';
+export { Payment } from './payment/payment';
+export { PaymentDetail } from './payment/payment-detail';
+export { PaymentMgt } from './payment/payment-mgt';
+export { PaymentReceiving } from './payment/payment-receiving';
+export { PaymentReceivingMgt } from './payment/payment-receiving-mgt';

@@ -1,0 +1,9 @@
+export { FundAudit } from './fund/fund-audit';
+export { FundCreate } from './fund/fund-create';
+export { FundDetail } from './fund/fund-detail';
+export { FundMgt } from './fund/fund-mgt';
+export { PayrollAudit } from './payroll/payroll-audit';
+export { PayrollCreate } from './payroll/payroll-create';
+export { PayrollDetail } from './payroll/payroll-detail';
+export { PayrollMgt } from './payroll/payroll-mgt';
+export { PayrollPayItmCreate } from './payroll/payroll-pay-itm-create';

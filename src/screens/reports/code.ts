@@ -1,0 +1,16 @@
+export { ReportHome } from './menu/report-home';
+export { PrjAttendanceReport } from './project/prj-attendance-report';
+export { PrjJobReport } from './project/prj-job-report';
+export { PrjSummaryReport } from './project/prj-summary-report';
+export { RelProdSalesReport } from './relation/rel-prod-sales-report';
+export { RelReceivingReport } from './relation/rel-receiving-report';
+export { RelSalesData } from './relation/rel-sales-data';
+export { RelStaffSalesReport } from './relation/rel-staff-sales-report';
+export { BalanceSummary } from './summary/balance-summary';
+export { InvoiceLineSummary } from './summary/invoice-line-summary';
+export { InvoicedSummary } from './summary/invoiced-summary';
+export { InvtValSummary } from './summary/invt-val-summary';
+export { ReportInvData } from './summary/report-inv-data';
+export { SalaryMonthlyDetail } from './summary/salary-monthly-detail';
+export { SalarySummaryMonthly } from './summary/salary-summary-monthly';
+export { StaffSalarySummary } from './summary/staff-salary-summary';
