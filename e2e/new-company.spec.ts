@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import type { Page } from 'playwright-core';
 import { checkBooks } from '@server/testing/books';
@@ -5,8 +6,12 @@ import { App } from './app';
 import { openRecords } from './records';
 import { stepsOn, tap } from './steps';
 
-const COMPANY = 'Amber Works';
-const OWNER = 'ann@amber.example';
+const TRADER = { name: 'Amber Works', email: 'ann@amber.example' };
+const RESTAURANT = { name: 'Jade Kitchen', email: 'joy@jade.example' };
+const DISHES = [
+  { SKU: 'L-1', Name: 'Laksa', Barcode: '100', 'Sales Price': '8.9' },
+  { SKU: 'K-1', Name: 'Kopi', Barcode: '200', 'Sales Price': '2' },
+];
 const PASSWORD = 'long enough';
 const CUSTOMER = 'Harbour Hotel';
 const PRODUCT = 'Grinder';
@@ -22,12 +27,13 @@ it('takes a company from its registration to its first sale, delivery, invoice a
   await tap(front.getByRole('switch', { name: 'Order and Payment Approvals' }));
   await owner.getByText('Update successfully').waitFor();
   await press('Back');
-  await addProduct(owner);
-  await enter('Staff Setup', 'staff-mgt', COMPANY);
+  const names = { SKU: 'G-1', Name: PRODUCT, Barcode: BARCODE };
+  await addProduct(owner, { ...names, 'Sales Price': '50', Cost: '20' });
+  await enter('Staff Setup', 'staff-mgt', TRADER.name);
   await hire(owner, 'Sales');
   await enter('Sales Lim', 'staff-detail', 'Approvers');
   await enter('Approvers', 'staff-approver-create', 'Sales Approver');
-  await choose('Sales Approver', COMPANY);
+  await choose('Sales Approver', TRADER.name);
   await press('Back');
   await expectScreen('staff-detail', 'Approvers');
   await press('Back');
@@ -50,27 +56,98 @@ it('takes a company from its registration to its first sale, delivery, invoice a
 
   await deliver(storekeeper);
   await bill(await app.signIn('accounts', PASSWORD));
-  checkBooks(openRecords(app, OWNER).store);
+  checkBooks(openRecords(app, TRADER.email).store);
 });
 
+it('takes a restaurant from its registration to its first lunch', async () => {
+  const owner = await register('Shop and Restaurant', RESTAURANT);
+  await stepsOn(owner).openTab('Setting');
+  for (const dish of DISHES) await addProduct(owner, dish, { isStocked: false });
+  await stepsOn(owner).enter('Staff Setup', 'staff-mgt', RESTAURANT.name);
+  for (const role of ['Cashier', 'Cook']) await hire(owner, role);
+
+  const cashier = await app.signIn('cashier', PASSWORD);
+  const till = stepsOn(cashier);
+  await till.enter('POS', 'pos-home', 'New Order');
+  await seat(cashier, '1');
+  await till.press('Add Item');
+  await till.enter('Product', 'prod-selector', 'Laksa');
+  await till.enter('Laksa', 'order-itm-edit', 'Laksa');
+  await till.fill({ 'Qty.': '2' });
+  await till.press('Done');
+  await till.front.getByText('X 2').waitFor();
+  await till.press('Hold');
+  for (const table of ['2', '3', '4', '5', '6']) {
+    await seat(cashier, table);
+    await scanDish(cashier, '100', 'Laksa');
+    // The last ones pay before they eat.
+    if (table === '6') await till.download('Cash 8.90');
+    else await till.press('Hold');
+  }
+
+  const kitchen = stepsOn(await app.signIn('cook', PASSWORD));
+  await kitchen.enter('Kitchen Jobs', 'kichen-jobs', 'Table 6');
+  for (const table of ['1', '2', '3', '4', '5', '6']) {
+    const job = kitchen.row(`Table ${table}`);
+    await kitchen.chooseOption(job, 'Done');
+    await job.waitFor({ state: 'detached' });
+  }
+  await kitchen.press('Close');
+
+  await openTable(cashier, '1');
+  await scanDish(cashier, '200', 'Kopi');
+  await till.press('Hold');
+  await kitchen.enter('Kitchen Jobs', 'kichen-jobs', 'Kopi');
+  assert.equal(await kitchen.row('Table').count(), 1);
+
+  for (const [table, amount] of Object.entries({ 1: 19.8, 2: 8.9, 3: 8.9, 4: 8.9, 5: 8.9 })) {
+    await openTable(cashier, table);
+    await till.download(`Cash ${amount.toFixed(2)}`);
+  }
+  await till.press('Today Sales');
+  await till.expectScreen('pos-today-sales', 'Cash(64.30)');
+  checkBooks(openRecords(app, RESTAURANT.email).store);
+});
+
+/** Begins an order at a table. */
+async function seat(page: Page, table: string): Promise<void> {
+  const { press } = stepsOn(page);
+  await press('New Order');
+  await press('Select');
+  await press(table);
+  await press('Done');
+}
+
+async function openTable(page: Page, table: string): Promise<void> {
+  const { press, row } = stepsOn(page);
+  await press('Hold Order');
+  await tap(row(`Table: ${table}`));
+}
+
+async function scanDish(page: Page, barcode: string, dish: string): Promise<void> {
+  const { front, scan } = stepsOn(page);
+  await scan('Scan Item', barcode);
+  await front.getByText(dish).waitFor();
+}
+
 /** Registers a company as a stranger does, and signs its owner in. */
-async function register(edition: string): Promise<Page> {
+async function register(edition: string, { name, email } = TRADER): Promise<Page> {
   const page = await app.phone();
   await tap(page.getByRole('button', { name: 'Sign Up' }));
   const { press, choose, fill, answer, expectScreen } = stepsOn(page);
   await expectScreen('register-page', 'Verify Code');
   await choose('Type', edition);
-  await fill({ 'Company Name': COMPANY, Email: OWNER });
+  await fill({ 'Company Name': name, Email: email });
   const sent = page.waitForResponse(/VerifyCode/);
   await press('Get');
   await sent;
-  await fill({ 'Verify Code': /\d{6}/.exec(app.latestMessageTo(OWNER))![0] });
+  await fill({ 'Verify Code': /\d{6}/.exec(app.latestMessageTo(email))![0] });
   await press('Sign Up');
   await page.getByText('Your company is registered').waitFor();
-  const [, password] = /password is (\S+)/.exec(app.latestMessageTo(OWNER))!;
+  const [, password] = /password is (\S+)/.exec(app.latestMessageTo(email))!;
   await answer('OK');
   await press('Close');
-  return app.signInOn(page, OWNER, password);
+  return app.signInOn(page, email, password);
 }
 
 /** Hires somebody who is called like their role. */
@@ -92,15 +169,19 @@ async function hire(page: Page, role: string): Promise<void> {
   await expectScreen('staff-mgt', `${role} Lim`);
 }
 
-async function addProduct(page: Page): Promise<void> {
-  const { press, enter, fill, expectScreen, expectClosed } = stepsOn(page);
-  await enter('Product Setup', 'prod-mgt', 'No Data');
+async function addProduct(
+  page: Page,
+  product: Record<string, string>,
+  { isStocked } = { isStocked: true },
+): Promise<void> {
+  const { front, press, enter, fill, expectScreen, expectClosed } = stepsOn(page);
+  await enter('Product Setup', 'prod-mgt', 'Product');
   await press('Add');
   await expectScreen('prod-create', 'For Inventory');
-  const names = { SKU: 'G-1', Name: PRODUCT, Barcode: BARCODE };
-  await fill({ ...names, 'Sales Price': '50', Cost: '20' });
+  await fill(product);
+  if (!isStocked) await tap(front.getByRole('switch', { name: 'Inventory' }));
   await press('Save');
-  await expectScreen('prod-mgt', PRODUCT);
+  await expectScreen('prod-mgt', product['Name']);
   await press('Close');
   await expectClosed('prod-mgt');
 }
