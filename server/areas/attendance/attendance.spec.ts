@@ -207,6 +207,15 @@ it('keeps the place of the start, and only the photos that are in use', () => {
   expect(store.count(files)).toBe(count);
 });
 
+it('gives the hours of a rejected schedule to a new one', () => {
+  const day = newDay();
+  const scheduleIdList = plan(day);
+  wei.do('schedule/disableScheduleList', { scheduleIdList });
+  plan(day, '10:00', '19:00');
+  const approveAgain = () => wei.do('schedule/enableScheduleList', { scheduleIdList });
+  expect(approveAgain).toThrow('There is already a schedule for these hours');
+});
+
 it('lets a schedule be changed only while it is not approved, and never overlap another', () => {
   const day = newDay();
   const scheduleId = plan(day);

@@ -5,9 +5,11 @@ import { TypeParam as Type } from '@app/core/entity/type-param';
 import { JOB_OVERSEERS } from '@app/pms/entity/prj-job';
 import { payrollOf } from '@server/areas/payroll/monthly';
 import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
 import { documentKind } from '@server/documents/kind';
 import { personal, personalSummary } from '@server/documents/personal';
 import { refreshSchedules } from './schedule-status';
+import { isTaken, TAKES_HOURS } from './shifts';
 import { AttendanceRow, attendances, JobRow, prjJobs, ScheduleRow, schedules } from './tables';
 
 export const SCHEDULE_PREFIX = 'WS-';
@@ -49,7 +51,13 @@ export const attendanceKinds = [
     readers: [Func.SCHEDULEEDIT, Func.SCHEDULEAUDIT],
     isEditable: isScheduleEditable,
     summary: ({ ref }) => ({ ref }),
-    afterChange: refreshDay,
+    afterChange: (call, schedule) => {
+      // A rejected schedule has given up its hours, but can still be approved.
+      if (TAKES_HOURS.includes(schedule.stat) && isTaken(call.store, schedule)) {
+        refuse('There is already a schedule for these hours');
+      }
+      refreshDay(call, schedule);
+    },
   }),
   documentKind({
     ...personal,

@@ -12,7 +12,7 @@ import { refuse } from '@server/channel/refusal';
 import { createDocument, setListedState, updateDocument } from '@server/documents/changes';
 import { findPersonal, readPersonal, requireStaff } from '@server/documents/personal';
 import { dayOf, minuteOf } from './hours';
-import { isTaken, shiftOf } from './shifts';
+import { shiftOf } from './shifts';
 import { ScheduleRow, schedules } from './tables';
 
 const { COMMON_DELETE, SCHEDULE_APPROVED, SCHEDULE_PANDING, SCHEDULE_REJECTED } = StatusParam;
@@ -47,7 +47,6 @@ function postedSchedule(call: Call, stored?: ScheduleRow): Partial<ScheduleRow> 
   const schedule = { ...posted, staffId, bizDate: dayOf(posted) };
   const [start, end] = [minuteOf(schedule.startDate), minuteOf(schedule.endDate)];
   if (start === end) refuse('The end time must be after the start time');
-  if (isTaken(call.store, schedule)) refuse('There is already a schedule for these hours');
   const isUnmoved =
     stored && minuteOf(stored.startDate) === start && minuteOf(stored.endDate) === end;
   const terms = isUnmoved ? {} : termsFor(call, schedule.bizDate, start, end);

@@ -1,10 +1,14 @@
+import { StatusParam } from '@app/core/entity/status-param';
 import { WorkScheduleSlot as Slot } from '@app/crm/entity/hr-slots';
 import { systemInfos } from '@server/areas/settings/tables';
-import { NOT_DELETED } from '@server/store/codes';
 import { Above, Below, Except, ReadonlyStore } from '@server/store/store';
 import { Row } from '@server/store/table';
 import { Hours } from './hours';
+import { PLANNED } from './schedule-status';
 import { schedules } from './tables';
+
+/** The states in which a schedule takes up its hours: all but rejected and deleted. */
+export const TAKES_HOURS: number[] = [StatusParam.SCHEDULE_PANDING, ...PLANNED];
 
 /** The schedule that one of the company's work schedules plans for a day. */
 export function shiftOf(template: Row<typeof systemInfos>, bizDate: string) {
@@ -33,7 +37,7 @@ export function isTaken(
     scheduleId: new Except(scheduleId),
     startDate: new Below(endDate),
     endDate: new Above(startDate),
-    stat: NOT_DELETED,
+    stat: TAKES_HOURS,
   };
   return store.count(schedules, overlapping) > 0;
 }
