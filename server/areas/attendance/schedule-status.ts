@@ -1,6 +1,7 @@
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { leaveDays } from '@server/areas/leave/tables';
 import { Store } from '@server/store/store';
+import { Row } from '@server/store/table';
 import { attendances, schedules } from './tables';
 
 /** The states of a schedule from its approval on. */
@@ -26,12 +27,13 @@ export function refreshSchedules(
     const isThatDay = ({ bizDate }: { bizDate: string }) => bizDate === schedule.bizDate;
     const dayOff = daysOff.find(isThatDay);
     const unlessOff = worked.some(isThatDay) ? Stat.SCHEDULE_DONE : Stat.SCHEDULE_APPROVED;
-    const stat = dayOff ? leaveStat(dayOff.paid) : unlessOff;
+    const stat = dayOff ? leaveStat(dayOff) : unlessOff;
     if (stat !== schedule.stat) store.update(schedules, schedule.scheduleId, { stat });
   }
 }
 
-function leaveStat(paidShare: number): number {
-  if (paidShare === 1) return Stat.SCHEDULE_PAID_LEAVE;
-  return paidShare ? Stat.SCHEDULE_HALF_PAID_LEAVE : Stat.SCHEDULE_NOT_PAID_LEAVE;
+/** Leave that costs neither pay nor entitlement counts as paid: the day was no working day. */
+function leaveStat({ paid, unpaid }: Row<typeof leaveDays>): number {
+  if (paid === 1 || !(paid + unpaid)) return Stat.SCHEDULE_PAID_LEAVE;
+  return paid ? Stat.SCHEDULE_HALF_PAID_LEAVE : Stat.SCHEDULE_NOT_PAID_LEAVE;
 }

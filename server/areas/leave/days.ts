@@ -1,21 +1,23 @@
+import { groupBy } from '@app/core/entity/group-by';
 import { sumOf } from '@app/core/entity/money';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { WorkScheduleSlot } from '@app/crm/entity/hr-slots';
 import { daysLeft } from '@app/crm/entity/leve-record';
-import { refreshSchedules } from '@server/areas/attendance/schedule-status';
+import { PLANNED, refreshSchedules } from '@server/areas/attendance/schedule-status';
 import { schedules } from '@server/areas/attendance/tables';
 import { payrollMonthOf, payrollOf } from '@server/areas/payroll/monthly';
 import { systemInfos } from '@server/areas/settings/tables';
 import { readIds } from '@server/channel/field';
 import { daysOf } from '@server/channel/period';
 import { dayAfter, weekdayOf } from '@server/store/days';
-import { Above, Below, ReadonlyStore, Store } from '@server/store/store';
+import { Above, Below, Page, ReadonlyStore, Store } from '@server/store/store';
+import { Row } from '@server/store/table';
 import { leaveDays, LeaveRow, leaveUses, leveRecords } from './tables';
 
 /** The kind of leave that is unpaid even within its entitlement. */
 const UNPAID_LEAVE = 3;
-const MONDAY_TO_FRIDAY = '1,2,3,4,5';
+const MONDAY_TO_FRIDAY = [1, 2, 3, 4, 5];
 
 export type Figures = Pick<LeaveRow, 'days' | 'paidDays' | 'notPaidDays'>;
 
@@ -31,32 +33,27 @@ export function overlapping(first?: string, last?: string) {
 export function countDays(store: Store, leave: LeaveRow): Figures {
   const workingDays = workingDaysOf(store, leave);
   const days = workingDays.length;
-  const covered = sumOf(entitlementsFor(store, leave, workingDays), ({ available }) => available);
-  const paidDays = leave.type === UNPAID_LEAVE ? 0 : quantity(Math.min(days, covered));
+  const entitlements = entitlementsFor(store, leave);
+  const covered = sumOf(workingDays, (day) => draw(entitlements, day, 1));
+  const paidDays = leave.type === UNPAID_LEAVE ? 0 : quantity(covered);
   return { days, paidDays, notPaidDays: quantity(days - paidDays) };
 }
 
 /** Uses up the entitlements by the approver's figures, and takes the days off the schedules. */
 export function grantLeave(store: Store, leave: LeaveRow): void {
-  const { staffId, startDate, endDate, days, paidDays } = leave;
-  const workingDays = workingDaysOf(store, leave);
-  const entitlements = entitlementsFor(store, leave, workingDays);
-  let rest = leave.type === UNPAID_LEAVE ? days : paidDays;
-  entitlements.forEach(({ leveRecordId, daysUse, available }, at) => {
-    // What the approver grants beyond the entitlements overdraws the last of them.
-    const used = at === entitlements.length - 1 ? rest : Math.min(rest, available);
-    store.update(leveRecords, leveRecordId, { daysUse: quantity(daysUse + used) });
-    store.insert(leaveUses, { leveId: leave.leveId, leveRecordId, days: used });
-    rest -= used;
-  });
-  // More days than these were granted if the staff member works on others, too.
-  const daysOff = days > workingDays.length ? daysOf(startDate, endDate) : workingDays;
-  daysOff.slice(0, Math.ceil(days)).forEach((bizDate, at) => {
-    // The paid days come first.
-    const [off, paid] = [days, paidDays].map((total) => Math.min(Math.max(total - at, 0), 1));
+  const { leveId, staffId, type, startDate, endDate } = leave;
+  const daysOff = daysOffFor(store, leave);
+  const entitlements = entitlementsFor(store, leave);
+  for (const { bizDate, off, paid } of daysOff) {
+    draw(entitlements, bizDate, type === UNPAID_LEAVE ? off : paid);
     const payMonth = payrollMonthOf(store, staffId, bizDate);
-    store.insert(leaveDays, { staffId, bizDate, paid, unpaid: off - paid, payMonth });
-  });
+    store.insert(leaveDays, { staffId, bizDate, paid, unpaid: quantity(off - paid), payMonth });
+  }
+  for (const { leveRecordId, daysUse, days: granted, left } of entitlements) {
+    const used = quantity(granted - daysUse - left);
+    store.update(leveRecords, leveRecordId, { daysUse: quantity(daysUse + used) });
+    store.insert(leaveUses, { leveId, leveRecordId, days: used });
+  }
   refreshSchedules(store, staffId, startDate, endDate);
 }
 
@@ -84,25 +81,106 @@ function daysOffOf(store: ReadonlyStore, { staffId, startDate, endDate }: LeaveR
   return store.find(leaveDays, { staffId }, { frDate: startDate, toDate: endDate });
 }
 
-/** The weekdays of the company's first work schedule, and any other day that is planned for work. */
-function workingDaysOf(store: Store, { staffId, startDate, endDate }: LeaveRow): string[] {
-  const usual = store.first(systemInfos, { list: 'workSchedule' });
-  const weekdays = readIds(usual?.[WorkScheduleSlot.weekdays] ?? MONDAY_TO_FRIDAY);
-  const period = { frDate: startDate, toDate: endDate };
-  const planned = store
-    .find(schedules, { staffId, stat: Stat.SCHEDULE_APPROVED }, period)
-    .map(({ bizDate }) => bizDate);
-  return daysOf(startDate, endDate).filter(
-    (day) => weekdays.includes(weekdayOf(day)) || planned.includes(day),
-  );
+interface DayOff {
+  bizDate: string;
+  /** The share of the day for which it is leave, and the share that is paid. */
+  off: number;
+  paid: number;
 }
 
-/** Those that expire first come first. Each can cover only the days of its own period. */
-function entitlementsFor(store: Store, leave: LeaveRow, workingDays: string[]) {
+/** The days of a request by its approver's figures. Those that an entitlement covers are paid first. */
+function daysOffFor(store: Store, leave: LeaveRow): DayOff[] {
+  const { startDate, endDate, days, paidDays } = leave;
+  const workingDays = workingDaysOf(store, leave);
+  const others = daysOf(startDate, endDate).filter((day) => !workingDays.includes(day));
+  // More days than the working days were granted if the staff member works on others, too.
+  const counted = [...workingDays, ...others].slice(0, Math.ceil(days)).sort();
+  const entitlements = entitlementsFor(store, leave);
+  const daysOff = counted.map((bizDate, at) => {
+    const off = Math.min(days - at, 1);
+    return { bizDate, off, covered: draw(entitlements, bizDate, off), paid: 0 };
+  });
+  let rest = paidDays;
+  for (const most of ['covered', 'off'] as const) {
+    for (const day of daysOff) {
+      const share = Math.min(rest, day[most] - day.paid);
+      day.paid += share;
+      rest -= share;
+    }
+  }
+  // With all working days the whole period is off, even if more of it is planned afterwards.
+  const free = days < workingDays.length ? [] : others.filter((day) => !counted.includes(day));
+  return [...daysOff, ...free.map((bizDate) => ({ bizDate, off: 0, paid: 0 }))];
+}
+
+/**
+ * The days on which the staff member works. Between planned days less than a week away the schedules
+ * decide, and elsewhere the usual weekdays.
+ */
+function workingDaysOf(store: Store, leave: LeaveRow): string[] {
+  const { staffId, startDate, endDate } = leave;
+  const around = { frDate: dayAfter(startDate, -7), toDate: dayAfter(endDate, 7) };
+  const planned = plannedDays(store, staffId, around);
+  const usual = usualWeekdays(store, leave);
+  return daysOf(startDate, endDate).filter((day) => {
+    if (planned.includes(day)) return true;
+    const [first, last] = [dayAfter(day, -7), dayAfter(day, 7)];
+    const isDayOff =
+      planned.some((other) => first < other && other < day) &&
+      planned.some((other) => day < other && other < last);
+    return !isDayOff && usual.includes(weekdayOf(day));
+  });
+}
+
+function plannedDays(store: Store, staffId: number, period: Page): string[] {
+  const days = store.find(schedules, { staffId, stat: PLANNED }, period);
+  return [...new Set(days.map(({ bizDate }) => bizDate))];
+}
+
+/**
+ * The weekdays of the last four weeks that were planned for the staff member before the request, but
+ * for exceptions. Without any, those of the company's work schedule that has the most.
+ */
+function usualWeekdays(store: Store, { staffId, startDate }: LeaveRow): number[] {
+  const earlier = { staffId, stat: PLANNED, bizDate: new Below(startDate) };
+  const last = store.first(schedules, earlier, 'bizDate DESC')?.bizDate;
+  if (last) {
+    const days = plannedDays(store, staffId, { frDate: dayAfter(last, -27), toDate: last });
+    const weekdays = [...groupBy(days, weekdayOf)];
+    const weeks = Math.max(...weekdays.map(([, { length }]) => length));
+    return weekdays.filter(([, { length }]) => length > weeks / 2).map(([weekday]) => weekday);
+  }
+  const [most = []] = store
+    .find(systemInfos, { list: 'workSchedule' })
+    .map((schedule) => readIds(schedule[WorkScheduleSlot.weekdays]))
+    .sort((one, other) => other.length - one.length);
+  return most.length ? most : MONDAY_TO_FRIDAY;
+}
+
+/** What is left of an entitlement. */
+type Entitlement = Row<typeof leveRecords> & { left: number };
+
+/** Those that expire first come first. */
+function entitlementsFor(store: Store, leave: LeaveRow): Entitlement[] {
   const { staffId, type, startDate, endDate } = leave;
   const inForce = { staffId, type, stat: Stat.COMMON_ACTIVE, ...overlapping(startDate, endDate) };
-  return store.find(leveRecords, inForce, { ordering: 'endDate' }).map((one) => {
-    const within = workingDays.filter((day) => one.startDate <= day && day <= one.endDate);
-    return { ...one, available: Math.min(Math.max(daysLeft(one), 0), within.length) };
-  });
+  return store
+    .find(leveRecords, inForce, { ordering: 'endDate' })
+    .map((one) => ({ ...one, left: daysLeft(one) }));
+}
+
+/**
+ * Takes a share of a day from the entitlements of its own period, and answers how much they covered.
+ * What is beyond them overdraws the last.
+ */
+function draw(entitlements: Entitlement[], day: string, share: number): number {
+  const inForce = entitlements.filter((one) => one.startDate <= day && day <= one.endDate);
+  let open = share;
+  for (const one of inForce) {
+    const taken = Math.min(Math.max(one.left, 0), open);
+    one.left -= taken;
+    open -= taken;
+  }
+  if (inForce.length) inForce.at(-1)!.left -= open;
+  return share - open;
 }

@@ -1,10 +1,13 @@
 import { StatusParam as Stat } from '@app/core/entity/status-param';
+import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
+import { WorkScheduleSlot } from '@app/crm/entity/hr-slots';
 import { Leve } from '@app/crm/entity/leve';
 import { schedules } from '@server/areas/attendance/tables';
 import { systemInfos } from '@server/areas/settings/tables';
 import { users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
+import { dayAfter, weekdayOf } from '@server/store/days';
 import { openDemo } from '@server/testing/demo';
 import { leaveDays, leveRecords, leves } from './tables';
 
@@ -71,6 +74,49 @@ it('pays each working day from the entitlement of its own period, as far as that
   }
 });
 
+it('leaves those days unpaid that the entitlement of their own year does not cover', () => {
+  entitle(2040, 1.5);
+  entitle(2041, 14);
+  const off = (...figures: [number?, number?, number?]) => {
+    const leveId = request();
+    approve(leveId, ...figures);
+    const days = mei.store.find(leaveDays, { staffId: priya.user }, { ordering: 'bizDate' });
+    mei.do('leave/deleteLeveListByStat', { leveIdList: leveId });
+    // After the leave of the demo data; the last of them is a Tuesday.
+    return days.slice(-6).flatMap(({ paid, unpaid }) => (paid + unpaid ? paid : []));
+  };
+  expect(off()).toEqual([1, 0.5, 0, 1]);
+  expect(off(4, 3, 1)).toEqual([1, 1, 0, 1]);
+  expect(off(4, 2, 2)).toEqual([1, 0.5, 0, 0.5]);
+});
+
+it.each([
+  ['in the midst of planned weekends', 20, 2],
+  ['after the last planned weekend', 60, 2],
+  ['in the week in which the plan ends', 35, 2],
+  // The demo's office hours come first, and a Saturday that was planned once is no usual one.
+  ['before any of them', -60, 5],
+])('counts a week of leave %s by the days of its staff member', (_, daysAhead, days) => {
+  const saturday = '2040-03-03';
+  const weekends = [0, 1, 7, 8, 14, 15, 21, 22, 28, 29, 35, 36];
+  const thisSaturday = dayAfter(today(), 6 - weekdayOf(today()));
+  for (const bizDate of [thisSaturday, ...weekends.map((day) => dayAfter(saturday, day))]) {
+    const shift = { staffId: priya.user, bizDate, stat: Stat.SCHEDULE_APPROVED };
+    mei.store.insert(schedules, shift);
+  }
+  const startDate = dayAfter(saturday, daysAhead);
+  expect(counted(request({ startDate, endDate: dayAfter(startDate, 6) }))[0]).toBe(days);
+});
+
+it("counts by the company's work schedule with the most weekdays where nothing was planned", () => {
+  mei.store.delete(schedules, { staffId: priya.user });
+  const [office] = mei.store.find(systemInfos, { list: 'workSchedule' });
+  const [weekend, sixDays] = ['6,7,', '1,2,3,4,5,6,'];
+  mei.store.update(systemInfos, office.systemInfoId!, { [WorkScheduleSlot.weekdays]: weekend });
+  mei.store.insert(systemInfos, { ...office, [WorkScheduleSlot.weekdays]: sixDays });
+  expect(counted(request())[0]).toBe(5);
+});
+
 it('gives everything back when an approver deletes an approved request', () => {
   const [thisYear, nextYear] = [entitle(2040, 1.5), entitle(2041, 14)];
   plan();
@@ -112,6 +158,24 @@ it.each(['before', 'after'])("takes the approver's days off schedules planned %s
     Stat.SCHEDULE_NOT_PAID_LEAVE,
     Stat.SCHEDULE_APPROVED,
   ]);
+});
+
+it('lists the leave that shares a day with the period', () => {
+  const leveId = request();
+  const listed = (frDate: string, toDate: string) =>
+    (priya.do('leave/getLeveList', { leve: { frDate, toDate } }) as { Leve: Leve[] }).Leve;
+  expect(listed('2040-12-30', '2040-12-30')).toMatchObject([{ leveId }]);
+  expect(listed('2041-01-02', '')).toEqual([]);
+  expect(listed('2040-12-20', '2040-12-26')).toEqual([]);
+});
+
+it('turns a shift that is planned later on any day of the period into leave', () => {
+  approve(request());
+  const shift = { startDate: '2040-12-29 09:00:00', endDate: '2040-12-29 18:00:00' };
+  mei.do('schedule/createSchedule', { schedule: { staffId: priya.user, ...shift } });
+  const { scheduleId } = mei.latest(schedules);
+  mei.do('schedule/enableScheduleList', { scheduleIdList: scheduleId });
+  expect(mei.store.get(schedules, scheduleId)!.stat).toBe(Stat.SCHEDULE_PAID_LEAVE);
 });
 
 it('takes off as many days as the approver grants, beyond the working days too', () => {

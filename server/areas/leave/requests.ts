@@ -16,14 +16,14 @@ import {
   readPersonal,
   requireStaff,
 } from '@server/documents/personal';
-import { countDays, Figures } from './days';
+import { countDays, Figures, overlapping } from './days';
 import { LeaveRow, leves } from './tables';
 
 const { COMMON_ACTIVE } = StatusParam;
 
 export const leaveActions: Area = {
   ...signedIn({
-    getLeveList: (call) => ({ Leve: findPersonal(call, leves) }),
+    getLeveList,
     getLeveByAttr: (call) => readPersonal(call, leves, call.id(leves)),
     getLeveWithLeveDaysById,
     approveLeve: decideDocument(leves, 'approve', confirmedFigures),
@@ -35,6 +35,12 @@ export const leaveActions: Area = {
     updateLeve: updateDocument(leves, postedLeave),
   }),
 };
+
+/** All leave that shares a day with the period that the form asks for. */
+function getLeveList(call: Call) {
+  const { frDate, toDate } = call.page(leves);
+  return { Leve: findPersonal(call, leves, overlapping(frDate, toDate)) };
+}
 
 /** Until the approval the days are counted anew, since other requests use up the entitlement. */
 function getLeveWithLeveDaysById(call: Call): LeaveRow {

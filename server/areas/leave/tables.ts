@@ -43,7 +43,6 @@ export const leves = table(
       endDate: 'day',
       rmk: 'note',
     },
-    date: 'startDate',
     indexes: [['staffId', 'startDate'], ['startDate']],
   },
 );

@@ -44,11 +44,14 @@ function earnedSalary(store: Store, job: StaffAttr, month: Month): number {
     return cents(sumOf(paidDays, (day) => day.workDay) * salaryDay + overtime);
   }
 
-  // A day with several shifts is due once, and one that can still be worked isn't due yet.
+  // A day with several shifts is due once. One that can still be worked isn't due yet, and one that
+  // leave has freed without counting it never is.
+  const free = leave.filter(({ paid, unpaid }) => !(paid + unpaid)).map(({ bizDate }) => bizDate);
   const due = store
     .find(schedules, { staffId, stat: PLANNED }, month)
     .filter(({ stat, bizDate }) => stat !== Stat.SCHEDULE_APPROVED || bizDate < today())
-    .map(({ bizDate }) => bizDate);
+    .map(({ bizDate }) => bizDate)
+    .filter((day) => !free.includes(day));
   const isOfMonth = ({ bizDate }: { bizDate: string }) => bizDate >= payMonth;
   const unplannedLeave = leave.filter((day) => isOfMonth(day) && !due.includes(day.bizDate));
   const daysDue = new Set(due).size + sumOf(unplannedLeave, ({ paid, unpaid }) => paid + unpaid);
