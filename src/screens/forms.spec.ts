@@ -150,8 +150,9 @@ const bill = store.first(invoices, { toId: mei.owner, stat: StatusParam.COMMON_C
 const space = store.first(storageSpaces, {})!;
 const { owner: warehouseId, storageAreaId } = space;
 const bizDate = `${dayAfter(today(), 100).slice(0, 7)}-01`;
-// The first kinds of claim and leave are free.
+// The first kinds of claim and leave are free, and no entitlement names them.
 siti.store.delete(systemInfos, { list: ['claimType', 'leaveType'], val1: ['1', '2'] });
+siti.store.delete(leveRecords, { type: [1, 2] });
 
 const order = (transType: number) => ({ prodTransId: beginOrder(mei, { transType }) });
 const prodTrans = store.get(orders, order(T.PRODTRANS_T_S).prodTransId)!;

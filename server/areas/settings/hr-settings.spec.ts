@@ -1,11 +1,12 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { PayItm } from '@app/crm/entity/pay-itm';
+import { claims } from '@server/areas/claims/tables';
 import { Account } from '@server/areas/ledger/account';
 import { findAccount } from '@server/areas/ledger/book';
 import { payItms } from '@server/areas/payments/tables';
 import { openDemo } from '@server/testing/demo';
-import { systemInfos } from './tables';
+import { SettingsList, systemInfos } from './tables';
 
 const [mei] = openDemo().users('mei');
 const receivable = findAccount(mei.store, Account.RECEIVABLE).stmtId;
@@ -45,6 +46,18 @@ it('checks an update by the list of its row, and keeps the slots that it leaves 
   expect(() => update({ text1: '19:00' })).toThrow('The end time must be after the start time');
   update({ text1: '08:30' });
   expect(mei.store.get(systemInfos, stored.systemInfoId)).toEqual({ ...stored, text1: '08:30' });
+});
+
+it('changes the kind of a leave type or claim type only until it is used', () => {
+  const change = (list: SettingsList, from: number, to: number) => {
+    const { systemInfoId, text1 } = mei.store.first(systemInfos, { list, val1: String(from) })!;
+    mei.do('system/updateSystemInfo', { systemInfo: { systemInfoId, val1: to, text1 } });
+  };
+  const sentence = 'The type can no longer be changed';
+  expect(() => change('leaveType', 1, 9)).toThrow(sentence);
+  change('leaveType', 4, 9);
+  mei.store.insert(claims, { type: 1, stat: StatusParam.COMMON_CREATE });
+  expect(() => change('claimType', 1, 8)).toThrow(sentence);
 });
 
 it('books a pay item only to an account that the form offers', () => {

@@ -6,6 +6,8 @@ import {
   WorkScheduleSlot,
 } from '@app/crm/entity/hr-slots';
 import { SystemInfo } from '@app/erp/entity/system-info';
+import { claims } from '@server/areas/claims/tables';
+import { leveRecords, leves } from '@server/areas/leave/tables';
 import { checkChosenAccount, CLAIM_ACCOUNTS } from '@server/areas/ledger/chosen-account';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -14,6 +16,7 @@ import { notFound, refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
 import { listedIds } from '@server/channel/rows';
 import { byId } from '@server/channel/standard-actions';
+import { NOT_DELETED } from '@server/store/codes';
 import { Except } from '@server/store/store';
 import { standardClaimKinds, StandardKind, standardLeaveKinds } from './hr-kinds';
 import { listSettings } from './settings-lists';
@@ -77,9 +80,20 @@ function createIn(list: HRList): Action {
 function updateSystemInfo(call: Call): string {
   const entry = { systemInfoId: call.id(systemInfos), list: editableLists(call) };
   const stored = call.store.first(systemInfos, entry) ?? notFound(systemInfos);
+  const changed = { ...stored, ...call.record(systemInfos) };
+  if (changed.val1 !== stored.val1 && countUses(call, stored.list, stored.val1)) {
+    refuse('The type can no longer be changed, since it is in use');
+  }
   const { read } = HR_LISTS[stored.list as HRList];
-  call.store.update(systemInfos, entry, read(call, { ...stored, ...call.record(systemInfos) }));
+  call.store.update(systemInfos, entry, read(call, changed));
   return 'Update successfully';
+}
+
+/** How many records name a leave type or claim type by its kind. */
+function countUses({ store }: Call, list: string, kind = ''): number {
+  const uses = { type: Number(kind), stat: NOT_DELETED };
+  if (list === 'claimType') return store.count(claims, uses);
+  return list === 'leaveType' ? store.count(leveRecords, uses) + store.count(leves, uses) : 0;
 }
 
 function deleteSystemInfoList(call: Call): string {

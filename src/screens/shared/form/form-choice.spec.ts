@@ -21,3 +21,24 @@ it("translates the text of a code, but not a name of the user's own", async () =
   await waitForReplies();
   expect(text()).toMatch(/Kind.* 服务 .*Category.* Service/);
 });
+
+@Component({
+  imports: [FormChoice],
+  template: `
+    @for (value of [0, 1, 2]; track value) {
+      <form-choice label="Type" [options]="[{ code: 1, text: 'Meals' }]" [value]="value" />
+    }
+    <form-choice
+      label="Type"
+      former="Transport"
+      [options]="[{ code: 1, text: 'Meals' }]"
+      [value]="2"
+    />
+  `,
+})
+class StoredChoices {}
+
+it('names a stored value that is no longer offered', async () => {
+  const { text } = await open(StoredChoices);
+  expect(text()).toBe('Type Meals Type Meals Type No longer available Meals Type Transport Meals');
+});

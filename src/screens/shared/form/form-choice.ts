@@ -33,6 +33,11 @@ import { FormField } from './form-field';
         @if (optional) {
           <ion-select-option [value]="none">{{ 'None' | translate }}</ion-select-option>
         }
+        @if (isGone) {
+          <ion-select-option [value]="value">
+            {{ former || ('No longer available' | translate) }}
+          </ion-select-option>
+        }
         @for (option of choices; track $index) {
           <ion-select-option [value]="option[key]">
             {{ text === 'text' ? (shown(option) | translate) : shown(option) }}
@@ -55,6 +60,9 @@ export class FormChoice<T extends object, K extends keyof T = 'code' & keyof T> 
   /** Adds an option that leaves the field empty. */
   @Input({ transform: booleanAttribute }) optional = false;
 
+  /** The name of the stored value, for when it is no longer among the options. */
+  @Input() former?: string;
+
   protected readonly none = 0;
 
   protected shown(option: T): string {
@@ -67,6 +75,11 @@ export class FormChoice<T extends object, K extends keyof T = 'code' & keyof T> 
 
   protected get choices(): readonly T[] | undefined {
     return this.options instanceof Loader ? this.options.value : this.options;
+  }
+
+  /** Whether the stored value has been deleted or disabled since it was chosen. */
+  protected get isGone(): boolean {
+    return !!this.value && !!this.choices?.every((option) => option[this.key] !== this.value);
   }
 
   protected choose(event: Event): void {
