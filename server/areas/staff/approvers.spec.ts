@@ -33,3 +33,13 @@ it.each<[string, AuditRel, string]>([
 it('lets nobody but those who manage the staff choose an approver', () => {
   expect(() => save({}, arun)).toThrow('You do not have the right to do this');
 });
+
+it('tells whose approver somebody is only to writers of rental documents, and only for these', () => {
+  const [grace, hafiz] = openDemo().users('grace', 'hafiz');
+  const ask = (auditType: number, user = grace) =>
+    user.do('staff/getAuditRelByAttr', { auditRel: { type: auditType, frId: hafiz.user } });
+  hafiz.setApprover(TypeParam.AUDITREL_T_RENTAL_QUOTA, grace);
+  expect(ask(TypeParam.AUDITREL_T_RENTAL_QUOTA)).toMatchObject({ toId: grace.user });
+  expect(() => ask(TypeParam.AUDITREL_T_PAYROLL)).toThrow('does not exist');
+  expect(() => ask(TypeParam.AUDITREL_T_RENTAL_QUOTA, arun)).toThrow('You do not have the right');
+});

@@ -1,6 +1,6 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
 import { users } from '@server/channel/tables';
@@ -8,12 +8,14 @@ import { approversOf, routeApprovals } from '@server/documents/steps';
 import { auditRels } from '@server/documents/tables';
 import { codesOf } from '@server/store/codes';
 
+const { HRMMGT, RENTAL_QUOTA_EDIT, RENTAL_CONTRACT_EDIT } = FuncParam;
+const { AUDITREL_T_RENTAL_QUOTA, AUDITREL_T_RENTAL_CONTRACT } = TypeParam;
 const AUDIT_TYPES = codesOf('AUDITREL_T_');
 
 /** Who approves each staff member's documents. */
 export const approverActions: Area = {
-  ...signedIn({ getAuditRelByAttr }),
-  ...requireRight([FuncParam.HRMMGT], { getStaffAuditorByAuditType, saveAuditRel }),
+  ...requireRight([RENTAL_QUOTA_EDIT, RENTAL_CONTRACT_EDIT], { getAuditRelByAttr }),
+  ...requireRight([HRMMGT], { getStaffAuditorByAuditType, saveAuditRel }),
 };
 
 /** The staff whose payrolls are routed to another preparer. None, for a caller who prepares none. */
@@ -25,9 +27,9 @@ export function preparedByOthers(call: Call): number[] {
   return call.store.find(auditRels, { type, toId }).map(({ frId }) => frId);
 }
 
-/** The approver whom a form proposes. One who has lost the right since counts as none. */
+/** The approver whom a rental form proposes. One who has lost the right since counts as none. */
 function getAuditRelByAttr(call: Call) {
-  const type = call.field('auditRel.type', AUDIT_TYPES);
+  const type = call.field('auditRel.type', [AUDITREL_T_RENTAL_QUOTA, AUDITREL_T_RENTAL_CONTRACT]);
   const routing = { type, frId: call.number('auditRel.frId'), toId: approversOf(call, type) };
   return call.store.first(auditRels, routing) ?? notFound(auditRels);
 }
