@@ -20,13 +20,15 @@ export const attendancePayItemActions: Area = signedIn({
   getPayItmRelList,
 });
 
-/** Gives an attendance the pay items that the form ticks. */
+/** Gives an attendance the pay items that the form ticks. It may keep one that is disabled since. */
 export function setPayItems(call: Call, relId: number): void {
   const { store } = call;
   const ids = call.ids('attendance.payItmIdList');
-  checkSelected(store, payItms, ids, OFFERED);
+  const former = store.find(attendancePayItms, { relId }).map(({ payItmId }) => payItmId);
+  const added = ids.filter((id) => !former.includes(id));
+  checkSelected(store, payItms, added, OFFERED);
   store.delete(attendancePayItms, { relId, payItmId: new Except(ids) });
-  for (const payItmId of ids) store.upsert(attendancePayItms, { relId, payItmId }, {});
+  for (const payItmId of added) store.insert(attendancePayItms, { relId, payItmId });
 }
 
 function getPayItmRelList(call: Call) {

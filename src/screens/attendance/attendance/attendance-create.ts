@@ -35,7 +35,7 @@ export class AttendanceCreate extends FormPage<Attendance> {
   private readonly place = new Place();
 
   attendanceId: Id;
-  payItmList: (PayItm & { selected: boolean })[] = [];
+  payItmList: (Pick<PayItm, 'payItmId' | 'name'> & { selected: boolean })[] = [];
   protected readonly mayRecordOthers = inject(FuncService).checkCurrUserFuncByVal(
     FuncParam.ATTENDANCEAUDIT,
   );
@@ -55,9 +55,14 @@ export class AttendanceCreate extends FormPage<Attendance> {
       attendanceId ? this.storedAttendance() : this.newAttendance(),
       attendanceId ? dataOf(payItmRelService.getAttendancePayItmRelList(attendanceId)) : [],
     ]);
-    this.payItmList = payItms.map((payItm) => ({
-      ...payItm,
-      selected: ticked.some(({ payItmId }) => payItmId === payItm.payItmId),
+    const isIn = (list: { payItmId?: number }[], id?: number) =>
+      list.some(({ payItmId }) => payItmId === id);
+    // A ticked one stays on the form when it has been disabled since.
+    const former = ticked.filter(({ payItmId }) => !isIn(payItms, payItmId));
+    this.payItmList = [...payItms, ...former].map(({ payItmId, name }) => ({
+      payItmId,
+      name,
+      selected: isIn(ticked, payItmId),
     }));
     return success(attendance);
   }

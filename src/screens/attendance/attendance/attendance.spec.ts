@@ -4,7 +4,7 @@ import { Position } from '@app/core/device/position';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { attendances } from '@server/areas/attendance/tables';
+import { attendancePayItms, attendances } from '@server/areas/attendance/tables';
 import { payItms } from '@server/areas/payments/tables';
 import { audits } from '@server/documents/tables';
 import { breakServer, tryAgain } from '@testing/faults';
@@ -59,6 +59,17 @@ it.each([
     'attendance.endLoc': endLoc,
     'attendance.payItmIdList': `${meal},`,
   });
+});
+
+it('keeps a ticked pay item that has been disabled since', async () => {
+  const params = { attendanceId: attend('2040-03-20') };
+  store.update(payItms, meal, { stat: StatusParam.COMMON_UNACTIVE });
+  onTestFinished(() => void store.update(payItms, meal, { stat: StatusParam.COMMON_ACTIVE }));
+  const { screen, text } = await open(AttendanceCreate, { as: 'priya', params });
+  expect(text()).toContain('Meal allowance');
+  await screen.saveAndClose();
+  const relId = params.attendanceId;
+  expect(store.find(attendancePayItms, { relId })).toMatchObject([{ payItmId: meal }]);
 });
 
 it('takes refused pay items for none, and sends no place that it does not know', async () => {
