@@ -2,10 +2,12 @@ import { prjs } from '@server/areas/projects/tables';
 import { staffJobs } from '@server/areas/staff/tables';
 import { monthEnd } from '@server/store/days';
 import { today } from '@app/core/entity/today';
+import { ReportTime } from '@app/rms/entity/report-time';
 import { breakServer, REFUSAL } from '@testing/faults';
 import { demoUsers, open } from '@testing/open';
 import { PrjAttendanceReport } from './prj-attendance-report';
 import { PrjSummaryReport } from './prj-summary-report';
+import { attendanceSheet } from './time-sheet';
 
 const [priya] = demoUsers('priya');
 const [{ prjId }, other] = priya.store.find(prjs);
@@ -31,6 +33,12 @@ it('shows hours and cost, and hands the rows of a block to its list', async () =
   expect(name).toBe('PrjAttendanceReport');
   const list = await open(PrjAttendanceReport, { as: 'mei', params });
   expect(list.text()).toContain('Priya Menon Hours 8 Cost 100.00 Hours 8 Total 100.00');
+});
+
+it('shows hours with two decimals at most, in rows that add up to their sum', () => {
+  const time = (mins: number) => ({ ...new ReportTime(), mins });
+  const { rows, hours } = attendanceSheet([time(980), time(980), time(90)]);
+  expect([...rows.map((row) => row.hours), hours]).toEqual([16.33, 16.33, 1.5, 34.16]);
 });
 
 it("never shows one project's figures under another", async () => {

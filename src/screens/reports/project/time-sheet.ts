@@ -1,6 +1,7 @@
 import { cents, round, sumOf } from '@app/core/entity/money';
 import { ReportTime } from '@app/rms/entity/report-time';
 
+/** Both have at most two decimals, so that the rows add up to what is shown below them. */
 export interface HoursAndCost {
   hours: number;
   cost: number;
@@ -17,7 +18,7 @@ export const EMPTY_SHEET: TimeSheet = { rows: [], hours: 0, cost: 0 };
 export function attendanceSheet(times: ReportTime[]): TimeSheet {
   const rows = times.map(({ frName, mins, hours, hourCost, days, dayCost }) => ({
     name: frName,
-    hours: mins / 60,
+    hours: round(mins / 60, 2),
     cost: cents(hours * hourCost + days * dayCost),
   }));
   return { rows, ...totalOf(rows) };
@@ -26,7 +27,7 @@ export function attendanceSheet(times: ReportTime[]): TimeSheet {
 export function jobSheet(times: ReportTime[]): TimeSheet {
   const rows = times.map(({ frName, hours, hourCost }) => ({
     name: frName,
-    hours,
+    hours: round(hours, 2),
     cost: cents(hours * hourCost),
   }));
   return { rows, ...totalOf(rows) };
@@ -34,6 +35,5 @@ export function jobSheet(times: ReportTime[]): TimeSheet {
 
 export function totalOf(parts: HoursAndCost[]): HoursAndCost {
   const hours = sumOf(parts, (part) => part.hours);
-  // Rounded only so far that 0.1 and 0.2 hours make 0.3.
-  return { hours: round(hours, 10), cost: cents(sumOf(parts, (part) => part.cost)) };
+  return { hours: round(hours, 2), cost: cents(sumOf(parts, (part) => part.cost)) };
 }
