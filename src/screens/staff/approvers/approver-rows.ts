@@ -8,8 +8,11 @@ export interface ApproverRow {
   chinaLabel?: string;
   /** An `AUDITREL_T_` code. */
   type: number;
-  /** The row is shown if the staff member holds this right, and the site has all these features. */
-  right: number;
+  /**
+   * The row is shown if the staff member holds this right, and the site has all these features.
+   * Everybody's pay is prepared by somebody.
+   */
+  right?: number;
   features: number[];
 }
 
@@ -55,7 +58,6 @@ export const APPROVER_ROWS: ApproverRow[][] = [
     {
       label: 'Payroll Preparer',
       type: Type.AUDITREL_T_PAYROLL_PREPARER,
-      right: Func.PAYROLL_PERPARE,
       features: [Func.PAYROLLMGT],
     },
     {

@@ -33,6 +33,7 @@ it("offers the kinds that the staff member's rights and the site's features allo
     'Non-HR Claim Approver',
     'HR Claim Verifier',
     'HR Claim Approver',
+    'Payroll Preparer',
   ];
   const sales = ['Quotation Approver', 'Sales Approver'];
   expect(await labels()).toEqual([...own, ...sales, 'Sales Refund Approver']);
@@ -43,7 +44,7 @@ it("offers the kinds that the staff member's rights and the site's features allo
   mei.store.update(funcs, feature, { statFunc: 0 });
   onTestFinished(() => void mei.store.update(funcs, feature, { statFunc: COMMON_ACTIVE }));
   const ofOwner = Object.keys(choicesOf(await openFor(mei.user)));
-  expect(ofOwner).toEqual([...own, 'Payroll Preparer', 'Payroll Approver', 'Fund Approver']);
+  expect(ofOwner).toEqual([...own, 'Payroll Approver', 'Fund Approver']);
 });
 
 it('names the invoices differently in China mode', async () => {

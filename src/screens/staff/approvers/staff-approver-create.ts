@@ -8,7 +8,7 @@ import { kit } from '@screens/shared/page/kit';
 import { ApproverChoice } from './approver-choice';
 import { APPROVER_ROWS, ApproverRow } from './approver-rows';
 
-const RIGHTS = new Set(APPROVER_ROWS.flat().map(({ right }) => right));
+const RIGHTS = new Set(APPROVER_ROWS.flat().flatMap(({ right }) => right ?? []));
 
 /** Chooses who approves each kind of document that one staff member may write. */
 @Component({
@@ -50,7 +50,7 @@ export class StaffApproverCreate extends SessionPage {
     });
     return mapReply(reply, (granted) => {
       const applies = ({ right, features }: ApproverRow) =>
-        granted.some(({ val }) => val === right) &&
+        (!right || granted.some(({ val }) => val === right)) &&
         features.every((feature) => this.funcService.checkCurrWebSiteFuncByVal(feature));
       return APPROVER_ROWS.map((group) => group.filter(applies)).filter(({ length }) => length);
     });
