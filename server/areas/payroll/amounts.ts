@@ -23,7 +23,8 @@ export function linesOf(store: Store, { payrollId }: PayrollRow): PayrollLineRow
 }
 
 /** What a line adds to the pay: a deduction is negative. */
-export function signedAmount({ catgyType, mny }: PayrollLineRow): number {
+export function signedAmount(line: Pick<PayrollLineRow, 'catgyType' | 'mny'>): number {
+  const { catgyType, mny } = line;
   return catgyType === TypeParam.PAYITM_T_DEDUCTION ? -mny : mny;
 }
 

@@ -1,4 +1,5 @@
 import { cents, sumOf } from '@app/core/entity/money';
+import { quantity } from '@app/core/entity/quantity';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
@@ -14,15 +15,19 @@ import { Month, monthOf } from './monthly';
 import { PayrollRow } from './tables';
 
 export function basicSalary(store: Store, payroll: PayrollRow): number {
-  const job = store.first(staffJobs, { userId: payroll.staffId });
-  return job && isPaidByAttendance(job)
-    ? earnedSalary(store, job, monthOf(payroll))
+  return isPaidByAttendance(store, payroll)
+    ? earnedSalary(store, jobOf(store, payroll)!, monthOf(payroll))
     : cents(payroll.mnyBase);
 }
 
 /** Whether the basic salary is worked out from attendances. Otherwise the preparer types it. */
-function isPaidByAttendance({ attendance, schedule }: StaffAttr): boolean {
-  return attendance === SystemParam.RS_YES && schedule === SystemParam.RS_YES;
+export function isPaidByAttendance(store: Store, payroll: PayrollRow): boolean {
+  const job = jobOf(store, payroll);
+  return job?.attendance === SystemParam.RS_YES && job.schedule === SystemParam.RS_YES;
+}
+
+function jobOf(store: Store, { staffId: userId }: PayrollRow) {
+  return store.first(staffJobs, { userId });
 }
 
 /**
@@ -72,14 +77,14 @@ function paidLeave(store: Store, { staffId, bizDate, paid }: Row<typeof leaveDay
   };
 }
 
-/** What unpaid leave takes off a monthly salary that the preparer types. */
-export function unpaidLeaveDeduction(store: Store, payroll: PayrollRow): number {
-  const job = store.first(staffJobs, { userId: payroll.staffId });
-  if (!job) return 0;
-  const { userId: staffId, salaryType, salary, salaryDay } = job;
-  const isMonthly = salaryType !== SalaryType.HOURS && salaryType !== SalaryType.DAYS;
-  if (!isMonthly || isPaidByAttendance(job)) return 0;
+/** The days of unpaid leave, and what they take off a monthly salary that the preparer types. */
+export function unpaidLeave(store: Store, payroll: PayrollRow): { days: number; mny: number } {
+  const job = jobOf(store, payroll);
+  const isByTime = job?.salaryType === SalaryType.HOURS || job?.salaryType === SalaryType.DAYS;
+  if (!job || isByTime || isPaidByAttendance(store, payroll)) return { days: 0, mny: 0 };
+  const { userId: staffId, salary, salaryDay } = job;
   const payMonth = monthOf(payroll).frDate;
-  const days = sumOf(store.find(leaveDays, { staffId, payMonth }), ({ unpaid }) => unpaid);
-  return cents(Math.min(days * salaryDay, salary));
+  const leave = store.find(leaveDays, { staffId, payMonth });
+  const days = quantity(sumOf(leave, ({ unpaid }) => unpaid));
+  return { days, mny: cents(Math.min(days * salaryDay, salary)) };
 }

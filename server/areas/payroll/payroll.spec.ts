@@ -3,6 +3,7 @@ import { today } from '@app/core/entity/today';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Leve } from '@app/crm/entity/leve';
 import { Payroll } from '@app/crm/entity/payroll';
+import { PayrollPayItm } from '@app/crm/entity/payroll-pay-itm';
 import { SalaryType } from '@app/crm/entity/staff-attr';
 import { attendancePayItms, attendances, schedules } from '@server/areas/attendance/tables';
 import { claims } from '@server/areas/claims/tables';
@@ -56,6 +57,8 @@ it('adds up a payroll, and books it without its claims once it is approved', () 
   addLine(payrollId, 'Bonus', 500);
   addLine(payrollId, 'Expense claims', 30);
   addLine(payrollId, 'Salary deduction', 80.25);
+  const rows = mei.do('payroll/getPayrollPayItmList', { payrollPayItm: { payrollId } });
+  expect(rows).toMatchObject({ PayrollPayItm: [{}, {}, {}, { mny: -80.25 }] });
   const amounts = { mnyBase: 3600, mnyClaim: 42.5, mnyPayroll: 4242.25 };
   expect(stored(payrollId)).toMatchObject({ ...amounts, stat: Stat.COMMON_CREATE });
   const booked = { type: Type.STMTLOG_T_MNY_PAYROLL, owner: payrollId };
@@ -156,7 +159,7 @@ it('deducts unpaid leave from a typed monthly salary: in its month, or later if 
   };
   takeLeave(MONTH, 1, 2.5);
   const payrollId = write();
-  expect(store.first(payrollLines, { payrollId, rmk: 'Unpaid Leave' })?.mny).toBe(400);
+  expect(store.first(payrollLines, { payrollId, rmk: 'Unpaid Leave: 2.5' })?.mny).toBe(400);
   expect(stored(payrollId)).toMatchObject({ mnyBase: 3600, mnyPayroll: 3600 + 150 - 400 });
   save(payrollId, { bizDate: EARLIER });
   expect(stored(payrollId).mnyPayroll).toBe(3600 + 150);
@@ -181,15 +184,15 @@ it('is not approved without the leave that was granted since its last save', () 
     store.insert(leaveDays, { staffId: arun.user, bizDate, unpaid: 1, payMonth: MONTH });
   takeUnpaidDay(MONTH);
   const payrollId = write();
-  // The preparer lets the first day pass.
-  store.delete(payrollLines, { payrollId, rmk: 'Unpaid Leave' });
+  // The preparer lets the first day pass. With a second one, both are proposed again.
+  store.delete(payrollLines, { payrollId, rmk: 'Unpaid Leave: 1' });
   takeUnpaidDay(dayAfter(MONTH, 1));
   const approve = () => wei.do('payroll/approvePayroll', { payroll: { payrollId } });
   expect(approve).toThrow('must be saved again');
   save(payrollId);
   save(payrollId);
   approve();
-  expect(stored(payrollId).mnyPayroll).toBe(3600 + 150 - 160);
+  expect(stored(payrollId).mnyPayroll).toBe(3600 + 150 - 320);
 });
 
 it('proposes the pay items of the approved attendances, for the preparer to fill in', () => {
@@ -207,6 +210,44 @@ it('proposes the pay items of the approved attendances, for the preparer to fill
   );
   expect(store.find(payrollLines, { payrollId: write(), payItmId })).toMatchObject([
     { mny: 0, rmk: 'Attendances: 2' },
+  ]);
+});
+
+it('proposes the overtime of a fixed salary, anew when more of it is approved', () => {
+  const { mei, wei, arun, store, write, save, stored } = setUp();
+  const work = (day: number, hours: number, paidType = 1.5) =>
+    store.insert(attendances, {
+      staffId: arun.user,
+      bizDate: dayAfter(MONTH, day),
+      payMonth: MONTH,
+      stat: Stat.ATTENDANCE_APPROVED,
+      overtime: hours,
+      paidType,
+    });
+  const rows = (payrollId: number) =>
+    (
+      mei.do('payroll/getPayrollPayItmList', { payrollPayItm: { payrollId } }) as {
+        PayrollPayItm: PayrollPayItm[];
+      }
+    ).PayrollPayItm.map(({ name, mny }) => `${name}: ${mny}`);
+  work(1, 2.5);
+  work(2, 1);
+  work(3, 4, 2);
+  const payrollId = write();
+  expect(rows(payrollId)).toContain('Overtime (Hours: 3.5 × 1.5, 4 × 2): 0');
+  const { payrollPayItmId } = store.first(payrollLines, { payrollId, mny: 0 })!;
+  const payrollPayItm = { payrollPayItmId, mny: 265 };
+  mei.do('payroll/updatePayrollPayItm', { payrollPayItm });
+  save(payrollId);
+  expect(stored(payrollId).mnyPayroll).toBe(3600 + 150 + 265);
+
+  work(4, 1, 2);
+  const approve = () => wei.do('payroll/approvePayroll', { payroll: { payrollId } });
+  expect(approve).toThrow('must be saved again');
+  save(payrollId);
+  expect(rows(payrollId)).toEqual([
+    'Transport allowance: 150',
+    'Overtime (Hours: 3.5 × 1.5, 5 × 2): 0',
   ]);
 });
 

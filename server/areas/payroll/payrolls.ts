@@ -15,11 +15,11 @@ import { createDocument, submitDocument, setListedState } from '@server/document
 import { findPersonal, readPersonal } from '@server/documents/personal';
 import { printDocument, printPaper } from '@server/documents/printing';
 import { calculatePayroll } from './amounts';
-import { basicSalary, unpaidLeaveDeduction } from './basic-salary';
+import { basicSalary } from './basic-salary';
 import { PREPARERS } from './kinds';
-import { deductUnpaidLeave, proposeLines } from './lines';
 import { hasDuplicate, newDraft, SUBMITTED, withStaffAndMonth } from './monthly';
 import { payrollList } from './paper';
+import { isUpToDate, updateProposals } from './proposals';
 import { PayrollRow, payrolls } from './tables';
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
@@ -65,31 +65,21 @@ function savePayroll(call: Call, changes: Partial<PayrollRow>): string {
   const { store } = call;
   submitDocument(call, payrolls, call.id(payrolls), (stored) => {
     const payroll = withStaffAndMonth(store, { ...stored, ...changes });
-    const isOtherStaff = payroll.staffId !== stored.staffId;
-    if (isOtherStaff && preparedByOthers(call).includes(payroll.staffId)) {
+    if (payroll.staffId !== stored.staffId && preparedByOthers(call).includes(payroll.staffId)) {
       refuse("Somebody else prepares this staff member's payroll");
     }
     if (hasDuplicate(store, payrolls, payroll)) {
       refuse('This staff member already has a payroll for this month');
     }
-    const isLeaveTakenBack = unpaidLeaveDeduction(store, payroll) < payroll.mnyUnpaidLeave;
-    if (isOtherStaff || payroll.bizDate !== stored.bizDate || isLeaveTakenBack) {
-      proposeLines(call, payroll);
-      payroll.mnyUnpaidLeave = 0;
-    }
-    calculatePayroll(store, { ...payroll, mnyUnpaidLeave: deductUnpaidLeave(call, payroll) });
+    calculatePayroll(store, { ...payroll, proposals: updateProposals(call, payroll) });
   });
   return 'Save successfully';
 }
 
-/** Leave and attendances may have been approved since the last save. Nothing is adjusted. */
+/** Leave, attendances and pay items may have changed since the last save. Nothing is adjusted. */
 function refuseOutdated({ store }: Call, payroll: PayrollRow): Partial<PayrollRow> {
-  const isCurrent =
-    basicSalary(store, payroll) === payroll.mnyBase &&
-    unpaidLeaveDeduction(store, payroll) === payroll.mnyUnpaidLeave;
-  return isCurrent
-    ? {}
-    : refuse('Leave or attendance has changed. The payroll must be saved again');
+  const isCurrent = basicSalary(store, payroll) === payroll.mnyBase && isUpToDate(store, payroll);
+  return isCurrent ? {} : refuse('The pay has changed. The payroll must be saved again');
 }
 
 /** One payslip, or the list of the payrolls in "payrollIdList". */

@@ -6,8 +6,8 @@ import { users } from '@server/channel/tables';
 import { Row, table } from '@server/store/table';
 
 class StoredPayroll extends Payroll {
-  /** How much has been proposed as a deduction for unpaid leave, whatever became of the lines. */
-  mnyUnpaidLeave?: number;
+  /** What lines have been proposed for, one a text line, whatever became of them. */
+  proposals?: string;
 }
 
 /** At most one for a staff member and month, besides drafts and deleted ones. */
@@ -21,7 +21,7 @@ export const payrolls = table(
     curr: 'text',
     mnyClaim: 'real',
     mnyPayroll: 'real',
-    mnyUnpaidLeave: 'real',
+    proposals: 'note',
     stat: 'int',
   },
   {
@@ -36,8 +36,8 @@ export const payrolls = table(
 export type PayrollRow = Row<typeof payrolls>;
 
 class PayrollLine extends PayrollPayItm {
-  /** 1 if it was made for the staff member and month, and not added by hand. */
-  proposed?: number;
+  /** Which of the payroll's proposals it is; empty if it was added by hand. */
+  source?: string;
 }
 
 /** A line keeps the name, category and account of its pay item, since those may change. */
@@ -46,7 +46,7 @@ export const payrollLines = table(
   {
     payrollPayItmId: 'id',
     payrollId: 'int',
-    proposed: 'int',
+    source: 'text',
     name: 'text',
     catgyType: 'int',
     stmtId: 'int',

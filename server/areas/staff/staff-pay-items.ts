@@ -2,6 +2,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { homeCurr } from '@server/areas/company/profile';
 import { checkSalaryItem } from '@server/areas/payments/pay-items';
 import { payItms } from '@server/areas/payments/tables';
+import { signedAmount } from '@server/areas/payroll/amounts';
 import { PAY_EDITORS } from '@server/areas/right-groups';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -32,13 +33,18 @@ function getStaffPayItmList(call: Call) {
   const staffId = postedStaffId(call, 'staffPayItm.staffId');
   checkMayReadPay(call, staffId);
   const items = call.store.find(staffPayItms, { staffId, stat: NOT_DELETED });
-  return { StaffPayItm: items.map((item) => withName(call, item)) };
+  const rows = items.map((item) => {
+    const { name, catgyType } = call.store.get(payItms, item.payItmId)!;
+    // A row shows no category, so a deduction is negative.
+    return { ...item, name, mny: signedAmount({ catgyType, mny: item.mny }) };
+  });
+  return { StaffPayItm: rows };
 }
 
 function getStaffPayItmById(call: Call): Item {
   const item = getItem(call, call.number('staffPayItmId'));
   checkMayReadPay(call, item.staffId);
-  return withName(call, item);
+  return { ...item, name: call.store.get(payItms, item.payItmId)?.name };
 }
 
 function createStaffPayItm(call: Call): string {
@@ -65,8 +71,4 @@ function postedItem(call: Call, stored?: Item): Partial<Item> {
 
 function getItem({ store }: Call, staffPayItmId: number): Item {
   return store.first(staffPayItms, { staffPayItmId, stat: NOT_DELETED }) ?? notFound(staffPayItms);
-}
-
-function withName({ store }: Call, item: Item): Item {
-  return { ...item, name: store.get(payItms, item.payItmId)?.name };
 }

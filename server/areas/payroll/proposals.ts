@@ -1,0 +1,121 @@
+import { groupBy } from '@app/core/entity/group-by';
+import { sumOf } from '@app/core/entity/money';
+import { quantity } from '@app/core/entity/quantity';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
+import { attendancePayItms, attendances } from '@server/areas/attendance/tables';
+import { Account } from '@server/areas/ledger/account';
+import { findAccount } from '@server/areas/ledger/book';
+import { payItms } from '@server/areas/payments/tables';
+import { staffPayItms } from '@server/areas/staff/tables';
+import { Call } from '@server/channel/call';
+import { Store } from '@server/store/store';
+import { isPaidByAttendance, unpaidLeave } from './basic-salary';
+import { itemOf } from './lines';
+import { monthOf } from './monthly';
+import { payrollLines, PayrollRow } from './tables';
+
+const { ATTENDANCE_APPROVED, COMMON_ACTIVE } = StatusParam;
+
+/** A line that a payroll should have for its staff member and month. */
+interface Proposal {
+  payItmId: number;
+  /** 0 where the preparer has to enter it. */
+  mny: number;
+  /** What it is for: a text of the dictionaries, and days or hours. */
+  reason?: string;
+  figures?: string | number;
+  rmk?: string;
+}
+
+/**
+ * Brings the proposed lines up to date, and answers what they are for now. A line that the preparer
+ * has changed or deleted stays so until what it was for changes.
+ */
+export function updateProposals(call: Call, payroll: PayrollRow): string {
+  const { store } = call;
+  const { payrollId } = payroll;
+  const proposals = proposalsFor(store, payroll);
+  const sources = proposals.map((one) => sourceOf(payroll, one));
+  const former = payroll.proposals.split('\n').filter(Boolean);
+  const gone = former.filter((source) => !sources.includes(source));
+  store.delete(payrollLines, { payrollId, source: gone });
+  proposals.forEach(({ payItmId, mny, reason, figures, rmk = '' }, at) => {
+    const source = sources[at];
+    if (former.includes(source)) return;
+    const line = { rmk: reason ? `${call.say(reason)}: ${figures}` : rmk, mny, payrollId, source };
+    store.insert(payrollLines, { ...itemOf(store, payItmId), ...line });
+  });
+  return sources.join('\n');
+}
+
+/** Whether something that the lines should be for has changed since the last save. */
+export function isUpToDate(store: Store, payroll: PayrollRow): boolean {
+  const sources = proposalsFor(store, payroll).map((one) => sourceOf(payroll, one));
+  return sources.join('\n') === payroll.proposals;
+}
+
+function sourceOf({ staffId, bizDate }: PayrollRow, proposal: Proposal): string {
+  const { payItmId, mny, reason, figures } = proposal;
+  return [staffId, bizDate, payItmId, mny, reason, figures].join(' ');
+}
+
+function proposalsFor(store: Store, payroll: PayrollRow): Proposal[] {
+  const { staffId } = payroll;
+  const { frDate, toDate } = monthOf(payroll);
+  const regular = store
+    .find(staffPayItms, { staffId, stat: COMMON_ACTIVE })
+    .filter(({ startDate, endDate }) => startDate <= toDate && endDate >= frDate);
+  const ticked = tickedItems(store, payroll).filter(({ payItmId }) =>
+    regular.every((item) => item.payItmId !== payItmId),
+  );
+  return [
+    ...regular.map(({ payItmId, mny, rmk }) => ({ payItmId, mny, rmk })),
+    ...ticked,
+    ...overtime(store, payroll),
+    ...leaveDeduction(store, payroll),
+  ];
+}
+
+/** A pay item that is ticked on attendances has no rate. */
+function tickedItems(store: Store, payroll: PayrollRow): Proposal[] {
+  const relId = approvedAttendances(store, payroll).map((day) => day.attendanceId);
+  const ticks = groupBy(store.find(attendancePayItms, { relId }), ({ payItmId }) => payItmId);
+  return [...ticks].map(([payItmId, { length: figures }]) => ({
+    payItmId,
+    mny: 0,
+    reason: 'Attendances',
+    figures,
+  }));
+}
+
+/** The approved hours with their multiples. A salary by attendance includes them. */
+function overtime(store: Store, payroll: PayrollRow): Proposal[] {
+  if (isPaidByAttendance(store, payroll)) return [];
+  const days = approvedAttendances(store, payroll).filter((day) => day.overtime);
+  const hours = [...groupBy(days, ({ paidType }) => paidType)].map(
+    ([multiple, rows]) => `${quantity(sumOf(rows, (day) => day.overtime))} × ${multiple}`,
+  );
+  const payItmId = wageItem(store, TypeParam.PAYITM_T_ADDITION);
+  if (!hours.length || !payItmId) return [];
+  return [{ payItmId, mny: 0, reason: 'Hours', figures: hours.join(', ') }];
+}
+
+function leaveDeduction(store: Store, payroll: PayrollRow): Proposal[] {
+  const { days, mny } = unpaidLeave(store, payroll);
+  const payItmId = wageItem(store, TypeParam.PAYITM_T_DEDUCTION);
+  return mny && payItmId ? [{ payItmId, mny, reason: 'Unpaid Leave', figures: days }] : [];
+}
+
+/** The first pay item of a category that is booked on the wages. */
+function wageItem(store: Store, catgyType: number): number | undefined {
+  const { stmtId } = findAccount(store, Account.WAGES);
+  return store.first(payItms, { catgyType, stmtId, stat: COMMON_ACTIVE })?.payItmId;
+}
+
+/** With those that were approved too late for the payroll of an earlier month. */
+function approvedAttendances(store: Store, payroll: PayrollRow) {
+  const { staffId } = payroll;
+  const payMonth = monthOf(payroll).frDate;
+  return store.find(attendances, { staffId, stat: ATTENDANCE_APPROVED, payMonth });
+}
