@@ -62,7 +62,8 @@ function getPOSSaleProdTransListWithResource(call: Call) {
 function emptyOrders(store: Store): number[] {
   const { entId = 0 } = store.first(members, { type: Type.USER_T_MEMBER_GUEST }) ?? {};
   const anonymous = { transType: PRODTRANS_T_S_POS, stat: Stat.TRANS_PO, toId: [0, entId] };
-  const begun = store.find(orders, anonymous).map(({ prodTransId }) => prodTransId);
+  const rows = store.sums(orders, [], ['prodTransId'], anonymous);
+  const begun = rows.map(({ prodTransId }) => prodTransId);
   const seated = store.find(orderAttrs, { prodTransId: begun });
   const lines = store.find(orderLines, { prodTransId: begun });
   const filled = new Set([...seated, ...lines].map(({ prodTransId }) => prodTransId));

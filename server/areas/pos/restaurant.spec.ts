@@ -209,6 +209,9 @@ describe('the kitchen', () => {
     expect(check(id)).toBe('No job is missing');
     store.update(orders, id, { transType: Type.PRODTRANS_T_S });
     expect([check(id), check(id)]).toEqual(['Sent to the kitchen', 'No job is missing']);
+    const [{ jobId: jobIdList }] = jobsOf(id);
+    siti.do('trans/deleteProdTransItmKitchenJobList', { jobIdList });
+    expect([jobsOf(id), check(id)]).toEqual([[], 'Sent to the kitchen']);
     expect(jobsOf(id)).toHaveLength(1);
   });
 });
