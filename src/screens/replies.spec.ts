@@ -1,10 +1,15 @@
 import { TestBed } from '@angular/core/testing';
+import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { AppDataService } from '@app/erp/service/app-data-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdCatgyService } from '@app/pms/service/prod-catgy-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { LoginSGPage } from '@screens/auth/login/login-sg-page';
+import { ProdCatgyMgt } from '@screens/products/category/prod-catgy-mgt';
+import { prodCatgys } from '@server/areas/products/tables';
 import { changeNextReply } from '@testing/awkward-replies';
+import { breakServer } from '@testing/faults';
 import { open, openNamed } from '@testing/open';
 
 const mei = { userName: 'mei', password: 'demo' };
@@ -29,6 +34,18 @@ it('tells a lost request as a time-out, and a fault of the app as what it is', a
   vi.spyOn(TestBed.inject(AppDataService), 'initAppData').mockRejectedValueOnce(new TypeError());
   await screen.login(mei);
   expect(dialogs.alertError.mock.calls).toEqual([['Request timeout'], ['Something went wrong']]);
+});
+
+it('disables a row again that was enabled since, though the first reply got lost', async () => {
+  const { store } = await open(ProdCatgyMgt, { as: 'mei' });
+  const { prodCatgyId } = store.first(prodCatgys, { stat: StatusParam.COMMON_ACTIVE })!;
+  const service = TestBed.inject(ProdCatgyService);
+  const repair = await breakServer('unheard', /disableProdCatgyList/);
+  await expect(service.disableProdCatgyList(prodCatgyId)).rejects.toThrow('No reply');
+  repair();
+  await service.enableProdCatgyList(prodCatgyId);
+  await service.disableProdCatgyList(prodCatgyId);
+  expect(store.get(prodCatgys, prodCatgyId)?.stat).toBe(StatusParam.COMMON_UNACTIVE);
 });
 
 it.each([

@@ -87,6 +87,7 @@ export class RequestService {
       throw new RequestError(`No reply to ${url}`, { cause });
     });
     const result = read(readEnvelope(text));
+    if (result.ok && (result.data as unknown) === true) this.expectNewTaps();
     if (!isSessionEnd(result.message)) return result;
     expectRepeat();
     // The end of a former session must not sign out whoever has signed in since.
@@ -106,6 +107,14 @@ export class RequestService {
     this.unanswered.delete(key);
     const isOpen = former.form && this.openForms.has(former.form);
     return isOpen || Date.now() - former.time < REPEAT_TIME ? former.address : undefined;
+  }
+
+  /**
+   * A change has been made, so the same tap in a list is no other try any more: after "Disable" and
+   * "Enable", "Disable" means what it says.
+   */
+  private expectNewTaps(): void {
+    for (const [key, { form }] of this.unanswered) if (!form) this.unanswered.delete(key);
   }
 
   private async send(address: string, body: string | FormData): Promise<string> {
