@@ -1,7 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import compress from '@fastify/compress';
 import fileServer from '@fastify/static';
 import { FastifyInstance } from 'fastify';
 import { SystemParam } from '@app/core/entity/system-param';
@@ -34,7 +33,6 @@ function protection() {
 export async function clientFiles(server: FastifyInstance, { root }: { root: string }) {
   const headers = protection();
   server.addHook('onRequest', async (_, reply) => void reply.headers(headers));
-  await server.register(compress);
   await server.register(fileServer, {
     root,
     cacheControl: false,
@@ -44,16 +42,23 @@ export async function clientFiles(server: FastifyInstance, { root }: { root: str
 
   // A screen takes dozens of small scripts. Reading and compressing each anew would delay it.
   const gzipped = new Map<string, Buffer>();
-  server.get<{ Params: { name: string } }>('/:name(^\\w+-[A-Z0-9]{8}\\.js$)', (request, reply) => {
-    const { name } = request.params;
-    const file = join(root, name);
-    if (!request.headers['accept-encoding']?.includes('gzip') || !existsSync(file)) {
-      return reply.sendFile(name);
-    }
-    if (!gzipped.has(name)) gzipped.set(name, gzipSync(readFileSync(file)));
-    return reply
-      .type('text/javascript; charset=utf-8')
-      .headers({ 'content-encoding': 'gzip', vary: 'accept-encoding', 'cache-control': FOR_A_YEAR })
-      .send(gzipped.get(name));
-  });
+  server.get<{ Params: { name: string } }>(
+    '/:name(^\\w+-[A-Z0-9]{8}\\.(js|css)$)',
+    (request, reply) => {
+      const { name } = request.params;
+      const file = join(root, name);
+      if (!request.headers['accept-encoding']?.includes('gzip') || !existsSync(file)) {
+        return reply.sendFile(name);
+      }
+      if (!gzipped.has(name)) gzipped.set(name, gzipSync(readFileSync(file)));
+      return reply
+        .type(`text/${name.endsWith('.css') ? 'css' : 'javascript'}; charset=utf-8`)
+        .headers({
+          'content-encoding': 'gzip',
+          vary: 'accept-encoding',
+          'cache-control': FOR_A_YEAR,
+        })
+        .send(gzipped.get(name));
+    },
+  );
 }

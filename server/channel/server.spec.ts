@@ -105,6 +105,14 @@ it('tells a signed-in user the rights, the profile and a page of a list', async 
   expect(CatgyData.map(({ name }) => name)).toEqual(['Operations']);
 });
 
+it('sends a long list compressed', async () => {
+  const { accessToken } = await signIn('mei');
+  const body = new URLSearchParams({ ...APP, accessToken });
+  const url = `http://${address}/system/getWebSiteFuncList.action`;
+  const { headers } = await fetch(url, { method: 'POST', body });
+  expect(headers.get('content-encoding')).toBe('gzip');
+});
+
 it('answers nobody without the right password, token and app', async () => {
   const wrong = { 'user.userName': 'mei', 'user.password': 'wrong' };
   expect((await post('user/userLoginByCompanyFromApp', wrong)).code).toBe('1');

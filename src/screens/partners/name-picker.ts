@@ -18,8 +18,21 @@ export abstract class NamePicker<T extends object> extends WholeListPage<T, T> {
     return this.loader.value?.filter((row) => searchable(this.nameOf(row)).includes(keywords));
   });
 
+  private pause?: ReturnType<typeof setTimeout>;
+
   abstract readonly title: string;
   protected abstract nameOf(row: T): string;
+
+  /** Runs when the user has typed a name that isn't listed. */
+  protected onNoMatch?(): Promise<void>;
+
+  protected search(keywords: string): void {
+    this.keywords.set(keywords);
+    clearTimeout(this.pause);
+    this.pause = setTimeout(() => {
+      if (this.rows && !this.rows.length) void this.onNoMatch?.();
+    }, 500);
+  }
 
   override get rows(): T[] | undefined {
     return this.matches();

@@ -6,7 +6,9 @@ import { FieldType, fieldType, RecordClass } from '../entity/schema';
  */
 export function readRecord<R extends object>(type: RecordClass<R>, sent: object): R {
   const record = new type();
-  for (const [name, value] of Object.entries(sent)) {
+  // Quicker than a list of entries, where thousands of rows arrive.
+  for (const name in sent) {
+    const value = (sent as Record<string, unknown>)[name];
     const field = value === null ? undefined : readField(fieldType(type, name), value);
     if (field !== undefined) (record as Record<string, unknown>)[name] = field;
   }
@@ -25,6 +27,7 @@ export function readNumber(sent: unknown): number | undefined {
 
 /** Restores the "&" and "'" that the server sends escaped, with or without the semicolon. */
 export function replaceKeyData(text: string): string {
+  if (!text.includes('&')) return text;
   return text.replace(/&amp;|&#38;?(#38;?)?|&#39;?/g, (escaped) =>
     escaped.startsWith('&#39') ? "'" : '&',
   );

@@ -1,5 +1,9 @@
 import { SystemParam } from '@app/core/entity/system-param';
+import { TestBed } from '@angular/core/testing';
+import { LocalDataService } from '@app/erp/service/local-data-service';
+import { members } from '@server/areas/partners/tables';
 import { openNamed } from '@testing/open';
+import { CustomerSelector } from './customer-selector';
 
 it('finds customers by any part of their name, and again when characters are deleted', async () => {
   const { screen, text, waitForReplies, navigation } = await openNamed('CustomerSelector', {
@@ -24,4 +28,26 @@ it('offers only suppliers for a purchase', async () => {
   const { screen } = await openNamed('SupplierSelector', { as: 'mei' });
   const roles = new Set(screen.rows!.map(({ supplier }) => supplier));
   expect([...roles]).toEqual([SystemParam.RS_YES]);
+});
+
+it('shows the list as it last was while the fresh one is on its way', async () => {
+  const { screen } = await openNamed('CustomerSelector', { as: 'mei' });
+  const { componentInstance: next } = TestBed.createComponent(CustomerSelector);
+  next.title = screen.title;
+  next.query = screen.query;
+  next.ionViewWillEnter();
+  expect(next.rows).toEqual(screen.rows);
+});
+
+it("finds whom a colleague has just entered, which the phone's copy lacks", async () => {
+  const { screen, text, store, waitForReplies } = await openNamed('CustomerSelector', {
+    as: 'raj',
+  });
+  await vi.waitUntil(() => TestBed.inject(LocalDataService).has('customer'), 10_000);
+  const { owner } = screen['shareDataService'].userSession;
+  store.of(owner).insert(members, { ...screen.rows![0], fullName: 'Newton Bikes' });
+  screen['search']('newton');
+  await vi.waitUntil(() => screen.rows?.length, 5000);
+  await waitForReplies();
+  expect(text()).toContain('Newton Bikes');
 });

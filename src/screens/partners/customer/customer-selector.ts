@@ -1,8 +1,14 @@
 import { Component, inject } from '@angular/core';
+import { Reply } from '@app/core/entity/result';
+import { SystemParam } from '@app/core/entity/system-param';
+import { UserSession } from '@app/core/entity/user-session';
 import { Customer } from '@app/crm/entity/customer';
 import { CustomerLocalService } from '@app/erp/service/customer-local-service';
 import { Needed } from '@screens/base/navigation/params';
 import { NamePicker, namePickerKit } from '../name-picker';
+
+/** The lists that a session has read, by their titles. A long one takes seconds to read again. */
+const formerLists = new WeakMap<UserSession, Map<string, Customer[]>>();
 
 /** Chooses a customer or a supplier. */
 @Component({
@@ -16,8 +22,25 @@ export class CustomerSelector extends NamePicker<Customer> {
   /** What those that are offered have in common. */
   query!: Needed<Pick<Customer, 'cust' | 'supplier'>>;
 
-  protected fetch() {
-    return this.customerLocalService.getCustomerListByAttr(this.query);
+  /** Shows the list as it last was until the fresh one has come. */
+  override ionViewWillEnter(): void {
+    this.loader.value = formerLists.get(this.shareDataService.userSession)?.get(this.title);
+    super.ionViewWillEnter();
+  }
+
+  protected async fetch(): Reply<Customer[]> {
+    const { userSession } = this.shareDataService;
+    const reply = await this.customerLocalService.getCustomerListByAttr(this.query);
+    const lists = formerLists.get(userSession) ?? new Map<string, Customer[]>();
+    if (reply.ok) formerLists.set(userSession, lists.set(this.title, reply.data));
+    return reply;
+  }
+
+  /** The device's copy may lack whom a colleague has just entered. */
+  protected override async onNoMatch(): Promise<void> {
+    if (!SystemParam.APP_LOCAL_DATA) return;
+    await this.customerLocalService.updateCustomerData();
+    await this.refresh();
   }
 
   protected nameOf({ fullName = '' }: Customer) {
