@@ -59,7 +59,8 @@ export class AppDataService {
     const owner = String(this.shareDataService.userSession.owner);
     if ((await this.store.get(SystemParam.S_K_OWNER)) === owner) return;
     await Promise.all(Object.values(LookupKey).map((key) => this.store.remove(key)));
-    await this.store.set(SystemParam.S_K_OWNER, owner);
+    // A phone without room for this note clears them at each sign-in.
+    await this.store.set(SystemParam.S_K_OWNER, owner).catch(console.warn);
   }
 
   /** Copies large lists and the forms' choices to the device, for a company that works with such a copy. */
@@ -81,6 +82,7 @@ export class AppDataService {
       this.localData.initLocalData(),
       has(FuncParam.SALE) ? lookups.initTransData() : lookups.clearTransData(),
       has(FuncParam.HRMMGT_AUDIT) ? lookups.initHRData() : lookups.clearHRData(),
+      lookups.clearOtherData(),
     ]);
   }
 

@@ -176,6 +176,13 @@ export class LookupService {
     return this.clear(HR_GROUP);
   }
 
+  /** The lists that no group holds, such as the projects. The first form that needs one fetches it anew. */
+  clearOtherData(): Promise<unknown> {
+    const grouped = [...SALES_GROUP, ...HR_GROUP];
+    const names = Object.keys(lists) as LookupName[];
+    return this.clear(names.filter((name) => !grouped.includes(name)));
+  }
+
   private fill(names: LookupName[]): Promise<unknown> {
     return Promise.allSettled(names.map((name) => this.refresh(name)));
   }
