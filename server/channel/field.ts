@@ -1,4 +1,5 @@
 import { isExists } from 'date-fns/isExists';
+import { CheckedType, problemOf } from '@app/core/entity/field-checks';
 import { LARGEST_NUMBER } from '@server/store/store';
 import { Codes, NumberType, TextType } from '@server/store/table';
 import { refuse } from './refusal';
@@ -13,10 +14,13 @@ const DAY = /^((?:19|20|21)\d\d)-(\d\d)-(\d\d)/;
 /** What may follow a day. Fractions of a second and the time zone are left out. */
 const TIME = /^[ T]((?:[01]\d|2[0-3])(?::[0-5]\d){1,2})(?:\.\d{1,9})?(?:Z|[+-]\d\d:\d\d)?$/;
 
-export type ValueOf<T> = T extends TextType ? string : number;
+export type ValueOf<T> = T extends TextType | CheckedType ? string : number;
 
 /** Reads a field of a form as a value of its type, or refuses it. An empty field is 0 or "". */
-export function readField<T extends NumberType | TextType>(field: string, type: T): ValueOf<T> {
+export function readField<T extends NumberType | TextType | CheckedType>(
+  field: string,
+  type: T,
+): ValueOf<T> {
   return readers[type](field) as ValueOf<T>;
 }
 
@@ -28,7 +32,15 @@ const readers = {
   note: (field: string) => readText(field, LONGEST.note),
   day: (field: string) => readDateTime(field).slice(0, 10),
   dateTime: readDateTime,
+  email: (field: string) => check('email', readers.text(field)),
+  tel: (field: string) => check('tel', readers.text(field)),
+  pastDay: (field: string) => check('pastDay', readers.day(field)),
 };
+
+function check(type: CheckedType, text: string): string {
+  const problem = problemOf(type, text);
+  return problem ? refuse(problem) : text;
+}
 
 /** An id or a code. Clients write "none" and "all" as an empty text, as 0 or as -1. */
 export function readId(field: string): number {

@@ -1,5 +1,4 @@
 import { cents } from '@app/core/entity/money';
-import { today } from '@app/core/entity/today';
 
 /** Rejects a request. The message is an English sentence, translated for the user. */
 export class Refusal extends Error {
@@ -23,12 +22,6 @@ export function notFound({ missing }: { missing: string }): never {
 /** The rows, unless there are none: some clients know only by a refusal that a list is empty. */
 export function refuseIfEmpty<T>(rows: T[]): T[] {
   return rows.length ? rows : refuse('No Data');
-}
-
-/** The day on which money moved. Refuses one that is still to come, such as in a mistyped year. */
-export function requirePastDay(day = ''): string {
-  if (!day) refuse('Please select the date');
-  return day <= today() ? day : refuse('The date can not be in the future');
 }
 
 /** The amount in whole cents. Refuses one that comes to nothing. */

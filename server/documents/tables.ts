@@ -115,9 +115,9 @@ export const transfAddrs = table(
     form: {
       company: 'text',
       contact: 'text',
-      tel: 'text',
-      mobile: 'text',
-      email: 'text',
+      tel: 'tel',
+      mobile: 'tel',
+      email: 'email',
       ...POSTAL_COLUMNS,
       warehouseId: 'foreignId',
     },

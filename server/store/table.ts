@@ -1,3 +1,5 @@
+import { CheckedType, isChecked } from '@app/core/entity/field-checks';
+
 /** A form may give a negative number only for a `signed` column; `int` has no decimals. */
 export type NumberType = 'int' | 'real' | 'signed';
 
@@ -18,7 +20,7 @@ type Reference = Shape | 'parent' | 'foreignId';
 /** The codes that a form may give, besides 0. */
 export type Codes = readonly number[];
 
-export type FieldType = NumberType | TextType | Codes | Reference;
+export type FieldType = NumberType | TextType | CheckedType | Codes | Reference;
 
 export interface Shape {
   /** The record's name, under which lists of it travel: "Prod". */
@@ -63,7 +65,7 @@ type FieldTypeOf<Name, V> = Name extends 'owner' | 'stat' | `stat${Capitalize<st
     ? Reference
     : V extends number
       ? NumberType | Codes | Reference
-      : TextType;
+      : TextType | CheckedType;
 
 /** A record as the store answers it: every column is there, but for the bytes. */
 type Stored<R, K extends keyof R> = R & {
@@ -103,7 +105,7 @@ export function table<
   const types: Record<string, ColumnType> = { ...columns };
   const fields = { ...form } as Record<F, FieldType>;
   for (const [column, type] of Object.entries<FieldType>(fields)) {
-    types[column] = isCodes(type) || isReference(type) ? 'int' : type;
+    types[column] = columnType(type);
   }
   const key = Object.keys(types).find((column) => types[column] === 'id');
   if (!key) throw new Error(`The table ${name} has no id`);
@@ -122,6 +124,12 @@ export function table<
     indexes,
     globalIndexes,
   };
+}
+
+function columnType(type: FieldType): ColumnType {
+  if (isCodes(type) || isReference(type)) return 'int';
+  if (!isChecked(type)) return type;
+  return type === 'pastDay' ? 'day' : 'text';
 }
 
 export function isCodes(type: FieldType): type is Codes {

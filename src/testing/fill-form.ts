@@ -7,6 +7,7 @@ interface Control extends HTMLElement {
   type?: string;
   label?: string;
   value?: unknown;
+  max?: string;
   checked?: boolean;
   disabled?: boolean;
   multiple?: boolean;
@@ -70,6 +71,8 @@ function otherChoice(select: Control): unknown {
 }
 
 function text(control: Control, at: number): string {
+  // A field may take only days that have come.
+  if (control.type === 'date' && control.max) return dayAfter(control.max, -at - 1);
   const typed = textFor(control.type, at);
   return typed === valueOf(control) ? textFor(control.type, at + 1) : typed;
 }

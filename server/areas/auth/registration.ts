@@ -1,3 +1,4 @@
+import { MAIL_ADDRESS } from '@app/core/entity/field-checks';
 import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { createCompany, Starter } from '@server/areas/company/create-company';
@@ -10,7 +11,7 @@ import { Call } from '@server/channel/call';
 import { hashPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
 import { chosenPassword, randomPassword } from './passwords';
-import { MAIL_ADDRESS, redeemCode } from './verify-codes';
+import { redeemCode } from './verify-codes';
 
 /** Lets a company register itself. The starters give it its first records. */
 export function registrationActions(starters: Starter[]): Area {

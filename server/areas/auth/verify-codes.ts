@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+import { MAIL_ADDRESS } from '@app/core/entity/field-checks';
 import { after, Answer } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { MOBILE_NUMBER, toUserName } from '@server/areas/company/directory';
@@ -8,8 +9,6 @@ import { AttemptLimit } from './attempt-limit';
 
 const LIFETIME = 15 * 60_000;
 const TRIES = 5;
-/** One address, without control characters or what separates the addresses of a list. */
-export const MAIL_ADDRESS = /^(?!.*[\p{C},;<>])[^\s@]+@[^\s@]+\.[^\s@]+$/u;
 
 /** A code is valid only for the purpose that it was issued for. */
 export type Purpose = 'company' | 'office' | 'password' | 'mail';

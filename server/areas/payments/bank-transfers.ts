@@ -9,7 +9,7 @@ import { stmts } from '@server/areas/ledger/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse, requireAmount, requirePastDay } from '@server/channel/refusal';
+import { refuse, requireAmount } from '@server/channel/refusal';
 import { byId, list } from '@server/channel/standard-actions';
 import { createDocument, setListedStatus, updateDocument } from '@server/documents/changes';
 import { BankTransfer, bankTransfers } from './tables';
@@ -59,10 +59,10 @@ function postedTransfer(call: Call, stored?: BankTransfer): Partial<BankTransfer
   if (curr !== toCurr) refuse('Both accounts must be in the same currency');
   for (const account of [frId, toId]) checkMoneyAccount(store, account, curr);
   const amount = requireAmount(mny);
+  if (!crtDate) refuse('Please select the date');
   // It keeps the rate of the day on which it was entered.
   const rate = stored?.curr === curr ? stored.toCurrRate : listedRate(store, curr);
   const toCurrRate = rate ?? refuse('Please enter the exchange rate');
   const money = { mny: amount, curr, toCurrRate };
-  const day = requirePastDay(crtDate);
-  return { frId, frName, toId, toName, ...money, crtDate: day, rmk, stat: COMMON_CREATE };
+  return { frId, frName, toId, toName, ...money, crtDate, rmk, stat: COMMON_CREATE };
 }

@@ -7,7 +7,7 @@ import { homeCurr } from '@server/areas/company/profile';
 import { members } from '@server/areas/partners/tables';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { notFound, refuse, requirePastDay } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { findPage } from '@server/channel/standard-actions';
 import { nameOfUser } from '@server/channel/users';
 import { createDocument, editDocument, submitDocument } from '@server/documents/changes';
@@ -101,12 +101,13 @@ function storeForm(call: Call, side: OtherSide, draft: Payment): Payment {
     ...call.record(payments),
   };
   if (!custRef.trim()) refuse('Please enter the reference');
+  if (!crtDate) refuse('Please select the date');
   const edited = {
     ...draft,
     ...postedParties(call, side, draft),
     custRef,
     crtDate,
-    transDate: requirePastDay(crtDate),
+    transDate: crtDate,
     mny: cents(mny),
     mnyUse: cents(mnyUse),
     text1,

@@ -12,7 +12,7 @@ import { listedRate } from '@server/areas/settings/exchange-rates';
 import { checkPayMode } from '@server/areas/settings/settings-lists';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { notFound, refuse, requireAmount, requirePastDay } from '@server/channel/refusal';
+import { notFound, refuse, requireAmount } from '@server/channel/refusal';
 import { getRow } from '@server/channel/rows';
 import { submitDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
@@ -108,9 +108,10 @@ function submit(call: Call, { mnyTransId }: Payment, settled: Settled[]): void {
 /** How and when the money is paid. */
 function postedHead(call: Call, curr: string): Partial<Payment> {
   const { stmtId = 0, payType = 0, val1 = '', val2 = '', transDate, rmk } = call.record(payments);
+  if (!transDate) refuse('Please select the date');
   checkPayMode(call.store, payType);
   checkMoneyAccount(call.store, moneyAccount({ stmtId, payType }), curr);
-  const head = { stmtId, payType, transDate: requirePastDay(transDate), rmk };
+  const head = { stmtId, payType, transDate, rmk };
   // Forms send the bank and the number also after the user has left the cheque mode.
   if (payType !== TypeParam.PRODTRANS_PT_CHEQUE) return head;
   if (!val1.trim() || !val2.trim()) refuse('Please enter the bank and the cheque number');

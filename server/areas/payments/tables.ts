@@ -36,11 +36,11 @@ export const payments = table(
       val1: 'text',
       val2: 'text',
       stmtId: stmts,
-      transDate: 'day',
+      transDate: 'pastDay',
       rmk: 'note',
       // Only the form of an "other" expense or income fills the rest.
       custRef: 'text',
-      crtDate: 'day',
+      crtDate: 'pastDay',
       mny: 'real',
       mnyUse: 'real',
       text1: 'text',
@@ -89,7 +89,7 @@ export const bankTransfers = table(
   },
   {
     missing: 'The bank transfer was not found',
-    form: { frId: stmts, toId: stmts, mny: 'real', crtDate: 'day', rmk: 'note' },
+    form: { frId: stmts, toId: stmts, mny: 'real', crtDate: 'pastDay', rmk: 'note' },
     date: 'crtDate',
     indexes: [['crtDate']],
   },

@@ -25,7 +25,6 @@ export class BankTransfer extends FormPage<BankAccountLog> {
   bankAccountLogId?: number;
   currBankAccountList: BankAccount[] = [];
   currToBankAccountList: BankAccount[] = [];
-  protected readonly today = today;
 
   /** The choice of the deposit account needs both the accounts and the transfer. */
   protected async read(): Reply<BankAccountLog> {

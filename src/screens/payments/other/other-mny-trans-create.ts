@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { dataOf, Reply, success } from '@app/core/entity/result';
-import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { fields, Id, Params } from '@app/core/util/fields';
@@ -35,7 +34,6 @@ export class OtherMnyTransCreate extends DraftPage<MnyTrans> {
   /** The chosen "Expense Type". */
   payItmId?: number;
   protected customerName?: string;
-  protected readonly today = today;
   protected mnyRmk = new Rmk();
   protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;
 

@@ -38,13 +38,7 @@ import { PAYMENT, PaymentSide, RECEIPT } from './payment-sides';
           }
           <form-money required label="Amount" [curr]="currInv.curr" [(value)]="payment.mny" />
           <pay-mode-fields [mnyTrans]="payment" [payModeList]="payModeList" [bankList]="bankList" />
-          <form-text
-            required
-            type="date"
-            label="Date"
-            [max]="today()"
-            [(value)]="payment.transDate"
-          />
+          <form-text required type="pastDay" label="Date" [(value)]="payment.transDate" />
           <form-note label="Remark" [(value)]="payment.rmk" />
         </div>
       }
@@ -61,7 +55,6 @@ export class InvPayment extends FormPage<MnyTrans> {
   invId: Needed<Id>;
   protected currInv = new Inv();
   protected side: PaymentSide = PAYMENT;
-  protected readonly today = today;
   protected readonly payByChartOfAccout = inject(FuncService).checkCurrWebSiteFuncByVal(
     FuncParam.FINANCE_PAY_BY_CHART_OF_ACCOUNT,
   );

@@ -58,7 +58,6 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
   protected readonly owner = this.shareDataService.userSession.owner;
   protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;
   protected readonly openAmount = openAmount;
-  protected readonly today = today;
 
   mnyTransRmk = new Rmk();
   abstract readonly currInvList: Loader<Inv[]>;
