@@ -6,7 +6,11 @@ import { Paper } from '@server/print/paper';
 export class Wording {
   private readonly lang: string;
 
-  constructor(lang: string) {
+  /** A paper that goes abroad names the countries of its addresses. */
+  constructor(
+    lang: string,
+    private readonly isAbroad = false,
+  ) {
     this.lang = lang.startsWith('zh') ? lang : 'en';
   }
 
@@ -14,8 +18,8 @@ export class Wording {
     return translate(text, this.lang);
   }
 
-  country(code: string): string {
-    return countryNames(this.lang)(code);
+  country(code?: string): string {
+    return this.isAbroad && code ? countryNames(this.lang)(code) : '';
   }
 
   /** "DD-MM-YYYY" */

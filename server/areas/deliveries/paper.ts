@@ -1,7 +1,7 @@
 import { TypeParam } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { storeOfOrder } from '@server/areas/cross-company';
-import { orderAddress } from '@server/areas/orders/paper';
+import { orderAddress, orderWording } from '@server/areas/orders/paper';
 import { orders } from '@server/areas/orders/tables';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
@@ -13,16 +13,16 @@ import { deliveries, Delivery, pickLines, PickOrder } from './tables';
 /** The printed form of a delivery order or a goods receipt. It shows no prices. */
 export function deliveryPaper(call: Call, delivery: Delivery, title: string): Paper {
   const { owner, transId, custRef, transfDate, frName, rmk } = delivery;
-  const words = new Wording(call.session.lang);
   const orderStore = storeOfOrder(call, transId);
   const order = orderStore.get(orders, transId);
+  const words = orderWording(call, call.store, orderStore, order);
   const supplier = { label: words.say('Supplier'), name: frName, lines: [] };
   const shipping = order && {
     label: words.say('Ship to'),
     ...orderAddress(words, orderStore, order, TypeParam.TRANSFADDR_T_TRANS_SHIPPING),
   };
   return {
-    company: letterhead(call, call.store, owner),
+    company: letterhead(call, call.store, owner, words),
     title: words.say(title),
     reference: custRef,
     facts: [

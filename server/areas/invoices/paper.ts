@@ -1,6 +1,6 @@
 import { openAmount } from '@app/fms/entity/inv';
 import { invoiceTotals } from '@app/oms/entity/order-totals';
-import { orderAddresses, taxLabel } from '@server/areas/orders/paper';
+import { orderAddresses, orderWording, taxLabel } from '@server/areas/orders/paper';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { terms } from '@server/areas/settings/tables';
 import { Call } from '@server/channel/call';
@@ -15,11 +15,11 @@ import { Invoice, InvoiceLine } from './tables';
 export function invoicePaper(call: Call, invoice: Invoice, title: string): Paper {
   if (!isDone(invoice)) refuse('Only an invoice that is done can be printed');
   const { owner, transId, custRef, rmk } = invoice;
-  const words = new Wording(call.session.lang);
-  const lines = linesOf(call.store, invoice);
   const { store: orderStore, order } = orderOf(call, transId);
+  const words = orderWording(call, call.store, orderStore, order);
+  const lines = linesOf(call.store, invoice);
   return {
-    company: letterhead(call, call.store, owner),
+    company: letterhead(call, call.store, owner, words),
     title: words.say(title),
     reference: custRef,
     facts: facts(call, words, invoice),

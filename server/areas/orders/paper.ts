@@ -1,9 +1,11 @@
 import { cents } from '@app/core/entity/money';
+import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getAddrOnPaper } from '@app/erp/entity/address-text';
 import { isQuotationTrans } from '@app/erp/entity/type-labels';
 import { orderTotals, reducedSale } from '@app/oms/entity/order-totals';
 import { homeCountry } from '@server/areas/company/profile';
+import { addrs } from '@server/areas/partners/tables';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
 import { findAddress } from '@server/documents/addresses';
@@ -12,6 +14,7 @@ import { memoOf } from '@server/documents/memo';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper, Party } from '@server/print/paper';
 import { ReadonlyStore } from '@server/store/store';
+import { partnerOf } from './orders';
 import { Order, OrderLine, orderLines } from './tables';
 
 const { TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
@@ -25,9 +28,9 @@ export function orderPaper(
 ): Paper {
   const { owner, prodTransId, custRef, rmk } = order;
   const lines = store.find(orderLines, { prodTransId });
-  const words = new Wording(call.session.lang);
+  const words = orderWording(call, store, store, order);
   return {
-    company: letterhead(call, store, owner),
+    company: letterhead(call, store, owner, words),
     title: words.say(title),
     reference: custRef,
     facts: facts(words, order),
@@ -49,6 +52,28 @@ export function orderPaper(
     totals: totals(words, order, lines),
     remarks: words.remarks(rmk),
   };
+}
+
+/** The words of a paper about an order. It goes abroad if a party or an address of the order is there. */
+export function orderWording(
+  call: Call,
+  authorStore: ReadonlyStore,
+  orderStore: ReadonlyStore,
+  order?: Order,
+): Wording {
+  const { lang } = call.session;
+  if (!order) return new Wording(lang);
+  const { prodTransId: owner } = order;
+  const places = [
+    findAddress(orderStore, { type: TRANSFADDR_T_TRANS_BILL, owner }),
+    findAddress(orderStore, { type: TRANSFADDR_T_TRANS_SHIPPING, owner }),
+    authorStore.first(addrs, { owner: partnerOf(order).entId, stat: StatusParam.COMMON_ACTIVE }),
+  ];
+  const home = homeCountry(authorStore);
+  return new Wording(
+    lang,
+    places.some((place) => !!place?.country && place.country !== home),
+  );
 }
 
 function facts(words: Wording, order: Order): Paper['facts'] {
@@ -87,8 +112,8 @@ export function orderAddress(
   const name = addr?.company || order.toName;
   if (!addr) return { name, lines: [] };
   const { contact, country, tel, mobile } = addr;
-  const abroad = country !== homeCountry(store) && words.country(country);
-  return { name, lines: nonEmpty(contact, getAddrOnPaper(addr), abroad, tel || mobile) };
+  const lines = nonEmpty(contact, getAddrOnPaper(addr), words.country(country), tel || mobile);
+  return { name, lines };
 }
 
 /** The product's name, with the discount and the remark on further lines. */

@@ -2,7 +2,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getAddrOnPaper } from '@app/erp/entity/address-text';
 import { network, Viewer } from '@server/areas/cross-company';
-import { nonEmpty } from '@server/documents/wording';
+import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
 import { ReadonlyStore } from '@server/store/store';
 import { addrs } from './tables';
@@ -10,13 +10,18 @@ import { addrs } from './tables';
 const { COMMON_ACTIVE } = StatusParam;
 
 /** The head of a paper: the company that wrote the document, whose store is given. */
-export function letterhead(viewer: Viewer, store: ReadonlyStore, entId: number): Paper['company'] {
+export function letterhead(
+  viewer: Viewer,
+  store: ReadonlyStore,
+  entId: number,
+  words?: Wording,
+): Paper['company'] {
   const { name = '', fullName, tel, email } = network(viewer).get(entId) ?? {};
   const offices = { owner: entId, type: TypeParam.ADDR_T_COM_LIST, stat: COMMON_ACTIVE };
   const office = store.first(addrs, offices);
   return {
     entId,
     name: fullName || name,
-    lines: nonEmpty(getAddrOnPaper(office), tel, email),
+    lines: nonEmpty(getAddrOnPaper(office), words?.country(office?.country), tel, email),
   };
 }

@@ -1,0 +1,58 @@
+import { extractText } from 'unpdf';
+import { TypeParam } from '@app/core/entity/type-param';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { FileAnswer } from '@server/channel/action';
+import { openDemo } from '@server/testing/demo';
+import { beginOrder } from '@server/testing/orders';
+import { addPartner } from '@server/testing/payments';
+import { addProduct } from '@server/testing/products';
+
+const { PRODTRANS_T_S, PRODTRANS_T_P, REPORT_T_ORDER } = TypeParam;
+
+const [mei] = openDemo().users('mei');
+const partner = addPartner(mei);
+const foreigner = addPartner(mei);
+mei.do('addr/createCustAddr', { addr: { owner: foreigner, country: 'ID', city: 'Batam' } });
+
+async function print(
+  head: Partial<ProdTrans>,
+  line: Partial<ProdTransItm> = {},
+  transBillAddr: Partial<TransfAddr> = {},
+): Promise<string> {
+  const { prodId } = addProduct(mei, { name: 'Label' });
+  const prodTransId = beginOrder(mei, head);
+  const prodTrans = { ...head, prodTransId };
+  mei.do('trans/saveProdTransAllData', { prodTrans, transBillAddr });
+  const prodTransItm = { prodId, qty: 1, price: 1, ...line };
+  mei.do('trans/createProdTransItmForSale', { prodTrans, prodTransItm });
+  mei.do('trans/doneProdTransAllData', { prodTrans });
+  const file = mei.do('trans/download', { type: REPORT_T_ORDER, prodTrans: { prodTransId } });
+  const { text } = await extractText(new Uint8Array(await (file as FileAnswer).bytes), {
+    mergePages: true,
+  });
+  return text;
+}
+
+const home = { company: 'Amber', country: 'SG', stName: 'Mill Road' };
+const abroad = { company: 'Amber', country: 'ID', city: 'Batam' };
+
+it.each<[string, Partial<ProdTrans>, Partial<TransfAddr>, string[]]>([
+  ['a sale at home', { transType: PRODTRANS_T_S, toId: partner }, home, []],
+  [
+    'a sale abroad',
+    { transType: PRODTRANS_T_S, toId: partner },
+    abroad,
+    ['Singapore', 'Indonesia'],
+  ],
+  [
+    'a purchase from abroad',
+    { transType: PRODTRANS_T_P, frId: foreigner },
+    home,
+    ['Singapore', 'Singapore'],
+  ],
+])('names the countries of %s on its paper', async (_, head, address, countries) => {
+  const lines = (await print(head, {}, address)).split('\n');
+  expect(lines.filter((line) => /^(Singapore|Indonesia)$/.test(line))).toEqual(countries);
+});
