@@ -5,7 +5,7 @@ import type {
   TableCell,
   TDocumentDefinitions,
 } from 'pdfmake/interfaces';
-import { cents } from '@app/core/entity/money';
+import { cents, priceText } from '@app/core/entity/money';
 import { fit } from './fit';
 import { Column, Paper, Party } from './paper';
 import { paperCode } from './paper-code';
@@ -127,9 +127,14 @@ function lines({ columns, lines, boldLines = [] }: Paper): Content {
   };
 }
 
+const formats: Partial<Record<Column['kind'], (value: number) => string>> = {
+  price: priceText,
+  amount: moneyText,
+};
+
 function cell(value: string | number, kind: Column['kind'], bold: boolean): TableCell {
   if (typeof value === 'number') {
-    const text = kind === 'amount' ? moneyText(value) : quantities.format(value);
+    const text = (formats[kind] ?? quantities.format)(value);
     return { text, bold, ...aligned(kind) };
   }
   const [first, ...more] = value.split('\n');

@@ -30,7 +30,7 @@ export interface Column {
   heading: string;
   /**
    * A text takes the room that is left, and its lines after the first are printed smaller; a code
-   * is a short text; a quantity has as many decimals as it needs, an amount two.
+   * is a short text; a quantity or a price has as many decimals as it needs, an amount two.
    */
-  kind: 'text' | 'code' | 'quantity' | 'amount';
+  kind: 'text' | 'code' | 'quantity' | 'price' | 'amount';
 }

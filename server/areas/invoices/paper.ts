@@ -28,7 +28,7 @@ export function invoicePaper(call: Call, invoice: Invoice, title: string): Paper
       { heading: words.say('Item'), kind: 'text' },
       { heading: words.say('Qty.'), kind: 'quantity' },
       { heading: words.say('Unit'), kind: 'code' },
-      { heading: words.say('Price'), kind: 'amount' },
+      { heading: words.say('Price'), kind: 'price' },
       { heading: words.say('Tax'), kind: 'amount' },
       { heading: words.say('Amount'), kind: 'amount' },
     ],

@@ -9,7 +9,7 @@ import { beginOrder } from '@server/testing/orders';
 import { addPartner } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
 
-const { PRODTRANS_T_S, PRODTRANS_T_P, REPORT_T_ORDER } = TypeParam;
+const { PRODTRANS_T_S, PRODTRANS_T_P, AMOUNT_T_IN_TAX, REPORT_T_ORDER } = TypeParam;
 
 const [mei] = openDemo().users('mei');
 const partner = addPartner(mei);
@@ -55,4 +55,13 @@ it.each<[string, Partial<ProdTrans>, Partial<TransfAddr>, string[]]>([
 ])('names the countries of %s on its paper', async (_, head, address, countries) => {
   const lines = (await print(head, {}, address)).split('\n');
   expect(lines.filter((line) => /^(Singapore|Indonesia)$/.test(line))).toEqual(countries);
+});
+
+it.each([
+  [{ price: 0.0545, qty: 10_000 }, '0.0545 545.00'],
+  [{ price: 0.0475, price1: 0.05, qty: 10_000 }, '0.0475 475.00'],
+  [{ price: 1234.5, qty: 2 }, '1,234.50 2,469.00'],
+])('prints the price of %j with the decimals that it has', async (line, printed) => {
+  const head = { transType: PRODTRANS_T_S, toId: partner, amtType: AMOUNT_T_IN_TAX };
+  expect((await print(head, line)).replace(/\s+/g, ' ')).toContain(printed);
 });

@@ -1,4 +1,4 @@
-import { cents } from '@app/core/entity/money';
+import { cents, priceText } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getAddrOnPaper } from '@app/erp/entity/address-text';
@@ -39,7 +39,7 @@ export function orderPaper(
       { heading: words.say('Item'), kind: 'text' },
       { heading: words.say('Qty.'), kind: 'quantity' },
       { heading: words.say('Unit'), kind: 'code' },
-      { heading: words.say('Price'), kind: 'amount' },
+      { heading: words.say('Price'), kind: 'price' },
       { heading: words.say('Amount'), kind: 'amount' },
     ],
     lines: lines.map((line) => [
@@ -119,7 +119,7 @@ export function orderAddress(
 /** The product's name, with the discount and the remark on further lines. */
 function describeLine(store: ReadonlyStore, line: OrderLine): string {
   const { prodTransItmId: owner, prodFullName, price, price1 } = line;
-  const discount = price1 > price && `${cents(price1).toFixed(2)} − ${percent(1 - price / price1)}`;
+  const discount = price1 > price && `${priceText(price1)} − ${percent(1 - price / price1)}`;
   const remark = memoOf(store, { type: RMK_T_PT_PRODITM, owner });
   return nonEmpty(prodFullName, discount, remark).join('\n');
 }

@@ -1,6 +1,5 @@
-import { cents } from '@app/core/entity/money';
+import { cents, priceText } from '@app/core/entity/money';
 import { typeLabel } from '@app/erp/entity/type-labels';
-import { pageRateText } from '@app/oas/entity/machine-line';
 import { groupContractLines } from '@app/oas/entity/rental-contract-itm';
 import { taxLabel } from '@server/areas/orders/paper';
 import { letterhead } from '@server/areas/partners/letterhead';
@@ -106,7 +105,7 @@ function describeMachine(words: Wording, line: Machine): string {
   const pages = (size: string, free: number, rate: number) =>
     free + rate > 0 &&
     `${size}: ${words.say('Free Total/Station')} ${free.toLocaleString('en')}` +
-      ` · ${words.say('Over Rate/Station')} ${pageRateText(rate)}`;
+      ` · ${words.say('Over Rate/Station')} ${priceText(rate)}`;
   return nonEmpty(
     line.prodName,
     pages(words.say('A4 B/W'), line.qtyBlack, line.mnyOverBlack),

@@ -59,7 +59,7 @@ export function servicePaper(call: Call, document: ReadonlyDocument<ServiceOrder
     columns: [
       { heading: words.say('Service Item'), kind: 'text' },
       { heading: words.say('Qty.'), kind: 'quantity' },
-      { heading: words.say('Price'), kind: 'amount' },
+      { heading: words.say('Price'), kind: 'price' },
       { heading: words.say('Amount'), kind: 'amount' },
     ],
     lines: parts.map(({ prodName, rmk, qtyProd, price, mny }) => [

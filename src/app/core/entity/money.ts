@@ -3,6 +3,11 @@ export function cents(amount: number): number {
   return round(amount, 2);
 }
 
+/** What one piece or page costs, on screen and paper: it may be less than a cent, or end within one. */
+export function priceText(price = 0): string {
+  return price.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 6 });
+}
+
 export function round(value: number, digits: number): number {
   const scale = 10 ** digits;
   // 1.005 * 100 is 100.49999999999999; cutting it to fifteen digits removes that error.

@@ -1,9 +1,15 @@
 import { Pipe, PipeTransform } from '@angular/core';
+import { priceText } from '../entity/money';
 import { floatToMoneyText, getDayFromDB, getDisplayDayFromDB, getPhotoUrl } from './data-converter';
 
 @Pipe({ name: 'money' })
 export class MoneyPipe implements PipeTransform {
   readonly transform = floatToMoneyText;
+}
+
+@Pipe({ name: 'price' })
+export class PricePipe implements PipeTransform {
+  readonly transform = priceText;
 }
 
 /** "2024-02-28" */

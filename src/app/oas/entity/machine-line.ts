@@ -41,8 +41,3 @@ export const RATE_FIELDS = [
   'taxId',
   'rmk',
 ] satisfies (keyof MachineLine)[];
-
-/** A price for one page: with two decimals, or more, since it may be less than a cent. */
-export function pageRateText(rate = 0): string {
-  return rate.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 6 });
-}

@@ -1,5 +1,6 @@
 import { Component, EventEmitter, Input, Output } from '@angular/core';
-import { MachineLine, pageRateText } from '@app/oas/entity/machine-line';
+import { priceText } from '@app/core/entity/money';
+import { MachineLine } from '@app/oas/entity/machine-line';
 import { kit } from '@screens/shared/page/kit';
 
 /** A machine line: how many, their rent, and the free pages with the price of further ones. */
@@ -20,11 +21,11 @@ import { kit } from '@screens/shared/page/kit';
         </div>
         <div class="ends">
           <p>{{ 'A4 B/W' | translate }}: {{ line.qtyBlack }}</p>
-          <p class="amount">{{ pageRateText(line.mnyOverBlack) }} {{ unit }}</p>
+          <p class="amount">{{ priceText(line.mnyOverBlack) }} {{ unit }}</p>
         </div>
         <div class="ends">
           <p>{{ 'A4 Color' | translate }}: {{ line.qtyColor }}</p>
-          <p class="amount">{{ pageRateText(line.mnyOverColor) }} {{ unit }}</p>
+          <p class="amount">{{ priceText(line.mnyOverColor) }} {{ unit }}</p>
         </div>
       </ion-label>
     </ion-item>
@@ -36,5 +37,5 @@ export class MachineRow {
   @Input({ required: true }) withUnit!: boolean;
   @Input({ required: true }) readonly!: boolean;
   @Output() readonly edit = new EventEmitter<void>();
-  protected readonly pageRateText = pageRateText;
+  protected readonly priceText = priceText;
 }

@@ -24,7 +24,7 @@ import { kit } from '@screens/shared/page/kit';
           <h3>{{ part.prodName }}</h3>
           <div class="ends">
             <p>{{ 'Qty.' | translate }} {{ part.qtyProd }}</p>
-            <span class="amount">{{ part.price | money }}</span>
+            <span class="amount">{{ part.price | price }}</span>
           </div>
         </ion-label>
       </ion-item>
