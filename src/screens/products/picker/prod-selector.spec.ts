@@ -21,9 +21,9 @@ it.each([
 it.each([
   { type: ProdSelectorView, transType: undefined, picked: [1, 1, 1] },
   { type: ProdSelector, transType: PRODTRANS_T_S, picked: [1, 1, 1] },
-  { type: ProdSelector, transType: PRODTRANS_T_Q, picked: [0] },
+  { type: ProdSelector, transType: PRODTRANS_T_Q, picked: [1, 1, 1] },
 ])(
-  'answers a product with several prices only if those are not offered (kind $transType)',
+  'answers one of the prices of a product that has several (kind $transType)',
   async ({ type, transType, picked }) => {
     const params = { prodTrans: { transType } };
     const opened = await open<ProdPicker & Pick<ProdSelector, 'prodTrans'>>(type, {

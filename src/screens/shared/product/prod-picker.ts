@@ -55,10 +55,9 @@ export abstract class ProdPicker extends PickerPage<Prod, Prod> {
     return this.subProdList ? prodName(prod) : prod.name;
   }
 
-  /** A product with several prices is chosen through one of them, where the list offers those. */
+  /** A product with several prices is chosen through one of them, where the company lists those. */
   protected isSelectable({ priceType }: Prod): boolean {
-    const offersSubPrices = this.subProdList && this.prodDataType !== ProdService.PROD_FOR_SALES;
-    return !offersSubPrices || priceType !== TypeParam.PROD_PRICE_MULTI;
+    return !this.subProdList || priceType !== TypeParam.PROD_PRICE_MULTI;
   }
 
   protected async selectCurrProd(prod: Prod): Promise<void> {
