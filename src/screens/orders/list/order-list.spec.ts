@@ -53,6 +53,14 @@ it('keeps to the days that were searched for, until they are cleared', async () 
   expect(screen.rows).toEqual(all);
 });
 
+it('shows the amount of a draft in the currency of the company until another is chosen', async () => {
+  const [mei] = demoUsers('mei');
+  const draft = { custRef: 'SO-NEW', transDate: '2099-01-01', mnySale: 7 };
+  mei.store.update(orders, beginSale(mei), draft);
+  const list = await openNamed('SalesMgt', { as: 'mei' });
+  expect(list.text()).toContain('SO-NEW SGD 7.00');
+});
+
 it('shows a rejected sale as rejected in its list and among the bookmarks', async () => {
   const [mei] = demoUsers('mei');
   const customer = beginSale(mei);

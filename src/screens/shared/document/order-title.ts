@@ -1,4 +1,5 @@
-import { Component, Input } from '@angular/core';
+import { Component, inject, Input } from '@angular/core';
+import { ShareDataService } from '@app/core/service/share-data-service';
 import { MoneyPipe } from '@app/core/util/pipes';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 
@@ -9,9 +10,11 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
   host: { class: 'ends' },
   template: `
     <h3>{{ order.custRef }}</h3>
-    <strong class="amount">{{ order.curr }} {{ order.mnySale | money }}</strong>
+    <strong class="amount">{{ order.curr || homeCurr }} {{ order.mnySale | money }}</strong>
   `,
 })
 export class OrderTitle {
   @Input({ required: true }) order!: ProdTrans;
+  /** That of a draft for which none has been chosen. */
+  protected readonly homeCurr = inject(ShareDataService).transProfile.curr;
 }
