@@ -140,7 +140,7 @@ it('keeps departments and claim types from those who manage only projects and le
       systemInfoIdList: boss.store.first(systemInfos, { list })!.systemInfoId,
     });
   expect(() => remove('claimType')).toThrow('was not found');
-  expect(remove('leaveType')).toBe('Done');
+  expect(remove('leaveType')).toBe('Deleted');
 });
 
 it('takes a right from everybody when the site loses it', () => {

@@ -67,5 +67,5 @@ function deleteAlbumImgList(call: Call): string {
       call.store.delete(albumImgs, photo.albumImgId);
     });
   }
-  return 'Done';
+  return 'Deleted';
 }

@@ -156,7 +156,7 @@ function decide<R extends object>(
   if (decision === 'unverify') {
     askApproval(call, document, step.writer);
     finishChange(call, kind.table, id, record);
-    return 'Done';
+    return 'Update successfully';
   }
   setApprovalState(document, stat);
   const tasks: Task[] = isAgreed ? ['approved'] : [];

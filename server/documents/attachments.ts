@@ -48,5 +48,5 @@ function deleteAttachmentList(call: Call): string {
       call.store.delete(attachments, attachment.attachmentId);
     });
   }
-  return 'Done';
+  return 'Deleted';
 }

@@ -21,7 +21,7 @@ export const bookmarkActions: Area = signedIn({
   }),
   removeOrderFavoriteList: (call) => {
     const selected = { favoriteId: listedIds(call, favorites), owner: call.user };
-    return call.store.delete(favorites, selected) ? 'Done' : notFound(favorites);
+    return call.store.delete(favorites, selected) ? 'Deleted' : notFound(favorites);
   },
 });
 

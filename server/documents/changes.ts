@@ -144,6 +144,9 @@ export function setListedState<R extends object>(
   table: Table<R>,
   isAllowed: (record: R) => boolean,
   state: Partial<R>,
+  answer = 'stat' in state && state.stat === StatusParam.COMMON_DELETE
+    ? 'Deleted'
+    : 'Update successfully',
 ): Action {
   return (call) => {
     for (const id of listedIds(call, table)) {
@@ -152,7 +155,7 @@ export function setListedState<R extends object>(
       }
       setDocumentState(call, table, id, state);
     }
-    return 'Done';
+    return answer;
   };
 }
 

@@ -76,7 +76,7 @@ export function deletePersonal<R extends Personal & { stat: number }>(
       }
       setDocumentState(call, table, id, { stat: StatusParam.COMMON_DELETE } as Partial<R>);
     }
-    return 'Done';
+    return 'Deleted';
   };
 }
 

@@ -46,5 +46,5 @@ function deletePrjJobImgList(call: Call): string {
     editDocument(call, prjJobs, owner, () => call.store.delete(jobPhotos, prjImgId));
   }
   deleteFiles(call, photos);
-  return 'Done';
+  return 'Deleted';
 }

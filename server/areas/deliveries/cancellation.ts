@@ -11,9 +11,12 @@ import { deliveries, Delivery, pickOrders } from './tables';
 
 const { PRODTRANSF_CANCEL, PRODTRANSF_DELETE, PICKTRANS_PICKED, PICKTRANS_CANCEL } = StatusParam;
 
-export const cancelDeliveries = setListedState(deliveries, isProdTransfCancelable, {
-  stat: PRODTRANSF_CANCEL,
-});
+export const cancelDeliveries = setListedState(
+  deliveries,
+  isProdTransfCancelable,
+  { stat: PRODTRANSF_CANCEL },
+  'Cancelled',
+);
 
 export const cancellationActions: Area = signedIn({
   cancelProdTransfList: cancelDeliveries,

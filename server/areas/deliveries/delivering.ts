@@ -22,7 +22,7 @@ export const deliveringActions: Area = signedIn({ delyProdTransfList });
 /** Moves all the goods at once. Where there are warehouses, only picked goods are delivered so. */
 function delyProdTransfList(call: Call): string {
   for (const id of listedIds(call, deliveries)) deliver(call, pendingDelivery(call, id));
-  return 'Done';
+  return 'Update successfully';
 }
 
 export function deliver(call: Call, delivery: Delivery): void {

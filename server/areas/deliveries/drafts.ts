@@ -128,5 +128,5 @@ function cancelDOWithItms(call: Call): string {
   const { id, record } = writableDocument(call, deliveries, call.id(deliveries));
   if (!isProdTransfEditable(record)) refuse('This can no longer be changed');
   setDocumentState(call, deliveries, id, { stat: PRODTRANSF_CANCEL });
-  return 'Done';
+  return 'Cancelled';
 }

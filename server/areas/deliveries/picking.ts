@@ -33,9 +33,12 @@ export const pickOrderActions: Area = requireRight(PICKERS, {
     PICKTRANS_PICKED,
     (stat) => stat === PICKTRANS_CREATE,
   ),
-  disablePickTransList: setListedState(pickOrders, isPickTransCancelable, {
-    stat: PICKTRANS_CANCEL,
-  }),
+  disablePickTransList: setListedState(
+    pickOrders,
+    isPickTransCancelable,
+    { stat: PICKTRANS_CANCEL },
+    'Cancelled',
+  ),
   deletePickTransListByStat: setListedState(pickOrders, isPickTransDeleteable, {
     stat: PICKTRANS_DELETE,
   }),

@@ -71,7 +71,7 @@ function deleteReceivingProdTransfItmList(call: Call): string {
     dropLine(call.store, id);
     if (!linesOf(call.store, receiving).length) dropReceivingOrder(call.store, receipt);
   }
-  return 'Done';
+  return 'Deleted';
 }
 
 /** Completes the goods receipt. What was given no space goes into the first one of the warehouse. */
@@ -147,7 +147,7 @@ function deleteStorageSpaceItmList(call: Call): string {
     openLine(call, frId);
     call.store.delete(placements, storageSpaceItmId);
   }
-  return 'Done';
+  return 'Deleted';
 }
 
 /** A quantity of the form: more than nothing, and at most what is left. */

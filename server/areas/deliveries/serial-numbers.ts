@@ -52,7 +52,7 @@ function deleteProdSerialNumLogListForDeliveryOrder(call: Call): string {
     if (!isProdSerialNumLogDeleteable(stat)) refuse('This can no longer be changed');
     releaseSerialNumbers(call.store, prodTransfId, [prodSerialNumLogId]);
   }
-  return 'Done';
+  return 'Deleted';
 }
 
 /** A quantity may have been lowered since its serial numbers were registered. */

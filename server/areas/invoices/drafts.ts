@@ -154,7 +154,7 @@ function cancelInvWithDO(call: Call): string {
     if (isDone(draft)) refuse('This can no longer be changed');
     call.store.update(invoices, draft.invId, { stat: COMMON_UNACTIVE });
   });
-  return 'Done';
+  return 'Cancelled';
 }
 
 /**

@@ -53,7 +53,7 @@ function updateCertificateJournalEntry(call: Call): string {
 
 function deleteCertificateJournalEntry(call: Call): string {
   editPostedLine(call, ({ stmtLogId }) => call.store.delete(journalLines, stmtLogId));
-  return 'Done';
+  return 'Deleted';
 }
 
 /** The line itself says which journal is changed, whichever one the form names. */

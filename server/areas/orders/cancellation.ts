@@ -12,10 +12,12 @@ import { orders } from './tables';
 
 const { TRANS_CANCEL, TRANS_DELETE, MNY_CANCEL, MNY_DELETE } = StatusParam;
 
-const setCancelled = setListedState(orders, isProdTransCancelable, {
-  stat: TRANS_CANCEL,
-  statMny: MNY_CANCEL,
-});
+const setCancelled = setListedState(
+  orders,
+  isProdTransCancelable,
+  { stat: TRANS_CANCEL, statMny: MNY_CANCEL },
+  'Cancelled',
+);
 
 /** Cancels the listed orders, with the deliveries that were begun for them. */
 export const cancelOrders: Action = (call) => {

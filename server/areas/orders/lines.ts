@@ -97,7 +97,7 @@ function deleteProdTransItmList(call: Call): string {
       saveMemo(store, { type: RMK_T_PT_PRODITM, owner: prodTransItmId }, '');
     });
   }
-  return 'Done';
+  return 'Deleted';
 }
 
 function editLines<T>(call: Call, prodTransId: number, edit: (order: Order) => T): T {

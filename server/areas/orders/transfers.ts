@@ -38,7 +38,7 @@ function transferOrders(call: Call, isOfType: (transType: number) => boolean): s
     if (!isOfType(order.record.transType)) notFound(orders);
     transferOrder(call, order);
   }
-  return 'Done';
+  return 'Update successfully';
 }
 
 /** Submits a distribute purchase of the order's products to the supplier they come from. */

@@ -88,5 +88,5 @@ function deleteDistributorSupplierRequestListByStat(call: Call): string {
     const store = isReceived ? call.store : storeOfSentRequest(call, messageId);
     store.delete(distributorRequests, messageId);
   }
-  return 'Done';
+  return 'Deleted';
 }

@@ -14,10 +14,12 @@ const { COMMON_CREATING, MNY_CANCEL, MNY_DELETE } = StatusParam;
 
 export type Parties = Pick<Payment, 'frId' | 'frName' | 'toId' | 'toName'>;
 
-export const cancelListed = setListedState(payments, isMnyTransCancelable, {
-  stat: MNY_CANCEL,
-  statAudit: 0,
-});
+export const cancelListed = setListedState(
+  payments,
+  isMnyTransCancelable,
+  { stat: MNY_CANCEL, statAudit: 0 },
+  'Cancelled',
+);
 export const deleteListed = setListedState(payments, isMnyTransDeleteable, { stat: MNY_DELETE });
 
 /** Beginning a payment or receipt, with or without the company on the other side; taking it back. */

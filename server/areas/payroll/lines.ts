@@ -58,7 +58,7 @@ function deletePayrollPayItmList(call: Call): string {
     const { payrollId } = getRow(call.store, payrollLines, id);
     editLines(call, payrollId, () => call.store.delete(payrollLines, id));
   }
-  return 'Done';
+  return 'Deleted';
 }
 
 function editLines(call: Call, payrollId: number, edit: () => unknown): void {

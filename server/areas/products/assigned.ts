@@ -52,6 +52,6 @@ function unassign(sides: Sides): Action {
     for (const { prodAttrId } of refuseIfEmpty(assigned)) {
       store.insert(unassignedProds, { entId: distributor.owner, prodAttrId });
     }
-    return 'Done';
+    return 'Deleted';
   };
 }

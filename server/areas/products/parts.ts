@@ -57,5 +57,5 @@ function contains(store: Store, prodId: number, other: number): boolean {
 
 function deleteProdRelList(call: Call): string {
   const deleted = call.store.delete(prodRels, { prodRelId: listedIds(call, prodRels) });
-  return deleted ? 'Done' : notFound(prodRels);
+  return deleted ? 'Deleted' : notFound(prodRels);
 }

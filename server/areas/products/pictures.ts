@@ -37,5 +37,5 @@ function uploadProdImg(call: Call): string {
 function deleteProdImgList(call: Call): string {
   deleteFiles(call, listedRows(call, prodImgs));
   call.store.delete(prodImgs, { prodImgId: listedIds(call, prodImgs) });
-  return 'Done';
+  return 'Deleted';
 }

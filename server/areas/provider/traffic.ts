@@ -26,7 +26,7 @@ const SERVICES = {
 export const trafficActions: Area = requireRight([FuncParam.WEBSITEMGT], {
   getReportLogByAttr,
   // A day is counted each time that it is read, so nothing is left to work out.
-  checkingAllDayAuditLog: () => 'Done',
+  checkingAllDayAuditLog: () => 'Update successfully',
 });
 
 /** A day's use by all companies, with the amount of their sales in the caller's currency. */

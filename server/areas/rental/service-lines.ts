@@ -112,7 +112,7 @@ function deleteRentalServiceItmList(call: Call): string {
     const { rentalServiceId } = getPart(call.store, id);
     editParts(call, rentalServiceId, () => call.store.delete(serviceLines, id));
   }
-  return 'Done';
+  return 'Deleted';
 }
 
 /**

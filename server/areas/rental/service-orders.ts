@@ -96,7 +96,7 @@ function doneRentalServiceAllData(call: Call): string {
       : refuse('The engineer has to submit the service order first'),
   );
   sellParts(call, closed);
-  return 'Done';
+  return 'Update successfully';
 }
 
 /**

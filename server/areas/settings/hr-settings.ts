@@ -101,7 +101,7 @@ function deleteSystemInfoList(call: Call): string {
   if (!call.store.delete(systemInfos, { systemInfoId, list: editableLists(call) })) {
     notFound(systemInfos);
   }
-  return 'Done';
+  return 'Deleted';
 }
 
 function editableLists(call: Call): HRList[] {

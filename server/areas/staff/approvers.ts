@@ -46,5 +46,5 @@ function saveAuditRel(call: Call): string {
   const toId = call.number('auditRel.toId');
   if (!approversOf(call, type).includes(toId)) refuse('Please select a user');
   routeApprovals(call.store, { type, frId, toId, owner: call.owner });
-  return 'Done';
+  return 'Update successfully';
 }

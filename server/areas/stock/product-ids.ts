@@ -115,7 +115,7 @@ function verifyLine(call: Call): string {
   if (stat === COMMON_CREATE) {
     call.store.update(prodCodeLogs, prodCodeLogId, { stat: COMMON_SELECTION });
   }
-  return 'Done';
+  return 'Update successfully';
 }
 
 function findLog(call: Call): ProdCodeLog[] {
