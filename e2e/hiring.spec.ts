@@ -63,7 +63,7 @@ async function hire(page: Page): Promise<void> {
     FirstName: 'Nora',
     LastName: 'Lim',
     Password: PASSWORD,
-    'Comfirm Password': PASSWORD,
+    'Confirm Password': PASSWORD,
     Mobile: '91234567',
   });
   await save('staff-mgt', NAME);

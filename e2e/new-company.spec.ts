@@ -162,7 +162,7 @@ async function hire(page: Page, role: string): Promise<void> {
     FirstName: role,
     LastName: 'Lim',
     Password: PASSWORD,
-    'Comfirm Password': PASSWORD,
+    'Confirm Password': PASSWORD,
     Mobile: '91234567',
   });
   await press('Save');

@@ -24,7 +24,7 @@ it("shows this year's profit, the lines of a row and the daily chart", async () 
   await lines.waitFor({ state: 'detached' });
 
   await tap(page.getByRole('button', { name: 'Actions' }));
-  await answer('Daily Profit & Lost');
+  await answer('Daily Profit & Loss');
   const chart = page.getByRole('img', { name: 'Daily Profit & Loss' });
   await chart.waitFor();
   await page.waitForFunction(() => {

@@ -1,4 +1,5 @@
-// Lists the texts of the app that a dictionary lacks, and those that nobody uses any more.
+// Lists the texts of the app that a dictionary lacks, those that nobody uses any more, and those that
+// call a thing by another word than the language's glossary.
 // It also sorts the dictionaries, so that two changes merge; with --check it only reports disorder.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { editions } from '../server/areas/company/editions';
@@ -39,7 +40,8 @@ for (const place of [...PLACES, ANSWERS]) {
 }
 
 /** A text that stands in quotes anywhere may be shown, in whatever way. */
-function isUsed(text: string): boolean {
+function isUsed(key: string): boolean {
+  const text = key.replace(/ \(state\)$/, '');
   const quoted = [`'${text.replaceAll("'", "\\'")}'`, `"${text}"`];
   return texts.has(text) || quoted.some((one) => client.includes(one) || server.includes(one));
 }
@@ -47,6 +49,23 @@ function isUsed(text: string): boolean {
 function sorted(dictionary: Record<string, string>): string {
   const entries = Object.entries(dictionary).sort(([a], [b]) => (a < b ? -1 : 1));
   return `${JSON.stringify(Object.fromEntries(entries), null, 2)}\n`;
+}
+
+/**
+ * The texts of a dictionary that lack the word of its glossary. That holds the stem for each business
+ * word; a longer term counts before the words in it, as "payment voucher" before "payment".
+ */
+function strayWords(language: string, dictionary: Record<string, string>): string[] {
+  const file = readFileSync(`src/assets/i18n/glossary/${language}.json`, 'utf8');
+  const glossary = JSON.parse(file) as Record<string, string>;
+  const longestFirst = Object.keys(glossary).sort((a, b) => b.length - a.length);
+  const term = new RegExp(`\\b(${longestFirst.join('|')})s?\\b`, 'gi');
+  return Object.entries(dictionary).flatMap(([text, translation]) =>
+    [...text.matchAll(term)]
+      .map(([, word]) => word.toLowerCase())
+      .filter((word) => !translation.includes(glossary[word]))
+      .map((word) => `${language} calls "${word}" "${glossary[word]}", but not in "${text}"`),
+  );
 }
 
 const faults: string[] = [];
@@ -62,6 +81,7 @@ for (const language of LANGUAGES) {
   for (const text of language === 'en' ? [] : texts) {
     if (!(text in dictionary)) faults.push(`${language} lacks ${JSON.stringify(text)}`);
   }
+  if (language !== 'en') faults.push(...strayWords(language, dictionary));
   for (const text of Object.keys(dictionary)) {
     if (!isUsed(text)) console.log(`${language} has ${JSON.stringify(text)}, which nobody uses`);
   }

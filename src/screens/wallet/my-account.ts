@@ -29,7 +29,7 @@ const OFFERED_AMOUNT = 50;
         <detail-line label="Name" [text]="currCom.value?.name" />
         <detail-line
           class="amount"
-          label="Balance"
+          label="Wallet Balance"
           [text]="mnyBalance.value === undefined ? '' : (mnyBalance.value | money)"
         />
       </div>

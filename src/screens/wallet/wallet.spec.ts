@@ -27,7 +27,7 @@ describe('the wallet', () => {
     const button = (fixture.nativeElement as HTMLElement).querySelector<HTMLIonButtonElement>(
       'footer-bar ion-button',
     )!;
-    expect(text()).toContain(`Pocket Parts Balance ${REFUSAL}`);
+    expect(text()).toContain(`Pocket Parts Wallet Balance ${REFUSAL}`);
     expect(button.disabled).toBe(true);
 
     repair();

@@ -14,7 +14,7 @@ import { AmountRow } from '@screens/shared/report/amount-row';
   selector: 'journal-report',
   imports: [kit, AmountRow],
   template: `
-    <screen-page heading="Journal">
+    <screen-page heading="Account Journal">
       <amount-row toolbar heading [amount]="stmt.mny ?? 0">{{ stmt.name }}</amount-row>
       <record-list [loader]="loader">
         <amount-row

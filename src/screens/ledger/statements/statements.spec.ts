@@ -63,7 +63,7 @@ describe('profit and loss', () => {
       stmtIdList: expect.stringMatching(/^(\d+,)+$/),
     });
     expect(await linesOf(opened, 'Service income')).toBe(
-      'Journal Service income 1,200.00 Invoice: A&B-1 1,234.50 Invoice: A&B-1 -34.50',
+      'Account Journal Service income 1,200.00 Invoice: A&B-1 1,234.50 Invoice: A&B-1 -34.50',
     );
   });
 

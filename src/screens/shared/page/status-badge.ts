@@ -3,14 +3,19 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { Code } from '@app/core/entity/code';
 import { StatusKind, statusLabel } from '@app/erp/entity/status-labels';
 
-/** The coloured label of a status; nothing for a code that its kind of record lacks. */
+/**
+ * The coloured label of a status; nothing for a code that its kind of record lacks. English calls some
+ * states like a button ("Cancel"), so a dictionary may have another text for them: "Cancel (state)".
+ */
 @Component({
   selector: 'status-badge',
   imports: [TranslatePipe],
   template: `
     @if (label; as label) {
+      @let stateKey = label.text + ' (state)';
+      @let state = stateKey | translate;
       <span [style.background-color]="'var(--tone-' + label.tone + ')'">{{
-        label.text | translate
+        state === stateKey ? (label.text | translate) : state
       }}</span>
     }
   `,
