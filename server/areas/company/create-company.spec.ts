@@ -27,7 +27,7 @@ it.each([
 ])('gives a new company in %s what its forms choose from', async (loc, tax, account) => {
   const store = new Store(new Database(':memory:'));
   store.prepare(tables);
-  const edition = editions.find(({ tables: seats }) => seats)!;
+  const edition = editions.find(({ name }) => name === 'Shop and Restaurant')!;
   const [userName, password] = ['ann', 'a long password'];
   const secret = await hashPassword(password);
   createCompany(store, starters, { name: 'Tea House', edition, loc, lang: 'en', userName, secret });

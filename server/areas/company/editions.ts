@@ -12,8 +12,6 @@ export interface Edition {
   rights: number[];
   /** Preset notes for the lines of an order. */
   notes: StarterName[];
-  /** How many tables guests can sit at. */
-  tables?: number;
 }
 
 /** Features that belong to no group: those of some editions, and what a company opens by itself. */
@@ -68,7 +66,6 @@ export const editions: Edition[] = [
     name: 'Shop and Restaurant',
     rights: [...BUSINESS, ...areaRights(11), FuncParam.SALE_JOB_CHECKING],
     notes: MEALS,
-    tables: 12,
   },
   {
     kind: 4,

@@ -1,5 +1,6 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
+import { addTables } from '@server/areas/pos/starter';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { readIds } from '@server/channel/field';
@@ -67,6 +68,7 @@ function openWebSiteModuleList(call: Call): string {
     call.store.insert(funcs, { webSiteId, val, statFunc: StatusParam.COMMON_ACTIVE });
   }
   addStarterRoles(call.store);
+  if (features.includes(FuncParam.RESOURCEMGT)) addTables(call.store);
   followApprovalSwitches(call, features);
   return 'Update successfully';
 }

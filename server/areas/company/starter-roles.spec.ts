@@ -7,6 +7,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { starters } from '@server/areas';
 import { deliveryLines, pickOrders } from '@server/areas/deliveries/tables';
 import { members } from '@server/areas/partners/tables';
+import { resources } from '@server/areas/pos/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
@@ -154,7 +155,7 @@ it('gives the till to a cashier and the kitchen to a cook, and neither of them t
   expect(() => Cook.do('trans/keepProdTrans', {})).toThrow(NO_RIGHT);
 });
 
-it('gets the roles of a module when it is opened', () => {
+it('gets the roles and tables of a module when it is opened', () => {
   const { Administrator } = register('Trading');
   const names = () => Administrator.store.find(roles).map(({ name }) => name);
   expect(names()).not.toContain('Cashier');
@@ -162,4 +163,5 @@ it('gets the roles of a module when it is opened', () => {
   openTill();
   openTill();
   expect(names().filter((name) => name === 'Cashier')).toHaveLength(1);
+  expect(Administrator.store.count(resources)).toBe(12);
 });
