@@ -32,8 +32,8 @@ const readers = {
   note: (field: string) => readText(field, LONGEST.note),
   day: (field: string) => readDateTime(field).slice(0, 10),
   dateTime: readDateTime,
-  email: (field: string) => check('email', readers.text(field)),
-  tel: (field: string) => check('tel', readers.text(field)),
+  email: (field: string) => check('email', readers.text(field).trim()),
+  tel: (field: string) => check('tel', readers.text(field).trim()),
   pastDay: (field: string) => check('pastDay', readers.day(field)),
 };
 

@@ -37,8 +37,8 @@ function registerCompany(call: Call, starters: Starter[]): Answer {
   return redeemCode(call, 'company', password, (userName, secret) => {
     createCompany(call.store, starters, {
       name,
-      email: call.text('ent.email').trim(),
-      mobile: call.text('ent.mobile').trim(),
+      email: call.field('ent.email', 'email'),
+      mobile: call.field('ent.mobile', 'tel'),
       parId: SystemParam.APP_PROD_OWNER,
       edition,
       loc: SystemParam.APP_LOC,
