@@ -15,7 +15,8 @@ function protection() {
   const origins = servers.map((address) => new URL(String(address)).origin);
   return {
     'content-security-policy': [
-      `default-src 'self' ${origins.join(' ')}`,
+      // A photo that was just taken or chosen is read from a blob.
+      `default-src 'self' blob: ${origins.join(' ')}`,
       // sql.js is WebAssembly.
       "script-src 'self' 'wasm-unsafe-eval'",
       "style-src 'self' 'unsafe-inline'",
