@@ -28,8 +28,8 @@ import { SearchLabel } from './search-label';
         <ion-searchbar
           [placeholder]="placeholder | translate"
           [(ngModel)]="keywords"
+          (ngModelChange)="$event || searched.emit('')"
           (searchKey)="search()"
-          (ionClear)="searched.emit('')"
         />
         <ion-button fill="clear" (click)="search()">
           {{ 'Search' | translate }}
@@ -55,7 +55,7 @@ import { SearchLabel } from './search-label';
 export class SearchBox {
   @Input({ required: true }) placeholder!: string;
   @Output() readonly searched = new EventEmitter<string>();
-  protected keywords = '';
+  keywords = '';
 
   protected search(): void {
     this.searched.emit(this.keywords.trim());

@@ -24,15 +24,19 @@ const names = (rows?: Invt[]) => rows?.map(({ prodName }) => prodName);
 const actionsOf = ({ screen }: OpenedScreen<StockDetail>) =>
   choicesFor(screen.record!, screen.options).map(({ text }) => text);
 
-it('keeps a search for further pages, and a scan, until the list is shown again', async () => {
+it('keeps a search as long as its word stands there, and a scan until it is shown again', async () => {
   const bolts = Array.from({ length: 12 }, (_, at) => `Zinc bolt ${at + 10}`);
   for (const name of bolts) addProduct(mei, { name, invt, barcode: name });
-  const { screen, dialogs } = await open(InvtMgt, { as: 'mei' });
+  const { screen, dialogs, text } = await open(InvtMgt, { as: 'mei' });
   const firstPage = names(screen.rows);
 
   await screen.searchCurrData('zinc');
   await screen.loader.more();
   expect(names(screen.rows)).toEqual(bolts);
+  await screen.refresh();
+  expect(names(screen.rows)).toEqual(bolts);
+  // They have no unit.
+  expect(text()).not.toContain('0 /');
 
   vi.mocked(TestBed.inject(Dialogs).prompt).mockResolvedValueOnce(bolts[3]).mockResolvedValue('?');
   await screen.openScanProd();
