@@ -24,6 +24,14 @@ export class DayPipe implements PipeTransform {
   readonly transform = getDisplayDayFromDB;
 }
 
+/** "5 / box", or "5" for a product without a unit. */
+@Pipe({ name: 'per' })
+export class PerPipe implements PipeTransform {
+  transform(amount?: number | string, unit?: string) {
+    return unit ? `${amount} / ${unit}` : amount;
+  }
+}
+
 @Pipe({ name: 'photo' })
 export class PhotoPipe implements PipeTransform {
   readonly transform = getPhotoUrl;

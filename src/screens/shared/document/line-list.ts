@@ -11,7 +11,7 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
 import { cents } from '@app/core/entity/money';
-import { MoneyPipe, PricePipe } from '@app/core/util/pipes';
+import { MoneyPipe, PerPipe, PricePipe } from '@app/core/util/pipes';
 import { RowOption } from '@screens/base/list/row-option';
 import { RowOptions } from '../list/row-options';
 
@@ -32,7 +32,7 @@ const BATCH = 10;
 /** The priced lines of a document. Its `total-list` goes inside. */
 @Component({
   selector: 'line-list',
-  imports: [IonItem, IonLabel, MoneyPipe, PricePipe, RowOptions, TranslatePipe],
+  imports: [IonItem, IonLabel, MoneyPipe, PerPipe, PricePipe, RowOptions, TranslatePipe],
   templateUrl: './line-list.html',
   styleUrl: './line-list.css',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -4,7 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
-import { DayPipe, IsoDayPipe, MoneyPipe, PricePipe } from '@app/core/util/pipes';
+import { DayPipe, IsoDayPipe, MoneyPipe, PerPipe, PricePipe } from '@app/core/util/pipes';
 import { RecordList, RowTemplate } from '@screens/shared/list/record-list';
 import { CardTitle } from '@screens/shared/page/card-title';
 import { IconButton } from '@screens/shared/page/icon-button';
@@ -30,6 +30,7 @@ export const kit = [
   IsoDayPipe,
   LoadState,
   MoneyPipe,
+  PerPipe,
   PricePipe,
   PullRefresh,
   RecordList,

@@ -27,7 +27,7 @@ const actionsOf = ({ screen }: OpenedScreen<StockDetail>) =>
 it('keeps a search as long as its word stands there, and a scan until it is shown again', async () => {
   const bolts = Array.from({ length: 12 }, (_, at) => `Zinc bolt ${at + 10}`);
   for (const name of bolts) addProduct(mei, { name, invt, barcode: name });
-  const { screen, dialogs, text } = await open(InvtMgt, { as: 'mei' });
+  const { screen, dialogs, text, waitForReplies } = await open(InvtMgt, { as: 'mei' });
   const firstPage = names(screen.rows);
 
   await screen.searchCurrData('zinc');
@@ -35,8 +35,8 @@ it('keeps a search as long as its word stands there, and a scan until it is show
   expect(names(screen.rows)).toEqual(bolts);
   await screen.refresh();
   expect(names(screen.rows)).toEqual(bolts);
-  // They have no unit.
-  expect(text()).not.toContain('0 /');
+  await waitForReplies();
+  expect(text()).toMatch(/Zinc bolt 10 0 Zinc bolt 11 0/);
 
   vi.mocked(TestBed.inject(Dialogs).prompt).mockResolvedValueOnce(bolts[3]).mockResolvedValue('?');
   await screen.openScanProd();
