@@ -18,14 +18,15 @@ it('brings an order to its approver at once, and the decision back to the seller
   const reference = await row.getByText('SO-').textContent();
   await checkAccessibility(arun);
   await tap(row);
-  const submitAgain = async () => {
+  const submitAgain = async (remark: string) => {
     await seller.press('Actions');
     await checkAccessibility(arun);
     await seller.answer('Edit');
+    await seller.fill({ 'Your message': remark });
     await seller.press('Submit');
     await arun.getByRole('button', { name: 'Submit' }).waitFor({ state: 'detached' });
   };
-  await submitAgain();
+  await submitAgain('Before 8 am');
 
   await badge.getByText(String(waiting + 1), { exact: true }).waitFor();
   await approver.openTab('Message');
@@ -38,7 +39,7 @@ it('brings an order to its approver at once, and the decision back to the seller
   // What she has before her is withdrawn, so she has to look again.
   await mei.getByRole('button', { name: 'Approve' }).waitFor();
   await checkAccessibility(mei);
-  await submitAgain();
+  await submitAgain('After 8 am');
   await approver.press('Approve');
   await mei.locator('ion-alert').getByText('This has been changed in the meantime').waitFor();
   await approver.answer('OK');
