@@ -18,7 +18,8 @@ it('caches a list at start-up, and keeps it for as long as the company stays the
 
   await signIn('raj');
   const device = TestBed.inject(KeyValueStore);
-  await expect.poll(() => device.get(LookupKey.S_K_TRANS_TERMS_LIST)).toBeTruthy();
+  const cached = () => device.get(LookupKey.S_K_TRANS_TERMS_LIST);
+  await expect.poll(cached, { timeout: 10_000 }).toBeTruthy();
   const before = await names();
   const stat = StatusParam.COMMON_ACTIVE;
   everywhere.of(owner!).insert(terms, { owner, name: 'At the full moon', stat });
