@@ -136,7 +136,7 @@ function decide<R extends object>(
   rmk: string,
 ): string {
   const { kind, id, record } = document;
-  const { type, verifier, nextRights = [] } = kind.approval ?? refuse('No Data');
+  const { type, verifier, nextRights = [] } = kind.approval ?? refuse('This was not found');
   const isVerifying = step.type === verifier?.type;
   if (isVerifying && (decision === 'approve' || decision === 'unverify')) {
     refuse('This has to be verified first');
@@ -183,5 +183,7 @@ function requireAuditor(call: Call, { auditor }: Step): void {
 }
 
 function tableOf(stepType: number): Table<object> {
-  return kinds.find((kind) => stepTypes(kind).includes(stepType))?.table ?? refuse('No Data');
+  return (
+    kinds.find((kind) => stepTypes(kind).includes(stepType))?.table ?? refuse('This was not found')
+  );
 }

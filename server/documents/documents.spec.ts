@@ -357,7 +357,7 @@ describe('reading', () => {
 it('lets no form use up the numbers of documents', () => {
   const draw = (user: DemoUser, name: string) => () =>
     user.do('system/getCustSeqValByName', { custSeq: { name } });
-  expect(draw(mei, 'document.SO-')).toThrow('No Data');
+  expect(draw(mei, 'document.SO-')).toThrow('This was not found');
   expect(draw(arun, TypeParam.CUSTSEQ_PROD_REF)).toThrow(NO_RIGHT);
 });
 

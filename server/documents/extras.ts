@@ -38,5 +38,5 @@ function locateOwner(call: Call, extra: keyof Extras, { type, owner }: ExtraKey)
     const lines = kind.lines?.find(declares)?.table as Table<Record<string, number>> | undefined;
     if (lines) return { table, id: call.store.get(lines, owner)?.[table.key] ?? 0 };
   }
-  return refuse('No Data');
+  return refuse('This was not found');
 }

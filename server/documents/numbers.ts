@@ -17,7 +17,7 @@ const SEQUENCE_RIGHTS = new Map<string, number>([
 export const numberActions: Area = signedIn({
   getCustSeqValByName: (call) => {
     const name = call.text('custSeq.name');
-    checkRight(call, SEQUENCE_RIGHTS.get(name) ?? refuse('No Data'));
+    checkRight(call, SEQUENCE_RIGHTS.get(name) ?? refuse('This was not found'));
     return nextInSequence(call.store, name);
   },
 });

@@ -13,11 +13,11 @@ export const printActions: Area = signedIn({ download: download(printDocument) }
 export function printDocument(call: Call): FileAnswer {
   const paperOf = ({ papers }: DocumentKind) =>
     papers?.find(({ type }) => type === call.number('type'));
-  const kind = kinds.find(paperOf) ?? refuse('No Data');
+  const kind = kinds.find(paperOf) ?? refuse('This was not found');
   const idField = paperOf(kind)?.idField;
   const id = idField ? call.number(idField) : call.id(kind.table);
   const document = readDocument(call, kind.table, id);
-  const paper = paperOf(document.kind) ?? refuse('No Data');
+  const paper = paperOf(document.kind) ?? refuse('This was not found');
   return printPaper(paper.compose(call, document));
 }
 

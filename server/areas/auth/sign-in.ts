@@ -87,7 +87,7 @@ function signInWithMailedPassword(call: Call, account: UserAccount, password: st
 
 function openSession(call: Call, account: UserAccount): UserSession {
   const { userId, userName, fullName, owner, roleId, lang } = account;
-  const site = siteOf(call.store, account) ?? refuse('No Data');
+  const site = siteOf(call.store, account) ?? refuse('The company was not found');
   signIns.takeBack(userName.toLowerCase());
   if (site.stat !== StatusParam.COMMON_ACTIVE) refuse('The account of your company is disabled');
   countSignIn(call.store, account);

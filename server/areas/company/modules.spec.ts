@@ -105,5 +105,7 @@ it("never gives the provider's right, nor takes the one to open modules again", 
   mei.do('module/openWebSiteModuleList', { moduleIdList });
   expect(openNames()).toHaveLength(modules.length);
   expect(features()).not.toContain(FuncParam.WEBSITEMGT);
-  expect(() => mei.do('module/openWebSiteModuleList', { moduleIdList: 99 })).toThrow('No Data');
+  expect(() => mei.do('module/openWebSiteModuleList', { moduleIdList: 99 })).toThrow(
+    'This was not found',
+  );
 });

@@ -93,5 +93,7 @@ function requireSingleRoles({ store }: Call): void {
 function postedFeatures(call: Call): number[] {
   const ids = call.ids('moduleIdList');
   const modules = MODULES.filter(({ moduleId }) => ids.includes(moduleId));
-  return modules.length ? modules.flatMap(({ features }) => features) : refuse('No Data');
+  return modules.length
+    ? modules.flatMap(({ features }) => features)
+    : refuse('This was not found');
 }

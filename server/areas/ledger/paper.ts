@@ -68,7 +68,7 @@ function askedStatement(call: Call, words: Wording): Statement {
   const days = call
     .text('reportDateList')
     .split('_', 2)
-    .map((day) => readField(day, 'day') || refuse('No Data'));
+    .map((day) => readField(day, 'day') || refuse('This was not found'));
   const [frDate, toDate = frDate] = days;
   switch (call.number('type')) {
     case TypeParam.REPORT_T_INCOMESTATEMENT: {
@@ -87,6 +87,6 @@ function askedStatement(call: Call, words: Wording): Statement {
       return { title: 'Cash Flows', days, sections: cashFlowStatement(rows, say) };
     }
     default:
-      return refuse('No Data');
+      return refuse('This was not found');
   }
 }

@@ -89,7 +89,7 @@ export function dailyTotals(store: Store, type: number, days: Required<Days>) {
   const period = untilToday(days);
   const totals = new Map<string, number>();
   for (let day = period.frDate; day <= period.toDate; day = dayAfter(day, 1)) totals.set(day, 0);
-  const catgyVal = DAILY_SERIES.get(type) ?? refuse('No Data');
+  const catgyVal = DAILY_SERIES.get(type) ?? refuse('This was not found');
   for (const account of store.find(stmts, { catgyVal })) {
     const { stmtId } = account;
     for (const { day, amount } of store.sums(

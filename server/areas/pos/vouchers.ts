@@ -11,7 +11,7 @@ import { vouchers } from './tables';
 export const voucherActions: Area = requireRight([FuncParam.POS], {
   checkVoucherAsUsed,
   getVoucherListByProdTrans: (call) => {
-    const num1 = call.number('voucher.num1') || refuse('No Data');
+    const num1 = call.number('voucher.num1') || refuse('The order was not found');
     return { Voucher: call.store.find(vouchers, { num1 }) };
   },
   removeTransVoucher: (call) => {

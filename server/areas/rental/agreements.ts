@@ -104,7 +104,7 @@ function getRentalRelByAttr(call: Call): RentalRel {
   const { RENTALREL_T_QUOTA_OPERATOR: ofQuota, RENTALREL_T_CONTRACT_OPERATOR: ofContract } =
     TypeParam;
   const rentalId = call.number('rentalRel.rentalId');
-  const type = call.field('rentalRel.type', [ofQuota, ofContract]) || refuse('No Data');
+  const type = call.field('rentalRel.type', [ofQuota, ofContract]) || refuse('This was not found');
   const { record } =
     type === ofQuota
       ? readDocument(call, rentalQuotas, rentalId)

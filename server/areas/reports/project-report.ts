@@ -56,7 +56,8 @@ function listTimes(source: Source): Action {
 }
 
 function postedReport(call: Call) {
-  const reportOwner = call.field('reportTime.reportOwner', prjs) || refuse('No Data');
+  const reportOwner =
+    call.field('reportTime.reportOwner', prjs) || refuse('The project was not found');
   return { reportOwner, ...postedSpan(call, 'reportTime') };
 }
 

@@ -57,7 +57,7 @@ it('shows the address as a QR code until it is paid', () => {
   const { bytes } = siti.do(path, { code }) as FileAnswer;
   expect(String(bytes)).toBe(renderSVG(outbox.at(-1)!.split(' ').at(-1)!, { border: 4 }));
   latestCharge(siti, outbox)();
-  expect(() => siti.do(path, { code })).toThrow('No Data');
+  expect(() => siti.do(path, { code })).toThrow('This was not found');
 });
 
 it('takes no payment for an amount that has changed, nor after one in cash', () => {

@@ -34,7 +34,7 @@ export function openCharge(call: Call, charge: Charge): { code: string; address:
 
 /** The picture of an open charge's address. */
 export function chargeQrCode(code: string): FileAnswer {
-  const { origin } = charges.find(code) ?? refuse('No Data');
+  const { origin } = charges.find(code) ?? refuse('This was not found');
   return new FileAnswer('image/svg+xml', Buffer.from(qrCode(addressOf(origin, code))));
 }
 

@@ -62,7 +62,7 @@ export function payTopUp(store: Store, mnyTransId: number): void {
 function readWallet(call: Call): Partial<Rel> {
   const { store, owner: frId } = call;
   const { entId: toId, name: toName } = systemProvider(call);
-  if (call.number('rel.toId') !== toId) refuse('No Data');
+  if (call.number('rel.toId') !== toId) refuse('The company was not found');
   const [{ mny }] = store.sums(topUps, ['mny'], [], { stat: PAID });
   return { frId, toId, toName, curr: homeCurr(store), mnyTransTot: cents(mny) };
 }

@@ -66,7 +66,7 @@ export class BusinessPage extends SessionPage {
     const query = Object.assign(new Activity(), { ref });
     const activity = await this.run(this.activityService.getActivityByAttr(query));
     if (activity && !openScannedDocument(this.navigation, activity))
-      void this.dialogs.alert('No Data');
+      void this.dialogs.alert('This was not found');
   }
 
   /** Shows what the user's rights allow. The server isn't asked. */

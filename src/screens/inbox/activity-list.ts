@@ -25,6 +25,7 @@ export abstract class ActivityList extends ActivityBase {
   protected async showFilter(): Promise<void> {
     const kind = await this.navigation.modal('ActivityFilter');
     if (kind === undefined || !this.rows) return;
+    this.loader.clear();
     this.loader.value = this.sharedList.filter(({ type }) => !kind || type === kind);
   }
 

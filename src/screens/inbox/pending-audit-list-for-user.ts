@@ -30,6 +30,7 @@ export class PendingAuditListForUser extends AuditBase {
   protected async showFilter(): Promise<void> {
     const kind = await this.navigation.modal('AuditFilter');
     if (kind === undefined || !this.rows) return;
+    this.loader.clear();
     this.loader.value = this.badge.auditList.filter(({ type }) => !kind || type === kind);
   }
 

@@ -4,9 +4,9 @@ const ACCENTS = /[\u0300-\u036f]/g;
 /** Up to here stand the letters that have capitals or accents. */
 const LAST_LETTER = 0x1fff;
 
-/** A text as it is searched: in small letters without accents, and without blanks at its ends. */
+/** A text as it is searched: in small letters without accents, and with single blanks between words. */
 export function searchable(text: string): string {
-  return text.normalize('NFD').replace(ACCENTS, '').toLowerCase().trim();
+  return text.normalize('NFD').replace(ACCENTS, '').toLowerCase().trim().replace(/\s+/g, ' ');
 }
 
 /** How else a letter may be written, by its plain form. */

@@ -51,6 +51,11 @@ export function allowSecondTap(): void {
 }
 
 document.addEventListener('click', watchTap, { capture: true });
+for (const closed of ['ionAlertDidDismiss', 'ionActionSheetDidDismiss'])
+  document.addEventListener(closed, ({ target }) => {
+    const wasTapped = (target as Element).contains(lastTap?.target as Element | null);
+    if (wasTapped) ignoreSecondTap();
+  });
 
 function watchTap(click: MouseEvent): void {
   // A click without a detail comes from a key.

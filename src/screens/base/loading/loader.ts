@@ -26,6 +26,8 @@ export class Loader<T> {
   private readonly navigation = inject(Navigation);
   private readonly state = signal<State<T>>({});
   private latest = 0;
+  /** How often it was cleared, by which a list tells new rows from updated ones. */
+  clearings = 0;
 
   /**
    * @param read Sends the requests. One that needs several replies unwraps them with `dataOf`.
@@ -72,6 +74,7 @@ export class Loader<T> {
   /** Forgets the value and any pending load, because they belong to another record or query. */
   clear(): void {
     this.latest++;
+    this.clearings++;
     this.state.set({});
   }
 

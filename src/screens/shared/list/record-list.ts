@@ -74,6 +74,7 @@ export class RecordList<T extends object> implements DoCheck {
   private drawn?: T[];
   /** What the loader held when the rows were drawn. */
   private loaded?: T[];
+  private clearings = -1;
   private limit = BATCH;
   @Input({ required: true }) loader!: Loader<T[]>;
   /** The rows to show, if they are a selection of the loader's. */
@@ -87,15 +88,16 @@ export class RecordList<T extends object> implements DoCheck {
   protected portions: Headed<T>[][] = [];
 
   ngDoCheck(): void {
-    const { value, error } = this.loader;
+    const { value, error, clearings } = this.loader;
     const rows = this.rows ?? value;
     if (!rows && error) this.portions = [];
     if (this.drawn === rows) return;
     // The loader was cleared, or the screen has selected other rows of what it holds.
-    const isNewList = !this.drawn || this.loaded === value;
+    const isNewList = this.clearings !== clearings || this.loaded === value;
     this.drawn = rows;
     this.loaded = value;
     if (!rows) return;
+    this.clearings = clearings;
     if (isNewList) this.startAtTop();
     this.draw(rows);
   }
