@@ -1,7 +1,7 @@
 import { it } from 'node:test';
 import { checkAccessibility } from './accessibility';
 import { App } from './app';
-import { stepsOn, tap, typeInto } from './steps';
+import { stepsOn, tap } from './steps';
 
 const app = await App.start();
 
@@ -19,7 +19,10 @@ it('writes a sales order, which a second tap on Done does not submit and Back le
 
   await scanItem('2900000000018', 'Jasmine Tea, 500 g');
   await checkAccessibility(page);
-  await typeInto(page.getByLabel('Qty.'), '20');
+  // Typed at once, it replaces the number that stands there.
+  const qty = (await page.getByLabel('Qty.').boundingBox())!;
+  await page.touchscreen.tap(qty.x + qty.width / 2, qty.y + qty.height / 2);
+  await page.keyboard.type('20');
   const { x, y, width } = (await page.locator('save-bar ion-button').boundingBox())!;
   for (const pause of [700, 0]) {
     await page.touchscreen.tap(x + width - 40, y + 20);

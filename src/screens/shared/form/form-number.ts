@@ -3,6 +3,7 @@ import { FormsModule, NgModel } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslatePipe } from '@ngx-translate/core';
+import { DecimalComma } from './decimal-comma';
 import { NumberField } from './form-field';
 import { TypingStart } from './typing-start';
 
@@ -10,7 +11,7 @@ import { TypingStart } from './typing-start';
 @Component({
   selector: 'form-number',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FormsModule, IonInput, IonItem, TranslatePipe, TypingStart],
+  imports: [DecimalComma, FormsModule, IonInput, IonItem, TranslatePipe, TypingStart],
   template: `
     <ion-item>
       <ion-input

@@ -1,0 +1,54 @@
+import assert from 'node:assert/strict';
+import { it } from 'node:test';
+import { waitUntilStill } from './accessibility';
+import { App } from './app';
+import { stepsOn, tap } from './steps';
+
+const app = await App.start();
+
+it('ignores a second tap on an option, and lets taps through the toast', async () => {
+  const page = await app.signIn('mei');
+  const { front, openTab, chooseOption, expectClosed } = stepsOn(page);
+  await openTab('Setting');
+  await tap(page.getByText('Product Setup'));
+  const row = front.locator('row-options').nth(1);
+  await chooseOption(row, 'Disable');
+  await expectClosed('ion-action-sheet');
+  await expectClosed('ion-toast');
+
+  await row.getByRole('button', { name: 'Options' }).press('Enter');
+  const enable = page.locator('ion-action-sheet').getByRole('button', { name: 'Enable' });
+  await enable.waitFor();
+  await waitUntilStill(page);
+  const { x, y } = (await enable.boundingBox())!;
+  await page.touchscreen.tap(x + 40, y + 20);
+  await expectClosed('ion-action-sheet');
+  await page.touchscreen.tap(x + 40, y + 20);
+
+  await page.locator('ion-toast').getByText('Update successfully').waitFor();
+  const field = (await page.getByRole('searchbox').boundingBox())!;
+  await page.touchscreen.tap(field.x + field.width / 2, field.y + field.height / 2);
+  await page.locator('ion-toast').waitFor();
+  await page.locator('prod-mgt input:focus').waitFor();
+});
+
+it('reads a comma as the decimal point, unless it parts off thousands', async () => {
+  const page = await app.signIn('mei');
+  const { front, press, scanItem, expectScreen } = stepsOn(page);
+  await press('Create');
+  await tap(page.locator('biz-action-popover').getByText('Sale', { exact: true }));
+  await tap(page.locator('sale form-pick'));
+  await tap(page.getByText('Harbour Café'));
+  await scanItem('2900000000018', 'Jasmine Tea, 500 g');
+  const qty = front.getByLabel('Qty.');
+  const read: string[] = [];
+  for (const text of ['1,234,567', '0,125', '2,5']) {
+    await tap(qty);
+    await qty.selectText();
+    await page.keyboard.type(text);
+    read.push(await qty.inputValue());
+  }
+  assert.deepEqual(read, ['1234567', '0.125', '2.5']);
+  await press('Done');
+  await expectScreen('sale', '50.41');
+});
