@@ -79,6 +79,9 @@ export function decideDocument<R extends object>(
     const { id } = readDocument(call, table, call.id(table));
     const document = getDocument(call.store, table, id);
     const step = pendingStepOf(document) ?? refuse('This has been decided already');
+    // A change opens a new step, and the form names the one that its user saw.
+    const seen = call.id(audits);
+    if (seen && seen !== step.auditId) refuse('This has been changed in the meantime');
     requireAuditor(call, step);
     if (adjust) call.store.update(table, id, adjust(call, document.record));
     return decide(call, document, step, decision, call.field('rmk.rmk1', 'note'));

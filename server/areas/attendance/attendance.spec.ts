@@ -125,6 +125,9 @@ it('takes an attendance through a rejection to an approval with adjusted figures
   mei.do('staff/assignAudit', { audit: { auditId, auditor: wei.user } });
   const approve = (overtime: number) =>
     wei.do('attendance/approveAttendance', { attendance: { attendanceId, overtime } });
+  const { auditId: former } = store.first(audits, { ...open, stat: undefined })!;
+  const unseen = { attendance, audit: { auditId: former } };
+  expect(() => wei.do('attendance/approveAttendance', unseen)).toThrow('in the meantime');
   expect(() => approve(17)).toThrow('no more than 24 hours');
   expect(() => approve(-1)).toThrow('negative');
   approve(1.5);

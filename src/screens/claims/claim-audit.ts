@@ -45,10 +45,10 @@ export class ClaimAudit extends AuditPopup<Claim> {
   }
 
   protected approve(claim: Claim): Reply {
-    return this.claimService[this.decision.approval](claim);
+    return this.claimService[this.decision.approval](claim, this.auditId);
   }
 
   protected reject(claim: Claim): Reply {
-    return this.claimService[this.decision.rejection](claim);
+    return this.claimService[this.decision.rejection](claim, this.auditId);
   }
 }

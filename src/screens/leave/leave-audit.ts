@@ -30,10 +30,10 @@ export class LeaveAudit extends AuditPopup<Leve> {
   }
 
   protected approve(leve: Leve): Reply {
-    return this.leveService.approveLeve(leve);
+    return this.leveService.approveLeve(leve, this.auditId);
   }
 
   protected reject(leve: Leve): Reply {
-    return this.leveService.rejectLeve(leve);
+    return this.leveService.rejectLeve(leve, this.auditId);
   }
 }

@@ -4,7 +4,8 @@ import { dateTime, fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/
 import { asList, asMessage, asRawText, asRecord } from '@app/core/util/readers';
 import { Attendance } from '../entity/attendance';
 
-function decisionFields(attendance: Attendance): Params {
+/** The step says which version of the record the approver saw. */
+function decisionFields(attendance: Attendance, auditId: Id): Params {
   return {
     ...fields('attendance', attendance, [
       'attendanceId',
@@ -13,6 +14,7 @@ function decisionFields(attendance: Attendance): Params {
       'overtime',
       'paidType',
     ]),
+    'audit.auditId': auditId,
     'rmk.rmk1': attendance.rmk,
   };
 }
@@ -73,10 +75,10 @@ export class AttendanceService extends ActionService {
 
   deleteAttendanceListByStat = (attendanceIdList: Ids) =>
     this.ask('attendance/deleteAttendanceListByStat.action', asMessage, { attendanceIdList });
-  approveAttendance = (attendance: Attendance) =>
-    this.ask('attendance/approveAttendance.action', asMessage, decisionFields(attendance));
-  rejectAttendance = (attendance: Attendance) =>
-    this.ask('attendance/rejectAttendance.action', asMessage, decisionFields(attendance));
+  approveAttendance = (attendance: Attendance, auditId: Id) =>
+    this.ask('attendance/approveAttendance.action', asMessage, decisionFields(attendance, auditId));
+  rejectAttendance = (attendance: Attendance, auditId: Id) =>
+    this.ask('attendance/rejectAttendance.action', asMessage, decisionFields(attendance, auditId));
 
   createOrUpdateAttendanceBySchedule = (scheduleId: Id) =>
     this.ask('attendance/createOrUpdateAttendanceBySchedule.action', asMessage, {

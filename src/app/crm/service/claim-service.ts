@@ -4,8 +4,13 @@ import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/field
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Claim } from '../entity/claim';
 
-function decisionFields(claim: Claim): Params {
-  return { ...fields('claim', claim, ['claimId', 'mnyClaim']), 'rmk.rmk1': claim.rmk };
+/** The step says which version of the record the approver saw. */
+function decisionFields(claim: Claim, auditId: Id): Params {
+  return {
+    ...fields('claim', claim, ['claimId', 'mnyClaim']),
+    'audit.auditId': auditId,
+    'rmk.rmk1': claim.rmk,
+  };
 }
 
 /** The staff's expense claims, with their verification and approval. */
@@ -60,12 +65,12 @@ export class ClaimService extends ActionService {
     this.ask('claim/notPaidClaimList.action', asMessage, { claimIdList });
   deleteClaimListByStat = (claimIdList: Ids) =>
     this.ask('claim/deleteClaimListByStat.action', asMessage, { claimIdList });
-  unverifyClaim = (claim: Claim) =>
-    this.ask('claim/unverifyClaim.action', asMessage, decisionFields(claim));
-  verifyClaim = (claim: Claim) =>
-    this.ask('claim/verifyClaim.action', asMessage, decisionFields(claim));
-  approveClaim = (claim: Claim) =>
-    this.ask('claim/approveClaim.action', asMessage, decisionFields(claim));
-  rejectClaim = (claim: Claim) =>
-    this.ask('claim/rejectClaim.action', asMessage, decisionFields(claim));
+  unverifyClaim = (claim: Claim, auditId: Id) =>
+    this.ask('claim/unverifyClaim.action', asMessage, decisionFields(claim, auditId));
+  verifyClaim = (claim: Claim, auditId: Id) =>
+    this.ask('claim/verifyClaim.action', asMessage, decisionFields(claim, auditId));
+  approveClaim = (claim: Claim, auditId: Id) =>
+    this.ask('claim/approveClaim.action', asMessage, decisionFields(claim, auditId));
+  rejectClaim = (claim: Claim, auditId: Id) =>
+    this.ask('claim/rejectClaim.action', asMessage, decisionFields(claim, auditId));
 }

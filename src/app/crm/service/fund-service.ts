@@ -64,9 +64,10 @@ export class FundService extends ActionService {
       fields('fund', fund, ['fundId', 'staffId', ...PERIOD_AND_PAGING]),
     );
 
-  approveFund = (fund: Fund) =>
-    this.ask('fund/approveFund.action', asMessage, decisionFields(fund));
-  rejectFund = (fund: Fund) => this.ask('fund/rejectFund.action', asMessage, decisionFields(fund));
+  approveFund = (fund: Fund, auditId: Id) =>
+    this.ask('fund/approveFund.action', asMessage, decisionFields(fund, auditId));
+  rejectFund = (fund: Fund, auditId: Id) =>
+    this.ask('fund/rejectFund.action', asMessage, decisionFields(fund, auditId));
   deleteFundListByStat = (fundIdList: Ids) =>
     this.ask('fund/deleteFundListByStat.action', asMessage, { fundIdList });
   enableFundList = (fundIdList: Ids) =>
@@ -76,9 +77,11 @@ export class FundService extends ActionService {
 }
 
 /** The record's `rmk` is the approver's remark here. */
-function decisionFields(fund: Fund): Params {
+/** The step says which version of the record the approver saw. */
+function decisionFields(fund: Fund, auditId: Id): Params {
   return {
     ...fields('fund', fund, ['fundId', 'mnyOrd', 'mnyAdd', 'mnyLevy', 'employStat']),
+    'audit.auditId': auditId,
     'rmk.rmk1': fund.rmk,
   };
 }

@@ -4,9 +4,11 @@ import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/field
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Leve } from '../entity/leve';
 
-function decisionFields(leve: Leve): Params {
+/** The step says which version of the record the approver saw. */
+function decisionFields(leve: Leve, auditId: Id): Params {
   return {
     ...fields('leve', leve, ['leveId', 'days', 'paidDays', 'notPaidDays']),
+    'audit.auditId': auditId,
     'rmk.rmk1': leve.rmk,
   };
 }
@@ -53,7 +55,8 @@ export class LeveService extends ActionService {
 
   deleteLeveListByStat = (leveIdList: Ids) =>
     this.ask('leave/deleteLeveListByStat.action', asMessage, { leveIdList });
-  approveLeve = (leve: Leve) =>
-    this.ask('leave/approveLeve.action', asMessage, decisionFields(leve));
-  rejectLeve = (leve: Leve) => this.ask('leave/rejectLeve.action', asMessage, decisionFields(leve));
+  approveLeve = (leve: Leve, auditId: Id) =>
+    this.ask('leave/approveLeve.action', asMessage, decisionFields(leve, auditId));
+  rejectLeve = (leve: Leve, auditId: Id) =>
+    this.ask('leave/rejectLeve.action', asMessage, decisionFields(leve, auditId));
 }

@@ -92,10 +92,10 @@ export class PayrollService extends ActionService {
     this.ask('payroll/enablePayrollList.action', asMessage, { payrollIdList });
   disablePayrollList = (payrollIdList: Ids) =>
     this.ask('payroll/disablePayrollList.action', asMessage, { payrollIdList });
-  approvePayroll = (payroll: Payroll) =>
-    this.ask('payroll/approvePayroll.action', asMessage, decisionFields(payroll));
-  rejectPayroll = (payroll: Payroll) =>
-    this.ask('payroll/rejectPayroll.action', asMessage, decisionFields(payroll));
+  approvePayroll = (payroll: Payroll, auditId: Id) =>
+    this.ask('payroll/approvePayroll.action', asMessage, decisionFields(payroll, auditId));
+  rejectPayroll = (payroll: Payroll, auditId: Id) =>
+    this.ask('payroll/rejectPayroll.action', asMessage, decisionFields(payroll, auditId));
 
   savePayrollPayItm = (line: PayrollPayItm) =>
     this.ask(
@@ -125,7 +125,8 @@ export class PayrollService extends ActionService {
 }
 
 /** The record's `rmk` is the approver's remark here. */
-function decisionFields(payroll: Payroll): Params {
+/** The step says which version of the record the approver saw. */
+function decisionFields(payroll: Payroll, auditId: Id): Params {
   return {
     ...fields('payroll', payroll, [
       'payrollId',
@@ -140,6 +141,7 @@ function decisionFields(payroll: Payroll): Params {
       'mnyBaseClaimBack',
       'mnyBonus',
     ]),
+    'audit.auditId': auditId,
     'rmk.rmk1': payroll.rmk,
   };
 }

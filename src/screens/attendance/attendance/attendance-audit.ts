@@ -30,10 +30,10 @@ export class AttendanceAudit extends AuditPopup<Attendance> {
   }
 
   protected approve(attendance: Attendance): Reply {
-    return this.attendanceService.approveAttendance(attendance);
+    return this.attendanceService.approveAttendance(attendance, this.auditId);
   }
 
   protected reject(attendance: Attendance): Reply {
-    return this.attendanceService.rejectAttendance(attendance);
+    return this.attendanceService.rejectAttendance(attendance, this.auditId);
   }
 }

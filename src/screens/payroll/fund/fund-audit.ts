@@ -23,10 +23,10 @@ export class FundAudit extends AuditPopup<Fund> {
   }
 
   protected approve(fund: Fund): Reply {
-    return this.fundService.approveFund(fund);
+    return this.fundService.approveFund(fund, this.auditId);
   }
 
   protected reject(fund: Fund): Reply {
-    return this.fundService.rejectFund(fund);
+    return this.fundService.rejectFund(fund, this.auditId);
   }
 }

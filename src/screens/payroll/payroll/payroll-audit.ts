@@ -23,10 +23,10 @@ export class PayrollAudit extends AuditPopup<Payroll> {
   }
 
   protected approve(payroll: Payroll): Reply {
-    return this.payrollService.approvePayroll(payroll);
+    return this.payrollService.approvePayroll(payroll, this.auditId);
   }
 
   protected reject(payroll: Payroll): Reply {
-    return this.payrollService.rejectPayroll(payroll);
+    return this.payrollService.rejectPayroll(payroll, this.auditId);
   }
 }
