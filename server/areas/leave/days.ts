@@ -49,8 +49,9 @@ export function grantLeave(store: Store, leave: LeaveRow): void {
     const payMonth = payrollMonthOf(store, staffId, bizDate);
     store.insert(leaveDays, { staffId, bizDate, paid, unpaid: quantity(off - paid), payMonth });
   }
-  for (const { leveRecordId, daysUse, days: granted, left } of entitlements) {
-    const used = quantity(granted - daysUse - left);
+  for (const one of entitlements) {
+    const { leveRecordId, daysUse } = one;
+    const used = quantity(daysLeft(one) - one.left);
     store.update(leveRecords, leveRecordId, { daysUse: quantity(daysUse + used) });
     store.insert(leaveUses, { leveId, leveRecordId, days: used });
   }

@@ -1,5 +1,6 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
+import { StaffPayItm } from '@app/crm/entity/staff-pay-itm';
 import { TypeParam } from '@app/core/entity/type-param';
 import { roles } from '@server/areas/company/tables';
 import { payItms } from '@server/areas/payments/tables';
@@ -162,4 +163,9 @@ it('takes a pay item of the salary for a range of months, in the company currenc
   const stored = { name: 'Bonus', mny: 90, curr: 'SGD' };
   expect(mei.do('payroll/getStaffPayItmById', { staffPayItmId })).toMatchObject(stored);
   expect(() => add({})).toThrow('Please select a pay item');
+
+  add({ payItmId: idOf('Salary deduction'), mny: 20 });
+  const listed = mei.do('payroll/getStaffPayItmList', { staffPayItm: { staffId: arun.user } });
+  const [, bonusRow, deduction] = (listed as { StaffPayItm: StaffPayItm[] }).StaffPayItm;
+  expect([bonusRow.mny, deduction.mny]).toEqual([90, -20]);
 });
