@@ -1,8 +1,10 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { cpSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { after } from 'node:test';
 import { Browser, BrowserContext, chromium, Page } from 'playwright-core';
+import zh from '../src/assets/i18n/zh.json';
+import settings from '../src/settings.json';
 import { findBrowser } from './browser';
 import { Server } from './server';
 import { tap, typeInto } from './steps';
@@ -13,15 +15,34 @@ export class App {
     private server: Server,
     private readonly browser: Browser,
     readonly dataFile: string,
+    /** What its sign-in says for an English text. */
+    readonly dictionary: Record<string, string>,
   ) {}
 
   /** Starts the app for a file of walks. It stops after the last of them. */
   static async start(): Promise<App> {
-    const dataFile = join(mkdtempSync(join(tmpdir(), 'business-')), 'business.db');
+    return App.startIn(mkdtempSync(join(tmpdir(), 'business-')), {}, {});
+  }
+
+  /** The same for an installation in China, with settings of its own beside the built app. */
+  static async startInChina(): Promise<App> {
+    const folder = mkdtempSync(join(tmpdir(), 'business-'));
+    const CLIENT = join(folder, 'client');
+    cpSync('dist/client', CLIENT, { recursive: true });
+    writeFileSync(join(CLIENT, 'settings.json'), JSON.stringify({ ...settings, APP_LOC: 'CN' }));
+    return App.startIn(folder, { CLIENT }, zh);
+  }
+
+  private static async startIn(
+    folder: string,
+    environment: NodeJS.ProcessEnv,
+    dictionary: Record<string, string>,
+  ): Promise<App> {
+    const dataFile = join(folder, 'business.db');
     // The browser comes first: if it doesn't start, no server is left running.
     const browser = await chromium.launch({ executablePath: findBrowser() });
-    const server = await Server.start(dataFile);
-    const app = new App(server, browser, dataFile);
+    const server = await Server.start(dataFile, environment);
+    const app = new App(server, browser, dataFile, dictionary);
     after(() => app.stop());
     return app;
   }
@@ -57,9 +78,10 @@ export class App {
   }
 
   async signInOn(page: Page, userName: string, password = 'demo'): Promise<Page> {
-    await typeInto(page.getByLabel('Username'), userName);
-    await typeInto(page.getByLabel('Password', { exact: true }), password);
-    await tap(page.getByRole('button', { name: 'Sign In' }));
+    const say = (text: string) => this.dictionary[text] ?? text;
+    await typeInto(page.getByLabel(say('Username')), userName);
+    await typeInto(page.getByLabel(say('Password'), { exact: true }), password);
+    await tap(page.getByRole('button', { name: say('Sign In') }));
     return page;
   }
 

@@ -3,16 +3,16 @@ import { it } from 'node:test';
 import type { Page } from 'playwright-core';
 import { checkBooks } from '@server/testing/books';
 import { App } from './app';
+import { hire, PASSWORD, register } from './company';
 import { openRecords } from './records';
 import { stepsOn, tap } from './steps';
 
-const TRADER = { name: 'Amber Works', email: 'ann@amber.example' };
-const RESTAURANT = { name: 'Jade Kitchen', email: 'joy@jade.example' };
+const TRADER = { name: 'Amber Works', owner: 'ann@amber.example' };
+const RESTAURANT = { name: 'Jade Kitchen', owner: 'joy@jade.example' };
 const DISHES = [
   { SKU: 'L-1', Name: 'Laksa', Barcode: '100', 'Sales Price': '8.9' },
   { SKU: 'K-1', Name: 'Kopi', Barcode: '200', 'Sales Price': '2' },
 ];
-const PASSWORD = 'long enough';
 const CUSTOMER = 'Harbour Hotel';
 const PRODUCT = 'Grinder';
 const BARCODE = '4711';
@@ -20,7 +20,7 @@ const BARCODE = '4711';
 const app = await App.start();
 
 it('takes a company from its registration to its first sale, delivery, invoice and receipt', async () => {
-  const owner = await register('Trading');
+  const owner = await register(app, 'Trading', TRADER);
   const { front, press, enter, openTab, choose, expectScreen, openNotice } = stepsOn(owner);
   await openTab('Setting');
   await enter('Module Setup', 'module-cust', 'Order and Payment Approvals');
@@ -30,14 +30,14 @@ it('takes a company from its registration to its first sale, delivery, invoice a
   const names = { SKU: 'G-1', Name: PRODUCT, Barcode: BARCODE };
   await addProduct(owner, { ...names, 'Sales Price': '50', Cost: '20' });
   await enter('Staff Setup', 'staff-mgt', TRADER.name);
-  await hire(owner, 'Sales');
+  await hire(app, owner, 'Sales');
   await enter('Sales Lim', 'staff-detail', 'Approvers');
   await enter('Approvers', 'staff-approver-create', 'Sales Approver');
   await choose('Sales Approver', TRADER.name);
   await press('Back');
   await expectScreen('staff-detail', 'Approvers');
   await press('Back');
-  for (const role of ['Warehouse', 'Accounts']) await hire(owner, role);
+  for (const role of ['Warehouse', 'Accounts']) await hire(app, owner, role);
   await press('Close');
 
   const storekeeper = await app.signIn('warehouse', PASSWORD);
@@ -56,15 +56,15 @@ it('takes a company from its registration to its first sale, delivery, invoice a
 
   await deliver(storekeeper);
   await bill(await app.signIn('accounts', PASSWORD));
-  checkBooks(openRecords(app, TRADER.email).store);
+  checkBooks(openRecords(app, TRADER.owner).store);
 });
 
 it('takes a restaurant from its registration to its first lunch', async () => {
-  const owner = await register('Shop and Restaurant', RESTAURANT);
+  const owner = await register(app, 'Shop and Restaurant', RESTAURANT);
   await stepsOn(owner).openTab('Setting');
   for (const dish of DISHES) await addProduct(owner, dish, { isStocked: false });
   await stepsOn(owner).enter('Staff Setup', 'staff-mgt', RESTAURANT.name);
-  for (const role of ['Cashier', 'Cook']) await hire(owner, role);
+  for (const role of ['Cashier', 'Cook']) await hire(app, owner, role);
 
   const cashier = await app.signIn('cashier', PASSWORD);
   const till = stepsOn(cashier);
@@ -106,7 +106,7 @@ it('takes a restaurant from its registration to its first lunch', async () => {
   }
   await till.press('Today Sales');
   await till.expectScreen('pos-today-sales', 'Cash(64.30)');
-  checkBooks(openRecords(app, RESTAURANT.email).store);
+  checkBooks(openRecords(app, RESTAURANT.owner).store);
 });
 
 /** Begins an order at a table. */
@@ -128,45 +128,6 @@ async function scanDish(page: Page, barcode: string, dish: string): Promise<void
   const { front, scan } = stepsOn(page);
   await scan('Scan Item', barcode);
   await front.getByText(dish).waitFor();
-}
-
-/** Registers a company as a stranger does, and signs its owner in. */
-async function register(edition: string, { name, email } = TRADER): Promise<Page> {
-  const page = await app.phone();
-  await tap(page.getByRole('button', { name: 'Sign Up' }));
-  const { press, choose, fill, answer, expectScreen } = stepsOn(page);
-  await expectScreen('register-page', 'Verify Code');
-  await choose('Type', edition);
-  await fill({ 'Company Name': name, Email: email });
-  const sent = page.waitForResponse(/VerifyCode/);
-  await press('Get');
-  await sent;
-  await fill({ 'Verify Code': /\d{6}/.exec(app.latestMessageTo(email))![0] });
-  await press('Sign Up');
-  await page.getByText('Your company is registered').waitFor();
-  const [, password] = /password is (\S+)/.exec(app.latestMessageTo(email))!;
-  await answer('OK');
-  await press('Close');
-  return app.signInOn(page, email, password);
-}
-
-/** Hires somebody who is called like their role. */
-async function hire(page: Page, role: string): Promise<void> {
-  const { press, fill, choose, expectScreen } = stepsOn(page);
-  await press('Add');
-  await expectScreen('staff-create', 'Base Info.');
-  await choose('Role', role);
-  await fill({
-    Code: role,
-    UserName: role.toLowerCase(),
-    FirstName: role,
-    LastName: 'Lim',
-    Password: PASSWORD,
-    'Confirm Password': PASSWORD,
-    Mobile: '91234567',
-  });
-  await press('Save');
-  await expectScreen('staff-mgt', `${role} Lim`);
 }
 
 async function addProduct(
