@@ -63,7 +63,7 @@ it.each<[string, readers.Reader<unknown>, string, object]>([
   ['a list', asList(Part), body('0', { Other: [{}, {}], Part: [{}] }), { data: [{ qty: 1 }] }],
   ['a list that is left out', asList(Part), body('0', {}), { data: [] }],
   ['a list without data', asList(Part), body('0', ''), { data: [] }],
-  ['a missing record', asRecord(Item), body('0', ''), { ok: false, message: 'No Data' }],
+  ['a missing record', asRecord(Item), body('0', ''), { ok: false, message: 'This was not found' }],
   ['none, by the code', asOptional(Item), body('1', 'No Data'), { ok: true, data: null }],
   ['none, by no data', asOptional(Item), body('0', 'null'), { ok: true, data: null }],
   ['the end of the session', asOptional(Item), body('1', 'no.token'), { ok: false }],

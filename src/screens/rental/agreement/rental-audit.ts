@@ -21,7 +21,7 @@ export class RentalAudit extends RemarkAuditPopup {
   protected override async readStep(): Reply<Audit> {
     const step = await this.rentalAuditService.getRentalAuditByAttr({ auditId: this.auditId });
     const isRental = step.data?.type === QUOTA || step.data?.type === CONTRACT;
-    return !step.ok || isRental ? step : refusal('No Data');
+    return !step.ok || isRental ? step : refusal('This was not found');
   }
 
   protected approve(audit: Audit) {
