@@ -26,7 +26,9 @@ export const asRawText = reader((data) => success(data));
 export function asRecord<R extends object>(type: RecordClass<R>): Reader<R> {
   return reader((data) => {
     const sent = readMembers(data);
-    return Object.keys(sent).length ? success(readRecord(type, sent)) : refusal('This was not found');
+    return Object.keys(sent).length
+      ? success(readRecord(type, sent))
+      : refusal('This was not found');
   });
 }
 

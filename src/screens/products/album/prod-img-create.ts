@@ -26,7 +26,9 @@ export class ProdImgCreate extends FormPage<ProdImg> {
 
   protected async read(): Reply<ProdImg> {
     const { prodImgId } = this;
-    return prodImgId ? this.prodImgService.getProdImgByAttr({ prodImgId }) : refusal('This was not found');
+    return prodImgId
+      ? this.prodImgService.getProdImgByAttr({ prodImgId })
+      : refusal('This was not found');
   }
 
   protected write(picture: ProdImg) {
