@@ -165,7 +165,7 @@ export const networkOrders: RecurringOrder[] = [
   {
     transType: PRODTRANS_T_P_REL,
     partner: '上海春风贸易',
-    goods: { '西湖龙井 250克': 24, 祁门红茶: 12 },
+    goods: { '西湖龙井 250克': 24, '茉莉花茶 500克': 12 },
     curr: 'CNY',
     last: 16,
     every: 50,

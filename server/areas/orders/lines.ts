@@ -1,3 +1,5 @@
+import { oneOf } from '@app/core/entity/code';
+import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isOpenCounterOrder } from '@app/core/entity/status-rules';
 import { SystemParam } from '@app/core/entity/system-param';
@@ -15,6 +17,7 @@ import { splitTax, taxOf } from '@server/areas/settings/tax';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { siteHas } from '@server/channel/rights';
 import { listedRows, postedRow } from '@server/channel/rows';
 import { readDocument, writableDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
@@ -25,6 +28,12 @@ import { linesAsSeen } from './supplied';
 import { Order, orderLines, orders } from './tables';
 
 const { TRANS_PROD_T_PROD, RMK_T_PT_PRODITM } = TypeParam;
+
+const isStockOrder = oneOf(
+  TypeParam.PRODTRANS_T_TRANSFER,
+  TypeParam.PRODTRANS_T_BUILD,
+  TypeParam.PRODTRANS_T_DECOMPOSE,
+);
 
 const PRICING = ['price', 'price1', 'taxId'] as const;
 
@@ -54,10 +63,23 @@ function getProdTransItmByAttr(call: Call): ProdTransItm {
 }
 
 function createLine(call: Call): ProdTransItm {
-  return editLines(call, call.id(orders), (order) => ({
-    ...addLine(call, order, withCounterTax(call, order, call.record(orderLines))),
-    curr: order.curr,
-  }));
+  return editLines(call, call.id(orders), (order) => {
+    const line = call.record(orderLines);
+    requireOnSale(call, order, line.prodId);
+    return { ...addLine(call, order, withCounterTax(call, order, line)), curr: order.curr };
+  });
+}
+
+/** No picker lists such a product, but a barcode or a phone's copy of the catalogue still finds it. */
+function requireOnSale(call: Call, order: Order, prodId = 0): void {
+  const prod = productOf(call, order, prodId);
+  // What is left of such a product can still be transferred or taken apart.
+  if (!prod || isStockOrder(order.transType)) return;
+  const { name, stat, priceType } = prod;
+  if (stat !== StatusParam.COMMON_ACTIVE) refuse('{{name}} is no longer in use', { name });
+  if (priceType === TypeParam.PROD_PRICE_MULTI && siteHas(call, FuncParam.PRODEDIT_SUB_PROD_LIST)) {
+    refuse('Please select one of the prices of {{name}}', { name });
+  }
 }
 
 /** A line that is scanned at the counter arrives at its net price, without tax and list price. */
@@ -81,6 +103,7 @@ function updateLine(call: Call): string {
   const { record: order } = writableDocument(call, orders, line.prodTransId);
   const changed = completeLine(call, order, { ...line, ...call.record(orderLines) });
   editLines(call, line.prodTransId, () => {
+    if (changed.prodId !== line.prodId) requireOnSale(call, order, changed.prodId);
     store.update(orderLines, line.prodTransItmId, changed);
     const isRepriced = PRICING.some((name) => changed[name] !== line[name]);
     if (isRepriced) forgetFormerPrices(store, line.prodTransItmId);

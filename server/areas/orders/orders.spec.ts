@@ -15,6 +15,7 @@ import { transfAddrs } from '@server/documents/tables';
 import { draftDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { beginOrder } from '@server/testing/orders';
+import { addProduct } from '@server/testing/products';
 import { orderLines, orders } from './tables';
 
 const { TRANS_PO, TRANS_CONFRIM, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
@@ -111,6 +112,22 @@ it('returns to the agreed prices with their tax mode and currency, until a price
   expect(priceIn('SGD', AMOUNT_T_EX_TAX)).toBe(4.995);
   setPrice(10);
   expect(priceIn('SGD', AMOUNT_T_IN_TAX)).toBe(10.9);
+});
+
+it('takes no new line of a product that is off sale, or is sold by its sub prices alone', () => {
+  const id = beginOrder(mei, { transType: PRODTRANS_T_S, toId: customer });
+  const product = addProduct(mei, { name: 'Winter Blend' });
+  addLine(mei, id, 'Winter Blend', { qty: 1 });
+  mei.do('prod/disableProdAttrList', { prodAttrIdList: product.prodAttrId });
+  const line = mei.latest(orderLines);
+  const change = (prodTransItm: Partial<ProdTransItm>) =>
+    mei.do('trans/updateProdTransItmAllData', { prodTransItm: { ...line, ...prodTransItm } });
+  change({ qty: 2 });
+  expect(() => addLine(mei, id, 'Winter Blend', { qty: 1 })).toThrow('no longer in use');
+  const { prodId } = mei.store.first(prods, { name: 'Masala Chai Blend' })!;
+  expect(() => change({ prodId })).toThrow('one of the prices');
+  mei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: id } });
+  expect(mei.store.find(orderLines, { prodTransId: id })).toMatchObject([{ qty: 2 }]);
 });
 
 it('keeps what a form leaves out, and everything when it refuses', () => {
