@@ -14,7 +14,6 @@ import { asApproved, keepApproved, restoreApproved } from './approved-contracts'
 import { deliverProducts } from './deliveries';
 import { requireOwnOrder } from './engineers';
 import { updateEnquiry } from './enquiries';
-import { recordReading } from './readings';
 import { sumRents } from './rents';
 import { partsTotal } from './service-lines';
 import { servicePaper } from './service-paper';
@@ -173,10 +172,7 @@ export const serviceKind = documentKind({
   addresses: [Type.TRANSFADDR_T_RENTAL_SERVICE_CONTACT],
   papers: [{ type: Type.REPORT_T_RENTAL_SERVICE, compose: servicePaper }],
   beforeEdit: requireOwnOrder,
-  afterChange: (call, order) => {
-    recordReading(call, order);
-    updateEnquiry(call.store, order);
-  },
+  afterChange: ({ store }, order) => updateEnquiry(store, order),
 });
 
 function todoOf(call: Call, { stat, engineer, assigner }: ServiceOrder): number[] {

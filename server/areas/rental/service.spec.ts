@@ -138,7 +138,7 @@ it('needs a customer for an order without contract, and keeps that of a contract
   expect(stored(bound).toId).toBe(bound.toId);
 });
 
-it('counts a reading once it is submitted, and never lets a meter run backwards', () => {
+it('counts a reading once it is submitted, also a lower one after a mistyped one', () => {
   const id = installDevice(joyce);
   const [first, second, repair] = [accepted(id), accepted(id), accepted(id)];
   read(first, 40, 1000);
@@ -146,12 +146,12 @@ it('counts a reading once it is submitted, and never lets a meter run backwards'
   read(repair, 0, 0);
   expect(isDue(id)).toBe(true);
 
-  expect(() => read(second, 2, 999)).toThrow('run backwards');
   expect(() => read(second, -1, 1500)).toThrow('future');
   expect(() => read(repair, -1, 0)).toThrow('future');
   expect(stored(second).stat).toBe(Stat.RENTALSERVICE_ASSIGNED);
+  read(first, 40, 10_000);
+  postStep(joyce, 'done', first);
   read(second, 2, 1500);
-  expect(() => read(first, 40, 1501)).toThrow('run backwards');
   expect(isDue(id)).toBe(false);
   expect(listed('WithContact', { rentalContractInstallItmId: id })).toMatchObject([
     {

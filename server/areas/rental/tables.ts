@@ -213,7 +213,7 @@ export const serviceOrders = table(
       engineer: users,
     },
     date: 'serviceDate',
-    indexes: [['serviceDate']],
+    indexes: [['serviceDate'], ['rentalContractInstallItmId', 'serviceDate']],
   },
 );
 
@@ -251,30 +251,3 @@ export const serviceLines = table(
 );
 
 export type ServiceLine = Row<typeof serviceLines>;
-
-class MeterReading {
-  meterReadingId?: number;
-  rentalContractInstallItmId?: number;
-  rentalServiceId?: number;
-  readDate?: string;
-  qtyBlack?: number;
-  qtyColor?: number;
-  qtyA3Black?: number;
-  qtyA3Color?: number;
-}
-
-/** The readings that count: those of submitted service orders for installed devices. */
-export const readings = table(
-  MeterReading,
-  {
-    meterReadingId: 'id',
-    rentalContractInstallItmId: 'int',
-    rentalServiceId: 'int',
-    readDate: 'day',
-    qtyBlack: 'int',
-    qtyColor: 'int',
-    qtyA3Black: 'int',
-    qtyA3Color: 'int',
-  },
-  { indexes: [['rentalContractInstallItmId', 'readDate']] },
-);
