@@ -54,9 +54,15 @@ describe('the sale of a service order', () => {
     checkBooks(store);
   });
 
-  it('is not made where nothing has a price', () => {
+  it('takes the parts out of stock, at what they cost, if all of them are free', () => {
+    const { store } = joyce;
+    const changes = watchBalances(store, Account.INVENTORY, Account.COST_OF_GOODS);
     expect(closeServiceOrder(joyce, hafiz, [])).toBeUndefined();
-    expect(closeServiceOrder(joyce, hafiz, [['Feed Roller', 1, 0]])).toBeUndefined();
+    const { prodTransId, mnySale } = closeServiceOrder(joyce, hafiz, [['Black Toner', 2, 0]])!;
+    pickAndDeliver(joyce, submitDelivery(joyce, prodTransId));
+    expect([mnySale, store.get(orders, prodTransId)!.stat]).toEqual([0, TRANS_DLV]);
+    expect(changes()).toEqual([-92, 92]);
+    checkBooks(store);
   });
 
   it('is neither written nor changed by hand, and cancelled only until it is invoiced', () => {

@@ -16,12 +16,12 @@ export const salesActions: Area = requireRight([FuncParam.RENTAL_SALES], {
   cancelRentalSalesList: cancelOrders,
 });
 
-/** Sells the parts of a service order, unless all are free. Free ones go along, to leave the stock. */
+/** Sells the parts of a service order. Free ones are sold too, since they have to leave the stock. */
 export function sellParts(call: Call, order: ServiceOrder): void {
   const { store } = call;
   const { rentalServiceId, toId, serviceDate: transDate, custRef } = order;
   const parts = partsOf(store, rentalServiceId);
-  if (!parts.some(({ mny }) => mny > 0)) return;
+  if (!parts.length) return;
   createRentalSale(call, {
     head: { toId, transDate, rmk: `${call.say('Service Order')} ${custRef}` },
     lines: parts.map(({ prodId, qtyProd: qty, price }) => {
