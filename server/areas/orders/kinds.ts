@@ -7,6 +7,7 @@ import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
 import { isInvoicedBySupplier, storeOfOrder, transferReceiver } from '@server/areas/cross-company';
 import { storekeepersOf } from '@server/areas/deliveries/storekeepers';
 import { updateKitchenJobs } from '@server/areas/pos/kitchen-jobs';
+import { reopenServiceOrder } from '@server/areas/rental/reopening';
 import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -153,6 +154,12 @@ const orderTypes: OrderType[] = [
     prefix: 'RS-',
     // Closing its service order is the approval.
     approval: undefined,
+    afterChange: (call, order, before) => {
+      readonlyOrder.afterChange(call, order);
+      if (isWithdrawn(order.stat) && before && !isWithdrawn(before.stat)) {
+        reopenServiceOrder(call, order.prodTransId);
+      }
+    },
     papers: [Type.REPORT_T_RENTAL_SALES, Type.REPORT_T_ORDER].map((type) => ({
       type,
       compose: (call, order) => orderPaper(call, order, 'Rental Sales Order'),

@@ -21,14 +21,14 @@ interface Content<Line> {
   site?: TransfAddr;
 }
 
-/** The prices of its lines include their tax. */
-export function createRentalSale(call: Call, content: Content<Partial<ProdTransItm>>): void {
+/** The prices of its lines include their tax. Gives the id of the sale. */
+export function createRentalSale(call: Call, content: Content<Partial<ProdTransItm>>): number {
   const { head, lines, site } = content;
   const sale = deriveOrder(call, { ...head, transType: PRODTRANS_T_P_S, amtType: AMOUNT_T_IN_TAX });
   for (const line of lines) addLine(call, sale, line);
   saveAddresses(call.store, sale, site);
   updateTotals(call, sale.prodTransId);
-  finishChange(call, orders, sale.prodTransId, sale);
+  return finishChange(call, orders, sale.prodTransId, sale).prodTransId;
 }
 
 /**

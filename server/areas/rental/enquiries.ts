@@ -58,7 +58,7 @@ export function receiveEnquiry(store: Store, deviceId: number, descri: string, c
  * Brings the enquiry behind an order up to date: in process while the order runs, done with it,
  * and pending again if the order is dropped. One that was closed by hand stays as it is.
  */
-export function updateEnquiry(store: Store, order: ServiceOrder): void {
+export function updateEnquiry(store: Store, order: ServiceOrder, before?: ServiceOrder): void {
   const { enquiryId, stat, custRef, engineer } = order;
   if (!enquiryId) return;
   const isDropped = stat === RENTALSERVICE_CANCEL || stat === COMMON_DELETE;
@@ -68,9 +68,7 @@ export function updateEnquiry(store: Store, order: ServiceOrder): void {
         stat: stat === RENTALSERVICE_DONE ? COMMON_FINISH : COMMON_ACTIVE,
         engineerName: nameOfUser(store, engineer),
       };
-  store.update(
-    enquiries,
-    { enquiryId, rentalServiceCustRef: custRef, stat: COMMON_ACTIVE },
-    changes,
-  );
+  const wasDone = before?.stat === RENTALSERVICE_DONE;
+  const followed = { stat: wasDone ? COMMON_FINISH : COMMON_ACTIVE, rentalServiceCustRef: custRef };
+  store.update(enquiries, { ...followed, enquiryId }, changes);
 }

@@ -172,7 +172,7 @@ export const serviceKind = documentKind({
   addresses: [Type.TRANSFADDR_T_RENTAL_SERVICE_CONTACT],
   papers: [{ type: Type.REPORT_T_RENTAL_SERVICE, compose: servicePaper }],
   beforeEdit: requireOwnOrder,
-  afterChange: ({ store }, order) => updateEnquiry(store, order),
+  afterChange: ({ store }, order, before) => updateEnquiry(store, order, before),
 });
 
 function todoOf(call: Call, { stat, engineer, assigner }: ServiceOrder): number[] {

@@ -13,13 +13,14 @@ import { Except } from '@server/store/store';
 import { checkBooks, watchBalances } from '@server/testing/books';
 import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
-import { closeServiceOrder } from '@server/testing/devices';
+import { closeServiceOrder, postStep } from '@server/testing/devices';
 import { draftInvoice, submitInvoice } from '@server/testing/invoices';
 import { payInvoice } from '@server/testing/payments';
-import { contractLines, contracts } from './tables';
+import { contractLines, contracts, serviceOrders } from './tables';
 
 const { PRODTRANSF_CONFIRM: WAITING, PRODTRANSF_CANCEL: CANCELLED } = StatusParam;
 const { PRODTRANSF_DLV: DELIVERED, TRANS_DLV, MNY_FINISH, COMMON_CREATE } = StatusParam;
+const { RENTALSERVICE_SUBMITTED, RENTALSERVICE_DONE } = StatusParam;
 const FINAL = 'This can no longer be changed';
 
 let joyce: DemoUser, grace: DemoUser, hafiz: DemoUser;
@@ -63,6 +64,21 @@ describe('the sale of a service order', () => {
     expect([mnySale, store.get(orders, prodTransId)!.stat]).toEqual([0, TRANS_DLV]);
     expect(changes()).toEqual([-92, 92]);
     checkBooks(store);
+  });
+
+  it('gives its service order back to be closed anew when it is cancelled', () => {
+    const { store } = joyce;
+    const { prodTransId } = closeServiceOrder(joyce, hafiz, [['Drum Unit', 1, 200]])!;
+    const order = store.first(serviceOrders, { prodTransId })!;
+    joyce.do('trans/cancelProdTransList', { prodTransIdList: prodTransId });
+    const reopened = store.get(serviceOrders, order.rentalServiceId)!;
+    expect([order.stat, reopened.stat]).toEqual([RENTALSERVICE_DONE, RENTALSERVICE_SUBMITTED]);
+
+    postStep(joyce, 'done', order);
+    joyce.do('trans/deleteProdTransListByStat', { prodTransIdList: prodTransId });
+    const closed = store.get(serviceOrders, order.rentalServiceId)!;
+    expect(closed.stat).toBe(RENTALSERVICE_DONE);
+    expect(store.get(orders, closed.prodTransId)).toMatchObject({ stat: 20, mnySale: 200 });
   });
 
   it('is neither written nor changed by hand, and cancelled only until it is invoiced', () => {

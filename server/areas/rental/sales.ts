@@ -9,7 +9,7 @@ import { Call } from '@server/channel/call';
 import { findAddress } from '@server/documents/addresses';
 import { partsOf } from './service-lines';
 import { serviceContactKey } from './site-contact';
-import { ServiceOrder } from './tables';
+import { ServiceOrder, serviceOrders } from './tables';
 
 export const salesActions: Area = requireRight([FuncParam.RENTAL_SALES], {
   getRentalServiceSalesList: (call) => listOrders(call, [TypeParam.PRODTRANS_T_P_S]),
@@ -22,7 +22,7 @@ export function sellParts(call: Call, order: ServiceOrder): void {
   const { rentalServiceId, toId, serviceDate: transDate, custRef } = order;
   const parts = partsOf(store, rentalServiceId);
   if (!parts.length) return;
-  createRentalSale(call, {
+  const prodTransId = createRentalSale(call, {
     head: { toId, transDate, rmk: `${call.say('Service Order')} ${custRef}` },
     lines: parts.map(({ prodId, qtyProd: qty, price }) => {
       const taxId = store.first(prods, { prodId })?.salesTaxId;
@@ -30,4 +30,5 @@ export function sellParts(call: Call, order: ServiceOrder): void {
     }),
     site: findAddress(store, serviceContactKey(rentalServiceId)),
   });
+  store.update(serviceOrders, rentalServiceId, { prodTransId });
 }

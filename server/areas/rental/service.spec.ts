@@ -94,10 +94,13 @@ it('takes an enquiry through a service order to its close, telling whose turn it
 
   postStep(joyce, 'done', order);
   expect([stored(order).stat, todoUsers(order)]).toEqual([35, []]);
-  expect(store.get(enquiries, enquiryId)?.stat).toBe(Stat.COMMON_FINISH);
+  const isDone = () => store.get(enquiries, enquiryId)?.stat === Stat.COMMON_FINISH;
+  expect(isDone()).toBe(true);
   expect(() => hafiz.do('rental/createRentalServiceItmProd', { rentalServiceItm: part })).toThrow(
     'This can no longer be changed',
   );
+  joyce.do('rental/cancelRentalSalesList', { prodTransIdList: stored(order).prodTransId });
+  expect([todoUsers(order), isDone()]).toEqual([[grace.user, joyce.user], false]);
 });
 
 it('refuses the steps that are out of turn, or that belong to somebody else', () => {

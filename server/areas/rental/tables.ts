@@ -171,6 +171,8 @@ class StoredServiceOrder extends RentalService {
   /** The installed device and the enquiry that it was made from; 0 for none. */
   rentalContractInstallItmId?: number;
   enquiryId?: number;
+  /** The sale of its parts, once it is closed. */
+  prodTransId?: number;
   /** The user who assigned it last, and gets it back if it is rejected. */
   assigner?: number;
 }
@@ -189,6 +191,7 @@ export const serviceOrders = table(
     stat: 'int',
     rentalContractInstallItmId: 'int',
     enquiryId: 'int',
+    prodTransId: 'int',
     operator: 'int',
     assigner: 'int',
   },
