@@ -21,6 +21,7 @@ import {
 } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { Store } from '@server/store/store';
+import { linesOf } from './deliveries';
 import { goodsOf, orderedLines } from './ordered-goods';
 import { cancelPendingPickOrder } from './pick-orders';
 import { deliveries, Delivery, deliveryLines } from './tables';
@@ -59,11 +60,26 @@ function createDOWithItmsByTrans(call: Call): Delivery {
 }
 
 /** Submits a delivery of all that is open on an order, if anything is, whoever the caller is. */
-export function deriveDelivery(call: Call, order: Order): void {
-  const lines = openLines(call, order.prodTransId);
+export function deriveDelivery(
+  call: Call,
+  order: Order,
+  lines = openLines(call, order.prodTransId),
+): void {
   if (!lines.length) return;
   const head = { ...draftHead(call, order), rmk: order.rmk, stat: PRODTRANSF_CONFIRM };
   addLines(call.store, deriveDocument(call, deliveries, head), lines);
+}
+
+/** Submits a delivery of what a delivered one held of its order at first, and then left out. */
+export function deliverRest(call: Call, delivery: Delivery): void {
+  const order = call.store.get(orders, delivery.transId)!;
+  const held = linesOf(call.store, delivery).map((line) => line.prodTransItmId);
+  const open = openLines(call, order.prodTransId);
+  deriveDelivery(
+    call,
+    order,
+    open.filter(({ prodTransItmId }) => held.includes(prodTransItmId)),
+  );
 }
 
 function draftHead(call: Call, order: Order): Partial<Delivery> {

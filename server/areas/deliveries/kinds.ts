@@ -12,6 +12,7 @@ import { documentKind, DocumentKind } from '@server/documents/kind';
 import { dropPreparations } from './cancellation';
 import { isPending, isSubmitted, isWithdrawn } from './deliveries';
 import { deliver } from './delivering';
+import { deliverRest } from './drafts';
 import { returnRest } from './incoming-transfers';
 import { stockedLines } from './ordered-goods';
 import { deliveryPaper, pickPaper } from './paper';
@@ -81,7 +82,7 @@ const deliveryTypes: DeliveryType[] = [
       if (isDecided) returnRest(call, receipt);
     },
   },
-  // Its goods leave as soon as they are picked.
+  // Its goods leave as soon as they are picked. No screen shows its order, on which the rest is open.
   {
     ...outgoing,
     type: Type.PRODTRANSF_T_RENTAL_DO,
@@ -91,8 +92,9 @@ const deliveryTypes: DeliveryType[] = [
     readers: [Func.DOMGT],
     todoOf,
     afterChange: (call, delivery) => {
-      if (delivery.stat === StatusParam.PRODTRANSF_PICKED) deliver(call, delivery);
-      else afterChange(call, delivery);
+      if (delivery.stat === StatusParam.PRODTRANSF_PICKED) return deliver(call, delivery);
+      afterChange(call, delivery);
+      if (delivery.stat === StatusParam.PRODTRANSF_DLV) deliverRest(call, delivery);
     },
   },
 ];

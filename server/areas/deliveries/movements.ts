@@ -73,7 +73,7 @@ export function receiveGoods(
 /** Brings a delivery and its order up to date with the goods that have moved. */
 export function finishMovement(call: Call, { prodTransfId, transId }: Delivery): void {
   const { store } = call;
-  store.delete(deliveryLines, { prodTransfId, qty: 0 });
   setDocumentState(call, deliveries, prodTransfId, { stat: StatusParam.PRODTRANSF_DLV });
+  store.delete(deliveryLines, { prodTransfId, qty: 0 });
   setDelivered(call, transId, deliveredQty(store, transId));
 }

@@ -169,6 +169,37 @@ describe('the delivery of a contract', () => {
     checkBooks(joyce.store);
   });
 
+  it('is followed by one for what it left out, but not for what was cancelled', () => {
+    const { store } = joyce;
+    const changes = watchBalances(store, Account.FIXED_ASSETS);
+    const contract = waitingContract();
+    const approve = () => {
+      contract.submit();
+      contract.decide('approve');
+      return contract.last();
+    };
+    contract.setQty(3);
+    contract.addProduct('Stapling Finisher');
+    const delivery = approve();
+    contract.addProduct('Drum Unit');
+    joyce.do('rental/cancelRentalDOList', { prodTransfIdList: approve().prodTransfId });
+
+    const { prodTransfId } = delivery;
+    for (const [at, line] of store.find(deliveryLines, { prodTransfId }).entries()) {
+      const prodTransfItm = { ...line, qty: [2, 0][at] };
+      joyce.do('transf/updateProdTransfItmQty', { prodTransfItm });
+    }
+    joyce.do('transf/doneDOWithItms', { prodTransf: { prodTransfId } });
+    pickGoods(joyce, delivery);
+    expect(contract.deliveries()).toEqual([
+      [DELIVERED, '2 Mono Copier A4'],
+      [CANCELLED, '1 Drum Unit'],
+      [WAITING, '1 Mono Copier A4', '1 Stapling Finisher'],
+    ]);
+    expect(changes()).toEqual([2200]);
+    checkBooks(store);
+  });
+
   it('follows the approved changes of the contract, and delivers nothing twice', () => {
     const contract = waitingContract();
     const approveQty = (qty: number) => {
