@@ -354,10 +354,11 @@ const forms: Record<FormName, Form | Form[] | string> = {
   ),
   RentalQuotaCreate: edits(joyce, { currRentalQuota }),
   RentalQuotaItmEdit: creates(joyce, quotaLines, { currRentalQuota }, 'currRentalQuotaItm'),
-  RentalServiceCreate: edits(joyce, { currRentalService }),
-  RentalServiceCreateWithoutContract: edits(joyce, {
-    currRentalService: joyce.do('rental/createRentalServiceWithoutContract', {}),
-  }),
+  RentalServiceCreate: except(['Reading Date'], edits(joyce, { currRentalService })),
+  RentalServiceCreateWithoutContract: except(
+    ['Reading Date'],
+    edits(joyce, { currRentalService: joyce.do('rental/createRentalServiceWithoutContract', {}) }),
+  ),
   RentalServiceItmEdit: creates(joyce, serviceLines, { currRentalService }, 'currRentalServiceItm'),
   Sale: edits(mei, order(T.PRODTRANS_T_S)),
   SaleToRel: edits(mei, order(T.PRODTRANS_T_S_REL)),

@@ -10,6 +10,11 @@ export function isReported({ stat }: Pick<ServiceOrder, 'stat'>): boolean {
   return REPORTED.includes(stat);
 }
 
+/** The day of the visit. Before that, an order only has the day on which it was made. */
+export function readingDate(order: ServiceOrder): string {
+  return isReported(order) ? order.serviceDate : '';
+}
+
 /** An empty text for a device that has never been read. */
 export function lastReadDate(store: Store, rentalContractInstallItmId: number): string {
   const reported = { rentalContractInstallItmId, stat: REPORTED };

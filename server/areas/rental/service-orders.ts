@@ -7,14 +7,14 @@ import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isWithoutContract, SERVICE_WRITERS } from '@app/oas/entity/rental-service';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { rightHolders } from '@server/channel/rights';
-import { findPage, one } from '@server/channel/standard-actions';
+import { findPage, listCriteria } from '@server/channel/standard-actions';
 import { getDocument } from '@server/documents/access';
 import { editDocument, setDocumentState } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
 import { customerFields } from './customer';
-import { isReported } from './readings';
+import { isReported, readingDate } from './readings';
 import { sellParts } from './sales';
 import { savePostedDevice } from './service-lines';
 import { savePostedContact, serviceContactKey } from './site-contact';
@@ -29,7 +29,7 @@ const isWithEngineer = oneOf(ASSIGNING, ACCEPTED, SUBMITTED);
 /** Reads service orders, and takes them from their assignment to their close. */
 export const serviceOrderActions: Area = {
   ...requireRight([Func.RENTAL_SERVICE, ...SERVICE_WRITERS], {
-    getRentalServiceByAttr: one(serviceOrders),
+    getRentalServiceByAttr,
     getRentalServiceList: (call) => ({ RentalService: findPage(call, serviceOrders) }),
   }),
   ...requireRight(SERVICE_WRITERS, { gotoEditRentalService, saveRentalServiceAllData }),
@@ -41,6 +41,13 @@ export const serviceOrderActions: Area = {
   }),
   ...requireRight([Func.RENTAL_SERVICE_DONE], { doneRentalServiceAllData }),
 };
+
+/** Until the visit is reported, its form has no date, and so offers that of the day. */
+function getRentalServiceByAttr(call: Call): ServiceOrder {
+  const criteria = listCriteria(call, serviceOrders);
+  const order = call.store.first(serviceOrders, criteria) ?? notFound(serviceOrders);
+  return { ...order, serviceDate: readingDate(order) };
+}
 
 function gotoEditRentalService(call: Call): string {
   const { record } = getDocument(call.store, serviceOrders, call.number('rentalServiceId'));

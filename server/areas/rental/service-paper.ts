@@ -8,6 +8,7 @@ import { nameOfUser } from '@server/channel/users';
 import { ReadonlyDocument } from '@server/documents/kind';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
+import { readingDate } from './readings';
 import { deviceLineOf, partsOf, partsTotal } from './service-lines';
 import { serviceContactKey, siteLines } from './site-contact';
 import { ServiceOrder } from './tables';
@@ -34,7 +35,7 @@ export function servicePaper(call: Call, document: ReadonlyDocument<ServiceOrder
     title: words.say('Service Order'),
     reference: order.custRef,
     facts: filled([
-      ['Reading Date', words.day(order.serviceDate)],
+      ['Reading Date', words.day(readingDate(order))],
       ['Engineer', nameOfUser(store, order.engineer)],
       ...SERVICE_TIMES.map(({ field, label }): Pair => [
         label,

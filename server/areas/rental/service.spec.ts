@@ -168,6 +168,25 @@ it('counts a reading once it is submitted, also a lower one after a mistyped one
   expect(isDue(id)).toBe(true);
 });
 
+it('is read on the day of the visit, not on that on which the office wrote the order', () => {
+  const order = accepted();
+  const { rentalServiceId } = order;
+  const written = dayAfter(today(), -3);
+  store.update(serviceOrders, rentalServiceId, { serviceDate: written });
+  const dates = () => {
+    const form = { rentalService: { rentalServiceId } };
+    const opened = hafiz.do('rental/getRentalServiceByAttr', form) as ServiceOrder;
+    const { RentalService } = hafiz.do('rental/getRentalServiceList', form) as {
+      RentalService: ServiceOrder[];
+    };
+    return [opened, ...RentalService].map(({ serviceDate }) => serviceDate);
+  };
+  expect(dates()).toEqual(['', written]);
+  read(order, 1, 1000);
+  const visited = dayAfter(today(), -1);
+  expect(dates()).toEqual([visited, visited]);
+});
+
 it('lets only the engineer take back a submitted reading', () => {
   const order = accepted();
   read(order, 0, 1000);
