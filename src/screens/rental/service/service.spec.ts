@@ -58,6 +58,17 @@ it('posts the whole order, and the same again after a refusal', async () => {
   expect([statOf(currRentalService), navigation.close.mock.calls.length]).toEqual([15, 1]);
 });
 
+it.each([
+  ['joyce', true],
+  ['hafiz', false],
+])('lets %s choose another engineer: %s', async (as, isOffered) => {
+  const params = { currRentalService: assigned() };
+  const { fixture, text } = await open(RentalServiceCreate, { as, params });
+  expect(text()).toMatch(/Engineer Hafiz Osman/);
+  const page = fixture.nativeElement as HTMLElement;
+  expect(page.querySelector('form-pick') !== null).toBe(isOffered);
+});
+
 it('keeps what the engineer has written since the office opened the form', async () => {
   const currRentalService = assigned();
   const { rentalServiceId } = currRentalService;
