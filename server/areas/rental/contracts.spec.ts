@@ -197,7 +197,8 @@ it('makes one contract of a quotation, and another only if the first is deleted'
 it('installs no more than the contract has, and deletes a line with its products and devices', () => {
   const { rentalContractId, lines, install } = draftContract();
   const [machine, , product] = lines();
-  install('create', { qtyProd: 2 }, { contact: 'Priya', country: 'SG', levl: '03', unitNo: '1' });
+  const site = { company: 'Library', contact: 'Priya', country: 'SG', levl: '03', unitNo: '1' };
+  install('create', { qtyProd: 2 }, site);
   expect(() => install('create', { qtyProd: 1 })).toThrow('More than the');
   expect(() =>
     joyce.do('rental/updateRentalContractItmProd', {
@@ -216,7 +217,12 @@ it('installs no more than the contract has, and deletes a line with its products
     });
   expect(listed()).toMatchObject({
     RentalContractInstallItm: [
-      { prodName: 'Colour Copier A3', qtyProd: 1, contactName: 'Priya', contactAddrVal: '03-1' },
+      {
+        prodName: 'Colour Copier A3',
+        qtyProd: 1,
+        contactName: 'Priya',
+        contactAddrVal: 'Library, 03-1',
+      },
     ],
   });
 

@@ -30,7 +30,7 @@ export function serviceContactKey(rentalServiceId: number): ExtraKey {
   return { type: TypeParam.TRANSFADDR_T_RENTAL_SERVICE_CONTACT, owner: rentalServiceId };
 }
 
-/** Adds the name of a device's site contact, and their address in one line. */
+/** Adds a device's site contact, and where it stands: the department tells equal devices apart. */
 export function withSiteContact<D extends RentalContractInstallItm>(
   store: ReadonlyStore,
   device: D & { rentalContractInstallItmId: number },
@@ -39,12 +39,14 @@ export function withSiteContact<D extends RentalContractInstallItm>(
   return {
     ...device,
     contactName: site?.contact ?? '',
-    contactAddrVal: site ? getAddrDataInLine(site) : '',
+    contactAddrVal: nonEmpty(site?.company, getAddrDataInLine(site)).join(', '),
   };
 }
 
 /** A site contact as a paper shows it under the customer's name. */
 export function siteLines(store: ReadonlyStore, key: ExtraKey): string[] {
   const site = findAddress(store, key);
-  return site ? nonEmpty(site.contact, getAddrOnPaper(site), site.tel || site.mobile) : [];
+  return site
+    ? nonEmpty(site.company, site.contact, getAddrOnPaper(site), site.tel || site.mobile)
+    : [];
 }
