@@ -5,7 +5,8 @@ import { Call } from '@server/channel/call';
 import { getRow, listedRows } from '@server/channel/rows';
 import { deleteFiles } from '@server/channel/uploads';
 import { editOwner, ExtraKey, readOwner } from './extras';
-import { storePhoto } from './files';
+import { copyPhoto, storePhoto } from './files';
+import { Document } from './kind';
 import { albumImgs, albums } from './tables';
 
 /** The photo albums of documents. The album's type says the kind, whichever action is asked. */
@@ -37,6 +38,15 @@ function getAlbum(call: Call): Album {
 /** Made when it is first asked for. For another company's document it only gives an id to ask by. */
 function ownAlbum({ store }: Call, key: ExtraKey) {
   return store.first(albums, key) ?? store.insert(albums, key);
+}
+
+/** Gives a document copies of another one's photos. */
+export function copyAlbum<R extends object>(call: Call, from: ExtraKey, to: Document<R>): void {
+  const { store } = call;
+  const { albumId } = ownAlbum(call, { type: to.kind.album!, owner: to.id });
+  for (const { fileId } of store.find(albumImgs, { albumId: ownAlbum(call, from).albumId })) {
+    store.insert(albumImgs, { albumId, ...copyPhoto(call, fileId, to) });
+  }
 }
 
 function keyOf(call: Call, albumId: number): ExtraKey {

@@ -2,9 +2,10 @@ import { today } from '@app/core/entity/today';
 import { Area, download, FileAnswer, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound } from '@server/channel/refusal';
+import { getRow } from '@server/channel/rows';
 import { files } from '@server/channel/tables';
 import { fileAddress, pictureAt, storeFile } from '@server/channel/uploads';
-import { dayAfter } from '@server/store/days';
+import { dayAfter, now } from '@server/store/days';
 import { Above, Below } from '@server/store/store';
 import { readDocument } from './access';
 import { Document, kinds } from './kind';
@@ -45,6 +46,15 @@ export function linkFile<R extends object>(
 export function storePhoto<R extends object>(call: Call, document: Document<R>) {
   const fileId = storePrivateFile(call, 'image/');
   return pictureAt(fileId, linkFile(call, fileId, document));
+}
+
+/** Copies a stored photo for the readers of another document. */
+export function copyPhoto<R extends object>(call: Call, fileId: number, document: Document<R>) {
+  const { store, user: privateTo } = call;
+  const { type } = getRow(store, files, fileId);
+  const bytes = store.blob(files, 'bytes', fileId);
+  const copy = store.insert(files, { type, bytes, privateTo, createdOn: now() });
+  return pictureAt(copy.fileId, linkFile(call, copy.fileId, document));
 }
 
 /** A file of a document is found only through that document. */

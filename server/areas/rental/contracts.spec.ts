@@ -2,6 +2,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Activity } from '@app/erp/entity/activity';
+import { AlbumImg } from '@app/erp/entity/album-img';
 import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { taxes } from '@server/areas/settings/tables';
@@ -9,8 +10,9 @@ import { Call } from '@server/channel/call';
 import { users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { getDocument } from '@server/documents/access';
-import { activities, audits } from '@server/documents/tables';
+import { activities, albumImgs, audits } from '@server/documents/tables';
 import { openDemo } from '@server/testing/demo';
+import { PHOTO } from '@server/testing/uploads';
 import { contractPaper } from './agreement-paper';
 import {
   Contract,
@@ -192,6 +194,30 @@ it('makes one contract of a quotation, and another only if the first is deleted'
   expect(() => quota.post('save')).toThrow('This can no longer be changed');
   remove();
   expect(quota.transfer().rentalContractId).not.toBe(rentalContractId);
+});
+
+it('takes over the memo and the photos of its quotation', () => {
+  const { RMK_T_RENTAL_CONTRACT, ALBUM_T_RENTAL_QUOTA_ATTACHMENT } = TypeParam;
+  const quota = draftQuota();
+  const { rentalQuotaId } = quota.read();
+  const rmk = { type: TypeParam.RMK_T_RENTAL_QUOTA, owner: rentalQuotaId, rmk1: 'Lift to floor 3' };
+  joyce.do('rmk/createRmk', { rmk });
+  const album = { albumType: ALBUM_T_RENTAL_QUOTA_ATTACHMENT, albumOwner: rentalQuotaId };
+  joyce.do('file/uploadProdTransAttachmentPhoto', album, PHOTO);
+  quota.post('done');
+  decide('approveRentalQuota');
+  const { rentalContractId: owner } = quota.transfer();
+  const ofContract = { rmk: { type: RMK_T_RENTAL_CONTRACT, owner } };
+  expect(joyce.do('rmk/getRmkByAttr', ofContract)).toMatchObject({ rmk1: 'Lift to floor 3' });
+
+  const [original, copy] = joyce.store.find(albumImgs, {});
+  joyce.do('content/deleteAlbumImgList', { albumImgIdList: copy.albumImgId });
+  const opens =
+    ({ imgUrl }: AlbumImg) =>
+    () =>
+      joyce.do('file/image', Object.fromEntries(new URLSearchParams(imgUrl.split('?')[1])));
+  expect(opens(copy)).toThrow('The file was not found');
+  expect(opens(original)()).toMatchObject({ type: 'image/gif' });
 });
 
 it('installs no more than the contract has, and deletes a line with its products and devices', () => {

@@ -7,15 +7,18 @@ import { Call } from '@server/channel/call';
 import { checkPeriod } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
 import { list } from '@server/channel/standard-actions';
-import { readDocument } from '@server/documents/access';
+import { getDocument, readDocument } from '@server/documents/access';
 import { findAddress, saveAddress } from '@server/documents/addresses';
+import { copyAlbum } from '@server/documents/album';
 import { createDocument, setDocumentState } from '@server/documents/changes';
+import { memoOf, saveMemo } from '@server/documents/memo';
 import { dayAfter, dayAfterMonths } from '@server/store/days';
 import { agreementActions } from './agreements';
 import { Contract, contractLines, contracts, quotaLines, rentalQuotas } from './tables';
 
 const { RENTAL_CONTRACT, RENTAL_CONTRACT_EDIT } = FuncParam;
 const { COMMON_CREATING, COMMON_ACTIVE, COMMON_FINISH } = StatusParam;
+const { RMK_T_RENTAL_QUOTA, RMK_T_RENTAL_CONTRACT, ALBUM_T_RENTAL_QUOTA_ATTACHMENT } = TypeParam;
 const { TRANSFADDR_T_RENTAL_QUOTA_CONTACT, TRANSFADDR_T_RENTAL_CONTRACT_CONTACT } = TypeParam;
 
 const actions = agreementActions<Contract>(contracts, {
@@ -72,6 +75,10 @@ function transferRentalQuotaAsContract(call: Call): Contract {
     owner: rentalQuotaId,
   });
   saveAddress(store, { type: TRANSFADDR_T_RENTAL_CONTRACT_CONTACT, owner: rentalContractId }, site);
+  const memo = memoOf(store, { type: RMK_T_RENTAL_QUOTA, owner: rentalQuotaId });
+  saveMemo(store, { type: RMK_T_RENTAL_CONTRACT, owner: rentalContractId }, memo);
+  const photos = { type: ALBUM_T_RENTAL_QUOTA_ATTACHMENT, owner: rentalQuotaId };
+  copyAlbum(call, photos, getDocument(store, contracts, rentalContractId));
   setDocumentState(call, rentalQuotas, rentalQuotaId, { stat: COMMON_FINISH });
   return contract;
 }
