@@ -20,14 +20,14 @@ export function bookPaidSale(store: Store, order: Order, day: string): void {
   const { share, tax } = reducedSale(order, lines);
   const revenue = new Map<Account, number>();
   for (const line of lines) {
-    const { prodId, qty, invt } = line;
+    const { prodId, qty } = line;
     const account = revenueAccount(store, line);
     revenue.set(account, (revenue.get(account) ?? 0) + netPrice(line, amtType) * qty * share);
     const cost = costAccount(store, line);
     move(
       store,
       { type: IL_T_SHIPING, prodTransfType: PRODTRANSF_T_DO, ref, day },
-      { prodId, qty, invt },
+      { prodId, qty },
       cost,
     );
   }

@@ -14,6 +14,7 @@ import { getDocument } from '@server/documents/access';
 import { setDocumentState } from '@server/documents/changes';
 import { balanceOf, checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
+import { addProduct } from '@server/testing/products';
 import { placeCounterOrder } from './demo-counter';
 import { resources, vouchers } from './tables';
 
@@ -180,6 +181,14 @@ it('takes stocked goods out of stock, and refuses to sell more than there is', (
   some.pay(some.stored().mnySale);
   expect(() => tooMany.pay(tooMany.stored().mnySale)).toThrow('stock');
   expect([left(), tooMany.stored().statMny]).toEqual([before - 2, Stat.MNY_CREATE]);
+});
+
+it("sells a restaurant's first dish once its product needs no stock, also on an order that is open", () => {
+  const { prodAttrId } = addProduct(siti, { name: 'Satay', price: 5, invt: SystemParam.RS_YES });
+  const { stored, pay } = order({ dishes: { Satay: 2 } });
+  expect(() => pay(stored().mnySale)).toThrow('switch off "Inventory"');
+  siti.do('prod/updateProd', { prod: { prodAttrId, name: 'Satay', invt: SystemParam.RS_NO } });
+  pay(stored().mnySale);
 });
 
 it('seats one order at a table, until it is paid', () => {

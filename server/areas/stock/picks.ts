@@ -61,6 +61,13 @@ export function findOldest(store: Store, goods: Goods): Portion[] {
   const found = portions.filter(({ qty }) => qty > 0);
   if (missing > 0) {
     const name = prodName(store.first(prods, { prodId }) ?? refuse('Please select a product'));
+    // The form of a new product starts with the switch on, also for a dish.
+    if (!store.count(batches, { prodId })) {
+      refuse(
+        '{{name}} has never been in stock. If it needs none, switch off "Inventory" in "Product Setup"',
+        { name },
+      );
+    }
     refuse('Not enough stock of {{name}}: {{qty}} available', { name, qty: totalQty(found) });
   }
   return found;
