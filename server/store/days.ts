@@ -6,11 +6,16 @@ import { format } from 'date-fns/format';
 import { getISODay } from 'date-fns/getISODay';
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
+import { subHours } from 'date-fns/subHours';
 import { today } from '@app/core/entity/today';
 
 /** The present time as the records write it. */
 export function now(): string {
-  return format(new Date(), 'yyyy-MM-dd HH:mm');
+  return hoursAgo(0);
+}
+
+export function hoursAgo(hours: number): string {
+  return format(subHours(new Date(), hours), 'yyyy-MM-dd HH:mm');
 }
 
 /** The day that comes so many days later; an empty text if the first one is none. */

@@ -37,15 +37,15 @@ export function updateKitchenJobs(call: Call, order: Order): number {
     const num1 = quantity(qty - sumOf(settled, (job) => job.num1));
     if (num1 <= 0) continue;
     const rmk = memoOf(store, { type: RMK_T_PT_PRODITM, owner: prodTransItmId });
-    const content = { num1, text2, rmk };
-    if (open) {
+    if (open?.num1 === num1 && open.rmk === rmk) {
       outdated.delete(open);
-      store.update(kitchenJobs, open.jobId, content);
-    } else {
-      const key = { owner, prodTransId, prodTransItmId, text1, title };
-      store.insert(kitchenJobs, { ...key, ...content, crtDate: now(), stat: COMMON_CREATE });
-      added++;
+      continue;
     }
+    // A changed job is a new one, so that a cook who still sees the old one can't mark it as done.
+    const { crtDate } = open ?? { crtDate: now() };
+    const key = { owner, prodTransId, prodTransItmId, text1, title };
+    store.insert(kitchenJobs, { ...key, num1, text2, rmk, crtDate, stat: COMMON_CREATE });
+    if (!open) added++;
   }
   for (const { jobId } of outdated) store.delete(kitchenJobs, jobId);
   return added;

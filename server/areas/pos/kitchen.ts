@@ -5,13 +5,16 @@ import { Job } from '@app/oms/entity/job';
 import { orders } from '@server/areas/orders/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { findPage, setStatus } from '@server/channel/standard-actions';
+import { setStatus } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
+import { hoursAgo } from '@server/store/days';
+import { Above } from '@server/store/store';
 import { updateKitchenJobs } from './kitchen-jobs';
 import { tableOf } from './order-attrs';
 import { kitchenJobs } from './tables';
 
 const { COMMON_CREATE: stat, COMMON_FINISH, COMMON_DELETE } = StatusParam;
+const SHIFT_HOURS = 12;
 
 /** The order lines that the kitchen is to prepare. */
 export const kitchenActions: Area = {
@@ -23,10 +26,16 @@ export const kitchenActions: Area = {
   ...signedIn({ startCheckTransJob }),
 };
 
-/** Each with the table at which its guests sit now. */
+/**
+ * Those of the last hours, since guests are still served after midnight, whatever day the form names.
+ * Each has the table at which its guests sit now.
+ */
 function getProdTransItmKitchenJobListForCurrent(call: Call): { Job: Job[] } {
-  const jobs = findPage(call, kitchenJobs, { stat }).map((job) => {
-    const table = tableOf(call.store, job.prodTransId);
+  const { store } = call;
+  const waiting = { stat, crtDate: new Above(hoursAgo(SHIFT_HOURS)) };
+  const page = { ...call.page(kitchenJobs), frDate: '' };
+  const jobs = store.find(kitchenJobs, waiting, page).map((job) => {
+    const table = tableOf(store, job.prodTransId);
     return table ? { ...job, text1: `${call.say('Table')} ${table.name} · ${job.text1}` } : job;
   });
   return { Job: jobs };

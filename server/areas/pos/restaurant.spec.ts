@@ -27,8 +27,8 @@ const change = (action: string, prodTransIdList: number) =>
 const onOrder = (action: string, prodTransId: number) =>
   siti.do(`trans/${action}`, { prodTrans: { prodTransId } });
 
-function jobsOf(prodTransId: number): Job[] {
-  const { Job: jobs } = siti.do('trans/getProdTransItmKitchenJobListForCurrent', {
+function jobsOf(prodTransId: number, user = siti): Job[] {
+  const { Job: jobs } = user.do('trans/getProdTransItmKitchenJobListForCurrent', {
     job: { frDate: today() },
   }) as { Job: Job[] };
   return jobs.filter((job) => job.prodTransId === prodTransId);
@@ -151,10 +151,14 @@ describe('the kitchen', () => {
     order(laksa, 3);
     const rmk = { type: Type.RMK_T_PT_PRODITM, owner: laksa.prodTransItmId, rmk1: 'No chilli' };
     siti.do('rmk/createRmk', { rmk });
-    expect(asked()).toEqual(['3 Laksa', '1 Chendol']);
-    expect(jobsOf(prodTransId)[0]).toMatchObject({ jobId: job.jobId, rmk: 'No chilli' });
+    expect(asked()).toEqual(['1 Chendol', '3 Laksa']);
 
-    siti.do('trans/doneProdTransItmKitchenJobList', { jobIdList: job.jobId });
+    const finish = ({ jobId: jobIdList }: Job) =>
+      siti.do('trans/doneProdTransItmKitchenJobList', { jobIdList });
+    expect(() => finish(job)).toThrow('The order has changed');
+    const changed = jobsOf(prodTransId)[1];
+    expect(changed).toMatchObject({ crtDate: job.crtDate, rmk: 'No chilli' });
+    finish(changed);
     order(laksa, 5);
     expect(asked()).toEqual(['1 Chendol', '2 Laksa']);
     order(laksa, 1);
@@ -166,6 +170,16 @@ describe('the kitchen', () => {
     expect(asked()).toEqual(['1 Laksa']);
     change('deleteProdTransListByStat', prodTransId);
     expect(asked()).toEqual([]);
+  });
+
+  it('still sees after midnight what was ordered before', () => {
+    onTestFinished(() => void vi.useRealTimers());
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${today()}T23:55`) });
+    const [siti] = openDemo().users('siti');
+    const prodTransId = placeCounterOrder(siti, { dishes: { Laksa: 1 } });
+    siti.do('trans/keepProdTrans', { prodTrans: { prodTransId } });
+    vi.setSystemTime(Date.now() + 10 * 60_000);
+    expect(jobsOf(prodTransId, siti)).toHaveLength(1);
   });
 
   it('gets what a guest pays at once', () => {

@@ -83,5 +83,9 @@ export const kitchenJobs = table(
     crtDate: 'dateTime',
     stat: 'int',
   },
-  { date: 'crtDate', indexes: [['stat', 'crtDate'], ['prodTransId']] },
+  {
+    date: 'crtDate',
+    missing: 'The order has changed. Please refresh the list',
+    indexes: [['stat', 'crtDate'], ['prodTransId']],
+  },
 );
