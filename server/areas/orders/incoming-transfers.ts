@@ -31,15 +31,20 @@ export function deriveIncomingTransfer(call: Call, sent: Order, goods: OrderLine
   return order;
 }
 
-/** Lowers each line of such an order to what has been received of it. Answers what hasn't. */
+/**
+ * Lowers each line of such an order to what has been received of it. Answers what hasn't, at a price
+ * that leaves no cent between the two companies.
+ */
 export function closeIncomingTransfer(
   store: Store,
   { prodTransId }: Order,
   receivedQty: QtyOfLine,
 ): OrderLine[] {
   return store.find(orderLines, { prodTransId }).map((line) => {
-    const qty = receivedQty(line.prodTransItmId);
-    store.update(orderLines, line.prodTransItmId, { qty });
-    return { ...line, qty: quantity(line.qty - qty) };
+    const received = receivedQty(line.prodTransItmId);
+    store.update(orderLines, line.prodTransItmId, { qty: received });
+    const qty = quantity(line.qty - received);
+    const worth = cents(line.price * line.qty) - cents(line.price * received);
+    return { ...line, qty, price: worth / qty };
   });
 }

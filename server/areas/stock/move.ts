@@ -15,7 +15,7 @@ import { Batch, batches, stockLogs } from './tables';
 
 const { IL_T_STORING, IL_T_ADD, IL_T_DECREASE, STMTLOG_T_INVTLOG } = TypeParam;
 
-const PRICE_DECIMALS = 6;
+export const PRICE_DECIMALS = 6;
 
 /** What the log tells of a movement. */
 export interface MovingDocument {

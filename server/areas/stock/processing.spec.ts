@@ -174,6 +174,25 @@ describe('transferring', () => {
     for (const { store } of [mei, siti]) checkBooks(store);
   });
 
+  it('leaves no cent between the companies, whatever is cancelled or received less', () => {
+    const [mei, siti] = openDemo().users('mei', 'siti');
+    stock(mei, 'Honey', { qty: 10, price: 0.333 });
+    const owed = [mei, siti].map(({ store }) => watchBalances(store, Account.RELATED_COMPANIES));
+    const send = () => {
+      processStockOrder(mei, 'Transfer', { Honey: 5 }, { toId: siti.owner });
+      return receiptOf(siti).prodTransfId;
+    };
+    siti.do('transf/cancelProdTransfList', { prodTransfIdList: send() });
+    expect(owed.map((balance) => balance())).toEqual([[0], [0]]);
+
+    const prodTransfIdList = send();
+    const line = siti.store.first(deliveryLines, { prodTransfId: prodTransfIdList })!;
+    siti.do('transf/updateProdTransfItmQty', { prodTransfItm: { ...line, qty: 2 } });
+    siti.do('transf/delyProdTransfList', { prodTransfIdList });
+    expect(owed.map((balance) => balance())).toEqual([[0.67], [-0.67]]);
+    for (const { store } of [mei, siti]) checkBooks(store);
+  });
+
   it("is stored in the receiver's currency, and what doesn't arrive goes back", () => {
     const [chen, mei] = openDemo().users('chen', 'mei');
     const prodId = stock(chen, 'Teapot', { qty: 5, price: 100, batchRef: 'T-1' });

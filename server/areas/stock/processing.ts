@@ -1,3 +1,4 @@
+import { round } from '@app/core/entity/money';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isProdTransPrcoessable } from '@app/core/entity/status-rules';
@@ -17,7 +18,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { listedRows } from '@server/channel/rows';
 import { Store } from '@server/store/store';
-import { move, Movement, MovingDocument } from './move';
+import { move, Movement, MovingDocument, PRICE_DECIMALS } from './move';
 
 const { RELATED_COMPANIES, STOCK_DIFFERENCES } = Account;
 
@@ -54,10 +55,10 @@ function transfer(call: Call, order: Order, lines: OrderLine[]): void {
   const goods = lines.flatMap((line) => {
     const { prodId, qty, invt } = line;
     const { portions } = move(call.store, outgoing, { prodId, qty, invt }, RELATED_COMPANIES);
-    return portions.map(({ batch: { price, batchRef, date1 }, qty }) => ({
+    return portions.map(({ batch: { batchRef, date1 }, qty, value }) => ({
       ...line,
       qty,
-      price,
+      price: round(value / qty, PRICE_DECIMALS),
       tax: 0,
       batchRef,
       date1,
