@@ -404,14 +404,23 @@ export function transferReceiver(call: Call, owner: number): Call {
   if (!distributors(call).includes(owner)) refuse('Please select a related company');
   const { name, stat: siteStat } = network(call).get(owner)!;
   if (siteStat !== stat) refuse('The account of {{name}} is disabled', { name });
+  return callAt(call, owner);
+}
+
+/**
+ * The caller's request at the other company of a transfer that has left, whatever has become of their
+ * relation: the receiver's for the sender's order, and the sender's for the order of the receipt.
+ */
+export function transferPartner(call: Call, { transType, frId, toId }: Order): Call {
+  const isIncoming = transType === TypeParam.PRODTRANS_T_TRANSFER_IN;
+  if (!isIncoming && transType !== TypeParam.PRODTRANS_T_TRANSFER) notFound(orders);
+  return callAt(call, isIncoming ? frId : toId);
+}
+
+function callAt(call: Call, owner: number): Call {
   const session = Object.assign(new UserSession(), { owner, lang: call.session.lang });
   const there = new Call(call.store.of(owner), session, call.sessions, {});
   return Object.assign(there, { notices: call.notices });
-}
-
-/** The store of the company that has sent the viewer a transfer, and gets back what isn't received. */
-export function storeOfSender({ store }: Viewer, { transType, frId }: Order): Store {
-  return transType === TypeParam.PRODTRANS_T_TRANSFER_IN ? store.of(frId) : notFound(orders);
 }
 
 /** The store of a purchase that the viewer has received, and marks as delivered or passed on. */

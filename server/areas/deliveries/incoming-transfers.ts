@@ -1,23 +1,44 @@
+import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { storeOfSender } from '@server/areas/cross-company';
+import { transferPartner } from '@server/areas/cross-company';
 import { Account } from '@server/areas/ledger/account';
 import { closeIncomingTransfer } from '@server/areas/orders/incoming-transfers';
-import { orders } from '@server/areas/orders/tables';
+import { setOrderState } from '@server/areas/orders/state';
+import { Order, orders } from '@server/areas/orders/tables';
 import { move } from '@server/areas/stock/move';
 import { Call } from '@server/channel/call';
-import { deliveredQty } from './deliveries';
-import { Delivery } from './tables';
+import { setDocumentState } from '@server/documents/changes';
+import { deliveredQty, isWithdrawn, UNDER_WAY } from './deliveries';
+import { deliveries, Delivery } from './tables';
 
 const { IL_T_STORING: type, PRODTRANSF_T_RO_TRANSFER: prodTransfType } = TypeParam;
+const { PRODTRANS_T_TRANSFER_IN } = TypeParam;
+const { TRANS_PDLV, TRANS_DLV, TRANS_CANCEL, PRODTRANSF_CREATE, PRODTRANSF_CANCEL } = StatusParam;
 
-/** Once it is decided what a company takes of a transfer, the rest goes back to the sender's stock. */
-export function returnRest(call: Call, { transId }: Delivery): void {
+/**
+ * Once it is decided what a company takes of a transfer, the rest goes back to the sender's stock, and
+ * the sender's order says so.
+ */
+export function returnRest(call: Call, { transId, stat: receiptStat }: Delivery): void {
   const { store } = call;
   const order = store.get(orders, transId)!;
-  const sender = storeOfSender(call, order);
+  const sender = transferPartner(call, order);
   const document = { type, prodTransfType, ref: order.custRef, day: today() };
-  for (const rest of closeIncomingTransfer(store, order, deliveredQty(store, transId))) {
-    if (rest.qty > 0) move(sender, document, rest, Account.RELATED_COMPANIES);
+  const rest = closeIncomingTransfer(store, order, deliveredQty(store, transId));
+  const returned = rest.filter(({ qty }) => qty > 0);
+  for (const goods of returned) move(sender.store, document, goods, Account.RELATED_COMPANIES);
+  const received = returned.length ? TRANS_PDLV : TRANS_DLV;
+  setOrderState(sender, order.parId, { stat: isWithdrawn(receiptStat) ? TRANS_CANCEL : received });
+}
+
+/** Cancels the receipt of a transfer that its sender takes back, which returns the goods. */
+export function recallTransfer(call: Call, sent: Order): void {
+  const receiver = transferPartner(call, sent);
+  const incoming = { parId: sent.prodTransId, transType: PRODTRANS_T_TRANSFER_IN };
+  const transId = receiver.store.first(orders, incoming)!.prodTransId;
+  const waiting = { transId, stat: [PRODTRANSF_CREATE, ...UNDER_WAY] };
+  for (const { prodTransfId } of receiver.store.find(deliveries, waiting)) {
+    setDocumentState(receiver, deliveries, prodTransfId, { stat: PRODTRANSF_CANCEL });
   }
 }

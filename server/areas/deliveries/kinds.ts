@@ -64,6 +64,10 @@ function todoOf(call: Call, delivery: Delivery): number[] {
   return isPending(delivery) ? holderIds(call, Func.DOCREATE) : [];
 }
 
+function isDecided({ stat }: Delivery): boolean {
+  return isWithdrawn(stat) || stat === StatusParam.PRODTRANSF_DLV;
+}
+
 const deliveryTypes: DeliveryType[] = [
   outgoing,
   incoming,
@@ -76,10 +80,9 @@ const deliveryTypes: DeliveryType[] = [
       const { curr, mnySale: mny1 } = store.get(orders, transId)!;
       return { ref, entId, entName, custStat1, curr, mny1 };
     },
-    afterChange: (call, receipt) => {
+    afterChange: (call, receipt, before) => {
       afterChange(call, receipt);
-      const isDecided = isWithdrawn(receipt.stat) || receipt.stat === StatusParam.PRODTRANSF_DLV;
-      if (isDecided) returnRest(call, receipt);
+      if (isDecided(receipt) && before && !isDecided(before)) returnRest(call, receipt);
     },
   },
   // Its goods leave as soon as they are picked. No screen shows its order, on which the rest is open.

@@ -22,6 +22,7 @@ export function deriveIncomingTransfer(call: Call, sent: Order, goods: OrderLine
     ...sent,
     ...currency,
     transType: TypeParam.PRODTRANS_T_TRANSFER_IN,
+    parId: sent.prodTransId,
     userId: call.user,
     mnySale: cents(sumOf(goods, ({ price, qty }) => price * qty)),
     stat: StatusParam.TRANS_CONFRIM,

@@ -5,6 +5,7 @@ import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
 import { isInvoicedBySupplier, storeOfOrder, transferReceiver } from '@server/areas/cross-company';
+import { recallTransfer } from '@server/areas/deliveries/incoming-transfers';
 import { storekeepersOf } from '@server/areas/deliveries/storekeepers';
 import { updateKitchenJobs } from '@server/areas/pos/kitchen-jobs';
 import { reopenServiceOrder } from '@server/areas/rental/reopening';
@@ -20,7 +21,7 @@ import { receiptPaper } from './receipt';
 import { notifySupplier, setSuppliedStatus, suppliedNotices, suppliedTodos } from './supplied';
 import { Order, orderLines, orders } from './tables';
 
-const { TRANS_PO } = StatusParam;
+const { TRANS_PO, TRANS_FINISH } = StatusParam;
 
 /** What differs between the types of order. */
 interface OrderType
@@ -184,9 +185,11 @@ const orderTypes: OrderType[] = [
     title: 'Transfer Order',
     prefix: 'TR-',
     readers: [],
-    // Refuses a company to which nothing can be transferred.
-    afterChange: (call, { toId }, before) => {
+    afterChange: (call, order, before) => {
+      const { toId, stat } = order;
+      // Refuses a company to which nothing can be transferred.
       if (toId && toId !== before?.toId) transferReceiver(call, toId);
+      if (isWithdrawn(stat) && before?.stat === TRANS_FINISH) recallTransfer(call, order);
     },
   },
   {

@@ -144,6 +144,7 @@ describe('transferring', () => {
     expect(todos).toContainEqual(expect.objectContaining({ ref: receipt.custRef, mny1: 33.5 }));
 
     siti.do('transf/delyProdTransfList', { prodTransfIdList: receipt.prodTransfId });
+    expect(mei.store.get(orders, prodTransIdList)!.stat).toBe(StatusParam.TRANS_DLV);
     expect(findBatchesInStock(siti.store, { prodId })).toMatchObject([
       LOTS[0],
       { ...LOTS[1], qty: 3 },
@@ -155,14 +156,19 @@ describe('transferring', () => {
     for (const { store } of [mei, siti]) checkBooks(store);
   });
 
-  it('gives back at its price what is cancelled', () => {
-    const [mei, siti] = openDemo().users('mei', 'siti');
+  it.each(['cancels', 'never answers'])('gives the goods back if the receiver %s', (reaction) => {
+    const [mei, siti, provider] = openDemo().users('mei', 'siti', 'provider');
     const prodId = stock(mei, 'Honey', ...LOTS);
     const balances = watchBalances(mei.store, Account.RELATED_COMPANIES, Account.INVENTORY);
-    processStockOrder(mei, 'Transfer', { Honey: 8 }, { toId: siti.owner });
+    const prodTransIdList = processStockOrder(mei, 'Transfer', { Honey: 8 }, { toId: siti.owner });
     const prodTransfIdList = receiptOf(siti).prodTransfId;
-    for (const action of ['cancelProdTransfList', 'deleteProdTransfListByStat']) {
-      siti.do(`transf/${action}`, { prodTransfIdList });
+    if (reaction === 'cancels') {
+      for (const action of ['cancelProdTransfList', 'deleteProdTransfListByStat']) {
+        siti.do(`transf/${action}`, { prodTransfIdList });
+      }
+    } else {
+      provider.do('ent/disableAppList', { entIdList: siti.owner });
+      mei.do('trans/cancelProdTransList', { prodTransIdList });
     }
     expect(findBatchesInStock(mei.store, { prodId })).toMatchObject([
       { qtyLeft: 2, price: 4.5 },
@@ -171,6 +177,10 @@ describe('transferring', () => {
     ]);
     expect(balances()).toEqual([0, 0]);
     expect(stockOf(siti.store, prodId)).toBe(0);
+    expect(mei.store.get(orders, prodTransIdList)!.stat).toBe(StatusParam.TRANS_CANCEL);
+    expect(siti.store.get(deliveries, prodTransfIdList)!.stat).toBeGreaterThanOrEqual(
+      StatusParam.PRODTRANSF_CANCEL,
+    );
     for (const { store } of [mei, siti]) checkBooks(store);
   });
 
@@ -190,6 +200,11 @@ describe('transferring', () => {
     siti.do('transf/updateProdTransfItmQty', { prodTransfItm: { ...line, qty: 2 } });
     siti.do('transf/delyProdTransfList', { prodTransfIdList });
     expect(owed.map((balance) => balance())).toEqual([[0.67], [-0.67]]);
+    const sent = mei.latest(orders);
+    expect(sent.stat).toBe(StatusParam.TRANS_PDLV);
+    expect(() =>
+      mei.do('trans/cancelProdTransList', { prodTransIdList: sent.prodTransId }),
+    ).toThrow(FINAL);
     for (const { store } of [mei, siti]) checkBooks(store);
   });
 

@@ -136,13 +136,19 @@ function isWaiting(order: Order): boolean {
   return isSubmitted(order) && !isProcessed;
 }
 
-/** An order can't be cancelled once it has a delivery, an invoice or a payment. */
-export function isProdTransCancelable(order: Order): boolean {
+/** Submitted, without a delivery, an invoice or a payment. */
+function isUntouched(order: Order): boolean {
   return isWaiting(order) && !hasPayment(order.statMny) && (order.mnyInv ?? 0) <= 0;
 }
 
+/** A transfer is finished while its goods are on their way, and can be taken back for so long. */
+export function isProdTransCancelable(order: Order): boolean {
+  const isTransfer = order.transType === Type.PRODTRANS_T_TRANSFER;
+  return isUntouched(order) || (isTransfer && order.stat === Stat.TRANS_FINISH);
+}
+
 export function isProdTransEditable(order: Order): boolean {
-  return isDraft(order) || (isProdTransCancelable(order) && !isApproved(order.statAudit));
+  return isDraft(order) || (isUntouched(order) && !isApproved(order.statAudit));
 }
 
 /** A counter order is being placed, is held, or waits for its payment. */

@@ -45,7 +45,7 @@ it('writes a transfer, keeping what was typed during a visit to a line, and deli
   const { screen } = await open(TransferOrderMgt, { as: 'mei' });
   expect(Object.keys(optionsOf(screen, prodTransId))).toEqual(['Edit', 'Delivered', 'Cancel']);
   await optionsOf(screen, prodTransId)['Delivered']!();
-  expect(optionsOf(screen, prodTransId)).toEqual({});
+  expect(Object.keys(optionsOf(screen, prodTransId))).toEqual(['Cancel']);
 
   const detail = await open(TransferOrderDetail, { as: 'mei', params: { prodTransId } });
   expect(detail.text()).toMatch(/Kopi Corner GIFT-1 .* Finished .*Hamper 2 .* Keep dry/);
