@@ -480,7 +480,7 @@ it('picks the pieces that are scanned, be it before or after picking, and the ol
     goods.finish(goods.receive(submitDelivery(mei, goods.buy([{ qty: 2, price }])), 2));
   }
   const stored = mei.store.find(batches, { prodId: goods.prodId });
-  const delivery = submitDelivery(mei, goods.sell(3));
+  let delivery = submitDelivery(mei, goods.sell(3));
   const scan = (serialNum: string, invtItm: object) => {
     const prodSerialNum = { serialNum };
     mei.do('prod/registerProdSerialNumForInvtItm', { invtItm, prodSerialNum });
@@ -500,7 +500,23 @@ it('picks the pieces that are scanned, be it before or after picking, and the ol
     [1, 0],
     [1, 0],
   ]);
-  expect(() => scan('P-3', stored[2])).toThrow('not among the picked goods');
+
+  // A number that is scanned afterwards may be of another batch than the one that was booked.
+  delivery = submitDelivery(mei, goods.sell(1));
+  goods.startPicking(delivery);
+  goods.changePickOrder('done', delivery);
+  goods.deliver(delivery);
+  scan('P-3', stored[2]);
+  const next = submitDelivery(mei, goods.sell(1));
+  delivery = next;
+  scan('P-4', stored[0]);
+  goods.startPicking(next);
+  goods.changePickOrder('done', next);
+
+  delivery = submitDelivery(mei, goods.sell(1));
+  goods.startPicking(delivery);
+  expect(() => scan('P-5', stored[1])).toThrow('not among the picked goods');
+  goods.deliver(next);
   checkBooks(mei.store);
 });
 

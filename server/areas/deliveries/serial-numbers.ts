@@ -8,7 +8,7 @@ import {
   releaseSerialNumbers,
   transferOutSerialNumbers,
 } from '@server/areas/stock/serial-numbers';
-import { serialNumbers } from '@server/areas/stock/tables';
+import { batches, serialNumbers } from '@server/areas/stock/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -20,7 +20,7 @@ import { findPickOrder, pickedGoods } from './pick-orders';
 import { pickAgain } from './picking';
 import { deliveries, Delivery } from './tables';
 
-const { PICKTRANS_CREATE, PICKTRANS_PICKED, PICKTRANS_DLV } = StatusParam;
+const { PICKTRANS_CREATE, PICKTRANS_PICKED } = StatusParam;
 
 /** The serial numbers of the pieces that leave with a delivery order. */
 export const serialNumberActions: Area = {
@@ -70,7 +70,7 @@ export function shipSerialNumbers(store: Store, delivery: Delivery): void {
   transferOutSerialNumbers(store, prodTransfId);
 }
 
-/** Once a delivery is picked, its serial numbers have to be of the batches that leave with it. */
+/** While a delivery is picked, its serial numbers have to be of the batches that leave with it. */
 function checkPickedBatches(store: Store, delivery: Delivery): void {
   const unpicked = findUnpicked(store, delivery);
   if (unpicked) {
@@ -78,18 +78,18 @@ function checkPickedBatches(store: Store, delivery: Delivery): void {
   }
 }
 
-/** One of a delivery's serial numbers of whose batch fewer pieces were picked. */
+/**
+ * One of a delivery's serial numbers of whose batch fewer pieces were picked. Numbers may also be
+ * scanned once the goods have left, whatever their batch. So one that is empty can still have some.
+ */
 function findUnpicked(store: Store, delivery: Delivery) {
-  const pickOrder = findPickOrder(store, delivery, [
-    PICKTRANS_CREATE,
-    PICKTRANS_PICKED,
-    PICKTRANS_DLV,
-  ]);
+  const pickOrder = findPickOrder(store, delivery, [PICKTRANS_CREATE, PICKTRANS_PICKED]);
   if (!pickOrder) return undefined;
   const picked = pickedGoods(store, pickOrder);
   const held = store.find(serialNumbers, { prodTransfId: delivery.prodTransfId });
   return held.findLast(({ invtItmId }) => {
     const isOfBatch = (one: { invtItmId: number }) => one.invtItmId === invtItmId;
-    return held.filter(isOfBatch).length > Math.ceil(totalQty(picked.filter(isOfBatch)));
+    const isTooMany = held.filter(isOfBatch).length > Math.ceil(totalQty(picked.filter(isOfBatch)));
+    return isTooMany && store.get(batches, invtItmId)!.qtyLeft > 0;
   });
 }
