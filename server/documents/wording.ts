@@ -22,9 +22,10 @@ export class Wording {
     return this.isAbroad && code ? countryNames(this.lang)(code) : '';
   }
 
-  /** "DD-MM-YYYY" */
+  /** "DD-MM-YYYY", in Chinese "YYYY-MM-DD" */
   day(date: string): string {
-    return date.slice(0, 10).split('-').reverse().join('-');
+    const day = date.slice(0, 10);
+    return this.lang === 'en' ? day.split('-').reverse().join('-') : day;
   }
 
   /** The last row of a paper's totals. */

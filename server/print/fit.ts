@@ -47,9 +47,11 @@ function shorten(text: string): string {
 
 /**
  * Lets a line end inside a very long word. Otherwise the word pushes its column off the page, and
- * pdfmake's time and memory grow with the square of its length.
+ * pdfmake's time and memory grow with the square of its length. A letter keeps its marks.
  */
 function wrappable(text: string): string {
   // A no-break space doesn't end a word.
-  return text.replace(/[^ \n]{25,}/gu, (word) => word.replace(/.{10}/gsu, `$&${ZERO_WIDTH_SPACE}`));
+  return text.replace(/[^ \n]{25,}/gu, (word) =>
+    word.replace(/(?:\P{M}\p{M}*){10}/gu, `$&${ZERO_WIDTH_SPACE}`),
+  );
 }

@@ -7,6 +7,7 @@ import type {
 } from 'pdfmake/interfaces';
 import { cents, priceText } from '@app/core/entity/money';
 import { fit } from './fit';
+import { inFonts, MAIN_FONT } from './fonts';
 import { Column, Paper, Party } from './paper';
 import { paperCode } from './paper-code';
 
@@ -14,6 +15,7 @@ const INK = '#1c2526';
 const GREY = '#5f6e73';
 const RULE = '#dfe5e6';
 const ACCENT = '#0f6e6e';
+const WARNING = '#b3261e';
 
 const MARGIN = 48;
 const CODE_SIZE = 56;
@@ -25,6 +27,8 @@ const SHORT_TEXT = 24;
 const amounts = new Intl.NumberFormat('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 const quantities = new Intl.NumberFormat('en', { maximumFractionDigits: 4 });
 
+export const styles = { small: { fontSize: 8, color: GREY } };
+
 /** The page layout of a document. Sizes are in points. */
 export function layout(given: Paper): TDocumentDefinitions {
   const paper = fit(given);
@@ -33,10 +37,10 @@ export function layout(given: Paper): TDocumentDefinitions {
     info: { title: `${title} ${reference}`, author: company.name },
     pageSize: 'A4',
     pageMargins: [MARGIN, MARGIN, MARGIN, 60],
-    defaultStyle: { font: 'Noto', fontSize: 9, color: INK },
-    styles: { small: { fontSize: 8, color: GREY } },
+    defaultStyle: { font: MAIN_FONT, fontSize: 9, color: INK },
+    styles,
     content: [
-      head(paper, paperCode(given.reference, given.company.entId)),
+      head(paper, code(given)),
       parties(paper),
       lines(paper),
       totals(paper),
@@ -44,7 +48,7 @@ export function layout(given: Paper): TDocumentDefinitions {
     ],
     footer: (page, pages) => ({
       columns: [
-        `${company.name}  ·  ${reference || title}`,
+        inFonts(`${company.name}  ·  ${reference || title}`),
         { text: `${page} / ${pages}`, width: 'auto', noWrap: true },
       ],
       style: 'small',
@@ -53,15 +57,14 @@ export function layout(given: Paper): TDocumentDefinitions {
   };
 }
 
-function head({ company, title, reference }: Paper, qr: string): Content {
-  const isScannable = qr && Buffer.byteLength(qr) <= LONGEST_CODE;
-  const code: PageColumn = {
-    width: CODE_SIZE,
-    qr,
-    fit: CODE_SIZE,
-    foreground: INK,
-    alignment: 'right',
-  };
+/** The code by which the app finds the document; nothing where it is too long to be scanned. */
+export function code({ reference, company }: Paper): PageColumn {
+  const qr = paperCode(reference, company.entId);
+  if (!qr || Buffer.byteLength(qr) > LONGEST_CODE) return { width: 0, text: '' };
+  return { width: CODE_SIZE, qr, fit: CODE_SIZE, foreground: INK, alignment: 'right' };
+}
+
+function head({ company, title, reference, state = '' }: Paper, qr: PageColumn): Content {
   return {
     columns: [
       [{ text: company.name, bold: true, fontSize: 14 }, ...small(company)],
@@ -71,9 +74,10 @@ function head({ company, title, reference }: Paper, qr: string): Content {
         stack: [
           { text: title, fontSize: 16, color: ACCENT },
           { text: reference, bold: true },
+          { text: state, bold: true, color: WARNING },
         ],
       },
-      ...(isScannable ? [code] : []),
+      qr,
     ],
     columnGap: 14,
     margin: [0, 0, 0, 28],
@@ -95,7 +99,7 @@ function parties({ addresses, facts }: Paper): Content {
   };
 }
 
-function lines({ columns, lines, boldLines = [] }: Paper): Content {
+export function lines({ columns, lines, boldLines = [] }: Paper): Content {
   return {
     layout: {
       hLineWidth: (row) => (row ? 0.5 : 0),
@@ -153,7 +157,7 @@ function aligned(kind: Column['kind']) {
   return { alignment: kind === 'text' || kind === 'code' ? 'left' : 'right' } as const;
 }
 
-function totals({ totals = [] }: Paper): Content {
+export function totals({ totals = [] }: Paper): Content {
   const last = totals.length - 1;
   const sums = totals.map(([label, sum]): [string, string] => [label, moneyText(sum)]);
   return { columns: ['', pairs(sums, last)], margin: [0, 10, 0, 0], unbreakable: true };
@@ -169,7 +173,7 @@ const PAIRS: CustomTableLayout = {
 };
 
 /** Labels with right-aligned values; the grand total is emphasised. */
-function pairs(rows: [label: string, value: string][], main = -1): PageColumn {
+export function pairs(rows: [label: string, value: string][], main = -1): PageColumn {
   if (!rows.length) return '';
   const body = rows.map(([label, value], at): TableCell[] => {
     const noWrap = label.length <= SHORT_TEXT;
@@ -192,7 +196,7 @@ function pairs(rows: [label: string, value: string][], main = -1): PageColumn {
   return { width: 'auto', table: { body, widths }, layout: PAIRS };
 }
 
-function remarks({ remarks = [] }: Paper): Content {
+export function remarks({ remarks = [] }: Paper): Content {
   return remarks.map(([label, text]) => ({
     stack: [{ text: label, style: 'small' }, text],
     margin: [0, 16, 0, 0],

@@ -1,6 +1,5 @@
 /**
- * What a printed document says, in English or in Chinese: the font has no Indian letters. Numbers
- * are formatted when it is printed.
+ * What a printed document says, in English or in Chinese. Numbers are formatted when it is printed.
  */
 export interface Paper {
   company: Party & { entId: number };
@@ -8,6 +7,8 @@ export interface Paper {
   title: string;
   /** Also printed as a code that the app can scan. A report has an empty one. */
   reference: string;
+  /** What stands below the title of a document that isn't final: "Draft". */
+  state?: string;
   /** Dates, terms, the person in charge. */
   facts: [label: string, value: string][];
   /** Who it is for, and where the goods go. */
@@ -19,6 +20,8 @@ export interface Paper {
   /** The last one is the grand total. */
   totals?: [label: string, amount: number][];
   remarks?: [label: string, text: string][];
+  /** Is printed on the roll of a receipt printer, else on A4 pages. */
+  isReceipt?: boolean;
 }
 
 export interface Party {

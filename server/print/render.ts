@@ -1,17 +1,18 @@
-import { createRequire } from 'node:module';
 import { setImmediate } from 'node:timers/promises';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
+import { fonts, inFonts } from './fonts';
 import { layout } from './layout';
 import { Paper } from './paper';
+import { receiptLayout } from './receipt';
 import { Ticket, ticketLayout } from './ticket';
 
 type Printer = typeof import('pdfmake');
 
 let printer: Promise<Printer> | undefined;
 
-/** Prints a document on A4 pages, as a PDF file. */
+/** Prints a document as a PDF file. */
 export function render(paper: Paper): Promise<Buffer> {
-  return toPdf(layout(paper));
+  return toPdf(paper.isReceipt ? receiptLayout(paper) : layout(paper));
 }
 
 export function renderTicket(ticket: Ticket): Promise<Buffer> {
@@ -26,7 +27,8 @@ function toPdf(pages: TDocumentDefinitions): Promise<Buffer> {
   const pdf = last.then(async () => {
     await setImmediate();
     printer ??= load();
-    return (await printer).createPdf(pages).getBuffer();
+    const content = inFonts(pages.content);
+    return (await printer).createPdf({ ...pages, content }).getBuffer();
   });
   last = pdf.catch(() => undefined);
   return pdf;
@@ -35,11 +37,9 @@ function toPdf(pages: TDocumentDefinitions): Promise<Buffer> {
 /** The printer and its fonts take a moment to load, so they wait for the first document. */
 async function load(): Promise<Printer> {
   const { default: pdfmake } = await import('pdfmake');
-  const { resolve } = createRequire(import.meta.url);
-  const normal = resolve('@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf');
-  const bold = resolve('@expo-google-fonts/noto-sans-sc/600SemiBold/NotoSansSC_600SemiBold.ttf');
-  pdfmake.setFonts({ Noto: { normal, bold } });
+  const files = Object.values(fonts).flatMap(({ normal, bold }) => [normal, bold]);
+  pdfmake.setFonts(fonts);
   pdfmake.setUrlAccessPolicy(() => false);
-  pdfmake.setLocalAccessPolicy((path) => path === normal || path === bold);
+  pdfmake.setLocalAccessPolicy((path) => files.includes(path));
   return pdfmake;
 }

@@ -1,4 +1,5 @@
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
+import { MAIN_FONT } from './fonts';
 
 /** What a queue ticket says. */
 export interface Ticket {
@@ -11,14 +12,14 @@ export interface Ticket {
 }
 
 /** 80 mm in points: the paper of a receipt printer. */
-const WIDTH = 227;
+export const ROLL_WIDTH = 227;
 
 export function ticketLayout({ company, title, number, code, date }: Ticket): TDocumentDefinitions {
   return {
     info: { title: `${title} ${number}`, author: company },
-    pageSize: { width: WIDTH, height: 'auto' },
+    pageSize: { width: ROLL_WIDTH, height: 'auto' },
     pageMargins: 20,
-    defaultStyle: { font: 'Noto', fontSize: 10, alignment: 'center' },
+    defaultStyle: { font: MAIN_FONT, fontSize: 10, alignment: 'center' },
     content: [
       { text: company, bold: true, fontSize: 14, marginBottom: 12 },
       title,

@@ -28,7 +28,7 @@ export function statementsOf(user: DemoUser, frDate: string, toDate = today()) {
   };
   return {
     income: amountsOf(incomeStatement(rowsOf('generateIncomeReport', INCOME_GROUPS), say).sections),
-    balance: amountsOf(balanceSheet(rowsOf('generateBalanceSheetReport', BALANCE_GROUPS))),
+    balance: amountsOf(balanceSheet(rowsOf('generateBalanceSheetReport', BALANCE_GROUPS)).sections),
     cash: amountsOf(cashFlowStatement(rowsOf('generateCashFlowsReport'), say)),
   };
 }

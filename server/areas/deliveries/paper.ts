@@ -8,7 +8,7 @@ import { Call } from '@server/channel/call';
 import { Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
 import { linesOf } from './deliveries';
-import { deliveries, Delivery, pickLines, PickOrder } from './tables';
+import { deliveries, Delivery, deliveryLines, pickLines, PickOrder } from './tables';
 
 /** The printed form of a delivery order or a goods receipt. It shows no prices. */
 export function deliveryPaper(call: Call, delivery: Delivery, title: string): Paper {
@@ -59,9 +59,15 @@ export function pickPaper(call: Call, pickOrder: PickOrder): Paper {
       { heading: words.say('Item'), kind: 'text' },
       { heading: words.say('Batch Number'), kind: 'code' },
       { heading: words.say('Qty.'), kind: 'quantity' },
+      { heading: words.say('Unit'), kind: 'code' },
     ],
     lines: store
       .find(pickLines, { pickTransId })
-      .map(({ prodName, frName, text2, qty }) => [`${prodName}\n${frName}`, text2, qty]),
+      .map(({ prodName, frName, text2, qty, toId }) => [
+        `${prodName}\n${frName}`,
+        text2,
+        qty,
+        store.get(deliveryLines, toId)?.unit ?? '',
+      ]),
   };
 }

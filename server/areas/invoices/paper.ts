@@ -1,11 +1,12 @@
 import { openAmount } from '@app/fms/entity/inv';
 import { invoiceTotals } from '@app/oms/entity/order-totals';
-import { orderAddresses, orderWording, taxLabel } from '@server/areas/orders/paper';
+import { discountOf, orderAddresses, orderWording, taxRows } from '@server/areas/orders/paper';
+import { orderLines } from '@server/areas/orders/tables';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { terms } from '@server/areas/settings/tables';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
-import { Wording } from '@server/documents/wording';
+import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
 import { orderOf } from './billable';
 import { isDone, isTaxInvoice, linesOf } from './invoices';
@@ -18,6 +19,10 @@ export function invoicePaper(call: Call, invoice: Invoice, title: string): Paper
   const { store: orderStore, order } = orderOf(call, transId);
   const words = orderWording(call, call.store, orderStore, order);
   const lines = linesOf(call.store, invoice);
+  const discountText = (id: number) => {
+    const discount = discountOf(orderStore.get(orderLines, id)!);
+    return discount && `${words.say('Discount')} ${discount}`;
+  };
   return {
     company: letterhead(call, call.store, owner, words),
     title: words.say(title),
@@ -32,8 +37,8 @@ export function invoicePaper(call: Call, invoice: Invoice, title: string): Paper
       { heading: words.say('Tax'), kind: 'amount' },
       { heading: words.say('Amount'), kind: 'amount' },
     ],
-    lines: lines.map(({ prodName, qty, unit, price, tax }) => [
-      prodName,
+    lines: lines.map(({ prodName, qty, unit, price, tax, prodTransItmId }) => [
+      nonEmpty(prodName, discountText(prodTransItmId)).join('\n'),
       qty,
       unit,
       price,
@@ -69,7 +74,7 @@ function totals(words: Wording, invoice: Invoice, lines: InvoiceLine[]): Paper['
   ];
   return [
     [words.say('Subtotal'), subtotal],
-    [taxLabel(words, lines), tax],
+    ...taxRows(words, lines, tax),
     words.total(curr, amt),
     ...(amtRcvd ? payments : []),
   ];

@@ -79,7 +79,7 @@ function askedStatement(call: Call, words: Wording): Statement {
     case TypeParam.REPORT_T_BALANCESHEET: {
       checkRight(call, FuncParam.BALANCE_SHEET_REPORT);
       const rows = balanceRows(store, ids, toDate);
-      return { title: 'Balance Sheet', days: [toDate], sections: balanceSheet(rows) };
+      return { title: 'Balance Sheet', days: [toDate], ...balanceSheet(rows) };
     }
     case TypeParam.REPORT_T_CASH_FLOWS: {
       checkRight(call, FuncParam.BALANCE_SHEET_REPORT);

@@ -1,13 +1,16 @@
 import { extractText } from 'unpdf';
+import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { FileAnswer } from '@server/channel/action';
+import { DemoUser } from '@server/demo/demo-user';
 import { openDemo } from '@server/testing/demo';
 import { beginOrder } from '@server/testing/orders';
 import { addPartner } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
+import { orderLines, orders } from './tables';
 
 const { PRODTRANS_T_S, PRODTRANS_T_P, AMOUNT_T_IN_TAX, REPORT_T_ORDER } = TypeParam;
 
@@ -28,7 +31,11 @@ async function print(
   const prodTransItm = { prodId, qty: 1, price: 1, ...line };
   mei.do('trans/createProdTransItmForSale', { prodTrans, prodTransItm });
   mei.do('trans/doneProdTransAllData', { prodTrans });
-  const file = mei.do('trans/download', { type: REPORT_T_ORDER, prodTrans: { prodTransId } });
+  return printed(mei, prodTransId);
+}
+
+async function printed(user: DemoUser, prodTransId: number): Promise<string> {
+  const file = user.do('trans/download', { type: REPORT_T_ORDER, prodTrans: { prodTransId } });
   const { text } = await extractText(new Uint8Array(await (file as FileAnswer).bytes), {
     mergePages: true,
   });
@@ -50,7 +57,7 @@ it.each<[string, Partial<ProdTrans>, Partial<TransfAddr>, string[]]>([
     'a purchase from abroad',
     { transType: PRODTRANS_T_P, frId: foreigner },
     home,
-    ['Singapore', 'Singapore'],
+    ['Singapore', 'Indonesia', 'Singapore'],
   ],
 ])('names the countries of %s on its paper', async (_, head, address, countries) => {
   const lines = (await print(head, {}, address)).split('\n');
@@ -64,4 +71,22 @@ it.each([
 ])('prints the price of %j with the decimals that it has', async (line, printed) => {
   const head = { transType: PRODTRANS_T_S, toId: partner, amtType: AMOUNT_T_IN_TAX };
   expect((await print(head, line)).replace(/\s+/g, ' ')).toContain(printed);
+});
+
+it('says what a receiver must know: whose paper it is, its state, its taxes and all letters', async () => {
+  const [chen] = openDemo().users('chen');
+  const purchase = mei.store.first(orders, {
+    transType: PRODTRANS_T_P,
+    frName: 'Nine Hills Coffee Roasters',
+  })!;
+  expect(await printed(mei, purchase.prodTransId)).toMatch(/Ivan Goh[^]*Pudding Road[^]*\+65/);
+
+  const rejected = mei.store.first(orders, { statAudit: StatusParam.COMMON_UNACTIVE })!;
+  const [line, other] = mei.store.find(orderLines, { prodTransId: rejected.prodTransId });
+  mei.store.update(orderLines, line.prodTransItmId, { prodFullName: 'கடல் ₹' });
+  mei.store.update(orderLines, other.prodTransItmId, { taxName: 'Duty' });
+  const text = await printed(mei, rejected.prodTransId);
+  expect(text).toMatch(/Rejected[^]*கடல் ₹[^]*GST 9%[^]*Duty/);
+  const { prodTransId, transDate } = chen.store.first(orders, {})!;
+  expect(await printed(chen, prodTransId)).toContain(transDate.slice(0, 10));
 });

@@ -1,11 +1,11 @@
-import { cents, priceText } from '@app/core/entity/money';
+import { cents, priceText, sumOf } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getAddrOnPaper } from '@app/erp/entity/address-text';
 import { isQuotationTrans } from '@app/erp/entity/type-labels';
 import { orderTotals, reducedSale } from '@app/oms/entity/order-totals';
 import { homeCountry } from '@server/areas/company/profile';
-import { addrs } from '@server/areas/partners/tables';
+import { addrs, contacts, members } from '@server/areas/partners/tables';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
 import { findAddress } from '@server/documents/addresses';
@@ -90,7 +90,7 @@ export function orderAddresses(
   order: Order,
   author: number,
 ): Paper['addresses'] {
-  const supplier = { label: words.say('Supplier'), name: order.frName, lines: [] };
+  const supplier = { label: words.say('Supplier'), ...partnerParty(words, store, order) };
   return [
     ...(order.frId === author ? [] : [supplier]),
     { label: words.say('Bill to'), ...orderAddress(words, store, order, TRANSFADDR_T_TRANS_BILL) },
@@ -99,6 +99,22 @@ export function orderAddresses(
       ...orderAddress(words, store, order, TRANSFADDR_T_TRANS_SHIPPING),
     },
   ];
+}
+
+/** The other party of an order with its address and whom to ask there. */
+function partnerParty(words: Wording, store: ReadonlyStore, order: Order): Party {
+  const { entId: owner, entName: name } = partnerOf(order);
+  const addr = store.first(addrs, { owner, stat: StatusParam.COMMON_ACTIVE });
+  const contact = store.first(contacts, { owner, stat: StatusParam.COMMON_ACTIVE });
+  const { tel, mobile, email } = store.first(members, { entId: owner }) ?? {};
+  const lines = nonEmpty(
+    contact?.name,
+    getAddrOnPaper(addr),
+    words.country(addr?.country),
+    contact?.tel || contact?.mobile || tel || mobile,
+    contact?.email || email,
+  );
+  return { name, lines };
 }
 
 /** An order's bill or shipping address, by its `TRANSFADDR_T_` code. */
@@ -118,18 +134,24 @@ export function orderAddress(
 
 /** The product's name, with the discount and the remark on further lines. */
 function describeLine(store: ReadonlyStore, line: OrderLine): string {
-  const { prodTransItmId: owner, prodFullName, price, price1 } = line;
-  const discount = price1 > price && `${priceText(price1)} − ${percent(1 - price / price1)}`;
+  const { prodTransItmId: owner, prodFullName, price1 } = line;
+  const discount = discountOf(line) && `${priceText(price1)} − ${discountOf(line)}`;
   const remark = memoOf(store, { type: RMK_T_PT_PRODITM, owner });
   return nonEmpty(prodFullName, discount, remark).join('\n');
+}
+
+/** "5%"; nothing where the line has its full price. */
+export function discountOf({ price, price1 }: Pick<OrderLine, 'price' | 'price1'>): string {
+  return price1 > price ? percent(1 - price / price1) : '';
 }
 
 function totals(words: Wording, order: Order, lines: OrderLine[]): Paper['totals'] {
   const { subtotal, tax, total } = orderTotals(lines, order.amtType);
   const isIncluded = order.amtType === AMOUNT_T_IN_TAX;
+  const included: Paper['totals'] = [[words.say('Includes Tax'), tax]];
   return [
     [words.say('Subtotal'), subtotal],
-    [isIncluded ? words.say('Includes Tax') : taxLabel(words, lines), tax],
+    ...(isIncluded ? included : taxRows(words, lines, tax)),
     words.total(order.curr, total),
     ...reductions(words, order, lines),
   ];
@@ -151,10 +173,22 @@ function reductions(words: Wording, order: Order, lines: OrderLine[]) {
   return shown;
 }
 
-/** The name of the lines' tax, if they all have the same. */
-export function taxLabel(words: Wording, lines: { taxName: string }[]): string {
-  const [taxName, ...others] = new Set(lines.map((line) => line.taxName));
-  return (!others.length && taxName) || words.say('Tax Total');
+/** A row for each tax of the lines. The last one takes what is left of the rounded `total`. */
+export function taxRows(
+  words: Wording,
+  lines: { taxName: string; tax: number; qty?: number }[],
+  total: number,
+): NonNullable<Paper['totals']> {
+  const names = [...new Set(lines.filter(({ tax }) => tax).map(({ taxName }) => taxName))];
+  if (names.length < 2) return [[names[0] || words.say('Tax Total'), total]];
+  let left = total;
+  return names.map((name, at) => {
+    const ofName = lines.filter(({ taxName }) => taxName === name);
+    const isLast = at === names.length - 1;
+    const amount = isLast ? cents(left) : cents(sumOf(ofName, ({ tax, qty = 1 }) => tax * qty));
+    left -= amount;
+    return [name || words.say('Tax Total'), amount];
+  });
 }
 
 function percent(part: number): string {

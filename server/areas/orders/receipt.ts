@@ -15,8 +15,13 @@ export function receiptPaper(call: Call, document: ReadonlyDocument<Order>): Pap
   const { transDate, toName } = document.record;
   const [[date, day], ...facts] = paper.facts;
   const time = transDate.slice(10, 16);
+  const [item, qty, , , amount] = paper.columns;
   return {
     ...paper,
+    isReceipt: true,
+    // The roll has no room for the others.
+    columns: [item, qty, amount],
+    lines: paper.lines.map(([name, count, , , sum]) => [name, count, sum]),
     facts: [[date, day + time], ...facts, ...paymentFacts(words, document)],
     addresses: [{ label: words.say('Customer'), name: toName, lines: [] }],
   };

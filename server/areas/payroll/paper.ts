@@ -1,5 +1,4 @@
 import { sumOf } from '@app/core/entity/money';
-import { statusLabel } from '@app/erp/entity/status-labels';
 import { homeCurr } from '@server/areas/company/profile';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
@@ -9,20 +8,16 @@ import { Paper } from '@server/print/paper';
 import { linesOf, signedAmount } from './amounts';
 import { PayrollRow } from './tables';
 
-/** It names the status, since a payroll can be printed before it is approved. */
 export function payslip(call: Call, payroll: PayrollRow): Paper {
   const { store, owner } = call;
-  const { ref, staffId, staffName, curr, mnyBase, mnyClaim, mnyPayroll, stat, rmk } = payroll;
+  const { ref, staffId, staffName, curr, mnyBase, mnyClaim, mnyPayroll, rmk } = payroll;
   const words = new Wording(call.session.lang);
   const staffCode = store.get(users, staffId)?.custCode;
   return {
     company: letterhead(call, store, owner),
     title: words.say('Payslip'),
     reference: ref,
-    facts: [
-      [words.say('Month'), monthText(payroll)],
-      [words.say('Status'), words.say(statusLabel('audit', stat)?.text ?? '')],
-    ],
+    facts: [[words.say('Month'), monthText(payroll)]],
     addresses: [{ label: words.say('Staff'), name: staffName, lines: nonEmpty(staffCode) }],
     columns: [
       { heading: words.say('Pay Item'), kind: 'text' },

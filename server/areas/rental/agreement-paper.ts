@@ -1,11 +1,12 @@
 import { cents, priceText } from '@app/core/entity/money';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { groupContractLines } from '@app/oas/entity/rental-contract-itm';
-import { taxLabel } from '@server/areas/orders/paper';
+import { taxRows } from '@server/areas/orders/paper';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
 import { nameOfUser } from '@server/channel/users';
 import { ReadonlyDocument } from '@server/documents/kind';
+import { stateOnPaper } from '@server/documents/printing';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
 import { Row } from '@server/store/table';
@@ -52,7 +53,9 @@ export function contractPaper(call: Call, document: ReadonlyDocument<Contract>):
   if (installed.length) {
     remarks.unshift([words.say('Equipment installation details'), installed.join('\n')]);
   }
-  return { ...paper, title: words.say('Rental Contract'), remarks };
+  // The approved terms are printed while a change of them waits.
+  const state = stateOnPaper(call, document);
+  return { ...paper, title: words.say('Rental Contract'), state, remarks };
 }
 
 function agreementPaper<R extends Agreement>(
@@ -122,5 +125,5 @@ function describeItem({ qtyProd, prodName, prodBrand, prodModel }: Item): string
 
 function totals(call: Call, words: Wording, machines: Machine[], curr: string): Paper['totals'] {
   const { lines, net, tax, total } = sumRents(call, machines);
-  return [[words.say('Subtotal'), net], [taxLabel(words, lines), tax], words.total(curr, total)];
+  return [[words.say('Subtotal'), net], ...taxRows(words, lines, tax), words.total(curr, total)];
 }

@@ -100,8 +100,14 @@ export function incomeFigures(rows: Stmt[]) {
   };
 }
 
-export function balanceSheet(rows: Stmt[]): StatementSection[] {
-  return groupRows(rows, BALANCE_GROUPS);
+export function balanceSheet(rows: Stmt[]) {
+  const totalOfGroups = (groups: number[]) =>
+    totalOf(rows.filter(({ catgyVal = 0 }) => groups.includes(catgyVal)));
+  const totals = [
+    { text: 'Total Assets', amount: totalOfGroups(BALANCE_GROUPS.slice(0, 2)) },
+    { text: 'Total Liabilities and Equity', amount: totalOfGroups(BALANCE_GROUPS.slice(2)) },
+  ];
+  return { totals, sections: groupRows(rows, BALANCE_GROUPS) };
 }
 
 export function cashFlowStatement(rows: Stmt[], say: Say): StatementSection[] {

@@ -36,7 +36,7 @@ export class BalanceSheet extends ReportPage<StatementSection[]> {
     const rows = await this.accounts.readRows((ids) =>
       this.reportService.generateBalanceSheetReport(ids, query),
     );
-    return success(balanceSheet(rows));
+    return success(balanceSheet(rows).sections);
   }
 
   gotoPrintReport(): Promise<void> {
