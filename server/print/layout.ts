@@ -122,7 +122,13 @@ export function lines({ columns, lines, boldLines = [] }: Paper): Content {
             ),
       ),
       body: [
-        columns.map(({ heading, kind }) => ({ text: heading, style: 'small', ...aligned(kind) })),
+        columns.map(({ heading, kind }) => ({
+          text: heading,
+          style: 'small',
+          // Otherwise two Chinese characters could stand one below the other.
+          noWrap: heading.length <= 4,
+          ...aligned(kind),
+        })),
         ...lines.map((line, row) =>
           columns.map(({ kind }, at) => cell(line[at], kind, boldLines.includes(row))),
         ),

@@ -1,3 +1,4 @@
+import { extractText } from 'unpdf';
 import { Paper } from './paper';
 import { render } from './render';
 
@@ -25,6 +26,13 @@ async function countPages(changes: Partial<Paper>): Promise<number> {
 
 it('prints a long order on as many pages as it takes', async () => {
   expect(await countPages({})).toBe(2);
+});
+
+it('keeps a short Chinese heading on one line above a narrow column', async () => {
+  const columns: Paper['columns'] = [...order.columns, { heading: '单位', kind: 'code' }];
+  const lines = [['中性笔'.repeat(30), 1, 12.5, 'pc']];
+  const { text } = await extractText(new Uint8Array(await render({ ...order, columns, lines })));
+  expect(text.join()).toContain('单位');
 });
 
 it.each(['', '订'.repeat(4000)])(

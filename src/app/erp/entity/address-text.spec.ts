@@ -74,6 +74,10 @@ describe('addresses', () => {
     [singapore, "12 St Andrew's Road 05-12 178957"],
     [china, '广东省 深圳市 深南大道1号 518000'],
     [
+      { country: 'CN', region: 'Guangdong', city: 'Shenzhen', line1: '1 Shennan Road' },
+      '1 Shennan Road, Shenzhen, Guangdong',
+    ],
+    [
       { country: 'ID', region: 'Riau', city: 'Batam', line1: 'Jl. Raya 5', line2: 'Blok B' },
       'Jl. Raya 5, Blok B, Batam, Riau',
     ],

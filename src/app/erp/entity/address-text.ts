@@ -13,9 +13,13 @@ export function getAddrDataInLine(addr: Partial<Addr> | undefined): string {
   return addr ? join(' ', [...getStreet(addr), addr.postalCode]) : '';
 }
 
-/** One line as it is written in the address's own country, whoever reads the paper. */
+/**
+ * One line as it is written in the address's own country, whoever reads the paper. Chinese
+ * characters begin with the province, Latin letters with the street.
+ */
 export function getAddrOnPaper(addr: Partial<Addr> | undefined): string {
-  if (!addr?.country || isSingapore(addr) || isChina(addr)) return getAddrDataInLine(addr);
+  const written = getAddrDataInLine(addr);
+  if (!addr?.country || isSingapore(addr) || /\p{Script=Han}/u.test(written)) return written;
   const [region, city, ...street] = getStreet(addr);
   return join(' ', [join(', ', [...street, city, region]), addr.postalCode]);
 }
