@@ -3,6 +3,7 @@ import { UserSession } from '@app/core/entity/user-session';
 import { Store } from '@server/store/store';
 import { table } from '@server/store/table';
 import { Call, Form } from './call';
+import { readField } from './field';
 import { Sessions } from './session';
 
 class Shelf {
@@ -127,4 +128,11 @@ it('lets no row stand under itself, at any depth', () => {
   // 5 would be the id of the new row.
   expect(move('', '5')).toThrow('does not exist');
   expect(move('', '4')).toThrow('does not exist');
+});
+
+it('takes the day of a phone where tomorrow has begun for today, and refuses a later one', () => {
+  vi.setSystemTime('2026-03-01T15:30:00Z');
+  expect(readField('2026-03-02', 'pastDay')).toBe('2026-03-01');
+  expect(() => readField('2026-03-03', 'pastDay')).toThrow('in the future');
+  vi.useRealTimers();
 });

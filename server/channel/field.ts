@@ -1,5 +1,6 @@
 import { isExists } from 'date-fns/isExists';
 import { CheckedType, problemOf } from '@app/core/entity/field-checks';
+import { today } from '@app/core/entity/today';
 import { LARGEST_NUMBER } from '@server/store/store';
 import { Codes, NumberType, TextType } from '@server/store/table';
 import { refuse } from './refusal';
@@ -34,12 +35,17 @@ const readers = {
   dateTime: readDateTime,
   email: (field: string) => check('email', readers.text(field).trim()),
   tel: (field: string) => check('tel', readers.text(field).trim()),
-  pastDay: (field: string) => check('pastDay', readers.day(field)),
+  pastDay: (field: string) => todayAtLatest(check('pastDay', readers.day(field))),
 };
 
 function check(type: CheckedType, text: string): string {
   const problem = problemOf(type, text);
   return problem ? refuse(problem) : text;
+}
+
+/** What took place where tomorrow has begun counts as done today. */
+function todayAtLatest(day: string): string {
+  return day > today() ? today() : day;
 }
 
 /** An id or a code. Clients write "none" and "all" as an empty text, as 0 or as -1. */

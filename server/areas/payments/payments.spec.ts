@@ -274,7 +274,7 @@ describe('what is refused', () => {
     ['belongs to another', [purchase], { frId: partner }],
     ['in one currency', [invoice, inDollars], {}],
     ['Please select the date', [invoice], { transDate: '' }],
-    ['in the future', [invoice], { transDate: dayAfter(today(), 1) }],
+    ['in the future', [invoice], { transDate: dayAfter(today(), 2) }],
     ['cheque number', [invoice], { ...cheque, val1: 'HSBC', val2: ' ' }],
     ['cheque number', [invoice], { ...cheque, val2: '123' }],
     ['Please select an account', [invoice], { stmtId: accountId(Account.INVENTORY) }],

@@ -1,4 +1,4 @@
-import { today } from './today';
+import { latestToday } from './today';
 
 /** One address, without control characters or what separates the addresses of a list. */
 export const MAIL_ADDRESS = /^(?!.*[\p{C},;<>])[^\s@]+@[^\s@]+\.[^\s@]+$/u;
@@ -9,7 +9,8 @@ const PHONE_NUMBER = /^(?=.*\d)[\d+()/.,;、\p{Pd}\p{Zs}\p{Cf}]{3,}(?:\D{1,12}\d
 const checks = {
   email: (text: string) => MAIL_ADDRESS.test(text) || 'Please type a valid email address',
   tel: (text: string) => PHONE_NUMBER.test(halfWidth(text)) || 'Please type a valid phone number',
-  pastDay: (day: string) => day.slice(0, 10) <= today() || 'The date can not be in the future',
+  pastDay: (day: string) =>
+    day.slice(0, 10) <= latestToday() || 'The date can not be in the future',
 };
 
 /** What a phone dials for the text of such a field: its first number, without the extension. */
