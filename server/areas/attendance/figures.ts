@@ -2,6 +2,7 @@ import { round, sumOf } from '@app/core/entity/money';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { ReadonlyStore } from '@server/store/store';
 import { Hours, minuteOf, USUAL_DAY } from './hours';
+import { PLANNED } from './schedule-status';
 import { AttendanceRow, ScheduleRow, schedules } from './tables';
 
 /** The states of the schedules by which somebody works. */
@@ -22,7 +23,8 @@ export function figuresOf(
 ): Figures {
   const { staffId, bizDate } = attendance;
   const [came, left] = minutesOf(attendance);
-  const planned = { staffId, bizDate, stat: IN_FORCE };
+  // Whoever is on leave for half the day, or comes all the same, works by them too.
+  const planned = { staffId, bizDate, stat: PLANNED };
   const shifts = store.find(schedules, planned, { ordering: 'startDate' });
   if (!shifts.length) return unplannedFigures((left - came) / 60);
 
@@ -30,6 +32,7 @@ export function figuresOf(
   const [start, end] = [minuteOf(first.startDate), minuteOf(last.endDate)];
   const isLate = came > start + first.lateAllowance;
   const isEarly = left < end - last.leaveEarlyAllowance;
+  const isOnLeave = shifts.some(({ stat }) => !IN_FORCE.includes(stat));
   const present: Span = [isLate ? came : start, isEarly ? left : end];
   const workHours = sumOf(shifts, (shift) => hoursWorked(shift, present));
   return {
@@ -37,7 +40,7 @@ export function figuresOf(
     workHours: round(workHours, 2),
     overtime: round(overlap([came, left], [end, Infinity]) / 60, 2),
     paidType: last.overtimeMultiple,
-    statAttendance: punctuality(isLate, isEarly),
+    statAttendance: isOnLeave ? Stat.ATTENDANCE_ON_DUTY : punctuality(isLate, isEarly),
   };
 }
 

@@ -157,3 +157,46 @@ it('pays a month of weekdays, of weekends and of shifts to the cent', async () =
   expect(balanceOf(store, Account.WAGES_PAYABLE, { day: march(31) })).toBe(-6727.49);
   checkBooks(store);
 });
+
+it('pays who joined in the month, took half a day off and was approved late to the cent', () => {
+  const [mei, wei, arun] = openDemo().users('mei', 'wei', 'arun');
+  const { store, user: staffId } = arun;
+  const { RS_YES, RS_NO } = SystemParam;
+  const terms = { salaryType: SalaryType.MONTH, salary: 3100, salaryDay: 140, salaryHour: 17.5 };
+  const rules = { attendance: RS_YES, schedule: RS_YES, fund: RS_NO };
+  const staffAttr = { userId: staffId, joinDate: '2025-05-12', ...terms, ...rules };
+  mei.do('staff/saveStaffAttr', { staffAttr });
+  const { systemInfoId } = store.first(systemInfos, { list: 'workSchedule' })!;
+  for (const [startDate, endDate] of [
+    ['2025-05-12', '2025-05-16'],
+    ['2025-06-02', '2025-06-03'],
+  ]) {
+    mei.do('schedule/createStaffWorkSchedule', {
+      schedule: { startDate, endDate },
+      userIdList: staffId,
+      systemInfoIdList: systemInfoId,
+    });
+  }
+  const leve = { staffId, type: 1, startDate: '2025-05-14', endDate: '2025-05-14' };
+  const { leveId } = arun.do('leave/createLeve', { leve }) as Leve;
+  mei.do('leave/approveLeve', { leve: { leveId, days: 0.5, paidDays: 0.5, notPaidDays: 0 } });
+
+  const work = (day: string, from = '09:00', until = '18:00') => {
+    const attendance = { staffId, startDate: `${day} ${from}:00`, endDate: `${day} ${until}:00` };
+    arun.do('attendance/createAttendanceWithPayItm', { attendance });
+    const { attendanceId } = arun.latest(attendances);
+    mei.do('attendance/approveAttendance', { attendance: { attendanceId } });
+  };
+  const pay = (bizDate: string) => {
+    const payrollId = writePayroll(mei, { staffId, bizDate });
+    wei.do('payroll/approvePayroll', { payroll: { payrollId } });
+    return store.get(payrolls, payrollId)!.mnyPayroll;
+  };
+  for (const day of ['2025-05-12', '2025-05-13', '2025-05-15']) work(day);
+  work('2025-05-14', '14:00', '20:30');
+  // 20 of 31 days: 2,000, less the 16th, which isn't approved yet, and 2.5 × 1.5 × 17.50.
+  expect(pay('2025-05-01')).toBe(1925.63);
+  for (const day of ['2025-05-16', '2025-06-02', '2025-06-03']) work(day);
+  expect(pay('2025-06-01')).toBe(3100 + 140);
+  checkBooks(store);
+});
