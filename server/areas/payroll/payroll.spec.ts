@@ -11,7 +11,7 @@ import { leaveDays, leves } from '@server/areas/leave/tables';
 import { Account } from '@server/areas/ledger/account';
 import { ledgerLines } from '@server/areas/ledger/tables';
 import { payItms } from '@server/areas/payments/tables';
-import { staffJobs } from '@server/areas/staff/tables';
+import { staffJobs, staffPayItms } from '@server/areas/staff/tables';
 import { users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { audits } from '@server/documents/tables';
@@ -175,6 +175,28 @@ it('deducts unpaid leave from a typed monthly salary: in its month, or later if 
   save(later);
   payLater();
   expect(stored(later).mnyPayroll).toBe(3600 + 150 - 400);
+});
+
+it('proposes unpaid leave whose rate is unknown, and a second regular item like the first', () => {
+  const { mei, arun, store, write, save, stored } = setUp();
+  const { user: staffId } = arun;
+  store.delete(staffJobs, { userId: staffId });
+  const { payItmId: payItmIdList } = store.first(payItms, { name: 'Salary deduction' })!;
+  mei.do('payroll/disableCustPayItmList', { payItmIdList });
+  const payItm = { name: 'Days off', catgyType: Type.PAYITM_T_DEDUCTION };
+  mei.do('payroll/createCustPayItm', { payItm });
+  store.insert(leaveDays, { staffId, bizDate: MONTH, unpaid: 1, payMonth: MONTH });
+  const payrollId = write({ mnyBase: 1000 });
+  const proposed = { name: 'Days off', rmk: 'Unpaid Leave: 1', mny: 0 };
+  expect(store.find(payrollLines, { payrollId })).toContainEqual(expect.objectContaining(proposed));
+
+  const { staffPayItmId, ...allowance } = store.first(staffPayItms, { staffId })!;
+  mei.do('payroll/createStaffPayItm', { staffPayItm: allowance });
+  save(payrollId);
+  expect(stored(payrollId).mnyPayroll).toBe(1000 + 150 + 150);
+  mei.do('payroll/disableStaffPayItmList', { staffPayItmIdList: staffPayItmId });
+  save(payrollId);
+  expect(stored(payrollId).mnyPayroll).toBe(1000 + 150);
 });
 
 it('is not approved without the leave that was granted since its last save', () => {

@@ -20,6 +20,8 @@ const { ATTENDANCE_APPROVED, COMMON_ACTIVE } = StatusParam;
 /** A line that a payroll should have for its staff member and month. */
 interface Proposal {
   payItmId: number;
+  /** The regular pay item. The staff member may have two that are alike. */
+  staffPayItmId?: number;
   /** 0 where the preparer has to enter it. */
   mny: number;
   /** What it is for: a text of the dictionaries, and days or hours. */
@@ -56,8 +58,8 @@ export function isUpToDate(store: Store, payroll: PayrollRow): boolean {
 }
 
 function sourceOf({ staffId, bizDate }: PayrollRow, proposal: Proposal): string {
-  const { payItmId, mny, reason, figures } = proposal;
-  return [staffId, bizDate, payItmId, mny, reason, figures].join(' ');
+  const { payItmId, staffPayItmId, mny, reason, figures } = proposal;
+  return [staffId, bizDate, payItmId, staffPayItmId, mny, reason, figures].join(' ');
 }
 
 function proposalsFor(store: Store, payroll: PayrollRow): Proposal[] {
@@ -69,12 +71,7 @@ function proposalsFor(store: Store, payroll: PayrollRow): Proposal[] {
   const ticked = tickedItems(store, payroll).filter(({ payItmId }) =>
     regular.every((item) => item.payItmId !== payItmId),
   );
-  return [
-    ...regular.map(({ payItmId, mny, rmk }) => ({ payItmId, mny, rmk })),
-    ...ticked,
-    ...overtime(store, payroll),
-    ...leaveDeduction(store, payroll),
-  ];
+  return [...regular, ...ticked, ...overtime(store, payroll), ...leaveDeduction(store, payroll)];
 }
 
 /** A pay item that is ticked on attendances has no rate. */
@@ -104,13 +101,14 @@ function overtime(store: Store, payroll: PayrollRow): Proposal[] {
 function leaveDeduction(store: Store, payroll: PayrollRow): Proposal[] {
   const { days, mny } = unpaidLeave(store, payroll);
   const payItmId = wageItem(store, TypeParam.PAYITM_T_DEDUCTION);
-  return mny && payItmId ? [{ payItmId, mny, reason: 'Unpaid Leave', figures: days }] : [];
+  return days && payItmId ? [{ payItmId, mny, reason: 'Unpaid Leave', figures: days }] : [];
 }
 
-/** The first pay item of a category that is booked on the wages. */
+/** The first pay item of a category: one that is booked on the wages, if the company has any. */
 function wageItem(store: Store, catgyType: number): number | undefined {
   const { stmtId } = findAccount(store, Account.WAGES);
-  return store.first(payItms, { catgyType, stmtId, stat: COMMON_ACTIVE })?.payItmId;
+  const items = store.find(payItms, { catgyType, stat: COMMON_ACTIVE });
+  return (items.find((item) => item.stmtId === stmtId) ?? items[0])?.payItmId;
 }
 
 /** With those that were approved too late for the payroll of an earlier month. */
