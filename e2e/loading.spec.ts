@@ -20,12 +20,12 @@ it('tells of a dead, a refusing and a slow server, and recovers from each', asyn
   await page.getByText('Profit Total').waitFor();
   await context.setOffline(true);
   await press('Actions');
-  await answer('Daily Profit & Lost');
+  await answer('Daily Profit & Loss');
   await page.locator('ion-alert').getByText('Request timeout').waitFor();
   await answer('OK');
   await context.setOffline(false);
   await press('Actions');
-  await answer('Daily Profit & Lost');
+  await answer('Daily Profit & Loss');
   await page.getByRole('img', { name: 'Daily Profit & Loss' }).waitFor();
   await press('Back');
   await expectClosed('income-stmt-daily');
