@@ -33,7 +33,7 @@ export function stateOnPaper<R extends object>(call: Call, document: ReadonlyDoc
   const label = kind.isSubmitted(record)
     ? approval && approval !== StatusParam.COMMON_ACTIVE && statusLabel('audit', approval)
     : statusLabel(activityStatusKind(kind.notice) ?? 'audit', custStat1);
-  return label ? new Wording(call.session.lang).say(label.text) : '';
+  return label ? new Wording(call.session.lang).state(label.text) : '';
 }
 
 export function printPaper(paper: Paper): FileAnswer {

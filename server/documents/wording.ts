@@ -18,6 +18,13 @@ export class Wording {
     return translate(text, this.lang);
   }
 
+  /** A state, for which a dictionary may have another text than for the button of that name. */
+  state(text: string): string {
+    const key = `${text} (state)`;
+    const state = this.say(key);
+    return state === key ? this.say(text) : state;
+  }
+
   country(code?: string): string {
     return this.isAbroad && code ? countryNames(this.lang)(code) : '';
   }

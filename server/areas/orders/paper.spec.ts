@@ -88,5 +88,8 @@ it('says what a receiver must know: whose paper it is, its state, its taxes and 
   const text = await printed(mei, rejected.prodTransId);
   expect(text).toMatch(/Rejected[^]*கடல் ₹[^]*GST 9%[^]*Duty/);
   const { prodTransId, transDate } = chen.store.first(orders, {})!;
-  expect(await printed(chen, prodTransId)).toContain(transDate.slice(0, 10));
+  chen.store.update(orders, prodTransId, { stat: StatusParam.TRANS_CANCEL });
+  const cancelled = await printed(chen, prodTransId);
+  expect(cancelled).toContain(transDate.slice(0, 10));
+  expect(cancelled).toContain('已取消');
 });
