@@ -1,3 +1,5 @@
+import { format } from 'date-fns/format';
+import { parseISO } from 'date-fns/parseISO';
 import { countryNames } from '@server/channel/countries';
 import { translate } from '@server/channel/texts';
 import { Paper } from '@server/print/paper';
@@ -29,10 +31,11 @@ export class Wording {
     return this.isAbroad && code ? countryNames(this.lang)(code) : '';
   }
 
-  /** "DD-MM-YYYY", in Chinese "YYYY-MM-DD" */
+  /** "DD-MM-YYYY", in Chinese "YYYY-MM-DD". Abroad, 03-04-2026 could be read as the 4th of March. */
   day(date: string): string {
     const day = date.slice(0, 10);
-    return this.lang === 'en' ? day.split('-').reverse().join('-') : day;
+    if (this.lang !== 'en' || !day) return day;
+    return format(parseISO(day), this.isAbroad ? 'd MMM yyyy' : 'dd-MM-yyyy');
   }
 
   /** The last row of a paper's totals. */

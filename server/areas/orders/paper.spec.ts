@@ -65,6 +65,14 @@ it.each<[string, Partial<ProdTrans>, Partial<TransfAddr>, string[]]>([
 });
 
 it.each([
+  ['SG', '03-04-2026'],
+  ['US', '3 Apr 2026'],
+])('writes a day so that it is read the same in %s', async (country, day) => {
+  const head = { transType: PRODTRANS_T_S, toId: partner, transDate: '2026-04-03' };
+  expect(await print(head, {}, { company: 'Amber', country })).toContain(day);
+});
+
+it.each([
   [{ price: 0.0545, qty: 10_000 }, '0.0545 545.00'],
   [{ price: 0.0475, price1: 0.05, qty: 10_000 }, '0.0475 475.00'],
   [{ price: 1234.5, qty: 2 }, '1,234.50 2,469.00'],
