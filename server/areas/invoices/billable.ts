@@ -44,7 +44,8 @@ export function billableLines(call: Call, biller: Biller): OpenLine[] {
 }
 
 function isBillable({ owner }: Call, order: Order): boolean {
-  return isPartyTo(order, owner) && isTrade(order) && isSent(order) && !isClosed(order.stat);
+  const isInForce = isSent(order) && !isClosed(order.stat);
+  return isPartyTo(order, owner) && isTrade(order) && isInForce && order.mnySale > 0;
 }
 
 function unbilledOfDelivery(store: ReadonlyStore, { transId, prodTransfId, invId = 0 }: Biller) {

@@ -6,7 +6,7 @@ import { QtyOfLine } from './orders';
 import { setSuppliedStatus } from './supplied';
 import { orderLines, orders } from './tables';
 
-const { TRANS_PDLV, TRANS_DLV } = StatusParam;
+const { TRANS_PDLV, TRANS_DLV, MNY_FINISH } = StatusParam;
 
 /**
  * Notes how much of each line the caller's company has delivered or received. The lines of a
@@ -22,5 +22,7 @@ export function setDelivered(call: Call, prodTransId: number, deliveredQty: QtyO
   for (const { prodTransItmId } of lines) {
     call.store.update(orderLines, prodTransItmId, { deliyQty: deliveredQty(prodTransItmId) });
   }
-  setDocumentState(call, orders, prodTransId, { stat });
+  // Nobody invoices or pays a free order.
+  const isSettled = stat === TRANS_DLV && !order.mnySale;
+  setDocumentState(call, orders, prodTransId, { stat, ...(isSettled && { statMny: MNY_FINISH }) });
 }

@@ -61,8 +61,11 @@ describe('the sale of a service order', () => {
     expect(closeServiceOrder(joyce, hafiz, [])).toBeUndefined();
     const { prodTransId, mnySale } = closeServiceOrder(joyce, hafiz, [['Black Toner', 2, 0]])!;
     pickAndDeliver(joyce, submitDelivery(joyce, prodTransId));
-    expect([mnySale, store.get(orders, prodTransId)!.stat]).toEqual([0, TRANS_DLV]);
+    const settled = { stat: TRANS_DLV, statMny: MNY_FINISH };
+    expect([mnySale, store.get(orders, prodTransId)]).toMatchObject([0, settled]);
     expect(changes()).toEqual([-92, 92]);
+    const prodTransf = { transId: prodTransId };
+    expect(() => joyce.do('transf/getProdTransfListForInv', { prodTransf })).toThrow('No Data');
     checkBooks(store);
   });
 
