@@ -2,7 +2,7 @@ import { oneOf } from '@app/core/entity/code';
 import { FuncParam as Func } from '@app/core/entity/func-param';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { isRentalServiceEditable } from '@app/core/entity/status-rules';
-import { today } from '@app/core/entity/today';
+import { latestToday } from '@app/core/entity/today';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isWithoutContract, SERVICE_WRITERS } from '@app/oas/entity/rental-service';
 import { Action, Area, requireRight } from '@server/channel/action';
@@ -122,7 +122,7 @@ function savePosted(
     const changes = step(stored);
     const order = { ...stored, ...call.record(serviceOrders), ...postedCustomer(call, stored) };
     if (!order.serviceDate) refuse('Please select the date');
-    if (isReported({ ...order, ...changes }) && order.serviceDate > today()) {
+    if (isReported({ ...order, ...changes }) && order.serviceDate > latestToday()) {
       refuse('The reading date can not be in the future');
     }
     if (isWithEngineer(stored.stat) && order.engineer !== (changes.engineer ?? stored.engineer)) {

@@ -149,8 +149,8 @@ it('counts a reading once it is submitted, also a lower one after a mistyped one
   read(repair, 0, 0);
   expect(isDue(id)).toBe(true);
 
-  expect(() => read(second, -1, 1500)).toThrow('future');
-  expect(() => read(repair, -1, 0)).toThrow('future');
+  expect(() => read(second, -2, 1500)).toThrow('future');
+  expect(() => read(repair, -2, 0)).toThrow('future');
   expect(stored(second).stat).toBe(Stat.RENTALSERVICE_ASSIGNED);
   read(first, 40, 10_000);
   postStep(joyce, 'done', first);
