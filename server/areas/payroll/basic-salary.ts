@@ -24,9 +24,14 @@ export function basicSalary(store: Store, payroll: PayrollRow): number {
 }
 
 /** Whether the basic salary is worked out from attendances. Otherwise the preparer types it. */
-export function isPaidByAttendance(store: Store, payroll: PayrollRow): boolean {
+function isPaidByAttendance(store: Store, payroll: PayrollRow): boolean {
   const job = jobOf(store, payroll);
   return job?.attendance === SystemParam.RS_YES && job.schedule === SystemParam.RS_YES;
+}
+
+/** Whether the basic salary includes the overtime: it is worked out, and an hour's pay is known. */
+export function includesOvertime(store: Store, payroll: PayrollRow): boolean {
+  return isPaidByAttendance(store, payroll) && !!jobOf(store, payroll)?.salaryHour;
 }
 
 function jobOf(store: Store, { staffId: userId }: PayrollRow) {
@@ -122,14 +127,15 @@ function countLeave(store: Store, { staffId, bizDate, paid, unpaid }: Row<typeof
 }
 
 /**
- * The days of unpaid leave, and what they take off a monthly salary that the preparer types: 0 if
- * the staff member's pay for a day isn't known.
+ * The days of unpaid leave that the basic salary still includes, and what they take off it: 0 if the
+ * staff member's pay for a day isn't known.
  */
 export function unpaidLeave(store: Store, payroll: PayrollRow): { days: number; mny: number } {
   const job = jobOf(store, payroll);
   const isByTime = job?.salaryType === SalaryType.HOURS || job?.salaryType === SalaryType.DAYS;
-  if (isByTime || isPaidByAttendance(store, payroll)) return { days: 0, mny: 0 };
   const { salary = 0, salaryDay = 0 } = job ?? {};
+  const isDeducted = salaryDay > 0 && isPaidByAttendance(store, payroll);
+  if (isByTime || isDeducted) return { days: 0, mny: 0 };
   const payMonth = monthOf(payroll).frDate;
   const leave = store.find(leaveDays, { staffId: payroll.staffId, payMonth });
   const days = quantity(sumOf(leave, (day) => countLeave(store, day).unpaid));

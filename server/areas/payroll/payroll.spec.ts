@@ -273,6 +273,23 @@ it('proposes the overtime of a fixed salary, anew when more of it is approved', 
   ]);
 });
 
+it.each([
+  [SalaryType.DAYS, { salaryDay: 100, salaryHour: 0 }, ['Hours: 2 × 1.5']],
+  [SalaryType.MONTH, { salaryDay: 0, salaryHour: 12 }, ['Unpaid Leave: 1']],
+  [SalaryType.MONTH, { salaryDay: 100, salaryHour: 12 }, []],
+])('proposes what salary type %i by attendance can not price: %o', (salaryType, rates, reasons) => {
+  const { arun, store, write } = setUp();
+  const { user: staffId } = arun;
+  const terms = { salaryType, ...rates, attendance: 1, schedule: 1 };
+  store.update(staffJobs, { userId: staffId }, terms);
+  const day = { staffId, payMonth: MONTH, bizDate: MONTH };
+  const stat = Stat.ATTENDANCE_APPROVED;
+  store.insert(attendances, { ...day, stat, workDay: 1, overtime: 2, paidType: 1.5 });
+  store.insert(leaveDays, { ...day, bizDate: dayAfter(MONTH, 1), unpaid: 1 });
+  const lines = store.find(payrollLines, { payrollId: write(), mny: 0 });
+  expect(lines.map(({ rmk }) => rmk)).toEqual(reasons);
+});
+
 it('asks the preparer to approve only if there is no other, and the paid one last of all', () => {
   const { mei, arun, wei, priya, store, write, save } = setUp();
   const roleOf = ({ user }: DemoUser) => store.get(users, user)!.roleId;

@@ -10,7 +10,7 @@ import { payItms } from '@server/areas/payments/tables';
 import { staffPayItms } from '@server/areas/staff/tables';
 import { Call } from '@server/channel/call';
 import { Store } from '@server/store/store';
-import { isPaidByAttendance, unpaidLeave } from './basic-salary';
+import { includesOvertime, unpaidLeave } from './basic-salary';
 import { itemOf } from './lines';
 import { monthOf } from './monthly';
 import { payrollLines, PayrollRow } from './tables';
@@ -86,9 +86,9 @@ function tickedItems(store: Store, payroll: PayrollRow): Proposal[] {
   }));
 }
 
-/** The approved hours with their multiples. A salary by attendance includes them. */
+/** The approved hours with their multiples. */
 function overtime(store: Store, payroll: PayrollRow): Proposal[] {
-  if (isPaidByAttendance(store, payroll)) return [];
+  if (includesOvertime(store, payroll)) return [];
   const days = approvedAttendances(store, payroll).filter((day) => day.overtime);
   const hours = [...groupBy(days, ({ paidType }) => paidType)].map(
     ([multiple, rows]) => `${quantity(sumOf(rows, (day) => day.overtime))} × ${multiple}`,
