@@ -137,6 +137,8 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
       await row.getByRole('button', { name: say('Options') }).press('Enter');
       const sheet = page.locator('ion-action-sheet');
       await tap(sheet.getByRole('button', { name: say(option) }).first());
+      // The second that a user looks before tapping the same spot again begins when it has gone.
+      await sheet.waitFor({ state: 'detached' });
     },
 
     /** Adds a line to the order in front by its barcode, and waits for the line's editor. */
