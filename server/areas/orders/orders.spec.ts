@@ -102,15 +102,17 @@ it('returns to the agreed prices with their tax mode and currency, until a price
   const setPrice = (price: number) =>
     arun.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, price } });
   const priceIn = (curr: string, amtType: number) => {
-    const prodTrans = { prodTransId, curr, amtType, toCurrRate: 5 };
+    const prodTrans = { prodTransId, curr, amtType, toCurrRate: 7 };
     arun.do('trans/saveProdTransAllData', { prodTrans });
     return arun.store.get(orderLines, prodTransItmId)!.price;
   };
   setPrice(4.995);
   expect(priceIn('SGD', AMOUNT_T_IN_TAX)).toBe(5.44455);
-  expect(priceIn('USD', AMOUNT_T_IN_TAX)).toBe(1.08891);
+  expect(priceIn('USD', AMOUNT_T_IN_TAX)).toBe(0.777793);
   expect(priceIn('SGD', AMOUNT_T_EX_TAX)).toBe(4.995);
   setPrice(10);
+  expect(priceIn('USD', AMOUNT_T_EX_TAX)).toBe(1.428571);
+  expect(priceIn('USD', AMOUNT_T_IN_TAX)).toBe(1.557142);
   expect(priceIn('SGD', AMOUNT_T_IN_TAX)).toBe(10.9);
 });
 

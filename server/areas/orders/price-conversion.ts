@@ -23,18 +23,24 @@ export function convertPrices(
   after: Order,
 ): { price: number; price1: number } {
   const { store } = call;
-  const left = { prodTransItmId, ...pricingOf(store, before) };
+  const [from, to] = [pricingOf(store, before), pricingOf(store, after)];
+  const left = { prodTransItmId, ...from };
   if (!store.first(formerPrices, left)) store.insert(formerPrices, { ...left, price, price1 });
-  const former = store.first(formerPrices, { prodTransItmId, ...pricingOf(store, after) });
+  const former = store.first(formerPrices, { prodTransItmId, ...to });
   if (former) return { price: former.price, price1: former.price1 };
 
-  const factor =
-    before.curr === after.curr ? 1 : (before.toCurrRate || 1) / (after.toCurrRate || 1);
-  const convert = (amount: number) => {
-    const { net, gross } = splitTax(amount * factor, taxOf(call, taxId), before.amtType);
-    return round(after.amtType === TypeParam.AMOUNT_T_IN_TAX ? gross : net, 6);
+  // Prices in the same currency need no rate, which would round them once more.
+  const source = store.first(formerPrices, { prodTransItmId, curr: to.curr }) ?? {
+    ...from,
+    price,
+    price1,
   };
-  return { price: convert(price), price1: convert(price1) };
+  const factor = source.curr === to.curr ? 1 : (before.toCurrRate || 1) / (after.toCurrRate || 1);
+  const convert = (amount: number) => {
+    const { net, gross } = splitTax(amount * factor, taxOf(call, taxId), source.amtType);
+    return round(to.amtType === TypeParam.AMOUNT_T_IN_TAX ? gross : net, 6);
+  };
+  return { price: convert(source.price), price1: convert(source.price1) };
 }
 
 /** For a line that is deleted, or whose prices or tax have changed. */
