@@ -53,3 +53,20 @@ it('brings an order to its approver at once, and the decision back to the seller
   await seller.press('Back');
   await arun.locator('ion-item', { hasText: reference! }).getByText('Confirm').waitFor();
 });
+
+it('decides nothing by a second tap on the button that opens the popup', async () => {
+  const page = await app.signIn('mei');
+  const { front, press, openNotice, fill, expectClosed } = stepsOn(page);
+  await openNotice('Leave');
+  const approve = front.getByRole('button', { name: 'Approve' });
+  await approve.waitFor();
+  await page.locator('body:not(.busy)').waitFor();
+  const { x, y } = (await approve.boundingBox())!;
+  for (const pause of [700, 0]) {
+    await page.touchscreen.tap(x + 20, y + 20);
+    await page.waitForTimeout(pause);
+  }
+  await fill({ Remark: 'Enjoy it' });
+  await press('Approve');
+  await expectClosed('leave-audit');
+});

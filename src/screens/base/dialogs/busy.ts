@@ -31,18 +31,22 @@ function ignorePress(event: KeyboardEvent): void {
   event.stopPropagation();
 }
 
-/** In ms. A user who taps later has seen what stands where a screen has closed. */
+/** In ms. A user who taps later has seen what stands there since a screen has closed or opened. */
 const TIME_TO_SEE = 1000;
 
 /** In px. Two taps that are meant for one spot can be so far apart. */
 const SPOT = 44;
 
 let lastTap: MouseEvent | undefined;
-let closing: { tap: MouseEvent; end: number } | undefined;
+let change: { tap: MouseEvent; end: number; within: string } | undefined;
 
-/** Called when a tap has closed a screen: a second one would press what lay beneath its button. */
-export function ignoreSecondTap(): void {
-  closing = lastTap && { tap: lastTap, end: performance.now() };
+/**
+ * Called when a tap has closed or opened a screen: a second one would press what stands there now.
+ *
+ * @param within A selector of the part that ignores it.
+ */
+export function ignoreSecondTap(within = '*'): void {
+  change = lastTap && { tap: lastTap, end: performance.now(), within };
 }
 
 /** Called for a way back, which the user may tap as quickly as they like. */
@@ -66,11 +70,13 @@ function watchTap(click: MouseEvent): void {
   } else {
     lastTap = click;
     // Who taps elsewhere has seen the screen.
-    closing = undefined;
+    change = undefined;
   }
 }
 
-function isSecondTap({ clientX, clientY }: MouseEvent): boolean {
-  if (!closing || performance.now() > closing.end + TIME_TO_SEE) return false;
-  return Math.hypot(clientX - closing.tap.clientX, clientY - closing.tap.clientY) < SPOT;
+function isSecondTap({ clientX, clientY, target }: MouseEvent): boolean {
+  if (!change || performance.now() > change.end + TIME_TO_SEE) return false;
+  const { tap, within } = change;
+  const isSameSpot = Math.hypot(clientX - tap.clientX, clientY - tap.clientY) < SPOT;
+  return isSameSpot && !!(target as Element).closest(within);
 }

@@ -58,20 +58,20 @@ export class Navigation {
   /** Does nothing while another screen is being opened, so a double tap opens one. */
   async push<N extends ScreenName>(name: N, ...[params]: ParamsArgument<N>): Promise<void> {
     const screen = await this.importScreen(name);
-    await finishTransition(this.nav.push(screen, fieldsOf(name, params), { skipIfBusy: true }));
+    await finishOpening(this.nav.push(screen, fieldsOf(name, params), { skipIfBusy: true }));
   }
 
   /** Like `push`, but turns the screen over. It turns back when it is closed. */
   async flip<N extends ScreenName>(name: N, ...[params]: ParamsArgument<N>): Promise<void> {
     const options = { skipIfBusy: true, animationBuilder: flipAnimation(this.animations) };
     const screen = await this.importScreen(name);
-    await finishTransition(this.nav.push(screen, fieldsOf(name, params), options));
+    await finishOpening(this.nav.push(screen, fieldsOf(name, params), options));
   }
 
   /** Replaces the front screen. */
   async replace<N extends ScreenName>(name: N, ...[params]: ParamsArgument<N>): Promise<void> {
     const front = (await this.nav.getLength()) - 1;
-    await this.nav.push(await this.importScreen(name), fieldsOf(name, params));
+    await finishOpening(this.nav.push(await this.importScreen(name), fieldsOf(name, params)));
     await this.nav.removeIndex(front);
   }
 
@@ -89,7 +89,7 @@ export class Navigation {
       // The title of its screen replaces it. The sign-in screen has none.
       htmlAttributes: { 'aria-label': 'Business' },
     });
-    await blockInput(modal.present());
+    await finishOpening(modal.present());
     return (await modal.onDidDismiss<ScreenResult<N>>()).data;
   }
 
@@ -154,6 +154,15 @@ export class Navigation {
 function finishTransition(transition: Promise<unknown>): Promise<unknown> {
   const limit = new Promise((resolve) => setTimeout(resolve, LONGEST_TRANSITION));
   return blockInput(Promise.race([transition, limit]));
+}
+
+/**
+ * The button that opens a screen often stands where the screen has its own: "Approve" opens the popup
+ * whose "Approve" decides. Elsewhere a quick tap does no harm.
+ */
+async function finishOpening(transition: Promise<unknown>): Promise<void> {
+  await finishTransition(transition);
+  ignoreSecondTap('ion-footer');
 }
 
 /** For a screen that closes itself. Its button is often tapped twice. */
