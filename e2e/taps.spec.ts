@@ -52,3 +52,21 @@ it('reads a comma as the decimal point, unless it parts off thousands', async ()
   await press('Done');
   await expectScreen('sale', '50.41');
 });
+
+it('types into the field that was tapped, although the caret stood in the text of another', async () => {
+  const page = await app.signIn('mei');
+  const { front, press, expectScreen } = stepsOn(page);
+  await press('Customer');
+  await press('Add');
+  await expectScreen('cust-create', 'FirstName');
+  const typed = { FirstName: 'Ann', Email: 'ann@example.com', Tel: '6555 0101', Fax: '6555 0102' };
+  for (const [label, text] of Object.entries(typed)) {
+    const { x, y, width, height } = (await front.getByLabel(label).boundingBox())!;
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.locator('input:focus').waitFor();
+    await page.keyboard.type(text);
+    await page.keyboard.press('ArrowLeft');
+  }
+  for (const [label, text] of Object.entries(typed))
+    assert.equal(await front.getByLabel(label).inputValue(), text);
+});

@@ -5,16 +5,14 @@ import { Directive } from '@angular/core';
 export class TypingStart {
   protected async start({ detail }: CustomEvent<FocusEvent>): Promise<void> {
     const field = detail.target as HTMLInputElement;
-    const { value } = field;
-    placeCaret(field);
-    // The browser places the caret after the event. A quick hand may have typed before.
+    const { type, value } = field;
+    if (type === 'number') field.select();
+    // The browser places the caret after the event; until then the selection is the former field's.
     await new Promise((resolve) => setTimeout(resolve));
-    if (field.value === value) placeCaret(field);
+    // A quick hand has typed already.
+    if (field.value !== value) return;
+    if (type === 'number') field.select();
+    // A tap beside the text has put it before that. An email field never tells where it is.
+    else if (!field.selectionEnd) getSelection()?.modify('move', 'forward', 'documentboundary');
   }
-}
-
-function placeCaret(field: HTMLInputElement): void {
-  if (field.type === 'number') field.select();
-  // A tap beside the text has put it before that. An email field never tells where it is.
-  else if (!field.selectionEnd) getSelection()?.modify('move', 'forward', 'documentboundary');
 }
