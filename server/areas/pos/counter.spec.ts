@@ -90,6 +90,10 @@ it('moves an order from list to list, and takes its payment once', () => {
 it('lists no order that was begun and left empty', () => {
   const empty = order({ dishes: {} });
   const kept = [order({ dishes: {}, table: '9' }), order({ dishes: {}, member }), order()];
+  // It could be used nowhere else.
+  store.insert(vouchers, { ref: 'FIRST', type: Type.VOUCHER_T_CASH, mny: 5 });
+  kept.push(order({ dishes: {} }));
+  kept[3].useVoucher('FIRST');
   const { ProdTrans: rows } = siti.do('trans/getPOSSaleProdTransListWithResource', {
     prodTrans: { stat: Stat.TRANS_PO },
   }) as { ProdTrans: ProdTrans[] };

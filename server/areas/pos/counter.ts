@@ -58,7 +58,7 @@ function getPOSSaleProdTransListWithResource(call: Call) {
   return { ProdTrans: rows };
 }
 
-/** Those that were left again before they had a line, a table or a customer. */
+/** Those that were left again before they had a line, a table, a customer or a voucher. */
 function emptyOrders(store: Store): number[] {
   const { entId = 0 } = store.first(members, { type: Type.USER_T_MEMBER_GUEST }) ?? {};
   const anonymous = { transType: PRODTRANS_T_S_POS, stat: Stat.TRANS_PO, toId: [0, entId] };
@@ -67,6 +67,7 @@ function emptyOrders(store: Store): number[] {
   const seated = store.find(orderAttrs, { prodTransId: begun });
   const lines = store.find(orderLines, { prodTransId: begun });
   const filled = new Set([...seated, ...lines].map(({ prodTransId }) => prodTransId));
+  for (const { num1 } of store.find(vouchers, { num1: begun })) filled.add(num1);
   return begun.filter((id) => !filled.has(id));
 }
 
