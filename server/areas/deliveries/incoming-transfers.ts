@@ -36,8 +36,10 @@ export function returnRest(call: Call, { transId, stat: receiptStat }: Delivery)
 export function recallTransfer(call: Call, sent: Order): void {
   const receiver = transferPartner(call, sent);
   const incoming = { parId: sent.prodTransId, transType: PRODTRANS_T_TRANSFER_IN };
-  const transId = receiver.store.first(orders, incoming)!.prodTransId;
-  const waiting = { transId, stat: [PRODTRANSF_CREATE, ...UNDER_WAY] };
+  const order = receiver.store.first(orders, incoming);
+  // Services and the like are handed over without a receipt.
+  if (!order) return;
+  const waiting = { transId: order.prodTransId, stat: [PRODTRANSF_CREATE, ...UNDER_WAY] };
   for (const { prodTransfId } of receiver.store.find(deliveries, waiting)) {
     setDocumentState(receiver, deliveries, prodTransfId, { stat: PRODTRANSF_CANCEL });
   }

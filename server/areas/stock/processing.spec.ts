@@ -208,6 +208,18 @@ describe('transferring', () => {
     for (const { store } of [mei, siti]) checkBooks(store);
   });
 
+  it('can be cancelled also if none of it is kept in stock', () => {
+    const [mei, siti] = openDemo().users('mei', 'siti');
+    addProduct(mei, { name: 'Voucher', invt: SystemParam.RS_NO });
+    const prodTransIdList = processStockOrder(
+      mei,
+      'Transfer',
+      { Voucher: 1 },
+      { toId: siti.owner },
+    );
+    expect(mei.do('trans/cancelProdTransList', { prodTransIdList })).toBe('Cancelled');
+  });
+
   it("is stored in the receiver's currency, and what doesn't arrive goes back", () => {
     const [chen, mei] = openDemo().users('chen', 'mei');
     const prodId = stock(chen, 'Teapot', { qty: 5, price: 100, batchRef: 'T-1' });
