@@ -134,8 +134,10 @@ export function stepsOn(page: Page, dictionary: Record<string, string> = {}) {
     /** Chooses one of a row's options, as a keyboard does. */
     async chooseOption(row: Locator, option: string): Promise<void> {
       await page.locator('body:not(.busy)').waitFor();
-      await row.getByRole('button', { name: say('Options') }).press('Enter');
       const sheet = page.locator('ion-action-sheet');
+      // A tap where the last sheet has just closed is taken for a second one.
+      await sheet.waitFor({ state: 'detached' });
+      await row.getByRole('button', { name: say('Options') }).press('Enter');
       await tap(sheet.getByRole('button', { name: say(option) }).first());
       // The second that a user looks before tapping the same spot again begins when it has gone.
       await sheet.waitFor({ state: 'detached' });
