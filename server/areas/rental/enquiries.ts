@@ -1,7 +1,6 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isRentalDeleteable } from '@app/core/entity/status-rules';
-import { getAddrDataInLine } from '@app/erp/entity/address-text';
 import {
   isEnquiryCloseable,
   isEnquiryPending,
@@ -16,7 +15,7 @@ import { nonEmpty } from '@server/documents/wording';
 import { now } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { getInstalled } from './device-lists';
-import { deviceContactKey } from './site-contact';
+import { deviceContactKey, placeOf } from './site-contact';
 import { enquiries, ServiceOrder } from './tables';
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_FINISH, COMMON_DELETE } = StatusParam;
@@ -49,7 +48,7 @@ export function receiveEnquiry(store: Store, deviceId: number, descri: string, c
     rentalContractCustRef: contract.custRef,
     contact: site?.contact,
     text1: site?.tel || site?.mobile,
-    text8: site && getAddrDataInLine(site),
+    text8: placeOf(site),
     crtDate,
   });
 }

@@ -1,6 +1,7 @@
 import { TypeParam } from '@app/core/entity/type-param';
 import { getAddrDataInLine, getAddrOnPaper } from '@app/erp/entity/address-text';
 import { RentalContractInstallItm } from '@app/oas/entity/rental-contract-install-itm';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Call } from '@server/channel/call';
 import { findAddress, saveAddress } from '@server/documents/addresses';
 import { ExtraKey } from '@server/documents/extras';
@@ -30,7 +31,12 @@ export function serviceContactKey(rentalServiceId: number): ExtraKey {
   return { type: TypeParam.TRANSFADDR_T_RENTAL_SERVICE_CONTACT, owner: rentalServiceId };
 }
 
-/** Adds a device's site contact, and where it stands: the department tells equal devices apart. */
+/** Where a device stands, in one line. The department tells two equal ones apart. */
+export function placeOf(site?: TransfAddr): string {
+  return nonEmpty(site?.company, getAddrDataInLine(site)).join(', ');
+}
+
+/** Adds the name of a device's site contact, and where it stands. */
 export function withSiteContact<D extends RentalContractInstallItm>(
   store: ReadonlyStore,
   device: D & { rentalContractInstallItmId: number },
@@ -39,7 +45,7 @@ export function withSiteContact<D extends RentalContractInstallItm>(
   return {
     ...device,
     contactName: site?.contact ?? '',
-    contactAddrVal: nonEmpty(site?.company, getAddrDataInLine(site)).join(', '),
+    contactAddrVal: placeOf(site),
   };
 }
 
