@@ -3,6 +3,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Customer } from '@app/crm/entity/customer';
+import { Activity } from '@app/erp/entity/activity';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { starters } from '@server/areas';
 import { deliveryLines, pickOrders } from '@server/areas/deliveries/tables';
@@ -26,6 +27,7 @@ import { editions } from './editions';
 import { roles } from './tables';
 
 const { PRODTRANS_T_P, PRODTRANS_T_S, PRODTRANS_T_S_POS } = TypeParam;
+const { PRODTRANS_T_P_REL, PRODTRANS_T_S_REL } = TypeParam;
 const { COMMON_ACTIVE, COMMON_FINISH } = StatusParam;
 const { RS_YES } = SystemParam;
 const NO_RIGHT = 'You do not have the right to do this';
@@ -138,6 +140,36 @@ it('takes goods from purchase to payment, with to-dos only for those who can do 
     expect(paid.stat).toBe(COMMON_FINISH);
   }
   checkBooks(store);
+});
+
+it('trades with related companies, for whose orders only the storekeeper has something to do', () => {
+  const demo = openDemo();
+  const hire = ({ owner, store }: DemoUser, name: string) => {
+    const { roleId } = store.first(roles, { name })!;
+    store.insert(users, { owner, userName: name, fullName: name, roleId, stat: COMMON_ACTIVE });
+    return demo.users(name)[0];
+  };
+  const [mei, siti] = demo.users('mei', 'siti');
+  const [Sales, Warehouse, Accounts] = ['Sales', 'Warehouse', 'Accounts'].map((name) =>
+    hire(mei, name),
+  );
+  const Purchasing = hire(siti, 'Purchasing');
+  const todosOf = (user: DemoUser) => {
+    const activity = { entId: siti.owner };
+    const lists = user.do('activity/getApprovedAuditNotificationActivityList', { activity });
+    return (lists as { Activity: Activity[] }).Activity;
+  };
+  const { prodId } = addProduct(mei, { name: 'Grinder', cost: 4, invt: RS_YES });
+  const lines = [{ prodId, qty: 2, price: 4 }];
+  const before = todosOf(Warehouse).length;
+
+  const purchase = { transType: PRODTRANS_T_P_REL, frId: mei.owner };
+  const prodTransId = submitOrder(Purchasing, purchase, lines);
+  expect(todosOf(Warehouse)).toHaveLength(before + 1);
+  expect([Sales, Accounts].map(todosOf)).toEqual([[], []]);
+  submitDelivery(Warehouse, prodTransId);
+  submitInvoice(Accounts, prodTransId);
+  submitOrder(Sales, { transType: PRODTRANS_T_S_REL, toId: siti.owner }, lines);
 });
 
 it('gives the till to a cashier and the kitchen to a cook, and neither of them the books', () => {

@@ -55,11 +55,19 @@ const STARTER_ROLES: StarterRole[] = [
   },
   {
     name: ['Sales', '销售'],
-    rights: [...OWN_RECORDS, Func.BIZMEMMGT, Func.SALE, Func.QUOTATION],
+    rights: [...OWN_RECORDS, Func.BIZMEMMGT, Func.SALE, Func.SALE_TO_REL, Func.QUOTATION],
   },
   {
     name: ['Purchasing', '采购'],
-    rights: [...OWN_RECORDS, Func.BIZMEM_SUPPLIER, Func.PURCHASE, Func.PRODMGT, Func.PRODEDIT],
+    rights: [
+      ...OWN_RECORDS,
+      Func.BIZMEM_SUPPLIER,
+      Func.DISTRIBUTOR_SUPPLIER_MGT,
+      Func.PURCHASE,
+      Func.ORD_REL_PURCHASE,
+      Func.PRODMGT,
+      Func.PRODEDIT,
+    ],
   },
   {
     name: ['Warehouse', '仓库'],
@@ -77,7 +85,13 @@ const STARTER_ROLES: StarterRole[] = [
   {
     name: ['Accounts', '会计'],
     // Invoices are made on their orders.
-    rights: [...OWN_RECORDS, Func.SALE, Func.PURCHASE, ...areaRights(3, 8, 9)],
+    rights: [
+      ...OWN_RECORDS,
+      Func.SALE,
+      Func.PURCHASE,
+      Func.ORD_REL_PURCHASE,
+      ...areaRights(3, 8, 9),
+    ],
   },
   { name: ['Staff', '员工'], rights: OWN_RECORDS },
   { name: ['Cashier', '收银员'], rights: [...OWN_RECORDS, ...areaRights(11)], feature: Func.POS },

@@ -51,9 +51,9 @@ export function suppliedNotices(call: Call, toId: number, size?: number): Notice
   return noticesAsSeen(call, { toId }, size);
 }
 
-/** Those who manage the distributors have an order to do until all its goods have left or it is passed on. */
+/** Those who write deliveries have an order to do until all its goods have left or it is passed on. */
 export function suppliedTodos(call: Call, toId?: number): Notice[] {
-  if (!hasRight(call, FuncParam.DISTRIBUTORMGT)) return [];
+  if (!hasRight(call, FuncParam.DOCREATE)) return [];
   const { TRANS_CONFRIM, TRANS_PDLV } = StatusParam;
   return noticesAsSeen(call, { toId, stat: [TRANS_CONFRIM, TRANS_PDLV] });
 }
@@ -74,8 +74,7 @@ export function setSuppliedStatus(call: Call, prodTransId: number, stat: number)
     theirs.update(orders, prodTransId, { stat });
     refreshNotice(getDocument(theirs, orders, prodTransId));
   }
-  const managers = holderIds(call, FuncParam.DISTRIBUTORMGT);
-  call.notify(managers, TypeParam.COMMAND_NEW_ACTIVITY);
+  call.notify(holderIds(call, FuncParam.DOCREATE), TypeParam.COMMAND_NEW_ACTIVITY);
 }
 
 /** To its supplier, a distribute purchase is a sale. */
