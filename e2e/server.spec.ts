@@ -68,10 +68,17 @@ it('serves the client compressed, and lets browsers keep only the hashed files',
 
 it('takes the settings from beside the built app', async (test) => {
   const CLIENT = mkdtempSync(join(folder, 'client-'));
-  writeFileSync(join(CLIENT, 'settings.json'), JSON.stringify({ ...settings, APP_LOC: 'CN' }));
+  const file = join(CLIENT, 'settings.json');
+  // Some editors begin a file with this mark.
+  writeFileSync(file, `\uFEFF${JSON.stringify({ ...settings, APP_LOC: 'CN' })}`);
   const { address } = await start(test, 'china.db', { CLIENT });
   const accounts = await ask(address, 'shop/getSystemProdDemoAccountList', {});
   assert.match(accounts, /chen/);
+  writeFileSync(file, '{ "APP_LOC": "CN", }');
+  await assert.rejects(
+    start(test, 'none.db', { CLIENT }),
+    /Exit code 1: The settings .*settings.json can not be used: .*\n$/,
+  );
 });
 
 it('writes the day of its companies, wherever it stands', async (test) => {

@@ -16,9 +16,7 @@ import { Store } from '@server/store/store';
 const path = (relative: string) => fileURLToPath(new URL(`../${relative}`, import.meta.url));
 
 const client = process.env['CLIENT'] ?? path('dist/client');
-// An installation may have replaced the built app's file. While the app is being built there is none.
-const settings = [join(client, 'settings.json'), path('src/settings.json')].find(existsSync)!;
-Object.assign(SystemParam, JSON.parse(readFileSync(settings, 'utf8')));
+Object.assign(SystemParam, readSettings());
 const port = Number(process.env['PORT'] ?? 8100);
 const host = process.env['HOST'] ?? '127.0.0.1';
 const data = process.env['DATA'] ?? path('data/business.db');
@@ -41,6 +39,17 @@ const server = await createServer({
 });
 const address = await server.listen({ port, host }).catch(exitWithMessage);
 console.log(`Ready at ${address.replace('127.0.0.1', 'localhost')}`);
+
+function readSettings(): object {
+  // An installation may have replaced the built app's file. While the app is being built there is none.
+  const file = [join(client, 'settings.json'), path('src/settings.json')].find(existsSync)!;
+  try {
+    // Like a browser, it passes over the mark with which some editors begin a file.
+    return JSON.parse(new TextDecoder().decode(readFileSync(file))) as object;
+  } catch (error) {
+    exitWithMessage(new Error(`The settings ${file} can not be used: ${(error as Error).message}`));
+  }
+}
 
 async function openStore(): Promise<Store> {
   try {
