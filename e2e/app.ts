@@ -9,8 +9,22 @@ import { findBrowser } from './browser';
 import { Server } from './server';
 import { tap, typeInto } from './steps';
 
+/** Sets the clock of the program that runs it forward. The server and the browser have one each. */
+const clockAhead = (days: number) => `
+  globalThis.Date = class extends Date {
+    constructor(...values) {
+      super(...(values.length ? values : [Date.now()]));
+    }
+    static now() {
+      return super.now() + ${days} * 86_400_000;
+    }
+  }`;
+
 /** The built app on a server with a fresh database, and a browser of phone size. */
 export class App {
+  /** What moves the clocks: nothing, until `moveTo`. */
+  private clock = '';
+
   private constructor(
     private server: Server,
     private readonly browser: Browser,
@@ -55,7 +69,14 @@ export class App {
   async restartServer(): Promise<void> {
     const { port: PORT } = new URL(this.address);
     await this.server.stop();
-    this.server = await Server.start(this.dataFile, { PORT });
+    const NODE_OPTIONS = `--import "data:text/javascript,${encodeURIComponent(this.clock)}"`;
+    this.server = await Server.start(this.dataFile, { PORT, NODE_OPTIONS });
+  }
+
+  /** Goes on with the same data so many days after today, on the server and each new phone. */
+  async moveTo(daysAhead: number): Promise<void> {
+    this.clock = clockAhead(daysAhead);
+    await this.restartServer();
   }
 
   /** A page in a new browser context with empty storage. */
@@ -66,6 +87,7 @@ export class App {
       hasTouch: true,
       timezoneId: 'Asia/Singapore',
     });
+    await context.addInitScript(this.clock);
     await prepare?.(context);
     const page = await context.newPage();
     page.setDefaultTimeout(15_000);

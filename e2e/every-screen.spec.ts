@@ -12,13 +12,7 @@ const lists: [screen: string, hasRows: boolean][] = [];
 describe('each demo account of the README', { concurrency: 5 }, () => {
   for (const [, account] of accounts) {
     it(`${account} opens every screen without a fault`, { timeout: 600_000 }, async () => {
-      const page = await app.phone();
-      // Without its transitions a screen is there at once.
-      await page.goto(`${app.address}?ionic:animated=false`);
-      const tour = new Tour(page);
-      await app.signInOn(page, account);
-      await tour.walk();
-      await page.context().close();
+      const tour = await Tour.of(app, account, { withRows: true });
       lists.push(...tour.lists);
       assert.deepEqual(tour.faults, []);
     });

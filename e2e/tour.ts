@@ -1,5 +1,6 @@
 import type { Locator, Page, Response } from 'playwright-core';
 import chinese from '../src/assets/i18n/zh.json';
+import { App } from './app';
 import { stepsOn } from './steps';
 
 /** Matches any of the texts, in the languages of the demo accounts. */
@@ -27,7 +28,7 @@ const ROWS = 'record-list ion-item.ion-activatable';
 /** Screens that are no tab, but whose entries are opened like those of one. */
 const MENUS = ['report-home', 'pos-home'];
 
-/** Opens everything that a signed-in user's tabs lead to, and the first row of each list. */
+/** Opens everything that a signed-in user's tabs lead to, and perhaps the first row of each list. */
 export class Tour {
   /** What went wrong, each with the way to its screen. */
   readonly faults: string[] = [];
@@ -37,7 +38,22 @@ export class Tour {
   private readonly way: string[] = [];
   private openRequests = 0;
 
-  constructor(private readonly page: Page) {
+  /** Goes with a demo account through the whole app. */
+  static async of(app: App, account: string, { withRows }: { withRows: boolean }): Promise<Tour> {
+    const page = await app.phone();
+    // Without its transitions a screen is there at once.
+    await page.goto(`${app.address}?ionic:animated=false`);
+    const tour = new Tour(page, withRows);
+    await app.signInOn(page, account);
+    await tour.walk();
+    await page.context().close();
+    return tour;
+  }
+
+  private constructor(
+    private readonly page: Page,
+    private readonly withRows: boolean,
+  ) {
     this.front = stepsOn(page).front;
     page.on('request', () => this.openRequests++);
     page.on('requestfinished', () => this.openRequests--);
@@ -49,7 +65,7 @@ export class Tour {
     page.on('console', (line) => line.type() === 'error' && this.report(line.text()));
   }
 
-  async walk(): Promise<void> {
+  private async walk(): Promise<void> {
     await this.page.locator('business-page').waitFor();
     for (const tab of await this.page.locator('ion-tab-button').all()) {
       await tab.tap();
@@ -67,6 +83,7 @@ export class Tour {
         if (!(await this.front.locator('record-list').count())) return;
         const name = `${screen} ${inChinese(this.way.at(-1)!)}`;
         if (isTile) this.lists.set(name, !(await this.front.locator('.empty').count()));
+        if (!this.withRows) return;
         const row = this.front.locator(ROWS).first();
         if (await row.isVisible()) await this.open(row);
       });
