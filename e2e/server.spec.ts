@@ -5,6 +5,7 @@ import {
   copyFileSync,
   existsSync,
   mkdtempSync,
+  readdirSync,
   readFileSync,
   rmSync,
   statSync,
@@ -132,6 +133,28 @@ it("goes on from a backup that takes the place of a killed server's file", async
   await start(test, 'killed.db');
   assert.equal(countDepartments(), before + 1);
   assert.equal(statSync(file).mode & 0o077, 0, 'others may read the records');
+});
+
+it('does not start while another program reads, when it could not notice a backup later', async (test) => {
+  await (await start(test, 'read.db')).stop();
+  const reader = new Database(join(folder, 'read.db'));
+  reader.exec('BEGIN');
+  countCompanies(reader);
+  await assert.rejects(start(test, 'read.db'), /Exit code 1: Another program is reading .*\n$/);
+  reader.close();
+  await start(test, 'read.db');
+});
+
+it('gives no half copy the name of a backup', async (test) => {
+  await start(test, 'large.db');
+  // As on a full disk.
+  const command = `ulimit -f 100; ${process.execPath} scripts/backup.mjs`;
+  const env = { ...process.env, DATA: join(folder, 'large.db') };
+  assert.throws(() => execFileSync('sh', ['-c', command], { env, stdio: 'pipe' }));
+  assert.deepEqual(
+    readdirSync(folder).filter((name) => /^large-.*\.db$/.test(name)),
+    [],
+  );
 });
 
 it('says which file it can not use', async (test) => {

@@ -48,8 +48,13 @@ export function openDataFile(path: string): DataFile {
   return {
     store: new Store(database),
     close() {
-      // SQLite does this by itself only if no other program has the file open.
-      database.pragma('wal_checkpoint(TRUNCATE)');
+      try {
+        // SQLite does this by itself only if no other program has the file open.
+        emptyLog(database);
+      } catch (error) {
+        // The next start finds them there.
+        console.error(`The latest records stay in ${path}-wal: ${(error as Error).message}`);
+      }
       database.close();
       lock.close();
     },
@@ -79,11 +84,18 @@ function takeLock(path: string): Database.Database {
  */
 function markFile(database: Database.Database, lock: Database.Database): void {
   const mark = randomInt(1, 2 ** 31);
-  // Until the mark has left the log for the file itself, the file may bear the old one or the new.
-  lock.pragma('user_version = 0');
+  emptyLog(database);
+  // No file bears this mark: a server that is killed here leaves a log that no file needs.
+  lock.pragma('user_version = -1');
   database.pragma(`application_id = ${mark}`);
+  emptyLog(database);
+  lock.pragma(`user_version = ${mark}`);
+}
+
+/** Brings all changes from the log into the file itself, which waits for others to finish reading. */
+function emptyLog(database: Database.Database): void {
   const [{ busy }] = database.pragma('wal_checkpoint(TRUNCATE)') as { busy: number }[];
-  if (!busy) lock.pragma(`user_version = ${mark}`);
+  if (busy) throw new Error(`Another program is reading the data file ${database.name}: close it.`);
 }
 
 /**
