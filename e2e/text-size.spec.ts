@@ -16,7 +16,7 @@ describe('with the text at 200 %, nothing is cut off or covered', () => {
       await page.addStyleTag({ content: 'html { font-size: 200% }' });
       await stepsOn(page).openTab('Setting');
       if (language !== 'English') await stepsOn(page).choose('Language', language);
-      const { front, openTab, press, expectClosed } = stepsOn(page, dictionary);
+      const { front, openTab, press, answer, expectClosed } = stepsOn(page, dictionary);
       const faults: string[] = [];
       const check = async (content: string) => {
         await front.locator(content).first().waitFor();
@@ -44,9 +44,23 @@ describe('with the text at 200 %, nothing is cut off or covered', () => {
       await press('Back');
       await expectClosed('order-list');
 
-      await press('Create');
-      await page.locator('ion-popover').getByRole('button').nth(1).click();
-      await check('draft-bar');
+      await press('Leaves');
+      await front.locator('record-list ion-item').first().click();
+      await check('leave-files');
+      await press('Back');
+      await expectClosed('leave-detail');
+      await press('Back');
+      await expectClosed('leave-mgt');
+
+      for (const form of ['Sale', 'Payment']) {
+        await press('Create');
+        const name = (dictionary as Record<string, string>)[form] ?? form;
+        await page.locator('ion-popover').getByText(name, { exact: true }).click();
+        await check('draft-bar');
+        await press('Cancel');
+        await answer('Yes');
+        await expectClosed('ion-alert');
+      }
       assert.deepEqual(faults, []);
     });
   }
