@@ -31,6 +31,7 @@ export class App {
     readonly dataFile: string,
     /** What its sign-in says for an English text. */
     readonly dictionary: Record<string, string>,
+    private readonly environment: NodeJS.ProcessEnv,
   ) {}
 
   /** Starts the app for a file of walks. It stops after the last of them. */
@@ -56,7 +57,7 @@ export class App {
     // The browser comes first: if it doesn't start, no server is left running.
     const browser = await chromium.launch({ executablePath: findBrowser() });
     const server = await Server.start(dataFile, environment);
-    const app = new App(server, browser, dataFile, dictionary);
+    const app = new App(server, browser, dataFile, dictionary, environment);
     after(() => app.stop());
     return app;
   }
@@ -70,7 +71,11 @@ export class App {
     const { port: PORT } = new URL(this.address);
     await this.server.stop();
     const NODE_OPTIONS = `--import "data:text/javascript,${encodeURIComponent(this.clock)}"`;
-    this.server = await Server.start(this.dataFile, { PORT, NODE_OPTIONS });
+    this.server = await Server.start(this.dataFile, {
+      ...this.environment,
+      PORT,
+      NODE_OPTIONS,
+    });
   }
 
   /** Goes on with the same data so many days after today, on the server and each new phone. */
