@@ -109,6 +109,17 @@ it('has every member be a customer or a supplier', async () => {
   ]);
 });
 
+it('stores a new member once, although the first reply got lost', async () => {
+  const { screen, store } = await open(CustCreate, { as });
+  const twice = { firstName: 'Ann', email: 'ann@mail.example' };
+  Object.assign(screen.record!, twice);
+  const repair = await breakServer('unheard', /createMember/);
+  await screen.saveAndClose();
+  repair();
+  await screen.saveAndClose();
+  expect(store.find(members, { email: twice.email })).toHaveLength(1);
+});
+
 it.each([
   ['mei', false],
   ['arun', true],

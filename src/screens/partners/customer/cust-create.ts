@@ -52,6 +52,8 @@ export class CustCreate extends FormPage<Customer> {
   forCust = false;
   forSupplier = false;
 
+  /** One for the form, so that a second "Done" after a lost reply sends the same. */
+  private readonly password = newPassword();
   protected isCust = true;
   protected isSupplier = false;
   /** The label of the field `firstName`, which holds the whole name of a company. */
@@ -104,7 +106,7 @@ export class CustCreate extends FormPage<Customer> {
     };
     const result = await (this.entId
       ? this.customerService.updateMember(member)
-      : this.customerService.createCustomer({ ...member, ...newPassword() }));
+      : this.customerService.createCustomer({ ...member, ...this.password }));
     if (result.ok) this.shareDataService.L_UPDATE_CUST = true;
     return result;
   }
