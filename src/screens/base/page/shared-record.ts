@@ -6,12 +6,15 @@ export class SharedRecord<T extends object> {
   /** What was stored when the form opened. */
   opened!: Readonly<T>;
   private edited?: T;
+  /** A change that was posted stays one, since it may have been stored although the reply got lost. */
+  private readonly changed = new Set<keyof T>();
 
   constructor(private readonly read: () => Promise<T>) {}
 
   /** Reads the record, and gives a copy for the form to edit. */
   async open(): Promise<T> {
     this.opened = await this.read();
+    this.changed.clear();
     this.edited = { ...this.opened };
     return this.edited;
   }
@@ -21,11 +24,18 @@ export class SharedRecord<T extends object> {
     this.opened = { ...this.opened, ...stored };
   }
 
-  /** What is to be posted. A record that the user has chosen in place of this one counts whole. */
+  /**
+   * What is to be posted, which the form then shows too. A record that the user has chosen in place of this
+   * one counts whole.
+   */
   async merge(edited: T): Promise<T> {
     if (edited !== this.edited) return edited;
-    const entries = Object.entries(edited) as [keyof T, unknown][];
-    const changes = entries.filter(([name, value]) => value !== this.opened[name]);
-    return { ...(await this.read()), ...Object.fromEntries(changes) };
+    const stored = await this.read();
+    for (const name of Object.keys(edited) as (keyof T)[]) {
+      if (edited[name] !== this.opened[name]) this.changed.add(name);
+    }
+    this.opened = stored;
+    const changes = [...this.changed].map((name) => [name, edited[name]]);
+    return Object.assign(edited, stored, Object.fromEntries(changes));
   }
 }

@@ -275,6 +275,33 @@ it('puts only what was typed on an order that a colleague has changed meanwhile'
   ]);
 });
 
+it('keeps terms that were typed back after another customer had changed them', async () => {
+  const prodTransId = await sale({});
+  const { store } = await writer();
+  const next = store.first(members, { fullName: 'Lim & Sons Trading' })!;
+  store.update(custAttrs, { owner: next.userId }, { num1: 2, num4: 60 });
+  const opened = await open(Sale, { as, params: { prodTransId } });
+  opened.navigation.modal.mockResolvedValue(next);
+  await tap(opened, 'form-pick');
+  expect(opened.screen.record).toMatchObject({ termDays: 60 });
+  opened.screen.record!.termDays = 30;
+  await opened.screen.saveAndClose();
+  expect(store.get(orders, prodTransId)).toMatchObject({ termDays: 30 });
+});
+
+it('offers the addresses of the customer that a colleague has chosen meanwhile', async () => {
+  const prodTransId = await sale({});
+  const user = await writer();
+  const { entId: toId } = user.store.first(members, { fullName: 'Lim & Sons Trading' })!;
+  const opened = await open(Sale, { as, params: { prodTransId } });
+  expect(opened.text()).toContain('Harbourfront Walk');
+  user.do('trans/updateProdTransToId', { prodTrans: { prodTransId, toId } });
+  await opened.screen.saveAndClose();
+  expect(user.store.get(orders, prodTransId)).toMatchObject({ toId });
+  const addresses = user.store.find(transfAddrs, { transfId: prodTransId });
+  expect(addresses.map(({ stName }) => stName)).toEqual(['Pandan Loop']);
+});
+
 it('leaves an order with its approver when its form is saved unchanged', async () => {
   const prodTransId = await sale({});
   const user = await writer();

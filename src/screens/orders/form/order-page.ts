@@ -70,14 +70,17 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
     return { order: await this.head.merge(order), memo: memo && (await this.memo.merge(memo)) };
   }
 
-  /** Stores a choice at once, so that Save doesn't carry it. */
+  /** Stores a choice at once, so that Save doesn't carry it. With the company its terms change, too. */
   protected async storeChoice(
     order: ProdTrans,
     changes: Partial<ProdTrans>,
     send: () => Reply,
   ): Promise<boolean> {
     const isStored = await this.saveAtOnce(order, changes, send);
-    if (isStored) this.head.keep(changes);
+    if (isStored) {
+      this.head.keep(changes);
+      if (!this.isNew) await this.ask(this.merge(order).then(success));
+    }
     return isStored;
   }
 
