@@ -27,7 +27,7 @@ export function orderOf(call: Call, prodTransId: number) {
   return { store, order, lines: store.find(orderLines, { prodTransId }) };
 }
 
-/** The lines of which something is left to bill. */
+/** The lines of which something is left to bill. Free goods alone get no invoice. */
 export function billableLines(call: Call, biller: Biller): OpenLine[] {
   const { transId, prodTransfId } = biller;
   const { order, lines } = orderOf(call, transId);
@@ -35,12 +35,13 @@ export function billableLines(call: Call, biller: Biller): OpenLine[] {
   const invId = new Except(biller.invId ?? 0);
   const { qtyOf } = billed(call.store, { transId, invId });
   const mostOf = prodTransfId ? unbilledOfDelivery(call.store, biller) : () => Infinity;
-  return lines
+  const open = lines
     .map((line) => {
       const { prodTransItmId: id, qty } = line;
       return { ...line, qtyOpen: quantity(Math.min(qty - qtyOf(id), mostOf(id))) };
     })
     .filter(({ qtyOpen }) => qtyOpen > 0);
+  return open.some(({ price }) => price) ? open : [];
 }
 
 function isBillable({ owner }: Call, order: Order): boolean {

@@ -69,6 +69,20 @@ describe('the sale of a service order', () => {
     checkBooks(store);
   });
 
+  it('asks for no invoice of a delivery that has only its free parts', () => {
+    const { prodTransId: transId } = closeServiceOrder(joyce, hafiz, [
+      ['Black Toner', 2, 92.65],
+      ['Feed Roller', 1, 0],
+    ])!;
+    const offered = () => joyce.do('transf/getProdTransfListForInv', { prodTransf: { transId } });
+    pickAndDeliver(joyce, submitDelivery(joyce, transId, [0, 1]));
+    expect(offered).toThrow('No Data');
+    const delivery = submitDelivery(joyce, transId);
+    pickAndDeliver(joyce, delivery);
+    expect(offered()).toMatchObject({ ProdTransf: [{ prodTransfId: delivery.prodTransfId }] });
+    expect(submitInvoice(joyce, transId).amt).toBe(185.3);
+  });
+
   it('gives its service order back to be closed anew when it is cancelled', () => {
     const { store } = joyce;
     const { prodTransId } = closeServiceOrder(joyce, hafiz, [['Drum Unit', 1, 200]])!;
