@@ -70,15 +70,19 @@ export function deriveDelivery(
   addLines(call.store, deriveDocument(call, deliveries, head), lines);
 }
 
-/** Submits a delivery of what a delivered one held of its order at first, and then left out. */
+/** Submits a delivery of what a delivered one was made for, and then left out. */
 export function deliverRest(call: Call, delivery: Delivery): void {
   const order = call.store.get(orders, delivery.transId)!;
-  const held = linesOf(call.store, delivery).map((line) => line.prodTransItmId);
-  const open = openLines(call, order.prodTransId);
+  const delivered = linesOf(call.store, delivery);
+  const rest = openLines(call, order.prodTransId).map((line) => {
+    const { qtyAsked = 0, qty = 0 } =
+      delivered.find(({ prodTransItmId }) => prodTransItmId === line.prodTransItmId) ?? {};
+    return { ...line, qtyOpen: Math.min(line.qtyOpen, quantity(qtyAsked - qty)) };
+  });
   deriveDelivery(
     call,
     order,
-    open.filter(({ prodTransItmId }) => held.includes(prodTransItmId)),
+    rest.filter(({ qtyOpen }) => qtyOpen > 0),
   );
 }
 
@@ -105,7 +109,7 @@ function typeFor(order: Order): number {
 function addLines(store: Store, { prodTransfId }: Delivery, lines: OpenLine[]): void {
   for (const { qtyOpen: qty, ...line } of lines) {
     const { prodTransItmId, prodId, prodName, unit, batchRef, date1 } = line;
-    const goods = { prodTransItmId, prodId, prodName, unit, batchRef, date1, qty };
+    const goods = { prodTransItmId, prodId, prodName, unit, batchRef, date1, qty, qtyAsked: qty };
     store.insert(deliveryLines, { prodTransfId, ...goods });
   }
 }

@@ -43,6 +43,7 @@ export const deliveryLines = table(
     prodId: 'int',
     prodName: 'text',
     unit: 'text',
+    qtyAsked: 'real',
     qtyRcvd: 'real',
     qtyInv: 'real',
   },

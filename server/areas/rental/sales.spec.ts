@@ -217,6 +217,22 @@ describe('the delivery of a contract', () => {
     checkBooks(store);
   });
 
+  it('is not followed by one for a later addition that was cancelled', () => {
+    const contract = waitingContract();
+    const [first, addition] = [2, 3].map((qty) => {
+      contract.setQty(qty);
+      contract.submit();
+      contract.decide('approve');
+      return contract.last();
+    });
+    joyce.do('rental/cancelRentalDOList', { prodTransfIdList: addition.prodTransfId });
+    pickGoods(joyce, first);
+    expect(contract.deliveries()).toEqual([
+      [DELIVERED, '2 Mono Copier A4'],
+      [CANCELLED, '1 Mono Copier A4'],
+    ]);
+  });
+
   it('follows the approved changes of the contract, and delivers nothing twice', () => {
     const contract = waitingContract();
     const approveQty = (qty: number) => {

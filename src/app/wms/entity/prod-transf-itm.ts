@@ -6,6 +6,8 @@ import { StorageSpaceItm } from './storage-space-itm';
 /** A line of a delivery order, a goods receipt or a receiving order. */
 export class ProdTransfItm extends BaseEntity {
   qty = 0;
+  /** What the delivery was made for, of which `qty` may be less. */
+  qtyAsked = 0;
   /** How much of it has been received, or picked for a sale. */
   qtyRcvd = 0;
   qtyInv = 0;
@@ -36,6 +38,7 @@ export class ProdTransfItm extends BaseEntity {
 
   static readonly schema = schema<ProdTransfItm>('ProdTransfItm', {
     qty: 'real',
+    qtyAsked: 'real',
     qtyRcvd: 'real',
     qtyInv: 'real',
     price: 'real',
