@@ -1,5 +1,5 @@
 import { StatusParam } from '@app/core/entity/status-param';
-import { Store } from '@server/store/store';
+import { ReadonlyStore, Store } from '@server/store/store';
 import { deviceLineOf, hasReading } from './service-lines';
 import { ServiceOrder, serviceOrders } from './tables';
 
@@ -11,8 +11,9 @@ export function isReported({ stat }: Pick<ServiceOrder, 'stat'>): boolean {
 }
 
 /** The day of the visit. Before that, an order only has the day on which it was made. */
-export function readingDate(order: ServiceOrder): string {
-  return isReported(order) ? order.serviceDate : '';
+export function readingDate(store: ReadonlyStore, order: ServiceOrder): string {
+  const isRead = isReported(order) || hasReading(deviceLineOf(store, order.rentalServiceId));
+  return isRead ? order.serviceDate : '';
 }
 
 /** An empty text for a device that has never been read. */

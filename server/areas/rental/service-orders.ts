@@ -46,7 +46,7 @@ export const serviceOrderActions: Area = {
 function getRentalServiceByAttr(call: Call): ServiceOrder {
   const criteria = listCriteria(call, serviceOrders);
   const order = call.store.first(serviceOrders, criteria) ?? notFound(serviceOrders);
-  return { ...order, serviceDate: readingDate(order) };
+  return { ...order, serviceDate: readingDate(call.store, order) };
 }
 
 function gotoEditRentalService(call: Call): string {

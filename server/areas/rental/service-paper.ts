@@ -35,7 +35,7 @@ export function servicePaper(call: Call, document: ReadonlyDocument<ServiceOrder
     title: words.say('Service Order'),
     reference: order.custRef,
     facts: filled([
-      ['Reading Date', words.day(readingDate(order))],
+      ['Reading Date', words.day(readingDate(store, order))],
       ['Engineer', nameOfUser(store, order.engineer)],
       ...SERVICE_TIMES.map(({ field, label }): Pair => [
         label,

@@ -185,6 +185,12 @@ it('is read on the day of the visit, not on that on which the office wrote the o
   read(order, 1, 1000);
   const visited = dayAfter(today(), -1);
   expect(dates()).toEqual([visited, visited]);
+
+  // A forgotten part opens the order again, but is no other visit.
+  const part = { rentalServiceId, prodId: toner.prodId, qtyProd: 1, price: 5 };
+  hafiz.do('rental/createRentalServiceItmProd', { rentalServiceItm: part });
+  expect(stored(order).stat).toBe(Stat.RENTALSERVICE_ASSIGNED);
+  expect(dates()).toEqual([visited, visited]);
 });
 
 it('lets only the engineer take back a submitted reading', () => {
