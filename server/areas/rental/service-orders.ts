@@ -8,7 +8,7 @@ import { isWithoutContract, SERVICE_WRITERS } from '@app/oas/entity/rental-servi
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
-import { rightHolders } from '@server/channel/rights';
+import { hasRight, rightHolders } from '@server/channel/rights';
 import { findPage, listCriteria } from '@server/channel/standard-actions';
 import { getDocument } from '@server/documents/access';
 import { editDocument, setDocumentState } from '@server/documents/changes';
@@ -125,7 +125,8 @@ function savePosted(
     if (isReported({ ...order, ...changes }) && order.serviceDate > latestToday()) {
       refuse('The reading date can not be in the future');
     }
-    if (isWithEngineer(stored.stat) && order.engineer !== (changes.engineer ?? stored.engineer)) {
+    const isFixed = isWithEngineer(stored.stat) || !hasRight(call, Func.RENTAL_SERVICE_CREATE);
+    if (isFixed && order.engineer !== (changes.engineer ?? stored.engineer)) {
       refuse('The engineer can only be changed by "Assign"');
     }
     store.update(serviceOrders, id, { ...order, ...changes, operator: call.user });

@@ -105,6 +105,7 @@ it('takes an enquiry through a service order to its close, telling whose turn it
 
 it('refuses the steps that are out of turn, or that belong to somebody else', () => {
   const order = draftServiceOrder(joyce, installDevice(joyce));
+  expect(() => postStep(hafiz, 'save', order, { engineer: grace.user })).toThrow('by "Assign"');
   const drop = (action: string) => () =>
     joyce.do(`rental/${action}`, { rentalServiceIdList: order.rentalServiceId });
   expect(() => postStep(joyce, 'assigning', order)).toThrow('select an engineer');
