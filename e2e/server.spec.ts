@@ -9,6 +9,7 @@ import {
   readFileSync,
   rmSync,
   statSync,
+  symlinkSync,
   writeFileSync,
 } from 'node:fs';
 import { connect } from 'node:net';
@@ -125,7 +126,13 @@ it("goes on from a backup that takes the place of a killed server's file", async
   const env = { ...process.env, DATA: file };
   const output = execFileSync(process.execPath, ['scripts/backup.mjs'], { env, encoding: 'utf8' });
   await workAndKill(server);
-  copyFileSync(/Copied to (.*)/.exec(output)![1], file);
+  const backup = /Copied to (.*)/.exec(output)![1];
+  copyFileSync(backup, file);
+  // What a server leaves that is killed while it prepares another backup.
+  const other = new Database(backup);
+  other.exec('PRAGMA synchronous = OFF; BEGIN; PRAGMA user_version = 9');
+  copyFileSync(`${backup}-journal`, `${file}-journal`);
+  other.close();
 
   const restored = await start(test, 'killed.db');
   assert.equal(countDepartments(), before);
@@ -183,6 +190,10 @@ it('refuses a file that a server is using, but not one that a killed server has 
   await assert.rejects(start(test, 'shared.db'), /Exit code 1: Another server is using .*\n$/);
   await first.stop('SIGKILL');
   await start(test, 'shared.db');
+  // A link whose file is yet to be made.
+  symlinkSync('linked.db', join(folder, 'link.db'));
+  await start(test, 'link.db');
+  await assert.rejects(start(test, 'link.db'), /Exit code 1: Another server is using .*\n$/);
 });
 
 it('refuses a busy port before it makes a file', async (test) => {

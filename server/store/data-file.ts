@@ -28,23 +28,22 @@ interface DataFile {
  */
 export function openDataFile(path: string): DataFile {
   mkdirSync(dirname(path), { recursive: true });
-  const exists = existsSync(path);
-  const file = exists ? realpathSync(path) : path;
+  // There is a file from here on, also where a link leads.
+  closeSync(openSync(path, 'a'));
+  const file = realpathSync(path);
   const lock = takeLock(file);
-  if (exists) putForeignLogAside(file, lock);
-  const fault = exists && findFault(path);
+  putForeignLogAside(file, lock);
+  const fault = findFault(path);
   if (fault) {
     lock.close();
     throw new Error(`The data file ${path} ${fault}.`);
   }
   const database = new Database(path);
-  database.pragma(`user_version = ${VERSION}`);
-  database.pragma('journal_mode = WAL');
   // A change is on the disk before it is answered.
   database.pragma('synchronous = FULL');
   // What a nested transaction needs to roll back would otherwise go into a temporary file.
   database.pragma('temp_store = MEMORY');
-  markFile(database, lock);
+  prepareFile(database, lock);
   return {
     store: new Store(database),
     close() {
@@ -79,14 +78,16 @@ function takeLock(path: string): Database.Database {
 }
 
 /**
- * Gives the file a new mark, and notes it beside the file. So the next start can tell whether somebody
- * has put a backup in its place.
+ * Gives the file its version and a new mark, and notes the mark beside the file. So the next start can
+ * tell whether somebody has put a backup in its place.
  */
-function markFile(database: Database.Database, lock: Database.Database): void {
+function prepareFile(database: Database.Database, lock: Database.Database): void {
   const mark = randomInt(1, 2 ** 31);
   emptyLog(database);
   // No file bears this mark: a server that is killed here leaves a log that no file needs.
   lock.pragma('user_version = -1');
+  database.pragma(`user_version = ${VERSION}`);
+  database.pragma('journal_mode = WAL');
   database.pragma(`application_id = ${mark}`);
   emptyLog(database);
   lock.pragma(`user_version = ${mark}`);
@@ -104,8 +105,11 @@ function emptyLog(database: Database.Database): void {
  */
 function putForeignLogAside(path: string, lock: Database.Database): void {
   const noted = lock.pragma('user_version', { simple: true });
-  if (!noted || noted === readMark(path) || !existsSync(`${path}-wal`)) return;
-  renameSync(`${path}-wal`, `${path}-wal.old`);
+  if (!noted || noted === readMark(path)) return;
+  // A file that is not yet a server's own has a journal in place of the log.
+  for (const log of [`${path}-wal`, `${path}-journal`]) {
+    if (existsSync(log)) renameSync(log, `${log}.old`);
+  }
   rmSync(`${path}-shm`, { force: true });
 }
 
