@@ -56,7 +56,7 @@ function sorted(dictionary: Record<string, string>): string {
  * word; a longer term counts before the words in it, as "payment voucher" before "payment".
  */
 function strayWords(language: string, dictionary: Record<string, string>): string[] {
-  const file = readFileSync(`src/assets/i18n/glossary/${language}.json`, 'utf8');
+  const file = readFileSync(`src/glossary/${language}.json`, 'utf8');
   const glossary = JSON.parse(file) as Record<string, string>;
   const longestFirst = Object.keys(glossary).sort((a, b) => b.length - a.length);
   const term = new RegExp(`\\b(${longestFirst.join('|')})s?\\b`, 'gi');
