@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
+import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
@@ -8,7 +9,7 @@ import { AssignAudit } from '@screens/shared/approval/assign-audit';
 import { choicesFor } from '@screens/shared/list/row-options';
 import { invoices } from '@server/areas/invoices/tables';
 import { orders } from '@server/areas/orders/tables';
-import { users } from '@server/channel/tables';
+import { funcs, users } from '@server/channel/tables';
 import { audits } from '@server/documents/tables';
 import { Store } from '@server/store/store';
 import { beginSale } from '@server/testing/orders';
@@ -47,6 +48,13 @@ function actionsOf({ fixture, dialogs }: OpenedScreen<OrderDetail>): string[] {
   const [[choices]] = dialogs.choose.mock.calls as [{ text: string }[]][];
   return choices.map(({ text }) => text);
 }
+
+/** Of orders between related companies, arun may only read. */
+beforeEach(async () => {
+  const store = await startServer();
+  const { roleId } = store.first(users, { userName: 'arun' })!;
+  store.delete(funcs, { roleId, val: FuncParam.SALE_TO_REL });
+});
 
 it.each<[string, string, Partial<ProdTrans>, string[]]>([
   ['a draft', 'mei', { stat: TRANS_PO, statAudit: 0 }, ['Edit', 'Delete']],
