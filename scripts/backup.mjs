@@ -6,7 +6,7 @@ const data = process.env.DATA ?? 'data/business.db';
 const time = new Date().toLocaleString('sv').replace(/\D/g, '-');
 const copy = `${data.replace(/\.db$/, '')}-${time}.db`;
 // Only a complete copy gets the name of one.
-const unfinished = `${copy}.unfinished`;
+const unfinished = `${copy}.unfinished-${process.pid}`;
 
 // Nobody else on this machine may read the records.
 process.umask(0o077);
