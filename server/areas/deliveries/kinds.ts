@@ -93,6 +93,8 @@ const deliveryTypes: DeliveryType[] = [
     prefix: 'RD-',
     writers: [Func.DOCREATE, Func.RENTAL_DO],
     readers: [Func.DOMGT],
+    // A changed one is asked for at once: as a draft it would be nobody's to-do.
+    reopened: undefined,
     todoOf,
     afterChange: (call, delivery) => {
       if (delivery.stat === StatusParam.PRODTRANSF_PICKED) return deliver(call, delivery);

@@ -217,6 +217,25 @@ describe('the delivery of a contract', () => {
     checkBooks(store);
   });
 
+  it('can be made smaller also where deliveries are approved, and stays submitted', () => {
+    const { store } = joyce;
+    const { ORD_AUDIT: val, WAREHOUSE } = FuncParam;
+    store.insert(funcs, { ...store.first(funcs, { roleId: 0, val: WAREHOUSE }), val });
+    const contract = waitingContract();
+    contract.setQty(3);
+    contract.submit();
+    contract.decide('approve');
+    const { prodTransfId, statAudit } = contract.last();
+    expect(statAudit).toBe(StatusParam.COMMON_ACTIVE);
+    const line = store.first(deliveryLines, { prodTransfId })!;
+    joyce.do('transf/updateProdTransfItmQty', { prodTransfItm: { ...line, qty: 1 } });
+    pickGoods(joyce, contract.last());
+    expect(contract.deliveries()).toEqual([
+      [DELIVERED, '1 Mono Copier A4'],
+      [WAITING, '2 Mono Copier A4'],
+    ]);
+  });
+
   it('is not followed by one for a later addition that was cancelled', () => {
     const contract = waitingContract();
     const [first, addition] = [2, 3].map((qty) => {

@@ -58,6 +58,7 @@ describe('documents under approval', () => {
   check([
     ['isProdTransfEditable', true, { stat: 20 }, { stat: 20, statAudit: 10 }],
     ['isProdTransfEditable', false, { stat: 20, ...approved }, { stat: 90 }],
+    ['isProdTransfEditable', true, { stat: 20, ...approved, type: 21 }],
     ['isInvEditable', true, { stat: 10 }],
     ['isInvEditable', false, { stat: 10, ...approved }, { stat: 20 }],
     ['isMnyTransEditable', true, { stat: 5 }, { ...expense, stat: 10, statAudit: 30 }],

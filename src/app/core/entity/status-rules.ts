@@ -16,7 +16,8 @@ interface WithApproval extends WithStatus {
   statAudit?: number;
 }
 
-interface Delivery extends WithStatus {
+interface Delivery extends WithApproval {
+  type?: number;
   /** Where its goods are picked, if any are. */
   frWarehouseId?: number;
 }
@@ -185,10 +186,13 @@ export const isTakeawayProdTransDeliveriable = inState(Stat.TRANS_PREPARE_DLV);
 
 // Delivery orders and goods receipts
 
-export const isProdTransfEditable = inStateUnapproved(
-  Stat.PRODTRANSF_CREATE,
-  Stat.PRODTRANSF_CONFIRM,
-);
+const isProdTransfUnpicked = inState(Stat.PRODTRANSF_CREATE, Stat.PRODTRANSF_CONFIRM);
+
+/** An approved one is cancelled and made anew, except a rental one, which no screen makes. */
+export function isProdTransfEditable(delivery: Delivery): boolean {
+  const isRental = delivery.type === Type.PRODTRANSF_T_RENTAL_DO;
+  return isProdTransfUnpicked(delivery) && (isRental || !isApproved(delivery.statAudit));
+}
 
 /** A picked one is freed by cancelling its pick order. Without stocked goods it never had any. */
 export function isProdTransfCancelable({ stat, frWarehouseId }: Delivery): boolean {
