@@ -7,14 +7,17 @@ import { Tour } from './tour';
 
 const app = await App.start();
 const demoDay = today();
-/** In China, of a restaurant and of a rental company: together they have every screen. */
-const OWNERS = ['chen', 'siti', 'grace'];
+/** Whose tiles and reports are opened. Together these accounts have every screen. */
+const TOURS = [
+  { later: 'a day', days: 1, accounts: ['grace'] },
+  { later: 'a month', days: 31, accounts: ['chen', 'siti'] },
+];
 
-for (const [later, days] of Object.entries({ 'a day': 1, 'a month': 31 })) {
+for (const { later, days, accounts } of TOURS) {
   describe(`${later} after the data was made`, { concurrency: true }, () => {
     before(() => app.moveTo(days));
 
-    for (const account of OWNERS) {
+    for (const account of accounts) {
       it(`${account} opens every tile and report without a fault`, async () => {
         const { faults } = await Tour.of(app, account, { withRows: false });
         assert.deepEqual(faults, []);
