@@ -1,4 +1,3 @@
-import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isOpenCounterOrder } from '@app/core/entity/status-rules';
@@ -22,18 +21,12 @@ import { listedRows, postedRow } from '@server/channel/rows';
 import { readDocument, writableDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { saveMemo } from '@server/documents/memo';
-import { partnerOf } from './orders';
+import { isStockOrder, partnerOf } from './orders';
 import { convertPrices, forgetFormerPrices, pricingOf } from './price-conversion';
 import { linesAsSeen } from './supplied';
 import { Order, orderLines, orders } from './tables';
 
 const { TRANS_PROD_T_PROD, RMK_T_PT_PRODITM } = TypeParam;
-
-const isStockOrder = oneOf(
-  TypeParam.PRODTRANS_T_TRANSFER,
-  TypeParam.PRODTRANS_T_BUILD,
-  TypeParam.PRODTRANS_T_DECOMPOSE,
-);
 
 const PRICING = ['price', 'price1', 'taxId'] as const;
 
@@ -74,7 +67,7 @@ function createLine(call: Call): ProdTransItm {
 function requireOnSale(call: Call, order: Order, prodId = 0): void {
   const prod = productOf(call, order, prodId);
   // What is left of such a product can still be transferred or taken apart.
-  if (!prod || isStockOrder(order.transType)) return;
+  if (!prod || isStockOrder(order)) return;
   const { name, stat, priceType } = prod;
   if (stat !== StatusParam.COMMON_ACTIVE) refuse('{{name}} is no longer in use', { name });
   if (priceType === TypeParam.PROD_PRICE_MULTI && siteHas(call, FuncParam.PRODEDIT_SUB_PROD_LIST)) {

@@ -40,6 +40,17 @@ export function isTrade({ transType }: Order): boolean {
   return isPurchaseTrans(transType) || isSalesTransWithAudit(transType) || isRentalSale;
 }
 
+const isStockType = oneOf(
+  TypeParam.PRODTRANS_T_TRANSFER,
+  TypeParam.PRODTRANS_T_BUILD,
+  TypeParam.PRODTRANS_T_DECOMPOSE,
+);
+
+/** Whether it moves or changes the company's own goods, without prices. */
+export function isStockOrder({ transType }: Order): boolean {
+  return isStockType(transType);
+}
+
 /** Whether it holds the machines of a rental contract, which are delivered but never invoiced. */
 export function isRentalOrder({ transType }: Order): boolean {
   return transType === TypeParam.PRODTRANS_T_RENTAL;

@@ -14,7 +14,7 @@ import { memoOf } from '@server/documents/memo';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper, Party } from '@server/print/paper';
 import { ReadonlyStore } from '@server/store/store';
-import { partnerOf } from './orders';
+import { isStockOrder, partnerOf } from './orders';
 import { Order, OrderLine, orderLines } from './tables';
 
 const { TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
@@ -29,6 +29,11 @@ export function orderPaper(
   const { owner, prodTransId, custRef, rmk } = order;
   const lines = store.find(orderLines, { prodTransId });
   const words = orderWording(call, store, store, order);
+  const prices: Paper['columns'] = [
+    { heading: words.say('Price'), kind: 'price' },
+    { heading: words.say('Amount'), kind: 'amount' },
+  ];
+  const isPriced = !isStockOrder(order);
   return {
     company: letterhead(call, store, owner, words),
     title: words.say(title),
@@ -39,8 +44,7 @@ export function orderPaper(
       { heading: words.say('Item'), kind: 'text' },
       { heading: words.say('Qty.'), kind: 'quantity' },
       { heading: words.say('Unit'), kind: 'code' },
-      { heading: words.say('Price'), kind: 'price' },
-      { heading: words.say('Amount'), kind: 'amount' },
+      ...(isPriced ? prices : []),
     ],
     lines: lines.map((line) => [
       describeLine(store, line),
@@ -49,7 +53,7 @@ export function orderPaper(
       line.price,
       line.price * line.qty,
     ]),
-    totals: totals(words, order, lines),
+    totals: isPriced ? totals(words, order, lines) : [],
     remarks: words.remarks(rmk),
   };
 }

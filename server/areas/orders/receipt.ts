@@ -11,7 +11,8 @@ import { Order } from './tables';
 /** The order's paper, with how it was paid. */
 export function receiptPaper(call: Call, document: ReadonlyDocument<Order>): Paper {
   const words = new Wording(call.session.lang);
-  const paper = orderPaper(call, document, 'Receipt');
+  const title = 'Receipt';
+  const paper = orderPaper(call, document, title);
   const { transDate, toName } = document.record;
   const [[date, day], ...facts] = paper.facts;
   const time = transDate.slice(10, 16);

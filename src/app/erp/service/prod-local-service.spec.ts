@@ -58,6 +58,9 @@ it('finds products on the device', async () => {
   expect(await find("o'h")).toEqual(["O'Hara's 100% oil"]);
   expect(await find('0% o')).toEqual(["O'Hara's 100% oil"]);
   expect(await find('b%t')).toEqual([]);
+  add({ name: 'Brass nut' });
+  expect(await find('nut')).toEqual(['Brass nut']);
+  store.delete(prods, { name: 'Brass nut' });
   expect(await find('óil ')).toEqual(["O'Hara's 100% oil"]);
   expect(await find('0042')).toEqual(['Hex bolt']);
 });
