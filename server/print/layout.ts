@@ -23,6 +23,7 @@ const CODE_SIZE = 56;
 const LONGEST_CODE = 100;
 /** Texts beyond this length, in characters, stand in a column of fixed width and wrap there. */
 const SHORT_TEXT = 24;
+const SHORT_VALUE = 12;
 
 const amounts = new Intl.NumberFormat('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 const quantities = new Intl.NumberFormat('en', { maximumFractionDigits: 4 });
@@ -72,8 +73,9 @@ function head({ company, title, reference, state = '' }: Paper, qr: PageColumn):
         width: widthFor([reference], 180),
         alignment: 'right',
         stack: [
-          { text: title, fontSize: 16, color: ACCENT },
-          { text: reference, bold: true },
+          // Otherwise a long address of the company beside them would wrap them.
+          { text: title, fontSize: 16, color: ACCENT, noWrap: true },
+          { text: reference, bold: true, noWrap: reference.length <= SHORT_TEXT },
           { text: state, bold: true, color: WARNING },
         ],
       },
@@ -190,13 +192,15 @@ export function pairs(rows: [label: string, value: string][], main = -1): PageCo
         ]
       : [
           { text: label, style: 'small', margin: [0, 1, 0, 0], noWrap },
-          { text: value, alignment: 'right' },
+          // A day stays on one line beside wide addresses.
+          { text: value, alignment: 'right', noWrap: value.length <= SHORT_VALUE },
         ];
   });
-  const widths = [0, 1].map((at) =>
+  // Beside a long label, the roll of a receipt has room for an amount of millions.
+  const widths = [90, 120].map((fixed, at) =>
     widthFor(
       rows.map((row) => row[at]),
-      120,
+      fixed,
     ),
   );
   return { width: 'auto', table: { body, widths }, layout: PAIRS };

@@ -35,6 +35,16 @@ it('keeps a short Chinese heading on one line above a narrow column', async () =
   expect(text.join()).toContain('单位');
 });
 
+it('keeps the title and a day on one line beside long addresses', async () => {
+  const company = { ...order.company, lines: ['12 Keppel Bay Drive, '.repeat(8)] };
+  const address = { label: 'Supplier', name: 'Amber Works '.repeat(8), lines: [] };
+  const addresses = [address, address, address];
+  const facts: Paper['facts'] = [['Payment Date', '14 Nov 2026']];
+  const paper = { ...order, company, title: 'Payment Voucher', addresses, facts };
+  const { text } = await extractText(new Uint8Array(await render(paper)));
+  expect(text.join()).toMatch(/Payment Voucher\n[^]*14 Nov 2026\n/);
+});
+
 it.each(['', '订'.repeat(4000)])(
   'prints a reference that no code can hold (%#)',
   async (reference) => {
