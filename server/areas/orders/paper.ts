@@ -152,10 +152,14 @@ export function discountOf({ price, price1 }: Pick<OrderLine, 'price' | 'price1'
 function totals(words: Wording, order: Order, lines: OrderLine[]): Paper['totals'] {
   const { subtotal, tax, total } = orderTotals(lines, order.amtType);
   const isIncluded = order.amtType === AMOUNT_T_IN_TAX;
-  const included: Paper['totals'] = [[words.say('Includes Tax'), tax]];
+  const taxes = taxRows(words, lines, tax);
+  const included = taxes.map(([name, amount]): [string, number] => [
+    nonEmpty(words.say('Includes Tax'), taxes.length > 1 && name).join(' '),
+    amount,
+  ]);
   return [
     [words.say('Subtotal'), subtotal],
-    ...(isIncluded ? included : taxRows(words, lines, tax)),
+    ...(isIncluded ? included : taxes),
     words.total(order.curr, total),
     ...reductions(words, order, lines),
   ];
