@@ -1,5 +1,6 @@
 import { today } from '@app/core/entity/today';
 import { Activity } from '@app/erp/entity/activity';
+import { StatusKind } from '@app/erp/entity/status-labels';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { Paper } from '@server/print/paper';
@@ -96,6 +97,8 @@ export interface DocumentKind<R extends object = object> extends Extras {
   /** The users on whose to-do lists it stands in its present state. */
   todoOf?(call: Call, record: R): number[];
 
+  /** How its paper calls the `custStat1` of a draft or a cancelled one; else as its notice does. */
+  statusKind?: StatusKind;
   /** Tables of lines that have extras. They name the document in a column called like its id. */
   lines?: (Extras & { table: Shape })[];
   papers?: {

@@ -32,7 +32,7 @@ export function stateOnPaper<R extends object>(call: Call, document: ReadonlyDoc
   const { custStat1 } = kind.summary(record, store);
   const label = kind.isSubmitted(record)
     ? approval && approval !== StatusParam.COMMON_ACTIVE && statusLabel('audit', approval)
-    : statusLabel(activityStatusKind(kind.notice) ?? 'audit', custStat1);
+    : statusLabel(kind.statusKind ?? activityStatusKind(kind.notice) ?? 'audit', custStat1);
   return label ? new Wording(call.session.lang).state(label.text) : '';
 }
 

@@ -215,6 +215,7 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
     isEditable: isProdTransEditable,
     isSubmitted: ({ stat }) => stat !== TRANS_PO && !isWithdrawn(stat),
     reopened: { stat: TRANS_PO, statAudit: 0 },
+    statusKind: 'sales',
     summary: (order) => ({
       ...partnerOf(order),
       ref: order.custRef,

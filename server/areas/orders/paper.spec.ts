@@ -12,7 +12,8 @@ import { addPartner } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
 import { orderLines, orders } from './tables';
 
-const { PRODTRANS_T_S, PRODTRANS_T_P, AMOUNT_T_IN_TAX, REPORT_T_ORDER } = TypeParam;
+const { PRODTRANS_T_S, PRODTRANS_T_S_BOOKING, PRODTRANS_T_P, AMOUNT_T_IN_TAX, REPORT_T_ORDER } =
+  TypeParam;
 
 const [mei] = openDemo().users('mei');
 const partner = addPartner(mei);
@@ -79,6 +80,13 @@ it.each([
 ])('prints the price of %j with the decimals that it has', async (line, printed) => {
   const head = { transType: PRODTRANS_T_S, toId: partner, amtType: AMOUNT_T_IN_TAX };
   expect((await print(head, line)).replace(/\s+/g, ' ')).toContain(printed);
+});
+
+it('calls a cancelled booking cancelled, not rejected', async () => {
+  const [siti] = openDemo().users('siti');
+  const { prodTransId } = siti.store.first(orders, { transType: PRODTRANS_T_S_BOOKING })!;
+  siti.store.update(orders, prodTransId, { stat: StatusParam.TRANS_CANCEL });
+  expect(await printed(siti, prodTransId)).toMatch(/^Cancel$/m);
 });
 
 it('says what a receiver must know: whose paper it is, its state, its taxes and all letters', async () => {

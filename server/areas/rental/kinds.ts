@@ -48,6 +48,7 @@ function common(type: number) {
     isEditable: ({ stat }: Agreement) => isRentalEditable(stat),
     isSubmitted,
     reopened: { statAudit: COMMON_CREATING },
+    statusKind: 'rentalQuota' as const,
     approval: {
       type,
       column: 'statAudit' as const,
@@ -157,6 +158,7 @@ export const serviceKind = documentKind({
   isEditable: ({ stat }) => isRentalServiceEditable(stat),
   isSubmitted: ({ stat }) => !UNSUBMITTED.includes(stat),
   notice: Type.ACTIVITY_T_RENTAL_SERVICE,
+  statusKind: 'rentalService',
   bookmark: Type.FAVORITE_T_RENTAL_SERVICE,
   summary: ({ rentalServiceId, custRef, toId, toName, stat }, store) => ({
     ref: custRef,
