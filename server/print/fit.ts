@@ -1,3 +1,4 @@
+import { foreignRuns } from './fonts';
 import { Paper, Party } from './paper';
 
 /** Characters of a name, an address line, a reference or a label; what is longer is cut off. */
@@ -9,13 +10,16 @@ const LONGEST_LABEL = 300;
 const LONGEST_BODY = 50_000;
 /** What a line break counts for in that sum, since it takes as much room as a row of text. */
 const ROW = 20;
+/** What a change of font counts for: ten thousand of them take many seconds. */
+const RUN = 3;
 
 const ZERO_WIDTH_SPACE = '\u200b';
 
 /** Whether printing the paper would keep the server from other requests for too long. */
 export function isTooLong({ lines, remarks = [] }: Paper): boolean {
   const body = [...lines, ...remarks].flat().join('');
-  return Buffer.byteLength(body) + body.split('\n').length * ROW > LONGEST_BODY;
+  const breaks = body.split('\n').length * ROW + foreignRuns(body) * RUN;
+  return Buffer.byteLength(body) + breaks > LONGEST_BODY;
 }
 
 /** The paper with texts that fit on a page and are quick to lay out, whatever users have typed. */

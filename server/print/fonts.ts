@@ -44,6 +44,11 @@ export function inFonts<C>(content: C): C {
   return Object.fromEntries(entries) as C;
 }
 
+/** How many pieces of a text are in another font than the main one. */
+export function foreignRuns(text: string): number {
+  return text.match(FOREIGN)?.length ?? 0;
+}
+
 function runsOf(text: string): unknown {
   const runs: unknown[] = [];
   let end = 0;
