@@ -151,7 +151,8 @@ export const pickOrderKind = documentKind({
   readers: [],
   isEditable: () => false,
   isSubmitted: ({ stat }) => stat === StatusParam.PICKTRANS_PICKED,
-  summary: ({ ref }) => ({ ref }),
+  summary: ({ ref, stat }) => ({ ref, custStat1: stat }),
+  statusKind: 'pickOrder',
   papers: [{ type: Type.REPORT_T_PO, compose: (call, { record }) => pickPaper(call, record) }],
   afterChange: afterPickChange,
 });
