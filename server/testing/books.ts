@@ -80,6 +80,11 @@ function receivedValue(store: Store): number {
 
 /** Checks what always holds of a company's stock and books. Every story that books ends with it. */
 export function checkBooks(store: Store): void {
+  // Reads all as it stood at one moment, also while a server is booking.
+  store.transaction(() => checkAll(store));
+}
+
+function checkAll(store: Store): void {
   const entries = store.sums(ledgerLines, ['amount'], ['type', 'owner', 'entry']);
   const unbalanced = entries.filter(({ amount }) => cents(amount) !== 0);
   expect(unbalanced, 'entries that do not balance').toEqual([]);
