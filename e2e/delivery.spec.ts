@@ -1,4 +1,3 @@
-import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import { App } from './app';
 import { stepsOn, tap, typeInto } from './steps';
@@ -38,7 +37,9 @@ it('receives a purchase into a space, and picks and delivers part of a sale', as
   const quantity = page.getByLabel('Delivery Qty.').first();
   await tap(quantity);
   await page.keyboard.type('400');
-  assert.equal(await quantity.inputValue(), '40');
+  // More than was ordered is brought down to that.
+  const input = await quantity.elementHandle();
+  await page.waitForFunction((field) => (field as HTMLInputElement).value === '40', input);
   await quantity.blur();
   await typeInto(quantity, '25');
   await expectScreen('do-with-inv', 'Pending Delivery Qty.: 40');
