@@ -1,8 +1,8 @@
+import { Resource } from '@app/oms/entity/resource';
 import { orders } from '@server/areas/orders/tables';
 import { Area, signedIn } from '@server/channel/action';
 import { notFound } from '@server/channel/refusal';
 import { readDocument } from '@server/documents/access';
-import { Resource } from '@app/oms/entity/resource';
 import { ReadonlyStore } from '@server/store/store';
 import { orderAttrs, resources } from './tables';
 
