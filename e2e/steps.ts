@@ -9,7 +9,8 @@ const lastTaps = new WeakMap<Page, { x: number; y: number }>();
 export async function tap(target: Locator): Promise<void> {
   const page = target.page();
   await page.locator('body:not(.busy)').waitFor();
-  await target.waitFor();
+  // A sheet may still be sliding to the spot where it will be tapped.
+  await target.scrollIntoViewIfNeeded();
   const box = await target.boundingBox();
   // The screen may have drawn its rows anew in the meantime.
   if (!box) return tap(target);
