@@ -1,22 +1,27 @@
 import { Injectable } from '@angular/core';
 import { Preferences } from '@capacitor/preferences';
 
-/** Small texts that outlive the app. Nothing secret belongs here. */
+/**
+ * Small texts that outlive the app. A device that is full, or a browser that blocks the storage,
+ * keeps none, and the app works without. Nothing secret belongs here.
+ */
 @Injectable({ providedIn: 'root' })
 export class KeyValueStore {
   async get(key: string): Promise<string | undefined> {
-    return (await Preferences.get({ key })).value ?? undefined;
+    const stored = await Preferences.get({ key }).catch(console.warn);
+    return stored?.value ?? undefined;
   }
 
-  set(key: string, value: string): Promise<void> {
-    return Preferences.set({ key, value });
+  async set(key: string, value: string): Promise<void> {
+    // Without room for the new text, the former one must not be taken for it.
+    await Preferences.set({ key, value }).catch(() => this.remove(key));
   }
 
-  remove(key: string): Promise<void> {
-    return Preferences.remove({ key });
+  async remove(key: string): Promise<void> {
+    await Preferences.remove({ key }).catch(console.warn);
   }
 
-  clear(): Promise<void> {
-    return Preferences.clear();
+  async clear(): Promise<void> {
+    await Preferences.clear().catch(console.warn);
   }
 }

@@ -40,7 +40,7 @@ export class AppDataService {
     this.shareDataService.userSession = session;
     SystemParam.APP_TOKEN = session.accessToken;
     SystemParam.APP_DEF_LANG = session.lang;
-    await Promise.all([this.initAppFuncData(), this.initAppTransData(), this.forgetOtherCompany()]);
+    await Promise.all([this.initAppFuncData(), this.initAppTransData(), this.forgetLists()]);
   }
 
   initAppFuncData(): Promise<void> {
@@ -54,13 +54,9 @@ export class AppDataService {
     this.shareDataService.transProfile = data ?? new TransProfile();
   }
 
-  /** Clears the cached lists when a user of another company signs in. */
-  private async forgetOtherCompany(): Promise<void> {
-    const owner = String(this.shareDataService.userSession.owner);
-    if ((await this.store.get(SystemParam.S_K_OWNER)) === owner) return;
+  /** The lists on the device are those of whoever signed in before. */
+  private async forgetLists(): Promise<void> {
     await Promise.all(Object.values(LookupKey).map((key) => this.store.remove(key)));
-    // A phone without room for this note clears them at each sign-in.
-    await this.store.set(SystemParam.S_K_OWNER, owner).catch(console.warn);
   }
 
   /** Copies large lists and the forms' choices to the device, for a company that works with such a copy. */

@@ -8,7 +8,7 @@ import { signIn, startServer } from '@testing/open';
 import { LookupKey } from '../entity/lookup-key';
 import { LookupService } from './lookup-service';
 
-it('caches a list at start-up, and keeps it for as long as the company stays the same', async () => {
+it('caches a list at start-up, and forgets it with the next user', async () => {
   const everywhere = await startServer();
   const { owner } = everywhere.first(users, { userName: 'raj' })!;
   TestBed.configureTestingModule({ providers: [provideTranslateService()] });
@@ -31,4 +31,19 @@ it('caches a list at start-up, and keeps it for as long as the company stays the
   const kept = await device.get(LookupKey.S_K_TRANS_TERMS_LIST);
   expect(kept).toBeUndefined();
   expect(await names()).not.toContain('At the full moon');
+});
+
+it('gives a list that the device has no room to cache, and forgets the outdated one', async () => {
+  await startServer();
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  await signIn('raj');
+  const lookups = TestBed.inject(LookupService);
+  await lookups.refresh('S_K_TRANS_TERMS_LIST');
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('', 'QuotaExceededError');
+  });
+  expect((await lookups.refresh('S_K_TRANS_TERMS_LIST')).data).not.toEqual([]);
+  const device = TestBed.inject(KeyValueStore);
+  expect(await device.get(LookupKey.S_K_TRANS_TERMS_LIST)).toBeUndefined();
+  vi.restoreAllMocks();
 });

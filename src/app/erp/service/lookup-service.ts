@@ -145,10 +145,10 @@ export class LookupService {
     name: N,
     request: ListRequest = lists[name],
   ): Reply<Lookup<N>[]> {
-    const { owner } = this._shareDataService.userSession;
-    const result = await (request(this.injector, owner) as Reply<Lookup<N>[]>);
-    const isSameCompany = owner === this._shareDataService.userSession.owner;
-    if (isSameCompany && SystemParam.APP_LOCAL_DATA) {
+    const { userSession } = this._shareDataService;
+    const result = await (request(this.injector, userSession.owner) as Reply<Lookup<N>[]>);
+    const isSameUser = userSession === this._shareDataService.userSession;
+    if (isSameUser && SystemParam.APP_LOCAL_DATA) {
       await this.store.set(LookupKey[name], result.ok ? JSON.stringify(result.data) : '');
     }
     return result;

@@ -80,6 +80,18 @@ it.each([
   expect(SystemParam.APP_DEF_LANG).toBe(lang);
 });
 
+it('signs in where the browser blocks the storage', async () => {
+  const block = () => {
+    throw new DOMException('', 'SecurityError');
+  };
+  vi.spyOn(window, 'localStorage', 'get').mockImplementation(block);
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const { screen, text, navigation } = await open(LoginPage);
+  expect(text()).toContain('Sign In');
+  await screen.login({ userName: 'raj', password: 'demo' });
+  expect(navigation.restart).toHaveBeenCalledWith('TabsPage');
+});
+
 it('signs in by itself only with the remembered account, and never after a sign-out', async () => {
   storeOnDevice(S_K_USERNAME, 'mei');
   vi.spyOn(CredentialStore.prototype, 'get').mockResolvedValue('demo');
