@@ -81,13 +81,17 @@ export class LocalDataService {
     return name in this.tables;
   }
 
-  /** The matching rows; undefined when the table isn't filled. */
+  /**
+   * The matching rows. Undefined when the server has to be asked: the table isn't filled, or holds
+   * no match, as with what a colleague has just entered. Only a further page may be empty.
+   */
   find<N extends LocalName>(
     name: N,
     criteria: Criteria<LocalRecords[N]>,
     page?: Page,
   ): LocalRecords[N][] | undefined {
-    return this.tables[name]?.find(criteria, page) as LocalRecords[N][] | undefined;
+    const rows = this.tables[name]?.find(criteria, page) as LocalRecords[N][] | undefined;
+    return rows?.length || page?.index ? rows : undefined;
   }
 
   /** The row that matches, when it is the only one. */

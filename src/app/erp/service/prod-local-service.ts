@@ -23,9 +23,7 @@ export class ProdLocalService {
 
   getProdListByType(prod: Partial<Prod>, purpose: number): Reply<Prod[]> {
     const found = purpose in KINDS && this.search(prod, KINDS[purpose]);
-    // The copy may lack what a colleague has just entered. A later page may be empty.
-    const isMissing = found && !found.length && prod.name && !prod.index;
-    return found && !isMissing ? answer(found) : this._prodService.getProdListByType(prod, purpose);
+    return found ? answer(found) : this._prodService.getProdListByType(prod, purpose);
   }
 
   /** Looks a product up, by its barcode for instance. */
@@ -36,7 +34,7 @@ export class ProdLocalService {
     return found ? answer(found) : this._prodService.getProdByAttr(prod);
   }
 
-  updateProdData(): Promise<void> {
+  updateProdData(): Reply {
     return this._localDataService.refill('prod');
   }
 

@@ -21,16 +21,17 @@ export class WarehouseLocalService {
   getWarehouseListByAttr(warehouse: Warehouse): Reply<Warehouse[]> {
     const { owner, type, stat, ordering } = warehouse;
     const found = this._localDataService.find('warehouse', { owner, type, stat }, { ordering });
-    return found?.length ? answer(found) : this._warehouseService.getWarehouseListByAttr(warehouse);
+    return found ? answer(found) : this._warehouseService.getWarehouseListByAttr(warehouse);
   }
 
   /** A copy that lacks the server's areas is out of date, so it is filled anew. */
   async getStorageAreaListByAttr(area: Partial<StorageArea>): Reply<StorageArea[]> {
     const { owner, type, stat, ordering } = area;
     const found = this._localDataService.find('storageArea', { owner, type, stat }, { ordering });
-    if (found?.length) return answer(found);
+    if (found) return answer(found);
     const result = await this._storageAreaService.getStorageAreaList(area);
-    if (found && result.data?.length) void this.updateWarehouseData();
+    const isOutdated = this._localDataService.has('storageArea') && result.data?.length;
+    if (isOutdated) void this.updateWarehouseData();
     return result;
   }
 
@@ -38,7 +39,7 @@ export class WarehouseLocalService {
     const { storageAreaId, owner, type, stat, ordering } = space;
     const criteria = { storageAreaId, owner, type, stat };
     const found = this._localDataService.find('storageSpace', criteria, { ordering });
-    return found?.length ? answer(found) : this._storageSpaceService.getStorageSpaceList(space);
+    return found ? answer(found) : this._storageSpaceService.getStorageSpaceList(space);
   }
 
   async updateWarehouseData(): Promise<void> {

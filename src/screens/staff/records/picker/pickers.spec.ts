@@ -36,15 +36,15 @@ it('pages through the active staff that a search finds, and answers the tapped r
   expect(navigation.close).toHaveBeenCalledWith(expect.objectContaining({ fullName: 'temp 23' }));
 });
 
-it("reads the device's copy until the list is pulled, which fills the copy anew", async () => {
+it("finds whom the device's copy lacks, and fills the copy anew when the list is pulled", async () => {
   const { screen } = await open(StaffSelector, { as: 'raj' });
   const copy = TestBed.inject(LocalDataService);
   await vi.waitFor(() => expect(copy.has('userInfo')).toBe(true), 5000);
   addStaff(raj, 'Dana');
   await screen.searchCurrStaff('dan');
-  expect(screen.rows).toEqual([]);
-  await screen.refreshStaffList();
   expect(screen.rows).toMatchObject([{ fullName: 'Dana' }]);
+  expect(copy.find('userInfo', { fullName: 'dan' })).toBeUndefined();
+  await screen.refreshStaffList();
   await vi.waitFor(() => expect(copy.find('userInfo', { fullName: 'dan' })).toHaveLength(1));
 });
 
