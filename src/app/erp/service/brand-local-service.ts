@@ -20,7 +20,7 @@ export class BrandLocalService {
     return this._localDataService.findOne('brand', { name });
   }
 
-  updateBrandData(): Promise<void> {
+  updateBrandData(): Reply {
     return this._localDataService.refill('brand');
   }
 }

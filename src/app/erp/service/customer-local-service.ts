@@ -34,7 +34,7 @@ export class CustomerLocalService {
     return found ? answer(found) : this._customerService.getCustomeByAttr(customer);
   }
 
-  updateCustomerData(): Promise<void> {
+  updateCustomerData(): Reply {
     return this._localDataService.refill('customer');
   }
 }

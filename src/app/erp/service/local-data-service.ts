@@ -1,6 +1,14 @@
 import { inject, Injectable, NgZone } from '@angular/core';
 import type { SqlJsStatic } from 'sql.js';
-import { answer, dataOf, Reply } from '@app/core/entity/result';
+import {
+  answer,
+  dataOf,
+  failureText,
+  RefusalError,
+  refusal,
+  Reply,
+  success,
+} from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
@@ -108,14 +116,17 @@ export class LocalDataService {
     this.tables[name]?.insert([record]);
   }
 
-  /** Fetches a table again. The old rows stay in use until all the new ones have arrived. */
-  refill(name: LocalName): Promise<void> {
+  /**
+   * Fetches a table again. The old rows stay in use until all the new ones have arrived, and if that
+   * fails, which is answered as a refusal.
+   */
+  refill(name: LocalName): Reply {
     // Outside the zone, so that the fetched pages don't set off change detection.
     return this.zone.runOutsideAngular(() => this.fill(name));
   }
 
-  private async fill(name: LocalName): Promise<void> {
-    if (!this.sqlite || !SystemParam.APP_LOCAL_DATA) return;
+  private async fill(name: LocalName): Reply {
+    if (!this.sqlite || !SystemParam.APP_LOCAL_DATA) return success(true);
     this.refills[name]?.abort();
     const { signal } = (this.refills[name] = new AbortController());
     this.markStale(name, false);
@@ -124,10 +135,14 @@ export class LocalDataService {
       for await (const rows of this.fetchBatches(name, signal)) table.insert(rows);
       this.tables[name]?.close();
       this.tables[name] = table;
-    } catch {
+    } catch (error) {
       table.close();
-      if (!signal.aborted) this.markStale(name, true);
+      // Another refill has taken its place.
+      if (signal.aborted) return success(true);
+      this.markStale(name, true);
+      return refusal(error instanceof RefusalError ? error.message : failureText(error));
     }
+    return success(true);
   }
 
   /**

@@ -32,7 +32,7 @@ export class UserLocalService {
     return mapReply(staff, ({ fullName }) => fullName);
   }
 
-  updateUserData(): Promise<void> {
+  updateUserData(): Reply {
     return this._localDataService.refill('userInfo');
   }
 }

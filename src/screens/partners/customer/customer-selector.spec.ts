@@ -2,6 +2,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TestBed } from '@angular/core/testing';
 import { LocalDataService } from '@app/erp/service/local-data-service';
 import { members } from '@server/areas/partners/tables';
+import { breakServer, tryAgain } from '@testing/faults';
 import { openNamed } from '@testing/open';
 import { CustomerSelector } from './customer-selector';
 
@@ -40,14 +41,19 @@ it('shows the list as it last was while the fresh one is on its way', async () =
 });
 
 it("finds whom a colleague has just entered, which the phone's copy lacks", async () => {
-  const { screen, text, store, waitForReplies } = await openNamed('CustomerSelector', {
-    as: 'raj',
-  });
+  const opened = await openNamed('CustomerSelector', { as: 'raj' });
+  const { screen, text, store, waitForReplies } = opened;
   await vi.waitUntil(() => TestBed.inject(LocalDataService).has('customer'), 10_000);
   const { owner } = screen['shareDataService'].userSession;
   store.of(owner).insert(members, { ...screen.rows![0], fullName: 'Newton Bikes' });
+
+  const repair = await breakServer('dead', /getActiveMemberList/);
   screen['search']('newton');
-  await vi.waitUntil(() => screen.rows?.length, 5000);
+  await vi.waitUntil(() => screen.loader.error, 5000);
   await waitForReplies();
+  expect(text()).toContain('Request timeout');
+  expect(text()).not.toContain('No Data');
+  repair();
+  await tryAgain(opened);
   expect(text()).toContain('Newton Bikes');
 });

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { dataOf, Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { Customer } from '@app/crm/entity/customer';
@@ -21,6 +21,7 @@ export class CustomerSelector extends NamePicker<Customer> {
   title!: Needed<string>;
   /** What those that are offered have in common. */
   query!: Needed<Pick<Customer, 'cust' | 'supplier'>>;
+  private isCopyOutdated = false;
 
   /** Shows the list as it last was until the fresh one has come. */
   override ionViewWillEnter(): void {
@@ -30,6 +31,7 @@ export class CustomerSelector extends NamePicker<Customer> {
 
   protected async fetch(): Reply<Customer[]> {
     const { userSession } = this.shareDataService;
+    if (this.isCopyOutdated) await dataOf(this.customerLocalService.updateCustomerData());
     const reply = await this.customerLocalService.getCustomerListByAttr(this.query);
     const lists = formerLists.get(userSession) ?? new Map<string, Customer[]>();
     if (reply.ok) formerLists.set(userSession, lists.set(this.title, reply.data));
@@ -38,8 +40,8 @@ export class CustomerSelector extends NamePicker<Customer> {
 
   /** The device's copy may lack whom a colleague has just entered. */
   protected override async onNoMatch(): Promise<void> {
-    if (!SystemParam.APP_LOCAL_DATA) return;
-    await this.customerLocalService.updateCustomerData();
+    if (!SystemParam.APP_LOCAL_DATA || this.loader.loading) return;
+    this.isCopyOutdated = true;
     await this.refresh();
   }
 

@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { LocalDataService } from '@app/erp/service/local-data-service';
 import { LocalName } from '@app/erp/service/local-tables';
+import { Requester } from '@screens/base/page/requester';
 
 /** Brings the device's copy of what a list shows up to date. */
 @Component({
@@ -12,7 +13,7 @@ import { LocalName } from '@app/erp/service/local-tables';
     <ion-button [disabled]="busy" (click)="refresh()">{{ 'Refresh' | translate }}</ion-button>
   `,
 })
-export class RefreshCopy {
+export class RefreshCopy extends Requester {
   @Input({ required: true }) table!: LocalName;
   @Input({ required: true }) screen!: { load(): Promise<void> };
   private readonly localData = inject(LocalDataService);
@@ -20,8 +21,9 @@ export class RefreshCopy {
 
   protected async refresh(): Promise<void> {
     this.busy = true;
-    await this.localData.refill(this.table);
+    const refill = this.localData.refill(this.table);
+    const isFilled = await this.ask(refill, (text) => this.alertError(text));
     this.busy = false;
-    await this.screen.load();
+    if (isFilled) await this.screen.load();
   }
 }
