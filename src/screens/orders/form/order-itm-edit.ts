@@ -108,21 +108,28 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     if (prod) await this.initCurrProdTransItmByProd(line, prod);
   }
 
-  /** Stores the line with one of the product, at the price for the order's other company. */
+  /** What is refused may have left the catalogue since the device copied that. */
   private async initCurrProdTransItmByProd(line: ProdTransItm, prod: Prod): Promise<void> {
+    if (!(await this.storeProd(line, prod))) void this.prodLocalService.updateProdData();
+  }
+
+  /** Stores the line with one of the product, at the price for the order's other company. */
+  private async storeProd(line: ProdTransItm, prod: Prod): Promise<boolean> {
     const offer = await this.offer(prod);
     const price = offer && (await this.inOrderCurr(offer.price, prod.curr));
-    if (price === undefined) return;
+    if (price === undefined) return false;
     const { prodId, prodAttrId } = prod;
     Object.assign(line, { prodId, prodAttrId, prodName: prodName(prod), qty: 1 });
     Object.assign(line, { price, price1: price, taxId: offer?.taxId ?? 0 });
     // Only a distributor's discount carries over to another product.
     if (this.isRelPurchase && this.discount > 0) this.updatePrice(line);
-    if (await this.run(this.write(line))) {
+    const isStored = !!(await this.run(this.write(line)));
+    if (isStored) {
       this.isEdited = false;
       void this.dialogs.showSuccess('Save successfully');
     }
     void this.currTaxList.load();
+    return isStored;
   }
 
   private async offer(prod: Prod): Promise<{ price?: number; taxId?: number } | undefined> {

@@ -1,7 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Type } from '@angular/core';
 import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { LocalDataService } from '@app/erp/service/local-data-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
@@ -374,6 +376,27 @@ describe('a line', () => {
     const prodTrans = { prodTransId, curr: 'USD', toCurrRate: 1.28 };
     (await writer()).do('trans/updateProdTransCurr', { prodTrans });
     expect((await pickTea(prodTransId)).lines()).toMatchObject([{ price: 14.453125 }]);
+  });
+
+  it("scans a product that took the place of one in the phone's copy, at the second try", async () => {
+    const raj = await writer('raj');
+    const old = addProduct(raj, { name: 'Old Axle', barcode: '4711' });
+    const { entId: toId } = raj.store.first(members, { cust: SystemParam.RS_YES })!;
+    const prodTrans = raj.do('trans/createDefaultProdTrans', {
+      prodTrans: { transType: PRODTRANS_T_S, toId },
+    }) as ProdTrans;
+    const opened = await open(OrderItmEdit, { as: 'raj', params: { prodTrans } });
+    const copy = TestBed.inject(LocalDataService);
+    await vi.waitUntil(() => copy.has('prod'), 10_000);
+    raj.store.update(prods, old.prodAttrId, { stat: StatusParam.COMMON_DELETE });
+    addProduct(raj, { name: 'New Axle', barcode: '4711' });
+
+    vi.spyOn(BarcodeScanner.prototype, 'scan').mockResolvedValue('4711');
+    await tap(opened, 'icon-button');
+    expect(opened.dialogs.alertError).toHaveBeenCalledExactlyOnceWith('The product was not found');
+    await vi.waitUntil(() => copy.find('prod', { name: 'New Axle' }), 10_000);
+    await tap(opened, 'icon-button');
+    expect(opened.screen.record!.prodName).toBe('New Axle');
   });
 
   it("finds a distributor's barcode in the supplier's catalogue, not in its own", async () => {

@@ -115,8 +115,10 @@ export class POSOrder extends DetailPage<ProdTrans> {
     if (!barcode) return;
     const query = { barcode, stat: StatusParam.COMMON_ACTIVE };
     const prod = await this.run(this.prodLocalService.getProdByAttr(query));
-    const line = prod && (await this.run(this.addProdTransItmByProd(prod)));
-    if (!line) return;
+    if (!prod) return;
+    const line = await this.run(this.addProdTransItmByProd(prod));
+    // It may have left the catalogue since the device copied that.
+    if (!line) return void this.prodLocalService.updateProdData();
     // The line shows without waiting for the reload.
     const lines = this.currProdTransItmList;
     lines.value &&= [...lines.value, line];
