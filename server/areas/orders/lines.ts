@@ -75,15 +75,19 @@ function requireOnSale(call: Call, order: Order, prodId = 0): void {
   }
 }
 
-/** A line that is scanned at the counter arrives at its net price, without tax and list price. */
+/**
+ * A line that is scanned at the counter arrives without tax and list price, at the net price that the
+ * product had when the phone copied the catalogue.
+ */
 function withCounterTax(call: Call, order: Order, line: Partial<ProdTransItm>) {
-  const { prodId = 0, price = 0, price1, taxId } = line;
+  const { prodId = 0, price1, taxId } = line;
   if (order.transType !== TypeParam.PRODTRANS_T_S_POS || price1 !== 0 || taxId !== 0) return line;
   const prod = productOf(call, order, prodId);
   if (!prod) return line;
   const isIncluded = order.amtType === TypeParam.AMOUNT_T_IN_TAX;
-  const { gross } = splitTax(price, taxOf(call, prod.salesTaxId));
-  return { ...line, taxId: prod.salesTaxId, price: isIncluded ? gross : price };
+  const { price = 0, salesTaxId: tax } = prod;
+  const { gross } = splitTax(price, taxOf(call, tax));
+  return { ...line, taxId: tax, price: isIncluded ? gross : price };
 }
 
 export function addLine(call: Call, order: Order, line: Partial<ProdTransItm>): ProdTransItm {

@@ -45,12 +45,12 @@ function order(changes: Partial<Parameters<typeof placeCounterOrder>[1]> = {}) {
   };
 }
 
-it("gives a scanned line its product's tax, on top of the price or within it", () => {
+it("gives a scanned line its product's present price and tax, whatever the phone's copy says", () => {
   const { prodTransId, ask } = order();
   ask('trans/updateProdTransAmtType', { prodTrans: { amtType: Type.AMOUNT_T_IN_TAX } });
-  const { prodId, price, salesTaxId: taxId } = store.first(prods, { name: 'Laksa' })!;
+  const { prodId, salesTaxId: taxId } = store.first(prods, { name: 'Laksa' })!;
   ask('trans/createProdTransItmForSale', {
-    prodTransItm: { prodId, qty: 1, price, price1: 0, taxId: 0 },
+    prodTransItm: { prodId, qty: 1, price: 1, price1: 0, taxId: 0 },
   });
   const line = { price: 9.701, price1: 9.701, taxId };
   expect(store.find(orderLines, { prodTransId })).toMatchObject([line, line]);
