@@ -3,6 +3,7 @@ import { FuncService } from '@app/cms/service/func-service';
 import { KeyValueStore } from '@app/core/device/key-value-store';
 import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
+import { today } from '@app/core/entity/today';
 import { TransProfile } from '@app/core/entity/trans-profile';
 import { UserSession } from '@app/core/entity/user-session';
 import { LanguageService } from '@app/core/service/language-service';
@@ -93,12 +94,20 @@ export class AppDataService {
     };
   }
 
-  /** Starts the keep-alive timer, replacing that of an earlier sign-in. */
+  /**
+   * Starts the keep-alive timer, replacing that of an earlier sign-in. A device on which the app is
+   * never closed, such as that of a counter, also gets a new copy each day.
+   */
   private initAppTimer(): void {
     clearInterval(this.timer);
-    this.timer = setInterval(async () => {
-      if (!(await this.renewSession())) clearInterval(this.timer);
+    let copiedOn = today();
+    const timer = setInterval(async () => {
+      if (!(await this.renewSession())) return clearInterval(timer);
+      if (copiedOn === today()) return;
+      copiedOn = today();
+      void this.initAppLocalData();
     }, SystemParam.SESSION_TIMEOUT);
+    this.timer = timer;
   }
 
   /** Returns whether the server has confirmed the session. */

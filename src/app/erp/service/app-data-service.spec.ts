@@ -1,0 +1,21 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { SystemParam } from '@app/core/entity/system-param';
+import { addProduct } from '@server/testing/products';
+import { demoUsers, signIn, startServer } from '@testing/open';
+import { LocalDataService } from './local-data-service';
+
+it('copies the lists anew on the next day, on a device where the app stays open', async () => {
+  await startServer();
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(23, 50) });
+  SystemParam.SESSION_TIMEOUT = 20;
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  await signIn('raj');
+  const copy = TestBed.inject(LocalDataService);
+  const find = () => copy.find('prod', { name: 'Chain Guard' });
+  await vi.waitUntil(() => copy.has('prod'), 10_000);
+  addProduct(demoUsers('raj')[0], { name: 'Chain Guard' });
+  expect(find()).toBeUndefined();
+  vi.setSystemTime(Date.now() + 20 * 60_000);
+  await vi.waitUntil(find, 10_000);
+});
