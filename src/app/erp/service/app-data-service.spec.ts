@@ -1,8 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { SystemParam } from '@app/core/entity/system-param';
+import { UserService } from '@app/crm/service/user-service';
+import { PASSWORD as password } from '@server/demo/demo';
 import { addProduct } from '@server/testing/products';
 import { demoUsers, signIn, startServer } from '@testing/open';
+import { AppDataService } from './app-data-service';
 import { LocalDataService } from './local-data-service';
 
 it('copies the lists anew on the next day, on a device where the app stays open', async () => {
@@ -18,4 +21,15 @@ it('copies the lists anew on the next day, on a device where the app stays open'
   expect(find()).toBeUndefined();
   vi.setSystemTime(Date.now() + 20 * 60_000);
   await vi.waitUntil(find, 10_000);
+});
+
+it('forgets the copy with the next user, also where a sign-in makes none', async () => {
+  await startServer();
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  await signIn('raj');
+  const copy = TestBed.inject(LocalDataService);
+  await vi.waitUntil(() => copy.has('customer'), 10_000);
+  const { data } = await TestBed.inject(UserService).login({ userName: 'mei', password });
+  await TestBed.inject(AppDataService).initSessionData(data!);
+  expect(copy.has('customer')).toBe(false);
 });

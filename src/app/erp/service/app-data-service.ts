@@ -41,7 +41,7 @@ export class AppDataService {
     this.shareDataService.userSession = session;
     SystemParam.APP_TOKEN = session.accessToken;
     SystemParam.APP_DEF_LANG = session.lang;
-    await Promise.all([this.initAppFuncData(), this.initAppTransData(), this.forgetLists()]);
+    await Promise.all([this.initAppFuncData(), this.initAppTransData(), this.forgetCopies()]);
   }
 
   initAppFuncData(): Promise<void> {
@@ -55,8 +55,10 @@ export class AppDataService {
     this.shareDataService.transProfile = data ?? new TransProfile();
   }
 
-  /** The lists on the device are those of whoever signed in before. */
-  private async forgetLists(): Promise<void> {
+  /** What the device has copied was for whoever signed in before. */
+  private async forgetCopies(): Promise<void> {
+    SystemParam.APP_LOCAL_DATA = false;
+    this.localData?.closeDatabase();
     await Promise.all(Object.values(LookupKey).map((key) => this.store.remove(key)));
   }
 
