@@ -66,9 +66,11 @@ export class LocalTable {
 
   /** A column that holds NULL leaves its field absent. */
   private toRecord(values: SqlValue[]): object {
-    const fields = this.shape.columns.map((column, at) => [column, values[at]]);
-    const present = fields.filter(([, value]) => value !== null);
-    return Object.assign(new this.shape.record(), Object.fromEntries(present));
+    const record = new this.shape.record() as Record<string, SqlValue>;
+    for (const [at, column] of this.shape.columns.entries()) {
+      if (values[at] !== null) record[column] = values[at];
+    }
+    return record;
   }
 
   private where(criteria: Criteria): { where: string; values: SqlValue[] } {
