@@ -62,6 +62,20 @@ export class LocalDataService {
     prod: (page) => this._prodService.getProdList({ stat, ...page }),
   };
 
+  /** Ask for the record that was entered last, and tell how the copy knows it. */
+  private readonly newest = {
+    customer: async () => {
+      const page = { ordering: 'member.userId DESC', index: 0, size: 1 };
+      const [{ userId }] = await dataOf(this._customerService.getActiveMemberList(page));
+      return { userId };
+    },
+    prod: async () => {
+      const page = { ordering: 'prod.prodAttrId DESC', index: 0, size: 1 };
+      const [{ prodAttrId }] = await dataOf(this._prodService.getProdList({ stat, ...page }));
+      return { prodAttrId };
+    },
+  };
+
   private sqlite?: SqlJsStatic;
   private tables: Partial<Record<LocalName, LocalTable>> = {};
   private refills: Partial<Record<LocalName, AbortController>> = {};
@@ -123,6 +137,15 @@ export class LocalDataService {
   refill(name: LocalName): Reply {
     // Outside the zone, so that the fetched pages don't set off change detection.
     return this.zone.runOutsideAngular(() => this.fill(name));
+  }
+
+  /** Fetches a table again if a colleague has entered something since. Gives whether it did. */
+  async renew(name: 'customer' | 'prod'): Promise<boolean> {
+    if (!this.has(name)) return false;
+    // Without a reply, or a record, the copy stays as it is.
+    const newest = await this.newest[name]().catch(() => undefined);
+    if (!newest || this.find(name, newest)) return false;
+    return (await this.refill(name)).ok;
   }
 
   private async fill(name: LocalName): Reply {

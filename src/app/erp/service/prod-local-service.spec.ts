@@ -84,6 +84,15 @@ it('serves the old rows until all the new ones are there', async () => {
   expect(new Set(await find('nut')).size).toBe(1100);
 });
 
+it('fetches the products again only when there is a new one', async () => {
+  const getProdList = vi.spyOn(TestBed.inject(ProdService), 'getProdList');
+  expect(await local.renew('prod')).toBe(false);
+  expect(getProdList).toHaveBeenCalledOnce();
+  add({ name: 'Bolt of tomorrow' });
+  expect(await local.renew('prod')).toBe(true);
+  expect(await find('bolt')).toContain('Bolt of tomorrow');
+});
+
 it('keeps an article of the help whose new text can not be had', async () => {
   const articles = TestBed.inject(ProdRmkLocalService);
   const article = Object.assign(new ProdRmk(), { prodRmkId: 99_999, rmk: 'How to begin' });

@@ -57,3 +57,14 @@ it("finds whom a colleague has just entered, which the phone's copy lacks", asyn
   await tryAgain(opened);
   expect(text()).toContain('Newton Bikes');
 });
+
+it("lists whom a colleague has just entered beside those of the phone's copy", async () => {
+  const { screen, store } = await openNamed('SupplierSelector', { as: 'raj' });
+  await vi.waitUntil(() => TestBed.inject(LocalDataService).has('customer'), 10_000);
+  const { owner } = screen['shareDataService'].userSession;
+  const [known] = screen.rows!;
+  store.of(owner).insert(members, { ...known, fullName: `${known.fullName} II`, userId: 999_999 });
+  await screen.refresh();
+  screen['search'](known.fullName);
+  expect(screen.rows).toHaveLength(2);
+});

@@ -4,6 +4,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { Customer } from '@app/crm/entity/customer';
 import { CustomerLocalService } from '@app/erp/service/customer-local-service';
+import { LocalDataService } from '@app/erp/service/local-data-service';
 import { Needed } from '@screens/base/navigation/params';
 import { NamePicker, namePickerKit } from '../name-picker';
 
@@ -18,6 +19,7 @@ const formerLists = new WeakMap<UserSession, Map<string, Customer[]>>();
 })
 export class CustomerSelector extends NamePicker<Customer> {
   private readonly customerLocalService = inject(CustomerLocalService);
+  private readonly localDataService = inject(LocalDataService);
   title!: Needed<string>;
   /** What those that are offered have in common. */
   query!: Needed<Pick<Customer, 'cust' | 'supplier'>>;
@@ -27,6 +29,11 @@ export class CustomerSelector extends NamePicker<Customer> {
   override ionViewWillEnter(): void {
     this.loader.value = formerLists.get(this.shareDataService.userSession)?.get(this.title);
     super.ionViewWillEnter();
+  }
+
+  override async refresh(): Promise<void> {
+    await super.refresh();
+    if (await this.localDataService.renew('customer')) await super.refresh();
   }
 
   protected async fetch(): Reply<Customer[]> {
@@ -42,7 +49,7 @@ export class CustomerSelector extends NamePicker<Customer> {
   protected override async onNoMatch(): Promise<void> {
     if (!SystemParam.APP_LOCAL_DATA || this.loader.loading) return;
     this.isCopyOutdated = true;
-    await this.refresh();
+    await super.refresh();
   }
 
   protected nameOf({ fullName = '' }: Customer) {

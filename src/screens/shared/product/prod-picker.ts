@@ -42,6 +42,11 @@ export abstract class ProdPicker extends PickerPage<Prod, Prod> {
     return this.localDataService.has('prod');
   }
 
+  override async refresh(): Promise<void> {
+    await super.refresh();
+    if (this.updateLocalProd && (await this.localDataService.renew('prod'))) await super.refresh();
+  }
+
   protected fetch(query: Prod) {
     return this.prodLocalService.getProdListByType(query, this.prodDataType);
   }
