@@ -3,6 +3,9 @@ import { Capacitor } from '@capacitor/core';
 import { refusal, Reply, RequestError, success } from '../entity/result';
 import { fetchInTime } from '../util/fetch-in-time';
 
+/** The code with which an Android phone says that none of its apps takes the document. */
+const NO_APP = 'OS-PLUG-FLVW-0010';
+
 @Injectable({ providedIn: 'root' })
 export class FileOpener {
   /**
@@ -23,20 +26,26 @@ export class FileOpener {
       if (!file) tab?.close();
     }
     // The tab gets a blob address, because the original one holds the session's token.
-    if (tab) tab.location.href = URL.createObjectURL(file);
-    else await openOnPhone(file, name);
+    if (!tab) return openOnPhone(file, name);
+    tab.location.href = URL.createObjectURL(file);
     return success(true);
   }
 }
 
-async function openOnPhone(file: Blob, path: string): Promise<void> {
+async function openOnPhone(file: Blob, path: string): Reply {
   const [{ Directory, Filesystem }, { FileViewer }] = await Promise.all([
     import('@capacitor/filesystem'),
     import('@capacitor/file-viewer'),
   ]);
   const data = await toBase64(file);
   const { uri } = await Filesystem.writeFile({ path, data, directory: Directory.Cache });
-  await FileViewer.openDocumentFromLocalPath({ path: uri });
+  try {
+    await FileViewer.openDocumentFromLocalPath({ path: uri });
+  } catch (error) {
+    if ((error as { code?: string }).code !== NO_APP) throw error;
+    return refusal('This phone has no app that opens a PDF');
+  }
+  return success(true);
 }
 
 function toBase64(file: Blob): Promise<string> {

@@ -1,5 +1,5 @@
 import { booleanAttribute, Component, EventEmitter, inject, Input, Output } from '@angular/core';
-import { PhotoLibrary } from '@app/core/device/photo-library';
+import { PhotoLibrary } from '@screens/shared/photo/photo-library';
 import { AttendanceService } from '@app/crm/service/attendance-service';
 import { Requester } from '@screens/base/page/requester';
 import { albumKit } from '@screens/shared/photo/photo-album';

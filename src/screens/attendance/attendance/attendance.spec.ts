@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { PhotoLibrary } from '@app/core/device/photo-library';
+import { PhotoLibrary } from '@screens/shared/photo/photo-library';
 import { Position } from '@app/core/device/position';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';

@@ -2,7 +2,7 @@ import { Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { cameraOutline } from 'ionicons/icons';
-import { PhotoLibrary } from '@app/core/device/photo-library';
+import { PhotoLibrary } from '@screens/shared/photo/photo-library';
 import { PhotoPipe } from '@app/core/util/pipes';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdImgService } from '@app/pms/service/prod-img-service';

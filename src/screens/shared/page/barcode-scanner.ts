@@ -1,9 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
+import { UNEXPECTED_FAILURE } from '@app/core/entity/result';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 
-/** The plugin's code for a scan that the user has cancelled. */
+/** The plugin's codes. */
 const CANCELLED = 'OS-PLUG-BARC-0006';
+const NO_ACCESS = 'OS-PLUG-BARC-0007';
 
 /** Reads a code with the phone's camera; in a browser it is typed or pasted. */
 @Injectable({ providedIn: 'root' })
@@ -24,8 +26,10 @@ export class BarcodeScanner {
     try {
       return (await CapacitorBarcodeScanner.scanBarcode({ hint: Hint.ALL })).ScanResult;
     } catch (error) {
-      const { code, message } = error as { code: string; message: string };
-      if (code !== CANCELLED) void this.dialogs.alertError(message);
+      const { code } = error as { code?: string };
+      if (code === NO_ACCESS)
+        void this.dialogs.alertError('Please allow the camera for this app in your phone settings');
+      else if (code !== CANCELLED) void this.dialogs.alertError(UNEXPECTED_FAILURE);
       return undefined;
     }
   }

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { PhotoLibrary } from '@app/core/device/photo-library';
+import { PhotoLibrary } from '@screens/shared/photo/photo-library';
 import { TypeParam } from '@app/core/entity/type-param';
 import { addClaim } from '@server/testing/claims';
 import { beginSale } from '@server/testing/orders';

@@ -1,6 +1,6 @@
 import { booleanAttribute, Directive, inject, Input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { PhotoLibrary } from '@app/core/device/photo-library';
+import { PhotoLibrary } from '@screens/shared/photo/photo-library';
 import { Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Piece } from '@screens/base/loading/piece';

@@ -1,4 +1,10 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { UNEXPECTED_FAILURE } from '@app/core/entity/result';
+import { Dialogs } from '@screens/base/dialogs/dialogs';
+
+/** The plugin's codes. A browser has none, and can only cancel. */
+const CANCELLED = 'OS-PLUG-CAMR-0020';
+const NO_ACCESS = 'OS-PLUG-CAMR-0005';
 
 /**
  * The usual longest side of an uploaded picture in pixels: enough for a phone's screen, and quick
@@ -9,15 +15,29 @@ const LONGEST_SIDE = 1600;
 /** The pictures on the device; in a browser, those among its files. */
 @Injectable({ providedIn: 'root' })
 export class PhotoLibrary {
+  private readonly dialogs = inject(Dialogs);
+
   /** A picture of the user's choice, as a JPEG file. Nothing when they choose none. */
   async pick(longestSide = LONGEST_SIDE): Promise<File | undefined> {
-    const { Camera } = await import('@capacitor/camera');
-    const chosen = await Camera.chooseFromGallery({}).catch(() => undefined);
-    const path = chosen?.results[0]?.webPath;
+    const path = await this.choose();
     if (!path) return undefined;
     const picture = await (await fetch(path)).blob();
     // A file that isn't a readable picture is sent as it is, and the server refuses it.
-    return new File([await toJpeg(picture, longestSide).catch(() => picture)], 'photo.jpg');
+    const photo = await toJpeg(picture, longestSide).catch(() => picture);
+    return new File([photo], 'photo.jpg', { type: photo.type });
+  }
+
+  private async choose(): Promise<string | undefined> {
+    const { Camera } = await import('@capacitor/camera');
+    try {
+      return (await Camera.chooseFromGallery({})).results[0]?.webPath;
+    } catch (error) {
+      const { code = CANCELLED } = error as { code?: string };
+      if (code === NO_ACCESS)
+        void this.dialogs.alertError('Please allow photos for this app in your phone settings');
+      else if (code !== CANCELLED) void this.dialogs.alertError(UNEXPECTED_FAILURE);
+      return undefined;
+    }
   }
 }
 

@@ -1,0 +1,29 @@
+import { TestBed } from '@angular/core/testing';
+import { Dialogs } from '@screens/base/dialogs/dialogs';
+import { playPhone, pluginError } from '@testing/phone';
+import { PhotoLibrary } from '../photo/photo-library';
+import { BarcodeScanner } from './barcode-scanner';
+
+const answer = vi.fn();
+playPhone({
+  Camera: { chooseFromGallery: answer },
+  CapacitorBarcodeScanner: { scanBarcode: answer },
+});
+
+const scan = () => TestBed.inject(BarcodeScanner).scan();
+const pick = () => TestBed.inject(PhotoLibrary).pick();
+
+it.each([
+  ['a cancelled scan', scan, 'OS-PLUG-BARC-0006', undefined],
+  ['a refused camera', scan, 'OS-PLUG-BARC-0007', /allow the camera .* settings/],
+  ['a broken camera', scan, 'OS-PLUG-BARC-0004', 'Something went wrong'],
+  ['a cancelled choice', pick, 'OS-PLUG-CAMR-0020', undefined],
+  ['refused photos', pick, 'OS-PLUG-CAMR-0005', /allow photos .* settings/],
+  ['a lost photo', pick, 'OS-PLUG-CAMR-0018', 'Something went wrong'],
+])('tells %s as a user understands it', async (_, use, code, text) => {
+  const alertError = vi.fn();
+  TestBed.configureTestingModule({ providers: [{ provide: Dialogs, useValue: { alertError } }] });
+  answer.mockRejectedValueOnce(pluginError(code));
+  expect(await use()).toBeUndefined();
+  expect(alertError.mock.calls).toEqual(text ? [[expect.stringMatching(text)]] : []);
+});
