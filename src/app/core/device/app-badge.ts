@@ -1,13 +1,18 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { Notifications } from './notifications';
 
 /** The number on the app's icon. */
 @Injectable({ providedIn: 'root' })
 export class AppBadge {
+  private readonly notifications = inject(Notifications);
+
   async set(count: number): Promise<void> {
     const { Badge } = await import('@capawesome/capacitor-badge');
     try {
-      if (count) await Badge.requestPermissions();
-      await Badge.set({ count });
+      const { display } = await Badge.checkPermissions();
+      // An iPhone asks only once, for what the first request names: so that is the one for reminders.
+      if (display === 'granted' || (count && (await this.notifications.mayNotify())))
+        await Badge.set({ count });
     } catch {
       // Not every home screen and browser shows numbers.
     }

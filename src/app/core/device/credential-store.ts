@@ -10,7 +10,8 @@ export class CredentialStore {
   async get(key: string): Promise<string | undefined> {
     if (!Capacitor.isNativePlatform()) return undefined;
     const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
-    return (await SecureStorage.getItem(key)) ?? undefined;
+    // A phone can lose the key to what it has kept, and the user then types it again.
+    return (await SecureStorage.getItem(key).catch(console.warn)) ?? undefined;
   }
 
   async set(key: string, value: string): Promise<void> {

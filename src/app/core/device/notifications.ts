@@ -5,6 +5,17 @@ const DAY = 86_400_000;
 @Injectable({ providedIn: 'root' })
 export class Notifications {
   /**
+   * Whether the app may notify the user, who is asked once. Whoever has refused can allow it in the
+   * phone's settings.
+   */
+  async mayNotify(): Promise<boolean> {
+    const { LocalNotifications } = await import('@capacitor/local-notifications');
+    let { display } = await LocalNotifications.checkPermissions();
+    if (display === 'prompt') ({ display } = await LocalNotifications.requestPermissions());
+    return display === 'granted';
+  }
+
+  /**
    * Reminds the user every day, for the first time a day from now. A reminder takes the place of an
    * earlier one with the same id.
    */
@@ -12,13 +23,15 @@ export class Notifications {
     const { LocalNotifications } = await import('@capacitor/local-notifications');
     const schedule = { at: new Date(Date.now() + DAY), repeats: true };
     try {
-      await LocalNotifications.requestPermissions();
+      if (!(await this.mayNotify())) return;
       await LocalNotifications.cancel({ notifications: [{ id }] });
+      // For an exact time, Android would open its settings and ask for a further permission.
+      const isExactNotification = false;
       await LocalNotifications.schedule({
-        notifications: [{ id, title, body: '', badge, schedule }],
+        notifications: [{ id, title, body: '', badge, schedule, isExactNotification }],
       });
     } catch (error) {
-      // The user doesn't want any, or the browser has none.
+      // Not every browser has notifications.
       console.warn(error);
     }
   }
