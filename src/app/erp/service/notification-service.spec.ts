@@ -47,6 +47,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
+  service.disconnect();
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
@@ -86,6 +87,20 @@ it('reads what it missed when it is connected again, after a new sign-in too', (
   vi.advanceTimersByTime(3000);
   Socket.all[1].open();
   expect(badge.load).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['connects anew after an hour in the background', 60, 2],
+  ['keeps its connection while a photo is chosen', 0.5, 1],
+])('%s', (_, minutes, connections) => {
+  Socket.all[0].open();
+  const hidden = vi.spyOn(document, 'hidden', 'get');
+  for (const isHidden of [true, false]) {
+    hidden.mockReturnValue(isHidden);
+    document.dispatchEvent(new Event('visibilitychange'));
+    vi.advanceTimersByTime(minutes * 60_000);
+  }
+  expect(Socket.all).toHaveLength(connections);
 });
 
 it.each(['open', 'connecting', 'lost'])('stays closed after a sign-out, when %s', (state) => {

@@ -7,6 +7,9 @@ import { MessageBadge } from './message-badge';
 
 const RECONNECT_DELAY = 3000;
 
+/** In ms. After a longer time in the background, a phone may have lost the socket without noticing. */
+const LONGEST_SLEEP = 60_000;
+
 /** The commands that announce a change in the user's to-dos or approvals. */
 const ACTIVITY_COMMANDS: number[] = [
   TypeParam.COMMAND_NEW_ACTIVITY,
@@ -22,6 +25,7 @@ export class NotificationService {
   private readonly zone = inject(NgZone);
   private socket?: WebSocket;
   private timer?: ReturnType<typeof setTimeout>;
+  private hiddenSince = 0;
 
   connect(isAgain = false): void {
     if (!SystemParam.APP_WEBSOCKET_ON) return;
@@ -35,10 +39,12 @@ export class NotificationService {
     socket.onmessage = ({ data }) => this.zone.run(() => this.processMessage(String(data)));
     socket.onerror = socket.onclose = () => this.reconnect();
     this.socket = socket;
+    document.addEventListener('visibilitychange', this.reconnectAfterSleep);
   }
 
   /** Closes the socket for good. */
   disconnect(): void {
+    document.removeEventListener('visibilitychange', this.reconnectAfterSleep);
     if (this.socket?.readyState === WebSocket.OPEN) this.sendCloseData();
     this.release();
   }
@@ -49,6 +55,12 @@ export class NotificationService {
     void this.badge.updateTodoActivityData();
     void this.badge.updateAuditData();
   }
+
+  private readonly reconnectAfterSleep = (): void => {
+    if (document.hidden) this.hiddenSince = Date.now();
+    else if (SystemParam.APP_TOKEN && Date.now() - this.hiddenSince > LONGEST_SLEEP)
+      this.connect(true);
+  };
 
   /** Nobody announces again what came while the socket was cut. */
   private readMissed(): void {
