@@ -47,8 +47,9 @@ async function goBack(): Promise<boolean> {
   if (handler) void handler();
   else if (stack && (await stack.canGoBack())) void stack.pop({ skipIfBusy: true });
   else if (!front) return false;
-  // Without a session the front modal is the sign-in screen, which covers the others.
   else if (SystemParam.APP_TOKEN) void front.dismiss();
+  // Without a session the front modal is the sign-in screen, which covers the others.
+  else if (Capacitor.isNativePlatform()) void minimizeApp();
   return true;
 }
 
