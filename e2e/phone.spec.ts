@@ -3,10 +3,11 @@ import { it } from 'node:test';
 import settings from '../src/settings.json';
 import { App } from './app';
 import { NativeSide } from './native';
+import { stepsOn, tap } from './steps';
 
 const app = await App.start();
 
-it('remembers the account on a phone, and gives up on a server that stays silent', async () => {
+it('remembers the account, shows what is typed above the keyboard, and gives up on a silent server', async () => {
   const native = new NativeSide();
   const page = await app.phone(async (context) => {
     await native.install(context);
@@ -23,6 +24,16 @@ it('remembers the account on a phone, and gives up on a server that stays silent
 
   await page.reload();
   await menu.waitFor();
+
+  await tap(page.getByRole('button', { name: 'Create', exact: true }).first());
+  await tap(page.locator('biz-action-popover').getByText('Sale', { exact: true }));
+  await tap(stepsOn(page).front.getByLabel('Memo'));
+  // The keyboard makes the page smaller, so that the form's buttons move up.
+  await page.setViewportSize({ width: 390, height: 508 });
+  await page.waitForFunction(() => {
+    const { left, bottom } = document.activeElement!.getBoundingClientRect();
+    return document.elementFromPoint(left + 10, bottom - 10) === document.activeElement;
+  });
 
   native.isOnline = false;
   await page.reload();

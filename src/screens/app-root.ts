@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
+import { keepFieldInView } from '@app/core/device/keyboard';
 import { endLaunch } from '@app/core/device/launch';
 import { watchTextSize } from '@app/core/device/text-size';
 import { BackButton } from './base/navigation/back-button';
@@ -26,6 +27,7 @@ export class AppRoot {
     correctOverlayRoles();
     focusScreens();
     watchTextSize();
+    keepFieldInView();
     void endLaunch();
     const entered = () => setTimeout(prefetchScreens, PREFETCH_DELAY);
     document.addEventListener('ionViewDidEnter', entered, { capture: true, once: true });
