@@ -62,20 +62,24 @@ export class LocalDataService {
     prod: (page) => this._prodService.getProdList({ stat, ...page }),
   };
 
-  /** Ask for the record that was entered last, and tell how the copy knows it. */
-  private readonly newest = {
+  /** Tell whether nobody has entered a record since, or taken a product off sale. */
+  private readonly isCurrent = {
     customer: async () => {
       const page = { ordering: 'member.userId DESC', index: 0, size: 1 };
-      const [{ userId }] = await dataOf(this._customerService.getActiveMemberList(page));
-      return { userId };
+      const [newest] = await dataOf(this._customerService.getActiveMemberList(page));
+      return !newest || !!this.find('customer', { userId: newest.userId });
     },
     prod: async () => {
       const page = { ordering: 'prod.prodAttrId DESC', index: 0, size: 1 };
-      const [{ prodAttrId }] = await dataOf(this._prodService.getProdList({ stat, ...page }));
-      return { prodAttrId };
+      const [newest] = await dataOf(this._prodService.getProdList({ stat, ...page }));
+      const count = await dataOf(this._prodService.getProdListCount({ stat }));
+      const isKnown = !newest || !!this.find('prod', { prodAttrId: newest.prodAttrId });
+      return isKnown && count === this.prodCount;
     },
   };
 
+  /** The server's number of products when they were last fetched. */
+  private prodCount = 0;
   private sqlite?: SqlJsStatic;
   private tables: Partial<Record<LocalName, LocalTable>> = {};
   private refills: Partial<Record<LocalName, AbortController>> = {};
@@ -139,13 +143,12 @@ export class LocalDataService {
     return this.zone.runOutsideAngular(() => this.fill(name));
   }
 
-  /** Fetches a table again if a colleague has entered something since. Gives whether it did. */
+  /** Fetches a table again if a colleague has changed what it lists. Gives whether it did. */
   async renew(name: 'customer' | 'prod'): Promise<boolean> {
     if (!this.has(name)) return false;
-    // Without a reply, or a record, the copy stays as it is.
-    const newest = await this.newest[name]().catch(() => undefined);
-    if (!newest || this.find(name, newest)) return false;
-    return (await this.refill(name)).ok;
+    // Without a reply the copy stays as it is.
+    const isCurrent = await this.isCurrent[name]().catch(() => true);
+    return !isCurrent && (await this.refill(name)).ok;
   }
 
   private async fill(name: LocalName): Reply {
@@ -175,6 +178,7 @@ export class LocalDataService {
     const { page: size } = localTables[name];
     // The count ends the paging even if the server sends the whole list each time.
     const count = name === 'prod' ? await dataOf(this._prodService.getProdListCount({ stat })) : 0;
+    if (name === 'prod') this.prodCount = count;
     let index = 0;
     let page: object[];
     do {

@@ -84,13 +84,16 @@ it('serves the old rows until all the new ones are there', async () => {
   expect(new Set(await find('nut')).size).toBe(1100);
 });
 
-it('fetches the products again only when there is a new one', async () => {
+it('fetches the products again only when one was entered or taken off sale', async () => {
   const getProdList = vi.spyOn(TestBed.inject(ProdService), 'getProdList');
   expect(await local.renew('prod')).toBe(false);
   expect(getProdList).toHaveBeenCalledOnce();
   add({ name: 'Bolt of tomorrow' });
   expect(await local.renew('prod')).toBe(true);
   expect(await find('bolt')).toContain('Bolt of tomorrow');
+  store.update(prods, { name: 'Bolt of tomorrow' }, { stat: StatusParam.COMMON_UNACTIVE });
+  expect(await local.renew('prod')).toBe(true);
+  expect(await find('bolt')).not.toContain('Bolt of tomorrow');
 });
 
 it('keeps an article of the help whose new text can not be had', async () => {
