@@ -109,15 +109,17 @@ export class LocalDataService {
 
   /**
    * The matching rows. Undefined when the server has to be asked: the table isn't filled, or holds
-   * no match, as with what a colleague has just entered. Only a further page may be empty.
+   * no match, as with what a colleague has just entered. Only the page after the last is empty.
    */
   find<N extends LocalName>(
     name: N,
     criteria: Criteria<LocalRecords[N]>,
     page?: Page,
   ): LocalRecords[N][] | undefined {
-    const rows = this.tables[name]?.find(criteria, page) as LocalRecords[N][] | undefined;
-    return rows?.length || page?.index ? rows : undefined;
+    const table = this.tables[name];
+    const rows = table?.find(criteria, page) as LocalRecords[N][] | undefined;
+    const isAfterLast = !!page?.index && !!table?.find(criteria, { size: 1 }).length;
+    return rows?.length || isAfterLast ? rows : undefined;
   }
 
   /** The row that matches, when it is the only one. */

@@ -96,6 +96,12 @@ it('fetches the products again only when one was entered or taken off sale', asy
   expect(await find('bolt')).not.toContain('Bolt of tomorrow');
 });
 
+it('gives further pages of products that the copy lacks', async () => {
+  for (let i = 0; i < 12; i++) add({ name: `Washer ${i}` });
+  const nextPage = { name: 'washer', index: 10, size: 10 };
+  expect((await service.getProdListByType(nextPage, PROD_FOR_ALL)).data).toHaveLength(2);
+});
+
 it('keeps an article of the help whose new text can not be had', async () => {
   const articles = TestBed.inject(ProdRmkLocalService);
   const article = Object.assign(new ProdRmk(), { prodRmkId: 99_999, rmk: 'How to begin' });
