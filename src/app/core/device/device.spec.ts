@@ -4,6 +4,8 @@ import { AppBadge } from './app-badge';
 import { CredentialStore } from './credential-store';
 import { FileOpener } from './file-opener';
 import { Notifications } from './notifications';
+import { Place } from './place';
+import { Position } from './position';
 
 const native = {
   checkPermissions: vi.fn(),
@@ -66,4 +68,15 @@ it('says that no app opens a PDF', async () => {
 
 it('does without a password that the phone can not read any more', async () => {
   await expect(TestBed.inject(CredentialStore).get('password')).resolves.toBeUndefined();
+});
+
+it('waits five seconds for the place, and then does without', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  vi.spyOn(Position.prototype, 'current').mockReturnValue(new Promise(() => undefined));
+  const place = TestBed.runInInjectionContext(() => new Place());
+  void place.locate();
+  const found = place.find();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(await found).toBe('');
 });

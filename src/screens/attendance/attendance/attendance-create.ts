@@ -91,8 +91,8 @@ export class AttendanceCreate extends FormPage<Attendance> {
   }
 
   /** Only a new attendance takes the present place as that of its start. */
-  protected write(attendance: Attendance): Reply {
-    const place = this.place.text;
+  protected async write(attendance: Attendance): Reply {
+    const place = await this.place.find();
     return this.attendanceService.saveAttendanceWithPayItm({
       ...attendance,
       startLoc: this.attendanceId ? attendance.startLoc : place,

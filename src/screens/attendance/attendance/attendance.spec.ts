@@ -28,7 +28,9 @@ function attend(day: string): number {
 }
 
 it("records the user's own day, with its pay items and the place", async () => {
-  position.mockResolvedValue({ latitude: 1.5, longitude: 103 });
+  const here = { latitude: 1.5, longitude: 103 };
+  // Found only after the form has been sent.
+  position.mockReturnValue(new Promise((resolve) => setTimeout(resolve, 500, here)));
   const { screen, text, posted, navigation } = await open(AttendanceCreate, { as: 'priya' });
   expect(text()).not.toContain('Upload');
   Object.assign(screen.record!, { bizDate: '2040-03-01', startDate: '08:30', endDate: '17:00' });

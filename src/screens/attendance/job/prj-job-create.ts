@@ -57,14 +57,17 @@ export class PrjJobCreate extends FormPage<PrjJob> {
   }
 
   /** "Start" or "Done". */
-  protected write(job: PrjJob): Reply {
+  protected async write(job: PrjJob): Reply {
+    const located = await this.withPlace(job);
     return this.showStartBtn
-      ? this.prjJobService.startPrjJob(this.withPlace(job))
-      : this.prjJobService.closePrjJob(this.withPlace(job));
+      ? this.prjJobService.startPrjJob(located)
+      : this.prjJobService.closePrjJob(located);
   }
 
   protected async savePrjJob(job: PrjJob): Promise<void> {
-    const saved = await this.run(this.prjJobService.savePrjJob(this.withPlace(job)));
+    const saved = await this.run(
+      this.withPlace(job).then((located) => this.prjJobService.savePrjJob(located)),
+    );
     if (!saved) return;
     if (saved !== true) job.prjJobId = saved.prjJobId;
     this.showSaveBtn = false;
@@ -73,9 +76,9 @@ export class PrjJobCreate extends FormPage<PrjJob> {
   }
 
   /** The present place is that of the start or of the close, never of both. */
-  private withPlace(job: PrjJob): PrjJob {
+  private async withPlace(job: PrjJob): Promise<PrjJob> {
     const column = this.showStartBtn ? 'startAddr' : 'endAddr';
-    return { ...job, [column]: this.place.text || job[column] };
+    return { ...job, [column]: (await this.place.find()) || job[column] };
   }
 }
 
