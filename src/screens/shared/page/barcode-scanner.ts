@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { UNEXPECTED_FAILURE } from '@app/core/entity/result';
+import { LanguageService } from '@app/core/service/language-service';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 
 /** The plugin's codes. */
@@ -11,6 +12,7 @@ const NO_ACCESS = 'OS-PLUG-BARC-0007';
 @Injectable({ providedIn: 'root' })
 export class BarcodeScanner {
   private readonly dialogs = inject(Dialogs);
+  private readonly language = inject(LanguageService);
 
   /** The text of one code, or undefined if the user cancels. */
   async scan(): Promise<string | undefined> {
@@ -24,7 +26,13 @@ export class BarcodeScanner {
     const { CapacitorBarcodeScanner, CapacitorBarcodeScannerTypeHint: Hint } =
       await import('@capacitor/barcode-scanner');
     try {
-      return (await CapacitorBarcodeScanner.scanBarcode({ hint: Hint.ALL })).ScanResult;
+      const { ScanResult } = await CapacitorBarcodeScanner.scanBarcode({
+        hint: Hint.ALL,
+        cancelButtonAccessibilityLabel: this.language.text('Cancel'),
+        torchButtonOnAccessibilityLabel: this.language.text('The light is on'),
+        torchButtonOffAccessibilityLabel: this.language.text('The light is off'),
+      });
+      return ScanResult;
     } catch (error) {
       const { code } = error as { code?: string };
       if (code === NO_ACCESS)

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 import { playPhone, pluginError } from '@testing/phone';
 import { PhotoLibrary } from '../photo/photo-library';
@@ -22,7 +23,8 @@ it.each([
   ['a lost photo', pick, 'OS-PLUG-CAMR-0018', 'Something went wrong'],
 ])('tells %s as a user understands it', async (_, use, code, text) => {
   const alertError = vi.fn();
-  TestBed.configureTestingModule({ providers: [{ provide: Dialogs, useValue: { alertError } }] });
+  const dialogs = { provide: Dialogs, useValue: { alertError } };
+  TestBed.configureTestingModule({ providers: [provideTranslateService(), dialogs] });
   answer.mockRejectedValueOnce(pluginError(code));
   expect(await use()).toBeUndefined();
   expect(alertError.mock.calls).toEqual(text ? [[expect.stringMatching(text)]] : []);
