@@ -1,18 +1,11 @@
-import {
-  ChangeDetectionStrategy,
-  ChangeDetectorRef,
-  Component,
-  EventEmitter,
-  inject,
-  Input,
-  Output,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { TranslatePipe } from '@ngx-translate/core';
 import { cents } from '@app/core/entity/money';
 import { MoneyPipe, PerPipe, PricePipe } from '@app/core/util/pipes';
 import { RowOption } from '@screens/base/list/row-option';
+import { ListPortion } from '../list/list-portion';
 import { RowOptions } from '../list/row-options';
 
 export interface Line {
@@ -26,13 +19,24 @@ export interface Line {
   taxName?: string;
 }
 
-/** So many lines are drawn at once: more would keep a slow phone busy. */
-const BATCH = 10;
+/** So many lines are drawn or left out together once the user has asked for all. */
+const PORTION = 10;
+/** In px, as most portions are. */
+const PORTION_HEIGHT = 840;
 
 /** The priced lines of a document. Its `total-list` goes inside. */
 @Component({
   selector: 'line-list',
-  imports: [IonItem, IonLabel, MoneyPipe, PerPipe, PricePipe, RowOptions, TranslatePipe],
+  imports: [
+    IonItem,
+    IonLabel,
+    ListPortion,
+    MoneyPipe,
+    PerPipe,
+    PricePipe,
+    RowOptions,
+    TranslatePipe,
+  ],
   templateUrl: './line-list.html',
   styleUrl: './line-list.css',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -49,29 +53,27 @@ export class LineList<L extends Line> {
   @Output() readonly edit = new EventEmitter<L>();
   @Output() readonly remove = new EventEmitter<L>();
 
-  private readonly changeDetector = inject(ChangeDetectorRef);
   protected readonly cents = cents;
   protected readonly options: RowOption<L>[] = [
     { text: 'Delete', color: 'danger', run: (line) => this.remove.emit(line) },
   ];
-  /** How many are shown from the first one on. */
-  protected count = 0;
+  /** The user wants to see the first lines of a long list too. */
+  protected showsAll = false;
 
   /** A long list begins with its last lines, which have just been written. */
   protected get isCut(): boolean {
-    return !this.count && this.lines.length > 2 * BATCH;
+    return !this.showsAll && this.lines.length > 2 * PORTION;
   }
 
-  protected get shown(): readonly L[] {
-    return this.isCut ? this.lines.slice(-BATCH) : this.lines.slice(0, this.count || undefined);
+  protected get estimatedHeight(): number | undefined {
+    return this.showsAll ? PORTION_HEIGHT : undefined;
   }
 
-  protected async showAll(): Promise<void> {
-    while (this.count < this.lines.length) {
-      this.count += BATCH;
-      this.changeDetector.markForCheck();
-      await new Promise(requestAnimationFrame);
-    }
-    this.count = Infinity;
+  protected get portions(): (readonly L[])[] {
+    const { lines, isCut, showsAll } = this;
+    if (isCut) return [lines.slice(-PORTION)];
+    if (!showsAll) return [lines];
+    const count = Math.ceil(lines.length / PORTION);
+    return Array.from({ length: count }, (_, at) => lines.slice(at * PORTION).slice(0, PORTION));
   }
 }

@@ -1,4 +1,12 @@
-import { Directive, ElementRef, inject, OnDestroy, OnInit } from '@angular/core';
+import {
+  ChangeDetectorRef,
+  Directive,
+  ElementRef,
+  inject,
+  Input,
+  OnDestroy,
+  OnInit,
+} from '@angular/core';
 
 /** Rows are rendered up to two screen heights outside the viewport. */
 const MARGIN = '200%';
@@ -14,11 +22,15 @@ const MARGIN = '200%';
 })
 export class ListPortion implements OnInit, OnDestroy {
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
+  private readonly changeDetector = inject(ChangeDetectorRef);
   private observer?: IntersectionObserver;
+  /** Rows with an estimate, in px, are drawn only once they come near. */
+  @Input() estimatedHeight?: number;
   /** The height of its rows while they aren't drawn. */
   placeholderHeight?: number;
 
   async ngOnInit(): Promise<void> {
+    this.placeholderHeight = this.estimatedHeight;
     const root = await this.element.closest('ion-content')?.getScrollElement();
     if (!root || !this.element.isConnected) return;
     const options = { root, rootMargin: `${MARGIN} 0px` };
@@ -37,5 +49,6 @@ export class ListPortion implements OnInit, OnDestroy {
   private onIntersection({ isIntersecting, boundingClientRect }: IntersectionObserverEntry): void {
     const { height } = boundingClientRect;
     if (height) this.placeholderHeight = isIntersecting ? undefined : height;
+    this.changeDetector.markForCheck();
   }
 }
