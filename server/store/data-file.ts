@@ -8,6 +8,7 @@ import {
   realpathSync,
   renameSync,
   rmSync,
+  statSync,
 } from 'node:fs';
 import { dirname } from 'node:path';
 import Database from 'better-sqlite3';
@@ -33,7 +34,7 @@ export function openDataFile(path: string): DataFile {
   const file = realpathSync(path);
   const lock = takeLock(file);
   putForeignLogAside(file, lock);
-  const fault = findFault(path);
+  const fault = findFault(path, lock);
   if (fault) {
     lock.close();
     throw new Error(`The data file ${path} ${fault}.`);
@@ -50,6 +51,7 @@ export function openDataFile(path: string): DataFile {
       try {
         // SQLite does this by itself only if no other program has the file open.
         emptyLog(database);
+        lock.pragma(`application_id = ${lastWrite(file)}`);
       } catch (error) {
         // The next start finds them there.
         console.error(`The latest records stay in ${path}-wal: ${(error as Error).message}`);
@@ -113,6 +115,16 @@ function putForeignLogAside(path: string, lock: Database.Database): void {
   rmSync(`${path}-shm`, { force: true });
 }
 
+/** Whether nothing has written to the file since a server closed it. Such a one needs no check. */
+function isUntouched(path: string, lock: Database.Database): boolean {
+  return lock.pragma('application_id', { simple: true }) === lastWrite(path);
+}
+
+/** In ms, as far as SQLite's numbers can hold it. */
+function lastWrite(path: string): number {
+  return Math.trunc(statSync(path).mtimeMs) % 2 ** 31;
+}
+
 /** The mark in the file itself. SQLite would read it from the log. */
 function readMark(path: string): number {
   const mark = Buffer.alloc(4);
@@ -123,12 +135,12 @@ function readMark(path: string): number {
 }
 
 /** Why the file can't be used, as the end of a sentence. */
-function findFault(path: string): string | undefined {
+function findFault(path: string, lock: Database.Database): string | undefined {
   const damaged = 'is damaged: put a backup in its place';
   const database = new Database(path, { readonly: true });
   try {
     const read = (pragma: string) => database.pragma(pragma, { simple: true });
-    if (read('quick_check(1)') !== 'ok') return damaged;
+    if (!isUntouched(path, lock) && read('quick_check(1)') !== 'ok') return damaged;
     const isUsable = read('page_count') === 0 || read('user_version') === VERSION;
     return isUsable ? undefined : 'is from another version: move it away to start afresh';
   } catch (error) {
