@@ -90,7 +90,7 @@ export function pickGoods(user: DemoUser, { prodTransfId }: Delivery): void {
   user.do('pick/donePickTransList', { pickTransIdList: pickOrder?.pickTransId });
 }
 
-function receiveGoods(user: DemoUser, { prodTransfId, transfDate }: Delivery): void {
+export function receiveGoods(user: DemoUser, { prodTransfId, transfDate }: Delivery): void {
   const date1 = dayAfter(transfDate, SHELF_LIFE);
   const [receiving] = user.store.find(deliveryLines, { prodTransfId }).map((line) => {
     const custSeq = { name: TypeParam.CUSTSEQ_BATCH_NUMBER };
