@@ -18,6 +18,7 @@ import { join } from 'node:path';
 import { after, it, TestContext } from 'node:test';
 import Database from 'better-sqlite3';
 import { TypeParam } from '@app/core/entity/type-param';
+import zh from '../src/assets/i18n/zh.json';
 import settings from '../src/settings.json';
 import { Server } from './server';
 
@@ -93,6 +94,20 @@ it('writes the day of its companies, wherever it stands', async (test) => {
     'prodTrans.transType': String(TypeParam.PRODTRANS_T_S),
   };
   assert.match(await ask(address, 'trans/createDefaultProdTrans', order), new RegExp(day));
+});
+
+it('answers and refuses long reads as all others', async (test) => {
+  const { address } = await start(test, 'long.db');
+  const accessToken = await signIn(address);
+  const report = (endDate: string) =>
+    ask(address, 'report/getRelSalesReportTotalListForCust', {
+      accessToken,
+      lang: 'zh_CN',
+      'reportTotal.startDate': '2020-01-02',
+      'reportTotal.endDate': endDate,
+    });
+  assert.match(await report('2021-01-01'), /"name":"Lion City Trading"/);
+  assert.equal(await report('2020-01-01'), zh['The end date is before the start date']);
 });
 
 it('leaves a complete file after Ctrl-C, even while another program reads it', async (test) => {

@@ -8,6 +8,11 @@ export class FileAnswer {
   ) {}
 }
 
+/** An answer that has been written already. */
+export class JsonAnswer {
+  constructor(readonly json: string) {}
+}
+
 /**
  * What an action answers: a record bare, a list under its record's name, a count, or a message,
  * which the caller reads in their language.
@@ -33,6 +38,8 @@ export interface Action {
   content?: boolean;
   /** Is fetched by its address, and answers a file. */
   download?: boolean;
+  /** Only reads, but so much that others would have to wait. */
+  long?: boolean;
 }
 
 /** Anybody, any signed-in user, or those who hold at least one of the listed rights. */
@@ -74,4 +81,8 @@ export function content(action: (call: Call) => string): Action {
 
 export function download(action: (call: Call) => FileAnswer): Action {
   return Object.assign(action, { download: true });
+}
+
+export function long(action: Action): Action {
+  return Object.assign(action, { long: true });
 }

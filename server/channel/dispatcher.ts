@@ -5,6 +5,7 @@ import { findAnswer, keepAnswer } from './kept-answers';
 import { Answer, Area, Continuation, GuardedAction } from './action';
 import { Call, Form, Upload } from './call';
 import { readLanguage } from './field';
+import { LongReader } from './long-reader';
 import { Notifier } from './notifier';
 import { refuse } from './refusal';
 import { checkRight } from './rights';
@@ -16,6 +17,8 @@ const NO_COMPANY = -1;
 interface DispatcherOptions {
   store: Store;
   areas: Record<string, Area>;
+  /** Without it, long reads hold up the others. */
+  reader?: LongReader;
   /** Sends a text to a mail address or a mobile number. */
   send: (receiver: string, text: string) => void;
 }
@@ -57,6 +60,9 @@ export class Dispatcher {
     if (former) return former;
     const call = new Call(store, session, this.sessions, form, upload);
     if (typeof callers !== 'string') checkRight(call, ...callers);
+    const { reader } = this.options;
+    if (run.long && reader && !isPage(form))
+      return this.track(reader.read({ path, session, form }), request);
     return this.commit(call, () => run(call), request);
   }
 
@@ -71,14 +77,15 @@ export class Dispatcher {
     });
     if (answer instanceof Continuation) {
       const finished = answer.next.then((next) => this.commit(call, next, request));
-      return request ? this.track(request, finished) : finished;
+      return this.track(finished, request);
     }
     for (const { receiver, text } of call.outbox) this.options.send(receiver, text);
     for (const { users, command } of call.notices) this.notifier.push(users, command);
     return answer;
   }
 
-  private async track(request: string, answer: Promise<Answer>): Promise<Answer> {
+  private async track(answer: Promise<Answer>, request?: string): Promise<Answer> {
+    if (!request) return answer;
     this.running.set(request, answer);
     try {
       return await answer;
@@ -91,4 +98,9 @@ export class Dispatcher {
     const lang = readLanguage(form['lang'] ?? SystemParam.APP_DEF_LANG);
     return Object.assign(new UserSession(), { owner: NO_COMPANY, lang });
   }
+}
+
+/** A list that is asked for by the page is never long. */
+function isPage(form: Form): boolean {
+  return Object.keys(form).some((name) => name.endsWith('.size'));
 }

@@ -3,7 +3,7 @@ import webSocket from '@fastify/websocket';
 import Fastify, { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { SystemParam } from '@app/core/entity/system-param';
 import { NumberTooLarge } from '@server/store/store';
-import { Answer, FileAnswer } from './action';
+import { Answer, FileAnswer, JsonAnswer } from './action';
 import { acceptForms, FORM_LIMIT, parseForm, readBody } from './body';
 import { Form } from './call';
 import { clientFiles } from './client-files';
@@ -109,11 +109,15 @@ async function toEnvelope(
 ): Promise<{ code: number; data: string }> {
   try {
     const answer = await work();
-    const data = typeof answer === 'string' ? translate(answer, lang) : JSON.stringify(answer);
-    return { code: SystemParam.RESULT_OK, data };
+    return { code: SystemParam.RESULT_OK, data: answerText(answer, lang) };
   } catch (error) {
     return { code: SystemParam.RESULT_NOK, data: errorText(error, lang) };
   }
+}
+
+function answerText(answer: Answer, lang?: string): string {
+  if (typeof answer === 'string') return translate(answer, lang);
+  return answer instanceof JsonAnswer ? answer.json : JSON.stringify(answer);
 }
 
 /** A refusal is shown as it is. Any other error is logged, and the user gets a general text. */

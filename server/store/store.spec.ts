@@ -74,6 +74,8 @@ describe('what a list asks for', () => {
       { day: '2026-01-31 09:30', stat: 20, price: 2.5 },
       { day: '2026-02-28 23:59:59', stat: 100, price: 2.5 },
     ]);
+    const latest = store.sums(things, [], ['stat'], {}, { ordering: 'day DESC' });
+    expect(latest.map(({ stat }) => stat)).toEqual([100, 20]);
   });
 
   it.each(['secret', 'thing.name; DROP TABLE Thing', '(SELECT 1)', 'name, price', 'constructor'])(

@@ -175,7 +175,7 @@ export class Store {
 
   /**
    * The sums of some columns: a row for each combination of what the columns `by` hold, in their
-   * order. Without any there is exactly one row.
+   * order or that of the page, for which the largest value counts. Without any there is exactly one.
    */
   sums<R extends object, K extends keyof R & string>(
     table: Table<R>,
@@ -188,7 +188,10 @@ export class Store {
     const totals = columns.map((name) => `total("${columnName(table, name)}") AS "${name}"`);
     const listed = [...by.map((name) => `"${columnName(table, name)}"`), ...totals].join(', ');
     const places = by.map((_, at) => at + 1).join(', ');
-    const grouping = by.length ? ` GROUP BY ${places} ORDER BY ${places}` : '';
+    const { column = '', direction } = parseOrdering(page.ordering);
+    const isKnown = Object.hasOwn(table.columns, column);
+    const order = isKnown ? `max("${column}") ${direction}, ${places}` : places;
+    const grouping = by.length ? ` GROUP BY ${places} ORDER BY ${order}` : '';
     return this.statement(`SELECT ${listed} FROM "${table.name}"${where}${grouping}`).all(
       ...values,
     ) as Pick<R, K>[];

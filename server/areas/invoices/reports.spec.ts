@@ -48,7 +48,8 @@ it('reports the invoices that count, and their lines, up to the day before `toDa
   }
 
   const march = { frId: owner, frDate: '2024-03-01', toDate: '2024-04-01' };
-  expect(list('getInvListForReport', march)).toMatchObject([{ amt: 2 }, { amt: 3 }]);
+  expect(list('getInvListForReport', { ...march, toId })).toMatchObject([{ amt: 2 }, { amt: 3 }]);
+  expect(list('getInvListForReport', march)).toMatchObject([{ toId, amt: 5, toCurrRate: 1 }]);
   expect(list('getInvListForPay', march)).toMatchObject([{ amt: 2 }, { amt: 3 }]);
   expect(mei.do('trans/getTransItmInvListForReport', { transItmInv: march })).toMatchObject({
     TransItmInv: [{ price: 3, invToCurrRate: 1 }, { price: 2 }],

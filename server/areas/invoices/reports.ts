@@ -1,10 +1,12 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { cents } from '@app/core/entity/money';
+import { groupBy } from '@app/core/entity/group-by';
+import { cents, sumOf } from '@app/core/entity/money';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { openAmount } from '@app/fms/entity/inv';
+import { homeCurr } from '@server/areas/company/profile';
 import { paymentLines, payments } from '@server/areas/payments/tables';
-import { Area, requireRight } from '@server/channel/action';
+import { Area, long, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { reportPage } from '@server/channel/period';
 import { Above, Criteria } from '@server/store/store';
@@ -18,11 +20,11 @@ const { OPERATEING_SALES_REPORT: SALES, OPERATEING_PURCHASE_REPORT: PURCHASES } 
 const { COMMON_FINISH, MNY_FINISH } = StatusParam;
 
 export const reportActions: Area = requireRight([SALES, PURCHASES], {
-  getInvListForReport: (call) => ({ Inv: reportedInvoices(call, 'inv') }),
+  getInvListForReport: long(getInvListForReport),
 });
 
 export const lineReportActions: Area = requireRight([SALES, PURCHASES], {
-  getTransItmInvListForReport,
+  getTransItmInvListForReport: long(getTransItmInvListForReport),
 });
 
 /** The invoices that were open before the form's `toDate`, each with what was paid by then. */
@@ -59,16 +61,35 @@ function paidSince(call: Call, frDate: string): Map<number, number> {
   return new Map(sums.map(({ invId, mnyInv }) => [invId, mnyInv]));
 }
 
-/** The lines of the newest invoices come first. */
-function getTransItmInvListForReport(call: Call) {
-  const found = reportedInvoices(call, 'transItmInv');
-  const byId = new Map(found.map((invoice) => [invoice.invId, invoice]));
-  const billing = { transId: [...byId.keys()], qty: new Above(0) };
-  const lines = call.store.find(invoiceLines, billing).map((line) => {
-    const { crtDate, amt, toCurrRate } = byId.get(line.transId)!;
-    return { ...line, invDate: crtDate, invAmt: amt, invToCurrRate: toCurrRate };
+/** For both parties their invoices, and for one party what all its invoices with each other come to. */
+function getInvListForReport(call: Call) {
+  const found = reportedInvoices(call, 'inv');
+  const { frId, toId } = postedParties(call, 'inv');
+  return { Inv: frId && toId ? found : partnerTotals(call, found) };
+}
+
+/** Each invoice is converted and rounded by itself, as in the books. */
+function partnerTotals({ store }: Call, found: Invoice[]): Partial<Invoice>[] {
+  const curr = homeCurr(store);
+  const groups = groupBy(found, ({ frId, toId }) => `${frId} ${toId}`);
+  return [...groups.values()].map((group) => {
+    const amt = cents(sumOf(group, (invoice) => cents(invoice.amt * (invoice.toCurrRate || 1))));
+    const { frId, frName, toId, toName } = group[0];
+    return { frId, frName, toId, toName, amt, curr, toCurrRate: 1 };
   });
-  return { TransItmInv: lines.sort((one, other) => other.invDate.localeCompare(one.invDate)) };
+}
+
+/** What was invoiced of each product at each price and rate: a year has too many single lines. */
+function getTransItmInvListForReport(call: Call) {
+  const byRate = groupBy(reportedInvoices(call, 'transItmInv'), ({ toCurrRate }) => toCurrRate);
+  const lines = [...byRate].flatMap(([invToCurrRate, found]) => {
+    const billing = { transId: found.map(({ invId }) => invId), qty: new Above(0) };
+    const columns = ['prodId', 'prodName', 'price'] as const;
+    return call.store
+      .sums(invoiceLines, ['qty'], [...columns], billing, { ordering: 'transItmId DESC' })
+      .map((line) => ({ ...line, invToCurrRate }));
+  });
+  return { TransItmInv: lines };
 }
 
 /** The invoices that count, of the form's parties and days. */

@@ -16,7 +16,7 @@ import {
 import { invoices } from '@server/areas/invoices/tables';
 import { PAYABLES, RECEIVABLES, SELLING } from '@server/areas/right-groups';
 import { checkPayMode } from '@server/areas/settings/settings-lists';
-import { after, Answer, Area, requireRight, signedIn } from '@server/channel/action';
+import { after, Answer, Area, long, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { hashPassword } from '@server/channel/password';
 import { notFound, refuse } from '@server/channel/refusal';
@@ -43,13 +43,13 @@ const { COMMON_ACTIVE: stat } = StatusParam;
 
 /** The company's customers and suppliers, and the terms on which they pay or are paid. */
 export const memberActions: Area = {
-  ...signedIn({ getActiveMemberList }),
+  ...signedIn({ getActiveMemberList: long(getActiveMemberList) }),
   ...requireRight(CUSTOMER_READERS, {
-    getActiveMemberListForCustomer: (call) => listMembers(call, { cust: RS_YES }),
+    getActiveMemberListForCustomer: long((call) => listMembers(call, { cust: RS_YES })),
     getMemberBenefit,
   }),
   ...requireRight(SUPPLIER_READERS, {
-    getActiveMemberListForSupplier: (call) => listMembers(call, { supplier: RS_YES }),
+    getActiveMemberListForSupplier: long((call) => listMembers(call, { supplier: RS_YES })),
   }),
   ...requireRight(MEMBER_READERS, {
     getMemberByEntId: (call) => readMember(call, { entId: call.number('entId') }),

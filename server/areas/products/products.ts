@@ -8,7 +8,7 @@ import { prodName } from '@app/pms/entity/prod-name';
 import { supplierProducts, suppliers, Viewer } from '@server/areas/cross-company';
 import { BUYING, RECEIVABLES, SELLING, STOCKKEEPING } from '@server/areas/right-groups';
 import { stockOf } from '@server/areas/stock/picks';
-import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/action';
+import { Action, Answer, Area, long, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
@@ -38,7 +38,7 @@ const OWN_OF_SUB_PRICE = ['text1', 'barcode', 'price', 'priceType'];
 /** The company's catalogue. */
 export const productActions: Area = {
   ...signedIn({
-    getProdList,
+    getProdList: long(getProdList),
     getProdListCount,
     getProdByAttr,
     getProdPriceList,

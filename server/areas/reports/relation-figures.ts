@@ -23,6 +23,17 @@ const { TRANS_CANCEL, TRANS_KEEP, MNY_FINISH } = StatusParam;
 /** Of the sales that the viewer sees, these count: not cancelled, nor on hold at the counter. */
 export const CONFIRMED = new Except([TRANS_CANCEL, TRANS_KEEP]);
 
+const LINE_COLUMNS = [
+  'prodTransId',
+  'prodTransItmId',
+  'prodId',
+  'prodName',
+  'qty',
+  'price',
+  'tax',
+] as const;
+type SoldLine = Pick<OrderLine, (typeof LINE_COLUMNS)[number]>;
+
 /** A company that is reported on. */
 export interface Relation {
   entId: number;
@@ -48,7 +59,9 @@ export const salesAndReceipts: Figures<ReportTotal> = (viewer, relation, days) =
 export const salesByProduct: Figures<ReportProd> = (viewer, relation, days) => {
   const { entId: reportOwner, name } = relation;
   const sales = salesOf(viewer, relation, days);
-  const linesOf = groupBy(networkSaleLines(viewer, sales).find(), (line) => line.prodTransId);
+  // Whole lines would take five times as long to read.
+  const read = networkSaleLines(viewer, sales).sums([], [...LINE_COLUMNS]);
+  const linesOf = groupBy(read, (line) => line.prodTransId);
   const lines = sales.flatMap((sale) =>
     withAmounts(linesOf.get(sale.prodTransId) ?? [], sale, totalOf([sale], relation)),
   );
@@ -99,8 +112,8 @@ function convert(amount: number, toCurrRate: number, { rate }: Relation): number
 }
 
 /** Shares an order's total, which is after any discount, among its lines without losing a cent. */
-function withAmounts(lines: OrderLine[], { amtType }: Order, total: number) {
-  const gross = (line: OrderLine) => (netPrice(line, amtType) + line.tax) * line.qty;
+function withAmounts(lines: SoldLine[], { amtType }: Order, total: number) {
+  const gross = (line: SoldLine) => (netPrice(line, amtType) + line.tax) * line.qty;
   const whole = sumOf(lines, gross) || 1;
   let soFar = 0;
   return lines.map((line) => {

@@ -4,7 +4,7 @@ import { homeCurr } from '@server/areas/company/profile';
 import { distributors, network, networkCurr, networkSales } from '@server/areas/cross-company';
 import { orders } from '@server/areas/orders/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
-import { Action, Area, requireRight } from '@server/channel/action';
+import { Action, Area, long, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { reportPage } from '@server/channel/period';
 import { checkRight, siteHas } from '@server/channel/rights';
@@ -61,14 +61,14 @@ function relationReport<R extends Span & { curr: string }>(
   }
 
   function listRows(start: string, end: string): Action {
-    return (call) => {
+    return long((call) => {
       const span = requireSpanRight(call, postedSpan(call, alias, start, end));
       const curr = homeCurr(call.store);
       const rows = relationsOf(call, call.number(`${alias}.${owner}`)).flatMap((relation) =>
         figures(call, relation, daysIn(span)).map((row) => ({ ...row, ...span, curr })),
       );
       return { [name]: rows };
-    };
+    });
   }
 
   return {

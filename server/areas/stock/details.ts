@@ -1,12 +1,15 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { groupBy } from '@app/core/entity/group-by';
+import { sumOf } from '@app/core/entity/money';
 import { quantity } from '@app/core/entity/quantity';
 import { TypeParam } from '@app/core/entity/type-param';
 import { prodName } from '@app/pms/entity/prod-name';
 import { prods } from '@server/areas/products/tables';
-import { Area, requireRight } from '@server/channel/action';
+import { Area, long, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { reportPage } from '@server/channel/period';
 import { Store } from '@server/store/store';
+import { worthOf } from './move';
 import { findBatchesInStock } from './picks';
 import { companyRecord, describeRecord, warehouseRecord } from './records';
 import { Batch, batches, stockLogs, storageSpaces } from './tables';
@@ -30,7 +33,7 @@ export const stockDetailActions: Area = {
   ...requireRight([WAREHOUSE], {
     getInvtWarehouseById: (call) => describeRecord(call, warehouseRecord(call, 'invtId')),
   }),
-  ...requireRight([INVENTORY_VAL_SUMMARY_REPORT], { getInvtItmList }),
+  ...requireRight([INVENTORY_VAL_SUMMARY_REPORT], { getInvtItmList: long(getInvtItmList) }),
 };
 
 export const storedGoodsActions: Area = requireRight([WAREHOUSE], {
@@ -48,18 +51,22 @@ function getInvtItmTableList(call: Call) {
   return { InvtItm: rows.map((batch) => ({ ...batch, invtId: prodId, qtyUse: usedOf(batch) })) };
 }
 
-/** The batches that were stored in a range of days, also those that are used up. */
+/** What is left of the batches that were stored in a range of days: one row for each product. */
 function getInvtItmList(call: Call) {
   const { store } = call;
-  const rows = store.find(batches, {}, reportPage(call, batches));
-  const products = store.find(prods, { prodId: rows.map(({ prodId }) => prodId) });
+  const columns = ['invtItmId', 'prodId', 'qtyLeft', 'price'] as const;
+  const stored = groupBy(
+    store.sums(batches, [], [...columns], {}, reportPage(call, batches)),
+    ({ prodId }) => prodId,
+  );
+  const products = store.find(prods, { prodId: [...stored.keys()] });
   const names = new Map(products.map((prod) => [prod.prodId, prodName(prod)]));
   return {
-    InvtItm: rows.map((batch) => ({
-      ...batch,
-      prodName: names.get(batch.prodId),
-      qtyUse: usedOf(batch),
-    })),
+    InvtItm: [...stored].map(([prodId, rows]) => {
+      const qty = quantity(sumOf(rows, ({ qtyLeft }) => qtyLeft));
+      const price = qty && sumOf(rows, worthOf) / qty;
+      return { prodId, prodName: names.get(prodId), qty, qtyUse: 0, price };
+    }),
   };
 }
 
