@@ -76,8 +76,8 @@ function requireOnSale(call: Call, order: Order, prodId = 0): void {
 }
 
 /**
- * A line that is scanned at the counter arrives without tax and list price, at the net price that the
- * product had when the phone copied the catalogue.
+ * A line that is scanned at the counter arrives without tax, and at the price that the phone's copy of
+ * the catalogue has. It gets the product's present ones.
  */
 function withCounterTax(call: Call, order: Order, line: Partial<ProdTransItm>) {
   const { prodId = 0, price1, taxId } = line;
