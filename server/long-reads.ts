@@ -3,6 +3,7 @@ import { parentPort, workerData } from 'node:worker_threads';
 import Database from 'better-sqlite3';
 import { SystemParam } from '@app/core/entity/system-param';
 import { areas } from '@server/areas';
+import { FileAnswer } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { LongRead, LongReadResult, ReaderOptions } from '@server/channel/long-reader';
 import { Refusal } from '@server/channel/refusal';
@@ -13,13 +14,18 @@ const { file, settings } = workerData as ReaderOptions;
 Object.assign(SystemParam, settings);
 const store = new Store(new Database(file, { readonly: true }));
 const sessions = new Sessions((company) => store.of(company));
-parentPort!.on('message', (request: LongRead) => parentPort!.postMessage(read(request)));
+parentPort!.on('message', async (request: LongRead) =>
+  parentPort!.postMessage(await read(request)),
+);
 
-function read({ path, session, form }: LongRead): LongReadResult {
+async function read({ path, session, form }: LongRead): Promise<LongReadResult> {
   const [area, name] = path.split('/');
   const call = new Call(store.of(session.owner), session, sessions, form);
   try {
     const answer = store.transaction(() => areas[area][name].run(call));
+    if (answer instanceof FileAnswer) {
+      return { file: { type: answer.type, bytes: await answer.bytes } };
+    }
     return { json: JSON.stringify(answer, leaveOutEmpty) };
   } catch (error) {
     if (!(error instanceof Refusal)) return { error };

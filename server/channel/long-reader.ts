@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 import { Worker } from 'node:worker_threads';
 import { UserSession } from '@app/core/entity/user-session';
-import { JsonAnswer } from './action';
+import { Answer, FileAnswer, JsonAnswer } from './action';
 import { Form } from './call';
 import { Refusal } from './refusal';
 
@@ -18,9 +18,10 @@ export interface LongRead {
   form: Form;
 }
 
-/** What an action has answered or thrown. */
+/** What an action has answered or thrown, as one thread can hand it to another. */
 export interface LongReadResult {
   json?: string;
+  file?: { type: string; bytes: Uint8Array };
   refusal?: Pick<Refusal, 'message' | 'values'>;
   error?: unknown;
 }
@@ -35,19 +36,20 @@ export class LongReader {
   }
 
   /** They take turns, since each may need much memory. */
-  read(request: LongRead): Promise<JsonAnswer> {
+  read(request: LongRead): Promise<Answer> {
     const answer = this.latest.then(() => this.run(request));
     this.latest = answer.catch(() => undefined);
     return answer;
   }
 
-  private async run(request: LongRead): Promise<JsonAnswer> {
+  private async run(request: LongRead): Promise<Answer> {
     const thread = this.thread ?? this.start();
     thread.postMessage(request);
-    const [{ json, refusal, error }] = (await once(thread, 'message')) as [LongReadResult];
+    const [result] = (await once(thread, 'message')) as [LongReadResult];
+    const { json, file, refusal, error } = result;
     if (refusal) throw new Refusal(refusal.message, refusal.values);
     if (error) throw error;
-    return new JsonAnswer(json!);
+    return file ? new FileAnswer(file.type, Buffer.from(file.bytes)) : new JsonAnswer(json!);
   }
 
   private start(): Worker {

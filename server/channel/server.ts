@@ -73,7 +73,7 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
     // Only a page that is opened without the app speaks the browser's language.
     const lang = query['accessToken'] ? undefined : headers['accept-language'];
     try {
-      const { type, bytes } = dispatcher.perform(path, { ...query, lang }) as FileAnswer;
+      const { type, bytes } = (await dispatcher.perform(path, { ...query, lang })) as FileAnswer;
       return reply
         .type(type)
         .header('x-content-type-options', 'nosniff')

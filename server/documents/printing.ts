@@ -1,6 +1,6 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { activityStatusKind, statusLabel } from '@app/erp/entity/status-labels';
-import { Area, download, FileAnswer, signedIn } from '@server/channel/action';
+import { Area, download, FileAnswer, long, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { isTooLong } from '@server/print/fit';
@@ -11,7 +11,7 @@ import { approvalStateOf, DocumentKind, kinds, ReadonlyDocument } from './kind';
 import { Wording } from './wording';
 
 /** A domain whose papers are fetched from an area of its own lists this group there too. */
-export const printActions: Area = signedIn({ download: download(printDocument) });
+export const printActions: Area = signedIn({ download: long(download(printDocument)) });
 
 export function printDocument(call: Call): FileAnswer {
   const paperOf = ({ papers }: DocumentKind) =>

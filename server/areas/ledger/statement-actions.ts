@@ -3,7 +3,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { MessageText } from '@app/erp/entity/message-text';
 import { BALANCE_GROUPS, INCOME_GROUPS } from '@app/fms/entity/statement';
 import { StmtLog } from '@app/fms/entity/stmt-log';
-import { Action, Area, download, requireRight } from '@server/channel/action';
+import { Action, Area, download, long, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { dayAfter } from '@server/store/days';
@@ -44,7 +44,9 @@ export const statementActions: Area = {
     getBalanceSheetStmtJournalEntryList,
     getChartOfAccountJournalEntryList: linesOfAccount([...BALANCE_GROUPS, ...INCOME_GROUPS]),
   }),
-  ...requireRight([INCOME_REPORT, BALANCE_SHEET_REPORT], { download: download(printStatement) }),
+  ...requireRight([INCOME_REPORT, BALANCE_SHEET_REPORT], {
+    download: long(download(printStatement)),
+  }),
 };
 
 function getReportTotalList(call: Call) {

@@ -4,7 +4,7 @@ import { isPayrollDeleteable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { preparedByOthers } from '@server/areas/staff/approvers';
 import { staffJobs } from '@server/areas/staff/tables';
-import { Area, download, FileAnswer, requireRight, signedIn } from '@server/channel/action';
+import { Area, download, FileAnswer, long, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { reportPage } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
@@ -29,7 +29,7 @@ export const payrollActions: Area = {
     getPayrollById: (call) => readPersonal(call, payrolls, call.number('payrollId')),
     approvePayroll: decideDocument(payrolls, 'approve', refuseOutdated),
     rejectPayroll: decideDocument(payrolls, 'reject'),
-    download: download(printPayrolls),
+    download: long(download(printPayrolls)),
   }),
   ...requireRight([FuncParam.PAYROLLMGT], {
     getPayrollList: (call) => ({ Payroll: findPersonal(call, payrolls, { stat: SUBMITTED }) }),

@@ -3,7 +3,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TransSeq } from '@app/oms/entity/trans-seq';
 import { letterhead } from '@server/areas/partners/letterhead';
-import { Area, download, FileAnswer, requireRight } from '@server/channel/action';
+import { Area, download, FileAnswer, long, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { postedRow } from '@server/channel/rows';
@@ -27,7 +27,7 @@ export const queueActions: Area = requireRight([FuncParam.POS], {
 });
 
 export const ticketPrintActions: Area = requireRight([FuncParam.POS], {
-  downloadTransSeq: download(printTicket),
+  downloadTransSeq: long(download(printTicket)),
 });
 
 /** Each kind counts from 1 on each day. The number of a deleted ticket isn't given again. */
