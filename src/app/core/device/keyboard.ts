@@ -14,6 +14,6 @@ export function keepFieldInView(): void {
 }
 
 function showField(): void {
-  const field = document.activeElement?.closest('ion-input, ion-textarea');
-  field?.scrollIntoView({ block: 'nearest' });
+  // Ionic may have moved the field itself aside, but not its label.
+  document.activeElement?.closest('label')?.scrollIntoView({ block: 'nearest' });
 }
