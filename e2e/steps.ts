@@ -9,17 +9,22 @@ const lastTaps = new WeakMap<Page, { x: number; y: number }>();
 export async function tap(target: Locator): Promise<void> {
   const page = target.page();
   await page.locator('body:not(.busy)').waitFor();
-  // A sheet may still be sliding to the spot where it will be tapped.
-  await target.scrollIntoViewIfNeeded();
-  const box = await target.boundingBox();
-  // The screen may have drawn its rows anew in the meantime.
-  if (!box) return tap(target);
-  const { x, y, width, height } = box;
-  const spot = { x: x + width / 2, y: y + height / 2 };
+  await target.waitFor();
+  const spot = await restingPlace(target);
   const last = lastTaps.get(page);
   if (last && Math.hypot(spot.x - last.x, spot.y - last.y) < 50) await page.waitForTimeout(1000);
   lastTaps.set(page, spot);
   await target.tap();
+}
+
+/** Its middle, once it has stopped moving. A sheet slides in, and rows may be drawn anew. */
+async function restingPlace(target: Locator): Promise<{ x: number; y: number }> {
+  for (let last = ''; ; await target.page().waitForTimeout(20)) {
+    const box = await target.boundingBox();
+    const place = JSON.stringify(box);
+    if (box && place === last) return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+    last = place;
+  }
 }
 
 /** Taps the middle of a field and types. A day or a time is chosen in the phone's own picker. */
