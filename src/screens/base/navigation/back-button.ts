@@ -48,8 +48,9 @@ async function goBack(): Promise<boolean> {
   else if (stack && (await stack.canGoBack())) void stack.pop({ skipIfBusy: true });
   else if (!front) return false;
   else if (SystemParam.APP_TOKEN) void front.dismiss();
-  // Without a session the front modal is the sign-in screen, which covers the others.
-  else if (Capacitor.isNativePlatform()) void minimizeApp();
+  // Without a session the front modal is the sign-in screen, which covers the others. A phone keeps them
+  // when the user leaves the app, but a browser doesn't.
+  else return !Capacitor.isNativePlatform();
   return true;
 }
 
