@@ -187,11 +187,11 @@ export class Store {
     const { where, values } = this.where(table, criteria, page);
     const totals = columns.map((name) => `total("${columnName(table, name)}") AS "${name}"`);
     const listed = [...by.map((name) => `"${columnName(table, name)}"`), ...totals].join(', ');
-    const places = by.map((_, at) => at + 1).join(', ');
     const { column = '', direction } = parseOrdering(page.ordering);
-    const isKnown = Object.hasOwn(table.columns, column);
-    const order = isKnown ? `max("${column}") ${direction}, ${places}` : places;
-    const grouping = by.length ? ` GROUP BY ${places} ORDER BY ${order}` : '';
+    const places = by.map((_, at) => `${at + 1} ${direction}`);
+    if (Object.hasOwn(table.columns, column)) places.unshift(`max("${column}") ${direction}`);
+    const groups = by.map((_, at) => at + 1).join(', ');
+    const grouping = by.length ? ` GROUP BY ${groups} ORDER BY ${places.join(', ')}` : '';
     return this.statement(`SELECT ${listed} FROM "${table.name}"${where}${grouping}`).all(
       ...values,
     ) as Pick<R, K>[];

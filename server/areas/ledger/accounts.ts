@@ -3,7 +3,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Stmt } from '@app/fms/entity/stmt';
 import { BOOKKEEPING } from '@server/areas/right-groups';
-import { Action, Area, requireRight } from '@server/channel/action';
+import { Action, Area, long, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { hasRight } from '@server/channel/rights';
 import { findPage, list } from '@server/channel/standard-actions';
@@ -25,7 +25,7 @@ const { POS, PRODMGT, SYSTEM_CLAIM_SETTING, SYSTEM_PAYROLL_SETTING } = FuncParam
 /** The chart of accounts, whole and as forms offer it. */
 export const accountActions: Area = {
   ...requireRight([FuncParam.INCOME_REPORT, FuncParam.BALANCE_SHEET_REPORT], {
-    getChartOfAccountForCustListByAttrOrdering,
+    getChartOfAccountForCustListByAttrOrdering: long(getChartOfAccountForCustListByAttrOrdering),
   }),
   ...requireRight([FuncParam.CERTIFICATEMGT], {
     getChartOfAccountForCustDebit: journalAccounts,

@@ -1,4 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { cents, sumOf } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
 import { MessageText } from '@app/erp/entity/message-text';
 import { BALANCE_GROUPS, INCOME_GROUPS } from '@app/fms/entity/statement';
@@ -7,7 +8,6 @@ import { Action, Area, download, long, requireRight } from '@server/channel/acti
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { dayAfter } from '@server/store/days';
-import { Store } from '@server/store/store';
 import { AccountRow, Days, untilToday } from './balances';
 import { printStatement } from './paper';
 import {
@@ -24,24 +24,26 @@ const { BALANCE_SHEET_REPORT, INCOME_REPORT } = FuncParam;
 
 /** The most days that a daily series has. */
 const LONGEST_SERIES = 366;
+/** Of an account: it may have hundreds of thousands, which no phone could show. */
+const MOST_LINES = 1000;
 
 /** The three statements, and the lines behind their rows. */
 export const statementActions: Area = {
   ...requireRight([INCOME_REPORT], {
-    generateIncomeReport: (call) => ({
+    generateIncomeReport: long((call) => ({
       Stmt: incomeRows(call.store, call.ids('stmtIdList'), postedDays(call)),
-    }),
+    })),
     getIncomeStmtJournalEntryList: linesOfAccount(INCOME_GROUPS),
-    getReportTotalList,
+    getReportTotalList: long(getReportTotalList),
     // The daily totals are added up whenever they are asked for, so they are always up to date.
     calculateDailyIncomeReportTotal: () => 'Update successfully',
   }),
   ...requireRight([BALANCE_SHEET_REPORT], {
-    generateBalanceSheetReport: (call) => ({
+    generateBalanceSheetReport: long((call) => ({
       Stmt: balanceRows(call.store, call.ids('stmtIdList'), postedDays(call).toDate),
-    }),
-    generateCashFlowsReport: (call) => ({ Stmt: cashFlowRows(call.store, postedDays(call)) }),
-    getBalanceSheetStmtJournalEntryList,
+    })),
+    generateCashFlowsReport: long((call) => ({ Stmt: cashFlowRows(call.store, postedDays(call)) })),
+    getBalanceSheetStmtJournalEntryList: long(getBalanceSheetStmtJournalEntryList),
     getChartOfAccountJournalEntryList: linesOfAccount([...BALANCE_GROUPS, ...INCOME_GROUPS]),
   }),
   ...requireRight([INCOME_REPORT, BALANCE_SHEET_REPORT], {
@@ -58,14 +60,14 @@ function getReportTotalList(call: Call) {
 }
 
 function linesOfAccount(groups: number[]): Action {
-  return (call) => {
+  return long((call) => {
     const stmtId = call.id(stmts);
     // The rows that a statement computes have no account.
     if (!stmtId) return { StmtLog: [] };
     return {
-      StmtLog: linesOf(call.store, accountOf(call.store, stmtId, groups), postedDays(call)),
+      StmtLog: linesOf(call, accountOf(call.store, stmtId, groups), postedDays(call)),
     };
-  };
+  });
 }
 
 /** The profit that the account shows comes as one last line. */
@@ -73,7 +75,7 @@ function getBalanceSheetStmtJournalEntryList(call: Call) {
   const { store } = call;
   const { toDate } = postedDays(call);
   const account = accountOf(store, call.id(stmts), BALANCE_GROUPS);
-  const lines = linesOf(store, account, { toDate });
+  const lines = linesOf(call, account, { toDate });
   const profit = profitShownOn(store, account, toDate);
   if (profit) {
     lines.push({ ownerCustRef: call.say(MessageText.l_net_profit), ...sideAndAmount(-profit) });
@@ -81,16 +83,24 @@ function getBalanceSheetStmtJournalEntryList(call: Call) {
   return { StmtLog: lines };
 }
 
-/** The lines of the period, oldest first. */
-function linesOf(store: Store, { stmtId }: AccountRow, days: Days): Partial<StmtLog>[] {
-  return store
-    .find(ledgerLines, { stmtId }, { ...days, ordering: 'day' })
-    .map(({ type, owner, ownerCustRef, amount }) => ({
-      type,
-      owner,
-      ownerCustRef,
-      ...sideAndAmount(amount),
-    }));
+/** The period's latest lines, oldest first. Before them stands what the earlier ones come to. */
+function linesOf(call: Call, account: AccountRow, days: Days): Partial<StmtLog>[] {
+  const { store } = call;
+  const { stmtId } = account;
+  const latest = { ...days, ordering: 'day DESC', size: MOST_LINES };
+  const found = store.find(ledgerLines, { stmtId }, latest).reverse();
+  const lines: Partial<StmtLog>[] = found.map(({ type, owner, ownerCustRef, amount }) => ({
+    type,
+    owner,
+    ownerCustRef,
+    ...sideAndAmount(amount),
+  }));
+  const [{ amount }] = store.sums(ledgerLines, ['amount'], [], { stmtId }, days);
+  const earlier = cents(amount - sumOf(found, (line) => line.amount));
+  if (earlier) {
+    lines.unshift({ ownerCustRef: call.say('Brought forward'), ...sideAndAmount(earlier) });
+  }
+  return lines;
 }
 
 /** Debit less credit, as a side and an amount that is never negative. */

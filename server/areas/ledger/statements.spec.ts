@@ -17,7 +17,7 @@ import { statementsOf } from '@server/testing/statements';
 import { Account } from './account';
 import { idsOf } from './balances';
 import { book, credit, debit, findAccount } from './book';
-import { stmts } from './tables';
+import { ledgerLines, stmts } from './tables';
 
 const LOANS = '2500' as Account;
 const MARCH = { frDate: '2020-03-01', toDate: '2020-03-31 23:59:59' };
@@ -133,6 +133,21 @@ it.each(['mei', 'chen', 'siti', 'raj'])("keeps %s's books, and each row's lines 
       expect(cents(total), `${statement}: ${row.name}`).toBeCloseTo(row.mny!);
     }
   }
+});
+
+it('lists the latest lines of an account that has many, and what the earlier ones come to', () => {
+  const [mei] = openDemo().users('mei');
+  const { stmtId } = findAccount(mei.store, Account.STOCK_DIFFERENCES);
+  for (let amount = 1; amount <= 1003; amount++) {
+    mei.store.insert(ledgerLines, { stmtId, amount, day: '2020-05-31', ownerCustRef: `${amount}` });
+  }
+  const stmt = { stmtId, frDate: '2020-05-31', toDate: '2020-05-31' };
+  const lines = rows<StmtLog>(mei, 'getChartOfAccountJournalEntryList', { stmt });
+  expect(lines).toHaveLength(1001);
+  expect(lines.slice(0, 2)).toMatchObject([
+    { ownerCustRef: 'Brought forward', mny: 6 },
+    { ownerCustRef: '4', mny: 4 },
+  ]);
 });
 
 it('shows nothing of the balance sheet to who may read only the profit and loss', () => {
