@@ -26,11 +26,16 @@ const data = process.env['DATA'] ?? path('data/business.db');
 process.umask(0o077);
 const store = await checkPort().then(openStore).catch(exitWithMessage);
 
+// A thread can't load the sources, from which `npm run dev` starts.
+const isBuilt = !import.meta.url.endsWith('.ts');
+const reader = isBuilt ? new LongReader({ file: data, settings }) : undefined;
+// The data file can't be closed while a long report is read from it.
+process.prependListener('exit', () => reader?.stop());
+
 const dispatcher = new Dispatcher({
   store,
   areas,
-  // A thread can't load the sources, from which `npm run dev` starts.
-  reader: import.meta.url.endsWith('.ts') ? undefined : new LongReader({ file: data, settings }),
+  reader,
   // Where the central server sends a mail or a text message, this one writes to its console.
   send: (receiver, text) => console.log(`To ${receiver}: ${text}`),
 });

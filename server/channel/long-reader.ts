@@ -42,6 +42,11 @@ export class LongReader {
     return answer;
   }
 
+  /** Gives up what it is reading. */
+  stop(): void {
+    void this.thread?.terminate();
+  }
+
   private async run(request: LongRead): Promise<Answer> {
     const thread = this.thread ?? this.start();
     thread.postMessage(request);
