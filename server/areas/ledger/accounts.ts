@@ -28,8 +28,8 @@ export const accountActions: Area = {
     getChartOfAccountForCustListByAttrOrdering: long(getChartOfAccountForCustListByAttrOrdering),
   }),
   ...requireRight([FuncParam.CERTIFICATEMGT], {
-    getChartOfAccountForCustDebit: journalAccounts,
-    getChartOfAccountForCustCredit: journalAccounts,
+    getChartOfAccountForCustDebit: long(journalAccounts),
+    getChartOfAccountForCustCredit: long(journalAccounts),
   }),
   ...requireRight([FuncParam.ASSETMGT], {
     getChartOfAccountForCustAssetDepreciated: accountsFor(DEPRECIATION_ACCOUNTS),

@@ -41,7 +41,7 @@ export const relationReportActions: Area = requireRight([Func.REL_RECEIVING_TOTA
 });
 
 export const reportedSalesActions: Area = requireRight([Func.REL_RECEIVING_TOTAL_REPORT], {
-  getRelSaleComfiredProdTransList,
+  getRelSaleComfiredProdTransList: long(getRelSaleComfiredProdTransList),
 });
 
 /**
