@@ -11,6 +11,9 @@ const FORM = 'application/x-www-form-urlencoded';
 /** For how long the same request counts as another try, if the form that sent it has closed. */
 const REPEAT_TIME = 2 * 60_000;
 
+/** What can differ when a form is sent again: the token after a new sign-in, and the phone's place. */
+const CHANGING_FIELDS = /\b(accessToken|startLoc|endLoc|startAddr|endAddr)=[^&]*/g;
+
 /** A request that may have been stored, although no reply has come. */
 interface Attempt {
   address: string;
@@ -137,9 +140,9 @@ export class RequestService {
   }
 }
 
-/** Tells requests apart by what they ask. The token changes when the user signs in again. */
+/** Tells requests apart by what they ask. */
 function keyOf(url: string, body: string): string {
-  return `${url} ${body.replace(/\baccessToken=[^&]*/, '')}`;
+  return `${url} ${body.replace(CHANGING_FIELDS, '')}`;
 }
 
 /** Unlike URLSearchParams, which the server doesn't expect, this writes a blank as %20. */

@@ -2,6 +2,7 @@ import { Position } from '@app/core/device/position';
 import { StatusParam } from '@app/core/entity/status-param';
 import { prjJobs } from '@server/areas/attendance/tables';
 import { prjs } from '@server/areas/projects/tables';
+import { breakServer } from '@testing/faults';
 import { demoUsers, open } from '@testing/open';
 import { PrjJobCreate } from './prj-job-create';
 import { PrjJobFilter } from './prj-job-filter';
@@ -39,6 +40,20 @@ it('saves a new job without an end, and then starts that one', async () => {
   expect(store.find(prjJobs, { title: 'Sweep' })).toMatchObject([
     { staffId, stat: StatusParam.COMMON_CREATE, startAddr: '1|2', endAddr: '' },
   ]);
+});
+
+it('is started once when it is sent again, from another place', async () => {
+  position.mockResolvedValueOnce({ latitude: 5, longitude: 6 });
+  const { screen, dialogs } = await open(PrjJobCreate, { as: 'priya' });
+  Object.assign(screen.record!, { title: 'Lost', dueDate: '2040-03-05', dueDateTime: '14:30' });
+  const repair = await breakServer('unheard', /startPrjJob/);
+  await screen.saveAndClose();
+  repair();
+  position.mockResolvedValueOnce({ latitude: 5, longitude: 7 });
+  screen.ionViewDidEnter();
+  await screen.saveAndClose();
+  expect(store.find(prjJobs, { title: 'Lost' })).toHaveLength(1);
+  expect(dialogs.alertError.mock.calls).toHaveLength(1);
 });
 
 it('closes a job at the present place, and keeps that of its start', async () => {
