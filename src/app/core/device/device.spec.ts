@@ -49,6 +49,14 @@ it('asks once whether it may notify, and then leaves who refused alone', async (
   expect(native.setBadge).not.toHaveBeenCalled();
 });
 
+it('asks once for two numbers that come at the same time, and shows the later one', async () => {
+  native.requestPermissions.mockReturnValue({ display: 'granted' });
+  const badge = TestBed.inject(AppBadge);
+  await Promise.all([badge.set(8), badge.set(9)]);
+  expect(native.requestPermissions).toHaveBeenCalledOnce();
+  expect(native.setBadge).toHaveBeenLastCalledWith({ count: 9 });
+});
+
 it('reminds at about the same time, for which Android needs no further permission', async () => {
   native.checkPermissions.mockReturnValue({ display: 'granted' });
   await TestBed.inject(Notifications).remind(1, 'Two things to do', 2);

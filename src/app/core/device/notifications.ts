@@ -4,15 +4,21 @@ const DAY = 86_400_000;
 
 @Injectable({ providedIn: 'root' })
 export class Notifications {
+  /** The phone's question, while it is open. */
+  private question?: Promise<{ display: string }>;
+
   /**
    * Whether the app may notify the user, who is asked once. Whoever has refused can allow it in the
    * phone's settings.
    */
   async mayNotify(): Promise<boolean> {
     const { LocalNotifications } = await import('@capacitor/local-notifications');
-    let { display } = await LocalNotifications.checkPermissions();
-    if (display === 'prompt') ({ display } = await LocalNotifications.requestPermissions());
-    return display === 'granted';
+    const { display } = await LocalNotifications.checkPermissions();
+    if (display !== 'prompt') return display === 'granted';
+    this.question ??= LocalNotifications.requestPermissions().finally(
+      () => (this.question = undefined),
+    );
+    return (await this.question).display === 'granted';
   }
 
   /**
