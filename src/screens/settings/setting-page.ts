@@ -24,6 +24,7 @@ import { UserService } from '@app/crm/service/user-service';
 import { MessageText } from '@app/erp/entity/message-text';
 import { AppDataService } from '@app/erp/service/app-data-service';
 import { CacheService } from '@app/erp/service/cache-service';
+import { MessageBadge } from '@app/erp/service/message-badge';
 import { NotificationService } from '@app/erp/service/notification-service';
 import { afterLogout } from '@screens/base/navigation/login-screen';
 import { SessionPage } from '@screens/base/page/session-page';
@@ -44,6 +45,7 @@ import { settings } from './settings';
 export class SettingPage extends SessionPage {
   private readonly appDataService = inject(AppDataService);
   private readonly cacheService = inject(CacheService);
+  private readonly badge = inject(MessageBadge);
   private readonly funcService = inject(FuncService);
   private readonly notificationService = inject(NotificationService);
   private readonly userService = inject(UserService);
@@ -177,5 +179,6 @@ export class SettingPage extends SessionPage {
 
   private todoAfterLogout(): void {
     this.notificationService.disconnect();
+    this.badge.clear();
   }
 }

@@ -1,11 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { FuncService } from '@app/cms/service/func-service';
 import { AppBadge } from '@app/core/device/app-badge';
+import { Notifications } from '@app/core/device/notifications';
 import { refusal, Result, success } from '@app/core/entity/result';
 import { RentalContractItmService } from '@app/oas/service/rental-contract-itm-service';
 import { RentalServiceEnquiryService } from '@app/oas/service/rental-service-enquiry-service';
 import { ActivityService } from './activity-service';
-import { MessageBadge } from './message-badge';
+import { AUDIT_REMINDER, MessageBadge, TODO_REMINDER } from './message-badge';
 
 function setUp(rental: boolean) {
   const answers = {
@@ -15,15 +16,17 @@ function setUp(rental: boolean) {
     getRentalServiceEnquiryListCount: vi.fn(),
   };
   const appBadge = { set: vi.fn() };
+  const notifications = { cancel: vi.fn() };
   const services = [ActivityService, RentalContractItmService, RentalServiceEnquiryService];
   TestBed.configureTestingModule({
     providers: [
       ...services.map((service) => ({ provide: service, useValue: answers })),
       { provide: FuncService, useValue: { checkCurrWebSiteFuncByVal: () => rental } },
       { provide: AppBadge, useValue: appBadge },
+      { provide: Notifications, useValue: notifications },
     ],
   });
-  return { badge: TestBed.inject(MessageBadge), answers, appBadge };
+  return { badge: TestBed.inject(MessageBadge), answers, appBadge, notifications };
 }
 
 it('counts everything that waits, whichever answer comes last', async () => {
@@ -53,4 +56,16 @@ it('forgets what is refused, and keeps what it has while the server is silent', 
   await badge.load();
   expect(badge.msgCount).toBe(1);
   expect(answers.getRentalServiceEnquiryListCount).not.toHaveBeenCalled();
+});
+
+it('leaves nothing of the former user on the phone, but keeps the reminders at a start', async () => {
+  const { badge, answers, appBadge, notifications } = setUp(false);
+  badge.clear();
+  expect(notifications.cancel).not.toHaveBeenCalled();
+  answers.getPendingAuditNotificationActivityList.mockResolvedValue(success([{}]));
+  answers.getNotificationActivityList.mockResolvedValue(success([{}]));
+  await badge.load();
+  badge.clear();
+  expect(appBadge.set).toHaveBeenLastCalledWith(0);
+  expect(notifications.cancel.mock.calls).toEqual([[TODO_REMINDER], [AUDIT_REMINDER]]);
 });

@@ -63,8 +63,14 @@ export class MessageBadge {
     return this.msgCount ? 'danger' : '';
   }
 
-  /** Clears the former user's lists and counts. */
+  /** Clears the former user's lists and counts, and what the phone shows of them. */
   clear(): void {
+    // When the app starts there are none, and the reminders of its last run go on.
+    if (this.msgCount) {
+      void this.appBadge.set(0);
+      void this.notifications.cancel(TODO_REMINDER);
+      void this.notifications.cancel(AUDIT_REMINDER);
+    }
     this.todoActivityList = this.auditActivityList = this.auditList = [];
     this.rentalServiceEnquiryCount = this.rentalDeivceNeedServiceCount = 0;
   }
