@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { UNEXPECTED_FAILURE } from '@app/core/entity/result';
 import { LanguageService } from '@app/core/service/language-service';
+import { ignoreSecondTap } from '@screens/base/dialogs/busy';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 
 /** The plugin's codes. */
@@ -16,6 +17,8 @@ export class BarcodeScanner {
 
   /** The text of one code, or undefined if the user cancels. */
   async scan(): Promise<string | undefined> {
+    // The camera takes a moment to open, and a second one would open behind it.
+    ignoreSecondTap();
     const text = Capacitor.isNativePlatform()
       ? await this.scanWithCamera()
       : (await this.dialogs.prompt('Barcode'))?.trim();

@@ -29,3 +29,28 @@ it.each([
   expect(await use()).toBeUndefined();
   expect(alertError.mock.calls).toEqual(text ? [[expect.stringMatching(text)]] : []);
 });
+
+it.each([
+  ['scanner', scan, 0],
+  ['pictures', pick, 100],
+])('opens the %s once for a double tap', async (_, use, clientX) => {
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  answer.mockReset().mockResolvedValue({ ScanResult: '', results: [] });
+  const opened: Promise<unknown>[] = [];
+  const button = document.body.appendChild(document.createElement('button'));
+  button.onclick = () => opened.push(use());
+  for (const detail of [1, 2])
+    button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail, clientX }));
+  await Promise.all(opened);
+  expect(answer).toHaveBeenCalledOnce();
+});
+
+it('lets nobody send a form while its photo is made smaller', async () => {
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  answer.mockReset().mockResolvedValue({ results: [{ webPath: 'photo' }] });
+  const isBusy = () => document.body.classList.contains('busy');
+  const blob = async () => new Blob([String(isBusy())]);
+  vi.spyOn(globalThis, 'fetch').mockResolvedValue({ blob } as Response);
+  expect(await (await pick())!.text()).toBe('true');
+  expect(isBusy()).toBe(false);
+});

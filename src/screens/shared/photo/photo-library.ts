@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { UNEXPECTED_FAILURE } from '@app/core/entity/result';
+import { blockInput, ignoreSecondTap } from '@screens/base/dialogs/busy';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 
 /** The plugin's codes. A browser has none, and can only cancel. */
@@ -19,12 +20,11 @@ export class PhotoLibrary {
 
   /** A picture of the user's choice, as a JPEG file. Nothing when they choose none. */
   async pick(longestSide = LONGEST_SIDE): Promise<File | undefined> {
+    // The phone takes a moment to show them, and would show them twice.
+    ignoreSecondTap();
     const path = await this.choose();
-    if (!path) return undefined;
-    const picture = await (await fetch(path)).blob();
-    // A file that isn't a readable picture is sent as it is, and the server refuses it.
-    const photo = await toJpeg(picture, longestSide).catch(() => picture);
-    return new File([photo], 'photo.jpg', { type: photo.type });
+    // A form that is sent meanwhile would go without the photo.
+    return path ? blockInput(toFile(path, longestSide)) : undefined;
   }
 
   private async choose(): Promise<string | undefined> {
@@ -39,6 +39,13 @@ export class PhotoLibrary {
       return undefined;
     }
   }
+}
+
+async function toFile(path: string, longestSide: number): Promise<File> {
+  const picture = await (await fetch(path)).blob();
+  // A file that isn't a readable picture is sent as it is, and the server refuses it.
+  const photo = await toJpeg(picture, longestSide).catch(() => picture);
+  return new File([photo], 'photo.jpg', { type: photo.type });
 }
 
 async function toJpeg(picture: Blob, longestSide: number): Promise<Blob> {
