@@ -35,11 +35,12 @@ it.each(plugins)('have what %s asks for', (plugin) => {
   for (const name of asked(plugin, /<uses-permission android:name="([\w.]+)"/g)) {
     expect(manifest).toContain(`<uses-permission android:name="${name}" />`);
   }
-  for (const name of asked(plugin, /<service android:name="([\w.]+)"/g)) {
+  for (const name of asked(plugin, /<(?:service|uses-feature) android:name="([\w.]+)"/g)) {
     expect(manifest).toContain(`android:name="${name}"`);
   }
   for (const name of asked(plugin, /\b(NS\w+UsageDescription)\b/g)) expectUsageText(name);
-  for (const name of asked(plugin, /\b(NSPrivacyAccessedAPICategory\w+)\b/g)) {
+  // What is read, and the code of the reason.
+  for (const name of asked(plugin, /\b(NSPrivacyAccessedAPICategory\w+|[\dA-F]{4}\.1)\b/g)) {
     expect(privacy).toContain(`<string>${name}</string>`);
   }
   expect(read('android/capacitor.settings.gradle')).toContain(`/${plugin}/android'`);
@@ -54,6 +55,7 @@ function expectUsageText(name: string): void {
 }
 
 it("reach a server on plain http in the company's own network", () => {
+  expect(manifest).toContain('<uses-permission android:name="android.permission.INTERNET" />');
   expect(manifest).toContain('android:usesCleartextTraffic="true"');
   expect(read('capacitor.config.ts')).toContain('allowMixedContent: true');
   expect(info).toMatch(/<key>NSAllowsLocalNetworking<\/key>\s*<true\/>/);
