@@ -33,7 +33,7 @@ function sell(toId: number, crtDate: string, price: number): Invoice {
 it('reports the invoices that count, and their lines, up to the day before `toDate`', () => {
   const { store, owner } = mei;
   const toId = addPartner(mei);
-  ['2024-02-29', '2024-03-01', '2024-03-31', '2024-04-01'].forEach((day, at) =>
+  ['2024-02-29', '2024-03-31', '2024-03-01', '2024-04-01'].forEach((day, at) =>
     sell(toId, day, at + 1),
   );
   const { COMMON_CREATING, COMMON_CREATE, COMMON_UNACTIVE } = StatusParam;
@@ -51,8 +51,9 @@ it('reports the invoices that count, and their lines, up to the day before `toDa
   expect(list('getInvListForReport', { ...march, toId })).toMatchObject([{ amt: 2 }, { amt: 3 }]);
   expect(list('getInvListForReport', march)).toMatchObject([{ toId, amt: 5, toCurrRate: 1 }]);
   expect(list('getInvListForPay', march)).toMatchObject([{ amt: 2 }, { amt: 3 }]);
+  // The products of the newest invoices come first.
   expect(mei.do('trans/getTransItmInvListForReport', { transItmInv: march })).toMatchObject({
-    TransItmInv: [{ price: 3, invToCurrRate: 1 }, { price: 2 }],
+    TransItmInv: [{ price: 2, invToCurrRate: 1 }, { price: 3 }],
   });
 });
 

@@ -9,7 +9,7 @@ import { paymentLines, payments } from '@server/areas/payments/tables';
 import { Area, long, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { reportPage } from '@server/channel/period';
-import { Above, Criteria } from '@server/store/store';
+import { Above, Criteria, Store } from '@server/store/store';
 import { View } from '@server/store/view';
 import { COUNTING, OPEN } from './invoices';
 import { stateOf } from './paid';
@@ -81,15 +81,33 @@ function partnerTotals({ store }: Call, found: Invoice[]): Partial<Invoice>[] {
 
 /** What was invoiced of each product at each price and rate: a year has too many single lines. */
 function getTransItmInvListForReport(call: Call) {
-  const byRate = groupBy(reportedInvoices(call, 'transItmInv'), ({ toCurrRate }) => toCurrRate);
-  const lines = [...byRate].flatMap(([invToCurrRate, found]) => {
-    const billing = { transId: found.map(({ invId }) => invId), qty: new Above(0) };
+  const { store } = call;
+  const found = reportedInvoices(call, 'transItmInv');
+  const byRate = groupBy(found, ({ toCurrRate }) => toCurrRate);
+  const lines = [...byRate].flatMap(([invToCurrRate, some]) => {
     const columns = ['prodId', 'prodName', 'price'] as const;
-    return call.store
-      .sums(invoiceLines, ['qty'], [...columns], billing, { ordering: 'transItmId DESC' })
+    return store
+      .sums(invoiceLines, ['qty'], [...columns], linesOf(some), { ordering: 'transItmId DESC' })
       .map((line) => ({ ...line, invToCurrRate }));
   });
-  return { TransItmInv: lines };
+  const days = latestDays(store, found);
+  const dayOf = ({ prodId }: { prodId: number }) => days.get(prodId)!;
+  return { TransItmInv: lines.sort((one, other) => dayOf(other).localeCompare(dayOf(one))) };
+}
+
+/** When each product was last invoiced. */
+function latestDays(store: Store, found: Invoice[]): Map<number, string> {
+  const dayOf = new Map(found.map(({ invId, crtDate }) => [invId, crtDate]));
+  const days = new Map<number, string>();
+  for (const line of store.sums(invoiceLines, [], ['transId', 'prodId'], linesOf(found))) {
+    const day = dayOf.get(line.transId)!;
+    if (day >= (days.get(line.prodId) ?? '')) days.set(line.prodId, day);
+  }
+  return days;
+}
+
+function linesOf(found: Invoice[]) {
+  return { transId: found.map(({ invId }) => invId), qty: new Above(0) };
 }
 
 /** The invoices that count, of the form's parties and days. */
