@@ -50,7 +50,9 @@ it('asks once whether it may notify, and then leaves who refused alone', async (
 });
 
 it('asks once for two numbers that come at the same time, and shows the later one', async () => {
-  native.requestPermissions.mockReturnValue({ display: 'granted' });
+  const late = (display: string) => new Promise((resolve) => setTimeout(resolve, 20, { display }));
+  native.checkPermissions.mockReturnValueOnce(late('prompt'));
+  native.requestPermissions.mockReturnValue(late('granted'));
   const badge = TestBed.inject(AppBadge);
   await Promise.all([badge.set(8), badge.set(9)]);
   expect(native.requestPermissions).toHaveBeenCalledOnce();
