@@ -28,14 +28,16 @@ const store = await checkPort().then(openStore).catch(exitWithMessage);
 
 // A thread can't load the sources, from which `npm run dev` starts.
 const isBuilt = !import.meta.url.endsWith('.ts');
-const reader = isBuilt ? new LongReader({ file: data, settings }) : undefined;
+// A paper is printed while somebody's report is still being read.
+const [reader, printer] = isBuilt ? [1, 2].map(() => new LongReader({ file: data, settings })) : [];
 // The data file can't be closed while a long report is read from it.
-process.prependListener('exit', () => reader?.stop());
+process.prependListener('exit', () => [reader, printer].forEach((thread) => thread?.stop()));
 
 const dispatcher = new Dispatcher({
   store,
   areas,
   reader,
+  printer,
   // Where the central server sends a mail or a text message, this one writes to its console.
   send: (receiver, text) => console.log(`To ${receiver}: ${text}`),
 });

@@ -1,4 +1,4 @@
-import { Call } from './call';
+import { Call, Form } from './call';
 
 /** A picture or a document, in place of a record. */
 export class FileAnswer {
@@ -38,8 +38,8 @@ export interface Action {
   content?: boolean;
   /** Is fetched by its address, and answers a file. */
   download?: boolean;
-  /** Only reads, but so much that others would have to wait. */
-  long?: boolean;
+  /** Only reads, but for such a form so much that others would have to wait. */
+  long?(form: Form): boolean;
 }
 
 /** Anybody, any signed-in user, or those who hold at least one of the listed rights. */
@@ -83,6 +83,11 @@ export function download(action: (call: Call) => FileAnswer): Action {
   return Object.assign(action, { download: true });
 }
 
-export function long(action: Action): Action {
-  return Object.assign(action, { long: true });
+export function long(action: Action, isLong = isWhole): Action {
+  return Object.assign(action, { long: isLong });
+}
+
+/** A list that is asked for by the page is never long. */
+function isWhole(form: Form): boolean {
+  return !Object.keys(form).some((name) => name.endsWith('.size'));
 }

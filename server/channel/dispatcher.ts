@@ -17,8 +17,9 @@ const NO_COMPANY = -1;
 interface DispatcherOptions {
   store: Store;
   areas: Record<string, Area>;
-  /** Without it, long reads hold up the others. */
+  /** For `long` actions, which without them hold up the others. The printer makes files. */
   reader?: LongReader;
+  printer?: LongReader;
   /** Sends a text to a mail address or a mobile number. */
   send: (receiver: string, text: string) => void;
 }
@@ -60,9 +61,10 @@ export class Dispatcher {
     if (former) return former;
     const call = new Call(store, session, this.sessions, form, upload);
     if (typeof callers !== 'string') checkRight(call, ...callers);
-    const { reader } = this.options;
-    if (run.long && reader && !isPage(form))
-      return this.track(reader.read({ path, session, form }), request);
+    const thread = run.download ? this.options.printer : this.options.reader;
+    if (thread && run.long?.(form)) {
+      return this.track(thread.read({ path, session, form }), request);
+    }
     return this.commit(call, () => run(call), request);
   }
 
@@ -98,9 +100,4 @@ export class Dispatcher {
     const lang = readLanguage(form['lang'] ?? SystemParam.APP_DEF_LANG);
     return Object.assign(new UserSession(), { owner: NO_COMPANY, lang });
   }
-}
-
-/** A list that is asked for by the page is never long. */
-function isPage(form: Form): boolean {
-  return Object.keys(form).some((name) => name.endsWith('.size'));
 }

@@ -6,7 +6,7 @@ import { openAmount } from '@app/fms/entity/inv';
 import { deliveriesOfOrder } from '@server/areas/deliveries/lists';
 import { orders } from '@server/areas/orders/tables';
 import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
-import { Area, signedIn } from '@server/channel/action';
+import { Area, long, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound, refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { listCriteria } from '@server/channel/standard-actions';
@@ -33,11 +33,14 @@ export const listActions: Area = signedIn({
     Inv: findInvoices(call, { ...readableInvoices(call), transType: INV_T_ORDINARY }),
   }),
   // Only the balance reports name a day.
-  getInvListForPay: (call) => ({
-    Inv: call.page(invoices).toDate
-      ? invoicesOpenAtDate(call)
-      : refuseIfEmpty(payableInvoices(call)),
-  }),
+  getInvListForPay: long(
+    (call) => ({
+      Inv: call.page(invoices).toDate
+        ? invoicesOpenAtDate(call)
+        : refuseIfEmpty(payableInvoices(call)),
+    }),
+    (form) => !!form['inv.toDate'],
+  ),
   getInvAmtPendingPaidByAttr: (call) =>
     cents(sumOf(payableInvoices(call), openAmount)) || refuse('No Data'),
 
