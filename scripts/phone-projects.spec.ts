@@ -43,8 +43,12 @@ it.each(plugins)('have what %s asks for', (plugin) => {
   for (const name of asked(plugin, /\b(NSPrivacyAccessedAPICategory\w+|[\dA-F]{4}\.1)\b/g)) {
     expect(privacy).toContain(`<string>${name}</string>`);
   }
-  expect(read('android/capacitor.settings.gradle')).toContain(`/${plugin}/android'`);
-  expect(read('ios/App/CapApp-SPM/Package.swift')).toContain(`/${plugin}")`);
+  const settings = read('android/capacitor.settings.gradle');
+  const [, project] = new RegExp(`project\\('(.+)'\\).*/${plugin}/android'`).exec(settings)!;
+  expect(read('android/app/capacitor.build.gradle')).toContain(`project('${project}')`);
+  const swift = read('ios/App/CapApp-SPM/Package.swift');
+  const [, product] = new RegExp(`name: "(\\w+)", path: ".*/${plugin}"`).exec(swift)!;
+  expect(swift).toContain(`.product(name: "${product}"`);
 });
 
 function expectUsageText(name: string): void {
