@@ -22,6 +22,7 @@ const clockAhead = (days: number) => `
 
 /** The built app on a server with a fresh database, and a browser of phone size. */
 export class App {
+  private startPage = '';
   /** What moves the clocks: nothing, until `moveTo`. */
   private clock = '';
 
@@ -34,9 +35,14 @@ export class App {
     private readonly environment: NodeJS.ProcessEnv,
   ) {}
 
-  /** Starts the app for a file of walks. It stops after the last of them. */
-  static async start(): Promise<App> {
-    return App.startIn(mkdtempSync(join(tmpdir(), 'business-')), {}, {});
+  /**
+   * Starts the app for a file of walks. It stops after the last of them. Long walks go without
+   * transitions, which take a quarter of their time.
+   */
+  static async start({ transitions = true } = {}): Promise<App> {
+    const app = await App.startIn(mkdtempSync(join(tmpdir(), 'business-')), {}, {});
+    if (!transitions) app.startPage = '?ionic:animated=false';
+    return app;
   }
 
   /** The same for an installation in China, with settings of its own beside the built app. */
@@ -96,7 +102,7 @@ export class App {
     await prepare?.(context);
     const page = await context.newPage();
     page.setDefaultTimeout(15_000);
-    await page.goto(this.address);
+    await page.goto(`${this.address}/${this.startPage}`);
     return page;
   }
 

@@ -11,7 +11,7 @@ import { openAtCounter } from './counter';
 import { openRecords } from './records';
 import { tap } from './steps';
 
-const app = await App.start();
+const app = await App.start({ transitions: false });
 const { store } = openRecords(app, 'siti');
 const { barcode: laksa } = store.first(prods, { name: 'Laksa' })!;
 

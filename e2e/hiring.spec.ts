@@ -13,7 +13,7 @@ const NAME = 'Nora Lim';
 const PASSWORD = 'long enough';
 const day = (daysAhead: number) => dayAfter(today(), daysAhead);
 
-const app = await App.start();
+const app = await App.start({ transitions: false });
 
 it('hires a seller, whose first order reaches the manager who was chosen', async () => {
   const [mei, wei] = await Promise.all([app.signIn('mei'), app.signIn('wei')]);

@@ -7,7 +7,7 @@ import { stepsOn, tap, typeInto } from './steps';
 
 const [FIRST_PART, SECOND_PART] = ['50.05', '91.11'];
 
-const app = await App.start();
+const app = await App.start({ transitions: false });
 
 it('takes a sale through approval, delivery and invoice to two part receipts', async () => {
   const [arun, mei, wei] = await Promise.all(['arun', 'mei', 'wei'].map((one) => app.signIn(one)));

@@ -17,7 +17,7 @@ const CUSTOMER = 'Harbour Hotel';
 const PRODUCT = 'Grinder';
 const BARCODE = '4711';
 
-const app = await App.start();
+const app = await App.start({ transitions: false });
 
 it('takes a company from its registration to its first sale, delivery, invoice and receipt', async () => {
   const owner = await register(app, 'Trading', TRADER);

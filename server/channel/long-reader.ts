@@ -31,9 +31,7 @@ export class LongReader {
   private thread?: Worker;
   private latest: Promise<unknown> = Promise.resolve();
 
-  constructor(private readonly options: ReaderOptions) {
-    this.start();
-  }
+  constructor(private readonly options: ReaderOptions) {}
 
   /** They take turns, since each may need much memory. */
   read(request: LongRead): Promise<Answer> {
@@ -57,7 +55,8 @@ export class LongReader {
     return file ? new FileAnswer(file.type, Buffer.from(file.bytes)) : new JsonAnswer(json!);
   }
 
-  private start(): Worker {
+  /** The first request does it too, but has to wait for it. */
+  start(): Worker {
     const thread = new Worker(process.argv[1], { workerData: this.options });
     // It has ended, for want of memory perhaps. The next request starts another.
     thread.once('error', () => (this.thread = undefined));
