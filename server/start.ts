@@ -30,6 +30,7 @@ const store = await checkPort().then(openStore).catch(exitWithMessage);
 const isBuilt = !import.meta.url.endsWith('.ts');
 // A paper is printed while somebody's report is still being read.
 const [reader, printer] = isBuilt ? [1, 2].map(() => new LongReader({ file: data, settings })) : [];
+reader?.start();
 // The data file can't be closed while a long report is read from it.
 process.prependListener('exit', () => [reader, printer].forEach((thread) => thread?.stop()));
 
