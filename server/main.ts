@@ -1,5 +1,5 @@
 import './time-zone';
 import { isMainThread } from 'node:worker_threads';
 
-// The server starts itself a second time, in a thread for what takes long.
-await (isMainThread ? import('./start') : import('./long-reads'));
+// Each thread that the server starts for long work begins with this file too.
+await (isMainThread ? import('./start') : import('./reader-thread'));

@@ -28,11 +28,16 @@ const store = await checkPort().then(openStore).catch(exitWithMessage);
 
 // A thread can't load the sources, from which `npm run dev` starts.
 const isBuilt = !import.meta.url.endsWith('.ts');
-// A paper is printed while somebody's report is still being read.
-const [reader, printer] = isBuilt ? [1, 2].map(() => new LongReader({ file: data, settings })) : [];
+const newReader = () => (isBuilt ? new LongReader({ file: data, settings }) : undefined);
+const reader = newReader();
+// It has a thread of its own, so that no paper waits for somebody's report.
+const printer = newReader();
 reader?.start();
-// The data file can't be closed while a long report is read from it.
-process.prependListener('exit', () => [reader, printer].forEach((thread) => thread?.stop()));
+// The data file can't be closed while a thread reads it.
+process.prependListener('exit', () => {
+  reader?.stop();
+  printer?.stop();
+});
 
 const dispatcher = new Dispatcher({
   store,

@@ -26,7 +26,7 @@ export interface LongReadResult {
   error?: unknown;
 }
 
-/** Has long reads done in a second thread, so that all other requests are answered meanwhile. */
+/** Runs `long` actions in a thread of its own, so that all other requests are answered meanwhile. */
 export class LongReader {
   private thread?: Worker;
   private latest: Promise<unknown> = Promise.resolve();
@@ -55,7 +55,7 @@ export class LongReader {
     return file ? new FileAnswer(file.type, Buffer.from(file.bytes)) : new JsonAnswer(json!);
   }
 
-  /** The first request does it too, but has to wait for it. */
+  /** Called ahead, so that the first request needn't wait for the thread. */
   start(): Worker {
     const thread = new Worker(process.argv[1], { workerData: this.options });
     // It has ended, for want of memory perhaps. The next request starts another.

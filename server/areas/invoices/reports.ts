@@ -61,7 +61,7 @@ function paidSince(call: Call, frDate: string): Map<number, number> {
   return new Map(sums.map(({ invId, mnyInv }) => [invId, mnyInv]));
 }
 
-/** For both parties their invoices, and for one party what all its invoices with each other come to. */
+/** The invoices between two parties. For a single party, a row with the total of each partner. */
 function getInvListForReport(call: Call) {
   const found = reportedInvoices(call, 'inv');
   const { frId, toId } = postedParties(call, 'inv');
@@ -85,9 +85,9 @@ function getTransItmInvListForReport(call: Call) {
   const found = reportedInvoices(call, 'transItmInv');
   const byRate = groupBy(found, ({ toCurrRate }) => toCurrRate);
   const lines = [...byRate].flatMap(([invToCurrRate, some]) => {
-    const columns = ['prodId', 'prodName', 'price'] as const;
+    const newestFirst = { ordering: 'transItmId DESC' };
     return store
-      .sums(invoiceLines, ['qty'], [...columns], linesOf(some), { ordering: 'transItmId DESC' })
+      .sums(invoiceLines, ['qty'], ['prodId', 'prodName', 'price'], linesOf(some), newestFirst)
       .map((line) => ({ ...line, invToCurrRate }));
   });
   const days = latestDays(store, found);

@@ -54,17 +54,15 @@ function getInvtItmTableList(call: Call) {
 /** What is left of the batches that were stored in a range of days: one row for each product. */
 function getInvtItmList(call: Call) {
   const { store } = call;
-  const columns = ['invtItmId', 'prodId', 'qtyLeft', 'price'] as const;
-  const stored = groupBy(
-    store.sums(batches, [], [...columns], {}, reportPage(call, batches)),
-    ({ prodId }) => prodId,
-  );
+  const page = reportPage(call, batches);
+  const rows = store.sums(batches, [], ['invtItmId', 'prodId', 'qtyLeft', 'price'], {}, page);
+  const stored = groupBy(rows, ({ prodId }) => prodId);
   const products = store.find(prods, { prodId: [...stored.keys()] });
   const names = new Map(products.map((prod) => [prod.prodId, prodName(prod)]));
   return {
-    InvtItm: [...stored].map(([prodId, rows]) => {
-      const qty = quantity(sumOf(rows, ({ qtyLeft }) => qtyLeft));
-      const price = qty && sumOf(rows, worthOf) / qty;
+    InvtItm: [...stored].map(([prodId, group]) => {
+      const qty = quantity(sumOf(group, ({ qtyLeft }) => qtyLeft));
+      const price = qty && sumOf(group, worthOf) / qty;
       return { prodId, prodName: names.get(prodId), qty, qtyUse: 0, price };
     }),
   };
