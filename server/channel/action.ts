@@ -13,6 +13,11 @@ export class JsonAnswer {
   constructor(readonly json: string) {}
 }
 
+/** The answer to an earlier try of a request that now comes with another content. */
+export class FirstTryAnswer {
+  constructor(readonly answer: Answer) {}
+}
+
 /**
  * What an action answers: a record bare, a list under its record's name, a count, or a message,
  * which the caller reads in their language.

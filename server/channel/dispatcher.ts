@@ -1,7 +1,7 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { Store } from '@server/store/store';
-import { findAnswer, keepAnswer } from './kept-answers';
+import { findAnswer, keepAnswer, Numbered, numberRequest } from './kept-answers';
 import { Answer, Area, Continuation, GuardedAction } from './action';
 import { Call, Form, Upload } from './call';
 import { readLanguage } from './field';
@@ -46,7 +46,7 @@ export class Dispatcher {
   /**
    * Runs the action in one transaction, then sends the mails and socket commands it queued. A client
    * that got no reply sends its request again under the same number. If that has changed anything, it
-   * isn't run again, but answered as before.
+   * isn't run again, but answered as before, though the user may have changed the form since.
    */
   perform(path: string, form: Form, upload?: Upload, number?: string): Answer | Promise<Answer> {
     const { callers, run } = this.find(path) ?? refuse('The server does not know this request');
@@ -55,9 +55,8 @@ export class Dispatcher {
         ? this.anonymousSession(form)
         : this.sessions.find(form['accessToken'] ?? '');
     const store = this.options.store.of(session.owner);
-    // Not the token, since the user may have signed in again meanwhile.
-    const request = number && [session.user, path, number].join(' ');
-    const former = request && (this.running.get(request) ?? findAnswer(store, request));
+    const request = number ? numberRequest(session.user, path, number, form) : undefined;
+    const former = request && (this.running.get(request.request) ?? findAnswer(store, request));
     if (former) return former;
     const call = new Call(store, session, this.sessions, form, upload);
     if (typeof callers !== 'string') checkRight(call, ...callers);
@@ -68,7 +67,7 @@ export class Dispatcher {
     return this.commit(call, () => run(call), request);
   }
 
-  private commit(call: Call, step: () => Answer, request?: string): Answer | Promise<Answer> {
+  private commit(call: Call, step: () => Answer, request?: Numbered): Answer | Promise<Answer> {
     const { store } = this.options;
     const answer = store.transaction(() => {
       if (!request) return step();
@@ -86,13 +85,13 @@ export class Dispatcher {
     return answer;
   }
 
-  private async track(answer: Promise<Answer>, request?: string): Promise<Answer> {
+  private async track(answer: Promise<Answer>, request?: Numbered): Promise<Answer> {
     if (!request) return answer;
-    this.running.set(request, answer);
+    this.running.set(request.request, answer);
     try {
       return await answer;
     } finally {
-      this.running.delete(request);
+      this.running.delete(request.request);
     }
   }
 

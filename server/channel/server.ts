@@ -3,7 +3,7 @@ import webSocket from '@fastify/websocket';
 import Fastify, { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { SystemParam } from '@app/core/entity/system-param';
 import { NumberTooLarge } from '@server/store/store';
-import { Answer, FileAnswer, JsonAnswer } from './action';
+import { Answer, FileAnswer, FirstTryAnswer, JsonAnswer } from './action';
 import { acceptForms, FORM_LIMIT, parseForm, readBody } from './body';
 import { Form } from './call';
 import { clientFiles } from './client-files';
@@ -55,14 +55,14 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
       const path = `${request.params.area}/${request.params.action}`;
       if (dispatcher.find(path)?.run.download) return reply.code(405).header('allow', 'GET').send();
       const { form, upload, truncated } = await readBody(request, mayUpload);
-      const { code, data } = await toEnvelope(form, () => {
+      const { code, data, firstTry } = await toEnvelope(form, () => {
         if (!isKnownApp(form)) throw new Refusal('This app is not known here');
         if (truncated) throw new Refusal('The file is too large');
         const origin = `${request.protocol}://${request.host}`;
         return dispatcher.perform(path, { ...form, origin }, upload, request.query['r']);
       });
       if (!request.isMultipart() && !dispatcher.find(path)?.run.content)
-        return { code: String(code), data };
+        return { code: String(code), data, firstTry };
       return sendBarSeparated(reply, code, data);
     },
   );
@@ -102,14 +102,16 @@ function sendBarSeparated(reply: FastifyReply, code: number, data: string): Fast
   return reply.type('text/plain').send(`${code}|${data.replaceAll('|', '&#124;')}`);
 }
 
-/** The envelope's code and data. */
+/** The envelope's code and data, and whether they answer an earlier try with another content. */
 async function toEnvelope(
   { lang }: Form,
   work: () => Answer | Promise<Answer>,
-): Promise<{ code: number; data: string }> {
+): Promise<{ code: number; data: string; firstTry?: true }> {
+  const code = SystemParam.RESULT_OK;
   try {
     const answer = await work();
-    return { code: SystemParam.RESULT_OK, data: answerText(answer, lang) };
+    if (!(answer instanceof FirstTryAnswer)) return { code, data: answerText(answer, lang) };
+    return { code, data: answerText(answer.answer, lang), firstTry: true };
   } catch (error) {
     return { code: SystemParam.RESULT_NOK, data: errorText(error, lang) };
   }

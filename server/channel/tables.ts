@@ -62,13 +62,15 @@ class KeptAnswer {
   keptAnswerId?: number;
   /** The user, the action and the request's number. */
   request?: string;
+  /** A hash of what the form held. */
+  content?: string;
   /** As JSON. */
   answer?: string;
 }
 
 export const keptAnswers = table(
   KeptAnswer,
-  { keptAnswerId: 'id', request: 'text', answer: 'note' },
+  { keptAnswerId: 'id', request: 'text', content: 'text', answer: 'note' },
   { indexes: [['request']] },
 );
 

@@ -20,7 +20,8 @@ export function makeRepliesAwkward(): void {
     const response = await fetch(...request);
     if (!response.headers.get('content-type')?.includes('json')) return response;
     const action = /(\w+\/\w+)\.action/.exec(String(request[0]))?.[1] ?? '';
-    const reply = rewrite(action, await response.json());
+    const sent = (await response.json()) as Envelope;
+    const reply = { ...sent, ...rewrite(action, sent) };
     const change = changes.get(action);
     changes.delete(action);
     return Response.json(change?.(reply) ?? reply, response);

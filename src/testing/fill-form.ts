@@ -1,6 +1,6 @@
 import { today } from '@app/core/entity/today';
 import { dayAfter, weekdayOf } from '@server/store/days';
-import { OpenedScreen } from './open';
+import { OpenedScreen, textOf } from './open';
 
 /** What the user types into, switches or chooses from. */
 interface Control extends HTMLElement {
@@ -18,10 +18,14 @@ const CONTROLS =
 
 let texts = 0;
 
-/** Changes every field that the form shows, also those that appear meanwhile. */
-export async function fillForm(form: OpenedScreen<unknown>): Promise<void> {
+/** Changes every field that the form shows, also those that appear meanwhile, or those with certain labels. */
+export async function fillForm(
+  form: OpenedScreen<unknown>,
+  isChanged: (label: string) => boolean = () => true,
+): Promise<void> {
   const filled = new Set<Control>();
-  const next = () => controlsOf(form).find((one) => !one.disabled && !filled.has(one));
+  const next = () =>
+    controlsOf(form).find((one) => !one.disabled && !filled.has(one) && isChanged(labelOf(one)));
   for (let control = next(); control; control = next()) {
     // Each field has two numbers of its own, since it may show the first one already.
     change(control, 2 * filled.size);
@@ -43,12 +47,12 @@ function controlsOf({ fixture }: OpenedScreen<unknown>): Control[] {
 
 function labelOf(control: Control): string {
   const label = control.querySelector('[slot=label], .field-label, .note-label') ?? control;
-  return (control.label ?? label.textContent).trim();
+  return (control.label ?? textOf(label)).trim();
 }
 
 function valueOf(control: Control): string {
-  const picked = control.querySelector('.field-value, h2')?.textContent;
-  const value = String(control.checked ?? control.value ?? picked ?? '');
+  const picked = control.querySelector('.field-value, h2');
+  const value = String(control.checked ?? control.value ?? (picked ? textOf(picked) : ''));
   return control.type === 'number' && value ? String(Number(value)) : value;
 }
 

@@ -26,6 +26,8 @@ export interface OpenedScreen<S> {
   text(): string;
   /** Waits for the screen's requests, and draws their outcome. */
   waitForReplies(): Promise<void>;
+  /** The same screen with the same parameters, as a colleague has it open at the same time. */
+  openBeside(): Promise<OpenedScreen<S>>;
   /** The forms posted to an action such as "prod/createProd" since the screen was opened. */
   posted(action: string): Record<string, string>[];
   /** Spies on the screen's navigation and dialogs. */
@@ -185,9 +187,17 @@ async function render<S>(type: Type<S>, options: Options<object> = {}): Promise<
   });
   if (options.as) await signIn(options.as);
   requests = [];
+  return create(type, options.params, { navigation, dialogs });
+}
+
+async function create<S>(
+  type: Type<S>,
+  params: object | undefined,
+  spies: Pick<OpenedScreen<S>, 'navigation' | 'dialogs'>,
+): Promise<OpenedScreen<S>> {
   const fixture = TestBed.createComponent(type);
   const screen = fixture.componentInstance;
-  Object.assign(screen as object, options.params);
+  Object.assign(screen as object, params);
   const waitForReplies = async () => {
     // What an answer brings to the screen can have questions of its own.
     do {
@@ -204,7 +214,8 @@ async function render<S>(type: Type<S>, options: Options<object> = {}): Promise<
   page.ionViewDidEnter?.();
   await waitForReplies();
   const text = () => textOf(fixture.nativeElement as HTMLElement);
-  return { screen, fixture, text, waitForReplies, posted, navigation, dialogs, store, outbox };
+  const openBeside = () => create(type, params, spies);
+  return { screen, fixture, text, waitForReplies, openBeside, posted, ...spies, store, outbox };
 }
 
 function posted(action: string): Record<string, string>[] {
@@ -214,7 +225,7 @@ function posted(action: string): Record<string, string>[] {
 }
 
 /** The text of an element, with a space between its text nodes. */
-function textOf(element: HTMLElement): string {
+export function textOf(element: Element): string {
   // Ionic's elements hide their texts from `childNodes`, but not from a walk.
   const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
   let words = '';

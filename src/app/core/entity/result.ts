@@ -23,6 +23,9 @@ export class RefusalError extends Error {}
 /** What the user is told about a fault of the app, or a refusal without a message. */
 export const UNEXPECTED_FAILURE = 'Something went wrong';
 
+/** The message of a reply to another try, if the first one was stored and the user has changed it since. */
+export const FIRST_TRY_STORED = 'What you sent first is saved, without your later changes';
+
 /** The text for an error. Only a `RequestError` is told as a time-out. */
 export function failureText(error: unknown): string {
   return error instanceof RequestError ? 'Request timeout' : UNEXPECTED_FAILURE;
@@ -52,6 +55,17 @@ export async function dataOf<T>(reply: Reply<T>): Promise<T> {
   const result = await reply;
   if (!result.ok) throw new RefusalError(result.message);
   return result.data;
+}
+
+/** Asks, and doesn't reject: what has failed counts as refused, with the text for the user. */
+export async function settled<T>(ask: () => Reply<T>): Reply<T> {
+  try {
+    return await ask();
+  } catch (error) {
+    if (error instanceof RefusalError) return refusal(error.message);
+    console.error(error);
+    return refusal(failureText(error));
+  }
 }
 
 /** For an action that refuses where there is nothing. The end of the session stays a refusal. */

@@ -1,23 +1,25 @@
 import { DestroyRef, Injectable } from '@angular/core';
-import { isSessionEnd, refusal, Reply, RequestError } from '../entity/result';
+import { FIRST_TRY_STORED, isSessionEnd, refusal, Reply, RequestError } from '../entity/result';
+import { contentOf } from '../entity/request-content';
 import { SystemParam } from '../entity/system-param';
 import { readEnvelope } from '../util/envelope';
 import { fetchInTime } from '../util/fetch-in-time';
 import { Params } from '../util/fields';
 import { Reader } from '../util/readers';
 
+type Form = Record<string, string>;
+
 const FORM = 'application/x-www-form-urlencoded';
 
 /** For how long the same request counts as another try, if the form that sent it has closed. */
 const REPEAT_TIME = 2 * 60_000;
 
-/** What can differ when a form is sent again: the token after a new sign-in, and the phone's place. */
-const CHANGING_FIELDS = /\b(accessToken|startLoc|endLoc|startAddr|endAddr)=[^&]*/g;
-
 /** A request that may have been stored, although no reply has come. */
 interface Attempt {
   address: string;
   time: number;
+  /** The action with the first id that was posted, which is that of its record. */
+  record?: string;
   /** The form that sent it. */
   form?: DestroyRef;
 }
@@ -33,20 +35,35 @@ export interface Request<T> {
 /** Posts every request to the business server, and reads its reply. */
 @Injectable({ providedIn: 'root' })
 export class RequestService {
-  /** By action and content. */
+  /** By action and content, or by action and the number of the form that is about to close. */
   private readonly unanswered = new Map<string, Attempt>();
-  /** The one in front is the last. */
-  private readonly openForms = new Set<DestroyRef>();
+  /** Each with its number. The one in front is the last. */
+  private readonly openForms = new Map<DestroyRef, number>();
+  private latestForm = 0;
+  /** The form whose requests count as one each, whatever they say. */
+  private closingForm?: DestroyRef;
 
   /** While the form is open, whatever it sends again without a change counts as another try. */
   trackForm(form: DestroyRef): void {
-    this.openForms.add(form);
+    this.openForms.set(form, ++this.latestForm);
     form.onDestroy(() => this.openForms.delete(form));
   }
 
+  /**
+   * Sends what makes, pays or submits something and then closes its form. Until the server has answered,
+   * the next try counts as the same request, also if the user has changed something since.
+   */
+  async sendOnce<T>(form: DestroyRef, send: () => Promise<T>): Promise<T> {
+    this.closingForm = form;
+    try {
+      return await send();
+    } finally {
+      this.closingForm = undefined;
+    }
+  }
+
   requestByPost<T>(request: Request<T>): Reply<T> {
-    const params = { ...request.params, ...this.standardParams() };
-    return this.post(request, encodeForm(params));
+    return this.post(request, stringifyValues({ ...request.params, ...this.standardParams() }));
   }
 
   requestByPostWithToken<T>({ params, ...request }: Request<T>): Reply<T> {
@@ -77,20 +94,23 @@ export class RequestService {
     };
   }
 
-  private async post<T>({ url, read }: Request<T>, body: string | FormData): Reply<T> {
+  private async post<T>({ url, read }: Request<T>, body: Form | FormData): Reply<T> {
     const token = SystemParam.APP_TOKEN;
-    const key = typeof body === 'string' ? keyOf(url, body) : undefined;
+    const key = body instanceof FormData ? undefined : this.keyOf(url, body);
+    const record = body instanceof FormData ? undefined : recordOf(url, body);
     const address = this.takeFormerAddress(key) ?? this.addressOf(url);
-    const form = [...this.openForms].at(-1);
+    const form = [...this.openForms.keys()].at(-1);
     const expectRepeat = () => {
-      if (key) this.unanswered.set(key, { address, time: Date.now(), form });
+      if (key) this.unanswered.set(key, { address, time: Date.now(), record, form });
     };
     const text = await this.send(address, body).catch((cause: unknown) => {
       expectRepeat();
       throw new RequestError(`No reply to ${url}`, { cause });
     });
-    const result = read(readEnvelope(text));
-    if (result.ok && (result.data as unknown) === true) this.expectNewTaps();
+    const envelope = readEnvelope(text);
+    const result = read(envelope);
+    if (result.ok) this.forgetOlderTries(record, (result.data as unknown) === true);
+    if (result.ok && envelope.isFirstTry) return { ...result, message: FIRST_TRY_STORED };
     if (!isSessionEnd(result.message)) return result;
     expectRepeat();
     // The end of a former session must not sign out whoever has signed in since.
@@ -98,6 +118,11 @@ export class RequestService {
     if (isLate) return refusal('The session has ended');
     SystemParam.APP_TOKEN = '';
     return result;
+  }
+
+  private keyOf(url: string, body: Form): string {
+    const form = this.closingForm && this.openForms.get(this.closingForm);
+    return `${url} ${form ?? contentOf(body)}`;
   }
 
   /**
@@ -113,19 +138,22 @@ export class RequestService {
   }
 
   /**
-   * A change has been made, so the same tap in a list is no other try any more: after "Disable" and
-   * "Enable", "Disable" means what it says.
+   * A change has been made, so what was asked before is asked anew: a price that was 91, then 92, is 91
+   * again. In a list any change counts: after "Disable" and "Enable", "Disable" means what it says.
    */
-  private expectNewTaps(): void {
-    for (const [key, { form }] of this.unanswered) if (!form) this.unanswered.delete(key);
+  private forgetOlderTries(record: string | undefined, isChange: boolean): void {
+    for (const [key, attempt] of this.unanswered) {
+      const isOlderTry = !!record && attempt.record === record;
+      if (isOlderTry || (isChange && !attempt.form)) this.unanswered.delete(key);
+    }
   }
 
-  private async send(address: string, body: string | FormData): Promise<string> {
+  private async send(address: string, body: Form | FormData): Promise<string> {
     const response = await fetchInTime(address, {
       method: 'POST',
       // The browser sets the content type of a form with a file.
-      headers: typeof body === 'string' ? { 'Content-Type': FORM } : {},
-      body,
+      headers: body instanceof FormData ? {} : { 'Content-Type': FORM },
+      body: body instanceof FormData ? body : encodeForm(body),
     });
     if (!response.ok) throw new Error(`Bad response status: ${response.status}`);
     return response.text();
@@ -140,19 +168,19 @@ export class RequestService {
   }
 }
 
-/** Tells requests apart by what they ask. */
-function keyOf(url: string, body: string): string {
-  return `${url} ${body.replace(CHANGING_FIELDS, '')}`;
+function recordOf(url: string, body: Form): string | undefined {
+  const id = Object.entries(body).find(([name, value]) => /Id$/.test(name) && Number(value));
+  return id && `${url} ${id.join('=')}`;
 }
 
 /** Unlike URLSearchParams, which the server doesn't expect, this writes a blank as %20. */
-function encodeForm(params: Params): string {
-  return Object.entries(stringifyValues(params))
+function encodeForm(form: Form): string {
+  return Object.entries(form)
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`)
     .join('&');
 }
 
-function stringifyValues(params: Params): Record<string, string> {
+function stringifyValues(params: Params): Form {
   return Object.fromEntries(
     Object.entries(params).map(([name, value]) => [name, String(value ?? '')]),
   );

@@ -5,6 +5,8 @@ export interface Envelope {
   /** NaN where the server sent none, which counts as a refusal. */
   code: number;
   data: string;
+  /** This answers an earlier try of the request, whose content was another. */
+  isFirstTry?: boolean;
 }
 
 /** Reads a reply's body in either of the two forms that the server writes. */
@@ -14,9 +16,9 @@ export function readEnvelope(body: string): Envelope {
 
 /** The JSON form, `{"code":"0","data":"…"}`. */
 export function processActionResult(body: string): Envelope {
-  const { code, data } = parseObject(body);
+  const { code, data, firstTry } = parseObject(body);
   const text = typeof data === 'string' ? data : data == null ? '' : JSON.stringify(data);
-  return { code: parseInt(String(code), 10), data: text };
+  return { code: parseInt(String(code), 10), data: text, isFirstTry: !!firstTry };
 }
 
 /** The bar-separated form, "0|data", of uploads and of rich texts. */

@@ -1,13 +1,5 @@
 import { inject, signal } from '@angular/core';
-import {
-  failureText,
-  isSessionEnd,
-  refusal,
-  RefusalError,
-  Reply,
-  Result,
-  UNEXPECTED_FAILURE,
-} from '@app/core/entity/result';
+import { isSessionEnd, Reply, settled, UNEXPECTED_FAILURE } from '@app/core/entity/result';
 import { gotoLoginPage } from '../navigation/login-screen';
 import { Navigation } from '../navigation/navigation';
 
@@ -60,7 +52,7 @@ export class Loader<T> {
   async load(): Promise<void> {
     const request = ++this.latest;
     this.state.update(({ value }) => ({ value, loading: true }));
-    const { ok, data, message } = await this.tryRead();
+    const { ok, data, message } = await settled(this.read);
     if (request !== this.latest) return;
     if (ok) {
       this.state.set({ value: data });
@@ -76,16 +68,6 @@ export class Loader<T> {
     this.latest++;
     this.clearings++;
     this.state.set({});
-  }
-
-  private async tryRead(): Promise<Result<T>> {
-    try {
-      return await this.read();
-    } catch (error) {
-      if (error instanceof RefusalError) return refusal(error.message);
-      console.error(error);
-      return refusal(failureText(error));
-    }
   }
 }
 

@@ -1,7 +1,10 @@
 import { Injectable } from '@angular/core';
 
-/** Counts the requests that the user has set off and the server has accepted, on any screen. */
+/** Counts the changes that users have sent, on any screen. */
 @Injectable({ providedIn: 'root' })
 export class ChangeCounter {
+  /** Those that the server has accepted. */
   count = 0;
+  /** Those without an answer, which may be stored all the same. */
+  unanswered = 0;
 }

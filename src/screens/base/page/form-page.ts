@@ -1,24 +1,42 @@
 import { DestroyRef, Directive, inject } from '@angular/core';
-import { Reply, success } from '@app/core/entity/result';
+import { answer, dataOf, RefusalError, Reply, success } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
 import { RequestService } from '@app/core/service/request-service';
+import { afterTap } from '../dialogs/after-tap';
 import { onBack } from '../navigation/back-handler';
 import { RecordPage } from './record-page';
+import { UserChanges } from './user-changes';
 
 /**
- * A record to fill in: `read` gives the stored one, or a new one. Nothing can be saved until it has
- * loaded. The form closes once it is saved, with the record as its result.
+ * A record to fill in: `read` gives the stored one, or begins a new one. Nothing can be saved until it
+ * has loaded. The form closes once it is saved, with the record as its result.
+ *
+ * Others may change the record meanwhile. So it is read again before it is sent, and what the user
+ * hasn't changed goes as it is stored by then. For that `T` holds all that the form sends, `read`
+ * changes nothing on the screen, and whatever `onLoaded` sets counts as the user's own.
  */
 @Directive({ host: { '(ionInput)': 'isEdited = true', '(ionChange)': 'isEdited = true' } })
 export abstract class FormPage<T extends object> extends RecordPage<T, T> {
+  private readonly requests = inject(RequestService);
+  private readonly destroyed = inject(DestroyRef);
+  private readonly changes = new UserChanges();
   /** Asked before the form drops what was typed. */
   protected readonly question: string = 'Do you want to cancel?';
+  /** The form makes something that isn't stored yet, so nobody else can have changed it. */
+  protected isNew = false;
   /** The fields set this by themselves; a screen sets it for a value that it changes without one. */
   protected isEdited = false;
-  private isLeaving = false;
+  /** The form is closing or has closed, and sends nothing more. */
+  protected isClosed = false;
+  /** Whether the user leaves: the question is open, or the form is about to close. */
+  private isLeaving?: Promise<boolean>;
+  /** What has to be done before the next save, the first of it by now. */
+  private readonly needed: (() => Promise<unknown>)[] = [];
+  private progress: Promise<unknown> = Promise.resolve();
 
   constructor() {
     super();
-    inject(RequestService).trackForm(inject(DestroyRef));
+    this.requests.trackForm(this.destroyed);
     onBack(() => this.back());
   }
 
@@ -31,34 +49,106 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
     if (!this.record && !this.loader.loading) void this.load();
   }
 
+  /** What `read` answers where there is nothing to read. */
+  protected begin(record: T): Reply<T> {
+    this.isNew = true;
+    return answer(record);
+  }
+
+  protected override receive(record: T): unknown {
+    this.changes.open(record);
+    return super.receive(record);
+  }
+
+  /**
+   * Begins work that each save waits for, such as fetching the terms of the customer who was chosen. It
+   * throws if it fails; then the user is told, nothing is sent, and the next save begins with it.
+   */
+  protected async needs(work: () => Promise<unknown>): Promise<boolean> {
+    this.needed.push(work);
+    return !!(await this.ask(this.finishWork().then(() => success(true))));
+  }
+
+  /** One after the other, so that what the user chose last is what counts. */
+  protected finishWork(): Promise<unknown> {
+    const finished = this.progress.then(async () => {
+      while (this.needed.length && !this.isClosed) {
+        await this.needed[0]();
+        this.needed.shift();
+      }
+    });
+    this.progress = finished.catch(() => undefined);
+    return finished;
+  }
+
+  /** Whether the record may be stored otherwise than the form knows. */
+  protected mayHaveChanged(): boolean {
+    return !this.isNew;
+  }
+
+  /** Puts the user's changes on the record as it is stored by now, which the form then shows. */
+  protected async readAgain(): Promise<void> {
+    const stored = await dataOf(this.read());
+    if (isDeleted(stored)) throw new RefusalError('This has been deleted in the meantime');
+    if (this.record) this.changes.merge(this.record, stored);
+  }
+
+  /** Sends the record once all that it depends on has come, and brings it up to date before. */
+  protected async sendRecord<R>(post: (record: T) => Reply<R>): Reply<R> {
+    await this.finishWork();
+    if (this.mayHaveChanged()) await this.readAgain();
+    return post(this.record!);
+  }
+
+  /** Notes that the record is stored as it stands, though the form stays open. */
+  protected markStored(): void {
+    this.isNew = false;
+    this.changes.open(this.record!);
+    this.isEdited = false;
+  }
+
   /** Stores a choice at once, without Save. It turns back if the server doesn't accept it. */
   protected async saveAtOnce<R extends object>(
     record: R,
     changes: Partial<R>,
-    send: () => Reply,
+    post: () => Reply,
   ): Promise<boolean> {
+    if (this.isClosed) return false;
     const names = Object.keys(changes) as (keyof R)[];
     const before = Object.fromEntries(names.map((name) => [name, record[name]]));
     const wasEdited = this.isEdited;
     Object.assign(record, changes);
-    const isStored = !!(await this.run(send()));
+    const isStored = !!(await this.run(post()));
     // The choice has marked the form as edited meanwhile, but leaving would lose nothing of it.
     this.isEdited = wasEdited;
-    if (!isStored) Object.assign(record, before);
+    if (isStored) this.changes.keep(record, changes);
+    else Object.assign(record, before);
     return isStored;
   }
 
   async saveAndClose(): Promise<void> {
-    if (!this.record) return;
-    const saved = this.write(this.record).then((result) =>
-      result.ok ? success(true, result.message || 'Save successfully') : result,
-    );
-    await this.changeAndClose(saved);
+    await this.sendAndClose(async (record) => {
+      const result = await this.write(record);
+      return result.ok ? success(true, result.message || 'Save successfully') : result;
+    }, this.isNew);
   }
 
-  /** Sends a change of the record, and closes the form if the server accepts it. */
-  protected async changeAndClose(reply: Reply<unknown>): Promise<void> {
-    if (await this.run(reply)) await this.close(this.record);
+  /**
+   * Sends the record, and closes the form if the server accepts it.
+   *
+   * @param isOnce Whether this makes, pays or submits something. Then it counts as one request until the
+   * server has answered, also if the user changes something between two tries.
+   */
+  protected async sendAndClose(post: (record: T) => Reply<unknown>, isOnce = true): Promise<void> {
+    if (!this.record) return;
+    const sent = () => this.run(this.sendRecord(post));
+    const isAccepted = await (isOnce ? this.requests.sendOnce(this.destroyed, sent) : sent());
+    if (isAccepted) await this.close(this.record);
+  }
+
+  override async close(record?: T): Promise<void> {
+    this.isClosed = true;
+    await super.close(record);
   }
 
   /** Leaves without saving, after a question if the user would lose something. */
@@ -79,10 +169,26 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
     return this.close();
   }
 
+  /**
+   * For a field that stores itself once it is left. The tap that has left it may be the one on Back, and
+   * then what was typed waits for the user's answer. False if they leave.
+   */
+  protected async isStaying(): Promise<boolean> {
+    await afterTap();
+    return !(await this.isLeaving);
+  }
+
   private async leave(mustAsk: boolean): Promise<void> {
     if (this.isLeaving) return;
-    this.isLeaving = true;
-    if (!mustAsk || (await this.dialogs.confirm(this.question))) await this.discard();
-    this.isLeaving = false;
+    this.isLeaving = mustAsk ? this.dialogs.confirm(this.question) : Promise.resolve(true);
+    if (await this.isLeaving) await this.discard();
+    this.isLeaving = undefined;
   }
+}
+
+/** Whether the record is marked as deleted, or one of those that it consists of. */
+function isDeleted(record: object): boolean {
+  return [record, ...Object.values(record)].some(
+    (part) => (part as { stat?: number } | undefined)?.stat === StatusParam.COMMON_DELETE,
+  );
 }

@@ -11,12 +11,16 @@ export abstract class RecordPage<T extends object, R = void> extends SessionPage
   private readonly fileOpener = inject(FileOpener);
   readonly loader = new Loader<T>(
     () => this.read(),
-    (record) => this.onLoaded?.(record),
+    (record) => this.receive(record),
   );
 
   protected abstract read(): Reply<T>;
   /** Starts what depends on the record. */
   protected onLoaded?(record: T): unknown;
+
+  protected receive(record: T): unknown {
+    return this.onLoaded?.(record);
+  }
 
   @ViewChild(ScreenFrame, { static: true })
   protected set frame(frame: ScreenFrame) {

@@ -1,5 +1,11 @@
 import { Directive, inject } from '@angular/core';
-import { failureText, isSessionEnd, RefusalError, Reply } from '@app/core/entity/result';
+import {
+  failureText,
+  FIRST_TRY_STORED,
+  isSessionEnd,
+  RefusalError,
+  Reply,
+} from '@app/core/entity/result';
 import { Dialogs } from '../dialogs/dialogs';
 import { gotoLoginPage } from '../navigation/login-screen';
 import { Navigation } from '../navigation/navigation';
@@ -41,11 +47,29 @@ export abstract class Requester {
     waitText?: string,
   ): Promise<T | undefined> {
     const shown = this.dialogs.wait(reply, waitText).then((result) => {
-      if (result.ok) this.changeCounter.count++;
-      if (result.ok && result.message) void showMessage(result.message);
+      if (!result.ok || !result.message) return result;
+      // The form is about to close with other entries than the user sees there.
+      if (result.message === FIRST_TRY_STORED) void this.dialogs.alert(result.message);
+      else void showMessage(result.message);
       return result;
     });
-    return this.ask(shown, (text) => this.alertError(text));
+    return this.sendChange(shown);
+  }
+
+  /** Sends a change without a loading box. A refusal shows an alert. */
+  protected async sendChange<T>(reply: Reply<T>): Promise<T | undefined> {
+    const { changeCounter } = this;
+    const counted = reply.then(
+      (result) => {
+        if (result.ok) changeCounter.count++;
+        return result;
+      },
+      (error: unknown) => {
+        if (!(error instanceof RefusalError)) changeCounter.unanswered++;
+        throw error;
+      },
+    );
+    return this.ask(counted, (text) => this.alertError(text));
   }
 
   protected gotoLoginPage(): Promise<void> {

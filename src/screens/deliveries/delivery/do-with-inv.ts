@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { quantity } from '@app/core/entity/quantity';
 import { dataOf, Reply, success } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { fields, Id, Params } from '@app/core/util/fields';
@@ -90,6 +91,14 @@ export class DOWithInv extends DraftPage<Draft> {
       this.memo.merge(prodTransfRmk),
     ]);
     return this.prodTransfService.doneDOWithItms(this.headOf(delivery, memo));
+  }
+
+  protected override mayHaveChanged(): boolean {
+    return false;
+  }
+
+  protected isDraft({ currProdTransf }: Draft): boolean {
+    return currProdTransf.stat === StatusParam.PRODTRANSF_CREATE;
   }
 
   protected async delete(): Reply {

@@ -132,18 +132,26 @@ export class InvWithDO extends DraftPage<Draft> {
     return this.invService.doneInvWithDO(this.headOf(draft));
   }
 
+  protected override mayHaveChanged(): boolean {
+    return false;
+  }
+
+  protected isDraft({ currInv }: Draft): boolean {
+    return currInv.stat === COMMON_CREATING;
+  }
+
   protected async delete(): Reply {
     await this.quantities.settle();
     return this.invService.cancelInvWithDO(this.headOf(this.record));
   }
 
   protected override async discard(): Promise<void> {
-    if (!this.isNew) await this.restore();
+    if (!this.isNew) await this.restoreInvoice();
     await super.discard();
   }
 
   /** Submits an invoice again that was in force, if reopening has made a draft of it. */
-  private async restore(): Promise<void> {
+  private async restoreInvoice(): Promise<void> {
     const { former, loadedHead, record } = this;
     const wasInForce =
       former?.stat === COMMON_CREATE &&

@@ -1,5 +1,6 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { mapReply, Reply } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
@@ -70,6 +71,14 @@ export class JournalCreate extends DraftPage<Certificate> {
 
   protected submit(journal: Certificate): Reply {
     return this.certificateService.doneCertificate(journal, this.transRmk.value);
+  }
+
+  protected override mayHaveChanged(): boolean {
+    return false;
+  }
+
+  protected isDraft({ stat }: Certificate): boolean {
+    return stat === StatusParam.COMMON_CREATING;
   }
 
   protected delete(): Reply {

@@ -89,6 +89,11 @@ export class JournalEntityEdit extends DraftPage<StmtLog> {
     });
   }
 
+  /** Only the journal is submitted. */
+  protected isDraft(): boolean {
+    return true;
+  }
+
   protected delete(): Reply {
     const { stmtLogId, certificate } = this;
     return this.certificateService.deleteCertificateJournalEntry({

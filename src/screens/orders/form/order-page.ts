@@ -1,5 +1,6 @@
 import { Directive, inject } from '@angular/core';
 import { dataOf, Reply, success } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
@@ -107,6 +108,14 @@ export abstract class OrderPage extends DraftPage<ProdTrans> {
   protected async deleteProdTransItm(prodTransItmId?: number): Promise<void> {
     const deleted = this.prodTransItmService.deleteProdTransItmList(prodTransItmId);
     if (await this.run(deleted)) await this.currProdTransItmList.load();
+  }
+
+  protected override mayHaveChanged(): boolean {
+    return false;
+  }
+
+  protected isDraft({ stat }: ProdTrans): boolean {
+    return stat === StatusParam.TRANS_PO;
   }
 
   protected delete(): Reply {

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { dataOf, Reply, success } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { fields, Id, Params } from '@app/core/util/fields';
@@ -74,6 +75,14 @@ export class OtherMnyTransCreate extends DraftPage<MnyTrans> {
     return isExpense(draft)
       ? this.mnyTransService.doneOtherExpenseAllData(this.paramsOf(draft))
       : this.mnyTransService.doneOtherIncomeAllData(this.paramsOf(draft));
+  }
+
+  protected override mayHaveChanged(): boolean {
+    return false;
+  }
+
+  protected isDraft({ stat }: MnyTrans): boolean {
+    return stat === StatusParam.COMMON_CREATING;
   }
 
   protected delete(): Reply {

@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { StatusParam } from '@app/core/entity/status-param';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { cents, sumOf } from '@app/core/entity/money';
 import { dataOf, mapReply, Reply, success } from '@app/core/entity/result';
@@ -174,6 +175,14 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
       ]),
       'mnyRmk.rmk1': this.mnyTransRmk.rmk1,
     });
+  }
+
+  protected override mayHaveChanged(): boolean {
+    return false;
+  }
+
+  protected isDraft({ stat }: MnyTrans): boolean {
+    return stat === StatusParam.COMMON_CREATING;
   }
 
   protected delete(): Reply {

@@ -1,6 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Directive, inject } from '@angular/core';
 import { dataOf, replaceRefusal, Reply, success } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { fields, Id, Params } from '@app/core/util/fields';
@@ -128,6 +129,14 @@ export abstract class AgreementForm<T extends RentalAgreement & Days> extends Dr
       'quotaRmk.rmk1': memo.rmk1,
       ...contactParams(contact),
     };
+  }
+
+  protected override mayHaveChanged(): boolean {
+    return false;
+  }
+
+  protected isDraft({ statAudit }: T): boolean {
+    return statAudit === StatusParam.COMMON_CREATING;
   }
 
   protected delete(): Reply {

@@ -139,18 +139,17 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
   /** The order goes to the engineer who is shown, even if it has got another meanwhile. */
   async assigningRentalServiceAllData(order: RentalService): Promise<void> {
     const engineer = { 'rentalService.engineer': order.engineer ?? 0 };
-    const reply = this.setSubmitData(order).then((params) =>
-      this.rentalServiceService.assigningRentalServiceAllData({ ...params, ...engineer }),
-    );
-    await this.changeAndClose(reply);
+    await this.sendAndClose(async (edited) => {
+      const params = await this.setSubmitData(edited);
+      return this.rentalServiceService.assigningRentalServiceAllData({ ...params, ...engineer });
+    });
   }
 
-  async showDoneCurrRentalServiceConfirm(order: RentalService): Promise<void> {
+  async showDoneCurrRentalServiceConfirm(): Promise<void> {
     if (!(await this.dialogs.confirm('Confirm?'))) return;
-    const reply = this.setSubmitData(order).then((params) =>
-      this.rentalServiceService.doneRentalServiceAllData(params),
+    await this.sendAndClose(async (edited) =>
+      this.rentalServiceService.doneRentalServiceAllData(await this.setSubmitData(edited)),
     );
-    await this.changeAndClose(reply);
   }
 
   protected override async write(order: RentalService): Reply {
@@ -159,6 +158,14 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
 
   protected async submit(order: RentalService): Reply {
     return this.rentalServiceService.submitRentalServiceAllData(await this.setSubmitData(order));
+  }
+
+  protected override mayHaveChanged(): boolean {
+    return false;
+  }
+
+  protected isDraft({ stat }: RentalService): boolean {
+    return stat === StatusParam.COMMON_CREATING;
   }
 
   protected delete(): Reply {

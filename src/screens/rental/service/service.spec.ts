@@ -81,7 +81,7 @@ it('keeps what the engineer has written since the office opened the form', async
   postStep(hafiz, 'submit', currRentalService, report, { qtyBlack: 900 });
   screen.record!.rmk = 'Thank you';
   screen.currRentalServiceDeviceItm.prodSerialNum = 'S1';
-  await screen.showDoneCurrRentalServiceConfirm(screen.record!);
+  await screen.showDoneCurrRentalServiceConfirm();
   const closed = { ...report, rmk: 'Thank you', stat: 35 };
   expect(store.get(serviceOrders, rentalServiceId)).toMatchObject(closed);
   expect(deviceLineOf(store, rentalServiceId)).toMatchObject({

@@ -1,0 +1,90 @@
+type Fields = Record<string, unknown>;
+
+interface Opened {
+  /** A copy of the record as it was stored. */
+  stored: Fields;
+  /** What was changed and posted stays a change, since it may have been stored though the reply got lost. */
+  changed: Set<string>;
+}
+
+/**
+ * The fields that belong together: if the user changes one, the others stay as the user saw them. They
+ * are called alike in all records.
+ */
+const GROUPS = [
+  // An address
+  [
+    'blockNo',
+    'stName',
+    'levl',
+    'unitNo',
+    'city',
+    'postalCode',
+    'region',
+    'line1',
+    'line2',
+    'country',
+  ],
+  // A bank account
+  ['bankId', 'bankBranchId', 'bankAccount', 'text2'],
+  // What is sold, and for how much
+  ['prodId', 'prodAttrId', 'prodName', 'price', 'price1', 'taxId', 'taxName'],
+  // A currency and its rate
+  ['curr', 'otherCurr', 'toCurr', 'toCurrRate'],
+  // A period, or a day with its times
+  ['bizDate', 'startDate', 'endDate'],
+];
+
+/**
+ * What the user has changed in a record, and in the records inside it. Several people may edit one, each
+ * in a form that posts all of it, so these changes alone are put on what is stored by then.
+ */
+export class UserChanges {
+  private readonly opened = new WeakMap<object, Opened>();
+
+  /** Takes the record as it is stored, before the form changes it. */
+  open(record: object): void {
+    this.opened.set(record, { stored: structuredClone({ ...record }), changed: new Set() });
+    for (const part of Object.values(record)) if (isRecord(part)) this.open(part);
+  }
+
+  /** Notes what the form has stored before it is saved, which is no change any more. */
+  keep<T extends object>(record: T, stored: Partial<T>): void {
+    const opened = this.opened.get(record);
+    if (!opened) return;
+    Object.assign(opened.stored, stored);
+    for (const name of Object.keys(stored)) opened.changed.delete(name);
+  }
+
+  /**
+   * Brings the form's record up to date. A record inside it that the user has chosen in place of the
+   * loaded one counts whole, and so does a list.
+   */
+  merge(record: object, stored: object): void {
+    const opened = this.opened.get(record);
+    if (!opened) return;
+    const edited = record as Fields;
+    const present = stored as Fields;
+    const { stored: former, changed } = opened;
+    const names = new Set([...Object.keys(former), ...Object.keys(present)]);
+    const parts = [...names].filter((name) => isRecord(edited[name]) && isRecord(present[name]));
+    for (const name of parts) {
+      this.merge(edited[name] as object, present[name] as object);
+      names.delete(name);
+    }
+    for (const name of names) if (!isSame(edited[name], former[name])) changed.add(name);
+    for (const group of GROUPS) {
+      if (group.some((name) => changed.has(name))) for (const name of group) changed.add(name);
+    }
+    for (const name of names) if (!changed.has(name)) edited[name] = present[name];
+    opened.stored = structuredClone({ ...present });
+  }
+}
+
+function isRecord(value: unknown): value is object {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+function isSame(one: unknown, other: unknown): boolean {
+  return one === other || JSON.stringify(one) === JSON.stringify(other);
+}
