@@ -1,0 +1,77 @@
+import { fillAndSave, save, show, shownIn, tried } from '@testing/forms';
+
+/** The labels of fields that belong together, so that the later writer's count. */
+const GROUPS = [
+  ['Country', 'City', 'Street', 'Block No.', 'Unit NO.', 'Stat', 'Line 1', 'Line 2', 'Postal Code'],
+  ['Bank Name', 'Branch', 'Bank Account', 'Account Name'],
+  ['Product', 'Price', 'Tax', 'Discount(%)'],
+  ['Date', 'Start Date', 'End Date', 'Start Time', 'End Time', 'Start Month', 'End Month'],
+];
+
+/** To do. */
+const PENDING = [
+  'AssetCreate',
+  'AttendanceCreate',
+  'BankTransfer',
+  'ClaimCreate',
+  'CustCreate',
+  'DOWithInv',
+  'FundCreate',
+  'InvWithDO',
+  'JournalCreate',
+  'LeaveCreate',
+  'LeaveRecordCreate',
+  'OtherMnyTransCreate',
+  'PayrollCreate',
+  'ProdCreate',
+  'Purchase',
+  'Quotation',
+  'RentalContractCreate',
+  'RentalContractInstallItmEdit',
+  'RentalContractItmEdit',
+  'RentalContractItmProdEdit',
+  'RentalQuotaCreate',
+  'RentalQuotaItmEdit',
+  'RentalServiceCreateWithoutContract',
+  'RentalServiceItmEdit',
+  'Sale',
+  'ScheduleCreate',
+  'StaffAddrCreate',
+  'StaffJobCreate',
+  'TransferToRel',
+  'WorkScheduleCreate',
+];
+
+const stored = tried.filter(({ name, tables }) => !tables && !PENDING.includes(name));
+
+it.each(stored)('$name keeps what a colleague has changed meanwhile', async (form) => {
+  if (form.reopen) await fillAndSave(await show(form, form.params), form);
+  const params = form.reopen?.() ?? form.params;
+  const mine = await show(form, params);
+  const theirs = await mine.openBeside();
+
+  // They change every second field, and I the others.
+  const labels = [...new Set(shownIn(mine, form).map(([label]) => label))];
+  const isMine = (label: string) => labels.indexOf(label) % 2 === 0;
+  const isTheirs = (label: string) =>
+    !(GROUPS.find((group) => group.includes(label)) ?? [label]).some(isMine);
+  const typed = await fillAndSave(theirs, form, (label) => !isMine(label));
+  const saved = await fillAndSave(mine, form, isMine);
+
+  const expected = saved.map(([label, value], at) =>
+    isTheirs(label) ? typed[at] : [label, value],
+  );
+  expect(shownIn(await show(form, params), form)).toEqual(expected);
+});
+
+it.each(stored.filter(({ remove }) => remove))(
+  '$name stays open with a record that a colleague has deleted',
+  async (form) => {
+    await fillAndSave(await show(form, form.params), form);
+    const opened = await show(form, form.reopen!());
+    form.remove!();
+    await save(opened);
+    expect(opened.dialogs.alertError).toHaveBeenCalledOnce();
+    expect(opened.navigation.close).not.toHaveBeenCalled();
+  },
+);
