@@ -8,6 +8,7 @@ import { Shape } from '@server/store/table';
 import { openDemo } from '@server/testing/demo';
 import { PHOTO } from '@server/testing/uploads';
 import { areas, tables } from '.';
+import { members } from './partners/tables';
 import { brands } from './products/tables';
 
 /*
@@ -83,6 +84,7 @@ const { database, dispatcher, users } = openDemo({ verbose: checkDeadline });
 const companies = users('mei', 'siti', 'chen', 'grace').map(({ store, accessToken }) => {
   const samples = new Map(tables.map((table) => [table, samplesOf(store, table)]));
   return {
+    store,
     session: dispatcher.sessions.find(accessToken),
     samples,
     values: valuesByField(samples),
@@ -248,6 +250,29 @@ it.each(paths)('%s answers or refuses whatever a form holds', async (path) => {
   });
   expect(faults).toEqual([]);
 });
+
+/** The rows that a form is about. A member is named by their account. */
+function rowsIn(form: Form) {
+  return tables.flatMap((table) => {
+    const [alias, key] = table === members ? ['user', 'userId'] : [table.alias, table.key];
+    const id = Number(form[`${alias}.${key}`]);
+    return id && 'stat' in table.columns ? [{ table, row: { [key]: id } }] : [];
+  });
+}
+
+it.each(paths.filter((path) => /\/(update|save)/.test(path)))(
+  '%s changes nothing that has been deleted',
+  async (path) => {
+    const { company, form, answer } = await bestForm(path);
+    for (const { table, row } of answer === undefined ? [] : rowsIn(form)) {
+      await undone(async () => {
+        const isOwn = company.store.update<AnyRow>(table, row, { stat: StatusParam.COMMON_DELETE });
+        const { answer } = await post(company, path, (field) => form[field]);
+        if (isOwn) expect(answer).toBeUndefined();
+      });
+    }
+  },
+);
 
 it('gets past the checks of most actions', () => {
   expect(refusing.length, refusing.join()).toBeLessThan(paths.length / 4);

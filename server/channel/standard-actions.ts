@@ -34,8 +34,11 @@ export function listCriteria<R extends object>(
   table: Table<R>,
   fixed?: Criteria<R>,
 ): Criteria<R> {
-  const notDeleted = 'stat' in table.columns ? { stat: NOT_DELETED } : {};
-  return { ...notDeleted, ...call.criteria(table), ...fixed };
+  return { ...notDeleted(table), ...call.criteria(table), ...fixed };
+}
+
+function notDeleted<R extends object>(table: Table<R>): Criteria<R> {
+  return 'stat' in table.columns ? ({ stat: NOT_DELETED } as Criteria<R>) : {};
 }
 
 /** Stores the form as a new row, which is enabled from the start. */
@@ -52,10 +55,11 @@ export function create<R extends { stat: number }>(table: Table<R>, fixed?: Part
   };
 }
 
-/** Changes the fields that the form carries. */
-export function update<R extends object>(table: Table<R>): Action {
+/** Changes the fields that the form carries, unless somebody has deleted the row meanwhile. */
+export function update<R extends object>(table: Table<R>, fixed?: Criteria<R>): Action {
   return (call) => {
-    if (!call.store.update(table, call.id(table), call.record(table))) notFound(table);
+    const posted = { ...notDeleted(table), [table.key]: call.id(table), ...fixed };
+    if (!call.store.update(table, posted, call.record(table))) notFound(table);
     return 'Update successfully';
   };
 }

@@ -8,6 +8,7 @@ import { notFound } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
 import { listedIds } from '@server/channel/rows';
 import { listCriteria } from '@server/channel/standard-actions';
+import { NOT_DELETED } from '@server/store/codes';
 import { Criteria } from '@server/store/store';
 import { Table } from '@server/store/table';
 import { View } from '@server/store/view';
@@ -92,8 +93,8 @@ function entryActions<R extends Entry>(
   type: number,
   checkOwner: (call: Call, entId: number) => number,
 ): Record<'create' | 'update' | 'remove', Action> {
-  const change = (call: Call, ids: number[], changes: Partial<R>) => {
-    const criteria = { [table.key]: ids, type } as Criteria<R>;
+  const change = (call: Call, entries: object, changes: Partial<R>) => {
+    const criteria = { ...entries, type } as Criteria<R>;
     for (const { owner } of call.store.find(table, criteria)) checkOwner(call, owner);
     if (!call.store.update(table, criteria, changes)) notFound(table);
     return 'Update successfully';
@@ -105,7 +106,13 @@ function entryActions<R extends Entry>(
       call.store.insert(table, entry as Partial<R>);
       return 'Save successfully';
     },
-    update: (call) => change(call, [call.id(table)], call.record(table)),
-    remove: (call) => change(call, listedIds(call, table), { stat: COMMON_DELETE } as Partial<R>),
+    update: (call) => {
+      const entry = { [table.key]: call.id(table), stat: NOT_DELETED };
+      return change(call, entry, call.record(table));
+    },
+    remove: (call) => {
+      const entries = { [table.key]: listedIds(call, table) };
+      return change(call, entries, { stat: COMMON_DELETE } as Partial<R>);
+    },
   };
 }

@@ -24,6 +24,7 @@ import { checkRight, hasRight } from '@server/channel/rights';
 import { getRow } from '@server/channel/rows';
 import { users } from '@server/channel/tables';
 import { nextInSequence } from '@server/documents/numbers';
+import { NOT_DELETED } from '@server/store/codes';
 import { Criteria, Store } from '@server/store/store';
 import {
   checkMayEditMember,
@@ -152,7 +153,7 @@ function updateMember(call: Call): Answer {
 function saveMember(call: Call, secret?: Buffer): string {
   const { store } = call;
   const userId = call.number('user.userId');
-  const known = store.first(members, { userId }) ?? notFound(members);
+  const known = store.first(members, { userId, stat: NOT_DELETED }) ?? notFound(members);
   checkMayEditMember(call, known);
   const roles = { ...known, ...call.record(members, 'user') };
   checkRoles(call, roles, known);

@@ -7,6 +7,7 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
 import { listCriteria } from '@server/channel/standard-actions';
+import { NOT_DELETED } from '@server/store/codes';
 import { brands, prods } from './tables';
 
 /** The library of brands, which all companies share, and which brand a product bears. */
@@ -50,7 +51,8 @@ function saveBrandRel(call: Call): string {
   if (brandId && !brandLibrary(call).get(brandId)) {
     refuse('Something that you selected does not exist');
   }
-  if (!call.store.update(prods, { prodId, frId: call.owner }, { brandId })) notFound(prods);
+  const own = { prodId, frId: call.owner, stat: NOT_DELETED };
+  if (!call.store.update(prods, own, { brandId })) notFound(prods);
   call.store.update(prods, { parProdAttrId: prodId }, { brandId });
   return 'Save successfully';
 }

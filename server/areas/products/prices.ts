@@ -9,6 +9,7 @@ import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { listCriteria, one, setStatus } from '@server/channel/standard-actions';
+import { NOT_DELETED } from '@server/store/codes';
 import { Except } from '@server/store/store';
 import { prodPrices, prods, unassignedProds } from './tables';
 
@@ -75,7 +76,8 @@ function savePrice(call: Call, type: number): string {
   // The newest price of a kind takes the place of the former one.
   const same = { prodId, owner, type, kind: price.kind, prodPriceId: new Except(prodPriceId) };
   store.update(prodPrices, same, { stat: COMMON_DELETE });
+  const stored = { prodPriceId, type, stat: NOT_DELETED };
   if (!prodPriceId) store.insert(prodPrices, { ...price, stat: COMMON_ACTIVE });
-  else if (!store.update(prodPrices, { prodPriceId, type }, price)) notFound(prodPrices);
+  else if (!store.update(prodPrices, stored, price)) notFound(prodPrices);
   return 'Save successfully';
 }

@@ -118,7 +118,8 @@ function updateProd(call: Call): string {
   const { store } = call;
   const prodAttrId = call.id(prods);
   const changes = postedProd(call);
-  const former = store.first(prods, { prodAttrId, frId: call.owner }) ?? notFound(prods);
+  const own = { prodAttrId, frId: call.owner, stat: NOT_DELETED };
+  const former = store.first(prods, own) ?? notFound(prods);
   store.update(prods, prodAttrId, changes);
   for (const [column, value] of Object.entries(changes)) {
     if (OWN_OF_SUB_PRICE.includes(column)) continue;
@@ -161,7 +162,8 @@ function saveProdPrice(call: Call): string {
   if (!subName.trim()) refuse('Please enter the name');
   const own = { subName, text1, price };
   if (prodAttrId) {
-    if (!call.store.update(prods, { prodAttrId, parProdAttrId }, own)) notFound(prods);
+    const stored = { prodAttrId, parProdAttrId, stat: NOT_DELETED };
+    if (!call.store.update(prods, stored, own)) notFound(prods);
   } else {
     const parent = getRow(call.store, prods, parProdAttrId);
     const { RS_YES: subProd } = SystemParam;

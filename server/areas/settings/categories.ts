@@ -3,10 +3,16 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Action, Area, requireRight, signedIn } from '@server/channel/action';
-import { notFound } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
 import { checkSelected, listedRows } from '@server/channel/rows';
-import { create, list, one, requireName, setStatus } from '@server/channel/standard-actions';
+import {
+  create,
+  list,
+  one,
+  requireName,
+  setStatus,
+  update,
+} from '@server/channel/standard-actions';
 import { Store } from '@server/store/store';
 import { catgyDatas } from './tables';
 
@@ -63,11 +69,7 @@ function createCategory(type: number): Action {
 }
 
 function updateCategory(type: number): Action {
-  return checkCategory(type, (call) => {
-    const category = { catgyId: call.id(catgyDatas), type };
-    if (!call.store.update(catgyDatas, category, call.record(catgyDatas))) notFound(catgyDatas);
-    return 'Update successfully';
-  });
+  return checkCategory(type, update(catgyDatas, { type }));
 }
 
 /** The same actions serve both types, so each row is checked for the right of its type. */
