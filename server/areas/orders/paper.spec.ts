@@ -4,6 +4,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { addrs } from '@server/areas/partners/tables';
 import { FileAnswer } from '@server/channel/action';
 import { DemoUser } from '@server/demo/demo-user';
 import { openDemo } from '@server/testing/demo';
@@ -63,6 +64,14 @@ it.each<[string, Partial<ProdTrans>, Partial<TransfAddr>, string[]]>([
 ])('names the countries of %s on its paper', async (_, head, address, countries) => {
   const lines = (await print(head, {}, address)).split('\n');
   expect(lines.filter((line) => /^(Singapore|Indonesia)$/.test(line))).toEqual(countries);
+});
+
+it("prints no colleague's home as the address of a supplier with the colleague's id", () => {
+  const supplier = addPartner(mei);
+  const home = { owner: supplier, type: TypeParam.ADDR_T_STAFF, stat: StatusParam.COMMON_ACTIVE };
+  mei.store.insert(addrs, { ...home, country: 'SG', stName: 'Quiet Lane' });
+  const printed = print({ transType: PRODTRANS_T_P, frId: supplier });
+  return expect(printed).resolves.not.toContain('Quiet Lane');
 });
 
 it.each([

@@ -18,7 +18,7 @@ import { isStockOrder, partnerOf } from './orders';
 import { Order, OrderLine, orderLines } from './tables';
 
 const { TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
-const { AMOUNT_T_IN_TAX, PRODTRANS_T_S_POS, RMK_T_PT_PRODITM } = TypeParam;
+const { ADDR_T_MEMBER_LIST, AMOUNT_T_IN_TAX, PRODTRANS_T_S_POS, RMK_T_PT_PRODITM } = TypeParam;
 
 /** The printed form of an order. */
 export function orderPaper(
@@ -71,7 +71,7 @@ export function orderWording(
   const places = [
     findAddress(orderStore, { type: TRANSFADDR_T_TRANS_BILL, owner }),
     findAddress(orderStore, { type: TRANSFADDR_T_TRANS_SHIPPING, owner }),
-    authorStore.first(addrs, { owner: partnerOf(order).entId, stat: StatusParam.COMMON_ACTIVE }),
+    partnerAddress(authorStore, order),
   ];
   const home = homeCountry(authorStore);
   return new Wording(
@@ -108,7 +108,7 @@ export function orderAddresses(
 /** The other party of an order with its address and whom to ask there. */
 function partnerParty(words: Wording, store: ReadonlyStore, order: Order): Party {
   const { entId: owner, entName: name } = partnerOf(order);
-  const addr = store.first(addrs, { owner, stat: StatusParam.COMMON_ACTIVE });
+  const addr = partnerAddress(store, order);
   const contact = store.first(contacts, { owner, stat: StatusParam.COMMON_ACTIVE });
   const { tel, mobile, email } = store.first(members, { entId: owner }) ?? {};
   const lines = nonEmpty(
@@ -119,6 +119,12 @@ function partnerParty(words: Wording, store: ReadonlyStore, order: Order): Party
     contact?.email || email,
   );
   return { name, lines };
+}
+
+/** The type matters: the owner of a colleague's home address is a user, whose id may be the same. */
+function partnerAddress(store: ReadonlyStore, order: Order) {
+  const { entId: owner } = partnerOf(order);
+  return store.first(addrs, { owner, type: ADDR_T_MEMBER_LIST, stat: StatusParam.COMMON_ACTIVE });
 }
 
 /** An order's bill or shipping address, by its `TRANSFADDR_T_` code. */

@@ -68,7 +68,8 @@ export function usualAddress(
   const contact =
     store.first(contacts, { ...listed, kind }) ??
     store.first(contacts, { ...listed, kind: CONTACT_K_COMMON });
-  const addr = contact ? store.get(addrs, contact.addrId) : store.first(addrs, listed);
+  // A contact may name any address of the store, even a colleague's home.
+  const addr = store.first(addrs, { ...listed, addrId: contact?.addrId });
   const { name, tel, mobile, email } = contact ?? {};
   return { ...addr, contact: name, tel, mobile, email };
 }
