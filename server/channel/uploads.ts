@@ -45,6 +45,11 @@ export function fileAddress(fileId: number): string {
   return `file/image.action?id=${fileId}`;
 }
 
+/** The id in such an address; 0 in any other text. */
+export function fileIdOf(address: string): number {
+  return Number(/^file\/image\.action\?id=(\d{1,12})\b/.exec(address)?.[1] ?? 0);
+}
+
 /** Deletes the stored files that the rows refer to. */
 export function deleteFiles(call: Call, rows: { fileId: number }[]): void {
   call.store.delete(files, { fileId: rows.map((row) => row.fileId) });

@@ -5,7 +5,7 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { files } from '@server/channel/tables';
-import { fileAddress } from '@server/channel/uploads';
+import { fileAddress, fileIdOf } from '@server/channel/uploads';
 import { getDocument, readDocument } from '@server/documents/access';
 import { decideDocument, withPostedFigures } from '@server/documents/approval';
 import { createDocument, submitDocument } from '@server/documents/changes';
@@ -154,8 +154,4 @@ function postedPhoto(
     fileIdOf(address),
     getDocument(call.store, attendances, stored.attendanceId),
   );
-}
-
-function fileIdOf(address: string): number {
-  return Number(/\?id=(\d{1,12})/.exec(address)?.[1] ?? 0);
 }

@@ -1,11 +1,13 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
-import { refuse } from '@server/channel/refusal';
+import { notFound, refuse } from '@server/channel/refusal';
 import { listedIds, listedRows } from '@server/channel/rows';
 import { one, update } from '@server/channel/standard-actions';
-import { deleteFiles, fileAddress, storePicture } from '@server/channel/uploads';
+import { files } from '@server/channel/tables';
+import { deleteFiles, fileAddress, fileIdOf, storePicture } from '@server/channel/uploads';
 import { storePrivateFile } from '@server/documents/files';
+import { Containing } from '@server/store/store';
 import { prodImgs, prods } from './tables';
 
 /** The album of a product, in the order that the user gave its pictures. */
@@ -22,7 +24,7 @@ export const productPictureActions: Area = {
 /** Uploads of product pictures. */
 export const productUploadActions: Area = requireRight([FuncParam.PRODMGT], {
   uploadProdImg,
-  // Only answers the address. No product keeps it, so it goes after a day.
+  // Its address comes back with the product's form.
   uploadProdIconPhoto: (call) => fileAddress(storePrivateFile(call, 'image/')),
 });
 
@@ -38,4 +40,24 @@ function deleteProdImgList(call: Call): string {
   deleteFiles(call, listedRows(call, prodImgs));
   call.store.delete(prodImgs, { prodImgId: listedIds(call, prodImgs) });
   return 'Deleted';
+}
+
+/**
+ * The icon that a form gives a product: the one that it has, or an upload of the caller's, which all
+ * colleagues see from now on.
+ */
+export function postedIcon({ store, user }: Call, address: string, former = '') {
+  const fileId = fileIdOf(address);
+  if (address && address !== former) {
+    const upload = { fileId, privateTo: user, type: new Containing('image/') };
+    if (!store.update(files, upload, { privateTo: 0 })) notFound(files);
+    address = fileAddress(fileId);
+  }
+  return { img: address, thumbImg: address };
+}
+
+/** Deletes the picture of an icon, unless it is still that of a product or a sub price. */
+export function dropIcon({ store }: Call, img: string): void {
+  if (store.count(prods, { img })) return;
+  store.delete(files, { fileId: fileIdOf(img), documentTable: '' });
 }

@@ -2,10 +2,11 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { openDemo } from '@server/testing/demo';
 import { addProduct } from '@server/testing/products';
+import { PHOTO } from '@server/testing/uploads';
 import { adoptProduct } from './products';
 import { prods } from './tables';
 
-const [mei, chen] = openDemo().users('mei', 'chen');
+const [mei, wei, chen] = openDemo().users('mei', 'wei', 'chen');
 
 const createProd = (name: string) => addProduct(mei, { name }).prodId;
 
@@ -39,6 +40,26 @@ it('changes sub prices along with their product, but for what they have of their
     { name: 'Masala Chai', subName: 'Small', price: 10, cost: 5, unit: 'pack' },
     { name: 'Masala Chai', subName: 'Large', price: 10, cost: 9, unit: 'pack' },
   ]);
+});
+
+it('shows the icon that was saved with a product to colleagues, and takes no other address', () => {
+  const upload = () => mei.do('file/uploadProdIconPhoto', {}, PHOTO) as string;
+  const see = (address: string) => wei.do('file/image', { id: address.split('id=')[1] });
+  const { prodAttrId } = addProduct(mei, { name: 'Assam', img: upload() });
+  const save = (img: string) =>
+    mei.do('prod/updateProd', { prod: { prodAttrId, name: 'Assam', img } });
+  const iconOf = () => mei.store.get(prods, prodAttrId)!.thumbImg;
+  const first = iconOf();
+  see(first);
+  save(upload());
+  expect(() => see(first)).toThrow('not found');
+  see(iconOf());
+  const waiting = wei.do('file/uploadAttendancePhoto', {}, PHOTO) as string;
+  for (const img of ['\\\\host/x?a=1', 'https://host/x?id=1', waiting]) {
+    expect(() => save(img)).toThrow('not found');
+  }
+  save(iconOf());
+  see(iconOf());
 });
 
 it('sells a sub price once its product is saved with several prices, and no longer than that', () => {

@@ -23,6 +23,7 @@ import {
   ownProducts,
   withDetails,
 } from './catalogue';
+import { dropIcon, postedIcon } from './pictures';
 import { agreedPrice } from './prices';
 import { prods } from './tables';
 
@@ -117,15 +118,16 @@ function createProd(call: Call): string {
 function updateProd(call: Call): string {
   const { store } = call;
   const prodAttrId = call.id(prods);
-  const changes = postedProd(call);
   const own = { prodAttrId, frId: call.owner, stat: NOT_DELETED };
   const former = store.first(prods, own) ?? notFound(prods);
+  const changes = postedProd(call, former);
   store.update(prods, prodAttrId, changes);
   for (const [column, value] of Object.entries(changes)) {
     if (OWN_OF_SUB_PRICE.includes(column)) continue;
     const shared = { parProdAttrId: prodAttrId, [column]: former[column as keyof Prod] };
     store.update(prods, shared, { [column]: value });
   }
+  dropIcon(call, former.img);
   const { priceType = former.priceType } = changes;
   if (priceType !== former.priceType) {
     const subPrices = { parProdAttrId: prodAttrId, stat: NOT_DELETED };
@@ -134,8 +136,8 @@ function updateProd(call: Call): string {
   return 'Update successfully';
 }
 
-function postedProd(call: Call): Partial<Prod> {
-  const prod = call.record(prods);
+function postedProd(call: Call, former?: Prod): Partial<Prod> {
+  const { img, ...prod } = call.record(prods);
   if (!prod.name?.trim()) refuse('Please enter the name');
   const other =
     prod.barcode &&
@@ -145,7 +147,7 @@ function postedProd(call: Call): Partial<Prod> {
       stat: NOT_DELETED,
     });
   if (other) refuse('This barcode belongs to {{name}}', { name: other.name });
-  return prod;
+  return img === undefined ? prod : { ...prod, ...postedIcon(call, img, former?.img) };
 }
 
 function getProdPriceList(call: Call) {

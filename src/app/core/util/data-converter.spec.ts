@@ -134,4 +134,16 @@ describe('files and query texts', () => {
     ['getJsonFromParams', ['pay?sum=1&name=a%20b&sum=2=3'], { sum: '2', name: 'a%20b' }],
     ['getJsonFromParams', ['sum=1&flag'], { sum: '1', flag: undefined }],
   ]);
+
+  it.each([
+    'img?id=1',
+    '/img?id=1',
+    '\\host/x?a=1',
+    '\t/host/x?a=1',
+    '\\\n/host/x?a=1',
+    'https://host/x?',
+  ])("gives a picture's address %j and the token to its own server alone", (path) => {
+    SystemParam.APP_ACTION = '/';
+    expect(new URL(convert.getPhotoUrl(path), 'https://server/').host).toBe('server');
+  });
 });

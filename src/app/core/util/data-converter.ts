@@ -224,10 +224,13 @@ export function getFileUrl(url: string): string {
   return path.startsWith('http') ? path : SystemParam.APP_ACTION + path;
 }
 
-/** The full address of a picture, with the session's token. The path already holds a "?". */
+/**
+ * The full address of a picture, with the session's token. The path already holds a "?". Browsers take
+ * "\" for "/" and pass over tabs, so any of these at its start could name another server.
+ */
 export function getPhotoUrl(path: ServerText): string {
   return path
-    ? `${SystemParam.APP_ACTION}${path.replace(/^\/+/, '')}&accessToken=${SystemParam.APP_TOKEN}`
+    ? `${SystemParam.APP_ACTION}${path.replace(/^[/\\\s]+/, '')}&accessToken=${SystemParam.APP_TOKEN}`
     : '';
 }
 

@@ -7,6 +7,7 @@ import { brands, prodCatgys, prods } from '@server/areas/products/tables';
 import { taxes } from '@server/areas/settings/tables';
 import { users } from '@server/channel/tables';
 import { beginSale } from '@server/testing/orders';
+import { PHOTO } from '@server/testing/uploads';
 import { demoUsers, open, startServer } from '@testing/open';
 import { ProdCreate } from './prod-create';
 import { ProdRelBuildCreate } from './prod-rel-build-create';
@@ -26,6 +27,7 @@ it('shows a saved product again with every field and its brand', async () => {
   const company = store.of(store.first(users, { userName: as })!.owner);
   const [salesTaxId, purchaseTaxId] = company.find(taxes).map(({ taxId }) => taxId);
   const [salesStmtId, purchaseStmtId, invtStmtId] = company.find(stmts).map(({ stmtId }) => stmtId);
+  const icon = demoUsers(as)[0].do('file/uploadProdIconPhoto', {}, PHOTO) as string;
   const fields: Partial<Prod> = {
     name: 'Rooibos & Honey',
     text1: 'TEA-900',
@@ -46,8 +48,8 @@ it('shows a saved product again with every field and its brand', async () => {
     invt: 1,
     invtStmtId,
     qtyLowAlert: 2.5,
-    img: 'file/image.action?id=1',
-    thumbImg: 'file/image.action?id=1',
+    img: icon,
+    thumbImg: icon,
   };
   Object.assign(screen.record!, fields);
   const brand = store.first(brands, { name: 'Larkhill' })!;
