@@ -4,8 +4,19 @@ import { fillAndSave, save, show, shownIn, tried } from '@testing/forms';
 const GROUPS = [
   ['Country', 'City', 'Street', 'Block No.', 'Unit NO.', 'Stat', 'Line 1', 'Line 2', 'Postal Code'],
   ['Bank Name', 'Branch', 'Bank Account', 'Account Name'],
-  ['Product', 'Price', 'Tax', 'Discount(%)'],
-  ['Date', 'Start Date', 'End Date', 'Start Time', 'End Time', 'Start Month', 'End Month'],
+  [
+    'Product',
+    'Machine Model',
+    'Brand',
+    'Model',
+    'Price',
+    'Rental Rate/Station',
+    'Tax',
+    'Discount(%)',
+  ],
+  ['Customer', 'Contact', 'Contacts'],
+  ['Date', 'Start Time', 'End Time'],
+  ['Start Date', 'End Date', 'Start Month', 'End Month'],
 ];
 
 /** To do. */
@@ -26,14 +37,6 @@ const PENDING = [
   'ProdCreate',
   'Purchase',
   'Quotation',
-  'RentalContractCreate',
-  'RentalContractInstallItmEdit',
-  'RentalContractItmEdit',
-  'RentalContractItmProdEdit',
-  'RentalQuotaCreate',
-  'RentalQuotaItmEdit',
-  'RentalServiceCreateWithoutContract',
-  'RentalServiceItmEdit',
   'Sale',
   'ScheduleCreate',
   'StaffAddrCreate',
