@@ -233,7 +233,8 @@ it('goes from one company to the next as far as they sell for each other', () =>
   expect(siti.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: 'For the weekend' });
   expect(mei.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: '' });
   expect(() => chen.do('rmk/getRmkByAttr', memo)).toThrow('was not found');
-  const owner = submitOrder(siti, { transType: PRODTRANS_T_S, toId: addPartner(siti) }, [line]);
+  const meal = { prodId: addProduct(siti, { name: 'Brunch' }).prodId, qty: 1, price: 9 };
+  const owner = submitOrder(siti, { transType: PRODTRANS_T_S, toId: addPartner(siti) }, [meal]);
   const sale = { rmk: { owner, type: TypeParam.RMK_T_TRANS } };
   siti.store.insert(rmks, { ...sale.rmk, rmk1: 'Regular guest' });
   expect(mei.do('rmk/getRmkByAttr', sale)).toMatchObject({ rmk1: 'Regular guest' });
