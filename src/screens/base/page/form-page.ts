@@ -17,8 +17,8 @@ import { UserChanges } from './user-changes';
  */
 @Directive({ host: { '(ionInput)': 'isEdited = true', '(ionChange)': 'isEdited = true' } })
 export abstract class FormPage<T extends object> extends RecordPage<T, T> {
-  private readonly requests = inject(RequestService);
-  private readonly destroyed = inject(DestroyRef);
+  protected readonly requests = inject(RequestService);
+  protected readonly destroyed = inject(DestroyRef);
   private readonly changes = new UserChanges();
   /** Asked before the form drops what was typed. */
   protected readonly question: string = 'Do you want to cancel?';
@@ -141,9 +141,13 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
    */
   protected async sendAndClose(post: (record: T) => Reply<unknown>, isOnce = true): Promise<void> {
     if (!this.record) return;
-    const sent = () => this.run(this.sendRecord(post));
-    const isAccepted = await (isOnce ? this.requests.sendOnce(this.destroyed, sent) : sent());
-    if (isAccepted) await this.close(this.record);
+    const send = (record: T) => (isOnce ? this.sendOnce(() => post(record)) : post(record));
+    if (await this.run(this.sendRecord(send))) await this.close(this.record);
+  }
+
+  /** Sends what makes something. Until the server has answered, another try counts as the same request. */
+  protected sendOnce<R>(post: () => Reply<R>): Reply<R> {
+    return this.requests.sendOnce(this.destroyed, post);
   }
 
   override async close(record?: T): Promise<void> {
