@@ -17,6 +17,7 @@ const GROUPS = [
   ['Customer', 'Contact', 'Contacts'],
   ['Date', 'Start Time', 'End Time'],
   ['Start Date', 'End Date', 'Start Month', 'End Month'],
+  ['Terms', 'Invoice Date', 'Due Date'],
 ];
 
 /** To do. */
@@ -26,9 +27,7 @@ const PENDING = [
   'BankTransfer',
   'ClaimCreate',
   'CustCreate',
-  'DOWithInv',
   'FundCreate',
-  'InvWithDO',
   'JournalCreate',
   'LeaveCreate',
   'LeaveRecordCreate',

@@ -182,6 +182,8 @@ wei.setApprover(T.AUDITREL_T_SALES_DO, mei);
 submitDelivery(wei, sale, [1]);
 wei.setApprover(T.AUDITREL_T_SALES_INV, mei);
 submitInvoice(wei, sale, [1]);
+// What mei submits waits for wei, so that it can still be changed.
+for (const type of [T.AUDITREL_T_SALES_DO, T.AUDITREL_T_SALES_INV]) mei.setApprover(type, wei);
 mei.do('claim/verifyClaim', { claim: { claimId: addClaim(priya), mnyClaim: 40 } });
 
 const prodTransf = {

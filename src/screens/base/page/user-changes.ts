@@ -43,6 +43,8 @@ const GROUPS = [
   ],
   // A currency and its rate
   ['curr', 'otherCurr', 'toCurr', 'toCurrRate'],
+  // An invoice's terms, and the dates that follow from them
+  ['num1', 'crtDate', 'dueDate'],
   // A period, or a day with its times
   ['bizDate', 'startDate', 'endDate'],
 ];
