@@ -18,7 +18,7 @@ const REPEAT_TIME = 2 * 60_000;
 interface Attempt {
   address: string;
   time: number;
-  /** The action with the first id that was posted, which is that of its record. */
+  /** The action with the first id that was posted, which is that of its record. None if it is sent once. */
   record?: string;
   /** The form that sent it. */
   form?: DestroyRef;
@@ -45,13 +45,8 @@ export class RequestService {
 
   /** While the form is open, whatever it sends again without a change counts as another try. */
   trackForm(form: DestroyRef): void {
-    this.startAnew(form);
-    form.onDestroy(() => this.openForms.delete(form));
-  }
-
-  /** The form's next `sendOnce` counts as a new request, whatever has become of the last one. */
-  startAnew(form: DestroyRef): void {
     this.openForms.set(form, ++this.latestForm);
+    form.onDestroy(() => this.openForms.delete(form));
   }
 
   /**
@@ -105,8 +100,9 @@ export class RequestService {
     const record = body instanceof FormData ? undefined : recordOf(url, body);
     const address = this.takeFormerAddress(key) ?? this.addressOf(url);
     const form = [...this.openForms.keys()].at(-1);
+    const repeated = { address, form, record: this.closingForm ? undefined : record };
     const expectRepeat = () => {
-      if (key) this.unanswered.set(key, { address, time: Date.now(), record, form });
+      if (key) this.unanswered.set(key, { ...repeated, time: Date.now() });
     };
     const text = await this.send(address, body).catch((cause: unknown) => {
       expectRepeat();
