@@ -43,6 +43,8 @@ export interface Action {
   content?: boolean;
   /** Is fetched by its address, and answers a file. */
   download?: boolean;
+  /** Works its answer out anew, also for another try of a request whose reply got lost. */
+  repeatable?: boolean;
   /** Only reads, but for such a form so much that others would have to wait. */
   long?(form: Form): boolean;
 }
@@ -86,6 +88,10 @@ export function content(action: (call: Call) => string): Action {
 
 export function download(action: (call: Call) => FileAnswer): Action {
   return Object.assign(action, { download: true });
+}
+
+export function repeatable(action: Action): Action {
+  return Object.assign(action, { repeatable: true });
 }
 
 export function long(action: Action, isLong = isWhole): Action {

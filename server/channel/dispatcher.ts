@@ -55,7 +55,8 @@ export class Dispatcher {
         ? this.anonymousSession(form)
         : this.sessions.find(form['accessToken'] ?? '');
     const store = this.options.store.of(session.owner);
-    const request = number ? numberRequest(session.user, path, number, form) : undefined;
+    const request =
+      number && !run.repeatable ? numberRequest(session.user, path, number, form) : undefined;
     const former = request && (this.running.get(request.request) ?? findAnswer(store, request));
     if (former) return former;
     const call = new Call(store, session, this.sessions, form, upload);

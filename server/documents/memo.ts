@@ -25,9 +25,7 @@ function postedKey(call: Call): ExtraKey {
 
 function getRmkByAttr(call: Call): Rmk {
   const key = postedKey(call);
-  const { kind, record, store } = readOwner(call, 'memo', key);
-  const isHidden = key.type === kind.memo && kind.hidesMemo?.(call, record);
-  return (!isHidden && store.first(rmks, key)) || Object.assign(new Rmk(), key);
+  return readOwner(call, 'memo', key).store.first(rmks, key) ?? Object.assign(new Rmk(), key);
 }
 
 function createRmk(call: Call): string {

@@ -57,7 +57,10 @@ export const invoices = table(
 
 export type Invoice = Row<typeof invoices>;
 
-/** A line holds copies of its order line's name, net price and tax. One of 0 waits for a quantity. */
+/**
+ * A line holds copies of its order line's name, net price and tax. While its invoice is in force,
+ * `qty1` is the quantity that it gets at "Done".
+ */
 export const invoiceLines = table(
   TransItm,
   {
@@ -67,6 +70,7 @@ export const invoiceLines = table(
     prodId: 'int',
     prodName: 'text',
     unit: 'text',
+    qty1: 'real',
     price: 'real',
     tax: 'real',
     taxName: 'text',
@@ -76,17 +80,15 @@ export const invoiceLines = table(
 
 export type InvoiceLine = Row<typeof invoiceLines>;
 
-class TypedQuantity {
-  typedQuantityId?: number;
-  userId?: number;
+class InvoiceEditor {
+  invoiceEditorId?: number;
   invId?: number;
-  transItmId?: number;
-  qty?: number;
+  userId?: number;
 }
 
-/** What a user has typed into the lines of an invoice that is in force. It counts from their "Done" on. */
-export const typedQuantities = table(
-  TypedQuantity,
-  { typedQuantityId: 'id', userId: 'int', invId: 'int', transItmId: 'int', qty: 'real' },
+/** The user who was the last to open an invoice's form. */
+export const invoiceEditors = table(
+  InvoiceEditor,
+  { invoiceEditorId: 'id', invId: 'int', userId: 'int' },
   { indexes: [['invId']] },
 );

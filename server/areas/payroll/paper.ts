@@ -1,5 +1,4 @@
 import { sumOf } from '@app/core/entity/money';
-import { remarkWords } from '@app/core/entity/remark-markup';
 import { homeCurr } from '@server/areas/company/profile';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
@@ -32,7 +31,7 @@ export function payslip(call: Call, payroll: PayrollRow): Paper {
         .map((line) => [nonEmpty(line.name, line.rmk).join('\n'), signedAmount(line)]),
     ],
     totals: [words.total(curr, mnyPayroll)],
-    remarks: words.remarks(remarkWords(rmk)),
+    remarks: words.remarks(rmk),
   };
 }
 

@@ -13,7 +13,7 @@ import { spendPoints } from '@server/areas/partners/members';
 import { members } from '@server/areas/partners/tables';
 import { checkPayMode } from '@server/areas/settings/settings-lists';
 import { systemInfos } from '@server/areas/settings/tables';
-import { Area, requireRight } from '@server/channel/action';
+import { Area, repeatable, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { getDocument } from '@server/documents/access';
@@ -38,7 +38,7 @@ export const counterActions: Area = requireRight([FuncParam.POS], {
 });
 
 export const checkoutActions: Area = requireRight([FuncParam.POS], {
-  calculatePaymentAmt,
+  calculatePaymentAmt: repeatable(calculatePaymentAmt),
   gotoPaymentForPOS,
 });
 
