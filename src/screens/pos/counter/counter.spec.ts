@@ -1,9 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { FileOpener } from '@app/core/device/file-opener';
-import { answer } from '@app/core/entity/result';
+import { answer, FIRST_TRY_STORED } from '@app/core/entity/result';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
+import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { choicesFor } from '@screens/shared/list/row-options';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { custAttrs, members } from '@server/areas/partners/tables';
@@ -193,6 +194,77 @@ describe('the order', () => {
   });
 });
 
+describe('with a colleague, or on a bad network', () => {
+  const laksa = store.first(prods, { name: 'Laksa' })!;
+
+  it.each(['Hold', 'Pay Later', 'Payment', 'Cash', 'Scan Item'])(
+    '"%s" leaves what a colleague has changed as it is',
+    async (button) => {
+      const params = place({ member: bernard.fullName });
+      store.update(orders, params.prodTransId, { redm: 2 });
+      const cart = await open(POSOrder, { as, params });
+      const changes = { rmk: 'No nuts', redm: 1, toId: 0 };
+      changes.toId = store.first(members, { fullName: 'Aisha Rahim' })!.entId;
+      for (const action of ['trans/updateProdTransRmk', 'trans/updateProdTransToId'])
+        siti.do(action, { prodTrans: { ...params, ...changes } });
+      siti.do('transf/calculatePaymentAmt', { prodTrans: { ...params, redm: 1 } });
+      await press(cart, button, laksa.barcode);
+      expect(store.get(orders, params.prodTransId)).toMatchObject(changes);
+    },
+  );
+
+  it.each([
+    ['slow', 'Hold', { stat: Stat.TRANS_KEEP }],
+    ['dead', 'Payment', { statMny: Stat.MNY_WATTING_PAYMENT }],
+  ] as const)('waits for a %s scan before "%s"', async (fault, button, state) => {
+    const params = place();
+    const cart = await open(POSOrder, { as, params });
+    const repair = await breakServer(fault, /createProdTransItmForSale/);
+    await press(cart, 'Scan Item', laksa.barcode);
+    await press(cart, button);
+    expect(store.get(orders, params.prodTransId)).not.toMatchObject(state);
+    repair();
+    await cart.waitForReplies();
+    if (fault === 'dead') await press(cart, button);
+    expect(store.get(orders, params.prodTransId)).toMatchObject({ ...state, mnySale: 29.1 });
+  });
+
+  it('enters a dish once whose first scan got no answer', async () => {
+    const params = place();
+    const cart = await open(POSOrder, { as, params });
+    const repair = await breakServer('unheard', /createProdTransItmForSale/);
+    await press(cart, 'Scan Item', laksa.barcode);
+    repair();
+    const other = { prodId: store.first(prods, { name: 'Mango Sago' })!.prodId, qty: 1, price: 5 };
+    await TestBed.inject(ProdTransItmService).createProdTransItmForSale(params, other);
+    await press(cart, 'Scan Item', laksa.barcode);
+    expect(store.find(orderLines, params)).toHaveLength(3);
+  });
+
+  it('shows the amount of all dishes after one whose amount got lost', async () => {
+    store.update(members, bernard.memId, { pointTot: 0, disc: 10 });
+    const cart = await open(POSOrder, { as, params: place({ member: bernard.fullName }) });
+    const repair = await breakServer('unheard', /calculatePaymentAmt/);
+    await press(cart, 'Scan Item', laksa.barcode);
+    repair();
+    await press(cart, 'Scan Item', laksa.barcode);
+    expect(cart.text()).toContain('Cash 34.92');
+  });
+
+  it('takes a payment once whose reply got lost, though something has been changed since', async () => {
+    const payment = await open(POSPayment, { as, params: place() });
+    const print = spyOnPrint();
+    const repair = await breakServer('unheard', /paySaleProdTrans/);
+    await press(payment, 'Done');
+    repair();
+    await trigger(payment, 'form-note', 'valueChange', 'Paid in coins');
+    await press(payment, 'Done');
+    expect(payment.dialogs.alert).toHaveBeenCalledWith(FIRST_TRY_STORED);
+    expect(print).toHaveBeenCalledOnce();
+    expect(payment.navigation.backTo).toHaveBeenCalledWith('POS');
+  });
+});
+
 describe('the payment', () => {
   const member = 'Blue Door Architects';
   const office = store.first(members, { fullName: member })!;
@@ -208,6 +280,8 @@ describe('the payment', () => {
 
     const release = await breakServer('slow', /getCustAttrByAttr/);
     const payment = await open(POSPayment, { as, params: place({ member }) });
+    await press(payment, 'Done');
+    expect(payment.posted('trans/paySaleProdTransForPOSByCash')).toEqual([]);
     await choose(payment, 7);
     release();
     await payment.waitForReplies();

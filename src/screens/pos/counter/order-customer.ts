@@ -24,8 +24,6 @@ import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 import { memberQuery } from '../queries';
 
-const { RS_YES, RS_NO } = SystemParam;
-
 interface CounterCustomer {
   /** Only a member has one; a company goes by the name on the order. */
   fullName?: string;
@@ -49,8 +47,8 @@ export class OrderCustomer extends Piece<CounterCustomer> {
   private readonly scanner = inject(BarcodeScanner);
 
   @Input({ required: true }) order!: ProdTrans;
-  /** The order has got another customer or `redm`, so its amounts are out of date. */
-  @Output() readonly changed = new EventEmitter<void>();
+  /** Whether the customer pays with their points. */
+  @Output() readonly redeem = new EventEmitter<boolean>();
 
   protected readonly showPonit = inject(FuncService).checkCurrWebSiteFuncByVal(
     FuncParam.SYSTEM_MEMBER_POINT_SETTING,
@@ -62,7 +60,7 @@ export class OrderCustomer extends Piece<CounterCustomer> {
   }
 
   protected get redeemPoint(): boolean {
-    return this.order.redm === RS_YES;
+    return this.order.redm === SystemParam.RS_YES;
   }
 
   protected async read(entId: number): Reply<CounterCustomer> {
@@ -127,11 +125,6 @@ export class OrderCustomer extends Piece<CounterCustomer> {
     if (toId === order.toId) return;
     if (!(await this.run(this.prodTransService.updateProdTransToId({ ...order, toId })))) return;
     Object.assign(order, { toId, toName: fullName });
-    this.changed.emit();
-  }
-
-  protected changeCurrRedeemPoint(isOn: boolean): void {
-    this.order.redm = isOn ? RS_YES : RS_NO;
-    this.changed.emit();
+    await this.reloadScreen();
   }
 }

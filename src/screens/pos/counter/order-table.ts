@@ -1,20 +1,16 @@
 import { Component, inject } from '@angular/core';
-import { dataOf, Reply, success } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransAttr } from '@app/oms/entity/prod-trans-attr';
 import { Resource } from '@app/oms/entity/resource';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ResourceService } from '@app/oms/service/resource-service';
+import { preload } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
-
-interface Seating {
-  currTableList: Resource[];
-  currProdTransAttr: ProdTransAttr;
-}
 
 /** Chooses the table of a counter order, and the number of persons. */
 @Component({
@@ -25,10 +21,11 @@ interface Seating {
     <screen-page heading="Table">
       @if (record; as seating) {
         <div class="card">
-          <form-number required label="Persons" [(value)]="seating.currProdTransAttr.num2" />
+          <form-number required label="Persons" [(value)]="seating.num2" />
         </div>
+        <load-state [loader]="currTableList" />
         <div class="card order_table_list">
-          @for (table of seating.currTableList; track table) {
+          @for (table of currTableList.value; track table) {
             <button
               type="button"
               [class]="getTableCssClass(table)"
@@ -38,7 +35,8 @@ interface Seating {
             >
               {{ table.name }}
             </button>
-          } @empty {
+          }
+          @if (currTableList.value?.length === 0) {
             <p class="quiet">{{ 'No Data' | translate }}</p>
           }
         </div>
@@ -47,34 +45,30 @@ interface Seating {
     </screen-page>
   `,
 })
-export class OrderTable extends FormPage<Seating> {
+export class OrderTable extends FormPage<ProdTransAttr> {
   private readonly prodTransService = inject(ProdTransService);
   private readonly resourceService = inject(ResourceService);
+  protected readonly currTableList = preload(
+    () => this.loadingTableListData(),
+    () => this.showChoice(),
+  );
 
   prodTrans!: Needed<ProdTrans>;
 
-  protected async read(): Reply<Seating> {
-    const [currTableList, currProdTransAttr] = await Promise.all([
-      this.loadingTableListData(),
-      this.loadingProdTransTableData(),
-    ]);
-    return success({ currTableList, currProdTransAttr });
-  }
-
-  protected override onLoaded(seating: Seating): void {
-    this.selectTable(seating, seating.currProdTransAttr.num1);
-  }
-
   /** Never from the device's cache, which wouldn't know which tables are taken by now. */
-  private loadingTableListData(): Promise<Resource[]> {
-    const query = { ordering: ' resource.num2 ASC ' };
-    return dataOf(this.resourceService.getTableListWithChecking(query));
+  private loadingTableListData(): Reply<Resource[]> {
+    return this.resourceService.getTableListWithChecking({ ordering: ' resource.num2 ASC ' });
   }
 
-  private async loadingProdTransTableData(): Promise<ProdTransAttr> {
+  protected read(): Reply<ProdTransAttr> {
     const { prodTransId } = this.prodTrans;
-    const stored = await dataOf(this.prodTransService.getProdTransAttrByAttr({ prodTransId }));
-    return stored ?? Object.assign(new ProdTransAttr(), { prodTransId, num2: 1 });
+    const reply = this.prodTransService.getProdTransAttrByAttr({ prodTransId });
+    const first = Object.assign(new ProdTransAttr(), { prodTransId, num2: 1 });
+    return mapReply(reply, (stored) => stored ?? first);
+  }
+
+  protected override onLoaded(): void {
+    this.showChoice();
   }
 
   protected isTaken({ stat }: Resource): boolean {
@@ -86,21 +80,21 @@ export class OrderTable extends FormPage<Seating> {
     return this.isTaken(table) ? 'been_selected' : 'un_selected';
   }
 
-  protected selectCurrTable(seating: Seating, { resourceId = 0 }: Resource): void {
-    this.selectTable(seating, resourceId);
+  protected selectCurrTable(seating: ProdTransAttr, { resourceId = 0 }: Resource): void {
+    seating.num1 = resourceId;
     this.isEdited = true;
+    this.showChoice();
   }
 
   /** The server lists the order's own table as taken; here it can be chosen again. */
-  private selectTable({ currTableList, currProdTransAttr }: Seating, resourceId: number): void {
-    currProdTransAttr.num1 = resourceId;
-    for (const table of currTableList) {
-      table.selected = table.resourceId === resourceId;
+  private showChoice(): void {
+    for (const table of this.currTableList.value ?? []) {
+      table.selected = table.resourceId === this.record?.num1;
       if (table.selected) table.stat = StatusParam.COMMON_CREATE;
     }
   }
 
-  protected write({ currProdTransAttr }: Seating): Reply {
-    return this.prodTransService.createOrUpdateProdTransAttr(currProdTransAttr);
+  protected write(seating: ProdTransAttr): Reply {
+    return this.prodTransService.createOrUpdateProdTransAttr(seating);
   }
 }

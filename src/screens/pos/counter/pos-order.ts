@@ -3,8 +3,16 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { cashOutline } from 'ionicons/icons';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
-import { dataOf, Reply, success } from '@app/core/entity/result';
+import {
+  dataOf,
+  isSessionEnd,
+  refusal,
+  RefusalError,
+  Reply,
+  success,
+} from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { fields, Id } from '@app/core/util/fields';
 import { ProdLocalService } from '@app/erp/service/prod-local-service';
@@ -12,12 +20,9 @@ import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
-import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { ResourceService } from '@app/oms/service/resource-service';
 import { Prod } from '@app/pms/entity/prod';
 import { Loader } from '@screens/base/loading/loader';
-import { Needed } from '@screens/base/navigation/params';
-import { DetailPage } from '@screens/base/page/detail-page';
 import { DocumentHead } from '@screens/shared/document/document-head';
 import { LineList } from '@screens/shared/document/line-list';
 import { OrderLines } from '@screens/shared/document/order-lines';
@@ -28,12 +33,14 @@ import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
+import { CounterSale } from './counter-sale';
 import { OrderCustomer } from './order-customer';
 import { OrderVouchers } from './order-vouchers';
 import { cashParams } from './payment-params';
 import { Receipts } from './receipts';
 
 const { AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX, SHIP_T_COUNTER, SHIP_T_SHIPMENT_LATER } = TypeParam;
+const { RS_YES, RS_NO } = SystemParam;
 
 /** The cart of a counter order. Every change is stored at once. */
 @Component({
@@ -55,17 +62,13 @@ const { AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX, SHIP_T_COUNTER, SHIP_T_SHIPMENT_LATER 
   ],
   providers: [Receipts],
 })
-export class POSOrder extends DetailPage<ProdTrans> {
-  private readonly prodTransService = inject(ProdTransService);
+export class POSOrder extends CounterSale {
   private readonly prodTransItmService = inject(ProdTransItmService);
   private readonly prodLocalService = inject(ProdLocalService);
   private readonly resourceService = inject(ResourceService);
   private readonly funcService = inject(FuncService);
   private readonly scanner = inject(BarcodeScanner);
-  private readonly receipts = inject(Receipts);
   protected readonly icons = { cashOutline };
-
-  prodTransId: Needed<Id>;
 
   protected readonly showAmtType = this.funcService.checkCurrWebSiteFuncByVal(
     FuncParam.ORDER_AMTTYPE_CUST,
@@ -74,6 +77,8 @@ export class POSOrder extends DetailPage<ProdTrans> {
   protected readonly showVoucher = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.VOUCHERMGT);
   protected readonly showProdNote = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.PROD_NOTE);
 
+  /** The barcodes without an answer. One that is scanned again counts as the next try. */
+  private readonly scanned = new Set<string>();
   protected readonly currProdTransItmList = new Loader(
     () => this.loadingCurrProdTransItmListData(),
     () => this.loadAmounts(),
@@ -92,11 +97,17 @@ export class POSOrder extends DetailPage<ProdTrans> {
     return this.record?.statMny === StatusParam.MNY_FINISH ? this.record : undefined;
   }
 
+  /** Other screens change the order, too. */
+  override ionViewWillEnter(): void {
+    super.ionViewWillEnter();
+    if (this.record) void this.load();
+  }
+
   /** The lines load at the same time, so that a new one from the editor shows soon. */
-  protected read() {
-    const { prodTransId } = this;
+  override async load(): Promise<void> {
+    const loaded = super.load();
     void this.currProdTransItmList.load();
-    return this.prodTransService.getProdTransByAttr({ prodTransId, ref: '', custRef: '' });
+    await loaded;
   }
 
   protected override onLoaded(): void {
@@ -106,23 +117,46 @@ export class POSOrder extends DetailPage<ProdTrans> {
 
   // Lines
 
-  private loadingCurrProdTransItmListData(): Reply<ProdTransItm[]> {
-    return this.prodTransItmService.getProdTransItmList({ prodTransId: this.prodTransId });
+  /** With them the order comes up to date, since its amounts depend on both. */
+  private async loadingCurrProdTransItmListData(): Reply<ProdTransItm[]> {
+    await this.finishWork();
+    const { prodTransId } = this;
+    const [lines] = await Promise.all([
+      this.prodTransItmService.getProdTransItmList({ prodTransId }),
+      this.loader.loading || this.readAgain(),
+    ]);
+    return lines;
   }
 
+  /** Whatever is tapped next waits for the scanned line. */
   protected async openScanProd(): Promise<void> {
     const barcode = await this.scanner.scan();
     if (!barcode) return;
-    const query = { barcode, stat: StatusParam.COMMON_ACTIVE };
-    const prod = await this.run(this.prodLocalService.getProdByAttr(query));
-    if (!prod) return;
-    const line = await this.run(this.addProdTransItmByProd(prod));
-    // It may have left the catalogue since the device copied that.
-    if (!line) return void this.prodLocalService.updateProdData();
+    this.scanned.add(barcode);
+    await this.dialogs.wait(this.needs(() => this.addScannedProd(barcode)));
+  }
+
+  private async addScannedProd(barcode: string): Promise<void> {
+    // Another try for want of an answer, which the first has finished meanwhile.
+    if (!this.scanned.has(barcode)) return;
+    const { data: line, message } = await this.addProdTransItmByBarcode(barcode);
+    if (isSessionEnd(message)) throw new RefusalError(message);
+    this.scanned.delete(barcode);
+    if (!line) return void this.alertError(message);
     // The line shows without waiting for the reload.
     const lines = this.currProdTransItmList;
     lines.value &&= [...lines.value, line];
-    await lines.load();
+    void lines.load();
+  }
+
+  private async addProdTransItmByBarcode(barcode: string): Reply<ProdTransItm> {
+    const query = { barcode, stat: StatusParam.COMMON_ACTIVE };
+    const found = await this.prodLocalService.getProdByAttr(query);
+    if (!found.ok) return found;
+    const added = await this.sendOnce(() => this.addProdTransItmByProd(found.data));
+    // It may have left the catalogue since the device copied that.
+    if (!added.ok) void this.prodLocalService.updateProdData();
+    return added;
   }
 
   /** The server adds the tax and the list price. */
@@ -141,8 +175,8 @@ export class POSOrder extends DetailPage<ProdTrans> {
   }
 
   protected async deleteProdTransItm({ prodTransItmId }: ProdTransItm): Promise<void> {
-    const reply = this.prodTransItmService.deleteProdTransItmList(prodTransItmId);
-    if (await this.run(reply)) await this.currProdTransItmList.load();
+    await this.run(this.prodTransItmService.deleteProdTransItmList(prodTransItmId));
+    await this.currProdTransItmList.load();
   }
 
   // Amounts
@@ -153,17 +187,26 @@ export class POSOrder extends DetailPage<ProdTrans> {
 
   protected async changeTransAmtType(isOn: boolean): Promise<void> {
     const order = this.currProdTrans;
-    const before = order.amtType;
-    order.amtType = isOn ? AMOUNT_T_IN_TAX : AMOUNT_T_EX_TAX;
-    const isStored = await this.run(this.prodTransService.updateProdTransAmtType(order));
-    if (isStored) await this.currProdTransItmList.load();
-    else order.amtType = before;
+    const amtType = isOn ? AMOUNT_T_IN_TAX : AMOUNT_T_EX_TAX;
+    await this.saveAtOnce(order, { amtType }, () =>
+      this.prodTransService.updateProdTransAmtType(order),
+    );
+    await this.currProdTransItmList.load();
+  }
+
+  /** The server stores it with the amounts that it works out. */
+  protected async changeCurrRedeemPoint(isOn: boolean): Promise<void> {
+    await this.saveAtOnce(this.currProdTrans, { redm: isOn ? RS_YES : RS_NO }, async () => {
+      await this.amounts.load();
+      const { error } = this.amounts;
+      return error ? refusal(error) : success(true);
+    });
   }
 
   /** Runs after the order and after its lines, and waits until both have loaded. */
   private async loadAmounts(): Promise<void> {
     const isLoading = this.loader.loading || this.currProdTransItmList.loading;
-    if (this.record && !isLoading) await this.amounts.load();
+    if (this.record && !isLoading && !this.isClosed) await this.amounts.load();
   }
 
   private calculateOrderPaymentAmt(): Reply<ProdTrans> {
@@ -229,9 +272,10 @@ export class POSOrder extends DetailPage<ProdTrans> {
   protected async gotoOrderRmk(): Promise<void> {
     const remark = await this.navigation.modal('OrderRmk', { owner: 0, ownerType: 0 });
     if (!remark) return;
-    const { rmk1: rmk } = remark;
-    const reply = this.prodTransService.updateProdTransRmk({ prodTransId: this.prodTransId, rmk });
-    if (await this.run(reply)) this.currProdTrans.rmk = rmk;
+    const order = this.currProdTrans;
+    await this.saveAtOnce(order, { rmk: remark.rmk1 }, () =>
+      this.prodTransService.updateProdTransRmk(order),
+    );
   }
 
   // Leaving
@@ -240,46 +284,48 @@ export class POSOrder extends DetailPage<ProdTrans> {
     if (await this.dialogs.confirm('Do you want to cancel?')) await this.cancalCurrOrder();
   }
 
-  private cancalCurrOrder(): Promise<void> {
-    return this.finish(this.prodTransService.deleteProdTransListByStat(this.prodTransId));
+  private async cancalCurrOrder(): Promise<void> {
+    const reply = this.prodTransService.deleteProdTransListByStat(this.prodTransId);
+    if (await this.run(reply)) await this.close(this.record);
   }
 
   protected holdCurrOrder(): Promise<void> {
-    return this.finish(this.prodTransService.keepProdTrans(this.currProdTrans));
+    return this.saveAndClose();
+  }
+
+  protected write(order: ProdTrans): Reply {
+    return this.prodTransService.keepProdTrans(order);
   }
 
   protected paymentOrderByLater(): Promise<void> {
-    return this.finish(this.gotoPaymentForPOS(SHIP_T_SHIPMENT_LATER));
+    return this.sendAndClose((order) => this.gotoPaymentForPOS(order, SHIP_T_SHIPMENT_LATER));
   }
 
   protected async gotoPaymentCurrOrder(): Promise<void> {
-    if (!(await this.run(this.gotoPaymentForPOS(SHIP_T_COUNTER)))) return;
-    await this.navigation.push('POSPayment', { prodTransId: this.prodTransId });
+    const { prodTransId } = this;
+    const isReady = await this.run(
+      this.sendRecord((order) => this.gotoPaymentForPOS(order, SHIP_T_COUNTER)),
+    );
+    if (isReady) await this.navigation.push('POSPayment', { prodTransId });
   }
 
+  /** The server refuses it if another amount is due by then. */
   protected async paymentOrderByCash(): Promise<void> {
-    const { currProdTrans: order, amountDue } = this;
+    const { amountDue } = this;
     if (amountDue === undefined) return;
-    const reply = this.prodTransService.paySaleProdTransForPOSByCash({
-      ...cashParams(this.prodTransId, amountDue),
-      ...fields('prodTrans', order, ['amtType', 'redm']),
-    });
-    // The amount may be out of date, for example if the points were spent on another order.
-    if (!(await this.run(reply))) return this.load();
-    await Promise.all([this.receipts.printOrderReceipt(order), this.navigation.backTo('POS')]);
+    await this.pay((order) =>
+      this.prodTransService.paySaleProdTransForPOSByCash({
+        ...cashParams(this.prodTransId, amountDue),
+        ...fields('prodTrans', order, ['amtType', 'redm']),
+      }),
+    );
   }
 
-  private gotoPaymentForPOS(shipType: number): Reply {
-    const { currProdTrans: order } = this;
+  private gotoPaymentForPOS(order: ProdTrans, shipType: number): Reply {
     return this.prodTransService.gotoPaymentForPOS({
       ...fields('prodTrans', order, ['prodTransId', 'frId', 'toId', 'amtType', 'prodType', 'redm']),
       'prodTransf.shipType': shipType,
       'prodTransAttr.prodTransId': this.prodTransId,
     });
-  }
-
-  /** Sends the last change of the order, and returns to the counter's home if it is accepted. */
-  private async finish(reply: Reply): Promise<void> {
-    if (await this.run(reply)) await this.navigation.backTo('POS');
   }
 }

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, mapReply, refusal, Reply } from '@app/core/entity/result';
+import { mapReply, refusal, Reply } from '@app/core/entity/result';
 import { today } from '@app/core/entity/today';
 import { getTimeWithoutSecondFromDB } from '@app/core/util/data-converter';
 import { Timeslot } from '@app/crm/entity/timeslot';
@@ -43,7 +43,7 @@ export class TimeslotCreate extends FormPage<Timeslot> {
   timeslotId?: number;
 
   protected read(): Reply<Timeslot> {
-    if (!this.timeslotId) return answer(new Timeslot());
+    if (!this.timeslotId) return this.begin(new Timeslot());
     return mapReply(this.timeslotService.getBookingSalesTimeslotById(this.timeslotId), (slot) => ({
       ...slot,
       timeVal: getTimeWithoutSecondFromDB(slot.bizDate),

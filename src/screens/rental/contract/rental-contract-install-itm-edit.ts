@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, dataOf, mapReply, Reply, success } from '@app/core/entity/result';
+import { answer, dataOf, mapReply, Reply } from '@app/core/entity/result';
 import { fields, Id } from '@app/core/util/fields';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { AddressLinePipe } from '@app/erp/util/pipes';
@@ -13,7 +13,7 @@ import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
-import { contactOf, contactParams, DEVICE_CONTACT, SiteContacts } from '../site-contacts';
+import { contactParams, DEVICE_CONTACT, SiteContacts } from '../site-contacts';
 import { ItemFields } from './item-fields';
 
 const DEVICE_FIELDS = [
@@ -32,12 +32,6 @@ const DEVICE_FIELDS = [
   'rmk',
 ] satisfies (keyof RentalContractInstallItm)[];
 
-interface InstalledDevice {
-  device: RentalContractInstallItm;
-  /** The stored one, until another is chosen. */
-  contact: TransfAddr;
-}
-
 /** Says which of a contract's products stands at which of the customer's sites. */
 @Component({
   selector: 'rental-contract-install-itm-edit',
@@ -45,7 +39,7 @@ interface InstalledDevice {
   imports: [AddressLinePipe, DetailLine, ItemFields, formKit, kit],
   providers: [SiteContacts],
 })
-export class RentalContractInstallItmEdit extends FormPage<InstalledDevice> {
+export class RentalContractInstallItmEdit extends FormPage<RentalContractInstallItm> {
   private readonly service = inject(RentalContractItmService);
   private readonly customerContactService = inject(CustomerContactService);
   private readonly siteContacts = inject(SiteContacts);
@@ -56,29 +50,30 @@ export class RentalContractInstallItmEdit extends FormPage<InstalledDevice> {
 
   /** A device keeps a copy of its contact, not the id, so none is chosen at first. */
   protected currContactId: Id;
+  /** The site contact: the stored one, until another is chosen. */
+  protected currContactAddr = new TransfAddr();
   protected readonly currContactList = preload(() => this.loadingCustContactData());
   protected readonly currRentalContractItmProdList = preload(() =>
     this.loadingRentalContractItmProdListData(),
   );
 
-  protected async read(): Reply<InstalledDevice> {
-    const given = this.currRentalContractInstallItm;
-    if (!given) {
-      return this.begin({ device: new RentalContractInstallItm(), contact: new TransfAddr() });
-    }
-    const [device, contact] = await Promise.all([
-      dataOf(this.service.getRentalContractInstallItmByAttr(given)),
-      dataOf(this.siteContacts.read(DEVICE_CONTACT, given.rentalContractInstallItmId)),
-    ]);
-    return success({ device, contact });
+  protected async read(): Reply<RentalContractInstallItm> {
+    const device = this.currRentalContractInstallItm;
+    if (!device) return answer(new RentalContractInstallItm());
+    const site = this.siteContacts.read(DEVICE_CONTACT, device.rentalContractInstallItmId);
+    this.currContactAddr = await dataOf(site);
+    return this.service.getRentalContractInstallItmByAttr(device);
   }
 
-  async changeCurrContact(installed: InstalledDevice, contactId: Id): Promise<void> {
-    const person = this.currContactList.value?.find((one) => one.contactId === contactId);
-    if (!person) return;
+  /** The choice turns back if the contact's address can't be loaded. */
+  async changeCurrContact(contactId: Id): Promise<void> {
+    const contact = this.currContactList.value?.find((one) => one.contactId === contactId);
+    if (!contact) return;
+    const former = this.currContactId;
     this.currContactId = contactId;
-    installed.contact = contactOf(person, person.text1);
-    await this.needs(() => this.siteContacts.addAddress(installed.contact));
+    const site = await this.siteContacts.withAddress(contact);
+    if (site) this.currContactAddr = { ...site, company: contact.text1 ?? '' };
+    else this.currContactId = former;
   }
 
   changeCurrRentalContractProd(device: RentalContractInstallItm, rentalContractItmId: Id): void {
@@ -89,11 +84,11 @@ export class RentalContractInstallItmEdit extends FormPage<InstalledDevice> {
     Object.assign(device, { rentalContractItmId, prodId, prodName, prodBrand, prodModel });
   }
 
-  protected write({ device, contact }: InstalledDevice): Reply {
-    const { rentalContractId } = this.currRentalContract;
+  protected write(device: RentalContractInstallItm): Reply {
+    device.rentalContractId = this.currRentalContract.rentalContractId;
     const params = {
-      ...fields('rentalContractInstallItm', { ...device, rentalContractId }, DEVICE_FIELDS),
-      ...contactParams(contact, 'levl'),
+      ...fields('rentalContractInstallItm', device, DEVICE_FIELDS),
+      ...contactParams(this.currContactAddr, 'levl'),
     };
     return device.rentalContractInstallItmId
       ? this.service.updateRentalContractInstallItm(params)

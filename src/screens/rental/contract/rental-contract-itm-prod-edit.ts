@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { answer } from '@app/core/entity/result';
 import { RentalContract } from '@app/oas/entity/rental-contract';
 import { RentalContractItm } from '@app/oas/entity/rental-contract-itm';
 import { RentalContractItmService } from '@app/oas/service/rental-contract-itm-service';
@@ -37,7 +38,7 @@ export class RentalContractItmProdEdit extends FormPage<RentalContractItm> {
     const product = this.currRentalContractItmProd;
     return product
       ? this.service.getRentalContractItmByAttr(product)
-      : this.begin(new RentalContractItm());
+      : answer(new RentalContractItm());
   }
 
   protected take(product: RentalContractItm, { prodId, name, brandName, text2 }: Prod): void {
@@ -50,10 +51,9 @@ export class RentalContractItmProdEdit extends FormPage<RentalContractItm> {
     this.isEdited = true;
   }
 
-  protected write(edited: RentalContractItm) {
-    const { rentalContractId } = this.currRentalContract;
-    const { rentalContractItmId: rentalContractItmIdParId } = this.currRentalContractItm;
-    const product = { ...edited, rentalContractId, rentalContractItmIdParId };
+  protected write(product: RentalContractItm) {
+    product.rentalContractId = this.currRentalContract.rentalContractId;
+    product.rentalContractItmIdParId = this.currRentalContractItm.rentalContractItmId;
     return product.rentalContractItmId
       ? this.service.updateRentalContractItmProd(product)
       : this.service.createRentalContractItmProd(product);

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { RentalServiceItm } from '@app/oas/entity/rental-service-itm';
 import { SiteContacts } from '../site-contacts';
 import { ServiceForm, serviceFormKit } from './service-form';
 
@@ -10,8 +11,7 @@ import { ServiceForm, serviceFormKit } from './service-form';
   providers: [SiteContacts],
 })
 export class RentalServiceCreate extends ServiceForm {
-  protected override onLoaded(): Promise<void> {
-    this.fixedDevice = { ...this.record?.device };
-    return super.onLoaded();
+  protected override get fixedDevice(): Partial<RentalServiceItm> {
+    return this.shared.device.opened;
   }
 }

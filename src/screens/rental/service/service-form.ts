@@ -3,7 +3,6 @@ import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isRentalEditable } from '@app/core/entity/status-rules';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import {
@@ -11,8 +10,7 @@ import {
   getDayFromDB,
   setPageDateTimeWithoutSecondFromDB,
 } from '@app/core/util/data-converter';
-import { fields, Params } from '@app/core/util/fields';
-import { UserInfo } from '@app/crm/entity/user-info';
+import { fields, Id, Params } from '@app/core/util/fields';
 import { Rmk } from '@app/erp/entity/rmk';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { RmkService } from '@app/erp/service/rmk-service';
@@ -26,15 +24,17 @@ import {
 } from '@app/oas/entity/rental-service';
 import { DEVICE_FIELDS, METERS, RentalServiceItm } from '@app/oas/entity/rental-service-itm';
 import { RentalServiceService } from '@app/oas/service/rental-service-service';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Loader } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
+import { SharedRecord } from '@screens/base/page/shared-record';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
-import { contactParams, CustomerSite, SiteContacts } from '../site-contacts';
+import { contactParams, SiteContacts } from '../site-contacts';
 import { ServiceParts } from './service-parts';
 import { SERVICE_CONTACT, ServiceReader } from './service-reader';
 
@@ -49,18 +49,9 @@ export const serviceFormKit = [
   kit,
 ] as const;
 
-/** All that each of the form's buttons sends. */
-export interface ServiceDraft {
-  order: RentalService;
-  engineer: Pick<UserInfo, 'userId'>;
-  site: CustomerSite;
-  device: RentalServiceItm;
-  memo: Rmk;
-}
-
 /** The form of a service order, from which it is saved, assigned, submitted and closed. */
 @Directive()
-export abstract class ServiceForm extends DraftPage<ServiceDraft> {
+export abstract class ServiceForm extends DraftPage<RentalService> {
   private readonly rentalServiceService = inject(RentalServiceService);
   private readonly rmkService = inject(RmkService);
   private readonly funcService = inject(FuncService);
@@ -70,10 +61,24 @@ export abstract class ServiceForm extends DraftPage<ServiceDraft> {
 
   /** The order to open, of which only the id and the owner count. */
   currRentalService!: Needed<Partial<RentalService>>;
-  /** The engineer's name. */
+  currRentalServiceDeviceItm = new RentalServiceItm();
+  currContact = new TransfAddr();
+  currRentalServiceRmk = new Rmk();
+  /** Only shown: the id that is posted stands in the order. */
   protected readonly currEngineer = new Loader(() =>
-    this.userLocalService.getFullName(this.record?.engineer.userId),
+    this.userLocalService.getFullName(this.record?.engineer),
   );
+  /** What is posted together. */
+  protected readonly shared = {
+    order: new SharedRecord(() => this.readOrder()),
+    device: new SharedRecord(() => dataOf(this.reader.deviceOf(this.currRentalService))),
+    contact: new SharedRecord(() => dataOf(this.siteContacts.read(SERVICE_CONTACT, this.id))),
+    memo: new SharedRecord(() =>
+      dataOf(
+        this.rmkService.getRmkByAttr({ owner: this.id, type: TypeParam.RMK_T_RENTAL_SERVICE }),
+      ),
+    ),
+  };
 
   protected readonly assigningService = this.funcService.checkCurrUserFuncByVal(
     FuncParam.RENTAL_SERVICE_CREATE,
@@ -96,79 +101,71 @@ export abstract class ServiceForm extends DraftPage<ServiceDraft> {
   protected readonly ALBUM = TypeParam.ALBUM_T_RENTAL_SERVICE_ATTACHMENT;
 
   /** A form without these two only shows the customer and the contact. */
-  protected gotoSelectCustomer?(draft: ServiceDraft): Promise<void>;
-  protected gotoSelectCustomerContact?(draft: ServiceDraft): Promise<void>;
+  protected gotoSelectCustomer?(order: RentalService): Promise<void>;
+  protected gotoSelectCustomerContact?(order: RentalService): Promise<void>;
+
   /** The fields that are filled in here are read-only. */
-  protected fixedDevice: Partial<RentalServiceItm> = {};
+  protected get fixedDevice(): Partial<RentalServiceItm> {
+    return {};
+  }
 
   /** The step that comes next. Its button is the filled one. */
   protected get nextStep(): 'assign' | 'submit' | 'close' {
-    const stat = this.record?.order.stat;
+    const stat = this.record?.stat;
     if (stat === StatusParam.RENTALSERVICE_SUBMITTED) return 'close';
     return stat === StatusParam.RENTALSERVICE_ASSIGNED ? 'submit' : 'assign';
   }
 
-  protected async read(): Reply<ServiceDraft> {
-    const { rentalServiceId: owner } = this.currRentalService;
-    const [stored, device, contact, memo] = await Promise.all([
-      dataOf(this.reader.order(this.currRentalService)),
-      dataOf(this.reader.deviceOf(this.currRentalService)),
-      dataOf(this.siteContacts.read(SERVICE_CONTACT, owner)),
-      dataOf(this.rmkService.getRmkByAttr({ owner, type: TypeParam.RMK_T_RENTAL_SERVICE })),
-    ]);
-    const { toId, toName, engineer: userId = 0 } = stored;
-    const order = {
-      ...withTimes(stored, setPageDateTimeWithoutSecondFromDB),
-      serviceDate: getDayFromDB(stored.serviceDate) || today(),
-    };
-    return success({ order, engineer: { userId }, site: { toId, toName, contact }, device, memo });
+  /** Device, contact and memo are posted with the order, so they are in before the form shows. */
+  protected async read(): Reply<RentalService> {
+    const { order, device, contact, memo } = this.shared;
+    [this.currRentalServiceDeviceItm, this.currContact, this.currRentalServiceRmk] =
+      await Promise.all([device.open(), contact.open(), memo.open()]);
+    return success(await order.open());
   }
 
   protected override onLoaded(): Promise<void> {
     return this.currEngineer.load();
   }
 
-  /** The order may have got another engineer meanwhile. */
-  protected override async readAgain(): Promise<void> {
-    const shown = this.record?.engineer.userId;
-    await super.readAgain();
-    if (this.record?.engineer.userId !== shown) await this.currEngineer.load();
-  }
-
-  async gotoSelectEngineer(draft: ServiceDraft): Promise<void> {
-    const chosen = await this.navigation.modal('StaffEngineerSelector');
-    if (!chosen) return;
-    draft.engineer = { userId: chosen.userId };
+  async gotoSelectEngineer(order: RentalService): Promise<void> {
+    const engineer = await this.navigation.modal('StaffEngineerSelector');
+    if (!engineer) return;
+    order.engineer = engineer.userId;
     this.currEngineer.clear();
-    this.currEngineer.value = chosen.fullName;
+    this.currEngineer.value = engineer.fullName;
   }
 
   /** The order goes to the engineer who is shown, even if it has got another meanwhile. */
-  async assigningRentalServiceAllData(draft: ServiceDraft): Promise<void> {
-    draft.engineer = { ...draft.engineer };
-    await this.sendAndClose((edited) =>
-      this.rentalServiceService.assigningRentalServiceAllData(this.setSubmitData(edited)),
-    );
+  async assigningRentalServiceAllData(order: RentalService): Promise<void> {
+    const engineer = { 'rentalService.engineer': order.engineer ?? 0 };
+    await this.sendAndClose(async (edited) => {
+      const params = await this.setSubmitData(edited);
+      return this.rentalServiceService.assigningRentalServiceAllData({ ...params, ...engineer });
+    });
   }
 
   async showDoneCurrRentalServiceConfirm(): Promise<void> {
     if (!(await this.dialogs.confirm('Confirm?'))) return;
-    await this.sendAndClose((edited) =>
-      this.rentalServiceService.doneRentalServiceAllData(this.setSubmitData(edited)),
+    await this.sendAndClose(async (edited) =>
+      this.rentalServiceService.doneRentalServiceAllData(await this.setSubmitData(edited)),
     );
   }
 
-  protected override write(draft: ServiceDraft): Reply {
-    return this.rentalServiceService.saveRentalServiceAllData(this.setSubmitData(draft));
+  protected override async write(order: RentalService): Reply {
+    return this.rentalServiceService.saveRentalServiceAllData(await this.setSubmitData(order));
   }
 
-  protected submit(draft: ServiceDraft): Reply {
-    return this.rentalServiceService.submitRentalServiceAllData(this.setSubmitData(draft));
+  protected async submit(order: RentalService): Reply {
+    return this.rentalServiceService.submitRentalServiceAllData(await this.setSubmitData(order));
   }
 
-  /** If the engineer changes the parts of a submitted order, it is no longer submitted. */
-  protected isDraft({ order }: ServiceDraft): boolean {
-    return isRentalEditable(order.stat);
+  protected override mayHaveChanged(): boolean {
+    return false;
+  }
+
+  protected isDraft({ stat }: RentalService): boolean {
+    return stat === StatusParam.COMMON_CREATING;
   }
 
   protected delete(): Reply {
@@ -176,12 +173,30 @@ export abstract class ServiceForm extends DraftPage<ServiceDraft> {
     return this.rentalServiceService.deleteRentalServiceListByStat(rentalServiceId);
   }
 
-  private setSubmitData({ order, engineer, site, device, memo }: ServiceDraft): Params {
+  private get id(): Id {
+    return this.currRentalService.rentalServiceId;
+  }
+
+  private async readOrder(): Promise<RentalService> {
+    const stored = await dataOf(this.reader.order(this.currRentalService));
+    return {
+      ...withTimes(stored, setPageDateTimeWithoutSecondFromDB),
+      serviceDate: getDayFromDB(stored.serviceDate) || today(),
+    };
+  }
+
+  private async setSubmitData(edited: RentalService): Promise<Params> {
+    const { shared } = this;
+    const [order, device, contact, memo] = await Promise.all([
+      shared.order.merge(edited),
+      shared.device.merge(this.currRentalServiceDeviceItm),
+      shared.contact.merge(this.currContact),
+      shared.memo.merge(this.currRentalServiceRmk),
+    ]);
     const posted = {
       ...withTimes(order, getDateTimeFromPage),
-      engineer: engineer.userId,
-      toId: site.toId,
       operator: this.shareDataService.userSession.user,
+      engineer: order.engineer ?? 0,
     };
     const deviceFields = [...DEVICE_FIELDS, ...METERS].map(({ field }) => field);
     return {
@@ -208,7 +223,7 @@ export abstract class ServiceForm extends DraftPage<ServiceDraft> {
       ]),
       'serviceRmk.rmk1': memo.rmk1,
       ...fields('rentalServiceDevice', device, deviceFields),
-      ...contactParams(site.contact),
+      ...contactParams(contact),
     };
   }
 }

@@ -1,28 +1,18 @@
-import { Directive, ElementRef, inject } from '@angular/core';
+import { Directive } from '@angular/core';
 
 /** Lets what is typed into a field after a tap replace its number, or continue its short text. */
-@Directive({ selector: 'ion-input', host: { '(ionFocus)': 'start(true)', '(click)': 'start()' } })
+@Directive({ selector: 'ion-input', host: { '(ionFocus)': 'start($event)' } })
 export class TypingStart {
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-
-  /** Called for the focus and for each tap, since a mouse places the caret again when it is released. */
-  protected async start(hasComeNow = false): Promise<void> {
-    const field = this.element.querySelector('input')!;
+  protected async start({ detail }: CustomEvent<FocusEvent>): Promise<void> {
+    const field = detail.target as HTMLInputElement;
     const { type, value } = field;
-    // The browser places the caret after the event.
+    if (type === 'number') field.select();
+    // The browser places the caret after the event; until then the selection is the former field's.
     await new Promise((resolve) => setTimeout(resolve));
     // A quick hand has typed already.
     if (field.value !== value) return;
-    // An email field never tells where the caret is.
-    const isBeforeText = type === 'email' ? hasComeNow : field.selectionEnd === 0;
     if (type === 'number') field.select();
-    else if (isBeforeText) moveToEnd(field);
+    // A tap beside the text has put it before that. An email field never tells where it is.
+    else if (!field.selectionEnd) getSelection()?.modify('move', 'forward', 'documentboundary');
   }
-}
-
-/** The only way that works in all browsers for each type of field. */
-function moveToEnd(field: HTMLInputElement): void {
-  const { value } = field;
-  field.value = '';
-  field.value = value;
 }
