@@ -6,6 +6,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Prod } from '@app/pms/entity/prod';
 import { areas, tables } from '@server/areas';
+import { conversions } from '@server/areas/conversions';
 import { pickAndDeliver, receiveGoods } from '@server/areas/deliveries/demo';
 import { Invoice } from '@server/areas/invoices/tables';
 import { members } from '@server/areas/partners/tables';
@@ -47,8 +48,7 @@ function below(limit: number): number {
 }
 
 Object.assign(SystemParam, settings);
-const { store, close } = openDataFile(file);
-store.prepare(tables);
+const { store, close } = openDataFile(file, tables, conversions);
 await fillDemo(store);
 const dispatcher = new Dispatcher({ store, areas, send: () => undefined });
 /** Signed in anew, since sessions end over night. */

@@ -6,6 +6,7 @@ import { fileURLToPath } from 'node:url';
 import { SystemParam } from '@app/core/entity/system-param';
 import { areas, tables } from '@server/areas';
 import { ents } from '@server/areas/company/tables';
+import { conversions } from '@server/areas/conversions';
 import { Dispatcher } from '@server/channel/dispatcher';
 import { LongReader } from '@server/channel/long-reader';
 import { createServer } from '@server/channel/server';
@@ -69,11 +70,10 @@ function readSettings(): object {
 
 async function openStore(): Promise<Store> {
   try {
-    const { store, close } = openDataFile(data);
+    const { store, close } = openDataFile(data, tables, conversions);
     process.on('exit', close);
     // A transaction never waits, so a signal is always handled between two of them.
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
-    store.prepare(tables);
     if (!store.count(ents)) await fillDemo(store);
     return store;
   } catch (error) {

@@ -13,9 +13,10 @@ import {
 import { dirname } from 'node:path';
 import Database from 'better-sqlite3';
 import { Store } from './store';
+import { Shape } from './table';
 
-/** Raised when stored rows change their meaning. New tables and columns need no new version. */
-const VERSION = 3;
+/** The oldest version of a file that can be converted. Each conversion leads to the next one. */
+const FIRST_VERSION = 3;
 
 interface DataFile {
   store: Store;
@@ -24,29 +25,44 @@ interface DataFile {
 }
 
 /**
- * Opens or makes the file of a server's records. If another server has it or it can't be used, this
- * throws a sentence for whoever started the server, and writes nothing to it.
+ * Opens or makes the file of a server's records, with these tables, and converts what an older server
+ * has stored. If another server has it or it can't be used, this throws a sentence for whoever started
+ * the server, and writes nothing to it.
  */
-export function openDataFile(path: string): DataFile {
+export function openDataFile(path: string, tables: Shape[], conversions: string[]): DataFile {
   mkdirSync(dirname(path), { recursive: true });
   // There is a file from here on, also where a link leads.
   closeSync(openSync(path, 'a'));
   const file = realpathSync(path);
   const lock = takeLock(file);
   putForeignLogAside(file, lock);
-  const fault = findFault(path, lock);
+  const version = FIRST_VERSION + conversions.length;
+  const fault = findFault(path, lock, version);
   if (fault) {
     lock.close();
     throw new Error(`The data file ${path} ${fault}.`);
   }
   const database = new Database(path);
-  // A change is on the disk before it is answered.
-  database.pragma('synchronous = FULL');
-  // What a nested transaction needs to roll back would otherwise go into a temporary file.
-  database.pragma('temp_store = MEMORY');
-  prepareFile(database, lock);
+  const store = new Store(database);
+  try {
+    // A change is on the disk before it is answered.
+    database.pragma('synchronous = FULL');
+    // What a nested transaction needs to roll back would otherwise go into a temporary file.
+    database.pragma('temp_store = MEMORY');
+    markFile(database, lock, version);
+    store.transaction(() => {
+      store.prepare(tables);
+      const before = database.pragma('user_version', { simple: true }) as number;
+      for (const step of conversions.slice(before - FIRST_VERSION)) database.exec(step);
+      database.pragma(`user_version = ${version}`);
+    });
+  } catch (error) {
+    database.close();
+    lock.close();
+    throw error;
+  }
   return {
-    store: new Store(database),
+    store,
     close() {
       try {
         // SQLite does this by itself only if no other program has the file open.
@@ -80,15 +96,16 @@ function takeLock(path: string): Database.Database {
 }
 
 /**
- * Gives the file its version and a new mark, and notes the mark beside the file. So the next start can
- * tell whether somebody has put a backup in its place.
+ * Gives the file a new mark, and notes that beside the file. So the next start can tell whether
+ * somebody has put a backup in its place. A new file also gets its version.
  */
-function prepareFile(database: Database.Database, lock: Database.Database): void {
+function markFile(database: Database.Database, lock: Database.Database, version: number): void {
   const mark = randomInt(1, 2 ** 31);
+  const isNew = database.pragma('page_count', { simple: true }) === 0;
   emptyLog(database);
   // No file bears this mark: a server that is killed here leaves a log that no file needs.
   lock.pragma('user_version = -1');
-  database.pragma(`user_version = ${VERSION}`);
+  if (isNew) database.pragma(`user_version = ${version}`);
   database.pragma('journal_mode = WAL');
   database.pragma(`application_id = ${mark}`);
   emptyLog(database);
@@ -103,11 +120,13 @@ function emptyLog(database: Database.Database): void {
 
 /**
  * A killed server leaves a log of its latest changes, which SQLite would also lay over another file
- * that has been put in the place of the server's own.
+ * that has been put in the place of the server's own. A backup bears the mark 0, so it shows even if
+ * somebody has deleted the file with the noted mark.
  */
 function putForeignLogAside(path: string, lock: Database.Database): void {
   const noted = lock.pragma('user_version', { simple: true });
-  if (!noted || noted === readMark(path)) return;
+  const mark = readMark(path);
+  if (mark && (!noted || noted === mark)) return;
   // A file that is not yet a server's own has a journal in place of the log.
   for (const log of [`${path}-wal`, `${path}-journal`]) {
     if (existsSync(log)) renameSync(log, `${log}.old`);
@@ -135,14 +154,18 @@ function readMark(path: string): number {
 }
 
 /** Why the file can't be used, as the end of a sentence. */
-function findFault(path: string, lock: Database.Database): string | undefined {
+function findFault(path: string, lock: Database.Database, latest: number): string | undefined {
   const damaged = 'is damaged: put a backup in its place';
   const database = new Database(path, { readonly: true });
   try {
     const read = (pragma: string) => database.pragma(pragma, { simple: true });
     if (!isUntouched(path, lock) && read('quick_check(1)') !== 'ok') return damaged;
-    const isUsable = read('page_count') === 0 || read('user_version') === VERSION;
-    return isUsable ? undefined : 'is from another version: move it away to start afresh';
+    if (read('page_count') === 0) return undefined;
+    const version = read('user_version') as number;
+    if (version > latest) return 'is from a newer version: update the server';
+    return version < FIRST_VERSION
+      ? 'is from another version: move it away to start afresh'
+      : undefined;
   } catch (error) {
     if (hasCode(error, /^SQLITE_(CORRUPT|NOTADB)/)) return damaged;
     throw error;
