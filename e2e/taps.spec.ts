@@ -44,7 +44,8 @@ it('reads a comma as the decimal point, unless it parts off thousands', async ()
   const read: string[] = [];
   for (const text of ['1,234,567', '0,125', '2,5']) {
     await tap(qty);
-    await qty.selectText();
+    // A hand needs longer than the field, which selects its number after each tap.
+    await page.waitForTimeout(50);
     await page.keyboard.type(text);
     read.push(await qty.inputValue());
   }

@@ -73,6 +73,8 @@ export interface DocumentKind<R extends object = object> extends Extras {
   personOf?(record: R): number;
   /** For documents that other companies may see: the store in which the caller finds this one. */
   findStore?(call: Call, id: number): ReadonlyStore;
+  /** Whether its memo reads as empty to the caller, who may read all the rest. */
+  hidesMemo?(call: Call, record: R): boolean;
 
   /** Whether its content may be changed: head, lines and extras. */
   isEditable(record: R): boolean;

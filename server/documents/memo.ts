@@ -25,7 +25,9 @@ function postedKey(call: Call): ExtraKey {
 
 function getRmkByAttr(call: Call): Rmk {
   const key = postedKey(call);
-  return readOwner(call, 'memo', key).store.first(rmks, key) ?? Object.assign(new Rmk(), key);
+  const { kind, record, store } = readOwner(call, 'memo', key);
+  const isHidden = key.type === kind.memo && kind.hidesMemo?.(call, record);
+  return (!isHidden && store.first(rmks, key)) || Object.assign(new Rmk(), key);
 }
 
 function createRmk(call: Call): string {

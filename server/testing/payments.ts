@@ -15,8 +15,12 @@ import { addProduct } from './products';
 const { RS_YES, RS_NO } = SystemParam;
 
 /** Adds a company that is both customer and supplier, and gives its id. */
-export function addPartner(user: DemoUser, custAttr: Partial<CustAttr> = {}): number {
-  const member = { firstName: 'Amber Works', cust: RS_YES, supplier: RS_YES };
+export function addPartner(
+  user: DemoUser,
+  custAttr: Partial<CustAttr> = {},
+  firstName = 'Amber Works',
+): number {
+  const member = { firstName, cust: RS_YES, supplier: RS_YES };
   user.do('user/createMember', { user: member, custAttr });
   return user.store.first(members, {}, 'entId DESC')!.entId;
 }

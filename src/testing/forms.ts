@@ -38,6 +38,7 @@ import {
   devices,
   quotaLines,
   serviceLines,
+  ServiceOrder,
 } from '@server/areas/rental/tables';
 import {
   catgyDatas,
@@ -62,7 +63,7 @@ import { dayAfter } from '@server/store/days';
 import { Row, Shape, Table } from '@server/store/table';
 import { addClaim } from '@server/testing/claims';
 import { draftDelivery, submitDelivery } from '@server/testing/deliveries';
-import { draftServiceOrder, installDevice } from '@server/testing/devices';
+import { draftServiceOrder, installDevice, postStep } from '@server/testing/devices';
 import { draftInvoice, submitInvoice } from '@server/testing/invoices';
 import { beginOrder, submitOrder } from '@server/testing/orders';
 import { writeOther } from '@server/testing/other-money';
@@ -181,6 +182,8 @@ wei.setApprover(T.AUDITREL_T_SALES_DO, mei);
 submitDelivery(wei, sale, [1]);
 wei.setApprover(T.AUDITREL_T_SALES_INV, mei);
 submitInvoice(wei, sale, [1]);
+// What mei submits waits for wei, so that it can still be changed.
+for (const type of [T.AUDITREL_T_SALES_DO, T.AUDITREL_T_SALES_INV]) mei.setApprover(type, wei);
 mei.do('claim/verifyClaim', { claim: { claimId: addClaim(priya), mnyClaim: 40 } });
 
 const prodTransf = {
@@ -197,12 +200,15 @@ const gathered = mei.latest(deliveryLines).prodTransfItmId;
 const stock = { invtId: siti.store.first(batches, {})!.prodId };
 const currPayroll = store.get(payrolls, writePayroll(mei, { staffId: wei.user, bizDate }))!;
 
-const currRentalQuota = joyce.do('rental/createRentalQuota', {});
+const renter = { toId: joyce.store.first(members, { fullName: 'Little Acorn School' })!.entId };
+const currRentalQuota = joyce.do('rental/createRentalQuota', { rentalQuota: renter });
 const currRentalContract = joyce.store.first(contracts, { toName: 'Tanjong Law Chambers' })!;
 const { rentalContractId } = currRentalContract;
 const currRentalContractItm = joyce.store.first(contractLines, { rentalContractId })!;
 joyce.store.update(contractLines, { rentalContractId }, { qtyProd: 99 });
 const currRentalService = draftServiceOrder(joyce, installDevice(joyce));
+const freeService = joyce.do('rental/createRentalServiceWithoutContract', {}) as ServiceOrder;
+postStep(joyce, 'save', freeService, renter);
 
 /** What the pickers answer. */
 const second = (table: Shape) => (user: DemoUser) =>
@@ -365,12 +371,18 @@ const forms: Record<FormName, Form | Form[] | string> = {
   ),
   RentalQuotaCreate: edits(joyce, { currRentalQuota }),
   RentalQuotaItmEdit: creates(joyce, quotaLines, { currRentalQuota }, 'currRentalQuotaItm'),
-  RentalServiceCreate: except(['Reading Date'], edits(joyce, { currRentalService })),
+  RentalServiceCreate: except(
+    ['Product', 'Model', 'Reading Date'],
+    edits(joyce, { currRentalService }),
+  ),
   RentalServiceCreateWithoutContract: except(
     ['Reading Date'],
-    edits(joyce, { currRentalService: joyce.do('rental/createRentalServiceWithoutContract', {}) }),
+    edits(joyce, { currRentalService: freeService }),
   ),
-  RentalServiceItmEdit: creates(joyce, serviceLines, { currRentalService }, 'currRentalServiceItm'),
+  RentalServiceItmEdit: except(
+    ['Qty.'],
+    creates(joyce, serviceLines, { currRentalService }, 'currRentalServiceItm'),
+  ),
   Sale: edits(mei, order(T.PRODTRANS_T_S)),
   SaleToRel: edits(mei, order(T.PRODTRANS_T_S_REL)),
   ScheduleCreate: creates(mei, schedules),

@@ -24,7 +24,8 @@ function sendComUserForgetPwd(call: Call): string {
     const receiver = receivers.find((one) => own.includes(toUserName(one)));
     if (!receiver) continue;
     const password = issueCode('mail', String(userId), randomPassword());
-    call.send(receiver, call.say('Your new password is {{password}}', { password }));
+    const text = 'Sign in within 24 hours with your new password: {{password}}';
+    call.send(receiver, call.say(text, { password }));
   }
   return 'If the user name and the email belong together, a new password is on its way to you.';
 }

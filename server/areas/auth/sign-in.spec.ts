@@ -164,6 +164,18 @@ it('sends no password to a customer who has no user name', async () => {
   expect(demo.outbox).toHaveLength(sent);
 });
 
+it('takes a mailed password for a day, however often the old one is used meanwhile', async () => {
+  demo.store.update(users, { userName: 'arun' }, { email: 'arun@lion.sg' });
+  const form = { 'user.userName': 'arun', 'user.email': 'arun@lion.sg' };
+  await post('email/sendComUserForgetPwd', form);
+  for (let use = 0; use < 6; use++) await demo.signIn('arun');
+  skipMinutes(23 * 60);
+  await demo.signIn('arun', received());
+  await post('email/sendComUserForgetPwd', form);
+  skipMinutes(25 * 60);
+  await expect(demo.signIn('arun', received())).rejects.toThrow('wrong');
+});
+
 describe('a session ends', () => {
   it('when it has been left unused for half an hour', async () => {
     const session = await demo.signIn('mei');

@@ -20,8 +20,9 @@ import { users } from '@server/channel/tables';
 import { AttemptLimit } from './attempt-limit';
 import { chosenPassword } from './passwords';
 import {
+  countWrongTry,
+  isIssued,
   issueCode,
-  isValidCode,
   Purpose,
   redeemCode,
   requestedReceiver,
@@ -56,7 +57,7 @@ function userLoginByCompanyFromApp(call: Call): Answer {
   // Equal user names of two companies are told apart by the company code.
   const entCode = call.text('user.uownerCode').trim();
   const accounts = findActiveAccounts(call.store, userName, entCode);
-  const mailed = accounts.find(({ userId }) => isValidCode('mail', String(userId), password));
+  const mailed = accounts.find(({ userId }) => isIssued('mail', String(userId), password));
   return mailed
     ? signInWithMailedPassword(call, mailed, password)
     : signInWithPassword(call, accounts, password);
@@ -70,7 +71,10 @@ function signInWithPassword(call: Call, accounts: UserAccount[], password: strin
     const [account, other] = accounts.filter(
       (one, at) => matches[at] && isDeepStrictEqual(secretOf(one), secrets[at]),
     );
-    if (!account) refuse('The user name or the password is wrong');
+    if (!account) {
+      for (const { userId } of accounts) countWrongTry('mail', String(userId));
+      refuse('The user name or the password is wrong');
+    }
     if (other) refuse('Type your company code,then try again.');
     return openSession(call, account);
   });

@@ -7,11 +7,13 @@ import { hashPassword } from '@server/channel/password';
 import { refuse } from '@server/channel/refusal';
 import { AttemptLimit } from './attempt-limit';
 
-const LIFETIME = 15 * 60_000;
 const TRIES = 5;
 
 /** A code is valid only for the purpose that it was issued for. */
 export type Purpose = 'company' | 'office' | 'password' | 'mail';
+
+/** In minutes. A mailed password waits until somebody reads their mail. */
+const LIFETIMES: Record<Purpose, number> = { company: 15, office: 15, password: 15, mail: 24 * 60 };
 
 /** The issued codes, by purpose and receiver. They are kept in memory only. */
 const codes = new Map<string, { code: string; until: number; tries: number }>();
@@ -48,18 +50,28 @@ export function issueCode(
   code = String(randomInt(1_000_000)).padStart(6, '0'),
 ): string {
   for (const [key, { until }] of codes) if (until < Date.now()) codes.delete(key);
-  codes.set(keyOf(purpose, receiver), { code, until: Date.now() + LIFETIME, tries: TRIES });
+  const until = Date.now() + LIFETIMES[purpose] * 60_000;
+  codes.set(keyOf(purpose, receiver), { code, until, tries: TRIES });
   return code;
 }
 
-/** Whether the code is the one that the receiver got. The fifth wrong try voids it. */
+/** Whether the code is the one that the receiver got. A wrong one counts as a try. */
 export function isValidCode(purpose: Purpose, receiver: string, code: string): boolean {
-  const key = keyOf(purpose, receiver);
-  const issued = codes.get(key);
-  if (!issued || issued.until < Date.now()) return false;
-  if (issued.code === code) return true;
-  if (--issued.tries === 0) codes.delete(key);
-  return false;
+  const isValid = isIssued(purpose, receiver, code);
+  if (!isValid) countWrongTry(purpose, receiver);
+  return isValid;
+}
+
+/** As `isValidCode`, for a text that may be right without being the code. */
+export function isIssued(purpose: Purpose, receiver: string, code: string): boolean {
+  const issued = codes.get(keyOf(purpose, receiver));
+  return !!issued && issued.until >= Date.now() && issued.code === code;
+}
+
+/** The fifth one voids the code. */
+export function countWrongTry(purpose: Purpose, receiver: string): void {
+  const issued = codes.get(keyOf(purpose, receiver));
+  if (issued && --issued.tries === 0) revokeCode(purpose, receiver);
 }
 
 export function revokeCode(purpose: Purpose, receiver: string): void {

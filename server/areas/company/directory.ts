@@ -2,7 +2,8 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { Ent } from '@app/crm/entity/ent';
 import { users } from '@server/channel/tables';
-import { Except, Store } from '@server/store/store';
+import { NOT_DELETED } from '@server/store/codes';
+import { Criteria, Except, Store } from '@server/store/store';
 import { Row } from '@server/store/table';
 import { ents, signInCounts, webSites } from './tables';
 
@@ -29,17 +30,24 @@ export function updateCompany({ everywhere }: Store, entId: number, changes: Par
   everywhere.update(ents, entId, changes);
 }
 
-/** The active accounts of that name, of whatever company or of the one with the given code. */
-export function findActiveAccounts(
+/** The accounts of that name, but for those that were deleted, alone or with their company. */
+function findAccounts(
   { everywhere }: Store,
   typed: string,
-  entCode = '',
+  criteria: Criteria<UserAccount>,
 ): UserAccount[] {
   const userName = toUserName(typed);
   // Customers and suppliers who can't sign in have an account without a name.
   if (!userName) return [];
-  const owner = entCode ? everywhere.find(ents, { entCode }).map(({ entId }) => entId) : undefined;
-  return everywhere.find(users, { userName, owner, stat });
+  return everywhere
+    .find(users, { stat: NOT_DELETED, ...criteria, userName })
+    .filter(({ owner }) => everywhere.count(ents, { entId: owner, stat: NOT_DELETED }) > 0);
+}
+
+/** The active accounts of that name, of whatever company or of the one with the given code. */
+export function findActiveAccounts(store: Store, typed: string, entCode = ''): UserAccount[] {
+  const coded = entCode ? store.everywhere.find(ents, { entCode }) : undefined;
+  return findAccounts(store, typed, { owner: coded?.map(({ entId }) => entId), stat });
 }
 
 export function passwordHashOf({ everywhere }: Store, userId: number): Buffer | undefined {
@@ -73,15 +81,14 @@ export function updateAccount(
   everywhere.update(users, userId, changes);
 }
 
-/** Whether a company that uses the system has the name. Customers and suppliers don't count. */
+/** Whether a company that uses the system has the name. Deleted ones, customers and suppliers don't count. */
 export function isCompanyNameTaken({ everywhere }: Store, name: string): boolean {
-  return everywhere.count(webSites, { name }) > 0;
+  return everywhere.count(webSites, { name, stat: NOT_DELETED }) > 0;
 }
 
 /** Whether a user of any company, other than the given one, has the name. */
-export function isUserNameTaken({ everywhere }: Store, typed: string, userId = 0): boolean {
-  const userName = toUserName(typed);
-  return everywhere.count(users, { userName, userId: new Except(userId) }) > 0;
+export function isUserNameTaken(store: Store, typed: string, userId = 0): boolean {
+  return findAccounts(store, typed, { userId: new Except(userId) }).length > 0;
 }
 
 /** A user name as accounts hold it: a mobile number is the same one with blanks, dashes or a plus. */

@@ -1,3 +1,4 @@
+import { remarkWords } from '@app/core/entity/remark-markup';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { storeOfOrder } from '@server/areas/cross-company';
@@ -38,7 +39,7 @@ export function deliveryPaper(call: Call, delivery: Delivery, title: string): Pa
     lines: linesOf(call.store, delivery)
       .filter(({ qty }) => qty > 0)
       .map(({ prodName, qty, unit }) => [prodName, qty, unit]),
-    remarks: words.remarks(rmk),
+    remarks: words.remarks(remarkWords(rmk)),
   };
 }
 

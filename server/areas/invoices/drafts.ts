@@ -27,7 +27,7 @@ import { NOT_DELETED } from '@server/store/codes';
 import { dayAfter } from '@server/store/days';
 import { amountOf, billableLines, orderOf, Source } from './billable';
 import { checkNumber, isDone, linesOf } from './invoices';
-import { Invoice, invoiceEditors, InvoiceLine, invoiceLines, invoices } from './tables';
+import { Invoice, InvoiceLine, invoiceLines, invoices, typedQuantities } from './tables';
 
 const { COMMON_CREATING, COMMON_CREATE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 
@@ -64,7 +64,6 @@ function createDraft(call: Call, { transId, prodTransfId }: Source): Invoice {
   for (const line of billable) {
     store.insert(invoiceLines, { ...copyOf(order, line), transId: draft.invId, qty: line.qtyOpen });
   }
-  setEditor(call, draft.invId);
   return { ...draft, amt: updateAmount(call, draft) };
 }
 
@@ -73,10 +72,10 @@ function updateTransItmQty(call: Call): string {
   if (!call.text('transItm.qty').trim()) refuse('Please enter the quantity');
   const qty = quantity(call.field('transItm.qty', 'real'));
   const invoice = editableInvoice(call, line.transId);
-  checkEditor(call, line.transId);
   if (qty) findOrdered(billableLines(call, invoice), { ...line, qty });
   if (isDone(invoice)) {
-    call.store.update(invoiceLines, line.transItmId, { qty1: qty });
+    const { transItmId } = line;
+    call.store.upsert(typedQuantities, { ...typedInto(call, invoice), transItmId }, { qty });
   } else {
     editDocument(call, invoices, invoice.invId, (draft) => {
       call.store.update(invoiceLines, line.transItmId, { qty });
@@ -90,7 +89,6 @@ function doneInvWithDO(call: Call): string {
   const { store } = call;
   const invId = call.id(invoices);
   const { record } = writableDocument(call, invoices, invId);
-  checkEditor(call, invId);
   if (isDone(record)) {
     // An invoice that is submitted as it was needs no new approval, unless it was rejected.
     if (record.statAudit !== COMMON_UNACTIVE && !isChanged(call, record)) return 'Submitted';
@@ -101,12 +99,10 @@ function doneInvWithDO(call: Call): string {
     const { order } = orderOf(call, draft.transId);
     const billable = billableLines(call, draft);
     if (!billable.length) refuse('Nothing is left to invoice');
-    store.delete(invoiceLines, { transId: invId, qty: 0 });
     const lines = linesOf(store, draft);
     if (!lines.length) refuse('Please enter the quantity');
     for (const line of lines) {
-      const copy = copyOf(order, findOrdered(billable, line));
-      store.update(invoiceLines, line.transItmId, { ...copy, qty1: line.qty });
+      store.update(invoiceLines, line.transItmId, copyOf(order, findOrdered(billable, line)));
     }
     updateAmount(call, draft);
 
@@ -118,7 +114,7 @@ function doneInvWithDO(call: Call): string {
   return 'Submitted';
 }
 
-/** Whether the form or a quantity that was typed before differs from what is in force. */
+/** Whether the form or a quantity that its user has typed differs from what is in force. */
 function isChanged(call: Call, invoice: Invoice): boolean {
   const { store } = call;
   const { invId } = invoice;
@@ -129,17 +125,24 @@ function isChanged(call: Call, invoice: Invoice): boolean {
       ([name, value]) => value !== invoice[name as keyof Invoice],
     ) ||
     (rmk1 ?? memo) !== memo ||
-    allLinesOf(call, invId).some(({ qty, qty1 }) => qty !== qty1)
+    store
+      .find(typedQuantities, typedInto(call, invoice))
+      .some(({ transItmId, qty }) => store.get(invoiceLines, transItmId)?.qty !== qty)
   );
 }
 
-/** Makes a draft of an invoice with the quantities that were typed, for as long as "Done" takes. */
-function reopen(call: Call, { invId }: Invoice): void {
+/** Makes a draft of an invoice with the quantities that its user has typed, for as long as "Done" takes. */
+function reopen(call: Call, invoice: Invoice): void {
   const { store } = call;
-  setDocumentState(call, invoices, invId, { stat: COMMON_CREATING, statAudit: 0 });
-  for (const { transItmId, qty1: qty } of allLinesOf(call, invId)) {
+  setDocumentState(call, invoices, invoice.invId, { stat: COMMON_CREATING, statAudit: 0 });
+  for (const { transItmId, qty } of store.find(typedQuantities, typedInto(call, invoice))) {
     store.update(invoiceLines, transItmId, { qty });
   }
+  store.delete(typedQuantities, typedInto(call, invoice));
+}
+
+function typedInto({ user: userId }: Call, { invId }: Invoice) {
+  return { userId, invId };
 }
 
 function checkHead({ store }: Call, invoice: Invoice): void {
@@ -159,20 +162,19 @@ function cancelInvWithDO(call: Call): string {
 
 /**
  * Prepares an invoice for its form, with a line of 0 for whatever else it could bill. One that is in
- * force stays so: what an earlier visit has typed is forgotten.
+ * force stays so, and what the user has typed on an earlier visit is forgotten.
  */
 function gotoEditInvWithDO(call: Call): string {
   const { store } = call;
   const invoice = editableInvoice(call, call.id(invoices));
   const { invId: transId } = invoice;
-  setEditor(call, transId);
+  store.delete(typedQuantities, typedInto(call, invoice));
   const { order } = orderOf(call, invoice.transId);
   const billable = billableLines(call, invoice);
   if (!isDone(invoice)) {
     editDocument(call, invoices, transId, (draft) => limitDraft(call, draft, billable));
   }
-  const present = allLinesOf(call, transId);
-  for (const { transItmId, qty } of present) store.update(invoiceLines, transItmId, { qty1: qty });
+  const present = store.find(invoiceLines, { transId });
   for (const line of billable) {
     if (present.some(({ prodTransItmId }) => prodTransItmId === line.prodTransItmId)) continue;
     store.insert(invoiceLines, { ...copyOf(order, line), transId, qty: 0 });
@@ -180,24 +182,9 @@ function gotoEditInvWithDO(call: Call): string {
   return 'Done';
 }
 
-/** Those of 0 too. */
-function allLinesOf({ store }: Call, transId: number): InvoiceLine[] {
-  return store.find(invoiceLines, { transId });
-}
-
 function editableInvoice(call: Call, invId: number): Invoice {
   const { kind, record } = writableDocument(call, invoices, invId);
   return kind.isEditable(record) ? record : refuse('This can no longer be changed');
-}
-
-function setEditor({ store, user: userId }: Call, invId: number): void {
-  store.upsert(invoiceEditors, { invId }, { userId });
-}
-
-/** Refuses a form that is out of date, since another user has opened the invoice's form after it. */
-function checkEditor({ store, user }: Call, invId: number): void {
-  const editor = store.first(invoiceEditors, { invId });
-  if (editor && editor.userId !== user) refuse('This has been changed in the meantime');
 }
 
 /** Takes off a draft what other invoices have billed since it was written. */

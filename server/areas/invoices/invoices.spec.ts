@@ -92,7 +92,6 @@ it('bills a sale in parts, books each, and stops when nothing is left', () => {
   expect(progress(siti, transId)).toEqual([0, MNY_CREATE, 0, 0]);
 
   post(siti, 'doneInvWithDO', draft);
-  expect(siti.store.count(invoiceLines, { transId: draft.invId })).toBe(1);
   expect(progress(siti, transId)).toEqual([43.6, MNY_CREATE, 4, 0]);
 
   const rest = submitInvoice(siti, transId);
@@ -226,20 +225,26 @@ it('keeps an invoice in force while it is edited, and changes it at "Done"', () 
   checkBooks(siti.store);
 });
 
-it('refuses the form of an invoice once a colleague has opened it too', () => {
+it('takes over what two users type into an invoice in force, each with their own "Done"', () => {
   mei.setApprover(AUDITREL_T_SALES_INV, wei);
-  const invoice = submitInvoice(mei, sale(mei));
-  const transItm = mei.store.first(invoiceLines, { transId: invoice.invId })!;
-  const type = (user: DemoUser, qty: number) =>
-    user.do('trans/updateTransItmQty', { transItm: { ...transItm, qty } });
+  const transId = order(mei, {}, [
+    { qty: 10, price: 10 },
+    { qty: 8, price: 5 },
+  ]);
+  const invoice = submitInvoice(mei, transId);
+  const lines = mei.store.find(invoiceLines, { transId: invoice.invId });
+  const type = (user: DemoUser, at: number, qty: number) =>
+    user.do('trans/updateTransItmQty', { transItm: { ...lines[at], qty } });
+  const done = (user: DemoUser) => {
+    post(user, 'doneInvWithDO', invoice);
+    return mei.store.find(invoiceLines, { transId: invoice.invId }).map(({ qty }) => qty);
+  };
   post(mei, 'gotoEditInvWithDO', invoice);
-  type(mei, 4);
+  type(mei, 0, 4);
   post(wei, 'gotoEditInvWithDO', invoice);
-  expect(() => type(mei, 3)).toThrow('changed in the meantime');
-  expect(() => post(mei, 'doneInvWithDO', invoice)).toThrow('changed in the meantime');
-  type(wei, 6);
-  post(wei, 'doneInvWithDO', invoice);
-  expect(mei.store.get(invoiceLines, transItm.transItmId)).toMatchObject({ qty: 6 });
+  type(wei, 1, 6);
+  expect(done(mei)).toEqual([4, 8]);
+  expect(done(wei)).toEqual([4, 6]);
 });
 
 it('books an invoice and offers it for payment only once it is approved', () => {

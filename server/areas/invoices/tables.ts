@@ -57,10 +57,7 @@ export const invoices = table(
 
 export type Invoice = Row<typeof invoices>;
 
-/**
- * A line holds copies of its order line's name, net price and tax. While its invoice is in force,
- * `qty1` is the quantity that it gets at "Done".
- */
+/** A line holds copies of its order line's name, net price and tax. One of 0 waits for a quantity. */
 export const invoiceLines = table(
   TransItm,
   {
@@ -70,7 +67,6 @@ export const invoiceLines = table(
     prodId: 'int',
     prodName: 'text',
     unit: 'text',
-    qty1: 'real',
     price: 'real',
     tax: 'real',
     taxName: 'text',
@@ -80,15 +76,17 @@ export const invoiceLines = table(
 
 export type InvoiceLine = Row<typeof invoiceLines>;
 
-class InvoiceEditor {
-  invoiceEditorId?: number;
-  invId?: number;
+class TypedQuantity {
+  typedQuantityId?: number;
   userId?: number;
+  invId?: number;
+  transItmId?: number;
+  qty?: number;
 }
 
-/** The user who was the last to open an invoice's form. */
-export const invoiceEditors = table(
-  InvoiceEditor,
-  { invoiceEditorId: 'id', invId: 'int', userId: 'int' },
+/** What a user has typed into the lines of an invoice that is in force. It counts from their "Done" on. */
+export const typedQuantities = table(
+  TypedQuantity,
+  { typedQuantityId: 'id', userId: 'int', invId: 'int', transItmId: 'int', qty: 'real' },
   { indexes: [['invId']] },
 );

@@ -212,6 +212,8 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
     covers: (order) => order.transType === transType,
     writers: [ORDER_RIGHTS[transType]],
     findStore: storeOfOrder,
+    // For the other party there is the order's message.
+    hidesMemo: ({ owner }, order) => order.owner !== owner && isParty(order, owner),
     isEditable: isProdTransEditable,
     isSubmitted: ({ stat }) => stat !== TRANS_PO && !isWithdrawn(stat),
     reopened: { stat: TRANS_PO, statAudit: 0 },
@@ -243,6 +245,10 @@ export function readableOrderTypes(call: Call): number[] {
     .filter(({ prefix }) => prefix)
     .filter(({ transType, readers }) => hasRight(call, ORDER_RIGHTS[transType], ...readers))
     .map(({ transType }) => transType);
+}
+
+function isParty({ frId, toId }: Order, company: number): boolean {
+  return frId === company || toId === company;
 }
 
 /** The buyer's order doesn't count its supplier's invoices, but has to stay what they bill. */

@@ -11,10 +11,11 @@ import { addrs, contacts, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { DemoUser } from '@server/demo/demo-user';
-import { transfAddrs } from '@server/documents/tables';
+import { rmks, transfAddrs } from '@server/documents/tables';
 import { draftDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
-import { beginOrder } from '@server/testing/orders';
+import { beginOrder, submitOrder } from '@server/testing/orders';
+import { addPartner } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
 import { orderLines, orders } from './tables';
 
@@ -229,8 +230,14 @@ it('goes from one company to the next as far as they sell for each other', () =>
   siti.do('trans/doneProdTransAllData', { ...order, transRmk: { rmk1: 'For the weekend' } });
   expect(listed(mei)).toEqual([['Lion City Trading', 'Kopi Corner', TRANS_CONFRIM]]);
   const memo = { rmk: { owner: id, type: TypeParam.RMK_T_TRANS } };
-  expect(mei.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: 'For the weekend' });
+  expect(siti.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: 'For the weekend' });
+  expect(mei.do('rmk/getRmkByAttr', memo)).toMatchObject({ rmk1: '' });
   expect(() => chen.do('rmk/getRmkByAttr', memo)).toThrow('was not found');
+  const meal = { prodId: addProduct(siti, { name: 'Brunch' }).prodId, qty: 1, price: 9 };
+  const owner = submitOrder(siti, { transType: PRODTRANS_T_S, toId: addPartner(siti) }, [meal]);
+  const sale = { rmk: { owner, type: TypeParam.RMK_T_TRANS } };
+  siti.store.insert(rmks, { ...sale.rmk, rmk1: 'Regular guest' });
+  expect(mei.do('rmk/getRmkByAttr', sale)).toMatchObject({ rmk1: 'Regular guest' });
 
   mei.do('trans/transferRelPurchaseListToRelPurchase', { prodTransIdList: id });
   expect(read(siti, id).stat).toBe(StatusParam.TRANS_TRANSFERRED);

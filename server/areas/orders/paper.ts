@@ -1,4 +1,5 @@
 import { cents, priceText, sumOf } from '@app/core/entity/money';
+import { remarkWords } from '@app/core/entity/remark-markup';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getAddrOnPaper } from '@app/erp/entity/address-text';
@@ -54,7 +55,7 @@ export function orderPaper(
       line.price * line.qty,
     ]),
     totals: isPriced ? totals(words, order, lines) : [],
-    remarks: words.remarks(rmk),
+    remarks: words.remarks(remarkWords(rmk)),
   };
 }
 
@@ -146,7 +147,7 @@ export function orderAddress(
 function describeLine(store: ReadonlyStore, line: OrderLine): string {
   const { prodTransItmId: owner, prodFullName, price1 } = line;
   const discount = discountOf(line) && `${priceText(price1)} − ${discountOf(line)}`;
-  const remark = memoOf(store, { type: RMK_T_PT_PRODITM, owner });
+  const remark = remarkWords(memoOf(store, { type: RMK_T_PT_PRODITM, owner }));
   return nonEmpty(prodFullName, discount, remark).join('\n');
 }
 

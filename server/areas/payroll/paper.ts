@@ -1,4 +1,5 @@
 import { sumOf } from '@app/core/entity/money';
+import { remarkWords } from '@app/core/entity/remark-markup';
 import { homeCurr } from '@server/areas/company/profile';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
@@ -31,7 +32,7 @@ export function payslip(call: Call, payroll: PayrollRow): Paper {
         .map((line) => [nonEmpty(line.name, line.rmk).join('\n'), signedAmount(line)]),
     ],
     totals: [words.total(curr, mnyPayroll)],
-    remarks: words.remarks(rmk),
+    remarks: words.remarks(remarkWords(rmk)),
   };
 }
 

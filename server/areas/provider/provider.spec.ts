@@ -3,11 +3,14 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Ent } from '@app/crm/entity/ent';
 import { ReportLog } from '@app/rms/entity/report-log';
+import { createCompany } from '@server/areas/company/create-company';
+import { editions } from '@server/areas/company/editions';
 import { orders } from '@server/areas/orders/tables';
 import { serviceOrders } from '@server/areas/rental/tables';
+import { hashPassword } from '@server/channel/password';
 import { openDemo } from '@server/testing/demo';
 
-const { users, signIn } = openDemo();
+const { store, users, signIn } = openDemo();
 const [provider, mei, chen, raj, grace] = users('provider', 'mei', 'chen', 'raj', 'grace');
 
 const apps = () =>
@@ -50,7 +53,12 @@ it('keeps a disabled company out until it is enabled, and a deleted one for good
   change('deleteAppListByStat');
   expect(apps()).not.toContain('Pocket Parts');
   expect(() => change('enableAppList')).toThrow('no longer');
-  await expect(signIn('raj')).rejects.toThrow('disabled');
+  await expect(signIn('raj')).rejects.toThrow('wrong');
+  // Its name and that of its owner are free again.
+  const names = { name: 'Pocket Parts', userName: 'raj', secret: await hashPassword('new owner') };
+  const [edition] = editions;
+  const { owner } = createCompany(store, [], { ...names, edition, loc: 'SG', lang: 'en' });
+  expect(await signIn('raj', 'new owner')).toMatchObject({ owner });
 });
 
 it('counts the sign-ins that succeed, and each user once', async () => {

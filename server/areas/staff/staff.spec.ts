@@ -48,6 +48,8 @@ it('hires somebody who signs in with the rights of their role, until they are di
   mei.do('user/disableUserList', selected);
   mei.do('user/deleteUserListByStat', selected);
   expect(mei.do('user/getHRUserList', { user: { fullName: 'Nora' } })).toEqual({ UserInfo: [] });
+  await hire();
+  await signIn();
 });
 
 it.each([

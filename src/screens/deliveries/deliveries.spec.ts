@@ -1,9 +1,10 @@
 import { By } from '@angular/platform-browser';
+import { FIRST_TRY_STORED } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Choice } from '@screens/base/dialogs/dialogs';
-import { deliveries, deliveryLines, pickOrders } from '@server/areas/deliveries/tables';
+import { deliveries, Delivery, deliveryLines, pickOrders } from '@server/areas/deliveries/tables';
 import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { stockOf } from '@server/areas/stock/picks';
@@ -25,6 +26,7 @@ import { DOReceivingItmAdd } from './receiving/do-receiving-itm-add';
 import { DOReceivingItmEdit } from './receiving/do-receiving-itm-edit';
 
 const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_PICKED, PRODTRANSF_CANCEL } = StatusParam;
+const { PICKTRANS_PICKED, PICKTRANS_CANCEL } = StatusParam;
 const [mei, wei, siti] = demoUsers('mei', 'wei', 'siti');
 const { store } = mei;
 const kettle = store.first(prods, { name: 'Room Kettle, 0.8 l' })!.prodId;
@@ -47,17 +49,24 @@ function lastChoices({ dialogs }: OpenedScreen<unknown>): Choice[] {
 }
 
 describe('the form of a delivery', () => {
-  async function openDraft(transId: number, isNew = true) {
-    const { prodTransfId } = draftDelivery(mei, transId);
+  /** One that waits for mei's approval. */
+  function waitingDelivery(): Delivery {
+    wei.setApprover(TypeParam.AUDITREL_T_SALES_DO, mei);
+    return submitDelivery(wei, sale(5));
+  }
+
+  const newDraft = () => draftDelivery(mei, sale(5));
+
+  async function openForm({ prodTransfId }: Delivery, isNew = false) {
     const opened = await open(DOWithInv, { as: 'mei', params: { prodTransfId, isNew } });
-    const { quantities } = opened.screen;
-    const type = (qty: number) => quantities.change(quantities.items[0], qty);
+    const { screen } = opened;
+    const type = (qty: number) => screen.changeQty(screen.record!.items[0], qty);
     const stored = () => [statOf(prodTransfId), store.first(deliveryLines, { prodTransfId })!.qty];
     return { ...opened, type, stored };
   }
 
   it('submits only once the last quantity typed is stored', async () => {
-    const { screen, type, stored } = await openDraft(sale(20));
+    const { screen, type, stored } = await openForm(draftDelivery(mei, sale(20)), true);
     const release = await breakServer('slow', /updateProdTransfItmQty/);
     type(1);
     await Promise.resolve();
@@ -70,38 +79,64 @@ describe('the form of a delivery', () => {
     expect(stored()).toEqual([PRODTRANSF_CONFIRM, 12]);
   });
 
-  it('tells a refused quantity, turns it back and stays open', async () => {
+  it('tells a refused quantity, and stays open with it', async () => {
     const transId = sale(10);
     submitDelivery(mei, transId, [7]);
-    const { screen, type, stored, dialogs, navigation } = await openDraft(transId);
+    const { screen, type, stored, dialogs, navigation } = await openForm(
+      draftDelivery(mei, transId),
+      true,
+    );
     type(5);
     await screen.submitAndClose();
-    expect(dialogs.alertError).toHaveBeenCalledWith('Only 3 of Room Kettle, 0.8 l left');
-    expect([screen.quantities.items[0].currQty, ...stored()]).toEqual([3, PRODTRANSF_CREATE, 3]);
+    expect(dialogs.alertError).toHaveBeenCalledExactlyOnceWith('Only 3 of Room Kettle, 0.8 l left');
+    expect([Object.values(screen.record!.quantities), stored()]).toEqual([
+      [5],
+      [PRODTRANSF_CREATE, 3],
+    ]);
     expect(navigation.close).not.toHaveBeenCalled();
+    type(2);
+    await screen.submitAndClose();
+    expect(stored()).toEqual([PRODTRANSF_CONFIRM, 2]);
   });
 
-  it('puts only what was typed on what a colleague has saved meanwhile', async () => {
-    const { screen, posted } = await openDraft(sale(5), false);
-    const { prodTransfId } = screen;
-    wei.do('transf/doneDOWithItms', { prodTransf: { prodTransfId, custRef: 'DO 12' } });
-    screen.record!.currProdTransf.rmk = 'By lorry';
+  it('submits the quantity that its user sees, also if a colleague has typed another', async () => {
+    const { screen, type, stored, openBeside, waitForReplies } = await openForm(waitingDelivery());
+    const { screen: theirs } = await openBeside();
+    type(3);
+    await waitForReplies();
+    theirs.changeQty(theirs.record!.items[0], 4);
+    await waitForReplies();
     await screen.submitAndClose();
-    expect(posted('transf/doneDOWithItms')).toMatchObject([
-      { 'prodTransf.custRef': 'DO 12', 'prodTransf.rmk': 'By lorry' },
-    ]);
+    expect(stored()).toEqual([PRODTRANSF_CONFIRM, 3]);
   });
 
   it.each([
-    ['cancels a draft that was made for this visit', true, PRODTRANSF_CANCEL, 3],
-    ['leaves a former one as it was, with its quantities', false, PRODTRANSF_CREATE, 5],
-  ])('%s', async (_, isNew, stat, qty) => {
-    const { screen, type, stored, navigation, waitForReplies } = await openDraft(sale(5), isNew);
+    ['cancels a draft that was made for this visit', newDraft, true, PRODTRANSF_CANCEL, 3],
+    ['leaves a former draft with its quantities', newDraft, false, PRODTRANSF_CREATE, 5],
+    ['submits one again as it was', waitingDelivery, false, PRODTRANSF_CONFIRM, 5],
+  ])('%s', async (_, make, isNew, stat, qty) => {
+    const opened = await openForm(make(), isNew);
+    const { screen, type, stored, navigation, waitForReplies } = opened;
     type(3);
     await waitForReplies();
+    expect(stored()).toEqual([PRODTRANSF_CREATE, 3]);
+    screen.record!.currProdTransf.custRef = '';
     await screen.cancel();
     expect(stored()).toEqual([stat, qty]);
-    expect(navigation.close).toHaveBeenCalled();
+    expect(navigation.close).toHaveBeenCalledOnce();
+  });
+
+  it('says that the first try counts, where the delivery was approved at once', async () => {
+    const { screen, type, stored, dialogs, navigation } = await openForm(newDraft(), true);
+    const repair = await breakServer('unheard', /doneDOWithItms/);
+    await screen.submitAndClose();
+    expect(navigation.close).not.toHaveBeenCalled();
+    repair();
+    type(4);
+    await screen.submitAndClose();
+    expect(stored()).toEqual([PRODTRANSF_CONFIRM, 5]);
+    expect(dialogs.alert).toHaveBeenCalledExactlyOnceWith(FIRST_TRY_STORED);
+    expect(navigation.close).toHaveBeenCalledOnce();
   });
 });
 
@@ -131,18 +166,28 @@ it('offers a seller, who may only read deliveries, neither a change nor the next
 it.each([
   ['Approve', SystemParam.RS_YES, StatusParam.COMMON_ACTIVE],
   ['Reject', SystemParam.RS_NO, StatusParam.COMMON_UNACTIVE],
-])('decides on a delivery with a remark: %s', async (button, action, stat) => {
-  const { AUDITREL_T_SALES_DO: type } = TypeParam;
-  routeApprovals(store, { type, frId: wei.user, toId: mei.user, owner: mei.owner });
-  const { prodTransfId } = submitDelivery(wei, sale(1));
-  const { auditId } = store.first(audits, { type, custId: prodTransfId })!;
-  const { screen, text } = await openNamed('DOAudit', { as: 'mei', params: { action, auditId } });
-  expect(text()).toMatch(new RegExp(`Remark.* ${button}$`));
-  screen.record!.rmk = 'Counted';
-  await screen.saveAndClose();
-  expect(store.get(audits, auditId)).toMatchObject({ stat, rmk: 'Counted' });
-  expect(store.get(deliveries, prodTransfId)!.statAudit).toBe(stat);
-});
+])(
+  'decides on a delivery with a remark, though the first reply gets lost: %s',
+  async (button, action, stat) => {
+    const { AUDITREL_T_SALES_DO: type } = TypeParam;
+    routeApprovals(store, { type, frId: wei.user, toId: mei.user, owner: mei.owner });
+    const { prodTransfId } = submitDelivery(wei, sale(1));
+    const { auditId } = store.first(audits, { type, custId: prodTransfId })!;
+    const popup = await openNamed('DOAudit', { as: 'mei', params: { action, auditId } });
+    const { screen, text, dialogs, navigation } = popup;
+    expect(text()).toMatch(new RegExp(`Remark.* ${button}$`));
+    screen.record!.rmk = 'Counted';
+    const repair = await breakServer('unheard', /ProdTransfAudit/);
+    await screen.saveAndClose();
+    expect(navigation.close).not.toHaveBeenCalled();
+    repair();
+    await screen.saveAndClose();
+    expect(dialogs.alertError.mock.calls).toEqual([['Request timeout']]);
+    expect(navigation.close).toHaveBeenCalledOnce();
+    expect(store.get(audits, auditId)).toMatchObject({ stat, rmk: 'Counted' });
+    expect(store.get(deliveries, prodTransfId)!.statAudit).toBe(stat);
+  },
+);
 
 it('delivers a goods receipt at once where there are no warehouses', async () => {
   const { prodId } = addProduct(siti, { name: 'Cups', invt: SystemParam.RS_YES });
@@ -155,10 +200,9 @@ it('delivers a goods receipt at once where there are no warehouses', async () =>
   expect(stockOf(siti.store, prodId)).toBe(8);
 });
 
-it('picks in the chosen warehouse, and never leaves as if done without a pick order', async () => {
-  const { prodTransfId } = submitDelivery(mei, sale(2));
-  const params = { prodTransfId };
-  const startPicking = async () => {
+describe('the picking of a delivery', () => {
+  async function startPicking() {
+    const params = { prodTransfId: submitDelivery(mei, sale(2)).prodTransfId };
     const detail = await open(DODetail, { as: 'mei', params });
     tap(detail, 'ion-item[button]');
     await detail.waitForReplies();
@@ -167,18 +211,46 @@ it('picks in the chosen warehouse, and never leaves as if done without a pick or
       'DOPicking',
       expect.objectContaining(params),
     );
-    return open(DOPicking, { as: 'mei', params });
-  };
-  await (await startPicking()).screen.cancel();
+    const { pickTransId } = store.first(pickOrders, { transId: params.prodTransfId })!;
+    const picking = await open(DOPicking, { as: 'mei', params });
+    const statsOf = () => [store.get(pickOrders, pickTransId)!.stat, statOf(params.prodTransfId)];
+    return { ...picking, pickTransId, statsOf };
+  }
 
-  const withdrawn = await open(DOPicking, { as: 'mei', params });
-  await withdrawn.screen.saveAndClose();
-  expect(withdrawn.navigation.close).not.toHaveBeenCalled();
+  it('takes the goods from the chosen warehouse', async () => {
+    const { screen, text, statsOf } = await startPicking();
+    expect(text()).toMatch(/Pending Picking Qty.: 2 .* Main Warehouse .* Picking Qty.: 2/);
+    await screen.submitAndClose();
+    expect(statsOf()).toEqual([PICKTRANS_PICKED, PRODTRANSF_PICKED]);
+  });
 
-  const picking = await startPicking();
-  expect(picking.text()).toMatch(/Pending Picking Qty.: 2 .* Main Warehouse .* Picking Qty.: 2/);
-  await picking.screen.saveAndClose();
-  expect(statOf(prodTransfId)).toBe(PRODTRANSF_PICKED);
+  it.each([
+    ['finished', 'Done', 'donePickTransList', PICKTRANS_PICKED, 0],
+    ['finished', 'Cancel', 'donePickTransList', PICKTRANS_PICKED, 0],
+    ['withdrawn', 'Done', 'disablePickTransList', PICKTRANS_CANCEL, 1],
+    ['withdrawn', 'Cancel', 'disablePickTransList', PICKTRANS_CANCEL, 0],
+  ])('closes once a colleague has %s it, on "%s"', async (_, button, action, stat, alerts) => {
+    const { screen, pickTransId, statsOf, dialogs, navigation } = await startPicking();
+    wei.do(`pick/${action}`, { pickTransIdList: pickTransId });
+    await (button === 'Done' ? screen.submitAndClose() : screen.cancel());
+    expect(statsOf()[0]).toBe(stat);
+    expect([dialogs.alert.mock.calls.length, dialogs.alertError.mock.calls.length]).toEqual([
+      alerts,
+      0,
+    ]);
+    expect(navigation.close).toHaveBeenCalledOnce();
+  });
+
+  it('is done once after a lost reply', async () => {
+    const { screen, statsOf, dialogs, navigation } = await startPicking();
+    const repair = await breakServer('unheard', /donePickTransList/);
+    await screen.submitAndClose();
+    repair();
+    await screen.submitAndClose();
+    expect(statsOf()).toEqual([PICKTRANS_PICKED, PRODTRANSF_PICKED]);
+    expect(dialogs.alertError.mock.calls).toEqual([['Request timeout']]);
+    expect(navigation.close).toHaveBeenCalledOnce();
+  });
 });
 
 it('receives two lines of one product apart, and suggests a space of this warehouse', async () => {

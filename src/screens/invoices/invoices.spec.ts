@@ -54,8 +54,7 @@ describe('the form of an invoice', () => {
   async function openForm({ invId }: Invoice, params: Partial<InvWithDO> = { isNew: true }) {
     const opened = await open(InvWithDO, { as: 'siti', params: { invId, ...params } });
     const draft = opened.screen.record!;
-    const { quantities } = opened.screen;
-    const type = (qty: number) => quantities.change(quantities.items[0], qty);
+    const type = (qty: number) => opened.screen.changeQty(draft.items[0], qty);
     return { ...opened, draft, type };
   }
 
@@ -101,30 +100,53 @@ describe('the form of an invoice', () => {
 
   it('cancels a new draft, and leaves one that was stored before', async () => {
     const invoice = draftInvoice(siti, order(siti));
-    await (await openForm(invoice, { former: invoice })).screen.cancel();
+    await (await openForm(invoice, {})).screen.cancel();
     expect(stored(siti, invoice).stat).toBe(COMMON_CREATING);
     await (await openForm(invoice)).screen.cancel();
     expect(stored(siti, invoice).stat).toBe(COMMON_UNACTIVE);
   });
 
-  it('puts a reopened invoice back as it was on Cancel', async () => {
+  it.each<[string, Partial<Invoice>, Partial<Invoice>]>([
+    ['leaves an invoice in force', {}, {}],
+    [
+      'submits one again of which a server has made a draft for "Edit"',
+      { stat: COMMON_CREATING },
+      {},
+    ],
+    [
+      'leaves one rejected that was rejected meanwhile',
+      { statAudit: COMMON_UNACTIVE },
+      { statAudit: COMMON_UNACTIVE },
+    ],
+  ])('%s on Cancel', async (_, meanwhile, left) => {
     const former = submitInvoice(siti, order(siti, [10, 3]), [6, 0]);
     siti.do('mny/gotoEditInvWithDO', { inv: former });
-    const { screen, draft, type, navigation } = await openForm(former, { former });
+    siti.store.update(invoices, former.invId, meanwhile);
+    const opened = await openForm(former, { wasInForce: true });
+    const { screen, draft, type, navigation, waitForReplies } = opened;
     draft.currInv.custRef = 'Mistyped';
     type(2);
+    await waitForReplies();
     await screen.cancel();
-    expect(stored(siti, former)).toEqual(former);
-    expect(navigation.close).toHaveBeenCalled();
+    expect(stored(siti, former)).toEqual({ ...former, ...left });
+    expect(navigation.close).toHaveBeenCalledOnce();
   });
 
-  it('asks for no approval on Cancel after the invoice was rejected meanwhile', async () => {
-    const former = submitInvoice(siti, order(siti));
-    siti.do('mny/gotoEditInvWithDO', { inv: former });
-    const { screen } = await openForm(former, { former });
-    siti.store.update(invoices, former.invId, { statAudit: COMMON_UNACTIVE });
-    await screen.cancel();
-    expect(stored(siti, former).statAudit).toBe(COMMON_UNACTIVE);
+  it.each([
+    ['as it was', (): void => undefined, 4],
+    ['with another quantity', (type: (qty: number) => void) => type(7), 7],
+  ])('is done after a lost reply, tried again %s', async (_, change, qty) => {
+    const invoice = submitInvoice(siti, order(siti));
+    const { screen, type, navigation } = await openForm(invoice, {});
+    type(4);
+    const repair = await breakServer('unheard', /doneInvWithDO/);
+    await screen.submitAndClose();
+    expect(navigation.close).not.toHaveBeenCalled();
+    repair();
+    change(type);
+    await screen.submitAndClose();
+    expect(stored(siti, invoice)).toMatchObject({ stat: COMMON_CREATE, amt: qty * 10.9 });
+    expect(navigation.close).toHaveBeenCalledOnce();
   });
 });
 
@@ -146,11 +168,8 @@ describe('the detail of an invoice', () => {
     ]);
 
     await offered[1].run();
-    const former = expect.objectContaining({ stat: COMMON_CREATE });
-    expect(opened.navigation.push).toHaveBeenCalledWith('InvWithDO', {
-      invId: invoice.invId,
-      former,
-    });
+    const { invId } = invoice;
+    expect(opened.navigation.push).toHaveBeenCalledWith('InvWithDO', { invId, wasInForce: true });
     const draft = await openDetail('siti', draftInvoice(siti, order(siti)));
     expect(textsOf(actions(draft))).toEqual(['Edit', 'Delete', 'Bookmark']);
   });
@@ -221,7 +240,7 @@ it('takes a tax invoice through its approval to its number', async () => {
 
   const form = await open(InvChinaRefUpdate, { as: 'chen', params: { invId } });
   const repair = await breakServer('refusing', /updateChinaInvCustRef/);
-  form.screen.newRef = '90000001';
+  form.screen.record!.newRef = '90000001';
   await form.screen.saveAndClose();
   await form.waitForReplies();
   expect(form.dialogs.alertError).toHaveBeenCalledWith(REFUSAL);

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { dataOf, mapReply, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { fields, Id, Params } from '@app/core/util/fields';
 import { Contact } from '@app/erp/entity/contact';
@@ -16,6 +16,13 @@ export const DEVICE_CONTACT: ContactCodes = {
   type: TypeParam.ADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT,
 };
 
+/** The customer of a document and their site contact. Whoever chooses one of them decides on both. */
+export interface CustomerSite {
+  toId?: number;
+  toName?: string;
+  contact: TransfAddr;
+}
+
 /** Reads and chooses the site contacts of rental records. A screen lists it in its `providers`. */
 @Injectable()
 export class SiteContacts extends Requester {
@@ -28,18 +35,37 @@ export class SiteContacts extends Requester {
     return mapReply(stored, (site) => site ?? new TransfAddr());
   }
 
-  /** Lets the user pick one of a customer's contacts. One without an address counts as no choice. */
-  async pick(custEntId = 0): Promise<TransfAddr | undefined> {
-    const contact = await this.navigation.modal('CustContactSelector', { custEntId });
-    return contact?.addrId ? this.withAddress(contact) : undefined;
+  /** Lets the user pick another customer. The contact of the former one goes. */
+  async pickCustomer(draft: { site: CustomerSite }): Promise<void> {
+    const customer = await this.navigation.modal('CustomerSelector');
+    if (!customer || customer.entId === draft.site.toId) return;
+    const { entId: toId, fullName: toName } = customer;
+    draft.site = { toId, toName, contact: new TransfAddr() };
   }
 
-  /** A contact person with their address; undefined, after an alert, if that can't be loaded. */
-  async withAddress(person: Contact): Promise<TransfAddr | undefined> {
-    const { addrId = 0, name: contact = '', tel = '', mobile = '', email = '' } = person;
-    const addr = await this.run(addrId > 0 ? this.addrService.getAddrById(addrId) : answer({}));
-    return addr && Object.assign(new TransfAddr(), addr, { contact, tel, mobile, email });
+  /**
+   * Lets the user pick one of the customer's contacts, whose address has yet to be added. One without an
+   * address counts as no choice.
+   */
+  async pickContact(draft: { site: CustomerSite }): Promise<boolean> {
+    const { toId: custEntId = 0, contact: former } = draft.site;
+    const person = await this.navigation.modal('CustContactSelector', { custEntId });
+    if (!person?.addrId) return false;
+    draft.site = { ...draft.site, contact: contactOf(person, former.company) };
+    return true;
   }
+
+  /** Fetches the address of a contact who has just been chosen. */
+  async addAddress(contact: TransfAddr): Promise<void> {
+    if (!contact.addrId) return;
+    Object.assign(contact, await dataOf(this.addrService.getAddrById(contact.addrId)));
+  }
+}
+
+/** A person as a site contact, still without the address. */
+export function contactOf(person: Contact, company = ''): TransfAddr {
+  const { addrId, name: contact = '', tel = '', mobile = '', email = '' } = person;
+  return Object.assign(new TransfAddr(), { addrId, company, contact, tel, mobile, email });
 }
 
 /** The "contactAddr." fields of a form. The forms differ in what they call the floor. */

@@ -45,8 +45,13 @@ export class RequestService {
 
   /** While the form is open, whatever it sends again without a change counts as another try. */
   trackForm(form: DestroyRef): void {
-    this.openForms.set(form, ++this.latestForm);
+    this.startAnew(form);
     form.onDestroy(() => this.openForms.delete(form));
+  }
+
+  /** The form's next `sendOnce` counts as a new request, whatever has become of the last one. */
+  startAnew(form: DestroyRef): void {
+    this.openForms.set(form, ++this.latestForm);
   }
 
   /**

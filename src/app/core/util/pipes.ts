@@ -1,5 +1,6 @@
 import { Pipe, PipeTransform } from '@angular/core';
 import { priceText } from '../entity/money';
+import { remarkMarkup } from '../entity/remark-markup';
 import { floatToMoneyText, getDayFromDB, getDisplayDayFromDB, getPhotoUrl } from './data-converter';
 
 @Pipe({ name: 'money' })
@@ -29,6 +30,14 @@ export class DayPipe implements PipeTransform {
 export class PerPipe implements PipeTransform {
   transform(amount?: number | string, unit?: string) {
     return unit ? `${amount} / ${unit}` : amount;
+  }
+}
+
+/** For `innerHTML`, which Angular sanitises once more. */
+@Pipe({ name: 'remark' })
+export class RemarkPipe implements PipeTransform {
+  transform(remark?: string) {
+    return remarkMarkup(remark ?? '');
   }
 }
 

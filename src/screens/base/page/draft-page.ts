@@ -1,5 +1,13 @@
 import { Directive } from '@angular/core';
-import { dataOf, isSessionEnd, Reply, settled, success } from '@app/core/entity/result';
+import {
+  dataOf,
+  FIRST_TRY_STORED,
+  isSessionEnd,
+  RefusalError,
+  Reply,
+  settled,
+  success,
+} from '@app/core/entity/result';
 import { FormPage } from './form-page';
 
 /** In ms. Without an answer for so long, a form closes although its draft isn't deleted yet. */
@@ -15,6 +23,8 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
   override isNew = false;
   private readonly countAtStart = this.changeCounter.count;
   private readonly unansweredAtStart = this.changeCounter.unanswered;
+  /** How many changes were stored when the document was sent without an answer. */
+  private unansweredAt?: number;
   private wasSubmitted = false;
 
   /** Sends the document to be stored and submitted. */
@@ -37,6 +47,28 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
     await this.sendAndClose((record) => this.submit(record));
   }
 
+  /** Whatever was stored since an unanswered try has made a draft of the document again. */
+  protected override async sendOnce<R>(post: () => Reply<R>): Reply<R> {
+    const { count } = this.changeCounter;
+    if (count !== this.unansweredAt) this.requests.startAnew(this.destroyed);
+    this.unansweredAt = count;
+    const result = await super.sendOnce(post);
+    this.unansweredAt = undefined;
+    return result;
+  }
+
+  /** A later change may be refused because an unanswered try has submitted the document. */
+  protected override async sendRecord<R>(post: (record: T) => Reply<R>): Reply<R> {
+    try {
+      return await super.sendRecord(post);
+    } catch (error) {
+      const mayBeSubmitted = this.unansweredAt !== undefined && !this.wasSubmitted;
+      if (!(error instanceof RefusalError) || !mayBeSubmitted) throw error;
+      if (this.isDraft(await dataOf(this.read()))) throw error;
+      return success(true as R, FIRST_TRY_STORED);
+    }
+  }
+
   /** The lines, addresses and photos that its editors have stored go with a new draft, too. */
   protected override hasInput(): boolean {
     return this.isEdited || (this.isNew && this.hasStoredSomething);
@@ -50,8 +82,13 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
   /** A document that was there before stays as it is stored. */
   protected override async discard(): Promise<void> {
     if (this.isNew) await this.deleteDraft();
-    else if (this.wasSubmitted && this.hasStoredSomething && !(await this.restore())) return;
+    else if (this.hasReopened() && !(await this.restore())) return;
     await this.close();
+  }
+
+  /** Whether this form may have made a draft of a document that was submitted. */
+  protected hasReopened(): boolean {
+    return this.wasSubmitted && this.hasStoredSomething;
   }
 
   private get hasStoredSomething(): boolean {

@@ -17,8 +17,8 @@ import { UserChanges } from './user-changes';
  */
 @Directive({ host: { '(ionInput)': 'isEdited = true', '(ionChange)': 'isEdited = true' } })
 export abstract class FormPage<T extends object> extends RecordPage<T, T> {
-  private readonly requests = inject(RequestService);
-  private readonly destroyed = inject(DestroyRef);
+  protected readonly requests = inject(RequestService);
+  protected readonly destroyed = inject(DestroyRef);
   private readonly changes = new UserChanges();
   /** Asked before the form drops what was typed. */
   protected readonly question: string = 'Do you want to cancel?';

@@ -57,19 +57,20 @@ export abstract class Requester {
   }
 
   /** Sends a change without a loading box. A refusal shows an alert. */
-  protected async sendChange<T>(reply: Reply<T>): Promise<T | undefined> {
-    const { changeCounter } = this;
-    const counted = reply.then(
-      (result) => {
-        if (result.ok) changeCounter.count++;
-        return result;
-      },
-      (error: unknown) => {
-        if (!(error instanceof RefusalError)) changeCounter.unanswered++;
-        throw error;
-      },
-    );
-    return this.ask(counted, (text) => this.alertError(text));
+  protected sendChange<T>(reply: Reply<T>): Promise<T | undefined> {
+    return this.ask(this.count(reply), (text) => this.alertError(text));
+  }
+
+  /** Counts a change whose failure the caller deals with. */
+  protected async count<T>(reply: Reply<T>): Reply<T> {
+    try {
+      const result = await reply;
+      if (result.ok) this.changeCounter.count++;
+      return result;
+    } catch (error) {
+      if (!(error instanceof RefusalError)) this.changeCounter.unanswered++;
+      throw error;
+    }
   }
 
   protected gotoLoginPage(): Promise<void> {

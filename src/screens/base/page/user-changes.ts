@@ -27,10 +27,24 @@ const GROUPS = [
   ],
   // A bank account
   ['bankId', 'bankBranchId', 'bankAccount', 'text2'],
-  // What is sold, and for how much
-  ['prodId', 'prodAttrId', 'prodName', 'price', 'price1', 'taxId', 'taxName'],
+  // What is sold or rented, and for how much
+  [
+    'rentalContractItmId',
+    'prodId',
+    'prodAttrId',
+    'prodName',
+    'prodBrand',
+    'prodModel',
+    'price',
+    'price1',
+    'mnyRent',
+    'taxId',
+    'taxName',
+  ],
   // A currency and its rate
   ['curr', 'otherCurr', 'toCurr', 'toCurrRate'],
+  // An invoice's terms, and the dates that follow from them
+  ['num1', 'crtDate', 'dueDate'],
   // A period, or a day with its times
   ['bizDate', 'startDate', 'endDate'],
 ];

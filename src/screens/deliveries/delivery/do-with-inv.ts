@@ -15,16 +15,18 @@ import { ProdTransfItm } from '@app/wms/entity/prod-transf-itm';
 import { ProdTransfItmService } from '@app/wms/service/prod-transf-itm-service';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { Needed } from '@screens/base/navigation/params';
-import { DraftPage } from '@screens/base/page/draft-page';
-import { SharedRecord } from '@screens/base/page/shared-record';
 import { OrderInformation } from '@screens/shared/document/order-information';
-import { TypedQuantities } from '@screens/shared/document/typed-quantities';
+import {
+  OpenItems,
+  openItems,
+  QuantityDraftPage,
+} from '@screens/shared/document/quantity-draft-page';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 import { partnerName, sideOf } from '../delivery-sides';
 
-interface Draft {
+interface Draft extends OpenItems<ProdTransfItm> {
   currProdTransf: ProdTransf;
   prodTransfRmk: Rmk;
   currProdTrans: ProdTrans;
@@ -36,7 +38,7 @@ interface Draft {
   templateUrl: './do-with-inv.html',
   imports: [DraftBar, OrderInformation, formKit, kit],
 })
-export class DOWithInv extends DraftPage<Draft> {
+export class DOWithInv extends QuantityDraftPage<ProdTransfItm, Draft> {
   private readonly prodTransfService = inject(ProdTransfService);
   private readonly prodTransfItmService = inject(ProdTransfItmService);
   private readonly prodTransService = inject(ProdTransService);
@@ -44,16 +46,6 @@ export class DOWithInv extends DraftPage<Draft> {
   private readonly rmkService = inject(RmkService);
 
   prodTransfId: Needed<Id>;
-  readonly quantities = new TypedQuantities<ProdTransfItm>((line) =>
-    this.ask(this.prodTransfItmService.updateProdTransfItmQty(line), (text) =>
-      this.alertError(text),
-    ),
-  );
-  private readonly delivery = new SharedRecord(() => this.readDelivery());
-  private readonly memo = new SharedRecord(() => {
-    const query = { owner: this.prodTransfId, type: TypeParam.RMK_T_TRANSF };
-    return dataOf(this.rmkService.getRmkByAttr(query));
-  });
   protected readonly partnerName = partnerName;
 
   protected get title(): string {
@@ -62,59 +54,41 @@ export class DOWithInv extends DraftPage<Draft> {
 
   protected async read(): Reply<Draft> {
     const { prodTransfId } = this;
-    const currProdTransf = await this.delivery.open();
-    const prodTransId = currProdTransf.transId;
+    const stored = await dataOf(this.prodTransfService.getProdTransfByAttr({ prodTransfId }));
+    const prodTransId = stored.transId;
+    const memo = { owner: prodTransfId, type: TypeParam.RMK_T_TRANSF };
     const [prodTransfRmk, currProdTrans, orderLines, lines] = await Promise.all([
-      this.memo.open(),
+      dataOf(this.rmkService.getRmkByAttr(memo)),
       dataOf(this.prodTransService.getProdTransByAttr({ prodTransId })),
       dataOf(this.prodTransItmService.getProdTransItmList({ prodTransId })),
       dataOf(this.prodTransfItmService.getProdTransfItmList({ prodTransfId })),
     ]);
-    this.quantities.load(orderLines, lines, ({ qty, deliyQty }) => quantity(qty - deliyQty));
-    return success({ currProdTransf, prodTransfRmk, currProdTrans });
+    return success({
+      currProdTransf: { ...stored, transfDate: getDayFromDB(stored.transfDate) },
+      prodTransfRmk,
+      currProdTrans,
+      ...openItems(orderLines, lines, ({ qty, deliyQty }) => quantity(qty - deliyQty)),
+    });
   }
 
-  private async readDelivery(): Promise<ProdTransf> {
-    const { prodTransfId } = this;
-    const stored = await dataOf(this.prodTransfService.getProdTransfByAttr({ prodTransfId }));
-    return { ...stored, transfDate: getDayFromDB(stored.transfDate) };
+  protected updateQty(line: ProdTransfItm): Reply {
+    return this.prodTransfItmService.updateProdTransfItmQty(line);
   }
 
-  /** Stays open if a quantity wasn't stored as typed. */
-  override async submitAndClose(): Promise<void> {
-    if (await this.dialogs.wait(this.quantities.settle())) await super.submitAndClose();
-  }
-
-  protected async submit({ currProdTransf, prodTransfRmk }: Draft): Reply {
-    const [delivery, memo] = await Promise.all([
-      this.delivery.merge(currProdTransf),
-      this.memo.merge(prodTransfRmk),
-    ]);
-    return this.prodTransfService.doneDOWithItms(this.headOf(delivery, memo));
-  }
-
-  protected override mayHaveChanged(): boolean {
-    return false;
+  protected submit(draft: Draft): Reply {
+    return this.prodTransfService.doneDOWithItms(this.headOf(draft));
   }
 
   protected isDraft({ currProdTransf }: Draft): boolean {
     return currProdTransf.stat === StatusParam.PRODTRANSF_CREATE;
   }
 
-  protected async delete(): Reply {
-    const { quantities, record } = this;
-    await quantities.settle();
-    const head = this.headOf(record?.currProdTransf, record?.prodTransfRmk);
-    return this.prodTransfService.cancelDOWithItms(head);
+  protected delete(): Reply {
+    return this.prodTransfService.cancelDOWithItms(this.headOf(this.record));
   }
 
-  protected override async discard(): Promise<void> {
-    if (!this.isNew) await this.dialogs.wait(this.quantities.restore());
-    await super.discard();
-  }
-
-  private headOf(delivery?: ProdTransf, memo?: Rmk): Params {
-    const prodTransf = { ...delivery, prodTransfId: this.prodTransfId };
+  private headOf(draft?: Draft): Params {
+    const prodTransf = { ...draft?.currProdTransf, prodTransfId: this.prodTransfId };
     return {
       ...fields('prodTransf', prodTransf, [
         'prodTransfId',
@@ -123,7 +97,7 @@ export class DOWithInv extends DraftPage<Draft> {
         'transfDate',
         'rmk',
       ]),
-      'prodTransfRmk.rmk1': memo?.rmk1,
+      'prodTransfRmk.rmk1': draft?.prodTransfRmk.rmk1,
     };
   }
 }

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { dataOf, Reply, success } from '@app/core/entity/result';
+import { dataOf, replaceRefusal, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { Id } from '@app/core/util/fields';
 import { PickTrans } from '@app/wms/entity/pick-trans';
@@ -9,43 +9,48 @@ import { PickingService } from '@app/wms/service/picking-service';
 import { ProdTransfItmService } from '@app/wms/service/prod-transf-itm-service';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { Needed } from '@screens/base/navigation/params';
-import { FormPage } from '@screens/base/page/form-page';
-import { SaveBar } from '@screens/shared/form/save-bar';
+import { DraftPage } from '@screens/base/page/draft-page';
+import { DraftBar } from '@screens/shared/form/draft-bar';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 import { pendingLines } from '../pending-lines';
+
+const { PICKTRANS_CREATE, PICKTRANS_PICKED } = StatusParam;
 
 interface Picking {
   currProdTransf: ProdTransf;
   /** The lines that are still to be picked, each with its rows of the pick order. */
   currProdTransfItmList: ProdTransfItm[];
-  currPickTrans: PickTrans;
+  currPickTrans?: PickTrans;
 }
 
 /** The pending pick order of a delivery order. It is left by finishing or by withdrawing it. */
 @Component({
   selector: 'do-picking',
   templateUrl: './do-picking.html',
-  imports: [DetailLine, SaveBar, kit],
+  imports: [DetailLine, DraftBar, kit],
 })
-export class DOPicking extends FormPage<Picking> {
+export class DOPicking extends DraftPage<Picking> {
   private readonly prodTransfService = inject(ProdTransfService);
   private readonly prodTransfItmService = inject(ProdTransfItmService);
   private readonly pickingService = inject(PickingService);
 
   prodTransfId: Needed<Id>;
   warehouseId?: number;
+  override isNew = true;
 
   protected async read(): Reply<Picking> {
     const { prodTransfId } = this;
-    const pending = { transId: prodTransfId, stat: StatusParam.PICKTRANS_CREATE };
+    const pending = { transId: prodTransfId, stat: PICKTRANS_CREATE };
     const [currProdTransf, lines, currPickTrans] = await Promise.all([
       dataOf(this.prodTransfService.getProdTransfByAttr({ prodTransfId })),
       dataOf(this.prodTransfItmService.getProdTransfItmListWithExpireDate({ prodTransfId })),
-      dataOf(this.pickingService.getPickTransByAttr(pending)),
+      this.findPickTrans(pending),
     ]);
-    const { pickTransId } = currPickTrans;
-    const rows = await dataOf(this.pickingService.getPickTransItmList({ pickTransId }));
+    const pickTransId = currPickTrans?.pickTransId;
+    const rows = pickTransId
+      ? await dataOf(this.pickingService.getPickTransItmList({ pickTransId }))
+      : [];
     const currProdTransfItmList = pendingLines(lines).map((line) => ({
       ...line,
       pickTransItmList: rows.filter(({ toId }) => toId === line.prodTransfItmId),
@@ -53,8 +58,27 @@ export class DOPicking extends FormPage<Picking> {
     return success({ currProdTransf, currProdTransfItmList, currPickTrans });
   }
 
-  protected write({ currPickTrans }: Picking): Reply {
-    return this.pickingService.donePickTransList(currPickTrans.pickTransId);
+  /** Whoever else has finished the pick order has done what was to be done. */
+  protected async submit({ currPickTrans }: Picking): Reply {
+    const present = await this.lookAgain(currPickTrans);
+    if (present?.stat === PICKTRANS_CREATE) {
+      return this.pickingService.donePickTransList(present.pickTransId);
+    }
+    if (present?.stat === PICKTRANS_PICKED) return success(true, 'Save successfully');
+    void this.dialogs.alert('This has been changed in the meantime');
+    return success(true);
+  }
+
+  protected isDraft({ currPickTrans }: Picking): boolean {
+    return !!currPickTrans;
+  }
+
+  /** Withdraws the pick order, but never what somebody else has finished. */
+  protected async delete(): Reply {
+    const present = await this.lookAgain(this.record?.currPickTrans);
+    return present?.stat === PICKTRANS_CREATE
+      ? this.pickingService.disablePickTransList(present.pickTransId)
+      : success(true);
   }
 
   /** Back withdraws the pick order as "Cancel" does, so it asks first too. */
@@ -62,10 +86,12 @@ export class DOPicking extends FormPage<Picking> {
     return !!this.record;
   }
 
-  protected override async discard(): Promise<void> {
-    const pickTransId = this.record?.currPickTrans.pickTransId;
-    if (pickTransId && !(await this.run(this.pickingService.disablePickTransList(pickTransId))))
-      return;
-    await this.close();
+  private async lookAgain(pickTrans?: PickTrans): Promise<PickTrans | undefined> {
+    return pickTrans && this.findPickTrans({ pickTransId: pickTrans.pickTransId });
+  }
+
+  private findPickTrans(query: Partial<PickTrans>): Promise<PickTrans | undefined> {
+    const reply = this.pickingService.getPickTransByAttr(query);
+    return dataOf(reply.then((result) => replaceRefusal(result, undefined)));
   }
 }

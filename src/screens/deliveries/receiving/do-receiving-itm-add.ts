@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { Reply, success } from '@app/core/entity/result';
+import { Reply } from '@app/core/entity/result';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { ProdTransf } from '@app/wms/entity/prod-transf';
 import { ProdTransfItm } from '@app/wms/entity/prod-transf-itm';
@@ -24,7 +24,7 @@ export class DOReceivingItmAdd extends FormPage<ProdTransfItm> {
   pendingRcvdQty!: Needed<number>;
 
   protected async read(): Reply<ProdTransfItm> {
-    return success({
+    return this.begin({
       ...this.prodTransfItm,
       qty: this.pendingRcvdQty,
       date1: getDayFromDB(this.prodTransfItm.date1),

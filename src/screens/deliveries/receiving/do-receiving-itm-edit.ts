@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { dataOf, Reply, success } from '@app/core/entity/result';
+import { dataOf, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { Id } from '@app/core/util/fields';
 import { WarehouseLocalService } from '@app/erp/service/warehouse-local-service';
@@ -40,7 +40,7 @@ export class DOReceivingItmEdit extends FormPage<StorageSpaceItm> {
     const line = await dataOf(this.prodTransfItmService.getProdTransfItmById(this.prodTransfItmId));
     const { storageAreaId = 0, storageSpaceId = 0 } =
       (await this.autoSelectStorageSpace(line)) ?? {};
-    return success({
+    return this.begin({
       ...new StorageSpaceItm(),
       frId: line.prodTransfItmId,
       prodName: line.prodName,

@@ -20,10 +20,13 @@ import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { Loader } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
-import { DraftPage } from '@screens/base/page/draft-page';
 import { OrderInformation } from '@screens/shared/document/order-information';
+import {
+  OpenItems,
+  openItems,
+  QuantityDraftPage,
+} from '@screens/shared/document/quantity-draft-page';
 import { Total, TotalList } from '@screens/shared/document/total-list';
-import { TypedQuantities } from '@screens/shared/document/typed-quantities';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -31,9 +34,9 @@ import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { partnerName, sideOf } from '../invoice-sides';
 import { totalRows } from '../total-rows';
 
-const { COMMON_CREATING, COMMON_CREATE, COMMON_UNACTIVE } = StatusParam;
+const { COMMON_CREATING } = StatusParam;
 
-interface Draft {
+interface Draft extends OpenItems<TransItm> {
   currInv: Inv;
   invRmk: Rmk;
   currProdTrans: ProdTrans;
@@ -45,7 +48,7 @@ interface Draft {
   templateUrl: './inv-with-do.html',
   imports: [DocumentAlbum, DraftBar, OrderInformation, TotalList, formKit, kit],
 })
-export class InvWithDO extends DraftPage<Draft> {
+export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
   private readonly invService = inject(InvService);
   private readonly transItmService = inject(TransItmService);
   private readonly prodTransService = inject(ProdTransService);
@@ -55,13 +58,8 @@ export class InvWithDO extends DraftPage<Draft> {
   private readonly lookupService = inject(LookupService);
 
   invId: Needed<Id>;
-  /** The invoice as it stood before it was reopened for this visit. */
-  former?: Pick<Inv, 'stat' | 'statAudit'>;
-  readonly quantities = new TypedQuantities<TransItm>((line) =>
-    this.ask(this.transItmService.updateTransItmQty(line), (text) => this.alertError(text)),
-  );
-  /** What "Done" would have posted when the invoice was loaded. */
-  private loadedHead?: Params;
+  /** The invoice was in force. The central server makes a draft of it before this form opens. */
+  wasInForce = false;
   protected readonly cents = cents;
   protected readonly currTermsList = new Loader(() =>
     this.lookupService.getTermsChoices(this.record?.currInv.num1),
@@ -88,25 +86,24 @@ export class InvWithDO extends DraftPage<Draft> {
     // An invoice that wasn't made a draft counts on its order, as do the others that bill it.
     const [counted, countedAmt] =
       stored.stat === COMMON_CREATING ? [[], 0] : [currTransItmList, stored.amt ?? 0];
-    this.quantities.load(orderLines, currTransItmList, ({ prodTransItmId, qty, invQty }) => {
+    const open = openItems(orderLines, currTransItmList, ({ prodTransItmId, qty, invQty }) => {
       const own = counted.find((line) => line.prodTransItmId === prodTransItmId);
       return quantity(qty - invQty + (own?.qty ?? 0));
     });
     const currProdTrans = { ...order, mnyInv: order.mnyInv - countedAmt };
     const days = { crtDate: getDayFromDB(stored.crtDate), dueDate: getDayFromDB(stored.dueDate) };
-    return success({ currInv: { ...stored, ...days }, invRmk, currProdTrans });
+    return success({ currInv: { ...stored, ...days }, invRmk, currProdTrans, ...open });
   }
 
-  protected override onLoaded(draft: Draft): void {
-    this.loadedHead = this.headOf(draft);
+  protected override onLoaded(): void {
     void this.currTermsList.load();
   }
 
   /** What the invoice will come to, with the quantities as they are typed. */
-  protected totals({ currProdTrans }: Draft): Total[] {
-    const lines = this.quantities.items.map(({ prodTransItm, pendingQty, currQty: qty = 0 }) => ({
+  protected totals({ currProdTrans, items, quantities }: Draft): Total[] {
+    const lines = items.map(({ id, prodTransItm, pendingQty }) => ({
       ...prodTransItm,
-      qty,
+      qty: quantities[id] ?? 0,
       pendingQty,
     }));
     return totalRows(invoiceTotals(lines, invoiceAmount(currProdTrans, lines)));
@@ -114,54 +111,37 @@ export class InvWithDO extends DraftPage<Draft> {
 
   /** Asks for the due date that follows from the terms and the invoice date. */
   changeCurrTerms(currInv: Inv): void {
-    this.quantities.enqueue(async () => {
-      const { num1, crtDate, dueDate: shown } = currInv;
-      if (!num1 || !crtDate) return;
-      const dueDate = await this.ask(this.termsService.getDueDateByTermsId(num1, crtDate));
-      // A date that was typed in the meantime stays.
-      if (dueDate && currInv.dueDate === shown) currInv.dueDate = getDayFromDB(dueDate);
+    const { num1, crtDate, dueDate } = currInv;
+    if (!num1 || !crtDate) return;
+    // Another choice has asked anew, and a due date that was typed in the meantime stays.
+    const isUnchanged = () =>
+      currInv.num1 === num1 && currInv.crtDate === crtDate && currInv.dueDate === dueDate;
+    void this.needs(async () => {
+      if (!isUnchanged()) return;
+      const { data } = await this.termsService.getDueDateByTermsId(num1, crtDate);
+      if (data && isUnchanged()) currInv.dueDate = getDayFromDB(data);
     });
   }
 
-  /** Stays open if a quantity wasn't stored as typed. */
-  override async submitAndClose(): Promise<void> {
-    if (await this.dialogs.wait(this.quantities.settle())) await super.submitAndClose();
+  protected updateQty(line: TransItm): Reply {
+    return this.transItmService.updateTransItmQty(line);
   }
 
   protected submit(draft: Draft): Reply {
     return this.invService.doneInvWithDO(this.headOf(draft));
   }
 
-  protected override mayHaveChanged(): boolean {
-    return false;
-  }
-
   protected isDraft({ currInv }: Draft): boolean {
     return currInv.stat === COMMON_CREATING;
   }
 
-  protected async delete(): Reply {
-    await this.quantities.settle();
+  protected override hasReopened(): boolean {
+    const isReopened = this.wasInForce && !!this.record && this.isDraft(this.record);
+    return isReopened || super.hasReopened();
+  }
+
+  protected delete(): Reply {
     return this.invService.cancelInvWithDO(this.headOf(this.record));
-  }
-
-  protected override async discard(): Promise<void> {
-    if (!this.isNew) await this.restoreInvoice();
-    await super.discard();
-  }
-
-  /** Submits an invoice again that was in force, if reopening has made a draft of it. */
-  private async restoreInvoice(): Promise<void> {
-    const { former, loadedHead, record } = this;
-    const wasInForce =
-      former?.stat === COMMON_CREATE &&
-      former.statAudit !== COMMON_UNACTIVE &&
-      record?.currInv.stat === COMMON_CREATING;
-    // The user has been told of a quantity that wasn't stored; the invoice then stays a draft.
-    const isRestored = await this.dialogs.wait(this.quantities.restore());
-    if (isRestored && wasInForce && loadedHead) {
-      await this.run(this.invService.doneInvWithDO(loadedHead), () => undefined);
-    }
   }
 
   private headOf(draft?: Draft): Params {

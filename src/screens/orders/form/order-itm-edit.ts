@@ -5,6 +5,7 @@ import { round } from '@app/core/entity/money';
 import { answer, dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { RemarkPipe } from '@app/core/util/pipes';
 import { isPurchaseTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdLocalService } from '@app/erp/service/prod-local-service';
 import { RmkService } from '@app/erp/service/rmk-service';
@@ -33,7 +34,7 @@ const { AMOUNT_T_IN_TAX, RMK_T_PT_PRODITM, TAX_T_PURCHASE, TAX_T_SALES } = TypeP
 @Component({
   selector: 'order-itm-edit',
   templateUrl: './order-itm-edit.html',
-  imports: [DetailLine, formKit, kit, ScanPick],
+  imports: [DetailLine, formKit, kit, RemarkPipe, ScanPick],
 })
 export class OrderItmEdit extends FormPage<ProdTransItm> {
   private readonly prodTransItmService = inject(ProdTransItmService);

@@ -14,16 +14,14 @@ import { AddressLinePipe } from '@app/erp/util/pipes';
 import { CONTRACT_TYPES, RentalAgreement } from '@app/oas/entity/rental-agreement';
 import { RentalRelService } from '@app/oas/service/rental-rel-service';
 import { TransAuditService } from '@app/oms/service/trans-audit-service';
-import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Loader } from '@screens/base/loading/loader';
 import { DraftPage } from '@screens/base/page/draft-page';
-import { SharedRecord } from '@screens/base/page/shared-record';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
-import { contactParams, SiteContacts } from '../site-contacts';
+import { contactParams, CustomerSite, SiteContacts } from '../site-contacts';
 import { AgreementKind, DayField, Days, ItemsComponent } from './agreement-kind';
 
 /** The imports of the components that share `agreement-form.html`. */
@@ -50,12 +48,21 @@ const TERMS = [
   'auditor',
 ] as const;
 
+/** All that Save and Submit send. */
+export interface AgreementDraft<T> {
+  agreement: T;
+  site: CustomerSite;
+  memo: Rmk;
+}
+
 /**
  * The form of a rental quotation or contract. Lines and photos are stored as they are entered;
  * everything else goes with Save or Submit.
  */
 @Directive()
-export abstract class AgreementForm<T extends RentalAgreement & Days> extends DraftPage<T> {
+export abstract class AgreementForm<T extends RentalAgreement & Days> extends DraftPage<
+  AgreementDraft<T>
+> {
   protected readonly siteContacts = inject(SiteContacts);
   private readonly rentalRelService = inject(RentalRelService);
   private readonly transAuditService = inject(TransAuditService);
@@ -72,27 +79,15 @@ export abstract class AgreementForm<T extends RentalAgreement & Days> extends Dr
   /** The record with which the screen was opened. */
   protected abstract get given(): Partial<T>;
   /** A form without these two only shows the customer and the contact. */
-  protected gotoSelectCustomer?(record: T): Promise<void>;
-  protected gotoSelectCustomerContact?(record: T): Promise<void>;
+  protected gotoSelectCustomer?(draft: AgreementDraft<T>): Promise<void>;
+  protected gotoSelectCustomerContact?(draft: AgreementDraft<T>): Promise<void>;
 
-  currContact = new TransfAddr();
-  memo = new Rmk();
-  /** What is posted together. */
-  private readonly shared = {
-    record: new SharedRecord(() => this.readRecord()),
-    contact: new SharedRecord(() =>
-      dataOf(this.siteContacts.read(this.kind.codes.contact, this.id)),
-    ),
-    memo: new SharedRecord(() =>
-      dataOf(this.rmkService.getRmkByAttr({ owner: this.id, type: this.kind.codes.memo })),
-    ),
-  };
   /** Their names. The ids that are posted stand in the record. */
   protected readonly currOperate = new Loader(() =>
-    this.userLocalService.getFullName(this.record?.operator),
+    this.userLocalService.getFullName(this.record?.agreement.operator),
   );
   protected readonly currAuditor = new Loader(() =>
-    this.userLocalService.getFullName(this.record?.auditor),
+    this.userLocalService.getFullName(this.record?.agreement.auditor),
   );
   protected readonly contractTypes = CONTRACT_TYPES.map((code) => ({
     code,
@@ -103,11 +98,15 @@ export abstract class AgreementForm<T extends RentalAgreement & Days> extends Dr
     return this.kind.idOf(this.given);
   }
 
-  /** Contact, memo, operator and auditor are posted with the head, so they load with it. */
-  protected async read(): Reply<T> {
-    const { record, contact, memo } = this.shared;
-    [this.currContact, this.memo] = await Promise.all([contact.open(), memo.open()]);
-    return success(await record.open());
+  protected async read(): Reply<AgreementDraft<T>> {
+    const { contact: contactCodes, memo: type } = this.kind.codes;
+    const [agreement, contact, memo] = await Promise.all([
+      this.readAgreement(),
+      dataOf(this.siteContacts.read(contactCodes, this.id)),
+      dataOf(this.rmkService.getRmkByAttr({ owner: this.id, type })),
+    ]);
+    const { toId, toName } = agreement;
+    return success({ agreement, site: { toId, toName, contact }, memo });
   }
 
   protected override async onLoaded(): Promise<void> {
@@ -115,35 +114,30 @@ export abstract class AgreementForm<T extends RentalAgreement & Days> extends Dr
   }
 
   /** What Save and Submit post. `alias` is the record's name in the form. */
-  protected async allData(alias: 'rentalQuota' | 'rentalContract', edited: T): Promise<Params> {
-    const { shared } = this;
-    const [record, contact, memo] = await Promise.all([
-      shared.record.merge(edited),
-      shared.contact.merge(this.currContact),
-      shared.memo.merge(this.memo),
-    ]);
+  protected allData(
+    alias: 'rentalQuota' | 'rentalContract',
+    { agreement, site, memo }: AgreementDraft<T>,
+  ): Params {
     const days = [...this.days, ...this.period].map(({ field }) => field);
     return {
       [`${alias}.${alias}Id`]: this.id,
-      ...fields(alias, record, ['toId', 'custRef', ...days, ...TERMS]),
+      [`${alias}.toId`]: site.toId,
+      ...fields(alias, agreement, ['custRef', ...days, ...TERMS]),
       'quotaRmk.rmk1': memo.rmk1,
-      ...contactParams(contact),
+      ...contactParams(site.contact),
     };
   }
 
-  protected override mayHaveChanged(): boolean {
-    return false;
-  }
-
-  protected isDraft({ statAudit }: T): boolean {
-    return statAudit === StatusParam.COMMON_CREATING;
+  /** A change withdraws the approval. It has to be asked for anew, also where a contract stays in force. */
+  protected isDraft({ agreement }: AgreementDraft<T>): boolean {
+    return agreement.statAudit === StatusParam.COMMON_CREATING;
   }
 
   protected delete(): Reply {
     return this.kind.delete(this.given);
   }
 
-  private async readRecord(): Promise<T> {
+  private async readAgreement(): Promise<T> {
     const record = await dataOf(this.kind.read(this.given));
     const [operator, auditor] = await Promise.all([
       this.getCurrOperatorData(record),

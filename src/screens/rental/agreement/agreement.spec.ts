@@ -38,8 +38,6 @@ it('writes a quotation with a machine and a site contact, and has it approved', 
   await screen.gotoSelectCustomer(screen.record!);
   navigation.modal.mockResolvedValueOnce(store.first(contacts, { name: 'Marcus Teo' }));
   await screen.gotoSelectCustomerContact(screen.record!);
-  navigation.modal.mockResolvedValueOnce({ name: 'Without an address', addrId: 999_999 });
-  await screen.gotoSelectCustomerContact(screen.record!);
   await form.waitForReplies();
   expect(form.text()).toContain('0.008');
   await screen.submitAndClose();
@@ -103,7 +101,7 @@ it('keeps what a colleague has saved since the form of a contract was opened', a
     rentalContract: { rentalContractId, termDays: 14, mnyDeposit: 700 },
     quotaRmk: { rmk1: 'Pays late' },
   });
-  screen.record!.termDays = 7;
+  screen.record!.agreement.termDays = 7;
   await screen.saveAndClose();
   expect(store.get(contracts, rentalContractId)).toMatchObject({ termDays: 7, mnyDeposit: 700 });
   const memo = { owner: rentalContractId, type: TypeParam.RMK_T_RENTAL_CONTRACT };

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { RentalContract } from '@app/oas/entity/rental-contract';
 import { RentalContractService } from '@app/oas/service/rental-contract-service';
 import { Needed } from '@screens/base/navigation/params';
-import { AgreementForm, agreementFormKit } from '../agreement/agreement-form';
+import { AgreementDraft, AgreementForm, agreementFormKit } from '../agreement/agreement-form';
 import { DayField } from '../agreement/agreement-kind';
 import { SiteContacts } from '../site-contacts';
 import { ContractItems } from './contract-items';
@@ -33,13 +33,13 @@ export class RentalContractCreate extends AgreementForm<RentalContract> {
     return this.currRentalContract;
   }
 
-  protected override async write(contract: RentalContract) {
-    const allData = await this.allData('rentalContract', contract);
+  protected override write(draft: AgreementDraft<RentalContract>) {
+    const allData = this.allData('rentalContract', draft);
     return this.rentalContractService.saveRentalContractAllData(allData);
   }
 
-  protected async submit(contract: RentalContract) {
-    const allData = await this.allData('rentalContract', contract);
+  protected submit(draft: AgreementDraft<RentalContract>) {
+    const allData = this.allData('rentalContract', draft);
     return this.rentalContractService.doneRentalContractAllData(allData);
   }
 }

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, dataOf, mapReply, Reply } from '@app/core/entity/result';
+import { answer, dataOf, mapReply, Reply, success } from '@app/core/entity/result';
 import { fields, Id } from '@app/core/util/fields';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { AddressLinePipe } from '@app/erp/util/pipes';
@@ -13,7 +13,7 @@ import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
-import { contactParams, DEVICE_CONTACT, SiteContacts } from '../site-contacts';
+import { contactOf, contactParams, DEVICE_CONTACT, SiteContacts } from '../site-contacts';
 import { ItemFields } from './item-fields';
 
 const DEVICE_FIELDS = [
@@ -32,6 +32,12 @@ const DEVICE_FIELDS = [
   'rmk',
 ] satisfies (keyof RentalContractInstallItm)[];
 
+interface InstalledDevice {
+  device: RentalContractInstallItm;
+  /** The stored one, until another is chosen. */
+  contact: TransfAddr;
+}
+
 /** Says which of a contract's products stands at which of the customer's sites. */
 @Component({
   selector: 'rental-contract-install-itm-edit',
@@ -39,7 +45,7 @@ const DEVICE_FIELDS = [
   imports: [AddressLinePipe, DetailLine, ItemFields, formKit, kit],
   providers: [SiteContacts],
 })
-export class RentalContractInstallItmEdit extends FormPage<RentalContractInstallItm> {
+export class RentalContractInstallItmEdit extends FormPage<InstalledDevice> {
   private readonly service = inject(RentalContractItmService);
   private readonly customerContactService = inject(CustomerContactService);
   private readonly siteContacts = inject(SiteContacts);
@@ -50,30 +56,29 @@ export class RentalContractInstallItmEdit extends FormPage<RentalContractInstall
 
   /** A device keeps a copy of its contact, not the id, so none is chosen at first. */
   protected currContactId: Id;
-  /** The site contact: the stored one, until another is chosen. */
-  protected currContactAddr = new TransfAddr();
   protected readonly currContactList = preload(() => this.loadingCustContactData());
   protected readonly currRentalContractItmProdList = preload(() =>
     this.loadingRentalContractItmProdListData(),
   );
 
-  protected async read(): Reply<RentalContractInstallItm> {
-    const device = this.currRentalContractInstallItm;
-    if (!device) return answer(new RentalContractInstallItm());
-    const site = this.siteContacts.read(DEVICE_CONTACT, device.rentalContractInstallItmId);
-    this.currContactAddr = await dataOf(site);
-    return this.service.getRentalContractInstallItmByAttr(device);
+  protected async read(): Reply<InstalledDevice> {
+    const given = this.currRentalContractInstallItm;
+    if (!given) {
+      return this.begin({ device: new RentalContractInstallItm(), contact: new TransfAddr() });
+    }
+    const [device, contact] = await Promise.all([
+      dataOf(this.service.getRentalContractInstallItmByAttr(given)),
+      dataOf(this.siteContacts.read(DEVICE_CONTACT, given.rentalContractInstallItmId)),
+    ]);
+    return success({ device, contact });
   }
 
-  /** The choice turns back if the contact's address can't be loaded. */
-  async changeCurrContact(contactId: Id): Promise<void> {
-    const contact = this.currContactList.value?.find((one) => one.contactId === contactId);
-    if (!contact) return;
-    const former = this.currContactId;
+  async changeCurrContact(installed: InstalledDevice, contactId: Id): Promise<void> {
+    const person = this.currContactList.value?.find((one) => one.contactId === contactId);
+    if (!person) return;
     this.currContactId = contactId;
-    const site = await this.siteContacts.withAddress(contact);
-    if (site) this.currContactAddr = { ...site, company: contact.text1 ?? '' };
-    else this.currContactId = former;
+    installed.contact = contactOf(person, person.text1);
+    await this.needs(() => this.siteContacts.addAddress(installed.contact));
   }
 
   changeCurrRentalContractProd(device: RentalContractInstallItm, rentalContractItmId: Id): void {
@@ -84,11 +89,11 @@ export class RentalContractInstallItmEdit extends FormPage<RentalContractInstall
     Object.assign(device, { rentalContractItmId, prodId, prodName, prodBrand, prodModel });
   }
 
-  protected write(device: RentalContractInstallItm): Reply {
-    device.rentalContractId = this.currRentalContract.rentalContractId;
+  protected write({ device, contact }: InstalledDevice): Reply {
+    const { rentalContractId } = this.currRentalContract;
     const params = {
-      ...fields('rentalContractInstallItm', device, DEVICE_FIELDS),
-      ...contactParams(this.currContactAddr, 'levl'),
+      ...fields('rentalContractInstallItm', { ...device, rentalContractId }, DEVICE_FIELDS),
+      ...contactParams(contact, 'levl'),
     };
     return device.rentalContractInstallItmId
       ? this.service.updateRentalContractInstallItm(params)

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { answer } from '@app/core/entity/result';
 import { RentalContract } from '@app/oas/entity/rental-contract';
 import { RentalContractItm } from '@app/oas/entity/rental-contract-itm';
 import { RentalContractItmService } from '@app/oas/service/rental-contract-itm-service';
@@ -22,11 +21,13 @@ export class RentalContractItmEdit extends MachineLineForm<RentalContractItm> {
 
   protected read() {
     const line = this.currRentalContractItm;
-    return line ? this.service.getRentalContractItmByAttr(line) : answer(new RentalContractItm());
+    return line
+      ? this.service.getRentalContractItmByAttr(line)
+      : this.begin(new RentalContractItm());
   }
 
-  protected write(line: RentalContractItm) {
-    line.rentalContractId = this.currRentalContract.rentalContractId;
+  protected write(edited: RentalContractItm) {
+    const line = { ...edited, rentalContractId: this.currRentalContract.rentalContractId };
     return line.rentalContractItmId
       ? this.service.updateRentalContractItm(line)
       : this.service.createRentalContractItm(line);

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { answer } from '@app/core/entity/result';
 import { RentalContract } from '@app/oas/entity/rental-contract';
 import { RentalContractItm } from '@app/oas/entity/rental-contract-itm';
 import { RentalContractItmService } from '@app/oas/service/rental-contract-itm-service';
@@ -38,7 +37,7 @@ export class RentalContractItmProdEdit extends FormPage<RentalContractItm> {
     const product = this.currRentalContractItmProd;
     return product
       ? this.service.getRentalContractItmByAttr(product)
-      : answer(new RentalContractItm());
+      : this.begin(new RentalContractItm());
   }
 
   protected take(product: RentalContractItm, { prodId, name, brandName, text2 }: Prod): void {
@@ -51,9 +50,10 @@ export class RentalContractItmProdEdit extends FormPage<RentalContractItm> {
     this.isEdited = true;
   }
 
-  protected write(product: RentalContractItm) {
-    product.rentalContractId = this.currRentalContract.rentalContractId;
-    product.rentalContractItmIdParId = this.currRentalContractItm.rentalContractItmId;
+  protected write(edited: RentalContractItm) {
+    const { rentalContractId } = this.currRentalContract;
+    const { rentalContractItmId: rentalContractItmIdParId } = this.currRentalContractItm;
+    const product = { ...edited, rentalContractId, rentalContractItmIdParId };
     return product.rentalContractItmId
       ? this.service.updateRentalContractItmProd(product)
       : this.service.createRentalContractItmProd(product);

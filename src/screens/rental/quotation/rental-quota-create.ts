@@ -1,9 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { RentalQuota } from '@app/oas/entity/rental-quota';
 import { RentalQuotaService } from '@app/oas/service/rental-quota-service';
-import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Needed } from '@screens/base/navigation/params';
-import { AgreementForm, agreementFormKit } from '../agreement/agreement-form';
+import { AgreementDraft, AgreementForm, agreementFormKit } from '../agreement/agreement-form';
 import { SiteContacts } from '../site-contacts';
 import { injectQuotaKind, QUOTA_DAYS } from './quota-kind';
 import { QuotaLines } from './quota-lines';
@@ -28,27 +27,20 @@ export class RentalQuotaCreate extends AgreementForm<RentalQuota> {
     return this.currRentalQuota;
   }
 
-  /** The contact of the former customer goes. */
-  override async gotoSelectCustomer(quota: RentalQuota): Promise<void> {
-    const customer = await this.navigation.modal('CustomerSelector');
-    if (!customer || customer.entId === quota.toId) return;
-    quota.toId = customer.entId;
-    quota.toName = customer.fullName;
-    this.currContact = new TransfAddr();
+  override gotoSelectCustomer(draft: AgreementDraft<RentalQuota>): Promise<void> {
+    return this.siteContacts.pickCustomer(draft);
   }
 
-  override async gotoSelectCustomerContact({ toId }: RentalQuota): Promise<void> {
-    const site = await this.siteContacts.pick(toId);
-    if (site) this.currContact = { ...site, company: this.currContact.company };
+  override async gotoSelectCustomerContact(draft: AgreementDraft<RentalQuota>): Promise<void> {
+    if (!(await this.siteContacts.pickContact(draft))) return;
+    await this.needs(() => this.siteContacts.addAddress(draft.site.contact));
   }
 
-  protected override async write(quota: RentalQuota) {
-    const allData = await this.allData('rentalQuota', quota);
-    return this.rentalQuotaService.saveRentalQuotaAllData(allData);
+  protected override write(draft: AgreementDraft<RentalQuota>) {
+    return this.rentalQuotaService.saveRentalQuotaAllData(this.allData('rentalQuota', draft));
   }
 
-  protected async submit(quota: RentalQuota) {
-    const allData = await this.allData('rentalQuota', quota);
-    return this.rentalQuotaService.doneRentalQuotaAllData(allData);
+  protected submit(draft: AgreementDraft<RentalQuota>) {
+    return this.rentalQuotaService.doneRentalQuotaAllData(this.allData('rentalQuota', draft));
   }
 }

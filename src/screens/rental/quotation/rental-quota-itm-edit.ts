@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { answer } from '@app/core/entity/result';
 import { RentalQuota } from '@app/oas/entity/rental-quota';
 import { RentalQuotaItm } from '@app/oas/entity/rental-quota-itm';
 import { RentalQuotaItmService } from '@app/oas/service/rental-quota-itm-service';
@@ -22,11 +21,11 @@ export class RentalQuotaItmEdit extends MachineLineForm<RentalQuotaItm> {
 
   protected read() {
     const line = this.currRentalQuotaItm;
-    return line ? this.service.getRentalQuotaItmByAttr(line) : answer(new RentalQuotaItm());
+    return line ? this.service.getRentalQuotaItmByAttr(line) : this.begin(new RentalQuotaItm());
   }
 
-  protected write(line: RentalQuotaItm) {
-    line.rentalQuotaId = this.currRentalQuota.rentalQuotaId;
+  protected write(edited: RentalQuotaItm) {
+    const line = { ...edited, rentalQuotaId: this.currRentalQuota.rentalQuotaId };
     return line.rentalQuotaItmId
       ? this.service.updateRentalQuotaItm(line)
       : this.service.createRentalQuotaItm(line);

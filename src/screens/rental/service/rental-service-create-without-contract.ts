@@ -1,8 +1,6 @@
 import { Component } from '@angular/core';
-import { RentalService } from '@app/oas/entity/rental-service';
-import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { SiteContacts } from '../site-contacts';
-import { ServiceForm, serviceFormKit } from './service-form';
+import { ServiceDraft, ServiceForm, serviceFormKit } from './service-form';
 
 /** The service order for any customer, whose device is typed in. */
 @Component({
@@ -12,16 +10,12 @@ import { ServiceForm, serviceFormKit } from './service-form';
   providers: [SiteContacts],
 })
 export class RentalServiceCreateWithoutContract extends ServiceForm {
-  override async gotoSelectCustomer(order: RentalService): Promise<void> {
-    const customer = await this.navigation.modal('CustomerSelector');
-    if (!customer || customer.entId === order.toId) return;
-    order.toId = customer.entId;
-    order.toName = customer.fullName;
-    this.currContact = new TransfAddr();
+  override gotoSelectCustomer(draft: ServiceDraft): Promise<void> {
+    return this.siteContacts.pickCustomer(draft);
   }
 
-  override async gotoSelectCustomerContact({ toId }: RentalService): Promise<void> {
-    const chosen = await this.siteContacts.pick(toId);
-    if (chosen) this.currContact = { ...chosen, company: this.currContact.company };
+  override async gotoSelectCustomerContact(draft: ServiceDraft): Promise<void> {
+    if (!(await this.siteContacts.pickContact(draft))) return;
+    await this.needs(() => this.siteContacts.addAddress(draft.site.contact));
   }
 }

@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import { RentalServiceItm } from '@app/oas/entity/rental-service-itm';
 import { SiteContacts } from '../site-contacts';
 import { ServiceForm, serviceFormKit } from './service-form';
 
@@ -11,7 +10,8 @@ import { ServiceForm, serviceFormKit } from './service-form';
   providers: [SiteContacts],
 })
 export class RentalServiceCreate extends ServiceForm {
-  protected override get fixedDevice(): Partial<RentalServiceItm> {
-    return this.shared.device.opened;
+  protected override onLoaded(): Promise<void> {
+    this.fixedDevice = { ...this.record?.device };
+    return super.onLoaded();
   }
 }

@@ -3,6 +3,7 @@ import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
+import { isRentalEditable } from '@app/core/entity/status-rules';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import {
@@ -10,7 +11,8 @@ import {
   getDayFromDB,
   setPageDateTimeWithoutSecondFromDB,
 } from '@app/core/util/data-converter';
-import { fields, Id, Params } from '@app/core/util/fields';
+import { fields, Params } from '@app/core/util/fields';
+import { UserInfo } from '@app/crm/entity/user-info';
 import { Rmk } from '@app/erp/entity/rmk';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { RmkService } from '@app/erp/service/rmk-service';
@@ -24,17 +26,15 @@ import {
 } from '@app/oas/entity/rental-service';
 import { DEVICE_FIELDS, METERS, RentalServiceItm } from '@app/oas/entity/rental-service-itm';
 import { RentalServiceService } from '@app/oas/service/rental-service-service';
-import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Loader } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
-import { SharedRecord } from '@screens/base/page/shared-record';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
-import { contactParams, SiteContacts } from '../site-contacts';
+import { contactParams, CustomerSite, SiteContacts } from '../site-contacts';
 import { ServiceParts } from './service-parts';
 import { SERVICE_CONTACT, ServiceReader } from './service-reader';
 
@@ -49,9 +49,18 @@ export const serviceFormKit = [
   kit,
 ] as const;
 
+/** All that each of the form's buttons sends. */
+export interface ServiceDraft {
+  order: RentalService;
+  engineer: Pick<UserInfo, 'userId'>;
+  site: CustomerSite;
+  device: RentalServiceItm;
+  memo: Rmk;
+}
+
 /** The form of a service order, from which it is saved, assigned, submitted and closed. */
 @Directive()
-export abstract class ServiceForm extends DraftPage<RentalService> {
+export abstract class ServiceForm extends DraftPage<ServiceDraft> {
   private readonly rentalServiceService = inject(RentalServiceService);
   private readonly rmkService = inject(RmkService);
   private readonly funcService = inject(FuncService);
@@ -61,24 +70,10 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
 
   /** The order to open, of which only the id and the owner count. */
   currRentalService!: Needed<Partial<RentalService>>;
-  currRentalServiceDeviceItm = new RentalServiceItm();
-  currContact = new TransfAddr();
-  currRentalServiceRmk = new Rmk();
-  /** Only shown: the id that is posted stands in the order. */
+  /** The engineer's name. */
   protected readonly currEngineer = new Loader(() =>
-    this.userLocalService.getFullName(this.record?.engineer),
+    this.userLocalService.getFullName(this.record?.engineer.userId),
   );
-  /** What is posted together. */
-  protected readonly shared = {
-    order: new SharedRecord(() => this.readOrder()),
-    device: new SharedRecord(() => dataOf(this.reader.deviceOf(this.currRentalService))),
-    contact: new SharedRecord(() => dataOf(this.siteContacts.read(SERVICE_CONTACT, this.id))),
-    memo: new SharedRecord(() =>
-      dataOf(
-        this.rmkService.getRmkByAttr({ owner: this.id, type: TypeParam.RMK_T_RENTAL_SERVICE }),
-      ),
-    ),
-  };
 
   protected readonly assigningService = this.funcService.checkCurrUserFuncByVal(
     FuncParam.RENTAL_SERVICE_CREATE,
@@ -101,71 +96,79 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
   protected readonly ALBUM = TypeParam.ALBUM_T_RENTAL_SERVICE_ATTACHMENT;
 
   /** A form without these two only shows the customer and the contact. */
-  protected gotoSelectCustomer?(order: RentalService): Promise<void>;
-  protected gotoSelectCustomerContact?(order: RentalService): Promise<void>;
-
+  protected gotoSelectCustomer?(draft: ServiceDraft): Promise<void>;
+  protected gotoSelectCustomerContact?(draft: ServiceDraft): Promise<void>;
   /** The fields that are filled in here are read-only. */
-  protected get fixedDevice(): Partial<RentalServiceItm> {
-    return {};
-  }
+  protected fixedDevice: Partial<RentalServiceItm> = {};
 
   /** The step that comes next. Its button is the filled one. */
   protected get nextStep(): 'assign' | 'submit' | 'close' {
-    const stat = this.record?.stat;
+    const stat = this.record?.order.stat;
     if (stat === StatusParam.RENTALSERVICE_SUBMITTED) return 'close';
     return stat === StatusParam.RENTALSERVICE_ASSIGNED ? 'submit' : 'assign';
   }
 
-  /** Device, contact and memo are posted with the order, so they are in before the form shows. */
-  protected async read(): Reply<RentalService> {
-    const { order, device, contact, memo } = this.shared;
-    [this.currRentalServiceDeviceItm, this.currContact, this.currRentalServiceRmk] =
-      await Promise.all([device.open(), contact.open(), memo.open()]);
-    return success(await order.open());
+  protected async read(): Reply<ServiceDraft> {
+    const { rentalServiceId: owner } = this.currRentalService;
+    const [stored, device, contact, memo] = await Promise.all([
+      dataOf(this.reader.order(this.currRentalService)),
+      dataOf(this.reader.deviceOf(this.currRentalService)),
+      dataOf(this.siteContacts.read(SERVICE_CONTACT, owner)),
+      dataOf(this.rmkService.getRmkByAttr({ owner, type: TypeParam.RMK_T_RENTAL_SERVICE })),
+    ]);
+    const { toId, toName, engineer: userId = 0 } = stored;
+    const order = {
+      ...withTimes(stored, setPageDateTimeWithoutSecondFromDB),
+      serviceDate: getDayFromDB(stored.serviceDate) || today(),
+    };
+    return success({ order, engineer: { userId }, site: { toId, toName, contact }, device, memo });
   }
 
   protected override onLoaded(): Promise<void> {
     return this.currEngineer.load();
   }
 
-  async gotoSelectEngineer(order: RentalService): Promise<void> {
-    const engineer = await this.navigation.modal('StaffEngineerSelector');
-    if (!engineer) return;
-    order.engineer = engineer.userId;
+  /** The order may have got another engineer meanwhile. */
+  protected override async readAgain(): Promise<void> {
+    const shown = this.record?.engineer.userId;
+    await super.readAgain();
+    if (this.record?.engineer.userId !== shown) await this.currEngineer.load();
+  }
+
+  async gotoSelectEngineer(draft: ServiceDraft): Promise<void> {
+    const chosen = await this.navigation.modal('StaffEngineerSelector');
+    if (!chosen) return;
+    draft.engineer = { userId: chosen.userId };
     this.currEngineer.clear();
-    this.currEngineer.value = engineer.fullName;
+    this.currEngineer.value = chosen.fullName;
   }
 
   /** The order goes to the engineer who is shown, even if it has got another meanwhile. */
-  async assigningRentalServiceAllData(order: RentalService): Promise<void> {
-    const engineer = { 'rentalService.engineer': order.engineer ?? 0 };
-    await this.sendAndClose(async (edited) => {
-      const params = await this.setSubmitData(edited);
-      return this.rentalServiceService.assigningRentalServiceAllData({ ...params, ...engineer });
-    });
+  async assigningRentalServiceAllData(draft: ServiceDraft): Promise<void> {
+    draft.engineer = { ...draft.engineer };
+    await this.sendAndClose((edited) =>
+      this.rentalServiceService.assigningRentalServiceAllData(this.setSubmitData(edited)),
+    );
   }
 
   async showDoneCurrRentalServiceConfirm(): Promise<void> {
     if (!(await this.dialogs.confirm('Confirm?'))) return;
-    await this.sendAndClose(async (edited) =>
-      this.rentalServiceService.doneRentalServiceAllData(await this.setSubmitData(edited)),
+    await this.sendAndClose((edited) =>
+      this.rentalServiceService.doneRentalServiceAllData(this.setSubmitData(edited)),
     );
   }
 
-  protected override async write(order: RentalService): Reply {
-    return this.rentalServiceService.saveRentalServiceAllData(await this.setSubmitData(order));
+  protected override write(draft: ServiceDraft): Reply {
+    return this.rentalServiceService.saveRentalServiceAllData(this.setSubmitData(draft));
   }
 
-  protected async submit(order: RentalService): Reply {
-    return this.rentalServiceService.submitRentalServiceAllData(await this.setSubmitData(order));
+  protected submit(draft: ServiceDraft): Reply {
+    return this.rentalServiceService.submitRentalServiceAllData(this.setSubmitData(draft));
   }
 
-  protected override mayHaveChanged(): boolean {
-    return false;
-  }
-
-  protected isDraft({ stat }: RentalService): boolean {
-    return stat === StatusParam.COMMON_CREATING;
+  /** If the engineer changes the parts of a submitted order, it is no longer submitted. */
+  protected isDraft({ order }: ServiceDraft): boolean {
+    return isRentalEditable(order.stat);
   }
 
   protected delete(): Reply {
@@ -173,30 +176,12 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
     return this.rentalServiceService.deleteRentalServiceListByStat(rentalServiceId);
   }
 
-  private get id(): Id {
-    return this.currRentalService.rentalServiceId;
-  }
-
-  private async readOrder(): Promise<RentalService> {
-    const stored = await dataOf(this.reader.order(this.currRentalService));
-    return {
-      ...withTimes(stored, setPageDateTimeWithoutSecondFromDB),
-      serviceDate: getDayFromDB(stored.serviceDate) || today(),
-    };
-  }
-
-  private async setSubmitData(edited: RentalService): Promise<Params> {
-    const { shared } = this;
-    const [order, device, contact, memo] = await Promise.all([
-      shared.order.merge(edited),
-      shared.device.merge(this.currRentalServiceDeviceItm),
-      shared.contact.merge(this.currContact),
-      shared.memo.merge(this.currRentalServiceRmk),
-    ]);
+  private setSubmitData({ order, engineer, site, device, memo }: ServiceDraft): Params {
     const posted = {
       ...withTimes(order, getDateTimeFromPage),
+      engineer: engineer.userId,
+      toId: site.toId,
       operator: this.shareDataService.userSession.user,
-      engineer: order.engineer ?? 0,
     };
     const deviceFields = [...DEVICE_FIELDS, ...METERS].map(({ field }) => field);
     return {
@@ -223,7 +208,7 @@ export abstract class ServiceForm extends DraftPage<RentalService> {
       ]),
       'serviceRmk.rmk1': memo.rmk1,
       ...fields('rentalServiceDevice', device, deviceFields),
-      ...contactParams(contact),
+      ...contactParams(site.contact),
     };
   }
 }

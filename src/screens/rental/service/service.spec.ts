@@ -19,33 +19,34 @@ import { RentalServiceMgt } from './rental-service-mgt';
 const [joyce, hafiz] = demoUsers('joyce', 'hafiz');
 const { store } = joyce;
 
-const draft = () => draftServiceOrder(joyce, installDevice(joyce));
+const newOrder = () => draftServiceOrder(joyce, installDevice(joyce));
 const statOf = ({ rentalServiceId }: ServiceOrder) =>
   store.get(serviceOrders, rentalServiceId)?.stat;
 
 function assigned(): ServiceOrder {
-  const order = draft();
+  const order = newOrder();
   postStep(joyce, 'assigning', order, { engineer: hafiz.user });
   return order;
 }
 
 it('posts the whole order, and the same again after a refusal', async () => {
-  const currRentalService = draft();
+  const currRentalService = newOrder();
   const { screen, text, posted, navigation, dialogs } = await open(RentalServiceCreate, {
     as: 'joyce',
     params: { currRentalService },
   });
   expect(text()).toMatch(/Save Assign Close Order$/);
-  const order = Object.assign(screen.record!, { arriveDate: '2026-03-05T14:30', kind: 6 });
-  screen.currRentalServiceDeviceItm.qtyBlack = 1200;
-  screen.currRentalServiceRmk.rmk1 = 'Bring a ladder';
-  await screen.assigningRentalServiceAllData(order);
+  const draft = screen.record!;
+  Object.assign(draft.order, { arriveDate: '2026-03-05T14:30', kind: 6 });
+  draft.device.qtyBlack = 1200;
+  draft.memo.rmk1 = 'Bring a ladder';
+  await screen.assigningRentalServiceAllData(draft);
   expect(dialogs.alertError).toHaveBeenCalledWith('Please select an engineer');
-  expect(order.arriveDate).toBe('2026-03-05T14:30');
+  expect(draft.order.arriveDate).toBe('2026-03-05T14:30');
 
   navigation.modal.mockResolvedValue({ userId: hafiz.user, fullName: 'Hafiz Osman' });
-  await screen.gotoSelectEngineer(order);
-  await screen.assigningRentalServiceAllData(order);
+  await screen.gotoSelectEngineer(draft);
+  await screen.assigningRentalServiceAllData(draft);
   expect(posted('rental/assigningRentalServiceAllData')[1]).toMatchObject({
     'rentalService.arriveDate': '2026-03-05 14:30',
     'rentalService.leaveDate': '',
@@ -79,8 +80,8 @@ it('keeps what the engineer has written since the office opened the form', async
   const report = { arriveDate: '2026-03-05 14:30', afterDesc: 'Prints again' };
   postStep(hafiz, 'assigned', currRentalService);
   postStep(hafiz, 'submit', currRentalService, report, { qtyBlack: 900 });
-  screen.record!.rmk = 'Thank you';
-  screen.currRentalServiceDeviceItm.prodSerialNum = 'S1';
+  screen.record!.order.rmk = 'Thank you';
+  screen.record!.device.prodSerialNum = 'S1';
   await screen.showDoneCurrRentalServiceConfirm();
   const closed = { ...report, rmk: 'Thank you', stat: 35 };
   expect(store.get(serviceOrders, rentalServiceId)).toMatchObject(closed);
@@ -91,7 +92,7 @@ it('keeps what the engineer has written since the office opened the form', async
 });
 
 it('tells that an order was deleted while its form was open', async () => {
-  const currRentalService = draft();
+  const currRentalService = newOrder();
   const { screen, dialogs } = await open(RentalServiceCreate, {
     as: 'joyce',
     params: { currRentalService },
@@ -108,7 +109,7 @@ it.each([/getRmkByAttr/, /getTransfAddrByAttr/, /getRentalServiceItmList\./])(
     const repair = await breakServer('dead', action);
     const opened = await open(RentalServiceCreate, {
       as: 'joyce',
-      params: { currRentalService: draft() },
+      params: { currRentalService: newOrder() },
     });
     await opened.screen.saveAndClose();
     expect(opened.posted('rental/saveRentalServiceAllData')).toEqual([]);
@@ -134,7 +135,7 @@ it.each([
   [true, 100],
   [false, 5],
 ])('cancels an order that is new: %s, leaving the status %i', async (isNew, stat) => {
-  const currRentalService = draft();
+  const currRentalService = newOrder();
   const { screen } = await open(RentalServiceCreate, {
     as: 'joyce',
     params: { currRentalService, isNew },
@@ -153,22 +154,22 @@ it('starts an order without contract from the list, and takes a customer and a c
     as: 'joyce',
     params,
   });
-  const order = screen.record!;
+  const draft = screen.record!;
   const choose = (fullName: string) => {
     navigation.modal.mockResolvedValue(store.first(members, { fullName }));
-    return screen.gotoSelectCustomer(order);
+    return screen.gotoSelectCustomer(draft);
   };
   await choose('Seabright Logistics');
-  const contact = store.first(contacts, { owner: order.toId })!;
+  const contact = store.first(contacts, { owner: draft.site.toId })!;
   navigation.modal.mockResolvedValue(contact);
-  await screen.gotoSelectCustomerContact(order);
+  await screen.gotoSelectCustomerContact(draft);
   await choose('Seabright Logistics');
   await screen.saveAndClose();
   expect(posted('rental/saveRentalServiceAllData')).toMatchObject([
     { 'contactAddr.contact': contact.name, 'contactAddr.country': 'SG' },
   ]);
   await choose('Little Acorn School');
-  expect(screen.currContact).toMatchObject({ contact: '', stName: '' });
+  expect(draft.site.contact).toMatchObject({ contact: '', stName: '' });
 });
 
 it('adds a part at its price including tax', async () => {

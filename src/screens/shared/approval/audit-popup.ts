@@ -27,6 +27,8 @@ export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
   auditId: Needed<Id>;
   /** Somebody else has decided, or the document has changed and has a new step. */
   private isStepGone = false;
+  private isUnanswered = false;
+  protected override isNew = true;
   /** What `audit-popup.html` shows above the remark. */
   protected readonly figures: Figure<T>[] = [];
 
@@ -54,14 +56,18 @@ export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
 
   protected async write(answer: T): Reply {
     const step = await this.readStep();
-    if (step.ok) return this.isApproval ? this.approve(answer) : this.reject(answer);
-    this.isStepGone = !isSessionEnd(step.message);
-    return step;
+    this.isStepGone = !step.ok && !isSessionEnd(step.message);
+    // A decision whose reply got lost has closed the step, and is answered as before.
+    if (!step.ok && !this.isUnanswered) return step;
+    this.isUnanswered = true;
+    const result = await (this.isApproval ? this.approve(answer) : this.reject(answer));
+    this.isUnanswered = false;
+    return result;
   }
 
   /** Any other refusal leaves the popup open, so that the user can try again. */
   override async saveAndClose(): Promise<void> {
     await super.saveAndClose();
-    if (this.isStepGone) await this.close();
+    if (this.isStepGone && !this.isClosed) await this.close();
   }
 }

@@ -1,11 +1,14 @@
 import { inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
 import { isInvDeleteable, isInvEditable } from '@app/core/entity/status-rules';
 import { Inv } from '@app/fms/entity/inv';
 import { InvService } from '@app/fms/service/inv-service';
 import { RowOption } from '@screens/base/list/row-option';
 import { Requester } from '@screens/base/page/requester';
+
+const { COMMON_CREATE, COMMON_UNACTIVE } = StatusParam;
 
 /** "Edit" and "Delete" of an invoice, wherever it is shown. */
 export class InvoiceOptions extends Requester {
@@ -36,10 +39,10 @@ export class InvoiceOptions extends Requester {
     return this.invEdit_f && !parId;
   }
 
-  private async gotoEditInv(former: Inv): Promise<void> {
-    const { invId } = former;
+  private async gotoEditInv({ invId, stat, statAudit }: Inv): Promise<void> {
     if (await this.run(this.invService.gotoEditInvWithDO(invId))) {
-      await this.navigation.push('InvWithDO', { invId, former });
+      const wasInForce = stat === COMMON_CREATE && statAudit !== COMMON_UNACTIVE;
+      await this.navigation.push('InvWithDO', { invId, wasInForce });
     }
   }
 

@@ -1,18 +1,28 @@
-import { Directive } from '@angular/core';
+import { Directive, ElementRef, inject } from '@angular/core';
 
 /** Lets what is typed into a field after a tap replace its number, or continue its short text. */
-@Directive({ selector: 'ion-input', host: { '(ionFocus)': 'start($event)' } })
+@Directive({ selector: 'ion-input', host: { '(ionFocus)': 'start(true)', '(click)': 'start()' } })
 export class TypingStart {
-  protected async start({ detail }: CustomEvent<FocusEvent>): Promise<void> {
-    const field = detail.target as HTMLInputElement;
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  /** Called for the focus and for each tap, since a mouse places the caret again when it is released. */
+  protected async start(hasComeNow = false): Promise<void> {
+    const field = this.element.querySelector('input')!;
     const { type, value } = field;
-    if (type === 'number') field.select();
-    // The browser places the caret after the event; until then the selection is the former field's.
+    // The browser places the caret after the event.
     await new Promise((resolve) => setTimeout(resolve));
     // A quick hand has typed already.
     if (field.value !== value) return;
+    // An email field never tells where the caret is.
+    const isBeforeText = type === 'email' ? hasComeNow : field.selectionEnd === 0;
     if (type === 'number') field.select();
-    // A tap beside the text has put it before that. An email field never tells where it is.
-    else if (!field.selectionEnd) getSelection()?.modify('move', 'forward', 'documentboundary');
+    else if (isBeforeText) moveToEnd(field);
   }
+}
+
+/** The only way that works in all browsers for each type of field. */
+function moveToEnd(field: HTMLInputElement): void {
+  const { value } = field;
+  field.value = '';
+  field.value = value;
 }

@@ -7,11 +7,14 @@ import type { RefresherCustomEvent } from '@ionic/angular';
 @Component({
   selector: 'pull-refresh',
   imports: [IonRefresher, IonRefresherContent],
+  // Only a direct child of the content takes its place above the rows.
+  host: { slot: 'fixed' },
   template: `
     <ion-refresher slot="fixed" (ionRefresh)="refresh($event)">
       <ion-refresher-content />
     </ion-refresher>
   `,
+  styles: ':host { display: contents; }',
 })
 export class PullRefresh {
   /** The screen, or its `refresher` if a pull does more. */
