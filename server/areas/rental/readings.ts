@@ -12,8 +12,10 @@ export function isReported({ stat }: Pick<ServiceOrder, 'stat'>): boolean {
 
 /** The day of the visit. Before that, an order only has the day on which it was made. */
 export function readingDate(store: ReadonlyStore, order: ServiceOrder): string {
-  const isRead = isReported(order) || hasReading(deviceLineOf(store, order.rentalServiceId));
-  return isRead ? order.serviceDate : '';
+  const isVisited = order.visited || isReported(order);
+  return isVisited || hasReading(deviceLineOf(store, order.rentalServiceId))
+    ? order.serviceDate
+    : '';
 }
 
 /** An empty text for a device that has never been read. */

@@ -93,7 +93,7 @@ function submitRentalServiceAllData(call: Call): string {
       refuse('The service order has to be assigned and accepted first');
     }
     requireEngineer(call, order);
-    return { stat: SUBMITTED };
+    return { stat: SUBMITTED, visited: 1 };
   });
   return 'Submitted';
 }

@@ -175,6 +175,8 @@ class StoredServiceOrder extends RentalService {
   prodTransId?: number;
   /** The user who assigned it last, and gets it back if it is rejected. */
   assigner?: number;
+  /** 1 once the engineer has submitted it, which names the day of the visit for good. */
+  visited?: number;
 }
 
 export const serviceOrders = table(
@@ -194,6 +196,7 @@ export const serviceOrders = table(
     prodTransId: 'int',
     operator: 'int',
     assigner: 'int',
+    visited: 'int',
   },
   {
     missing: 'The service order was not found',
