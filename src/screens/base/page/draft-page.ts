@@ -3,6 +3,7 @@ import {
   dataOf,
   FIRST_TRY_STORED,
   isSessionEnd,
+  refusal,
   RefusalError,
   Reply,
   settled,
@@ -57,16 +58,15 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
     return result;
   }
 
-  /** A later change may be refused because an unanswered try has submitted the document. */
+  /** What has changed since an unanswered try may be refused because that one was stored. */
   protected override async sendRecord<R>(post: (record: T) => Reply<R>): Reply<R> {
-    try {
-      return await super.sendRecord(post);
-    } catch (error) {
-      const mayBeSubmitted = this.unansweredAt !== undefined && !this.wasSubmitted;
-      if (!(error instanceof RefusalError) || !mayBeSubmitted) throw error;
-      if (this.isDraft(await dataOf(this.read()))) throw error;
-      return success(true as R, FIRST_TRY_STORED);
-    }
+    const mayBeSubmitted = this.unansweredAt !== undefined && !this.wasSubmitted;
+    const result = await super.sendRecord(post).catch((error: unknown) => {
+      if (error instanceof RefusalError) return refusal(error.message);
+      throw error;
+    });
+    if (result.ok || !mayBeSubmitted || this.isDraft(await dataOf(this.read()))) return result;
+    return success(true as R, FIRST_TRY_STORED);
   }
 
   /** The lines, addresses and photos that its editors have stored go with a new draft, too. */
