@@ -44,6 +44,11 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
     return this.submit(record);
   }
 
+  /** The draft is stored already, and only changed by this. */
+  override saveAndClose(): Promise<void> {
+    return super.saveAndClose(false);
+  }
+
   async submitAndClose(): Promise<void> {
     await this.sendAndClose((record) => this.submit(record));
   }
@@ -76,7 +81,7 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
 
   /** Nobody else works on a new draft, but a change of it may be stored though its reply got lost. */
   protected override mayHaveChanged(): boolean {
-    return super.mayHaveChanged() || this.changeCounter.unanswered > this.unansweredAtStart;
+    return super.mayHaveChanged() || this.isUnanswered;
   }
 
   /** A document that was there before stays as it is stored. */
@@ -92,7 +97,11 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
   }
 
   private get hasStoredSomething(): boolean {
-    return this.changeCounter.count > this.countAtStart;
+    return this.changeCounter.count > this.countAtStart || this.isUnanswered;
+  }
+
+  private get isUnanswered(): boolean {
+    return this.changeCounter.unanswered > this.unansweredAtStart;
   }
 
   /** One that the server refuses to delete has been submitted although the reply got lost. */

@@ -126,11 +126,11 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
     return isStored;
   }
 
-  async saveAndClose(): Promise<void> {
+  async saveAndClose(isOnce = this.isNew): Promise<void> {
     await this.sendAndClose(async (record) => {
       const result = await this.write(record);
       return result.ok ? success(true, result.message || 'Save successfully') : result;
-    }, this.isNew);
+    }, isOnce);
   }
 
   /**
