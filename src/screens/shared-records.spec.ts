@@ -18,6 +18,7 @@ const GROUPS = [
   ['Date', 'Start Time', 'End Time'],
   ['Start Date', 'End Date', 'Start Month', 'End Month'],
   ['Terms', 'Invoice Date', 'Due Date'],
+  ['Customer', 'Supplier', 'Pay Mode', 'Payment Date', 'Expired Date', 'Terms Cycle'],
 ];
 
 /** To do. */
@@ -34,13 +35,9 @@ const PENDING = [
   'OtherMnyTransCreate',
   'PayrollCreate',
   'ProdCreate',
-  'Purchase',
-  'Quotation',
-  'Sale',
   'ScheduleCreate',
   'StaffAddrCreate',
   'StaffJobCreate',
-  'TransferToRel',
   'WorkScheduleCreate',
 ];
 
@@ -60,10 +57,14 @@ it.each(stored)('$name keeps what a colleague has changed meanwhile', async (for
   const typed = await fillAndSave(theirs, form, (label) => !isMine(label));
   const saved = await fillAndSave(mine, form, isMine);
 
-  const expected = saved.map(([label, value], at) =>
-    isTheirs(label) ? typed[at] : [label, value],
-  );
-  expect(shownIn(await show(form, params), form)).toEqual(expected);
+  // By label, since a choice such as a foreign currency brings further fields.
+  const shown = shownIn(await show(form, params), form);
+  const expected = shown.map(([label], at) => {
+    const isSame = ([other]: [string, string]) => other === label;
+    const before = shown.slice(0, at).filter(isSame).length;
+    return (isTheirs(label) ? typed : saved).filter(isSame)[before];
+  });
+  expect(shown).toEqual(expected);
 });
 
 it.each(stored.filter(({ remove }) => remove))(

@@ -178,6 +178,9 @@ function stockOrder(kind: 'Transfer' | 'Build' | 'Decompose') {
   return prodTrans;
 }
 
+const transfer = stockOrder('Transfer').prodTransId;
+mei.do('trans/updateProdTransToId', { prodTrans: { prodTransId: transfer, toId: siti.owner } });
+
 wei.setApprover(T.AUDITREL_T_SALES_DO, mei);
 submitDelivery(wei, sale, [1]);
 wei.setApprover(T.AUDITREL_T_SALES_INV, mei);
@@ -400,7 +403,7 @@ const forms: Record<FormName, Form | Form[] | string> = {
   TimeslotCreate: creates(siti, timeslots),
   TransClassCreate: creates(mei, transClasses),
   TransLocationCreate: creates(mei, transLocations),
-  TransferToRel: edits(mei, { prodTransId: stockOrder('Transfer').prodTransId }),
+  TransferToRel: edits(mei, { prodTransId: transfer }),
   WHCreate: creates(mei, warehouses),
   WorkScheduleCreate: creates(mei, systemInfos),
 };

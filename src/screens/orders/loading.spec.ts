@@ -66,10 +66,10 @@ it('keeps what was typed when a choice of the form is tried again', async () => 
   const { params } = await findSale();
   const repair = await breakServer('refusing', /ExchangeRateList/);
   const opened = await open(Sale, { as, params });
-  opened.screen.record!.rmk = 'Ring twice';
+  opened.screen.record!.order.rmk = 'Ring twice';
   expect(opened.text()).toContain(`Currency ${REFUSAL}`);
   repair();
   await tryAgain(opened);
   expect(opened.text()).toContain('Currency SGD');
-  expect(opened.screen.record!.rmk).toBe('Ring twice');
+  expect(opened.screen.record!.order.rmk).toBe('Ring twice');
 });

@@ -1,14 +1,19 @@
 import { Component, inject } from '@angular/core';
 import { people } from 'ionicons/icons';
-import { answer, dataOf, Reply, success } from '@app/core/entity/result';
+import { answer, Reply, success } from '@app/core/entity/result';
 import { fields } from '@app/core/util/fields';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { Contact } from '@app/erp/entity/contact';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { AddrService } from '@app/erp/service/addr-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { OrderAddressReader } from '@app/oms/service/order-address-reader';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
-import { TransContactService } from '@app/oms/service/trans-contact-service';
+import {
+  ORDER_BILL,
+  ORDER_SHIPPING,
+  TransContactService,
+} from '@app/oms/service/trans-contact-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { preload } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
@@ -29,6 +34,7 @@ export class OrderAddressEdit extends FormPage<TransfAddr> {
   private readonly transContactService = inject(TransContactService);
   private readonly customerContactService = inject(CustomerContactService);
   private readonly addrService = inject(AddrService);
+  private readonly orderAddressReader = inject(OrderAddressReader);
   protected readonly icons = { people };
 
   prodTrans!: Needed<ProdTrans>;
@@ -49,19 +55,20 @@ export class OrderAddressEdit extends FormPage<TransfAddr> {
   }
 
   protected async read(): Reply<TransfAddr> {
-    const addr = Object.assign(new TransfAddr(), this.given ?? (await dataOf(this.readStored())));
-    if (!this.given && addr.addrId) {
-      Object.assign(addr, await dataOf(this.addrService.getAddrById(addr.addrId)));
-    }
-    addr.company ||= this.prodTrans.toName ?? '';
-    return success(addr);
+    // The editor opens at once with what the order's form shows.
+    const given = this.record ? undefined : this.given;
+    const addr = { ...(given ?? (await this.readStored())) };
+    return success({ ...addr, company: addr.company || (this.prodTrans.toName ?? '') });
   }
 
-  /** The opener's record takes what was saved, since the order's Save posts it again. */
-  protected async write(addr: TransfAddr): Reply {
-    const result = await this.send(addr);
-    if (result.ok && this.given) Object.assign(this.given, addr);
-    return result;
+  protected write(addr: TransfAddr): Reply {
+    const order = fields('prodTrans', this.prodTrans, ['prodTransId', 'frId', 'toId']);
+    if (this.isBill) {
+      const bill = addressForm('transBillAddr', addr);
+      return this.prodTransService.saveProdTransBillInfo({ ...order, ...bill });
+    }
+    const shipping = addressForm('transShippingAddr', addr);
+    return this.prodTransService.saveProdTransShippingInfo({ ...order, ...shipping });
   }
 
   protected async showContactList(addr: TransfAddr, contacts: Contact[]): Promise<void> {
@@ -86,20 +93,10 @@ export class OrderAddressEdit extends FormPage<TransfAddr> {
     return this.isBill ? this.transBillAddr : this.transShippingAddr;
   }
 
-  private readStored(): Reply<TransfAddr | null> {
-    const { prodTransId } = this.prodTrans;
-    return this.isBill
-      ? this.transContactService.getProdTransBillContactData(prodTransId)
-      : this.transContactService.getProdTransShippingContactData(prodTransId);
-  }
-
-  private send(addr: TransfAddr): Reply {
-    const order = fields('prodTrans', this.prodTrans, ['prodTransId', 'frId', 'toId']);
-    if (this.isBill) {
-      const bill = addressForm('transBillAddr', addr);
-      return this.prodTransService.saveProdTransBillInfo({ ...order, ...bill });
-    }
-    const shipping = addressForm('transShippingAddr', addr);
-    return this.prodTransService.saveProdTransShippingInfo({ ...order, ...shipping });
+  private async readStored(): Promise<TransfAddr> {
+    const { prodTransId, toId } = this.prodTrans;
+    const kind = this.isBill ? ORDER_BILL : ORDER_SHIPPING;
+    const own = await this.orderAddressReader.find(prodTransId, kind);
+    return own ?? this.orderAddressReader.findUsual(toId, kind);
   }
 }

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
 import { round } from '@app/core/entity/money';
-import { answer, dataOf, Reply, success } from '@app/core/entity/result';
+import { dataOf, mapReply, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { RemarkPipe } from '@app/core/util/pipes';
@@ -12,20 +12,17 @@ import { RmkService } from '@app/erp/service/rmk-service';
 import { Tax } from '@app/fms/entity/tax';
 import { ExchangeRateService } from '@app/fms/service/exchange-rate-service';
 import { TaxService } from '@app/fms/service/tax-service';
-import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
-import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
 import { prodName } from '@app/pms/entity/prod-name';
 import { Loader } from '@screens/base/loading/loader';
-import { Needed } from '@screens/base/navigation/params';
-import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { ScanPick } from '@screens/shared/form/scan-pick';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
+import { OrderLineForm } from './order-line-form';
 
 const { COMMON_ACTIVE: stat } = StatusParam;
 const { AMOUNT_T_IN_TAX, RMK_T_PT_PRODITM, TAX_T_PURCHASE, TAX_T_SALES } = TypeParam;
@@ -36,8 +33,7 @@ const { AMOUNT_T_IN_TAX, RMK_T_PT_PRODITM, TAX_T_PURCHASE, TAX_T_SALES } = TypeP
   templateUrl: './order-itm-edit.html',
   imports: [DetailLine, formKit, kit, RemarkPipe, ScanPick],
 })
-export class OrderItmEdit extends FormPage<ProdTransItm> {
-  private readonly prodTransItmService = inject(ProdTransItmService);
+export class OrderItmEdit extends OrderLineForm {
   private readonly prodService = inject(ProdService);
   private readonly prodLocalService = inject(ProdLocalService);
   private readonly taxService = inject(TaxService);
@@ -45,10 +41,6 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   private readonly rmkService = inject(RmkService);
   private readonly funcService = inject(FuncService);
   private readonly barcodeScanner = inject(BarcodeScanner);
-
-  prodTrans!: Needed<ProdTrans>;
-  /** 0 for a new line. */
-  prodTransItmId?: number;
 
   /** The line itself stays in the order if its product is known. */
   protected override readonly question = 'Leave without saving your changes?';
@@ -64,16 +56,15 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
   /** In percent of the list price. */
   protected discount = 0;
 
-  protected read(): Reply<ProdTransItm> {
-    const { prodTransItmId, curr } = this;
-    return prodTransItmId
-      ? this.prodTransItmService.getProdTransItmByAttr({ prodTransItmId })
-      : answer(Object.assign(new ProdTransItm(), { curr }));
+  /** Old lines have no list price. */
+  protected override read(): Reply<ProdTransItm> {
+    return mapReply(super.read(), (line) => ({
+      ...line,
+      price1: line.price1 > 0 ? line.price1 : line.price,
+    }));
   }
 
   protected override onLoaded(line: ProdTransItm): void {
-    // Old lines have no list price.
-    if (line.price1 <= 0) line.price1 = line.price;
     this.discount = line.price1 && round((1 - line.price / line.price1) * 100, 2);
     void this.currTaxList.load();
     if (line.prodTransItmId) void this.currProdTransItmRmk.load();
@@ -124,9 +115,10 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     Object.assign(line, { price, price1: price, taxId: offer?.taxId ?? 0 });
     // Only a distributor's discount carries over to another product.
     if (this.isRelPurchase && this.discount > 0) this.updatePrice(line);
-    const isStored = !!(await this.run(this.write(line)));
+    const isStored = !!(await this.run(this.sendRecord((edited) => this.write(edited))));
     if (isStored) {
-      this.isEdited = false;
+      this.prodTransItmId = line.prodTransItmId;
+      this.markStored();
       void this.dialogs.showSuccess('Save successfully');
     }
     void this.currTaxList.load();
@@ -172,33 +164,10 @@ export class OrderItmEdit extends FormPage<ProdTransItm> {
     if (isSaved) await this.currProdTransItmRmk.load();
   }
 
-  /** Creates the line on the first call and updates it on later ones. */
-  protected async write(line: ProdTransItm): Reply<unknown> {
-    const result = await (this.isPurchase
-      ? this.doneCurrProdTransItmForPurchase(line)
-      : this.doneCurrProdTransItmForSales(line));
-    if (result.ok && result.data !== true) {
-      const { prodTransItmId, prodTransId, taxName } = result.data;
-      Object.assign(line, { prodTransItmId, prodTransId, taxName });
-    }
-    return result;
-  }
-
-  private doneCurrProdTransItmForPurchase(line: ProdTransItm): Reply<true | ProdTransItm> {
-    return line.prodTransItmId
-      ? this.prodTransItmService.updateProdTransItmAllData(line)
-      : this.prodTransItmService.createProdTransItmForPurchase(this.prodTrans, line);
-  }
-
-  private doneCurrProdTransItmForSales(line: ProdTransItm): Reply<true | ProdTransItm> {
-    return line.prodTransItmId
-      ? this.prodTransItmService.updateProdTransItmAllDataForSales(line)
+  protected create(line: ProdTransItm): Reply<ProdTransItm> {
+    return this.isPurchase
+      ? this.prodTransItmService.createProdTransItmForPurchase(this.prodTrans, line)
       : this.prodTransItmService.createProdTransItmForSale(this.prodTrans, line);
-  }
-
-  /** An order without a currency is in the company's own. */
-  protected get curr(): string {
-    return this.prodTrans.curr || this.shareDataService.transProfile.curr;
   }
 
   private get isPurchase(): boolean {

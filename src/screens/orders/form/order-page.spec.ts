@@ -22,8 +22,8 @@ import { transfAddrs } from '@server/documents/tables';
 import { addProduct } from '@server/testing/products';
 import { open, openNamed, OpenedScreen, startServer } from '@testing/open';
 import { OrderItmEdit } from './order-itm-edit';
-import { OrderPage } from './order-page';
 import { OrderRmk } from './order-rmk';
+import { PricedOrderPage } from './priced-order-page';
 import { Purchase } from './purchase';
 import { Quotation } from './quotation';
 import { RelPurchase } from './rel-purchase';
@@ -81,7 +81,7 @@ async function choose(
 it('deletes a cancelled draft only if it was made for this visit', async () => {
   const prodTransId = await sale({});
   const old = await open(Sale, { as, params: { prodTransId } });
-  old.screen.record!.custRef = 'Never mind';
+  old.screen.record!.order.custRef = 'Never mind';
   await old.screen.cancel();
   expect(old.navigation.close).toHaveBeenCalled();
   expect(old.store.get(orders, prodTransId)).toMatchObject({ stat: TRANS_PO });
@@ -120,7 +120,7 @@ it('shows the same cents in a lone row as in the totals', async () => {
 it('lets Back ask about a choice only if that is not stored yet', async () => {
   const opened = await open(Sale, { as, params: { prodTransId: await sale({}) } });
   await choose(opened, 'Currency', 'USD');
-  expect(opened.screen.record!.curr).toBe('USD');
+  expect(opened.screen.record!.order.curr).toBe('USD');
   await opened.screen.back();
   expect(opened.dialogs.confirm).not.toHaveBeenCalled();
 
@@ -130,7 +130,7 @@ it('lets Back ask about a choice only if that is not stored yet', async () => {
   expect(opened.dialogs.confirm).toHaveBeenCalledOnce();
 });
 
-it.each<[string, Type<OrderPage>, number, string, 'frId' | 'toId']>([
+it.each<[string, Type<PricedOrderPage>, number, string, 'frId' | 'toId']>([
   ['a sale', Sale, PRODTRANS_T_S, 'Lim & Sons Trading', 'toId'],
   ['a quotation', Quotation, PRODTRANS_T_Q, 'Lim & Sons Trading', 'toId'],
   ['a purchase', Purchase, PRODTRANS_T_P, 'Lim & Sons Trading', 'frId'],
@@ -167,7 +167,7 @@ it('lets a quotation expire after the terms of the customer that is picked', asy
   await tap(opened, '.with-action ion-button');
   expect(opened.dialogs.alert).toHaveBeenCalledWith('Please select the customer');
 
-  opened.screen.record!.transDate = '2024-01-15';
+  opened.screen.record!.order.transDate = '2024-01-15';
   opened.navigation.modal.mockResolvedValue(customer);
   await tap(opened, 'form-pick');
   await opened.screen.saveAndClose();
@@ -246,14 +246,14 @@ it('keeps what was typed while the editors are open, and shows what they have sa
   saveBill('SG');
   const { screen, waitForReplies, text } = await open(Sale, { as, params: { prodTransId } });
   expect(text()).toContain('600001 Singapore');
-  Object.assign(screen.record!, { custRef: 'PO 4711', rmk: 'Before 8 am' });
+  Object.assign(screen.record!.order, { custRef: 'PO 4711', rmk: 'Before 8 am' });
 
   const { prodTransItmId } = user.store.first(orderLines, { prodTransId })!;
   user.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, qty: 30 } });
   saveBill('IN');
   screen.ionViewWillEnter();
   await waitForReplies();
-  expect(screen.record).toMatchObject({ custRef: 'PO 4711', rmk: 'Before 8 am' });
+  expect(screen.record!.order).toMatchObject({ custRef: 'PO 4711', rmk: 'Before 8 am' });
   expect(text()).toMatch(/Subtotal 555\.00 Tax Total 49\.95 Total 604\.95/);
   expect(text()).toContain('600001 India');
 });
@@ -268,7 +268,7 @@ it('puts only what was typed on an order that a colleague has changed meanwhile'
     transRmk: { rmk1: 'Pays late' },
     transBillAddr: { contact: 'Ravi Menon' },
   });
-  opened.screen.record!.rmk = 'After 8 am';
+  opened.screen.record!.order.rmk = 'After 8 am';
   await opened.screen.saveAndClose();
   const saved = { custRef: 'PO 4711', rmk: 'After 8 am', curr: 'SGD' };
   expect(user.store.get(orders, prodTransId)).toMatchObject(saved);
@@ -285,8 +285,8 @@ it('keeps terms that were typed back after another customer had changed them', a
   const opened = await open(Sale, { as, params: { prodTransId } });
   opened.navigation.modal.mockResolvedValue(next);
   await tap(opened, 'form-pick');
-  expect(opened.screen.record).toMatchObject({ termDays: 60 });
-  opened.screen.record!.termDays = 30;
+  expect(opened.screen.record!.order).toMatchObject({ termDays: 60 });
+  opened.screen.record!.order.termDays = 30;
   await opened.screen.saveAndClose();
   expect(store.get(orders, prodTransId)).toMatchObject({ termDays: 30 });
 });
@@ -330,14 +330,14 @@ it('buys at the typed exchange rate, for the warehouse that was chosen', async (
   const { store, owner } = await writer();
   const { warehouseId } = store.insert(warehouses, { owner, name: 'Jurong', type: 1, stat: 20 });
   const first = await open(Purchase, { as, params: { prodTransId } });
-  Object.assign(first.screen.record!, { curr: 'USD', toCurrRate: 1.3 });
+  Object.assign(first.screen.record!.order, { curr: 'USD', toCurrRate: 1.3 });
   await choose(first, 'Warehouse', warehouseId);
   first.screen.ionViewWillEnter();
   await first.waitForReplies();
   await first.screen.saveAndClose();
 
   const { screen } = await open(Purchase, { as, params: { prodTransId } });
-  expect(screen.record).toMatchObject({ curr: 'USD', toCurrRate: 1.3 });
+  expect(screen.record!.order).toMatchObject({ curr: 'USD', toCurrRate: 1.3 });
   await screen.saveAndClose();
   expect(store.first(transfAddrs, { transfId: prodTransId, warehouseId })).toBeDefined();
 });
@@ -430,7 +430,7 @@ describe('the bill information', () => {
     expect((await openBill({ company })).screen.record!.company).toBe(shown);
   });
 
-  it("is filled from a contact that has an address, and reaches the order's form by Done", async () => {
+  it('is filled from a contact that has an address, and stored by Done', async () => {
     const opened = await openBill({ contact: 'Nobody' });
     const { screen, store, dialogs } = opened;
     const owner = screen.prodTrans.toId;
@@ -443,9 +443,11 @@ describe('the bill information', () => {
 
     const contact = store.find(contacts, { owner }).find(({ addrId }) => addrId)!;
     await pick(contact);
-    expect(screen.transBillAddr!.contact).toBe('Nobody');
+    const { prodTransId: transfId } = screen.prodTrans;
+    expect(store.first(transfAddrs, { transfId })).toBeUndefined();
     await screen.saveAndClose();
-    expect(screen.transBillAddr).toMatchObject({ contact: contact.name, country: 'SG' });
+    const stored = { contact: contact.name, country: 'SG' };
+    expect(store.first(transfAddrs, { transfId })).toMatchObject(stored);
   });
 
   it("offers nobody's contacts until a customer is chosen", async () => {

@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { dataOf, Reply, success } from '@app/core/entity/result';
+import { dataOf, refusal, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
@@ -10,10 +10,16 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
-import { Loader, preload } from '@screens/base/loading/loader';
+import { Loader } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
-import { SharedRecord } from '@screens/base/page/shared-record';
+
+/** What the form of an order sends, and the lines that it shows. */
+export interface OrderDraft {
+  order: ProdTrans;
+  memo: Rmk;
+  lines: ProdTransItm[];
+}
 
 /** A company as a picker gives it. */
 export interface Party {
@@ -21,101 +27,106 @@ export interface Party {
   name?: string;
 }
 
+/** Whether the user has picked a company, and another one than before. */
+export function isOther<P extends Party>(party: P | undefined, former: Id): party is P {
+  return !!party?.entId && party.entId !== former;
+}
+
 /**
  * The form of any order: its head, its other company, its lines and its memo. The company is stored
  * as soon as it is chosen, and the lines by their editor.
  */
 @Directive()
-export abstract class OrderPage extends DraftPage<ProdTrans> {
+export abstract class OrderPage<T extends OrderDraft = OrderDraft> extends DraftPage<T> {
   protected readonly prodTransService = inject(ProdTransService);
   private readonly prodTransItmService = inject(ProdTransItmService);
   private readonly rmkService = inject(RmkService);
+  protected readonly homeCurr = this.shareDataService.transProfile.curr;
 
   prodTransId: Needed<Id>;
 
-  protected readonly currProdTransItmList = new Loader(
-    () => this.prodTransItmService.getProdTransItmList({ prodTransId: this.prodTransId }),
-    (lines) => this.onLinesLoaded?.(lines),
-  );
-  private readonly head = new SharedRecord(() => this.readHead());
-  private readonly memo = new SharedRecord(() => {
-    const query = { owner: this.prodTransId, type: TypeParam.RMK_T_TRANS, rmk1: '' };
-    return dataOf(this.rmkService.getRmkByAttr(query));
-  });
-  protected readonly transRmk = preload(async () => success(await this.memo.open()));
+  /** Brings what is stored by now to the screen, where what was typed stays. */
+  protected readonly refresh = new Loader(async () => success(await this.readAgain()));
 
-  protected onLinesLoaded?(lines: ProdTransItm[]): void;
-
-  /** On return from an editor the head isn't read again, so what was typed into it stays. */
+  /** The editors have stored something meanwhile. */
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();
-    if (this.record) void this.currProdTransItmList.load();
+    if (this.record) void this.needs(() => this.refresh.load());
   }
 
-  protected async read(): Reply<ProdTrans> {
-    return success(await this.head.open());
+  protected async readOrder(): Promise<OrderDraft> {
+    const { prodTransId, prodTransService, prodTransItmService, rmkService } = this;
+    const query = Object.assign(new ProdTrans(), { prodTransId });
+    const note = { owner: prodTransId, type: TypeParam.RMK_T_TRANS, rmk1: '' };
+    const [stored, lines, memo] = await Promise.all([
+      dataOf(prodTransService.getProdTransByAttr(query)),
+      dataOf(prodTransItmService.getProdTransItmList({ prodTransId })),
+      dataOf(rmkService.getRmkByAttr(note)),
+    ]);
+    const days = {
+      transDate: getDayFromDB(stored.transDate),
+      dueDate: getDayFromDB(stored.dueDate),
+    };
+    return { order: { ...stored, ...days }, lines, memo };
   }
 
-  private async readHead(): Promise<ProdTrans> {
-    const query = Object.assign(new ProdTrans(), { prodTransId: this.prodTransId });
-    const order = await dataOf(this.prodTransService.getProdTransByAttr(query));
-    order.transDate = getDayFromDB(order.transDate);
-    order.dueDate = getDayFromDB(order.dueDate);
-    return order;
+  /** A change that is stored at once alters other things, too: prices, terms and addresses. */
+  protected async refreshAfter(change: Promise<unknown>): Promise<void> {
+    await this.needs(async () => {
+      await change;
+      await this.refresh.load();
+    });
   }
 
-  /** The head and the memo to post. Nobody else works on a draft that was made for this visit. */
-  protected async merge(order: ProdTrans): Promise<{ order: ProdTrans; memo?: Rmk }> {
-    const memo = this.transRmk.value;
-    if (this.isNew) return { order, memo };
-    return { order: await this.head.merge(order), memo: memo && (await this.memo.merge(memo)) };
+  protected updateCurrPurchaseSupplier(order: ProdTrans, party: Party): Promise<boolean> {
+    const seller = { frId: party.entId, frName: party.name };
+    return this.saveAtOnce(order, seller, () => this.prodTransService.updateProdTransFrId(order));
   }
 
-  /** Stores a choice at once, so that Save doesn't carry it. With the company its terms change, too. */
-  protected async storeChoice(
-    order: ProdTrans,
-    changes: Partial<ProdTrans>,
-    send: () => Reply,
-  ): Promise<boolean> {
-    const isStored = await this.saveAtOnce(order, changes, send);
-    if (isStored) {
-      this.head.keep(changes);
-      if (!this.isNew) await this.ask(this.merge(order).then(success));
-    }
-    return isStored;
+  protected updateCurrSalesCustomer(order: ProdTrans, party: Party): Promise<boolean> {
+    const buyer = { toId: party.entId, toName: party.name };
+    return this.saveAtOnce(order, buyer, () => this.prodTransService.updateProdTransToId(order));
   }
 
-  protected override onLoaded(): Promise<void> {
-    return this.currProdTransItmList.load();
+  /** Lets the user pick the related company that gets the goods. */
+  async gotoSelectPartner(order: ProdTrans): Promise<void> {
+    const company = await this.navigation.modal('PartnerSelector');
+    if (!isOther(company, order.toId)) return;
+    await this.refreshAfter(this.updateCurrSalesCustomer(order, company));
   }
 
-  /** Answers whether the order now has another seller. */
-  protected async updateCurrPurchaseSupplier(order: ProdTrans, party?: Party): Promise<boolean> {
-    if (!party?.entId || party.entId === order.frId) return false;
-    return this.storeChoice(order, { frId: party.entId, frName: party.name }, () =>
-      this.prodTransService.updateProdTransFrId(order),
+  protected deleteProdTransItm(prodTransItmId?: number): Promise<void> {
+    const deletion = this.prodTransItmService.deleteProdTransItmList(prodTransItmId);
+    return this.refreshAfter(this.run(deletion));
+  }
+
+  /** Whoever submits an order has seen its companies, its currency and its lines as they are by now. */
+  override async submitAndClose(): Promise<void> {
+    const shown = this.record && this.agreement(this.record);
+    await this.sendAndClose(async (draft) =>
+      this.agreement(draft) === shown
+        ? this.submit(draft)
+        : refusal('This has been changed in the meantime'),
     );
   }
 
-  /** Answers whether the order now has another buyer. */
-  protected async updateCurrSalesCustomer(order: ProdTrans, party?: Party): Promise<boolean> {
-    if (!party?.entId || party.entId === order.toId) return false;
-    return this.storeChoice(order, { toId: party.entId, toName: party.name }, () =>
-      this.prodTransService.updateProdTransToId(order),
-    );
+  private agreement({ order, lines }: T): string {
+    const { frId, toId, curr } = order;
+    const goods = lines.map(({ prodId, qty, price, taxId }) => [prodId, qty, price, taxId]);
+    return JSON.stringify([frId, toId, curr || this.homeCurr, goods]);
   }
 
-  protected async deleteProdTransItm(prodTransItmId?: number): Promise<void> {
-    const deleted = this.prodTransItmService.deleteProdTransItmList(prodTransItmId);
-    if (await this.run(deleted)) await this.currProdTransItmList.load();
+  /** Whether the form shows what its editors have stored. */
+  protected get isUpToDate(): boolean {
+    return !this.refresh.loading && !this.refresh.error;
   }
 
   protected override mayHaveChanged(): boolean {
-    return false;
+    return super.mayHaveChanged() || !this.isUpToDate;
   }
 
-  protected isDraft({ stat }: ProdTrans): boolean {
-    return stat === StatusParam.TRANS_PO;
+  protected isDraft({ order }: T): boolean {
+    return order.stat === StatusParam.TRANS_PO;
   }
 
   protected delete(): Reply {

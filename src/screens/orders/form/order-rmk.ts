@@ -33,7 +33,7 @@ export class OrderRmk extends FormPage<Rmk> {
   protected read(): Reply<Rmk> {
     const { owner, ownerType: type } = this;
     const rmk = Object.assign(new Rmk(), { owner, type });
-    return this.isBound ? this.rmkService.getRmkByAttr(rmk) : answer(rmk);
+    return this.isBound ? this.rmkService.getRmkByAttr(rmk) : this.begin(rmk);
   }
 
   protected write(rmk: Rmk): Reply {

@@ -1,18 +1,21 @@
-import { Directive, inject, viewChildren } from '@angular/core';
+import { Directive, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
-import { Reply } from '@app/core/entity/result';
+import { dataOf, Reply, success } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getStringDateOffDays } from '@app/core/util/data-converter';
 import { Id, Params } from '@app/core/util/fields';
+import { Customer } from '@app/crm/entity/customer';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { isQuotationTrans } from '@app/erp/entity/type-labels';
+import { AddressKind } from '@app/erp/service/addr-service';
 import { LookupService } from '@app/erp/service/lookup-service';
-import { orderTotals } from '@app/oms/entity/order-totals';
+import { orderTotals, OrderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
+import { OrderAddressReader } from '@app/oms/service/order-address-reader';
 import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Loader, preload } from '@screens/base/loading/loader';
@@ -21,21 +24,21 @@ import { LineList } from '@screens/shared/document/line-list';
 import { isIncTax, subtotalRows } from '@screens/shared/document/order-sums';
 import { Total, TotalList } from '@screens/shared/document/total-list';
 import { DraftBar } from '@screens/shared/form/draft-bar';
+import { AddressCard } from '@screens/shared/address/address-card';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
-import { OrderAddress } from './order-address';
 import { addressForm, headForm } from './order-fields';
 import { OrderFormConfig } from './order-form-config';
-import { OrderPage, Party } from './order-page';
+import { isOther, OrderDraft, OrderPage } from './order-page';
 import { OrderWarehouse } from './order-warehouse';
 
 /** The imports of the components that share `priced-order-page.html`. */
 export const orderKit = [
+  AddressCard,
   DocumentAlbum,
   DraftBar,
   LineList,
-  OrderAddress,
   OrderWarehouse,
   TotalList,
   formKit,
@@ -45,17 +48,29 @@ export const orderKit = [
 const { AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX } = TypeParam;
 const { RS_YES } = SystemParam;
 
+interface PricedDraft extends OrderDraft {
+  bill: TransfAddr;
+  shipping: TransfAddr;
+  totals: OrderTotals;
+}
+
+/** What was agreed with a customer or supplier. */
+interface Terms {
+  payType: number;
+  termDays: number;
+  curr: string;
+}
+
 /**
  * The form of a purchase, a sale or a quotation. Currency and tax mode are stored at once, since
  * the prices depend on them. Addresses and photos are stored by their editors, the rest by Save.
  */
 @Directive()
-export abstract class PricedOrderPage extends OrderPage {
+export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
+  private readonly orderAddressReader = inject(OrderAddressReader);
   private readonly customerService = inject(CustomerService);
   private readonly lookupService = inject(LookupService);
   private readonly funcService = inject(FuncService);
-  private readonly addresses = viewChildren(OrderAddress);
-  protected readonly homeCurr = this.shareDataService.transProfile.curr;
 
   protected abstract readonly config: OrderFormConfig;
 
@@ -70,40 +85,38 @@ export abstract class PricedOrderPage extends OrderPage {
   protected readonly showAmtType = this.siteHas(FuncParam.ORDER_AMTTYPE_CUST);
   protected readonly showWarehouse = this.siteHas(FuncParam.WAREHOUSE);
 
-  // Undefined until loaded, and not sent until then.
-  protected transBillAddr?: TransfAddr;
-  protected transShippingAddr?: TransfAddr;
-
-  private orderSubMnyTotal = 0;
-  private orderTaxMnyTotal = 0;
-  /** Undefined until the lines have loaded. */
-  protected orderMnyTotal?: number;
-
   protected readonly Type = TypeParam;
   protected readonly isForeign = oneOf(RS_YES);
   protected readonly isIncTax = isIncTax;
-  protected readonly ORDER_BILL = ORDER_BILL;
-  protected readonly ORDER_SHIPPING = ORDER_SHIPPING;
 
-  override ionViewWillEnter(): void {
-    super.ionViewWillEnter();
-    void this.loadAddresses();
+  protected async read(): Reply<PricedDraft> {
+    const opened = this.readOrder();
+    const [draft, bill, shipping] = await Promise.all([
+      opened,
+      this.readAddress(ORDER_BILL, opened),
+      this.readAddress(ORDER_SHIPPING, opened),
+    ]);
+    const totals = orderTotals(draft.lines, draft.order.amtType);
+    return success({ ...draft, bill, shipping, totals });
   }
 
-  private async loadAddresses(): Promise<void> {
-    await Promise.all(this.addresses().map((address) => address.load()));
+  /**
+   * Until the order has an address of its own, its buyer's usual one is offered. A new order opens before
+   * that has come.
+   */
+  private async readAddress(kind: AddressKind, opened: Promise<OrderDraft>): Promise<TransfAddr> {
+    const own = await this.orderAddressReader.find(this.prodTransId, kind);
+    if (own) return own;
+    if (this.isNew && !this.record) return new TransfAddr();
+    return this.orderAddressReader.findUsual((await opened).order.toId, kind);
   }
 
-  protected override onLinesLoaded(lines: ProdTransItm[]): void {
-    const { subtotal, tax, total } = orderTotals(lines, this.record?.amtType);
-    this.orderSubMnyTotal = subtotal;
-    this.orderTaxMnyTotal = tax;
-    this.orderMnyTotal = total;
+  protected override onLoaded({ order }: PricedDraft): void {
+    if (this.isNew && order.toId) void this.needs(() => this.refresh.load());
   }
 
-  protected totalRows({ amtType }: ProdTrans): Total[] {
-    const { orderSubMnyTotal: subtotal, orderTaxMnyTotal: tax, orderMnyTotal: total = 0 } = this;
-    return [...subtotalRows({ subtotal, tax, total }, amtType), { text: 'Total', amount: total }];
+  protected totalRows({ order, totals }: PricedDraft): Total[] {
+    return [...subtotalRows(totals, order.amtType), { text: 'Total', amount: totals.total }];
   }
 
   protected get showLocation(): boolean {
@@ -126,79 +139,73 @@ export abstract class PricedOrderPage extends OrderPage {
   // What is stored as soon as it is chosen
 
   protected async gotoSelectSupplier(order: ProdTrans): Promise<void> {
-    const {
-      entId,
-      fullName: name,
-      userId,
-    } = (await this.navigation.modal('SupplierSelector')) ?? {};
-    const isFirst = !order.frId;
-    if (await this.updateCurrPurchaseSupplier(order, { entId, name })) {
-      await this.loadingCustomerData(order, userId, isFirst);
-    }
+    const supplier = await this.navigation.modal('SupplierSelector');
+    if (isOther(supplier, order.frId)) await this.refreshAfter(this.passOn(order, supplier));
   }
 
   protected async gotoSelectCustomer(order: ProdTrans): Promise<void> {
-    const {
-      entId,
-      fullName: name,
-      userId,
-    } = (await this.navigation.modal('CustomerSelector')) ?? {};
-    const isFirst = !order.toId;
-    if (await this.updateCurrSalesCustomer(order, { entId, name })) {
-      await this.loadingCustomerData(order, userId, isFirst);
-    }
+    const customer = await this.navigation.modal('CustomerSelector');
+    if (isOther(customer, order.toId)) await this.refreshAfter(this.passOn(order, customer));
   }
 
-  /** Another buyer has other addresses, and Save must not send the former ones again. */
-  protected override async updateCurrSalesCustomer(
-    order: ProdTrans,
-    party?: Party,
-  ): Promise<boolean> {
-    const isStored = await super.updateCurrSalesCustomer(order, party);
-    if (isStored) {
-      this.transBillAddr = this.transShippingAddr = undefined;
-      void this.loadAddresses();
-    }
-    return isStored;
+  /** Asks for the terms first, so that no order is stored with those of the former partner. */
+  private async passOn(order: ProdTrans, partner: Customer): Promise<void> {
+    const { entId, fullName: name, userId } = partner;
+    const isFirst = !order.frId || !order.toId;
+    const terms = await this.dialogs.wait(this.ask(this.readTerms(userId)));
+    if (terms === undefined) return;
+    const isStored = await (this.isPurchase
+      ? this.updateCurrPurchaseSupplier(order, { entId, name })
+      : this.updateCurrSalesCustomer(order, { entId, name }));
+    if (!isStored || !terms) return;
+    this.takeTerms(order, terms, isFirst);
+    if (!terms.curr || order.curr) return;
+    // A colleague may have chosen a currency meanwhile.
+    if (!this.isNew) await this.refresh.load();
+    if (!order.curr) await this.storeCurr(order, terms.curr);
   }
 
-  /**
-   * Applies the usual pay mode, terms and currency of a customer or supplier. What the first one
-   * hasn't agreed stays as typed; the next one never keeps what was agreed with the former.
-   */
-  private async loadingCustomerData(order: ProdTrans, userId: Id, isFirst: boolean): Promise<void> {
-    const { frId, toId } = order;
-    const usual = await this.ask(this.customerService.getCustomerCustAttrById(userId));
-    const termDays = usual?.num4 || (await this.daysOf(usual?.num2)) || 0;
-    if (!usual || order.frId !== frId || order.toId !== toId) return;
-    const { num1: payType = 0, val4: curr } = usual;
-    if (payType || !isFirst) order.payType = payType;
-    if (termDays || !isFirst) {
-      order.termDays = termDays;
-      // Without terms a quotation doesn't expire.
-      const expires = termDays || !isQuotationTrans(order.transType);
-      order.dueDate = expires ? getStringDateOffDays(order.transDate, -termDays) : '';
-    }
-    if (curr && !order.curr) await this.changeProdTransCurr(order, curr);
+  /** Null where nothing was agreed. */
+  private async readTerms(userId: Id): Reply<Terms | null> {
+    const usual = await dataOf(this.customerService.getCustomerCustAttrById(userId));
+    if (!usual) return success(null);
+    const { num1: payType = 0, num2, num4, val4: curr = '' } = usual;
+    return success({ payType, termDays: num4 || (await this.daysOf(num2)), curr });
   }
 
   /** Outside China a member has one of the company's terms in place of a number of days. */
-  private async daysOf(termsId: Id): Promise<number | undefined> {
-    const terms = termsId && (await this.ask(this.lookupService.getTermsChoices(termsId)));
-    return terms ? terms.find((one) => one.termsId === termsId)?.days : undefined;
+  private async daysOf(termsId: Id): Promise<number> {
+    const terms = termsId ? await dataOf(this.lookupService.getTermsChoices(termsId)) : [];
+    return terms.find((one) => one.termsId === termsId)?.days ?? 0;
+  }
+
+  /**
+   * What the first customer or supplier hasn't agreed stays as typed; the next one never keeps what was
+   * agreed with the former.
+   */
+  private takeTerms(order: ProdTrans, { payType, termDays }: Terms, isFirst: boolean): void {
+    if (payType || !isFirst) order.payType = payType;
+    if (!termDays && isFirst) return;
+    order.termDays = termDays;
+    // Without terms a quotation doesn't expire.
+    const expires = termDays || !isQuotationTrans(order.transType);
+    order.dueDate = expires ? getStringDateOffDays(order.transDate, -termDays) : '';
+  }
+
+  protected changeProdTransCurr(order: ProdTrans, curr = this.homeCurr): Promise<void> {
+    return this.refreshAfter(this.storeCurr(order, curr));
   }
 
   /** The user enters the rate of a currency that isn't listed. */
-  protected async changeProdTransCurr(order: ProdTrans, curr = this.homeCurr): Promise<void> {
+  private storeCurr(order: ProdTrans, curr: string): Promise<boolean> {
     const money = this.currencies.changesFor(order, curr);
-    const send = () => this.prodTransService.updateProdTransCurr(order);
-    if (await this.storeChoice(order, money, send)) await this.currProdTransItmList.load();
+    return this.saveAtOnce(order, money, () => this.prodTransService.updateProdTransCurr(order));
   }
 
-  protected async changeTransAmtType(order: ProdTrans, isIncTax: boolean): Promise<void> {
+  protected changeTransAmtType(order: ProdTrans, isIncTax: boolean): Promise<void> {
     const amtType = isIncTax ? AMOUNT_T_IN_TAX : AMOUNT_T_EX_TAX;
     const send = () => this.prodTransService.updateProdTransAmtType(order);
-    if (await this.storeChoice(order, { amtType }, send)) await this.currProdTransItmList.load();
+    return this.refreshAfter(this.saveAtOnce(order, { amtType }, send));
   }
 
   // Lines and addresses: their editors store them
@@ -218,43 +225,39 @@ export abstract class PricedOrderPage extends OrderPage {
     return this.navigation.push('OrderItmEdit', { prodTrans, prodTransItmId });
   }
 
-  protected gotoUpdateBillInfo(prodTrans: ProdTrans): Promise<void> {
-    const { transBillAddr } = this;
+  protected gotoUpdateBillInfo({ order: prodTrans, bill }: PricedDraft): Promise<void> {
+    const transBillAddr = this.isUpToDate ? bill : undefined;
     return this.navigation.push('OrderBillEdit', { prodTrans, transBillAddr });
   }
 
-  protected gotoUpdateShippingInfo(prodTrans: ProdTrans): Promise<void> {
-    const { transShippingAddr } = this;
+  protected gotoUpdateShippingInfo({ order: prodTrans, shipping }: PricedDraft): Promise<void> {
+    const transShippingAddr = this.isUpToDate ? shipping : undefined;
     return this.navigation.push('OrderShippingEdit', { prodTrans, transShippingAddr });
   }
 
   // The whole form
 
-  protected override async write(order: ProdTrans): Reply {
-    return this.prodTransService.saveProdTransAllData(await this.form(order));
+  protected override write(draft: PricedDraft): Reply {
+    return this.prodTransService.saveProdTransAllData(this.form(draft));
   }
 
-  protected async submit(order: ProdTrans): Reply {
-    const form = await this.form(order, this.config.lockedOnSubmit);
+  protected submit(draft: PricedDraft): Reply {
+    const form = this.form(draft, this.config.lockedOnSubmit);
     return this.prodTransService.doneProdTransAllData(form);
   }
 
   /** Saves a new draft silently. An older order waits for Save, so that Cancel leaves it as it was. */
-  protected saveCurrProdTrans(order: ProdTrans): void {
-    if (this.isNew) void this.ask(this.write(order));
+  protected saveCurrProdTrans(): void {
+    if (this.isNew) void this.needs(() => this.ask(this.write(this.record!)));
   }
 
-  private async form(edited: ProdTrans, locked?: (keyof ProdTrans)[]): Promise<Params> {
-    const { order, memo } = await this.merge(edited);
-    // A colleague may have stored another address meanwhile.
-    if (!this.isNew) await this.loadAddresses();
-    const { transBillAddr: bill, transShippingAddr: shipping } = this;
+  private form({ order, memo, bill, shipping }: PricedDraft, locked?: (keyof ProdTrans)[]): Params {
     return {
       ...headForm(order, locked),
-      'transRmk.rmk1': memo?.rmk1,
-      ...(bill && addressForm('transBillAddr', bill)),
-      ...(shipping && addressForm('transShippingAddr', shipping)),
-      ...(this.isPurchase && { 'transShippingAddr.warehouseId': shipping?.warehouseId }),
+      'transRmk.rmk1': memo.rmk1,
+      ...addressForm('transBillAddr', bill),
+      ...addressForm('transShippingAddr', shipping),
+      ...(this.isPurchase && { 'transShippingAddr.warehouseId': shipping.warehouseId }),
     };
   }
 

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { OrderFormConfig } from './order-form-config';
+import { isOther } from './order-page';
 import { orderKit, PricedOrderPage } from './priced-order-page';
 
 /** The form of a distributor's purchase order. */
@@ -20,6 +21,7 @@ export class RelPurchase extends PricedOrderPage {
 
   private async gotoSelectDistributorSupplier(order: ProdTrans): Promise<void> {
     const company = await this.navigation.modal('DistributorSupplierSelector');
-    await this.updateCurrPurchaseSupplier(order, company);
+    if (!isOther(company, order.frId)) return;
+    await this.refreshAfter(this.updateCurrPurchaseSupplier(order, company));
   }
 }

@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { OrderFormConfig } from './order-form-config';
 import { orderKit, PricedOrderPage } from './priced-order-page';
 
@@ -17,9 +16,4 @@ export class SaleToRel extends PricedOrderPage {
     lineName: 'prodName',
     lockedOnSubmit: ['payType', 'dueDate', 'termDays'],
   };
-
-  private async gotoSelectPartner(order: ProdTrans): Promise<void> {
-    const company = await this.navigation.modal('PartnerSelector');
-    await this.updateCurrSalesCustomer(order, company);
-  }
 }

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
-import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Needed } from '@screens/base/navigation/params';
+import { OrderDraft } from '../form/order-page';
 import { stockOrderKit, StockOrderPage } from './stock-order-page';
 
 /** The form of an order that makes products of their parts, or turns them back into these. */
@@ -17,7 +17,7 @@ export class ProcessOrderPage extends StockOrderPage {
     return this.isBuild ? 'Product Build' : 'Product Decompose';
   }
 
-  protected submit(order: ProdTrans) {
+  protected submit({ order }: OrderDraft) {
     return this.isBuild
       ? this.prodTransService.confirmBuildProdTrans(order)
       : this.prodTransService.confirmDecomposeProdTrans(order);

@@ -2,7 +2,7 @@ import { Component, EventEmitter, Input, Output } from '@angular/core';
 import { Id } from '@app/core/util/fields';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { RowOption } from '@screens/base/list/row-option';
-import { Loader } from '@screens/base/loading/loader';
+import { AnyLoader } from '@screens/base/loading/loader';
 import { RowOptions } from '@screens/shared/list/row-options';
 import { kit } from '@screens/shared/page/kit';
 
@@ -14,7 +14,7 @@ import { kit } from '@screens/shared/page/kit';
     <card-title heading="Items" actionText="Add Item" (act)="edit.emit()" />
     <load-state [loader]="loader" />
     <div class="card">
-      @for (line of loader.value; track line.prodTransItmId) {
+      @for (line of lines; track line.prodTransItmId) {
         <row-options [row]="line" [options]="options">
           <ion-item button [detail]="false" (click)="edit.emit(line.prodTransItmId)">
             <ion-label>{{ line.prodName }}</ion-label>
@@ -26,7 +26,9 @@ import { kit } from '@screens/shared/page/kit';
   `,
 })
 export class QuantityLines {
-  @Input({ required: true }) loader!: Loader<ProdTransItm[]>;
+  @Input({ required: true }) lines!: readonly ProdTransItm[];
+  /** Reads them again. */
+  @Input({ required: true }) loader!: AnyLoader;
   /** Gives the id of the tapped line, or none for a new line. */
   @Output() readonly edit = new EventEmitter<Id>();
   @Output() readonly remove = new EventEmitter<Id>();

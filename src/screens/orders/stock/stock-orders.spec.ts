@@ -27,7 +27,7 @@ it('writes a transfer, keeping what was typed during a visit to a line, and deli
   const { prodTransId } = params as { prodTransId: number };
 
   const form = await open(TransferToRel, { as: 'mei', params });
-  const order = form.screen.record!;
+  const { order } = form.screen.record!;
   Object.assign(order, { custRef: 'GIFT-1', rmk: 'Keep dry' });
   form.navigation.modal.mockResolvedValue({ entId: siti.owner, name: 'Kopi Corner' });
   await form.screen.gotoSelectPartner(order);

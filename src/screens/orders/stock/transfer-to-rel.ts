@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { TypeParam } from '@app/core/entity/type-param';
 import { fields } from '@app/core/util/fields';
-import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
+import { OrderDraft } from '../form/order-page';
 import { stockOrderKit, StockOrderPage } from './stock-order-page';
 
 /** The form of an order that hands goods over to a related company. */
@@ -15,12 +15,7 @@ export class TransferToRel extends StockOrderPage {
   protected readonly Type = TypeParam;
   protected readonly lineEditor = 'OrderItmEditForTransfer';
 
-  async gotoSelectPartner(order: ProdTrans): Promise<void> {
-    await this.updateCurrSalesCustomer(order, await this.navigation.modal('PartnerSelector'));
-  }
-
-  protected async submit(edited: ProdTrans) {
-    const { order, memo } = await this.merge(edited);
+  protected submit({ order, memo }: OrderDraft) {
     return this.prodTransService.doneProdTransAllData({
       ...fields('prodTrans', order, [
         'prodTransId',
@@ -34,7 +29,7 @@ export class TransferToRel extends StockOrderPage {
         'transDate',
         'rmk',
       ]),
-      'transRmk.rmk1': memo?.rmk1,
+      'transRmk.rmk1': memo.rmk1,
     });
   }
 }
