@@ -1,7 +1,7 @@
 import { DestroyRef, Directive, inject } from '@angular/core';
 import { CredentialStore } from '@app/core/device/credential-store';
 import { KeyValueStore } from '@app/core/device/key-value-store';
-import { Reply } from '@app/core/entity/result';
+import { FIRST_TRY_STORED, Reply, success } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { RequestService } from '@app/core/service/request-service';
@@ -20,12 +20,35 @@ export abstract class BasePage extends Requester {
   protected readonly appDataService = inject(AppDataService);
   protected readonly shareDataService = inject(ShareDataService);
 
+  private readonly requests = inject(RequestService);
+  private readonly destroyed = inject(DestroyRef);
+  /** The account as it was first sent, until the server answers. */
+  private firstSent?: Account;
+
   country = 'SG';
   remember = true;
 
   constructor() {
     super();
-    inject(RequestService).trackForm(inject(DestroyRef));
+    this.requests.trackForm(this.destroyed);
+  }
+
+  /** Until the server has answered, the next try counts as the same request, whatever was changed since. */
+  protected sendOnce<T>(send: () => Reply<T>): Reply<T> {
+    return this.requests.sendOnce(this.destroyed, send);
+  }
+
+  /** Sends what makes an account or gives it another password, and signs in with what is stored. */
+  protected async saveAccount(account: Account, send: () => Reply): Promise<void> {
+    this.firstSent ??= account;
+    const save = async (): Reply<Account> => {
+      const result = await this.sendOnce(send);
+      const stored = result.message === FIRST_TRY_STORED ? this.firstSent! : account;
+      this.firstSent = undefined;
+      return result.ok ? success(stored, result.message) : result;
+    };
+    const stored = await this.run(save());
+    if (stored) await this.login(stored);
   }
 
   /** Remembers the account if the user wishes, and signs in. */

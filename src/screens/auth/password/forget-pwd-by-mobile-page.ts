@@ -26,7 +26,7 @@ export class ForgetPwdByMobilePage extends BasePage {
   async updatePwdByVerifyCode(): Promise<void> {
     const { custName, code } = this.verifyCode;
     const { newPassword } = this;
-    const updated = await this.run(
+    await this.saveAccount({ userName: custName, password: newPassword }, () =>
       this.userService.updatePwdByVerifyCode({
         'verifyCode.custName': custName,
         'verifyCode.code': code,
@@ -34,6 +34,5 @@ export class ForgetPwdByMobilePage extends BasePage {
         'user.confirmPassword': this.comPassword,
       }),
     );
-    if (updated) await this.login({ userName: custName, password: newPassword });
   }
 }

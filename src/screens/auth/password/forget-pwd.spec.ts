@@ -1,4 +1,6 @@
+import { VerifyCode } from '@app/crm/entity/verify-code';
 import { users } from '@server/channel/tables';
+import { breakServer } from '@testing/faults';
 import { open } from '@testing/open';
 import { LoginSGPage } from '../login/login-sg-page';
 import { RegisterQYVEPage } from '../register/register-qyve-page';
@@ -36,6 +38,22 @@ it('registers by mobile number, and sets a new password with a code sent there',
   await screen.updatePwdByVerifyCode();
   expect(navigation.restart).toHaveBeenCalledWith(TABS);
   expect(await canSignIn(userMobile, 'first one')).toBe(false);
+});
+
+it('signs in with the password that was stored, if another was typed after a lost reply', async () => {
+  const custName = '91234568';
+  const { screen, navigation, outbox } = await open(RegisterQYVEPage);
+  const typeCode = (verifyCode: VerifyCode) =>
+    Object.assign(verifyCode, { code: /\d{6}/.exec(outbox.at(-1)!)![0] });
+  Object.assign(screen, { userMobile: custName, userPwd: 'first one', userConPwd: 'first one' });
+  await screen.getVeriyCode();
+  typeCode(screen.verifyCode);
+  const repair = await breakServer('unheard', /registerOACompany|updatePwd/);
+  await screen.registerCompany();
+  repair();
+  screen.userPwd = screen.userConPwd = 'second one';
+  await screen.registerCompany();
+  expect(navigation.restart).toHaveBeenCalledWith(TABS);
 });
 
 it('mails a password that replaces the old one when it is first used', async () => {

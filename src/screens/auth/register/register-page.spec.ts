@@ -1,3 +1,4 @@
+import { FIRST_TRY_STORED } from '@app/core/entity/result';
 import { breakServer } from '@testing/faults';
 import { open } from '@testing/open';
 import { LoginSGPage } from '../login/login-sg-page';
@@ -22,8 +23,9 @@ it('registers a company with the code from the mail, but only once', async () =>
   const repair = await breakServer('unheard', /registerCompany/);
   await screen.registerCompany();
   repair();
+  screen.userName = 'Pinewood Trading';
   await screen.registerCompany();
-  expect(dialogs.alert).toHaveBeenCalledOnce();
+  expect(dialogs.alert).toHaveBeenCalledExactlyOnceWith(FIRST_TRY_STORED);
   const [userName, password] = /is (\S+) and .* is (\S+)/.exec(outbox.at(-1)!)!.slice(1);
 
   await screen.registerCompany();

@@ -58,17 +58,19 @@ export class RegisterPage extends BasePage {
     const { verifyCode } = this;
     verifyCode.type = this.mobileRegister ? 2 : 1;
     if (!this.mobileRegister) verifyCode.custName = this.userEmail;
-    const registration = this.webSiteService.registerCompanyWithVerifyCode({
-      'webSite.kind': this.webSiteKind,
-      'ent.name': this.userName,
-      'ent.email': this.userEmail,
-      'ent.mobile': this.userMobile,
-      'ent.parId': this.prodOwner,
-      'verifyCode.custName': verifyCode.custName,
-      'verifyCode.type': verifyCode.type,
-      'verifyCode.code': verifyCode.code,
-      'ent.agree': this.agree ? SystemParam.RS_YES : SystemParam.RS_NO,
-    });
+    const registration = this.sendOnce(() =>
+      this.webSiteService.registerCompanyWithVerifyCode({
+        'webSite.kind': this.webSiteKind,
+        'ent.name': this.userName,
+        'ent.email': this.userEmail,
+        'ent.mobile': this.userMobile,
+        'ent.parId': this.prodOwner,
+        'verifyCode.custName': verifyCode.custName,
+        'verifyCode.type': verifyCode.type,
+        'verifyCode.code': verifyCode.code,
+        'ent.agree': this.agree ? SystemParam.RS_YES : SystemParam.RS_NO,
+      }),
+    );
     await this.run(registration, (message) => this.dialogs.alert(message));
   }
 

@@ -37,7 +37,7 @@ export class RegisterQYVEPage extends BasePage {
 
   /** The same registration, through the server's general action. */
   registerCompanyByAttr(): Promise<void> {
-    return this.loginAfterRegister(this.webSiteService.registerComByAttr(this.buildForm()));
+    return this.loginAfterRegister(() => this.webSiteService.registerComByAttr(this.buildForm()));
   }
 
   private async getVeriyCodeByUniqueMobile(): Promise<void> {
@@ -49,8 +49,9 @@ export class RegisterQYVEPage extends BasePage {
   }
 
   private registerOACompanyWithMobileVerifyCode(): Promise<void> {
-    const reply = this.webSiteService.registerOACompanyWithMobileVerifyCode(this.buildForm());
-    return this.loginAfterRegister(reply);
+    return this.loginAfterRegister(() =>
+      this.webSiteService.registerOACompanyWithMobileVerifyCode(this.buildForm()),
+    );
   }
 
   private buildForm(): Params {
@@ -72,8 +73,7 @@ export class RegisterQYVEPage extends BasePage {
     };
   }
 
-  private async loginAfterRegister(registration: Reply): Promise<void> {
-    const account = { userName: this.userMobile, password: this.userPwd };
-    if (await this.run(registration)) await this.login(account);
+  private loginAfterRegister(register: () => Reply): Promise<void> {
+    return this.saveAccount({ userName: this.userMobile, password: this.userPwd }, register);
   }
 }

@@ -12,6 +12,6 @@ import { DistributorForm } from './distributor-form';
 })
 export class DistributorCreate extends DistributorForm {
   async createDistributor(): Promise<void> {
-    if (await this.run(this.write(this.record!))) this.isEdited = false;
+    if (await this.run(this.sendOnce(() => this.write(this.record!)))) this.isEdited = false;
   }
 }

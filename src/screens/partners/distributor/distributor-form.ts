@@ -1,5 +1,4 @@
 import { Directive, inject } from '@angular/core';
-import { answer } from '@app/core/entity/result';
 import { Ent } from '@app/crm/entity/ent';
 import { ComService } from '@app/crm/service/com-service';
 import { FormPage } from '@screens/base/page/form-page';
@@ -12,7 +11,7 @@ export abstract class DistributorForm extends FormPage<Ent> {
   abstract createDistributor(): Promise<void>;
 
   protected read() {
-    return answer(new Ent());
+    return this.begin(new Ent());
   }
 
   protected write(currEnt: Ent) {

@@ -1,8 +1,11 @@
+import { FIRST_TRY_STORED } from '@app/core/entity/result';
 import { Rel } from '@app/crm/entity/rel';
 import { RelService } from '@app/crm/service/rel-service';
 import { choicesFor } from '@screens/shared/list/row-options';
+import { ents } from '@server/areas/company/tables';
 import { bill, payInvoice } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
+import { breakServer } from '@testing/faults';
 import { demoUsers, open } from '@testing/open';
 import { DistributeSupplierPublicRequest } from './distribute-supplier-public-request';
 import { DistributeSupplierSetting } from './distribute-supplier-setting';
@@ -107,6 +110,25 @@ it.each([
   expect(navigation.close).toHaveBeenCalledTimes(closed);
   expect((await open(DistributorSelector, { as: 'mei' })).text()).toContain(name);
 });
+
+it.each([RelDistributorCreate, DistributorCreate])(
+  'creates one distributor, though its mail address was changed after a lost reply (%#)',
+  async (type) => {
+    const { screen, dialogs, store } = await open<RelDistributorCreate | DistributorCreate>(type, {
+      as: 'mei',
+    });
+    const before = store.count(ents);
+    const repair = await breakServer('unheard', /createRelComForDistributor/);
+    for (const side of ['north', 'south']) {
+      const name = `${type.name} ${side}`;
+      Object.assign(screen.record!, { name, email: `${name.replace(' ', '-')}@mail.example` });
+      await screen.createDistributor();
+      repair();
+    }
+    expect(store.count(ents)).toBe(before + 1);
+    expect(dialogs.alert).toHaveBeenCalledExactlyOnceWith(FIRST_TRY_STORED);
+  },
+);
 
 it('offers a distributor the companies that supply it', async () => {
   const { screen } = await open(DistributorSupplierSelector, { as: 'siti' });

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { Reply, success } from '@app/core/entity/result';
+import { FIRST_TRY_STORED, Reply, success } from '@app/core/entity/result';
 import { Ent } from '@app/crm/entity/ent';
 import { formKit } from '@screens/shared/form/form-kit';
 import { FooterBar } from '@screens/shared/page/footer-bar';
@@ -17,9 +17,10 @@ export class RelDistributorCreate extends DistributorForm {
     await this.saveAndClose();
   }
 
-  /** Leaves out the server's message, so that the form shows its own. */
+  /** Leaves out the server's usual message, so that the form shows its own. */
   protected override async write(currEnt: Ent): Reply {
     const result = await super.write(currEnt);
-    return result.ok ? success(result.data) : result;
+    const isUsual = result.ok && result.message !== FIRST_TRY_STORED;
+    return isUsual ? success(result.data) : result;
   }
 }
