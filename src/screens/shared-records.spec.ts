@@ -3,7 +3,7 @@ import { fillAndSave, save, show, shownIn, tried } from '@testing/forms';
 /** The labels of fields that belong together, so that the later writer's count. */
 const GROUPS = [
   ['Country', 'City', 'Street', 'Block No.', 'Unit NO.', 'Stat', 'Line 1', 'Line 2', 'Postal Code'],
-  ['Bank Name', 'Branch', 'Bank Account', 'Account Name'],
+  ['Bank Name', 'Branch', 'Bank Account', 'Account Name', 'Account Bank'],
   [
     'Product',
     'Machine Model',
@@ -21,20 +21,21 @@ const GROUPS = [
   ['Customer', 'Supplier', 'Pay Mode', 'Payment Date', 'Expired Date', 'Terms Cycle'],
 ];
 
+/** The fields that decide which others there are. Both writers leave them as they are. */
+const DECIDING = ['Kind', 'Inventory'];
+
 /** To do. */
 const PENDING = [
   'AssetCreate',
   'AttendanceCreate',
   'BankTransfer',
   'ClaimCreate',
-  'CustCreate',
   'FundCreate',
   'JournalCreate',
   'LeaveCreate',
   'LeaveRecordCreate',
   'OtherMnyTransCreate',
   'PayrollCreate',
-  'ProdCreate',
   'ScheduleCreate',
   'StaffAddrCreate',
   'StaffJobCreate',
@@ -50,11 +51,13 @@ it.each(stored)('$name keeps what a colleague has changed meanwhile', async (for
   const theirs = await mine.openBeside();
 
   // They change every second field, and I the others.
-  const labels = [...new Set(shownIn(mine, form).map(([label]) => label))];
+  const fields = shownIn(mine, form).map(([label]) => label);
+  const labels = [...new Set(fields)].filter((label) => !DECIDING.includes(label));
   const isMine = (label: string) => labels.indexOf(label) % 2 === 0;
   const isTheirs = (label: string) =>
     !(GROUPS.find((group) => group.includes(label)) ?? [label]).some(isMine);
-  const typed = await fillAndSave(theirs, form, (label) => !isMine(label));
+  const others = [...DECIDING, ...labels.filter(isMine)];
+  const typed = await fillAndSave(theirs, form, (label) => !others.includes(label));
   const saved = await fillAndSave(mine, form, isMine);
 
   // By label, since a choice such as a foreign currency brings further fields.

@@ -27,6 +27,10 @@ const GROUPS = [
   ],
   // A bank account
   ['bankId', 'bankBranchId', 'bankAccount', 'text2'],
+  // The bank and the account of a customer
+  ['val12', 'val6'],
+  // A customer's roles, of which there is at least one
+  ['cust', 'supplier'],
   // What is sold or rented, and for how much
   [
     'rentalContractItmId',

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { oneOf } from '@app/core/entity/code';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { ComContactService } from '@app/crm/service/com-contact-service';
@@ -42,7 +42,7 @@ export class AddrCreate extends FormPage<Addr> {
       // A staff member has one address, which is found without its id.
       return mapReply(this.addrService.getAddrByAttr(blank), (addr) => addr ?? blank);
     }
-    if (!addrId) return answer(blank);
+    if (!addrId) return this.begin(blank);
     return type === ADDR_T_COM_LIST
       ? this.comContactService.getComAddrById(addrId)
       : this.customerContactService.getCustAddrById(addrId);

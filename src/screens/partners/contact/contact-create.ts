@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { oneOf } from '@app/core/entity/code';
-import { answer, Reply } from '@app/core/entity/result';
+import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { ComContactService } from '@app/crm/service/com-contact-service';
@@ -44,7 +44,7 @@ export class ContactCreate extends FormPage<Contact> {
 
   protected read(): Reply<Contact> {
     const { contactId, owner, type } = this;
-    if (!contactId || !isKnownType(type)) return answer({ contactId, owner, type });
+    if (!contactId || !isKnownType(type)) return this.begin({ contactId, owner, type });
     return type === CONTACT_T_COM
       ? this.comContactService.getComContactById(contactId)
       : this.customerContactService.getCustContactById(contactId);

@@ -109,13 +109,14 @@ it('has every member be a customer or a supplier', async () => {
   ]);
 });
 
-it('stores a new member once, although the first reply got lost', async () => {
+it('stores a new member once, also if a number was typed after a lost reply', async () => {
   const { screen, store } = await open(CustCreate, { as });
   const twice = { firstName: 'Ann', email: 'ann@mail.example' };
   Object.assign(screen.record!, twice);
   const repair = await breakServer('unheard', /createMember/);
   await screen.saveAndClose();
   repair();
+  screen.record!.tel = '6555 0103';
   await screen.saveAndClose();
   expect(store.find(members, { email: twice.email })).toHaveLength(1);
 });

@@ -54,10 +54,6 @@ export class CustCreate extends FormPage<Customer> {
 
   /** One for the form, so that a second "Done" after a lost reply sends the same. */
   private readonly password = newPassword();
-  protected isCust = true;
-  protected isSupplier = false;
-  /** The label of the field `firstName`, which holds the whole name of a company. */
-  protected l_firstName = 'FirstName';
 
   protected readonly transForChina = this.shareDataService.checkTransForChina();
   protected readonly kinds = this.transForChina ? CHINESE_KINDS : KINDS;
@@ -85,15 +81,12 @@ export class CustCreate extends FormPage<Customer> {
   }
 
   protected async read(): Reply<Customer> {
-    if (!this.entId) return success(this.newMember());
+    if (!this.entId) return this.begin(this.newMember());
     const member = await dataOf(this.customerService.getCustomerByEntId(this.entId));
     return success({ ...member, custAttr: await this.loadingCurrCustAttrData(member) });
   }
 
-  protected override onLoaded({ kind, cust, supplier }: Customer): void {
-    this.isCust = cust === RS_YES;
-    this.isSupplier = supplier === RS_YES;
-    if (kind) this.changeKind();
+  protected override onLoaded(): void {
     if (!this.transForChina) void this.currTermsList.load();
   }
 
@@ -101,8 +94,8 @@ export class CustCreate extends FormPage<Customer> {
     const member = {
       ...currCustomer,
       ...(currCustomer.kind === CUST_K_CORPORATE && { lastName: '', salutation: '' }),
-      cust: this.isCust ? RS_YES : RS_NO,
-      supplier: this.isSupplier ? RS_YES : RS_NO,
+      cust: yesOrNo(currCustomer.cust === RS_YES),
+      supplier: yesOrNo(currCustomer.supplier === RS_YES),
     };
     const result = await (this.entId
       ? this.customerService.updateMember(member)
@@ -111,8 +104,21 @@ export class CustCreate extends FormPage<Customer> {
     return result;
   }
 
+  protected get isCust(): boolean {
+    return this.record?.cust === RS_YES;
+  }
+
+  protected get isSupplier(): boolean {
+    return this.record?.supplier === RS_YES;
+  }
+
   protected get isPersonal(): boolean {
     return this.record?.kind === CUST_K_PERSONAL;
+  }
+
+  /** The label of the field `firstName`, which holds the whole name of a company. */
+  protected get l_firstName(): string {
+    return !this.record?.kind || this.isPersonal ? 'FirstName' : 'FullName';
   }
 
   /** The account to which a supplier is paid is for those who manage suppliers. */
@@ -120,19 +126,17 @@ export class CustCreate extends FormPage<Customer> {
     return this.managesSuppliers || !this.isSupplier;
   }
 
-  protected changeKind(): void {
-    this.l_firstName = this.isPersonal ? 'FirstName' : 'FullName';
-  }
-
   /** A member needs a role: switching one off switches the other on. */
   protected changeCust(isOn: boolean): void {
-    this.isCust = isOn;
-    this.isSupplier ||= !isOn;
+    this.changeRoles(isOn, !isOn || this.isSupplier);
   }
 
   protected changeSupplier(isOn: boolean): void {
-    this.isSupplier = isOn;
-    this.isCust ||= !isOn;
+    this.changeRoles(!isOn || this.isCust, isOn);
+  }
+
+  private changeRoles(isCust: boolean, isSupplier: boolean): void {
+    Object.assign(this.record!, { cust: yesOrNo(isCust), supplier: yesOrNo(isSupplier) });
   }
 
   /** The member stays editable if the server refuses their attributes. */
@@ -144,6 +148,10 @@ export class CustCreate extends FormPage<Customer> {
     const role = this.forSupplier ? { supplier: RS_YES } : { cust: RS_YES };
     return Object.assign(new Customer(), role, { custAttr: new CustAttr() });
   }
+}
+
+function yesOrNo(isYes: boolean): number {
+  return isYes ? RS_YES : RS_NO;
 }
 
 /** A random password for the new account. The member resets it in order to sign in. */

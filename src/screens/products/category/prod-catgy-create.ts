@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdCatgy } from '@app/pms/entity/prod-catgy';
 import { ProdCatgyService } from '@app/pms/service/prod-catgy-service';
@@ -23,12 +23,12 @@ export class ProdCatgyCreate extends FormPage<ProdCatgy> {
 
   protected read(): Reply<ProdCatgy> {
     const { prodCatgyId } = this;
-    if (!prodCatgyId) return answer(new ProdCatgy());
+    if (!prodCatgyId) return this.begin(new ProdCatgy());
     return this.prodCatgyService.getProdCatgyByAttr({ prodCatgyId });
   }
 
-  protected write(catgy: ProdCatgy) {
-    catgy.type = TypeParam.PRODCATGY_T_PROD;
+  protected write(edited: ProdCatgy) {
+    const catgy = { ...edited, type: TypeParam.PRODCATGY_T_PROD };
     return catgy.prodCatgyId
       ? this.prodCatgyService.updateProdCatgy(catgy)
       : this.prodCatgyService.createProdCatgy(catgy);

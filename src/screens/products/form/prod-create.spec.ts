@@ -22,7 +22,8 @@ async function stored(name: string): Promise<Prod> {
 
 it('shows a saved product again with every field and its brand', async () => {
   const { screen, fixture, navigation, waitForReplies, store } = await open(ProdCreate, { as });
-  const { barcode, text1 } = screen.record!;
+  const { prod } = screen.record!;
+  const { barcode, text1 } = prod;
   expect([barcode, text1]).toEqual(['000001', '000001']);
   const company = store.of(store.first(users, { userName: as })!.owner);
   const [salesTaxId, purchaseTaxId] = company.find(taxes).map(({ taxId }) => taxId);
@@ -51,7 +52,7 @@ it('shows a saved product again with every field and its brand', async () => {
     img: icon,
     thumbImg: icon,
   };
-  Object.assign(screen.record!, fields);
+  Object.assign(prod, fields);
   const brand = store.first(brands, { name: 'Larkhill' })!;
   navigation.modal.mockResolvedValue(brand);
   (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
@@ -61,7 +62,7 @@ it('shows a saved product again with every field and its brand', async () => {
 
   const { prodAttrId } = await stored('Rooibos & Honey');
   const again = await open(ProdCreate, { as, params: { prodAttrId } });
-  expect(again.screen.record).toMatchObject({ ...fields, barcode });
+  expect(again.screen.record!.prod).toMatchObject({ ...fields, barcode });
   expect(again.text()).toContain('Larkhill');
 });
 
@@ -103,11 +104,11 @@ it('saves nothing as long as the product is not there', async () => {
 it('keeps what was typed when the server refuses it', async () => {
   const { screen, dialogs, navigation } = await open(ProdCreate, { as });
   const { barcode } = await stored('Jasmine Tea, 500 g');
-  Object.assign(screen.record!, { name: 'Another Tea', barcode });
+  Object.assign(screen.record!.prod, { name: 'Another Tea', barcode });
   await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledWith('This barcode belongs to Jasmine Tea, 500 g');
   expect(navigation.close).not.toHaveBeenCalled();
-  expect(screen.record).toMatchObject({ name: 'Another Tea', barcode });
+  expect(screen.record!.prod).toMatchObject({ name: 'Another Tea', barcode });
 });
 
 it('sells a product in several forms, each at its price', async () => {
@@ -119,8 +120,7 @@ it('sells a product in several forms, each at its price', async () => {
   const { prodAttrId } = parent;
   const { screen, text } = await open(ProdCreate, { as, params: { prodAttrId } });
   expect(text()).toMatch(/Price List Add Sample 1\.50.*250 g pouch 9\.50/);
-  screen.record!.name = 'Spiced Chai';
-  screen.record!.price = 17;
+  Object.assign(screen.record!.prod, { name: 'Spiced Chai', price: 17 });
   await screen.saveAndClose();
 
   const [mei] = demoUsers(as);
@@ -170,7 +170,7 @@ it('hides the sides that its kind rules out, and none while it has no kind', asy
     [TypeParam.PROD_K_S, ['For Sales']],
     [TypeParam.PROD_K_N_P_S, []],
   ] as const) {
-    Object.assign(screen.record!, { kind });
+    screen.record!.prod.kind = kind ?? 0;
     await waitForReplies();
     const titles = (fixture.nativeElement as HTMLElement).querySelectorAll('h2');
     expect([...titles].map((title) => title.textContent)).toEqual([...sides, 'For Inventory']);
@@ -209,7 +209,7 @@ it.each([
     const { prodAttrId } = await stored(name);
     const { screen, text } = await open(ProdCreate, { as, params: { prodAttrId } });
     expect(text().includes('Model')).toBe(isOffice);
-    screen.record!.text3 = '2,9,';
+    screen.record!.tags.scenesTagIdList = [2, 9];
     await screen.saveAndClose();
     expect(await stored(name)).toMatchObject(tags);
   },

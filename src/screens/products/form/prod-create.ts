@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
-import { mapReply, Reply, success } from '@app/core/entity/result';
+import { dataOf, mapReply, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -18,7 +18,7 @@ import { prodName } from '@app/pms/entity/prod-name';
 import { BrandService } from '@app/pms/service/brand-service';
 import { ProdCatgyService } from '@app/pms/service/prod-catgy-service';
 import { ProdService } from '@app/pms/service/prod-service';
-import { Loader, preload } from '@screens/base/loading/loader';
+import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -29,7 +29,7 @@ import { ProdParts } from './prod-parts';
 import { ProdPictures } from './prod-pictures';
 import { ProdSubPrices } from './prod-sub-prices';
 import { ProdSupplierPrices } from './prod-supplier-prices';
-import { ProdTags, storedTags } from './prod-tags';
+import { ProdTags, readTags, storedTags, Tags } from './prod-tags';
 
 const { COMMON_ACTIVE: stat } = StatusParam;
 const { PROD_K_P_S, PROD_K_P, PROD_K_S, PROD_K_N_P_S, BRANDREL_T_PROD } = TypeParam;
@@ -52,6 +52,13 @@ const USUAL_TYPES = [TypeParam.PROD_T_NOMAL, TypeParam.PROD_T_SERVICE].join();
 const isNotSold = oneOf(PROD_K_P, PROD_K_N_P_S);
 const isNotBought = oneOf(PROD_K_S, PROD_K_N_P_S);
 
+interface Draft {
+  prod: Prod;
+  tags: Tags;
+  /** Stored apart from the product. */
+  brand: Partial<Brand>;
+}
+
 /** The form of a product. A stored one also has prices, parts and an album. */
 @Component({
   selector: 'prod-create',
@@ -68,7 +75,7 @@ const isNotBought = oneOf(PROD_K_S, PROD_K_N_P_S);
     kit,
   ],
 })
-export class ProdCreate extends FormPage<Prod> {
+export class ProdCreate extends FormPage<Draft> {
   private readonly prodService = inject(ProdService);
   private readonly brandService = inject(BrandService);
   private readonly prodCatgyService = inject(ProdCatgyService);
@@ -104,59 +111,57 @@ export class ProdCreate extends FormPage<Prod> {
   protected readonly invtStmtList = preload(() => this.initInvtStmtData());
   protected readonly salesTaxList = preload(() => this.initSalesTaxData());
   protected readonly purchaseTaxList = preload(() => this.initPurchaseTaxData());
-  protected readonly currProdBrand = new Loader(() => this.loadingCurrProdBrandData());
 
   /** A product from another company's catalogue can't be saved. */
   protected get isEditModel(): boolean {
-    const { frId = 0, owner = 0 } = this.record ?? {};
+    const { frId = 0, owner = 0 } = this.record?.prod ?? {};
     return frId === owner;
   }
 
   protected get showSales(): boolean {
-    return !isNotSold(this.record?.kind);
+    return !isNotSold(this.record?.prod.kind);
   }
 
   protected get showPurchase(): boolean {
-    return !isNotBought(this.record?.kind);
+    return !isNotBought(this.record?.prod.kind);
   }
 
   protected get isInvt(): boolean {
-    return this.record?.invt === SystemParam.RS_YES;
+    return this.record?.prod.invt === SystemParam.RS_YES;
   }
 
   protected get isSubPrice(): boolean {
-    return this.record?.subProd === SystemParam.RS_YES;
+    return this.record?.prod.subProd === SystemParam.RS_YES;
   }
 
   protected get hasSubPrices(): boolean {
-    return this.record?.priceType === PROD_PRICE_MULTI;
+    return this.record?.prod.priceType === PROD_PRICE_MULTI;
   }
 
-  protected async read(): Reply<Prod> {
+  protected async read(): Reply<Draft> {
     const { prodId, prodAttrId } = this;
-    if (!prodAttrId) return success(await this.newProd());
-    return this.prodService.getProdByAttr(Object.assign(new Prod(), { prodId, prodAttrId }));
+    if (!prodAttrId) {
+      const prod = await this.newProd();
+      return this.begin({ prod, tags: readTags(prod), brand: {} });
+    }
+    const asked = Object.assign(new Prod(), { prodId, prodAttrId });
+    const prod = await dataOf(this.prodService.getProdByAttr(asked));
+    const brand = await dataOf(this.loadingCurrProdBrandData(prod));
+    return success({ prod, tags: readTags(prod), brand });
   }
 
-  protected override onLoaded({ prodId }: Prod): void {
-    if (prodId) void this.currProdBrand.load();
-  }
-
-  protected async write(prod: Prod): Reply {
+  protected async write({ prod: edited, tags, brand }: Draft): Reply {
     const { loc } = this.shareDataService.transProfile;
-    Object.assign(prod, storedTags(prod, this.appKindOA), { loc });
+    const prod = { ...edited, ...storedTags(tags, this.appKindOA), loc };
     const result = await this.shareDataService.changeProd(
       prod.prodId ? this.prodService.updateProd(prod) : this.prodService.createProd(prod),
     );
-    if (result.ok) await this.saveCurrProdBrandData(prod);
+    if (result.ok) await this.saveCurrProdBrandData(prod, brand);
     return result;
   }
 
-  protected async gotoSelectBrand(): Promise<void> {
-    const brand = await this.navigation.modal('BrandSelector');
-    if (!brand) return;
-    this.currProdBrand.clear();
-    this.currProdBrand.value = brand;
+  protected async gotoSelectBrand(draft: Draft): Promise<void> {
+    draft.brand = (await this.navigation.modal('BrandSelector')) ?? draft.brand;
   }
 
   /** A new product gets the next reference and barcode, which the user can write over. */
@@ -212,15 +217,14 @@ export class ProdCreate extends FormPage<Prod> {
     return this.taxService.getCompanyTaxList({ type: TypeParam.TAX_T_PURCHASE, stat });
   }
 
-  private loadingCurrProdBrandData(): Reply<Partial<Brand>> {
-    const link = { relId: this.record?.prodId, type: BRANDREL_T_PROD };
+  private loadingCurrProdBrandData({ prodId: relId }: Prod): Reply<Partial<Brand>> {
+    const link = { relId, type: BRANDREL_T_PROD };
     const reply = this.brandService.getBrandRelByAttr(Object.assign(new BrandRel(), link));
     return mapReply(reply, (rel) => ({ brandId: rel?.brandId, name: rel?.brandName }));
   }
 
   /** The brand is stored by a second request, which needs the product's id. */
-  private async saveCurrProdBrandData(prod: Prod): Promise<void> {
-    const brandId = this.currProdBrand.value?.brandId;
+  private async saveCurrProdBrandData(prod: Prod, { brandId }: Partial<Brand>): Promise<void> {
     if (!brandId) return;
     const relId = prod.prodId ?? (await this.findNewId(prod));
     const link = { brandId, relId, type: BRANDREL_T_PROD };

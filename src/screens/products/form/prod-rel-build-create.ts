@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, Reply } from '@app/core/entity/result';
+import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { prodName } from '@app/pms/entity/prod-name';
@@ -25,7 +25,7 @@ export class ProdRelBuildCreate extends FormPage<ProdRel> {
   prodRel?: ProdRel;
 
   protected read(): Reply<ProdRel> {
-    return answer(Object.assign(new ProdRel(), this.prodRel));
+    return this.begin(Object.assign(new ProdRel(), this.prodRel));
   }
 
   protected write(part: ProdRel) {

@@ -57,7 +57,7 @@ export class ProdRelPriceCreate extends FormPage<ProdPrice> {
       if (this.forDistributor) return prodPriceService.getProdDistributorPriceByAttr(price);
       if (this.forSupplier) return prodPriceService.getProdSupplierPriceByAttr(price);
     }
-    return answer({ ...price, curr: this.currProd.curr });
+    return this.begin({ ...price, curr: this.currProd.curr });
   }
 
   protected write(record: ProdPrice) {

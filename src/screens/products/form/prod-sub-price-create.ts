@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { Reply, success } from '@app/core/entity/result';
+import { Reply } from '@app/core/entity/result';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdService } from '@app/pms/service/prod-service';
 import { Needed } from '@screens/base/navigation/params';
@@ -29,7 +29,7 @@ export class ProdSubPriceCreate extends FormPage<Prod> {
   /** A new sub price gets the next reference, which the user can write over. */
   private async initProdRef(): Reply<Prod> {
     const { data: text1 = '' } = await this.prodService.getProdAutoRef();
-    return success(Object.assign(new Prod(), { text1 }));
+    return this.begin(Object.assign(new Prod(), { text1 }));
   }
 
   protected write(prod: Prod) {

@@ -1,4 +1,4 @@
-import { Component, Input, OnInit } from '@angular/core';
+import { Component, Input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
@@ -7,7 +7,10 @@ import { stringToInt, stringToIntArray } from '@app/core/util/data-converter';
 import { commaList } from '@app/core/util/fields';
 import { Prod } from '@app/pms/entity/prod';
 
-type TagField = 'text3' | 'text4' | 'text5' | 'text6';
+type TagList = 'scenesTagIdList' | 'roleTagIdList' | 'customTagIdList' | 'classificationTagIdList';
+
+/** The codes of the chosen tags: a list where several can be chosen, else one or 0. */
+export type Tags = Record<TagList, number | number[]>;
 
 interface Tag {
   code: number;
@@ -15,9 +18,9 @@ interface Tag {
 }
 
 interface TagChoice {
-  name: 'scenesTagIdList' | 'roleTagIdList' | 'customTagIdList' | 'classificationTagIdList';
+  name: TagList;
   /** Where the product stores the choice. */
-  field: TagField;
+  field: 'text3' | 'text4' | 'text5' | 'text6';
   label: string;
   multiple: boolean;
   tags: Tag[];
@@ -94,8 +97,8 @@ const TAGS: TagChoice[] = [
           [cancelText]="'Cancel' | translate"
           [okText]="'OK' | translate"
           [multiple]="row.multiple"
-          [value]="chosen[row.name]"
-          (ionChange)="choose(row.field, $event.detail.value)"
+          [value]="tags[row.name]"
+          (ionChange)="tags[row.name] = $event.detail.value ?? 0"
         >
           <span slot="label" class="field-label">{{ row.label | translate }}</span>
           @for (tag of row.tags; track tag) {
@@ -106,29 +109,27 @@ const TAGS: TagChoice[] = [
     }
   `,
 })
-export class ProdTags implements OnInit {
-  @Input({ required: true }) prod!: Prod;
+export class ProdTags {
+  @Input({ required: true }) tags!: Tags;
   protected readonly rows = TAGS;
-  protected chosen: Partial<Record<TagChoice['name'], number | number[]>> = {};
+}
 
-  ngOnInit(): void {
-    for (const { name, field, multiple } of TAGS) {
-      this.chosen[name] = (multiple ? stringToIntArray : stringToInt)(this.prod[field]);
-    }
-  }
-
-  /** Each of several numbers is followed by a comma; a single one stands alone. */
-  protected choose(field: TagField, chosen: number | number[] = 0): void {
-    this.prod[field] = Array.isArray(chosen) ? commaList(chosen) : String(chosen);
-  }
+export function readTags(prod: Prod): Tags {
+  const chosen = TAGS.map(({ name, field, multiple }) => [
+    name,
+    (multiple ? stringToIntArray : stringToInt)(prod[field]),
+  ]);
+  return Object.fromEntries(chosen) as Tags;
 }
 
 /**
- * The tags as stored: "0" for an empty single choice, and all empty unless the site is for office
- * automation.
+ * The tags as the product stores them: each of several is followed by a comma, and a single one stands
+ * alone. They are empty unless the site is for office automation.
  */
-export function storedTags({ text3 = '', text4, text5 = '', text6 }: Prod, office: boolean) {
-  return office
-    ? { text3, text4: String(stringToInt(text4)), text5, text6: String(stringToInt(text6)) }
-    : { text3: '', text4: '', text5: '', text6: '' };
+export function storedTags(tags: Tags, office: boolean): Partial<Prod> {
+  const textOf = (chosen: number | number[]) =>
+    Array.isArray(chosen) ? commaList(chosen) : String(chosen);
+  return Object.fromEntries(
+    TAGS.map(({ name, field }) => [field, office ? textOf(tags[name]) : '']),
+  );
 }

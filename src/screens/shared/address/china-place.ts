@@ -1,4 +1,4 @@
-import { Component, inject, Input, OnChanges } from '@angular/core';
+import { Component, inject, Input, OnChanges, SimpleChanges } from '@angular/core';
 import { answer, Reply } from '@app/core/entity/result';
 import { Addr } from '@app/erp/entity/addr';
 import { Area } from '@app/erp/entity/area';
@@ -41,6 +41,9 @@ export class ChinaPlace implements OnChanges {
   @Input({ required: true }) addr!: Addr;
   /** There is nothing to choose while it is empty. */
   @Input({ required: true }) country!: string;
+  /** Those of the address, which can also change by what a colleague has stored. */
+  @Input({ required: true }) region!: string;
+  @Input({ required: true }) city!: string;
 
   protected readonly currCNProvinceList = new Loader(
     () => this.locationDataService.getPublicProvinceListByCountryCode(this.country),
@@ -52,21 +55,26 @@ export class ChinaPlace implements OnChanges {
   );
   protected readonly currCNDistrictList = new Loader(() => this.readDistricts());
 
-  ngOnChanges(): void {
-    if (this.country) void this.currCNProvinceList.load();
+  /** Each list begins the one below it. */
+  ngOnChanges({ country, region }: SimpleChanges): void {
+    if (country) {
+      if (this.country) void this.currCNProvinceList.load();
+    } else if (region) {
+      this.currCNCityList.clear();
+      this.currCNDistrictList.clear();
+      void this.currCNCityList.load();
+    } else {
+      this.currCNDistrictList.clear();
+      void this.currCNDistrictList.load();
+    }
   }
 
   protected changeCurrCNProvincey(region: string): void {
     Object.assign(this.addr, { region, city: '', line1: '' });
-    this.currCNCityList.clear();
-    this.currCNDistrictList.clear();
-    void this.currCNCityList.load();
   }
 
   protected changeCurrCNCity(city: string): void {
     Object.assign(this.addr, { city, line1: '' });
-    this.currCNDistrictList.clear();
-    void this.currCNDistrictList.load();
   }
 
   /** An address stores names, not ids, so the province is looked up by its name. */

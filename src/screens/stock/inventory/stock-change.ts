@@ -30,6 +30,9 @@ export abstract class StockChange extends FormPage<Invt> {
   /** Takes the storage space, on the forms that ask for one. */
   protected readonly place?: StorageSpaceItm;
 
+  /** What is posted is a movement, and the stock record is only read. */
+  protected override isNew = true;
+
   protected read() {
     return this.invtService.getInvtById(this.invtId);
   }

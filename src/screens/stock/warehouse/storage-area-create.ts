@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { answer } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { StorageArea } from '@app/wms/entity/storage-area';
 import { StorageAreaService } from '@app/wms/service/storage-area-service';
@@ -24,7 +23,7 @@ export class StorageAreaCreate extends FormPage<StorageArea> {
   protected read() {
     const { warehouseId: owner, storageAreaId } = this;
     const area: StorageArea = { ...new StorageArea(), owner, storageAreaId };
-    return storageAreaId ? this.storageAreaService.getStorageAreaByAttr(area) : answer(area);
+    return storageAreaId ? this.storageAreaService.getStorageAreaByAttr(area) : this.begin(area);
   }
 
   protected write(area: StorageArea) {

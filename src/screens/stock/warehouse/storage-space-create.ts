@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { answer } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { StorageSpace } from '@app/wms/entity/storage-space';
 import { StorageSpaceService } from '@app/wms/service/storage-space-service';
@@ -25,7 +24,9 @@ export class StorageSpaceCreate extends FormPage<StorageSpace> {
   protected read() {
     const { warehouseId: owner, storageAreaId, storageSpaceId } = this;
     const space: StorageSpace = { ...new StorageSpace(), owner, storageAreaId, storageSpaceId };
-    return storageSpaceId ? this.storageSpaceService.getStorageSpaceByAttr(space) : answer(space);
+    return storageSpaceId
+      ? this.storageSpaceService.getStorageSpaceByAttr(space)
+      : this.begin(space);
   }
 
   protected write(space: StorageSpace) {

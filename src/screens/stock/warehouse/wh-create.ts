@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { answer } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { Warehouse } from '@app/wms/entity/warehouse';
@@ -22,7 +21,7 @@ export class WHCreate extends FormPage<Warehouse> {
     const { warehouseId } = this;
     return warehouseId
       ? this.warehouseService.getWarehouseByAttr({ warehouseId })
-      : answer(new Warehouse());
+      : this.begin(new Warehouse());
   }
 
   protected write(warehouse: Warehouse) {
