@@ -8,7 +8,6 @@ import { ListSection } from '@screens/base/list/list-section';
 import { orders } from '@server/areas/orders/tables';
 import { contacts, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
-import { partsOf } from '@server/areas/rental/service-lines';
 import { contracts, Quota, rentalQuotas, serviceOrders } from '@server/areas/rental/tables';
 import { findAddress } from '@server/documents/addresses';
 import { audits } from '@server/documents/tables';
@@ -21,7 +20,6 @@ import { RentalContractCreate } from './contract/rental-contract-create';
 import { QuotaLines } from './quotation/quota-lines';
 import { RentalQuotaCreate } from './quotation/rental-quota-create';
 import { RentalServiceCreate } from './service/rental-service-create';
-import { RentalServiceItmEdit } from './service/rental-service-itm-edit';
 import { ServiceParts } from './service/service-parts';
 
 const [joyce, hafiz] = demoUsers('joyce', 'hafiz');
@@ -173,43 +171,23 @@ describe('an answer that got lost', () => {
   });
 });
 
-describe('a choice whose details are still on their way', () => {
+it('submits a quotation only once the address of the contact who was chosen has come', async () => {
+  const currRentalQuota = submittedQuota(['Mono']);
+  const { screen, navigation, posted } = await open(RentalQuotaCreate, {
+    as: 'joyce',
+    params: { currRentalQuota },
+  });
+  navigation.modal.mockResolvedValue(store.first(contacts, { name: 'Priya Nathan' }));
+  const answer = await breakServer('slow', /getAddrById/);
   const aMoment = () => new Promise((resolve) => setTimeout(resolve, 200));
-
-  it('holds up a quotation until the address of its contact has come', async () => {
-    const currRentalQuota = submittedQuota(['Mono']);
-    const { screen, navigation, posted } = await open(RentalQuotaCreate, {
-      as: 'joyce',
-      params: { currRentalQuota },
-    });
-    navigation.modal.mockResolvedValue(store.first(contacts, { name: 'Priya Nathan' }));
-    const answer = await breakServer('slow', /getAddrById/);
-    void screen.gotoSelectCustomerContact(screen.record!);
-    await aMoment();
-    const sent = screen.submitAndClose();
-    await aMoment();
-    expect(posted('rental/doneRentalQuotaAllData')).toEqual([]);
-    answer();
-    await sent;
-    const type = TypeParam.TRANSFADDR_T_RENTAL_QUOTA_CONTACT;
-    const site = findAddress(store, { type, owner: currRentalQuota.rentalQuotaId });
-    expect(site).toMatchObject({ contact: 'Priya Nathan', country: 'SG' });
-  });
-
-  it('holds up a part until its price has come', async () => {
-    const currRentalService = acceptedOrder();
-    const { screen, posted } = await open(RentalServiceItmEdit, {
-      as: 'hafiz',
-      params: { currRentalService },
-    });
-    const answer = await breakServer('slow', /getProdByAttrWithInvtForSales/);
-    const toner = store.first(prods, { name: 'Black Toner' })!;
-    void screen.getProdDetailData(screen.record!, toner);
-    const saved = screen.saveAndClose();
-    await aMoment();
-    expect(posted('rental/createRentalServiceItmProd')).toEqual([]);
-    answer();
-    await saved;
-    expect(partsOf(store, currRentalService.rentalServiceId)).toMatchObject([{ price: 92.65 }]);
-  });
+  void screen.gotoSelectCustomerContact(screen.record!);
+  await aMoment();
+  const sent = screen.submitAndClose();
+  await aMoment();
+  expect(posted('rental/doneRentalQuotaAllData')).toEqual([]);
+  answer();
+  await sent;
+  const type = TypeParam.TRANSFADDR_T_RENTAL_QUOTA_CONTACT;
+  const site = findAddress(store, { type, owner: currRentalQuota.rentalQuotaId });
+  expect(site).toMatchObject({ contact: 'Priya Nathan', country: 'SG' });
 });

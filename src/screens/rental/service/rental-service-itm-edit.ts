@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { dataOf, Reply } from '@app/core/entity/result';
-import { Id } from '@app/core/util/fields';
+import { Reply } from '@app/core/entity/result';
 import { RentalService } from '@app/oas/entity/rental-service';
 import { RentalServiceItm } from '@app/oas/entity/rental-service-itm';
 import { RentalServiceItmService } from '@app/oas/service/rental-service-itm-service';
@@ -25,7 +24,6 @@ export class RentalServiceItmEdit extends FormPage<RentalServiceItm> {
   currRentalService!: Needed<Partial<RentalService>>;
   /** Absent for a new line. */
   currRentalServiceItm?: RentalServiceItm;
-  private chosenProdId: Id;
 
   override ionViewWillEnter(): void {
     if (this.currRentalService.rentalServiceId) super.ionViewWillEnter();
@@ -41,15 +39,13 @@ export class RentalServiceItmEdit extends FormPage<RentalServiceItm> {
 
   /** Fills the line with one of the product, at its price including tax. */
   async getProdDetailData(line: RentalServiceItm, { prodId }: Prod): Promise<void> {
+    const prod = await this.run(
+      this.prodService.getProdByAttrWithInvtForSales({ 'prod.prodId': prodId }),
+    );
+    if (!prod) return;
+    const { name: prodName, brandName: prodBrand, text2: prodModel, priceHasTax: price } = prod;
+    Object.assign(line, { prodId, prodName, prodBrand, prodModel, qtyProd: 1, price });
     this.isEdited = true;
-    this.chosenProdId = prodId;
-    await this.needs(async () => {
-      if (prodId !== this.chosenProdId) return;
-      const query = { 'prod.prodId': prodId };
-      const prod = await dataOf(this.prodService.getProdByAttrWithInvtForSales(query));
-      const { name: prodName, brandName: prodBrand, text2: prodModel, priceHasTax: price } = prod;
-      Object.assign(line, { prodId, prodName, prodBrand, prodModel, qtyProd: 1, price });
-    });
   }
 
   protected write(edited: RentalServiceItm): Reply {
