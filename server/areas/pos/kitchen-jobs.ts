@@ -9,11 +9,14 @@ import { Order, orderLines } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
 import { siteHas } from '@server/channel/rights';
 import { memoOf } from '@server/documents/memo';
-import { now } from '@server/store/days';
+import { hoursAgo, now } from '@server/store/days';
 import { kitchenJobs } from './tables';
 
 const { COMMON_CREATE, TRANS_PREPARE_DLV, TRANS_DLV } = StatusParam;
 const { PRODTRANS_T_S_POS, PRODTRANS_T_S_TAKEAWAY, RMK_T_PT_PRODITM } = TypeParam;
+
+/** From when on the kitchen's list shows its jobs. */
+export const shiftStart = () => hoursAgo(12);
 
 /**
  * Makes the open jobs of an order what the kitchen still has to prepare, and answers how many were
@@ -42,7 +45,7 @@ export function updateKitchenJobs(call: Call, order: Order): number {
       continue;
     }
     // A changed job is a new one, so that a cook who still sees the old one can't mark it as done.
-    const { crtDate } = open ?? { crtDate: now() };
+    const crtDate = open && open.crtDate > shiftStart() ? open.crtDate : now();
     const key = { owner, prodTransId, prodTransItmId, text1, title };
     store.insert(kitchenJobs, { ...key, num1, text2, rmk, crtDate, stat: COMMON_CREATE });
     if (!open) added++;

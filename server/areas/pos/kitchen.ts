@@ -7,14 +7,12 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { setStatus } from '@server/channel/standard-actions';
 import { readDocument } from '@server/documents/access';
-import { hoursAgo } from '@server/store/days';
 import { Above } from '@server/store/store';
-import { updateKitchenJobs } from './kitchen-jobs';
+import { shiftStart, updateKitchenJobs } from './kitchen-jobs';
 import { tableOf } from './order-attrs';
 import { kitchenJobs } from './tables';
 
 const { COMMON_CREATE: stat, COMMON_FINISH, COMMON_DELETE } = StatusParam;
-const SHIFT_HOURS = 12;
 
 /** The order lines that the kitchen is to prepare. */
 export const kitchenActions: Area = {
@@ -32,7 +30,7 @@ export const kitchenActions: Area = {
  */
 function getProdTransItmKitchenJobListForCurrent(call: Call): { Job: Job[] } {
   const { store } = call;
-  const waiting = { stat, crtDate: new Above(hoursAgo(SHIFT_HOURS)) };
+  const waiting = { stat, crtDate: new Above(shiftStart()) };
   const page = { ...call.page(kitchenJobs), frDate: '' };
   const jobs = store.find(kitchenJobs, waiting, page).map((job) => {
     const table = tableOf(store, job.prodTransId);

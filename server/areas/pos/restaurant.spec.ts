@@ -10,11 +10,12 @@ import { Account } from '@server/areas/ledger/account';
 import { ledgerLines, stmts } from '@server/areas/ledger/tables';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { FileAnswer } from '@server/channel/action';
+import { hoursAgo } from '@server/store/days';
 import { checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
 import { placeCounterOrder } from './demo-counter';
 import { placeBooking, placeTakeaway } from './demo-guests';
-import { orderAttrs } from './tables';
+import { kitchenJobs, orderAttrs } from './tables';
 
 const [siti] = openDemo().users('siti');
 const { store } = siti;
@@ -180,6 +181,16 @@ describe('the kitchen', () => {
     siti.do('trans/keepProdTrans', { prodTrans: { prodTransId } });
     vi.setSystemTime(Date.now() + 10 * 60_000);
     expect(jobsOf(prodTransId, siti)).toHaveLength(1);
+  });
+
+  it('sees of an order that was held long ago only what has changed since', () => {
+    const prodTransId = placeCounterOrder(siti, { dishes: { Laksa: 1, Chendol: 1 } });
+    onOrder('keepProdTrans', prodTransId);
+    store.update(kitchenJobs, { prodTransId }, { crtDate: hoursAgo(13) });
+    expect(jobsOf(prodTransId)).toEqual([]);
+    const [{ prodTransItmId }] = store.find(orderLines, { prodTransId });
+    siti.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, qty: 2 } });
+    expect(jobsOf(prodTransId)).toMatchObject([{ title: 'Laksa', num1: 2 }]);
   });
 
   it('gets what a guest pays at once', () => {
