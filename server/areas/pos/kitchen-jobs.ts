@@ -10,9 +10,10 @@ import { Call } from '@server/channel/call';
 import { siteHas } from '@server/channel/rights';
 import { memoOf } from '@server/documents/memo';
 import { hoursAgo, now } from '@server/store/days';
+import { Except, Store } from '@server/store/store';
 import { kitchenJobs } from './tables';
 
-const { COMMON_CREATE, TRANS_PREPARE_DLV, TRANS_DLV } = StatusParam;
+const { COMMON_CREATE, COMMON_FINISH, TRANS_PREPARE_DLV, TRANS_DLV } = StatusParam;
 const { PRODTRANS_T_S_POS, PRODTRANS_T_S_TAKEAWAY, RMK_T_PT_PRODITM } = TypeParam;
 
 /** From when on the kitchen's list shows its jobs. */
@@ -26,6 +27,7 @@ export function updateKitchenJobs(call: Call, order: Order): number {
   const { store, owner } = call;
   const { prodTransId, custRef: text1 } = order;
   if (!siteHas(call, FuncParam.DO_ITM_KITCHEN_JOB)) return 0;
+  passOnCooked(store, prodTransId);
   const jobs = store.find(kitchenJobs, { prodTransId });
   const outdated = new Set(jobs.filter(({ stat }) => stat === COMMON_CREATE));
   let added = 0;
@@ -52,6 +54,31 @@ export function updateKitchenJobs(call: Call, order: Order): number {
   }
   for (const { jobId } of outdated) store.delete(kitchenJobs, jobId);
   return added;
+}
+
+/**
+ * What was cooked for a line that has been deleted counts for equal ones that the kitchen has open, but
+ * for none that is entered later.
+ */
+function passOnCooked(store: Store, prodTransId: number): void {
+  const lines = store.find(orderLines, { prodTransId });
+  const prodTransItmId = new Except(lines.map((line) => line.prodTransItmId));
+  const open = store.find(kitchenJobs, { prodTransId, stat: COMMON_CREATE });
+  for (const cooked of store.find(kitchenJobs, {
+    prodTransId,
+    prodTransItmId,
+    stat: COMMON_FINISH,
+  })) {
+    for (const job of open) {
+      const isEqual = job.title === cooked.title && job.rmk === cooked.rmk;
+      const num1 = isEqual ? Math.min(cooked.num1, job.num1) : 0;
+      if (!num1) continue;
+      cooked.num1 -= num1;
+      job.num1 -= num1;
+      store.insert(kitchenJobs, { ...cooked, prodTransItmId: job.prodTransItmId, num1 });
+    }
+    store.delete(kitchenJobs, cooked.jobId);
+  }
 }
 
 /** At the counter guests may pay first. A takeaway order waits until somebody has it cooked. */

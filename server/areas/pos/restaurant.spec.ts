@@ -5,10 +5,12 @@ import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Timeslot } from '@app/crm/entity/timeslot';
 import { Job } from '@app/oms/entity/job';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { TransSeq } from '@app/oms/entity/trans-seq';
 import { Account } from '@server/areas/ledger/account';
 import { ledgerLines, stmts } from '@server/areas/ledger/tables';
 import { orderLines, orders } from '@server/areas/orders/tables';
+import { prods } from '@server/areas/products/tables';
 import { FileAnswer } from '@server/channel/action';
 import { hoursAgo } from '@server/store/days';
 import { checkBooks } from '@server/testing/books';
@@ -181,6 +183,39 @@ describe('the kitchen', () => {
     siti.do('trans/keepProdTrans', { prodTrans: { prodTransId } });
     vi.setSystemTime(Date.now() + 10 * 60_000);
     expect(jobsOf(prodTransId, siti)).toHaveLength(1);
+  });
+
+  it('is not asked for an equal dish again when the line that it has cooked is deleted', () => {
+    const prodTransId = placeCounterOrder(siti, { dishes: {} });
+    const add = (name: string, qty: number, rmk1 = '') => {
+      const { prodId } = store.first(prods, { name })!;
+      const line = siti.do('trans/createProdTransItmForSale', {
+        prodTrans: { prodTransId },
+        prodTransItm: { prodId, qty, price: 5 },
+      }) as ProdTransItm;
+      const owner = line.prodTransItmId;
+      if (rmk1) siti.do('rmk/createRmk', { rmk: { type: Type.RMK_T_PT_PRODITM, owner, rmk1 } });
+      return line.prodTransItmId;
+    };
+    const cooked = add('Laksa', 3);
+    onOrder('keepProdTrans', prodTransId);
+    for (const { jobId: jobIdList } of jobsOf(prodTransId))
+      siti.do('trans/doneProdTransItmKitchenJobList', { jobIdList });
+    for (const [name, qty, rmk] of [
+      ['Laksa', 1],
+      ['Laksa', 4],
+      ['Laksa', 1, 'No chilli'],
+      ['Chendol', 1],
+    ] as const)
+      add(name, qty, rmk);
+    siti.do('trans/deleteProdTransItmList', { prodTransItmIdList: cooked });
+    add('Laksa', 1);
+    expect(jobsOf(prodTransId).map(({ title, num1, rmk }) => `${num1} ${title} ${rmk}`)).toEqual([
+      '1 Laksa No chilli',
+      '1 Chendol ',
+      '2 Laksa ',
+      '1 Laksa ',
+    ]);
   });
 
   it('sees of an order that was held long ago only what has changed since', () => {
