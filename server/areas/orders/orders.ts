@@ -34,6 +34,13 @@ export function isSent(order: Order): boolean {
   return !isUnsent(order.stat) && isCleared(order);
 }
 
+const isRetailType = oneOf(TypeParam.PRODTRANS_T_S_POS, TypeParam.PRODTRANS_T_S_TAKEAWAY);
+
+/** Such a sale has neither an invoice nor a receipt of its own. */
+export function isPaidOnTheSpot({ transType, statMny, mnyInv }: Order): boolean {
+  return isRetailType(transType) && statMny === StatusParam.MNY_FINISH && !mnyInv;
+}
+
 /** Whether it is a purchase or a sale of the kinds that are followed by deliveries and invoices. */
 export function isTrade({ transType }: Order): boolean {
   const isRentalSale = transType === TypeParam.PRODTRANS_T_P_S;

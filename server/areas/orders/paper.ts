@@ -15,7 +15,7 @@ import { memoOf } from '@server/documents/memo';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper, Party } from '@server/print/paper';
 import { ReadonlyStore } from '@server/store/store';
-import { isStockOrder, partnerOf } from './orders';
+import { isPaidOnTheSpot, isStockOrder, partnerOf } from './orders';
 import { Order, OrderLine, orderLines } from './tables';
 
 const { TRANSFADDR_T_TRANS_BILL, TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
@@ -82,7 +82,8 @@ export function orderWording(
 }
 
 function facts(words: Wording, order: Order): Paper['facts'] {
-  const { transDate, dueDate, transType, curr } = order;
+  const { transDate, transType, curr } = order;
+  const dueDate = isPaidOnTheSpot(order) ? '' : order.dueDate;
   const due = isQuotationTrans(transType) ? words.say('Expired Date') : words.say('Payment Date');
   const dated: Paper['facts'] = dueDate ? [[due, words.day(dueDate)]] : [];
   return [[words.say('Date'), words.day(transDate)], ...dated, [words.say('Currency'), curr]];

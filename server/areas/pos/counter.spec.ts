@@ -130,8 +130,13 @@ it('takes discount, voucher and points off, spends the points once, and prints i
     siti.call(),
     getDocument(store, orders, first.prodTransId),
   );
-  expect(facts).toContainEqual(['Cheque NO.', '004711']);
-  expect(facts).toContainEqual(['Date', expect.stringMatching(/^\d\d-\d\d-\d{4} \d\d:\d\d$/)]);
+  expect(facts).toEqual([
+    ['Date', expect.stringMatching(/^\d\d-\d\d-\d{4} \d\d:\d\d$/)],
+    ['Currency', 'SGD'],
+    ['Pay Mode', 'Cheque'],
+    ['Bank', 'Harbour Bank'],
+    ['Cheque NO.', '004711'],
+  ]);
   expect(totals!.slice(-5).map(([, amount]) => amount)).toEqual([-9.7, -5, -20, 5.14, 62.31]);
 });
 

@@ -2,7 +2,6 @@ import { groupBy } from '@app/core/entity/group-by';
 import { cents, sumOf } from '@app/core/entity/money';
 import { totalQty } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
-import { TypeParam } from '@app/core/entity/type-param';
 import { netPrice } from '@app/oms/entity/order-totals';
 import { ReportProd } from '@app/rms/entity/report-prod';
 import { ReportSales } from '@app/rms/entity/report-sales';
@@ -14,11 +13,11 @@ import {
   networkStaff,
   Viewer,
 } from '@server/areas/cross-company';
+import { isPaidOnTheSpot } from '@server/areas/orders/orders';
 import { Order, OrderLine } from '@server/areas/orders/tables';
 import { Except, Page } from '@server/store/store';
 
-const { PRODTRANS_T_S_POS, PRODTRANS_T_S_TAKEAWAY } = TypeParam;
-const { TRANS_CANCEL, TRANS_KEEP, MNY_FINISH } = StatusParam;
+const { TRANS_CANCEL, TRANS_KEEP } = StatusParam;
 
 /** Of the sales that the viewer sees, these count: not cancelled, nor on hold at the counter. */
 export const CONFIRMED = new Except([TRANS_CANCEL, TRANS_KEEP]);
@@ -94,12 +93,6 @@ export const salesByStaff: Figures<ReportSales> = (viewer, relation, days) => {
 
 function salesOf(viewer: Viewer, { entId }: Relation, days: Page): Order[] {
   return networkSales(viewer).find({ owner: entId, stat: CONFIRMED }, days);
-}
-
-/** Such a sale has neither an invoice nor a receipt of its own. */
-function isPaidOnTheSpot({ transType, statMny, mnyInv }: Order): boolean {
-  const isRetail = transType === PRODTRANS_T_S_POS || transType === PRODTRANS_T_S_TAKEAWAY;
-  return isRetail && statMny === MNY_FINISH && !mnyInv;
 }
 
 function totalOf(sales: Order[], relation: Relation): number {
