@@ -1,4 +1,3 @@
-import { FIRST_TRY_STORED } from '@app/core/entity/result';
 import { breakServer } from '@testing/faults';
 import { open } from '@testing/open';
 import { LoginSGPage } from '../login/login-sg-page';
@@ -25,7 +24,9 @@ it('registers a company with the code from the mail, but only once', async () =>
   repair();
   screen.userName = 'Pinewood Trading';
   await screen.registerCompany();
-  expect(dialogs.alert).toHaveBeenCalledExactlyOnceWith(FIRST_TRY_STORED);
+  expect(dialogs.alert).toHaveBeenCalledExactlyOnceWith(
+    expect.stringContaining('registered as you first sent it'),
+  );
   const [userName, password] = /is (\S+) and .* is (\S+)/.exec(outbox.at(-1)!)!.slice(1);
 
   await screen.registerCompany();

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { WebSiteService } from '@app/cms/service/web-site-service';
-import { mapReply } from '@app/core/entity/result';
+import { FIRST_TRY_STORED, mapReply, Reply, success } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { VerifyCode } from '@app/crm/entity/verify-code';
 import { VerifyCodeService } from '@app/crm/service/verify-code-service';
@@ -13,6 +13,10 @@ import { FormSwitch } from '@screens/shared/form/form-switch';
 import { kit } from '@screens/shared/page/kit';
 import { AccountField } from '../account-field';
 import { BasePage } from '../base-page';
+
+/** In place of the general text for this case, which doesn't say where to find the account. */
+const FIRST_REGISTERED =
+  'Your company is registered as you first sent it. Your user name and password are on their way to you.';
 
 /** Registers a company. Its first user gets their account by mail or text message. */
 @Component({
@@ -55,10 +59,14 @@ export class RegisterPage extends BasePage {
   }
 
   async registerCompany(): Promise<void> {
+    await this.run(this.sendRegistration(), (message) => this.dialogs.alert(message));
+  }
+
+  private async sendRegistration(): Reply {
     const { verifyCode } = this;
     verifyCode.type = this.mobileRegister ? 2 : 1;
     if (!this.mobileRegister) verifyCode.custName = this.userEmail;
-    const registration = this.sendOnce(() =>
+    const result = await this.sendOnce(() =>
       this.webSiteService.registerCompanyWithVerifyCode({
         'webSite.kind': this.webSiteKind,
         'ent.name': this.userName,
@@ -71,7 +79,7 @@ export class RegisterPage extends BasePage {
         'ent.agree': this.agree ? SystemParam.RS_YES : SystemParam.RS_NO,
       }),
     );
-    await this.run(registration, (message) => this.dialogs.alert(message));
+    return result.message === FIRST_TRY_STORED ? success(true, FIRST_REGISTERED) : result;
   }
 
   private async getVeriyCodeByMobile(): Promise<void> {
