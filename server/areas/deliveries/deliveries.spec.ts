@@ -389,6 +389,27 @@ it('has only stocked goods picked, so that a service is delivered or cancelled a
   checkBooks(mei.store);
 });
 
+it('has goods picked though their quantity was erased to type another one', () => {
+  const [owner] = openDemo().users('mei');
+  // Where nobody approves deliveries, a submitted one stays submitted while it is changed.
+  owner.store.delete(funcs, { val: FuncParam.ORD_AUDIT, roleId: 0 });
+  const goods = stocked(owner);
+  const delivery = submitDelivery(owner, goods.sell(5));
+  const line = owner.store.first(deliveryLines, { prodTransfId: delivery.prodTransfId })!;
+  const type = (qty: number) =>
+    owner.do('transf/updateProdTransfItmQty', { prodTransfItm: { ...line, qty } });
+  type(0);
+  expect(goods.statOf(delivery)).toBe(PRODTRANSF_CONFIRM);
+  expect(() => goods.deliver(delivery)).toThrow('Please enter the quantity');
+  expect(() => goods.startPicking(delivery)).toThrow('Please enter the quantity');
+  type(3);
+  goods.done(delivery);
+  goods.startPicking(delivery);
+  goods.changePickOrder('done', delivery);
+  goods.deliver(delivery);
+  expect([goods.progress(delivery.transId), goods.stock()]).toEqual([[TRANS_PDLV, 3], [[7, 0]]]);
+});
+
 it('delivers nothing of a quotation, of a cancelled order, or without a quantity', () => {
   const goods = stocked();
   expect(() => draftDelivery(mei, goods.sell(1, PRODTRANS_T_Q))).toThrow(

@@ -10,7 +10,7 @@ import { setDocumentState } from '@server/documents/changes';
 import { dropPreparations } from './cancellation';
 import { pendingDelivery } from './deliveries';
 import { finishMovement, isFromStock, receiveGoods, shipGoods } from './movements';
-import { goodsOf } from './ordered-goods';
+import { goodsToMove } from './ordered-goods';
 import { findPickOrder, pickedGoods } from './pick-orders';
 import { shipSerialNumbers } from './serial-numbers';
 import { deliveries, Delivery, pickOrders } from './tables';
@@ -34,7 +34,7 @@ export function deliver(call: Call, delivery: Delivery): void {
 
 function ship(call: Call, delivery: Delivery): void {
   const pickOrder = findPickOrder(call.store, delivery, PICKTRANS_PICKED);
-  const shipped = goodsOf(call, delivery);
+  const shipped = goodsToMove(call, delivery);
   if (!pickOrder && siteHas(call, FuncParam.WAREHOUSE) && shipped.some(isFromStock)) {
     refuse('Please pick the goods first');
   }
@@ -48,7 +48,7 @@ function ship(call: Call, delivery: Delivery): void {
 
 function receive(call: Call, receipt: Delivery): void {
   if (siteHas(call, FuncParam.WAREHOUSE)) refuse('Please receive the goods into a warehouse');
-  for (const goods of goodsOf(call, receipt)) {
+  for (const goods of goodsToMove(call, receipt)) {
     receiveGoods(call, receipt, goods, [{ qty: goods.qty }]);
   }
 }

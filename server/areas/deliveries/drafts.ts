@@ -22,8 +22,9 @@ import {
 import { savePostedMemo } from '@server/documents/memo';
 import { Store } from '@server/store/store';
 import { linesOf } from './deliveries';
-import { goodsOf, orderedLines } from './ordered-goods';
+import { goodsOf, goodsToMove, orderedLines } from './ordered-goods';
 import { cancelPendingPickOrder } from './pick-orders';
+import { skipPicking } from './picking';
 import { deliveries, Delivery, deliveryLines } from './tables';
 
 const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_CANCEL } = StatusParam;
@@ -137,10 +138,11 @@ function doneDOWithItms(call: Call): string {
     const { custRef, transfDate, rmk } = { ...delivery, ...call.record(deliveries) };
     if (!custRef.trim()) refuse('Please enter the reference');
     if (!transfDate) refuse('Please select the date');
-    if (!goodsOf(call, delivery).length) refuse('Please enter the quantity');
+    goodsToMove(call, delivery);
     call.store.update(deliveries, id, { custRef, transfDate, rmk, stat: PRODTRANSF_CONFIRM });
     savePostedMemo(call, { type: RMK_T_TRANSF, owner: id }, 'prodTransfRmk');
   });
+  skipPicking(call, call.store.get(deliveries, id)!);
   return 'Submitted';
 }
 

@@ -6,18 +6,17 @@ import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { orders } from '@server/areas/orders/tables';
 import { releaseSerialNumbers } from '@server/areas/stock/serial-numbers';
 import { Call } from '@server/channel/call';
-import { holderIds, siteHas } from '@server/channel/rights';
-import { setDocumentState } from '@server/documents/changes';
+import { holderIds } from '@server/channel/rights';
 import { documentKind, DocumentKind } from '@server/documents/kind';
+import { isCleared } from '@server/store/codes';
 import { dropPreparations } from './cancellation';
 import { isPending, isSubmitted, isWithdrawn } from './deliveries';
 import { deliver } from './delivering';
 import { deliverRest } from './drafts';
 import { returnRest } from './incoming-transfers';
-import { stockedLines } from './ordered-goods';
 import { deliveryPaper, pickPaper } from './paper';
 import { afterPickChange } from './pick-orders';
-import { PICKERS } from './picking';
+import { PICKERS, skipPicking } from './picking';
 import { deliveries, Delivery, pickOrders } from './tables';
 
 /** What differs between the types of delivery. */
@@ -39,12 +38,9 @@ const outgoing = {
   step: Type.AUDITREL_T_SALES_DO,
   notice: Type.ACTIVITY_T_DO_SALES,
   bookmark: Type.FAVORITE_T_DO_SALES,
-  afterChange: (call: Call, delivery: Delivery) => {
+  afterChange: (call: Call, delivery: Delivery, before?: Delivery) => {
     afterChange(call, delivery);
-    if (needsNoPicking(call, delivery)) {
-      const state = { stat: StatusParam.PRODTRANSF_PICKED, frWarehouseId: 0 };
-      setDocumentState(call, deliveries, delivery.prodTransfId, state);
-    }
+    if (before && !isCleared(before)) skipPicking(call, delivery);
   },
 };
 
@@ -59,7 +55,10 @@ const incoming = {
   bookmark: Type.FAVORITE_T_DO_PURCHASE,
 };
 
-/** For those whose order no screen shows: the delivery itself is the storekeepers' to-do. */
+/**
+ * For those whose order no screen shows: the delivery itself is the storekeepers' to-do. A changed one
+ * is asked for at once (`reopened`), since nobody would have it to do as a draft.
+ */
 function todoOf(call: Call, delivery: Delivery): number[] {
   return isPending(delivery) ? holderIds(call, Func.DOCREATE) : [];
 }

@@ -74,6 +74,12 @@ export function goodsOf(
     });
 }
 
+/** The same for a delivery whose goods are about to move, which takes at least one with a quantity. */
+export function goodsToMove(call: Call, delivery: Delivery): OrderedGoods[] {
+  const goods = goodsOf(call, delivery);
+  return goods.length ? goods : refuse('Please enter the quantity');
+}
+
 /** Those lines of a delivery that come out of stock. Services and the like don't. */
 export function stockedLines(call: Call, { prodTransfId, transId }: Delivery): DeliveryLine[] {
   const ofOrder = { prodTransId: transId, invt: SystemParam.RS_YES };

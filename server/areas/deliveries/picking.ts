@@ -1,6 +1,7 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isPickTransCancelable, isPickTransDeleteable } from '@app/core/entity/status-rules';
+import { TypeParam } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { pick, release } from '@server/areas/stock/picks';
 import { placeName } from '@server/areas/stock/spaces';
@@ -8,17 +9,24 @@ import { serialNumbers, warehouses } from '@server/areas/stock/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
+import { siteHas } from '@server/channel/rights';
 import { list, one } from '@server/channel/standard-actions';
-import { deriveDocument, setListedState, setListedStatus } from '@server/documents/changes';
+import {
+  deriveDocument,
+  setDocumentState,
+  setListedState,
+  setListedStatus,
+} from '@server/documents/changes';
 import { listLines } from '@server/documents/lines';
 import { notAfterToday } from '@server/store/days';
-import { pendingDelivery } from './deliveries';
+import { isPending, pendingDelivery } from './deliveries';
 import { isFromStock } from './movements';
-import { goodsOf } from './ordered-goods';
+import { goodsToMove, stockedLines } from './ordered-goods';
 import { cancelPendingPickOrder, findPickOrder, pickedGoods } from './pick-orders';
 import { deliveries, Delivery, pickLines, pickOrders } from './tables';
 
 const { PICKTRANS_CREATE, PICKTRANS_PICKED, PICKTRANS_CANCEL, PICKTRANS_DELETE } = StatusParam;
+const { PRODTRANSF_CONFIRM, PRODTRANSF_PICKED } = StatusParam;
 
 export const PICKERS = [FuncParam.WAREHOUSE, FuncParam.DOCREATE];
 
@@ -44,10 +52,22 @@ export const pickOrderActions: Area = requireRight(PICKERS, {
   }),
 });
 
+/**
+ * Without stocked goods, a delivery order can leave as soon as it is submitted and approved. That is
+ * decided only then, since each key typed into a quantity stores it.
+ */
+export function skipPicking(call: Call, delivery: Delivery): void {
+  const isToPick = delivery.stat === PRODTRANSF_CONFIRM && isPending(delivery);
+  if (!isToPick || !isOutgoing(delivery) || delivery.type !== TypeParam.PRODTRANSF_T_DO) return;
+  if (!siteHas(call, FuncParam.WAREHOUSE) || stockedLines(call, delivery).length) return;
+  const state = { stat: PRODTRANSF_PICKED, frWarehouseId: 0 };
+  setDocumentState(call, deliveries, delivery.prodTransfId, state);
+}
+
 /** Sets the goods of a delivery aside. A pending pick order stays, unless it is for elsewhere. */
 function gotoPickingByAuto(call: Call): string {
   const delivery = pendingDelivery(call, call.id(deliveries));
-  if (!isOutgoing(delivery) || delivery.stat !== StatusParam.PRODTRANSF_CONFIRM) {
+  if (!isOutgoing(delivery) || delivery.stat !== PRODTRANSF_CONFIRM) {
     refuse('This can no longer be changed');
   }
   const frWarehouseId = call.field('prodTransf.frWarehouseId', warehouses);
@@ -90,7 +110,7 @@ function pickGoods(call: Call, delivery: Delivery, pickTransId: number): void {
   const { store } = call;
   const { prodTransfId, frWarehouseId: warehouseId } = delivery;
   let scanned = store.find(serialNumbers, { prodTransfId });
-  for (const { prodTransfItmId, prodId, prodName, qty } of goodsOf(call, delivery).filter(
+  for (const { prodTransfItmId, prodId, prodName, qty } of goodsToMove(call, delivery).filter(
     isFromStock,
   )) {
     const ofLine = scanned.filter((piece) => piece.prodId === prodId).slice(0, qty);
