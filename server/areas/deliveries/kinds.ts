@@ -74,6 +74,7 @@ const deliveryTypes: DeliveryType[] = [
   {
     ...incoming,
     type: Type.PRODTRANSF_T_RO_TRANSFER,
+    reopened: undefined,
     todoOf,
     summary: ({ custRef: ref, frId: entId, frName: entName, stat: custStat1, transId }, store) => {
       const { curr, mnySale: mny1 } = store.get(orders, transId)!;
@@ -92,7 +93,6 @@ const deliveryTypes: DeliveryType[] = [
     prefix: 'RD-',
     writers: [Func.DOCREATE, Func.RENTAL_DO],
     readers: [Func.DOMGT],
-    // A changed one is asked for at once: as a draft it would be nobody's to-do.
     reopened: undefined,
     todoOf,
     afterChange: (call, delivery) => {
@@ -135,12 +135,6 @@ export const deliveryKinds = deliveryTypes.map(({ type, isSale, title, step, ...
 function afterChange(call: Call, delivery: Delivery): void {
   if (!isPending(delivery)) dropPreparations(call, delivery);
   if (isWithdrawn(delivery.stat)) releaseSerialNumbers(call.store, delivery.prodTransfId);
-}
-
-/** Without stocked goods, a delivery can leave as soon as it is submitted and approved. */
-function needsNoPicking(call: Call, delivery: Delivery): boolean {
-  const isToPick = delivery.stat === StatusParam.PRODTRANSF_CONFIRM && isPending(delivery);
-  return isToPick && siteHas(call, Func.WAREHOUSE) && !stockedLines(call, delivery).length;
 }
 
 export const pickOrderKind = documentKind({

@@ -1,3 +1,4 @@
+import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
@@ -10,6 +11,7 @@ import { orders } from '@server/areas/orders/tables';
 import { prodRels, prods } from '@server/areas/products/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
 import { exchangeRates } from '@server/areas/settings/tables';
+import { funcs } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { dayAfter } from '@server/store/days';
 import { balanceOf, checkBooks, watchBalances } from '@server/testing/books';
@@ -187,6 +189,12 @@ describe('transferring', () => {
   it('leaves no cent between the companies, whatever is cancelled or received less', () => {
     const [mei, siti] = openDemo().users('mei', 'siti');
     stock(mei, 'Honey', { qty: 10, price: 0.333 });
+    // Where approvals are in use, a receipt that nobody has to approve counts as approved.
+    siti.store.insert(funcs, {
+      roleId: 0,
+      val: FuncParam.ORD_AUDIT,
+      statFunc: StatusParam.COMMON_ACTIVE,
+    });
     const owed = [mei, siti].map(({ store }) => watchBalances(store, Account.RELATED_COMPANIES));
     const send = () => {
       processStockOrder(mei, 'Transfer', { Honey: 5 }, { toId: siti.owner });

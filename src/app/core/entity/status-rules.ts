@@ -188,10 +188,12 @@ export const isTakeawayProdTransDeliveriable = inState(Stat.TRANS_PREPARE_DLV);
 
 const isProdTransfUnpicked = inState(Stat.PRODTRANSF_CREATE, Stat.PRODTRANSF_CONFIRM);
 
-/** An approved one is cancelled and made anew, except a rental one, which no screen makes. */
+const isMadeByServer = oneOf(Type.PRODTRANSF_T_RENTAL_DO, Type.PRODTRANSF_T_RO_TRANSFER);
+
+/** An approved one is cancelled and made anew, except those that no screen makes. */
 export function isProdTransfEditable(delivery: Delivery): boolean {
-  const isRental = delivery.type === Type.PRODTRANSF_T_RENTAL_DO;
-  return isProdTransfUnpicked(delivery) && (isRental || !isApproved(delivery.statAudit));
+  const isReplaceable = !isMadeByServer(delivery.type);
+  return isProdTransfUnpicked(delivery) && !(isReplaceable && isApproved(delivery.statAudit));
 }
 
 /** A picked one is freed by cancelling its pick order. Without stocked goods it never had any. */
