@@ -19,6 +19,9 @@ const GROUPS = [
   ['Start Date', 'End Date', 'Start Month', 'End Month'],
   ['Terms', 'Invoice Date', 'Due Date'],
   ['Customer', 'Supplier', 'Pay Mode', 'Payment Date', 'Expired Date', 'Terms Cycle'],
+  ['Depreciated', 'Depreciated Account', 'Cost Account', 'Depreciated Month', 'Start Month'],
+  ['Credit', 'Debit'],
+  ['Payment Account', 'Deposit Account'],
 ];
 
 /** The fields that decide which others there are. Both writers leave them as they are. */
@@ -26,15 +29,11 @@ const DECIDING = ['Kind', 'Inventory'];
 
 /** To do. */
 const PENDING = [
-  'AssetCreate',
   'AttendanceCreate',
-  'BankTransfer',
   'ClaimCreate',
   'FundCreate',
-  'JournalCreate',
   'LeaveCreate',
   'LeaveRecordCreate',
-  'OtherMnyTransCreate',
   'PayrollCreate',
   'ScheduleCreate',
   'StaffAddrCreate',

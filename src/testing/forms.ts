@@ -13,7 +13,7 @@ import { deliveries, deliveryLines, placements } from '@server/areas/deliveries/
 import { invoices } from '@server/areas/invoices/tables';
 import { leveRecords, leves } from '@server/areas/leave/tables';
 import { Account } from '@server/areas/ledger/account';
-import { credit, debit } from '@server/areas/ledger/book';
+import { credit, debit, findAccount } from '@server/areas/ledger/book';
 import { writeJournal } from '@server/areas/ledger/demo';
 import { journalLines, journals, stmts } from '@server/areas/ledger/tables';
 import { orderLines, orders } from '@server/areas/orders/tables';
@@ -170,6 +170,12 @@ const sale = submitOrder(mei, { transType: T.PRODTRANS_T_S, toId: customer }, [
   { prodId: tea.prodId, qty: 99, price: 5 },
 ]);
 
+// With a third account, the payer can change alone.
+const cash = findAccount(store, Account.CASH);
+const { stmtId: savings } = store.insert(stmts, { ...cash, stmtId: undefined, code: '1011' });
+const transfer = { frId: cash.stmtId, toId: savings, mny: 5, crtDate: today() };
+mei.do('bank/createBankTransfer', { bankAccountLog: transfer });
+
 function stockOrder(kind: 'Transfer' | 'Build' | 'Decompose') {
   const prodTrans = mei.do(`trans/create${kind}ProdTrans`, {}) as Row<typeof orders>;
   const prodTransItm = { prodId: hamper.prodId, qty: 2 };
@@ -245,7 +251,10 @@ const forms: Record<FormName, Form | Form[] | string> = {
   AssetCreate: creates(mei, assets),
   AttendanceAudit: decides(mei, T.AUDITREL_T_ATTENDANCE, attendances),
   AttendanceCreate: creates(mei, attendances),
-  BankTransfer: creates(mei, bankTransfers),
+  BankTransfer: [
+    posts(mei, [bankTransfers]),
+    edits(mei, { bankAccountLogId: mei.latest(bankTransfers).bankAccountLogId }),
+  ],
   ClaimAudit: decides(mei, T.AUDITREL_T_CLAIM, claims),
   ClaimCreate: creates(mei, claims),
   ClaimTypeCreate: creates(siti, systemInfos),

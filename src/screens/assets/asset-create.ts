@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { mapReply, Reply } from '@app/core/entity/result';
+import { dataOf, mapReply, Reply } from '@app/core/entity/result';
 import { getFirstDayOfMonth, getMonthOffMonth } from '@app/core/util/data-converter';
 import { Asset, depreciableValue, isDepreciated, monthlyRate } from '@app/fms/entity/asset';
 import { AssetService } from '@app/fms/service/asset-service';
@@ -32,14 +32,22 @@ export class AssetCreate extends FormPage<Asset> {
 
   protected read(): Reply<Asset> {
     const { assetId } = this;
-    const reply = assetId ? this.assetService.getAssetById(assetId) : this.initAssetRef();
-    return mapReply(reply, asShown);
+    return assetId
+      ? mapReply(this.assetService.getAssetById(assetId), asShown)
+      : this.initAssetRef();
   }
 
-  private initAssetRef(): Reply<Asset> {
-    return mapReply(this.assetService.getAssetAutoRef(), (custRef) =>
-      Object.assign(new Asset(), { custRef }),
-    );
+  private async initAssetRef(): Reply<Asset> {
+    const custRef = await dataOf(this.assetService.getAssetAutoRef());
+    return this.begin(asShown(Object.assign(new Asset(), { custRef })));
+  }
+
+  /** Others may have changed what the figures are worked out from. */
+  protected override async readAgain(): Promise<void> {
+    await super.readAgain();
+    const asset = this.record!;
+    this.updateResidualRate(asset);
+    if (isDepreciated(asset)) this.updateDepreciatedMonth(asset);
   }
 
   protected updateResidualRate(asset: Asset): void {

@@ -51,14 +51,15 @@ describe('the form of a payment or receipt', () => {
     expect(text()).toMatch(/Payee Amber Works Payment Account .* Bank .* USD 100.10 .* Total 0.00/);
 
     const rows = screen.currInvList.value!;
-    rows[0].selected = rows[1].selected = true;
-    screen.mnyTransRmk.rmk1 = 'Second run';
-    expect(rows.map((inv) => screen.isInOtherCurr(inv))).toEqual([false, false, true]);
+    const record = screen.record!;
+    for (const inv of rows.slice(0, 2)) screen.selectInv(record, inv, true);
+    record.memo.rmk1 = 'Second run';
+    expect(rows.map((inv) => screen.isInOtherCurr(record, inv))).toEqual([false, false, true]);
     await screen.submitAndClose();
     expect(dialogs.alertError).toHaveBeenCalledWith('Please enter the bank and the cheque number');
     expect(navigation.close).not.toHaveBeenCalled();
 
-    Object.assign(screen.record!, { val1: 'HSBC', val2: '0042' });
+    Object.assign(record.payment, { val1: 'HSBC', val2: '0042' });
     await screen.submitAndClose();
     expect(posted('mny/donePaymentAllData')[1]).toMatchObject({
       invIdList: `${first.invId},${second.invId},`,
@@ -92,9 +93,9 @@ describe('the form of a payment or receipt', () => {
     await overtaken;
     expect(screen.currInvList.value).toMatchObject([{ invId: quick.invId }]);
 
-    screen.currInvList.value![0].selected = true;
+    screen.selectInv(screen.record!, screen.currInvList.value![0], true);
     await pick(quick.toId);
-    expect(screen.invMnyTotal).toBe(2);
+    expect(screen.invMnyTotal(screen.record!)).toBe(2);
 
     await pick(addPartner(mei));
     await opened.waitForReplies();

@@ -14,8 +14,8 @@ export class PrjCatgyCreate extends CategoryForm {
   protected readonly title = 'Project Category';
   protected readonly type = TypeParam.CATGYDATA_T_PRJ;
 
-  protected write(catgy: CatgyData) {
-    catgy.type = this.type;
+  protected write(record: CatgyData) {
+    const catgy = { ...record, type: this.type };
     return catgy.catgyId
       ? this.service.updateCatgyData(catgy)
       : this.service.createCatgyData(catgy);

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { CatgyData } from '@app/erp/entity/catgy-data';
 import { CatgyDataService } from '@app/erp/service/catgy-data-service';
@@ -22,7 +22,7 @@ export class PrjCreate extends FormPage<Prj> {
 
   protected read(): Reply<Prj> {
     const { prjId } = this;
-    return prjId ? this.prjService.getPrjByAttr({ prjId }) : answer(new Prj());
+    return prjId ? this.prjService.getPrjByAttr({ prjId }) : this.begin(new Prj());
   }
 
   protected write(prj: Prj) {

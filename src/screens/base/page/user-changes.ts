@@ -49,6 +49,10 @@ const GROUPS = [
   ['curr', 'otherCurr', 'toCurr', 'toCurrRate'],
   // An invoice's terms, and the dates that follow from them
   ['num1', 'crtDate', 'dueDate'],
+  // Who pays whom
+  ['frId', 'toId'],
+  // Whether and how an asset is written off
+  ['kind', 'depreciateMon', 'depreciateStmtId', 'costStmtId'],
   // A period, or a day with its times
   ['bizDate', 'startDate', 'endDate'],
 ];

@@ -1,5 +1,5 @@
 import { Component, inject, viewChild } from '@angular/core';
-import { mapReply, Reply } from '@app/core/entity/result';
+import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -9,7 +9,6 @@ import { Rmk } from '@app/erp/entity/rmk';
 import { RmkService } from '@app/erp/service/rmk-service';
 import { Certificate } from '@app/fms/entity/certificate';
 import { CertificateService } from '@app/fms/service/certificate-service';
-import { Loader } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
 import { CurrencyChoice } from '@screens/shared/document/currency-choice';
@@ -19,13 +18,18 @@ import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { JournalLines } from './journal-lines';
 
+interface Draft {
+  journal: Certificate;
+  memo: Rmk;
+}
+
 /** The form of a journal. Its lines and photos are stored at once, its head by Done or with a currency. */
 @Component({
   selector: 'journal-create',
   templateUrl: './journal-create.html',
   imports: [DocumentAlbum, DraftBar, JournalLines, formKit, kit],
 })
-export class JournalCreate extends DraftPage<Certificate> {
+export class JournalCreate extends DraftPage<Draft> {
   private readonly certificateService = inject(CertificateService);
   private readonly rmkService = inject(RmkService);
   protected readonly Type = TypeParam;
@@ -34,7 +38,6 @@ export class JournalCreate extends DraftPage<Certificate> {
   certificateId: Needed<Id>;
   readonly lines = viewChild(JournalLines);
   protected readonly currencies = new CurrencyChoice();
-  readonly transRmk = new Loader(() => this.loadingCertificateRmkData());
 
   /** On return from the editor of a line the head isn't read again, so what was typed stays. */
   override ionViewWillEnter(): void {
@@ -43,15 +46,12 @@ export class JournalCreate extends DraftPage<Certificate> {
     void this.lines()?.load();
   }
 
-  protected read(): Reply<Certificate> {
-    return mapReply(this.certificateService.getCertificateById(this.certificateId), (journal) => ({
-      ...journal,
-      crtDate: getDayFromDB(journal.crtDate),
-    }));
-  }
-
-  protected override onLoaded(): Promise<void> {
-    return this.transRmk.load();
+  protected async read(): Reply<Draft> {
+    const [journal, memo] = await Promise.all([
+      dataOf(this.certificateService.getCertificateById(this.certificateId)),
+      dataOf(this.loadingCertificateRmkData()),
+    ]);
+    return success({ journal: { ...journal, crtDate: getDayFromDB(journal.crtDate) }, memo });
   }
 
   private loadingCertificateRmkData(): Reply<Rmk> {
@@ -61,24 +61,20 @@ export class JournalCreate extends DraftPage<Certificate> {
 
   async changeCertificateCurr(journal: Certificate, curr = ''): Promise<void> {
     await this.saveAtOnce(journal, this.currencies.changesFor(journal, curr), () =>
-      this.write(journal),
+      this.sendRecord((draft) => this.write(draft)),
     );
   }
 
-  protected override write(journal: Certificate): Reply {
-    return this.certificateService.saveCertificate(journal, this.transRmk.value);
+  protected override write({ journal, memo }: Draft): Reply {
+    return this.certificateService.saveCertificate(journal, memo);
   }
 
-  protected submit(journal: Certificate): Reply {
-    return this.certificateService.doneCertificate(journal, this.transRmk.value);
+  protected submit({ journal, memo }: Draft): Reply {
+    return this.certificateService.doneCertificate(journal, memo);
   }
 
-  protected override mayHaveChanged(): boolean {
-    return false;
-  }
-
-  protected isDraft({ stat }: Certificate): boolean {
-    return stat === StatusParam.COMMON_CREATING;
+  protected isDraft({ journal }: Draft): boolean {
+    return journal.stat === StatusParam.COMMON_CREATING;
   }
 
   protected delete(): Reply {

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
@@ -39,8 +39,6 @@ export class JournalEntityEdit extends DraftPage<StmtLog> {
   };
   protected readonly currTransLocationList = preload(() => this.loadingCurrTransLocationData());
   protected readonly currTransClassList = preload(() => this.loadingCurrTransClassData());
-  /** The two switches are one choice: a line that isn't a credit is a debit. */
-  isCredit = true;
 
   override ionViewWillEnter(): void {
     if (this.stmtLogId) super.ionViewWillEnter();
@@ -48,11 +46,10 @@ export class JournalEntityEdit extends DraftPage<StmtLog> {
   }
 
   protected read(): Reply<StmtLog> {
-    return this.journalService.getJournalEntryById(this.stmtLogId);
-  }
-
-  protected override onLoaded({ kind }: StmtLog): void {
-    this.isCredit = kind === STMT_AK_CREDIT;
+    return mapReply(this.journalService.getJournalEntryById(this.stmtLogId), (line) => ({
+      ...line,
+      kind: kindOf(this.isCredit(line)),
+    }));
   }
 
   private loadingCurrTransLocationData() {
@@ -63,30 +60,27 @@ export class JournalEntityEdit extends DraftPage<StmtLog> {
     return this.transClassService.getCompanyTransClassList(this.active);
   }
 
-  protected get isDebit(): boolean {
-    return !this.isCredit;
+  protected isCredit({ kind }: StmtLog): boolean {
+    return kind === STMT_AK_CREDIT;
   }
 
-  protected changeCredit(isOn: boolean): void {
-    this.isCredit = isOn;
+  /** The two switches are one choice: a line that isn't a credit is a debit. */
+  changeCredit(line: StmtLog, isOn: boolean): void {
+    line.kind = kindOf(isOn);
   }
 
-  protected changeDebit(isOn: boolean): void {
-    this.isCredit = !isOn;
+  protected changeDebit(line: StmtLog, isOn: boolean): void {
+    line.kind = kindOf(!isOn);
   }
 
   async gotoSelectChartOfAccount(line: StmtLog): Promise<void> {
-    const account = await this.navigation.modal('ChartOfAccountSelector', { dataType: this.kind });
+    const dataType = kindOf(this.isCredit(line));
+    const account = await this.navigation.modal('ChartOfAccountSelector', { dataType });
     if (account) Object.assign(line, { stmtId: account.stmtId, stmtName: account.name });
   }
 
   protected submit(line: StmtLog): Reply {
-    const { kind, certificate } = this;
-    return this.certificateService.updateCertificateJournalEntry({
-      ...line,
-      kind,
-      owner: certificate.certificateId,
-    });
+    return this.certificateService.updateCertificateJournalEntry(line);
   }
 
   /** Only the journal is submitted. */
@@ -101,8 +95,8 @@ export class JournalEntityEdit extends DraftPage<StmtLog> {
       owner: certificate.certificateId,
     });
   }
+}
 
-  private get kind(): number {
-    return this.isCredit ? STMT_AK_CREDIT : STMT_AK_DEBIT;
-  }
+function kindOf(isCredit: boolean): number {
+  return isCredit ? STMT_AK_CREDIT : STMT_AK_DEBIT;
 }

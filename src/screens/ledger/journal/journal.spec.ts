@@ -38,7 +38,7 @@ it('writes a journal line by line, and shows it', async () => {
       as,
       params: lastParams(form.navigation),
     });
-    screen.isCredit = isCredit;
+    screen.changeCredit(screen.record!, isCredit);
     navigation.modal.mockResolvedValue(findAccount(store, account));
     await screen.gotoSelectChartOfAccount(screen.record!);
     const dataType = isCredit ? TypeParam.STMT_AK_CREDIT : TypeParam.STMT_AK_DEBIT;
@@ -48,9 +48,10 @@ it('writes a journal line by line, and shows it', async () => {
   }
 
   const { screen } = await open(JournalCreate, { as, params });
-  await screen.changeCertificateCurr(screen.record!, 'USD');
-  Object.assign(screen.record!, { crtDate: '2026-01-31', toCurrRate: 1.3, rmk: 'Wages & bonus' });
-  screen.transRmk.value!.rmk1 = 'Paid <abroad>';
+  const { journal, memo } = screen.record!;
+  await screen.changeCertificateCurr(journal, 'USD');
+  Object.assign(journal, { crtDate: '2026-01-31', toCurrRate: 1.3, rmk: 'Wages & bonus' });
+  memo.rmk1 = 'Paid <abroad>';
   await screen.submitAndClose();
 
   const shown = (await open(JournalDetail, { as, params })).text();
@@ -66,7 +67,8 @@ it('keeps the typed head on return from a line, and turns a refused currency bac
     as,
     params: { certificateId },
   });
-  screen.record!.seq = 'MINE-1';
+  const { journal } = screen.record!;
+  journal.seq = 'MINE-1';
   const { stmtLogId } = store.first(journalLines, { owner: certificateId })!;
   mei.do('mny/updateCertificateJournalEntry', { stmtLog: { stmtLogId, mny: 99 } });
   screen.ionViewWillEnter();
@@ -74,9 +76,9 @@ it('keeps the typed head on return from a line, and turns a refused currency bac
   expect(text()).toContain('Credit 1,200.50 Debit 99.00');
 
   await breakServer('refusing', /saveCertificate/);
-  await screen.changeCertificateCurr(screen.record!, 'USD');
+  await screen.changeCertificateCurr(journal, 'USD');
   expect(dialogs.alertError).toHaveBeenCalledWith(REFUSAL);
-  expect(screen.record).toMatchObject({ seq: 'MINE-1', curr: 'SGD', toCurrRate: 1 });
+  expect(journal).toMatchObject({ seq: 'MINE-1', curr: 'SGD', toCurrRate: 1 });
 });
 
 it.each([true, false])('deletes on Cancel only what was made for the visit: %s', async (isNew) => {

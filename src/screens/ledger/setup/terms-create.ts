@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, Reply } from '@app/core/entity/result';
+import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Terms } from '@app/fms/entity/terms';
 import { TermsService } from '@app/fms/service/terms-service';
@@ -18,12 +18,12 @@ export class TermsCreate extends FormPage<Terms> {
   termsId?: number;
 
   protected read(): Reply<Terms> {
-    return this.termsId ? this.service.getTermsById(this.termsId) : answer(new Terms());
+    return this.termsId ? this.service.getTermsById(this.termsId) : this.begin(new Terms());
   }
 
-  protected write(terms: Terms) {
-    terms.type = TypeParam.TERMS_T_FIX_DAYS;
-    terms.owner = this.shareDataService.userSession.owner;
+  protected write(record: Terms) {
+    const { owner } = this.shareDataService.userSession;
+    const terms = { ...record, type: TypeParam.TERMS_T_FIX_DAYS, owner };
     return terms.termsId ? this.service.updateTerms(terms) : this.service.createTerms(terms);
   }
 }

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, Reply } from '@app/core/entity/result';
+import { Reply } from '@app/core/entity/result';
 import { TransClass } from '@app/fms/entity/trans-class';
 import { TransClassService } from '@app/fms/service/trans-class-service';
 import { FormPage } from '@screens/base/page/form-page';
@@ -20,11 +20,11 @@ export class TransClassCreate extends FormPage<TransClass> {
   protected read(): Reply<TransClass> {
     return this.transClassId
       ? this.service.getTransClassById(this.transClassId)
-      : answer(new TransClass());
+      : this.begin(new TransClass());
   }
 
-  protected write(transClass: TransClass) {
-    transClass.owner = this.shareDataService.userSession.owner;
+  protected write(record: TransClass) {
+    const transClass = { ...record, owner: this.shareDataService.userSession.owner };
     return transClass.transClassId
       ? this.service.updateTransClass(transClass)
       : this.service.createTransClass(transClass);

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, Reply } from '@app/core/entity/result';
+import { Reply } from '@app/core/entity/result';
 import { TransLocation } from '@app/fms/entity/trans-location';
 import { TransLocationService } from '@app/fms/service/trans-location-service';
 import { FormPage } from '@screens/base/page/form-page';
@@ -20,11 +20,11 @@ export class TransLocationCreate extends FormPage<TransLocation> {
   protected read(): Reply<TransLocation> {
     return this.transLocationId
       ? this.service.getTransLocationById(this.transLocationId)
-      : answer(new TransLocation());
+      : this.begin(new TransLocation());
   }
 
-  protected write(transLocation: TransLocation) {
-    transLocation.owner = this.shareDataService.userSession.owner;
+  protected write(record: TransLocation) {
+    const transLocation = { ...record, owner: this.shareDataService.userSession.owner };
     return transLocation.transLocationId
       ? this.service.updateTransLocation(transLocation)
       : this.service.createTransLocation(transLocation);

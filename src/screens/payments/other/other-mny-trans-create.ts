@@ -19,79 +19,79 @@ import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { isExpense, sideOf } from './other-sides';
 import { PayItmReader } from './pay-itm-reader';
 
+interface Draft {
+  other: MnyTrans;
+  /** The chosen "Expense Type", and what it is chosen from. */
+  payItmId?: number;
+  payItms: PayItm[];
+  memo: Rmk;
+}
+
 /** The form of an "other" expense or income. The record tells which of the two it is. */
 @Component({
   selector: 'other-mny-trans-create',
   templateUrl: './other-mny-trans-create.html',
   imports: [DetailNote, DocumentAlbum, DraftBar, formKit, kit],
 })
-export class OtherMnyTransCreate extends DraftPage<MnyTrans> {
+export class OtherMnyTransCreate extends DraftPage<Draft> {
   private readonly mnyTransService = inject(MnyTransService);
   private readonly payItmReader = inject(PayItmReader);
   private readonly rmkService = inject(RmkService);
 
   mnyTransId: Needed<Id>;
-  currPayItmList: PayItm[] = [];
-  /** The chosen "Expense Type". */
-  payItmId?: number;
-  protected customerName?: string;
-  protected mnyRmk = new Rmk();
   protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;
 
-  protected get title(): string {
-    return sideOf(this.record).title;
+  protected get side() {
+    return sideOf(this.record?.other);
   }
 
   /** The line and the memo are saved with the record, so they are in before the form shows. */
-  protected async read(): Reply<MnyTrans> {
-    const draft = await dataOf(this.mnyTransService.getMnyTransById(this.mnyTransId));
-    const memo = { owner: this.mnyTransId, type: TypeParam.RMK_T_MNY };
-    const [{ currPayItmList, currExpensePayItm }, mnyRmk] = await Promise.all([
-      dataOf(this.payItmReader.read(draft)),
-      dataOf(this.rmkService.getRmkByAttr(memo)),
+  protected async read(): Reply<Draft> {
+    const other = await dataOf(this.mnyTransService.getMnyTransById(this.mnyTransId));
+    const query = { owner: this.mnyTransId, type: TypeParam.RMK_T_MNY };
+    const [{ currPayItmList, currExpensePayItm }, memo] = await Promise.all([
+      dataOf(this.payItmReader.read(other)),
+      dataOf(this.rmkService.getRmkByAttr(query)),
     ]);
-    this.currPayItmList = currPayItmList;
-    this.payItmId = currExpensePayItm?.payItmId;
-    this.mnyRmk = mnyRmk;
-    this.customerName = draft[sideOf(draft).partnerName];
-    return success({ ...draft, crtDate: getDayFromDB(draft.crtDate) });
+    return success({
+      other: { ...other, crtDate: getDayFromDB(other.crtDate) },
+      payItmId: currExpensePayItm?.payItmId,
+      payItms: currPayItmList,
+      memo,
+    });
   }
 
   /** The server expects the customer as the payee, also of an income. */
-  async gotoSelectCustomer(draft: MnyTrans): Promise<void> {
+  async gotoSelectCustomer(other: MnyTrans): Promise<void> {
     const customer = await this.navigation.modal('CustomerSelector');
     if (!customer) return;
-    draft.toId = customer.entId;
-    this.customerName = customer.fullName;
+    other.toId = customer.entId;
+    other[this.side.partnerName] = customer.fullName;
   }
 
-  protected override write(draft: MnyTrans): Reply {
-    return isExpense(draft)
+  protected override write(draft: Draft): Reply {
+    return isExpense(draft.other)
       ? this.mnyTransService.saveOtherExpenseAllData(this.paramsOf(draft))
       : this.mnyTransService.saveOtherIncomeAllData(this.paramsOf(draft));
   }
 
-  protected submit(draft: MnyTrans): Reply {
-    return isExpense(draft)
+  protected submit(draft: Draft): Reply {
+    return isExpense(draft.other)
       ? this.mnyTransService.doneOtherExpenseAllData(this.paramsOf(draft))
       : this.mnyTransService.doneOtherIncomeAllData(this.paramsOf(draft));
   }
 
-  protected override mayHaveChanged(): boolean {
-    return false;
-  }
-
-  protected isDraft({ stat }: MnyTrans): boolean {
-    return stat === StatusParam.COMMON_CREATING;
+  protected isDraft({ other }: Draft): boolean {
+    return other.stat === StatusParam.COMMON_CREATING;
   }
 
   protected delete(): Reply {
     return this.mnyTransService.deleteMnyTransList(this.mnyTransId);
   }
 
-  private paramsOf(draft: MnyTrans): Params {
+  private paramsOf({ other, payItmId, memo }: Draft): Params {
     return {
-      ...fields('mnyTrans', { ...draft, frId: this.shareDataService.userSession.owner }, [
+      ...fields('mnyTrans', { ...other, frId: this.shareDataService.userSession.owner }, [
         'mnyTransId',
         'custRef',
         'frId',
@@ -104,8 +104,8 @@ export class OtherMnyTransCreate extends DraftPage<MnyTrans> {
         'text2',
         'rmk',
       ]),
-      'mnyTransDet.invId': this.payItmId,
-      'mnyRmk.rmk1': this.mnyRmk.rmk1,
+      'mnyTransDet.invId': payItmId,
+      'mnyRmk.rmk1': memo.rmk1,
     };
   }
 }

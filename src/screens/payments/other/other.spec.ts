@@ -58,14 +58,14 @@ describe('the form', () => {
     expect(text()).not.toContain('Utilities');
 
     navigation.modal.mockResolvedValue(store.first(members, { entId }));
-    await screen.gotoSelectCustomer(screen.record!);
+    await screen.gotoSelectCustomer(screen.record!.other);
     await screen.submitAndClose();
     expect(posted('mny/doneOtherIncomeAllData')[0]).toMatchObject({
       'mnyTrans.frId': String(owner),
       'mnyTrans.toId': String(entId),
       'mnyTrans.text2': 'Office',
       'mnyTransDet.invId': String(
-        screen.currPayItmList.find((one) => one.name === 'Commission')?.payItmId,
+        screen.record!.payItms.find((one) => one.name === 'Commission')?.payItmId,
       ),
     });
     expect(store.get(payments, mnyTransId)).toMatchObject({ frId: entId, stat: MNY_FINISH });

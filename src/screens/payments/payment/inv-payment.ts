@@ -52,6 +52,7 @@ export class InvPayment extends FormPage<MnyTrans> {
   private readonly lookupService = inject(LookupService);
   private readonly mnyTransService = inject(MnyTransService);
 
+  protected override isNew = true;
   invId: Needed<Id>;
   protected currInv = new Inv();
   protected side: PaymentSide = PAYMENT;

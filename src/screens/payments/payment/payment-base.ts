@@ -43,9 +43,16 @@ export const paymentKit = [
   kit,
 ] as const;
 
+interface Draft {
+  payment: MnyTrans;
+  memo: Rmk;
+  /** The ticked ones. */
+  invoices: Inv[];
+}
+
 /** The form of a payment or receipt, which settles the ticked invoices of one partner in full. */
 @Directive()
-export abstract class PaymentBase extends DraftPage<MnyTrans> {
+export abstract class PaymentBase extends DraftPage<Draft> {
   private readonly bankService = inject(BankService);
   private readonly chartOfAccountService = inject(ChartOfAccountService);
   private readonly customerService = inject(CustomerService);
@@ -60,38 +67,39 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
   protected readonly ALBUM_T_MNY_ATTACHMENT = TypeParam.ALBUM_T_MNY_ATTACHMENT;
   protected readonly openAmount = openAmount;
 
-  mnyTransRmk = new Rmk();
   abstract readonly currInvList: Loader<Inv[]>;
   readonly paymentList = preload(() => this.loadingChartOfAccountData());
   protected readonly payModeList = preload(() => this.loadingPayModeData());
   protected readonly bankList = preload(() => this.loadingBankData());
 
   /** The partner's presets are in before the form shows, so that they replace no choice. */
-  protected async read(): Reply<MnyTrans> {
-    const draft = await dataOf(this.mnyTransService.getMnyTransEntToEntById(this.mnyTransId));
-    await Promise.all([this.loadingMnyTransRmkData(), this.loadingCustData(draft)]);
-    return success({ ...draft, transDate: today() });
+  protected async read(): Reply<Draft> {
+    const [payment, memo] = await Promise.all([
+      dataOf(this.mnyTransService.getMnyTransEntToEntById(this.mnyTransId)),
+      dataOf(this.loadingMnyTransRmkData()),
+    ]);
+    await this.loadingCustData(payment);
+    return success({ payment: { ...payment, transDate: today() }, memo, invoices: [] });
   }
 
-  protected override async onLoaded(draft: MnyTrans): Promise<void> {
-    if (this.partnerOf(draft)) await this.currInvList.load();
+  protected override async onLoaded({ payment }: Draft): Promise<void> {
+    if (this.partnerOf(payment)) await this.currInvList.load();
   }
 
-  private async loadingMnyTransRmkData(): Promise<void> {
-    const memo = { owner: this.mnyTransId, type: TypeParam.RMK_T_MNY };
-    this.mnyTransRmk = await dataOf(this.rmkService.getRmkByAttr(memo));
+  private loadingMnyTransRmkData(): Reply<Rmk> {
+    return this.rmkService.getRmkByAttr({ owner: this.mnyTransId, type: TypeParam.RMK_T_MNY });
   }
 
   /** Takes the partner's name, pay mode and currency. A related company may have none on record. */
-  private async loadingCustData(draft: MnyTrans): Promise<void> {
-    const entId = this.partnerOf(draft);
+  private async loadingCustData(payment: MnyTrans): Promise<void> {
+    const entId = this.partnerOf(payment);
     const member = entId && (await this.customerService.getCustomerByEntId(entId)).data;
     if (!member) return;
-    draft[this.side.partnerName] = member.fullName;
+    payment[this.side.partnerName] = member.fullName;
     const { data: preset } = await this.customerService.getCustomerCustAttrById(member.userId);
     if (!preset) return;
-    draft.payType = preset.num1;
-    draft.curr ||= preset.val4 ?? '';
+    payment.payType = preset.num1;
+    payment.curr ||= preset.val4 ?? '';
   }
 
   private loadingChartOfAccountData() {
@@ -114,8 +122,8 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
   }
 
   /** The id of the payee or payer; 0 until one is chosen. */
-  private partnerOf(draft: MnyTrans): number {
-    return Math.max(draft[this.side.partnerId] ?? 0, 0);
+  private partnerOf(payment: MnyTrans): number {
+    return Math.max(payment[this.side.partnerId] ?? 0, 0);
   }
 
   async gotoSelectSupplier(): Promise<void> {
@@ -128,39 +136,39 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
 
   private async changePartner(member?: Customer): Promise<void> {
     const { record: draft, side } = this;
-    if (!member || !draft || member.entId === this.partnerOf(draft)) return;
-    draft[side.partnerId] = member.entId;
-    draft[side.partnerName] = member.fullName;
+    if (!member || !draft || member.entId === this.partnerOf(draft.payment)) return;
+    draft.payment[side.partnerId] = member.entId;
+    draft.payment[side.partnerName] = member.fullName;
+    draft.invoices = [];
     this.currInvList.clear();
     const [preset] = await Promise.all([
       this.ask(this.customerService.getCustomerCustAttrById(member.userId)),
       this.currInvList.load(),
     ]);
-    draft.curr ||= preset?.val4 ?? '';
+    draft.payment.curr ||= preset?.val4 ?? '';
   }
 
-  private get ticked(): Inv[] {
-    return this.currInvList.value?.filter(({ selected }) => selected) ?? [];
+  selectInv(draft: Draft, inv: Inv, isTicked: boolean): void {
+    const others = draft.invoices.filter((one) => one !== inv);
+    draft.invoices = isTicked ? [...others, inv] : others;
   }
 
   /** A payment is in one currency: that of the invoices ticked so far. */
-  isInOtherCurr(inv: Inv): boolean {
-    return this.ticked.some(({ curr }) => curr !== inv.curr);
+  isInOtherCurr({ invoices }: Draft, inv: Inv): boolean {
+    return invoices.some(({ curr }) => curr !== inv.curr);
   }
 
-  get invMnyTotal(): number {
-    return cents(sumOf(this.ticked, openAmount));
+  invMnyTotal({ invoices }: Draft): number {
+    return cents(sumOf(invoices, openAmount));
   }
 
-  private get invIdList(): string {
-    return commaList(this.ticked.map(({ invId }) => invId));
-  }
-
-  protected submit(draft: MnyTrans): Reply {
-    const payment = { ...draft, mny: this.invMnyTotal, curr: this.ticked[0]?.curr ?? draft.curr };
+  protected submit(draft: Draft): Reply {
+    const { payment, memo, invoices } = draft;
+    const mny = this.invMnyTotal(draft);
+    const curr = invoices[0]?.curr ?? payment.curr;
     return this.mnyTransService.donePaymentAllData({
-      invIdList: this.invIdList,
-      ...fields('mnyTrans', payment, [
+      invIdList: commaList(invoices.map(({ invId }) => invId)),
+      ...fields('mnyTrans', { ...payment, mny, curr }, [
         'mnyTransId',
         'frId',
         'toId',
@@ -173,16 +181,12 @@ export abstract class PaymentBase extends DraftPage<MnyTrans> {
         'stmtId',
         'rmk',
       ]),
-      'mnyRmk.rmk1': this.mnyTransRmk.rmk1,
+      'mnyRmk.rmk1': memo.rmk1,
     });
   }
 
-  protected override mayHaveChanged(): boolean {
-    return false;
-  }
-
-  protected isDraft({ stat }: MnyTrans): boolean {
-    return stat === StatusParam.COMMON_CREATING;
+  protected isDraft({ payment }: Draft): boolean {
+    return payment.stat === StatusParam.COMMON_CREATING;
   }
 
   protected delete(): Reply {

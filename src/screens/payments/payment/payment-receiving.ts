@@ -15,6 +15,6 @@ export class PaymentReceiving extends PaymentBase {
   readonly currInvList = new Loader(() => this.loadingPayerPendingPaidInvList());
 
   private loadingPayerPendingPaidInvList() {
-    return this.findOpenInvoices(this.owner, this.record?.frId);
+    return this.findOpenInvoices(this.owner, this.record?.payment.frId);
   }
 }

@@ -15,6 +15,6 @@ export class Payment extends PaymentBase {
   readonly currInvList = new Loader(() => this.loadingPayeePendingPaidInvList());
 
   private loadingPayeePendingPaidInvList() {
-    return this.findOpenInvoices(this.record?.toId, this.owner);
+    return this.findOpenInvoices(this.record?.payment.toId, this.owner);
   }
 }

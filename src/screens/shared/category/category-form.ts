@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { CatgyData } from '@app/erp/entity/catgy-data';
 import { CatgyDataService } from '@app/erp/service/catgy-data-service';
@@ -18,8 +18,10 @@ export abstract class CategoryForm extends FormPage<CatgyData> {
   readonly parents = preload(() => this.readParents());
 
   protected read(): Reply<CatgyData> {
-    const category = Object.assign(new CatgyData(), { catgyId: this.catgyId });
-    return category.catgyId ? this.service.getCatgyDataByAttr(category) : answer(category);
+    const { catgyId } = this;
+    return catgyId
+      ? this.service.getCatgyDataByAttr(Object.assign(new CatgyData(), { catgyId }))
+      : this.begin(new CatgyData());
   }
 
   private readParents(): Reply<CatgyData[]> {
