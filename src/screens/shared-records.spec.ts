@@ -54,7 +54,7 @@ it.each(stored)('$name keeps what a colleague has changed meanwhile', async (for
   const labels = [...new Set(fields)].filter((label) => !DECIDING.includes(label));
   const isMine = (label: string) => labels.indexOf(label) % 2 === 0;
   const isTheirs = (label: string) =>
-    !(GROUPS.find((group) => group.includes(label)) ?? [label]).some(isMine);
+    ![label, ...GROUPS.filter((group) => group.includes(label)).flat()].some(isMine);
   const others = [...DECIDING, ...labels.filter(isMine)];
   const typed = await fillAndSave(theirs, form, (label) => !others.includes(label));
   const saved = await fillAndSave(mine, form, isMine);
