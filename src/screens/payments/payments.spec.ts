@@ -112,20 +112,6 @@ describe('the form of a payment or receipt', () => {
     expect(store.get(payments, mnyTransId)!.stat).toBe(stat);
     expect(opened.navigation.close).toHaveBeenCalled();
   });
-
-  it('can be left when its draft was submitted without a reply, but not while the server is silent', async () => {
-    const mnyTransId = draft('gotoMnyTransPaymentWithoutPayee');
-    const params = { mnyTransId, isNew: true };
-    const { screen, navigation } = await open(Payment, { as: 'mei', params });
-    const repair = await breakServer('dead', /deleteMnyTrans/);
-    await screen.cancel();
-    repair();
-    expect(navigation.close).not.toHaveBeenCalled();
-    store.update(payments, mnyTransId, { stat: MNY_FINISH });
-    await screen.cancel();
-    expect(navigation.close).toHaveBeenCalled();
-    expect(store.get(payments, mnyTransId)!.stat).toBe(MNY_FINISH);
-  });
 });
 
 describe('the payment of one invoice', () => {

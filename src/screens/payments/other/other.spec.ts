@@ -1,11 +1,13 @@
+import { TestBed } from '@angular/core/testing';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { PhotoLibrary } from '@screens/shared/photo/photo-library';
 import { members } from '@server/areas/partners/tables';
 import { payments } from '@server/areas/payments/tables';
 import { routeApprovals } from '@server/documents/steps';
 import { writeOther } from '@server/testing/other-money';
 import { addPartner } from '@server/testing/payments';
-import { breakServer } from '@testing/faults';
+import { breakServer, REFUSAL } from '@testing/faults';
 import { demoUsers, open } from '@testing/open';
 import { OtherExpenseMgt } from './other-expense-mgt';
 import { OtherIncomeMgt } from './other-income-mgt';
@@ -82,6 +84,43 @@ describe('the form', () => {
     expect(navigation.close).toHaveBeenCalled();
     expect(store.get(payments, mnyTransId)?.stat).toBe(stat);
   });
+
+  it.each([
+    ['doneOtherExpense', 'Rent', TypeParam.AUDITREL_T_OTHER_EXPENSE],
+    ['doneOtherIncome', 'Interest', TypeParam.AUDITREL_T_OTHER_INCOME],
+  ] as const)(
+    'submits again on leaving what a photo has made a draft: %s',
+    async (done, item, type) => {
+      mei.setApprover(type, wei);
+      const { mnyTransId } = writeOther(mei, done, item, { mny: 70 });
+      const stats = () => {
+        const { stat, statAudit } = store.get(payments, mnyTransId)!;
+        return [stat, statAudit];
+      };
+      const submitted = stats();
+      const opened = await open(OtherMnyTransCreate, { as: 'mei', params: { mnyTransId } });
+      const { screen, fixture, dialogs, navigation, waitForReplies } = opened;
+      const addPhoto = async () => {
+        const photo = new File(['GIF89a'], 'photo.jpg');
+        vi.spyOn(TestBed.inject(PhotoLibrary), 'pick').mockResolvedValue(photo);
+        const page = fixture.nativeElement as HTMLElement;
+        page.querySelector<HTMLElement>('document-album ion-button')!.click();
+        await waitForReplies();
+        expect(stats()).toEqual([COMMON_CREATING, 0]);
+      };
+      await addPhoto();
+      // What was typed and not saved isn't submitted.
+      screen.record!.other.mny = 99;
+      await screen.back();
+      expect([...stats(), store.get(payments, mnyTransId)!.mny]).toEqual([...submitted, 70]);
+
+      await addPhoto();
+      await breakServer('refusing', new RegExp(done));
+      await screen.back();
+      expect(dialogs.alert).toHaveBeenCalledWith(REFUSAL, 'This is a draft now');
+      expect(navigation.close).toHaveBeenCalledTimes(2);
+    },
+  );
 
   it('saves nothing while its line has failed to load', async () => {
     const { mnyTransId } = writeOther(mei, 'saveOtherExpense', 'Rent', {});

@@ -1,0 +1,40 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { OtherMnyTransCreate } from '@screens/payments/other/other-mny-trans-create';
+import { payments } from '@server/areas/payments/tables';
+import { writeOther } from '@server/testing/other-money';
+import { breakServer } from '@testing/faults';
+import { demoUsers, open } from '@testing/open';
+
+const { COMMON_CREATING, MNY_FINISH } = StatusParam;
+const [mei] = demoUsers('mei');
+
+async function openNewDraft() {
+  const { mnyTransId } = writeOther(mei, 'saveOtherExpense', 'Rent', { mny: 5 });
+  const params = { mnyTransId, isNew: true };
+  const opened = await open(OtherMnyTransCreate, { as: 'mei', params });
+  return { ...opened, mnyTransId, stat: () => mei.store.get(payments, mnyTransId)!.stat };
+}
+
+it.each(['slow', 'dead'] as const)(
+  'is left within 5 s though the server is %s, and its draft stays in the list',
+  async (fault) => {
+    const { screen, dialogs, navigation, stat } = await openNewDraft();
+    await breakServer(fault, /deleteMnyTrans/);
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    void screen.cancel();
+    await vi.advanceTimersByTimeAsync(5000);
+    vi.useRealTimers();
+    expect(dialogs.alert.mock.calls.flat()).toEqual([expect.stringContaining('stays in its list')]);
+    expect(navigation.close).toHaveBeenCalledOnce();
+    expect(stat()).toBe(COMMON_CREATING);
+  },
+);
+
+it('is left when its draft was submitted without a reply, which the user is told', async () => {
+  const { screen, dialogs, navigation, stat, mnyTransId } = await openNewDraft();
+  mei.store.update(payments, mnyTransId, { stat: MNY_FINISH });
+  await screen.cancel();
+  expect(dialogs.alertError).toHaveBeenCalledWith('This can no longer be changed');
+  expect(navigation.close).toHaveBeenCalledOnce();
+  expect(stat()).toBe(MNY_FINISH);
+});
