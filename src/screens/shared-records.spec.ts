@@ -64,7 +64,8 @@ it.each(stored)('$name keeps what a colleague has changed meanwhile', async (for
   const expected = shown.map(([label], at) => {
     const isSame = ([other]: [string, string]) => other === label;
     const before = shown.slice(0, at).filter(isSame).length;
-    return (isTheirs(label) ? typed : saved).filter(isSame)[before];
+    const [their, my] = [typed, saved].map((rows) => rows.filter(isSame)[before]);
+    return isTheirs(label) && their ? their : my;
   });
   expect(shown).toEqual(expected);
 });

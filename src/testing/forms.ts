@@ -173,8 +173,8 @@ const sale = submitOrder(mei, { transType: T.PRODTRANS_T_S, toId: customer }, [
 // With a third account, the payer can change alone.
 const cash = findAccount(store, Account.CASH);
 const { stmtId: savings } = store.insert(stmts, { ...cash, stmtId: undefined, code: '1011' });
-const transfer = { frId: cash.stmtId, toId: savings, mny: 5, crtDate: today() };
-mei.do('bank/createBankTransfer', { bankAccountLog: transfer });
+const bankTransfer = { frId: cash.stmtId, toId: savings, mny: 5, crtDate: today() };
+mei.do('bank/createBankTransfer', { bankAccountLog: bankTransfer });
 
 function stockOrder(kind: 'Transfer' | 'Build' | 'Decompose') {
   const prodTrans = mei.do(`trans/create${kind}ProdTrans`, {}) as Row<typeof orders>;
