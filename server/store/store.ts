@@ -95,21 +95,6 @@ export class Store {
     return this.database.transaction(work)();
   }
 
-  /** Runs changes only to see what comes of them, and undoes them. */
-  tryOut<T>(work: () => T): T {
-    const undoing = new Error('Undone');
-    let result: T;
-    try {
-      this.transaction(() => {
-        result = work();
-        throw undoing;
-      });
-    } catch (error) {
-      if (error !== undoing) throw error;
-    }
-    return result!;
-  }
-
   /** How many rows have been written so far, of all companies. */
   get changes(): number {
     return this.statement('SELECT total_changes()').pluck().get() as number;

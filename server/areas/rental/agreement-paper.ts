@@ -1,18 +1,22 @@
 import { cents, priceText } from '@app/core/entity/money';
+import { TypeParam } from '@app/core/entity/type-param';
 import { typeLabel } from '@app/erp/entity/type-labels';
 import { groupContractLines } from '@app/oas/entity/rental-contract-itm';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { taxRows } from '@server/areas/orders/paper';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
 import { nameOfUser } from '@server/channel/users';
+import { findAddress } from '@server/documents/addresses';
 import { ReadonlyDocument } from '@server/documents/kind';
 import { stateOnPaper } from '@server/documents/printing';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
 import { Row } from '@server/store/table';
+import { ContractInForce } from './approved-contracts';
 import { sumRents } from './rents';
 import { siteLines, withSiteContact } from './site-contact';
-import { Agreement, Contract, contractLines, devices, Quota, quotaLines } from './tables';
+import { Agreement, Contract, Quota, quotaLines } from './tables';
 
 type Machine = Omit<Row<typeof quotaLines>, 'rentalQuotaItmId' | 'rentalQuotaId'> & {
   subRentalContractItm?: Item[];
@@ -30,47 +34,55 @@ export function quotaPaper(call: Call, document: ReadonlyDocument<Quota>): Paper
   const { id: rentalQuotaId, record, store } = document;
   const words = new Wording(call.session.lang);
   const machines = store.find(quotaLines, { rentalQuotaId });
-  const paper = agreementPaper(call, document, machines, [
+  const type = TypeParam.TRANSFADDR_T_RENTAL_QUOTA_CONTACT;
+  const site = findAddress(store, { type, owner: rentalQuotaId });
+  const paper = agreementPaper(call, document, site, machines, [
     [words.say('Date'), words.day(record.quotaDate)],
     [words.say('Expired Date'), words.day(record.expireDate)],
   ]);
   return { ...paper, title: words.say('Rental Quotation') };
 }
 
+/** Prints what has been agreed, also while a change of it waits. */
 export function contractPaper(call: Call, document: ReadonlyDocument<Contract>): Paper {
-  const { id: rentalContractId, record, store } = document;
   const words = new Wording(call.session.lang);
-  const machines = groupContractLines(store.find(contractLines, { rentalContractId }));
-  const { remarks = [], ...paper } = agreementPaper(call, document, machines, [
-    [words.say('Date'), words.day(record.contractDate)],
-    [words.say('Start Date'), words.day(record.startDate)],
-    [words.say('End Date'), words.day(record.endDate)],
+  const contract = new ContractInForce(document.store, document.record);
+  const agreed = { ...document, record: contract.head };
+  const { contractDate, startDate, endDate } = contract.head;
+  const machines = groupContractLines(contract.lines);
+  const { remarks = [], ...paper } = agreementPaper(call, agreed, contract.site, machines, [
+    [words.say('Date'), words.day(contractDate)],
+    [words.say('Start Date'), words.day(startDate)],
+    [words.say('End Date'), words.day(endDate)],
   ]);
-  const installed = store.find(devices, { rentalContractId }).map((device) => {
-    const { contactName, contactAddrVal } = withSiteContact(store, device);
+  const installed = contract.devices.map((device) => {
+    const { contactName, contactAddrVal } = withSiteContact(device, contract.siteOf(device));
     return nonEmpty(describeItem(device), contactAddrVal, contactName).join(' · ');
   });
   if (installed.length) {
     remarks.unshift([words.say('Equipment installation details'), installed.join('\n')]);
   }
-  // The approved terms are printed while a change of them waits.
-  const state = stateOnPaper(call, document);
-  return { ...paper, title: words.say('Rental Contract'), state, remarks };
+  return {
+    ...paper,
+    title: words.say('Rental Contract'),
+    state: stateOnPaper(call, agreed),
+    remarks,
+  };
 }
 
 function agreementPaper<R extends Agreement>(
   call: Call,
-  { kind, id, record, store }: ReadonlyDocument<R>,
+  { record, store }: ReadonlyDocument<R>,
+  site: TransfAddr | undefined,
   machines: Machine[],
   dates: Paper['facts'],
 ): Omit<Paper, 'title'> {
   const words = new Wording(call.session.lang);
-  const address = siteLines(store, { type: kind.addresses![0], owner: id });
   const operator = nameOfUser(store, record.operator || record.userId);
   return {
     company: letterhead(call, store, record.owner),
     reference: record.custRef,
-    addresses: [{ label: words.say('Customer'), name: record.toName, lines: address }],
+    addresses: [{ label: words.say('Customer'), name: record.toName, lines: siteLines(site) }],
     facts: [...dates, ...terms(words, record), [words.say('Operator'), operator]],
     columns: [
       { heading: words.say('Machine Model'), kind: 'text' },

@@ -1,13 +1,26 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Rmk } from '@app/erp/entity/rmk';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { findAddress } from '@server/documents/addresses';
+import { ExtraKey } from '@server/documents/extras';
 import { rmks, transfAddrs } from '@server/documents/tables';
-import { Criteria, Store } from '@server/store/store';
+import { Criteria, ReadonlyStore, Store } from '@server/store/store';
 import { Table } from '@server/store/table';
-import { approvedContracts, Contract, contractLines, contracts, devices } from './tables';
+import { deviceContactKey } from './site-contact';
+import {
+  approvedContracts,
+  Contract,
+  ContractLine,
+  contractLines,
+  contracts,
+  Device,
+  devices,
+} from './tables';
 
 /*
  * A contract counts as it was last approved, until a change of it is approved. So that version is
- * kept at the first change, printed meanwhile, and put back if the change is rejected.
+ * kept at the first change, printed and serviced meanwhile, and put back if the change is rejected.
  */
 
 export function keepApproved(store: Store, { rentalContractId, statAudit }: Contract): void {
@@ -26,14 +39,55 @@ export function restoreApproved(store: Store, contract: Contract): void {
   store.update(contracts, rentalContractId, { statAudit });
 }
 
-/** Reads a contract as it was last approved, or as it is if it never was. */
-export function asApproved<T>(store: Store, contract: Contract, read: () => T): T {
-  if (contract.statAudit === StatusParam.COMMON_ACTIVE) return read();
-  return store.tryOut(() => {
-    restoreApproved(store, contract);
-    return read();
-  });
+/** A contract as it was last approved, or as it is if it never was. */
+export class ContractInForce {
+  /** Only as long as the contract isn't approved as it stands. */
+  private readonly approved?: ApprovedRows;
+
+  constructor(
+    private readonly store: ReadonlyStore,
+    private readonly present: Contract,
+  ) {
+    const { rentalContractId, statAudit } = present;
+    if (statAudit === StatusParam.COMMON_ACTIVE) return;
+    const kept = store.first(approvedContracts, { rentalContractId });
+    if (kept) this.approved = JSON.parse(kept.content) as ApprovedRows;
+  }
+
+  get head(): Contract {
+    return this.approved?.[0][0] ?? this.present;
+  }
+
+  get lines(): ContractLine[] {
+    const { rentalContractId } = this.present;
+    return this.approved?.[1] ?? this.store.find(contractLines, { rentalContractId });
+  }
+
+  get devices(): Device[] {
+    const { rentalContractId } = this.present;
+    return this.approved?.[2] ?? this.store.find(devices, { rentalContractId });
+  }
+
+  get site(): TransfAddr | undefined {
+    const type = TypeParam.TRANSFADDR_T_RENTAL_CONTRACT_CONTACT;
+    return this.contactOf({ type, owner: this.present.rentalContractId });
+  }
+
+  siteOf({ rentalContractInstallItmId }: Device): TransfAddr | undefined {
+    return this.contactOf(deviceContactKey(rentalContractInstallItmId));
+  }
+
+  private contactOf(key: ExtraKey): TransfAddr | undefined {
+    if (!this.approved) return findAddress(this.store, key);
+    const [, , , , ofContract, ofDevices] = this.approved;
+    return [...ofContract, ...ofDevices].find(
+      ({ transfType, transfId }) => transfType === key.type && transfId === key.owner,
+    );
+  }
 }
+
+/** The rows of the parts below, in their order. */
+type ApprovedRows = [Contract[], ContractLine[], Device[], Rmk[], TransfAddr[], TransfAddr[]];
 
 /** The contract with its memo and site contact, its lines, and its devices with theirs. */
 function partsOf(store: Store, rentalContractId: number) {

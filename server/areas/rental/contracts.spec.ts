@@ -277,8 +277,11 @@ it('counts as it was approved until its change is, and gets that back when it is
   const approved = content();
   const printed = () => {
     const contract = getDocument(joyce.store, contracts, rentalContractId);
-    const paper = contract.kind.papers![0].compose(joyce.call(), contract);
-    return paper.lines.map(([, qty, rent]) => [qty, rent]);
+    const { changes } = joyce.store;
+    const { state, lines } = contract.kind.papers![0].compose(joyce.call(), contract);
+    // The thread that prints can only read.
+    expect([state, joyce.store.changes]).toEqual(['', changes]);
+    return lines.map(([, qty, rent]) => [qty, rent]);
   };
   const [machine, removed] = lines();
   const change = () => {

@@ -9,13 +9,12 @@ import {
 import { Area, requireRight } from '@server/channel/action';
 import { findPage, listCriteria, one, setStatus } from '@server/channel/standard-actions';
 import { nameOfUser } from '@server/channel/users';
-import { findAddress } from '@server/documents/addresses';
 import { nextNumber } from '@server/documents/numbers';
 import { nonEmpty } from '@server/documents/wording';
 import { now } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { getInstalled } from './device-lists';
-import { deviceContactKey, placeOf } from './site-contact';
+import { placeOf } from './site-contact';
 import { enquiries, ServiceOrder } from './tables';
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_FINISH, COMMON_DELETE } = StatusParam;
@@ -35,17 +34,17 @@ export const enquiryActions: Area = requireRight([FuncParam.RENTAL_SERVICE_ENQUI
 /** Stores what a customer asks for about an installed device. No screen does this. */
 export function receiveEnquiry(store: Store, deviceId: number, descri: string, crtDate = now()) {
   const { device, contract } = getInstalled(store, deviceId);
-  const site = findAddress(store, deviceContactKey(deviceId));
+  const site = contract.siteOf(device);
   return store.insert(enquiries, {
-    owner: contract.owner,
+    owner: contract.head.owner,
     rentalContractInstallItmId: deviceId,
     ref: nextNumber(store, 'EQ-'),
     stat: COMMON_CREATE,
-    toId: contract.toId,
-    toName: contract.toName,
+    toId: contract.head.toId,
+    toName: contract.head.toName,
     title: nonEmpty(device.prodName, device.prodModel).join(' '),
     descri,
-    rentalContractCustRef: contract.custRef,
+    rentalContractCustRef: contract.head.custRef,
     contact: site?.contact,
     text1: site?.tel || site?.mobile,
     text8: placeOf(site),

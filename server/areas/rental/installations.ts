@@ -5,7 +5,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { getRow, listedIds, postedRow } from '@server/channel/rows';
 import { readDocument } from '@server/documents/access';
-import { saveAddress } from '@server/documents/addresses';
+import { findAddress, saveAddress } from '@server/documents/addresses';
 import { editDocument } from '@server/documents/changes';
 import { readLine } from '@server/documents/lines';
 import { Criteria, Store } from '@server/store/store';
@@ -50,7 +50,12 @@ export function removeDevices(store: Store, criteria: Criteria<Device>): void {
 function getRentalContractInstallItmListWithContact(call: Call) {
   const { id, store } = readDocument(call, contracts, call.id(contracts, devices.alias));
   const installed = store.find(devices, { rentalContractId: id });
-  return { RentalContractInstallItm: installed.map((device) => withSiteContact(store, device)) };
+  return {
+    RentalContractInstallItm: installed.map((device) => {
+      const key = deviceContactKey(device.rentalContractInstallItmId);
+      return withSiteContact(device, findAddress(store, key));
+    }),
+  };
 }
 
 function createRentalContractInstallItm(call: Call): string {

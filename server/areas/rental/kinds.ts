@@ -6,11 +6,10 @@ import { SERVICE_WRITERS } from '@app/oas/entity/rental-service';
 import { homeCurr } from '@server/areas/company/profile';
 import { Call } from '@server/channel/call';
 import { holderIds } from '@server/channel/rights';
-import { getDocument } from '@server/documents/access';
 import { setDocumentState } from '@server/documents/changes';
 import { documentKind } from '@server/documents/kind';
 import { contractPaper, quotaPaper } from './agreement-paper';
-import { asApproved, keepApproved, restoreApproved } from './approved-contracts';
+import { keepApproved, restoreApproved } from './approved-contracts';
 import { deliverProducts } from './deliveries';
 import { requireOwnOrder } from './engineers';
 import { updateEnquiry } from './enquiries';
@@ -100,15 +99,7 @@ export const contractKind = documentKind<Contract>({
   album: Type.ALBUM_T_RENTAL_CONTRACT_ATTACHMENT,
   addresses: [Type.TRANSFADDR_T_RENTAL_CONTRACT_CONTACT],
   lines: [{ table: devices, addresses: [Type.TRANSFADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT] }],
-  papers: [
-    {
-      type: Type.REPORT_T_RENTAL_CONTRACT,
-      compose: (call, { id, record }) =>
-        asApproved(call.store, record, () =>
-          contractPaper(call, getDocument(call.store, contracts, id)),
-        ),
-    },
-  ],
+  papers: [{ type: Type.REPORT_T_RENTAL_CONTRACT, compose: contractPaper }],
   beforeEdit: ({ store }, contract) => keepApproved(store, contract),
   afterChange: (call, contract, before) => {
     const { rentalContractId } = contract;

@@ -1,5 +1,5 @@
 import { StatusParam } from '@app/core/entity/status-param';
-import { ReadonlyStore, Store } from '@server/store/store';
+import { ReadonlyStore } from '@server/store/store';
 import { deviceLineOf, hasReading } from './service-lines';
 import { ServiceOrder, serviceOrders } from './tables';
 
@@ -19,7 +19,7 @@ export function readingDate(store: ReadonlyStore, order: ServiceOrder): string {
 }
 
 /** An empty text for a device that has never been read. */
-export function lastReadDate(store: Store, rentalContractInstallItmId: number): string {
+export function lastReadDate(store: ReadonlyStore, rentalContractInstallItmId: number): string {
   const reported = { rentalContractInstallItmId, stat: REPORTED };
   const visits = store.find(serviceOrders, reported, { ordering: 'serviceDate DESC' });
   const last = visits.find((visit) => hasReading(deviceLineOf(store, visit.rentalServiceId)));

@@ -8,12 +8,12 @@ import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { postedRow } from '@server/channel/rows';
-import { findAddress, saveAddress } from '@server/documents/addresses';
+import { saveAddress } from '@server/documents/addresses';
 import { createDocument, setListedStatus } from '@server/documents/changes';
 import { now } from '@server/store/days';
 import { getInstalled } from './device-lists';
 import { addDeviceLine } from './service-lines';
-import { deviceContactKey, serviceContactKey } from './site-contact';
+import { serviceContactKey } from './site-contact';
 import { devices, enquiries, ServiceLine, ServiceOrder, serviceOrders } from './tables';
 
 const { COMMON_CREATING, COMMON_ACTIVE, COMMON_DELETE, RENTALSERVICE_CANCEL } = StatusParam;
@@ -47,15 +47,14 @@ function createRentalServiceByRentalServiceEnquiry(call: Call): ServiceOrder {
 function createForDevice(call: Call, deviceId: number, fields?: Partial<ServiceOrder>) {
   const { store } = call;
   const { device, contract } = getInstalled(store, deviceId);
-  const { toId, toName } = contract;
+  const { toId, toName } = contract.head;
   const { prodId, prodName, prodRef, prodBrand, prodModel } = device;
   const order = createDraft(
     call,
     { ...fields, rentalContractInstallItmId: deviceId, toId, toName },
     { prodId, prodName, prodRef, prodBrand, prodModel },
   );
-  const site = findAddress(store, deviceContactKey(deviceId));
-  saveAddress(store, serviceContactKey(order.rentalServiceId), site);
+  saveAddress(store, serviceContactKey(order.rentalServiceId), contract.siteOf(device));
   return order;
 }
 

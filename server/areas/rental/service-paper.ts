@@ -5,6 +5,7 @@ import { homeCurr } from '@server/areas/company/profile';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
 import { nameOfUser } from '@server/channel/users';
+import { findAddress } from '@server/documents/addresses';
 import { ReadonlyDocument } from '@server/documents/kind';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
@@ -46,7 +47,7 @@ export function servicePaper(call: Call, document: ReadonlyDocument<ServiceOrder
       {
         label: words.say('Customer'),
         name: order.toName,
-        lines: siteLines(store, serviceContactKey(id)),
+        lines: siteLines(findAddress(store, serviceContactKey(id))),
       },
       {
         label: words.say('Device'),

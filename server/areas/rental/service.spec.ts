@@ -229,16 +229,24 @@ it.each([
   expect(isDue(installDevice(joyce, terms))).toBe(due);
 });
 
-it('reads the devices of a contract by its approved terms while a change of these waits', () => {
+it('lists and services devices as their contract was approved while a change of it waits', () => {
   const id = installDevice(joyce, { statAudit: Stat.COMMON_ACTIVE });
-  const { rentalContractId } = joyce.store.get(devices, id)!;
-  const rentalContract = { rentalContractId, billCycle: 6 };
+  const { rentalContractId, ...device } = store.get(devices, id)!;
+  const inForce = () => listed('WithContact', { rentalContractId });
+  const before = inForce();
+  const rentalContract = { rentalContractId, billCycle: 6, custRef: 'Other', startDate: today() };
   joyce.do('rental/saveRentalContractAllData', { rentalContract });
-  expect(isDue(id)).toBe(true);
+  joyce.do('rental/deleteRentalContractInstallItmList', { rentalContractInstallItmIdList: id });
+  const added = store.insert(devices, { ...device, rentalContractId }).rentalContractInstallItmId;
+  expect(inForce()).toEqual(before);
+  expect([isDue(id), isDue(added)]).toEqual([true, false]);
 
-  const added = store.insert(devices, { ...store.get(devices, id) }).rentalContractInstallItmId;
-  expect(isDue(added)).toBe(false);
-  expect(listed('WithContact', { rentalContractInstallItmId: added })).toEqual([]);
+  const order = draftServiceOrder(joyce, id);
+  const site = {
+    type: TypeParam.TRANSFADDR_T_RENTAL_SERVICE_CONTACT,
+    owner: order.rentalServiceId,
+  };
+  expect(findAddress(store, site)).toMatchObject({ contact: 'Ann Lim' });
   expect(() => draftServiceOrder(joyce, added)).toThrow('approved first');
 });
 

@@ -3,11 +3,10 @@ import { getAddrDataInLine, getAddrOnPaper } from '@app/erp/entity/address-text'
 import { RentalContractInstallItm } from '@app/oas/entity/rental-contract-install-itm';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { Call } from '@server/channel/call';
-import { findAddress, saveAddress } from '@server/documents/addresses';
+import { saveAddress } from '@server/documents/addresses';
 import { ExtraKey } from '@server/documents/extras';
 import { transfAddrs } from '@server/documents/tables';
 import { nonEmpty } from '@server/documents/wording';
-import { ReadonlyStore } from '@server/store/store';
 
 /**
  * Replaces a site contact with the one that the form carries, if it carries one. Some forms call
@@ -37,21 +36,12 @@ export function placeOf(site?: TransfAddr): string {
 }
 
 /** Adds the name of a device's site contact, and where it stands. */
-export function withSiteContact<D extends RentalContractInstallItm>(
-  store: ReadonlyStore,
-  device: D & { rentalContractInstallItmId: number },
-) {
-  const site = findAddress(store, deviceContactKey(device.rentalContractInstallItmId));
-  return {
-    ...device,
-    contactName: site?.contact ?? '',
-    contactAddrVal: placeOf(site),
-  };
+export function withSiteContact<D extends RentalContractInstallItm>(device: D, site?: TransfAddr) {
+  return { ...device, contactName: site?.contact ?? '', contactAddrVal: placeOf(site) };
 }
 
 /** A site contact as a paper shows it under the customer's name. */
-export function siteLines(store: ReadonlyStore, key: ExtraKey): string[] {
-  const site = findAddress(store, key);
+export function siteLines(site?: TransfAddr): string[] {
   return site
     ? nonEmpty(site.company, site.contact, getAddrOnPaper(site), site.tel || site.mobile)
     : [];
