@@ -13,9 +13,9 @@ import { move, Movement, MovingDocument } from './move';
 import { findBatchesInStock, stockOf } from './picks';
 import { companyRecord, warehouseRecord } from './records';
 import { isOffered, placeName } from './spaces';
-import { Batch } from './tables';
+import { Batch, stockLogs } from './tables';
 
-const { IL_T_ADD, IL_T_DECREASE } = TypeParam;
+const { IL_T_ADD, IL_T_DECREASE, IL_T_STORING, IL_T_SHIPING } = TypeParam;
 
 /** Corrections of stock by hand. */
 export const byHandActions: Area = requireRight([FuncParam.INVTMGT_OWNER_EDIT], {
@@ -102,7 +102,15 @@ function moveByHand(
   const document = { type, ref, rmk: call.field(`${log}.rmk`, 'note'), day: today() };
   // What is left of a product that is no longer stocked can be corrected too.
   const invt = stockOf(call.store, goods.prodId) ? SystemParam.RS_YES : undefined;
-  const { portions } = move(call.store, document, { ...goods, invt }, Account.STOCK_DIFFERENCES);
+  const against = isOpeningStock(call.store, goods)
+    ? Account.SHARE_CAPITAL
+    : Account.STOCK_DIFFERENCES;
+  const { portions } = move(call.store, document, { ...goods, invt }, against);
   if (!portions.length) refuse('No Data');
   return 'Update successfully';
+}
+
+/** What a company begins with is no profit. It may be corrected as long as none of it has been traded. */
+function isOpeningStock(store: Store, { prodId }: Movement): boolean {
+  return !store.count(stockLogs, { prodId, type: [IL_T_STORING, IL_T_SHIPING] });
 }

@@ -3,11 +3,15 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { Invt } from '@app/wms/entity/invt';
+import { pickOrders } from '@server/areas/deliveries/tables';
 import { Account } from '@server/areas/ledger/account';
+import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { balanceOf, checkBooks, watchBalances } from '@server/testing/books';
+import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
+import { submitOrder } from '@server/testing/orders';
 import { addProduct } from '@server/testing/products';
 import { move } from './move';
 import { pick } from './picks';
@@ -62,7 +66,7 @@ it("names a sub price's batches in full for the valuation", () => {
 describe('changes by hand', () => {
   it("agree in the company's stock, the warehouses', the logs and the books", () => {
     const { mei, store, prodId, shelf, bay, recordOf, change } = withDepot();
-    const differences = balanceOf(store, Account.STOCK_DIFFERENCES);
+    const capital = balanceOf(store, Account.SHARE_CAPITAL);
     change('add', shelf, 10);
     change('add', bay, 4, { batchRef: 'A' });
     change('add', bay, 6, { batchRef: 'B', date1: '2031-05-31' });
@@ -89,16 +93,38 @@ describe('changes by hand', () => {
       { type: TypeParam.SL_T_ADD, qty: 6 },
       { type: TypeParam.SL_T_ADD, qty: 4 },
     ]);
-    expect(balanceOf(store, Account.STOCK_DIFFERENCES)).toBeCloseTo(differences - 37.5);
+    expect(balanceOf(store, Account.SHARE_CAPITAL)).toBeCloseTo(capital - 37.5);
+    checkBooks(store);
+  });
+
+  it("are the owners' capital until the product has been traded, and profit or loss from then on", () => {
+    const { mei, store, prodId, shelf, change } = withDepot();
+    const balances = watchBalances(store, Account.SHARE_CAPITAL, Account.STOCK_DIFFERENCES);
+    change('add', shelf, 30);
+    change('decrease', shelf, 2);
+    expect(balances()).toEqual([-70, 0]);
+    const { entId: toId } = store.first(members, {})!;
+    const sale = submitOrder(mei, { transType: TypeParam.PRODTRANS_T_S, toId }, [
+      { prodId, qty: 1, price: 5 },
+    ]);
+    const { prodTransfId } = submitDelivery(mei, sale);
+    const prodTransf = { prodTransfId, frWarehouseId: shelf.owner };
+    mei.do('transf/gotoPickingByAuto', { prodTransf });
+    mei.do('pick/donePickTransList', { pickTransIdList: mei.latest(pickOrders).pickTransId });
+    change('decrease', shelf, 1);
+    expect(balances()).toEqual([-67.5, 0]);
+    mei.do('transf/delyProdTransfList', { prodTransfIdList: prodTransfId });
+    change('decrease', shelf, 4);
+    expect(balances()).toEqual([-67.5, 10]);
     checkBooks(store);
   });
 
   it('leave the profit as it was when goods are carried from one warehouse to another', () => {
     const { store, prodId, shelf, bay, change } = withDepot();
-    const opening = { type: TypeParam.IL_T_ADD, ref: 'OPENING', day: today() };
+    const bought = { type: TypeParam.IL_T_STORING, ref: 'GR-1', day: today() };
     for (const lot of [{ price: 39.9 }, { price: 25.8 }, { price: 12, batchRef: 'A' }]) {
       const { storageSpaceId } = shelf;
-      move(store, opening, { prodId, qty: 10, storageSpaceId, ...lot }, Account.SHARE_CAPITAL);
+      move(store, bought, { prodId, qty: 10, storageSpaceId, ...lot }, Account.SHARE_CAPITAL);
     }
     const differences = watchBalances(store, Account.STOCK_DIFFERENCES);
     change('decrease', shelf, 10, { batchRef: 'A' });
