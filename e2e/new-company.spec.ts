@@ -148,15 +148,13 @@ async function addProduct(
 }
 
 async function addStock(page: Page): Promise<void> {
-  const { front, press, enter, fill, choose, answer, expectScreen } = stepsOn(page);
+  const { front, press, enter, fill, answer, expectScreen } = stepsOn(page);
   await enter('Warehouse Invt.', 'invt-mgt-for-wh', PRODUCT);
   await tap(front.getByText(PRODUCT).first());
   await press('Actions');
   await answer('Manual add');
   await fill({ 'Qty.': '5', 'Ref.': 'Opening stock', 'Batch Number': 'B-1' });
   await fill({ 'Expired Date': '2041-05-31' });
-  await choose('Storage Area', 'Main Area');
-  await choose('Storage Space', 'Shelf 1');
   await press('Add');
   await expectScreen('invt-detail-for-wh', '5');
   await press('Close');

@@ -44,15 +44,15 @@ function changeWarehouseStock(type: MovingDocument['type']): Action {
     const { prod, warehouse } = warehouseRecord(call, 'invt.invtId');
     const { prodId } = prod;
     const { warehouseId } = warehouse;
-    const storageSpaceId = call.number('storageSpaceItm.storageSpaceId');
-    const stored = findBatchesInStock(store, { prodId, warehouseId });
-    if (
-      type === IL_T_DECREASE &&
-      !stored.some((batch) => batch.storageSpaceId === storageSpaceId)
-    ) {
-      checkEnabled(store, stored);
+    // What comes in without a space goes into the first one, as received goods do.
+    const storageSpaceId = call.number('storageSpaceItm.storageSpaceId') || undefined;
+    if (type === IL_T_DECREASE) {
+      const stored = findBatchesInStock(store, { prodId, warehouseId });
+      if (!stored.some((batch) => batch.storageSpaceId === storageSpaceId)) {
+        checkEnabled(store, stored);
+      }
+      if (!storageSpaceId) refuse('Please select a storage space of this warehouse');
     }
-    if (!storageSpaceId) refuse('Please select a storage space of this warehouse');
     const goods = {
       prodId,
       qty: call.field('storageSpaceItm.qty', 'real'),

@@ -146,6 +146,12 @@ describe('changes by hand', () => {
     expect(takeOut).toThrow('select a storage space');
   });
 
+  it('put goods into the first space of the warehouse if none is selected', () => {
+    const { store, prodId, bay, change } = withDepot();
+    change('add', bay, 1, { storageSpaceId: 0 });
+    expect(store.first(batches, { prodId })).toMatchObject({ storageSpaceId: bay.storageSpaceId });
+  });
+
   it('are refused without a quantity or a usable space, and beyond what the space holds', () => {
     const { mei, prodId, shelf, bay, change } = withDepot();
     change('add', shelf, 10);
@@ -153,9 +159,8 @@ describe('changes by hand', () => {
     for (const qty of [0, 1e-9]) expect(() => change('add', bay, qty)).toThrow('the quantity');
     expect(() => change('decrease', bay, 2)).toThrow('Not enough stock');
     expect(() => change('decrease', bay, 1, { batchRef: 'B' })).toThrow('no such batch');
-    for (const storageSpaceId of [0, shelf.storageSpaceId]) {
-      expect(() => change('add', bay, 1, { storageSpaceId })).toThrow('select a storage space');
-    }
+    const { storageSpaceId } = shelf;
+    expect(() => change('add', bay, 1, { storageSpaceId })).toThrow('select a storage space');
     mei.do('warehouse/disableStorageAreaList', { storageAreaIdList: bay.storageAreaId });
     expect(() => change('add', bay, 1)).toThrow('select a storage space');
     const invtItm = { invtId: prodId, qty: 1 };
