@@ -23,7 +23,8 @@ import { activities, audits, noticeTasks } from '@server/documents/tables';
 import { checkBooks, watchBalances } from '@server/testing/books';
 import { draftDelivery, submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
-import { submitOrder } from '@server/testing/orders';
+import { submitInvoice } from '@server/testing/invoices';
+import { beginSale, submitOrder } from '@server/testing/orders';
 import { addProduct } from '@server/testing/products';
 import { deliveries, Delivery, deliveryLines, pickLines, pickOrders, placements } from './tables';
 
@@ -387,6 +388,36 @@ it('has only stocked goods picked, so that a service is delivered or cancelled a
   goods.deliver(mixed);
   expect([goods.progress(mixed.transId), goods.stock()]).toEqual([[TRANS_DLV, 2], [[8, 0]]]);
   checkBooks(mei.store);
+});
+
+it('delivers a service that was sold while "Inventory" was on, once that is switched off', () => {
+  const { store } = mei;
+  const prod = { name: 'Training', invt: RS_YES };
+  const { prodId, prodAttrId } = addProduct(mei, prod);
+  const goods = trade(mei, prodId);
+  const [sale, draft] = [goods.sell(2), beginSale(mei)];
+  const prodTransItm = { prodId, qty: 1, price: 50 };
+  mei.do('trans/createProdTransItmForSale', { prodTrans: { prodTransId: draft }, prodTransItm });
+  const delivery = submitDelivery(mei, sale);
+  expect(() => goods.startPicking(delivery)).toThrow('switch off "Inventory"');
+  // What is billed already stands on the account of the goods that will come.
+  const bought = goods.buy([{ qty: 3, price: 20 }]);
+  const billed = goods.buy([{ qty: 4, price: 20 }]);
+  submitInvoice(mei, billed);
+
+  mei.do('prod/updateProd', { prod: { ...prod, prodAttrId, invt: SystemParam.RS_NO } });
+  expect(goods.statOf(delivery)).toBe(PRODTRANSF_PICKED);
+  goods.deliver(delivery);
+  expect(goods.progress(sale)).toEqual([TRANS_DLV, 2]);
+  expect(store.first(orderLines, { prodTransId: draft })!.invt).toBe(SystemParam.RS_NO);
+  for (const [order, qty] of [
+    [bought, 3],
+    [billed, 4],
+  ]) {
+    goods.finish(goods.receive(submitDelivery(mei, order), qty));
+  }
+  expect(goods.stock()).toEqual([[4, 0]]);
+  checkBooks(store);
 });
 
 it('has goods picked though their quantity was erased to type another one', () => {

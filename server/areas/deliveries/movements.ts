@@ -40,7 +40,9 @@ export function shipGoods(
 ): void {
   const cost = costAccount(store, { prodId });
   const against = delivery.type === PRODTRANSF_T_RENTAL_DO ? Account.FIXED_ASSETS : cost;
-  const goods = { prodId, qty, invt: ordered.invt, picked };
+  // What was picked leaves the stock, even if the product is no longer kept there.
+  const invt = picked?.length ? SystemParam.RS_YES : ordered.invt;
+  const goods = { prodId, qty, invt, picked };
   move(store, logEntry(delivery, IL_T_SHIPING), goods, against);
   store.update(deliveryLines, prodTransfItmId, { qtyRcvd: qty });
 }
