@@ -38,15 +38,23 @@ function createRentalContractItmProd(call: Call): string {
   return createLine(call, { rentalContractId, rentalContractItmIdParId, ...postedProduct(call) });
 }
 
-/** The devices that are installed from it follow when it becomes another product. */
+/** The devices that are installed from it become another product with it. */
 function updateRentalContractItmProd(call: Call): string {
   const rentalContractItmId = call.id(contractLines);
   const line = getLine(call, rentalContractItmId, PRODUCTS);
   const isSame = call.number('rentalContractItm.prodId') === line.prodId;
-  const product = isSame ? { prodName: line.prodName } : postedProduct(call);
-  const message = updateLine(call, line, product);
-  call.store.update(devices, { rentalContractItmId }, product);
-  checkInstalled(call.store, getLine(call, rentalContractItmId));
+  const message = updateLine(
+    call,
+    line,
+    isSame ? { prodName: line.prodName } : postedProduct(call),
+  );
+  const updated = getLine(call, rentalContractItmId);
+  if (!isSame) {
+    const { prodId, prodName, prodRef, prodBrand, prodModel } = updated;
+    const product = { prodId, prodName, prodRef, prodBrand, prodModel };
+    call.store.update(devices, { rentalContractItmId }, product);
+  }
+  checkInstalled(call.store, updated);
   return message;
 }
 

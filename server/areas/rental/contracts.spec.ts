@@ -12,8 +12,10 @@ import { DemoUser } from '@server/demo/demo-user';
 import { getDocument } from '@server/documents/access';
 import { activities, albumImgs, audits } from '@server/documents/tables';
 import { openDemo } from '@server/testing/demo';
+import { draftServiceOrder, postStep } from '@server/testing/devices';
 import { PHOTO } from '@server/testing/uploads';
 import { contractPaper } from './agreement-paper';
+import { deviceLineOf } from './service-lines';
 import {
   Contract,
   ContractLine,
@@ -257,6 +259,31 @@ it('installs no more than the contract has, and deletes a line with its products
   });
   expect(lines().map(({ prodName }) => prodName)).toEqual(['Mono']);
   expect(listed()).toEqual({ RentalContractInstallItm: [] });
+});
+
+it('installs another machine in place of one whose product is replaced, which begins without a past', () => {
+  const { rentalContractId, lines, install } = draftContract();
+  install('create', { qtyProd: 1, prodBrand: 'Quillstone', prodModel: 'QC-450' });
+  const device = () =>
+    joyce.do('rental/getRentalContractInstallItmByAttr', {
+      rentalContractInstallItm: joyce.store.first(devices, { rentalContractId }),
+    });
+  joyce.store.update(contracts, rentalContractId, { stat: COMMON_ACTIVE });
+  const { rentalContractInstallItmId } = joyce.store.first(devices, { rentalContractId })!;
+  const visit = () => draftServiceOrder(joyce, rentalContractInstallItmId);
+  const order = visit();
+  postStep(joyce, 'assigning', order, { engineer: hafiz.user });
+  postStep(hafiz, 'assigned', order);
+  postStep(hafiz, 'submit', order, {}, { prodSerialNum: 'S1', prodCode: 'Q1' });
+  expect(device()).toMatchObject({ prodSerialNum: 'S1', prodCode: 'Q1' });
+  expect(deviceLineOf(joyce.store, visit().rentalServiceId)).toMatchObject({ prodSerialNum: 'S1' });
+
+  const { prodId } = joyce.store.first(prods, { name: 'Mono Copier A4' })!;
+  const other = { prodId, prodBrand: 'Other', prodModel: 'QM-220' };
+  joyce.do('rental/updateRentalContractItmProd', {
+    rentalContractItm: { ...lines()[2], ...other },
+  });
+  expect(device()).toMatchObject({ ...other, prodName: 'Mono Copier A4', prodSerialNum: '' });
 });
 
 it('keeps an approved contract in force while a change waits for approval', () => {

@@ -8,8 +8,9 @@ import { readDocument } from '@server/documents/access';
 import { findAddress, saveAddress } from '@server/documents/addresses';
 import { editDocument } from '@server/documents/changes';
 import { readLine } from '@server/documents/lines';
-import { Criteria, Store } from '@server/store/store';
+import { Criteria, ReadonlyStore, Store } from '@server/store/store';
 import { checkItem } from './agreements';
+import { deliveredQty, knownMachine } from './machines';
 import { deviceContactKey, savePostedContact, withSiteContact } from './site-contact';
 import { Contract, ContractLine, contractLines, contracts, Device, devices } from './tables';
 
@@ -18,7 +19,7 @@ export const installationActions: Area = {
   ...signedIn({
     getRentalContractInstallItmListWithContact,
     getRentalContractInstallItmByAttr: (call) =>
-      readLine(call, contracts, devices, call.id(devices)),
+      withMachine(call.store, readLine(call, contracts, devices, call.id(devices))),
   }),
   ...requireRight([FuncParam.RENTAL_CONTRACT_EDIT], {
     createRentalContractInstallItm,
@@ -53,9 +54,13 @@ function getRentalContractInstallItmListWithContact(call: Call) {
   return {
     RentalContractInstallItm: installed.map((device) => {
       const key = deviceContactKey(device.rentalContractInstallItmId);
-      return withSiteContact(device, findAddress(store, key));
+      return withSiteContact(withMachine(store, device), findAddress(store, key));
     }),
   };
+}
+
+function withMachine(store: ReadonlyStore, device: Device) {
+  return { ...device, ...knownMachine(store, device), qtyDly: deliveredQty(store, device) };
 }
 
 function createRentalContractInstallItm(call: Call): string {

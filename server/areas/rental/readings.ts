@@ -18,10 +18,16 @@ export function readingDate(store: ReadonlyStore, order: ServiceOrder): string {
     : '';
 }
 
+/** The orders with which an engineer has been at a device, the latest first. */
+export function visitsOf(store: ReadonlyStore, rentalContractInstallItmId: number): ServiceOrder[] {
+  const reported = { rentalContractInstallItmId, stat: REPORTED };
+  return store.find(serviceOrders, reported, { ordering: 'serviceDate DESC' });
+}
+
 /** An empty text for a device that has never been read. */
 export function lastReadDate(store: ReadonlyStore, rentalContractInstallItmId: number): string {
-  const reported = { rentalContractInstallItmId, stat: REPORTED };
-  const visits = store.find(serviceOrders, reported, { ordering: 'serviceDate DESC' });
-  const last = visits.find((visit) => hasReading(deviceLineOf(store, visit.rentalServiceId)));
+  const last = visitsOf(store, rentalContractInstallItmId).find(({ rentalServiceId }) =>
+    hasReading(deviceLineOf(store, rentalServiceId)),
+  );
   return last?.serviceDate ?? '';
 }

@@ -16,7 +16,8 @@ import { openDemo } from '@server/testing/demo';
 import { closeServiceOrder, postStep } from '@server/testing/devices';
 import { draftInvoice, submitInvoice } from '@server/testing/invoices';
 import { payInvoice } from '@server/testing/payments';
-import { contractLines, contracts, serviceOrders } from './tables';
+import { deliveredQty } from './machines';
+import { contractLines, contracts, devices, serviceOrders } from './tables';
 
 const { PRODTRANSF_CONFIRM: WAITING, PRODTRANSF_CANCEL: CANCELLED } = StatusParam;
 const { PRODTRANSF_DLV: DELIVERED, TRANS_DLV, MNY_FINISH, COMMON_CREATE } = StatusParam;
@@ -129,6 +130,9 @@ describe('the delivery of a contract', () => {
     return {
       last: () => all().at(-1)!,
       deliveries: () => all().map((delivery) => [delivery.stat, ...goodsOf(delivery)]),
+      /** How much of each installed device. */
+      delivered: () =>
+        store.find(devices, { rentalContractId }).map((one) => deliveredQty(store, one)),
       submit: () =>
         joyce.do('rental/doneRentalContractAllData', { rentalContract: { rentalContractId } }),
       decide: (decision: 'approve' | 'reject') =>
@@ -179,8 +183,10 @@ describe('the delivery of a contract', () => {
     const isTodo = () =>
       !!joyce.store.first(noticeTasks, { activityId, userId: joyce.user, task: 'todo' });
     expect(isTodo()).toBe(true);
+    expect(contract.delivered()).toEqual([0]);
     pickGoods(joyce, contract.last());
     expect([contract.last().stat, isTodo()]).toEqual([DELIVERED, false]);
+    expect(contract.delivered()).toEqual([1]);
     expect(changes()).toEqual([2200, -2200, 0]);
     expect(() => draftInvoice(joyce, transId)).toThrow();
     checkBooks(joyce.store);

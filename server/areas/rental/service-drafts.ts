@@ -12,6 +12,7 @@ import { saveAddress } from '@server/documents/addresses';
 import { createDocument, setListedStatus } from '@server/documents/changes';
 import { now } from '@server/store/days';
 import { getInstalled } from './device-lists';
+import { knownMachine } from './machines';
 import { addDeviceLine } from './service-lines';
 import { serviceContactKey } from './site-contact';
 import { devices, enquiries, ServiceLine, ServiceOrder, serviceOrders } from './tables';
@@ -52,7 +53,7 @@ function createForDevice(call: Call, deviceId: number, fields?: Partial<ServiceO
   const order = createDraft(
     call,
     { ...fields, rentalContractInstallItmId: deviceId, toId, toName },
-    { prodId, prodName, prodRef, prodBrand, prodModel },
+    { prodId, prodName, prodRef, prodBrand, prodModel, ...knownMachine(store, device) },
   );
   saveAddress(store, serviceContactKey(order.rentalServiceId), contract.siteOf(device));
   return order;
