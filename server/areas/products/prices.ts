@@ -2,7 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
-import { knownCompany } from '@server/areas/cross-company';
+import { companyNames, knownCompany } from '@server/areas/cross-company';
 import { BUYING } from '@server/areas/right-groups';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -45,12 +45,16 @@ export function agreedPrice(call: Call, { prodId }: Prod, type: number): number 
   return owner ? call.store.first(prodPrices, price, 'kind')?.price : undefined;
 }
 
+/** Each price names its company, also once that company's access has been disabled. */
 function listPrices(type: number): Action {
-  return (call) => ({
-    ProdPrice: call.store
-      .find(prodPrices, listCriteria(call, prodPrices, { type }))
-      .map((price) => ({ ...price, ownerName: knownCompany(call, price.owner)?.name })),
-  });
+  return (call) => {
+    const names = companyNames(call);
+    const companyOf = (entId: number) => knownCompany(call, entId) ?? names.get(entId);
+    const prices = call.store.find(prodPrices, listCriteria(call, prodPrices, { type }));
+    return {
+      ProdPrice: prices.map((price) => ({ ...price, ownerName: companyOf(price.owner)?.name })),
+    };
+  };
 }
 
 /** Only a new price takes a further right. */
@@ -68,7 +72,8 @@ function savePrice(call: Call, type: number): string {
   const { store } = call;
   const prodPriceId = call.id(prodPrices);
   const owner = call.number('prodPrice.owner');
-  if (!knownCompany(call, owner)) refuse('Please select a company');
+  const isKept = store.get(prodPrices, prodPriceId)?.owner === owner;
+  if (!isKept && !knownCompany(call, owner)) refuse('Please select a company');
   const posted = call.record(prodPrices);
   const { prodId } = store.get(prods, posted.prodAttrId ?? 0) ?? refuse('Please select a product');
   if (!posted.price) refuse('Please enter the price');

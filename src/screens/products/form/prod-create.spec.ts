@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
+import { ProdPrice } from '@app/pms/entity/prod-price';
 import { ProdService } from '@app/pms/service/prod-service';
 import { stmts } from '@server/areas/ledger/tables';
 import { brands, prodCatgys, prods } from '@server/areas/products/tables';
@@ -160,6 +161,30 @@ it('buys from a supplier at the price agreed with it', async () => {
   };
   expect(await costFrom(3)).toEqual([10, 10.9]);
   expect(await costFrom(4)).toEqual([14.8, 16.132]);
+});
+
+it("keeps a distributor's price after its access is disabled", async () => {
+  const currProd = await stored('Oolong Tea, 500 g');
+  const { prodAttrId } = currProd;
+  const [mei, { owner }] = demoUsers(as, 'siti');
+  const prodPrice = { prodAttrId, owner, price: 12 };
+  mei.do('prod/saveProdDistributorPrice', { prodPrice });
+  mei.do('ent/disableRelComListForDistributor', { entIdList: owner });
+  onTestFinished(() => void mei.do('ent/enableRelComListForDistributor', { entIdList: owner }));
+  const { text } = await open(ProdCreate, { as, params: { prodAttrId } });
+  expect(text()).toMatch(/Distributor Purchase Price .* Kopi Corner 12\.00/);
+
+  const asked = { prodPrice: { prodAttrId } };
+  const { ProdPrice: prices } = mei.do('prod/getProdDistributorPriceList', asked) as {
+    ProdPrice: ProdPrice[];
+  };
+  const currProdPriceType = TypeParam.PRODPRICE_DISTRIBUTOR;
+  const params = { currProd, currProdPriceType, currProdPrice: prices[0] };
+  const editor = await open(ProdRelPriceCreate, { as, params });
+  expect(editor.text()).toContain('Kopi Corner');
+  editor.screen.record!.price = 11;
+  await editor.screen.saveAndClose();
+  expect(editor.dialogs.alertError).not.toHaveBeenCalled();
 });
 
 it('hides the sides that its kind rules out, and none while it has no kind', async () => {
