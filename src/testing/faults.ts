@@ -1,14 +1,15 @@
 import { onTestFinished } from 'vitest';
 import { OpenedScreen, startServer } from './open';
 
-type Fault = 'slow' | 'refusing' | 'dead' | 'unheard';
+type Fault = 'slow' | 'late' | 'refusing' | 'dead' | 'unheard';
 
 /** The message of a refusing server. */
 export const REFUSAL = 'Closed for stocktaking';
 
 /**
  * Makes the server fail the actions whose address matches, until the returned function is called
- * or the test ends. A slow server sends its replies then. What an unheard one replies gets lost.
+ * or the test ends. A slow server answers then, and a late one lets later requests overtake the first.
+ * What an unheard one replies gets lost.
  */
 export async function breakServer(fault: Fault, actions: RegExp): Promise<() => void> {
   await startServer();
@@ -17,6 +18,7 @@ export async function breakServer(fault: Fault, actions: RegExp): Promise<() => 
   const held: (() => void)[] = [];
   globalThis.fetch = async (...request) => {
     if (!actions.test(String(request[0]))) return fetch(...request);
+    if (fault === 'late' && held.length) return fetch(...request);
     if (fault === 'refusing') return Response.json({ code: '1', data: REFUSAL });
     if (fault === 'unheard') await fetch(...request);
     if (fault === 'dead' || fault === 'unheard') {

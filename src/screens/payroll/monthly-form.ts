@@ -16,7 +16,10 @@ export abstract class MonthlyForm<T extends Payroll | Fund> extends FormPage<T> 
   protected readonly userService = inject(UserService);
   protected readonly minYear = getCurrYear() - 1;
   protected readonly firstMonth = `${this.minYear}-01`;
-  private calculations = 0;
+  private saves = 0;
+
+  /** Stores the record, and answers what the server has worked out. */
+  protected abstract workOut(record: T): Reply<Partial<T>>;
 
   /** Whether staff member and month are known. A year that is being typed passes through others. */
   protected isComplete({ staffId, bizDate = '' }: T): boolean {
@@ -27,16 +30,39 @@ export abstract class MonthlyForm<T extends Payroll | Fund> extends FormPage<T> 
   protected async changeStaff(record: T, staff: UserInfo | undefined, send: () => Reply) {
     if (!staff || staff.userId === record.staffId) return false;
     const changes = { staffId: staff.userId, staffName: staff.fullName };
-    return this.saveAtOnce<Payroll | Fund>(record, changes, send);
+    return this.saveAtOnce<Payroll | Fund>(record, changes, async () => {
+      // A calculation that is under way would store the former one again.
+      await this.finishWork();
+      return send();
+    });
   }
 
-  /** Shows the amounts that a save has brought, unless a later one has been sent. */
-  protected async showAmounts(record: T, saved: Reply<Partial<T>>): Promise<void> {
-    const calculation = ++this.calculations;
-    const amounts = await this.ask(saved, (text) => this.alertError(text));
-    if (!amounts || calculation !== this.calculations) return;
-    Object.assign(record, amounts);
-    this.isEdited = false;
+  override saveAndClose(): Promise<void> {
+    this.saves++;
+    return super.saveAndClose();
+  }
+
+  /**
+   * Stores what the user has entered so far, and shows the amounts that follow from it. What they type
+   * meanwhile stays as it is, and is stored by the next calculation.
+   */
+  protected async calculate(): Promise<void> {
+    const record = this.record!;
+    const entered = this.changes.of(record);
+    const { saves } = this;
+    this.isEdited = true;
+    await this.needs(async () => {
+      // "Save" works the amounts out by itself.
+      if (!(await this.isStaying()) || saves !== this.saves) return;
+      const stored = await this.ask(this.read(), (text) => this.alertError(text));
+      if (!stored || this.isClosed) return;
+      const sent = { ...stored, ...entered };
+      const amounts = await this.sendChange(this.workOut(sent));
+      if (!amounts) return;
+      this.changes.keep(record, entered);
+      this.changes.merge(record, { ...sent, ...amounts });
+      this.isEdited = Object.keys(this.changes.of(record)).length > 0;
+    });
   }
 }
 

@@ -4,15 +4,17 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Fund } from '@app/crm/entity/fund';
 import { Payroll } from '@app/crm/entity/payroll';
+import { afterTap } from '@screens/base/dialogs/after-tap';
 import { choicesFor } from '@screens/shared/list/row-options';
 import { payItms } from '@server/areas/payments/tables';
 import { writeFund, writePayroll } from '@server/areas/payroll/demo';
-import { payrollLines, payrolls } from '@server/areas/payroll/tables';
+import { funds, payrollLines, payrolls } from '@server/areas/payroll/tables';
 import { staffJobs } from '@server/areas/staff/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { audits } from '@server/documents/tables';
 import { monthEnd } from '@server/store/days';
 import { breakServer, REFUSAL } from '@testing/faults';
+import { fillForm } from '@testing/fill-form';
 import { demoUsers, open, openNamed, OpenedScreen } from '@testing/open';
 import { FundCreate } from './fund/fund-create';
 import { FundDetail } from './fund/fund-detail';
@@ -96,7 +98,7 @@ it('shows the base that the server supplies for a staff member with attendances'
   onTestFinished(() => void store.update(staffJobs, { userId: arun.user }, { attendance: RS_NO }));
   const { screen } = await open(PayrollCreate, { as: 'mei', params: { payrollId } });
   expect(screen.readMnyBase).toBe(true);
-  await screen.calculateCurrPayroll(screen.record!, false);
+  await screen.calculateCurrPayroll(false);
   expect(screen.record).toMatchObject({ mnyBase: 3600, mnyPayroll: 3750 });
 });
 
@@ -139,12 +141,85 @@ it('lets the approver decide a payroll, whose own remark stays', async () => {
   expect(rejected.text()).toMatch(/Rejected.*With allowance$/);
 });
 
+/** The forms whose amounts the server works out, each with a pay that is typed there. */
+const editors = [
+  {
+    name: 'PayrollCreate' as const,
+    label: 'Basic Salary',
+    begin() {
+      const payrollId = newPayroll();
+      return {
+        params: { payrollId },
+        stored: () => store.get(payrolls, payrollId)!,
+        colleague: (payroll: object) =>
+          mei.do('payroll/saveDefaultPayroll', { payroll: { payrollId, ...payroll } }),
+      };
+    },
+    payOf: ({ mnyBase }: Partial<Payroll>) => mnyBase,
+  },
+  {
+    name: 'FundCreate' as const,
+    label: 'Ordinary Wages',
+    begin() {
+      const fundId = writeFund(mei, { staffId: arun.user, bizDate: `${freeMonth()}-01` });
+      return {
+        params: { fundId },
+        stored: () => store.get(funds, fundId)!,
+        colleague: (fund: object) => mei.do('fund/saveDefaultFund', { fund: { fundId, ...fund } }),
+      };
+    },
+    payOf: ({ mnyOrd }: Partial<Fund>) => mnyOrd,
+  },
+];
+
+it.each(editors)(
+  '$name keeps the pay that was just typed only if the user stays',
+  async ({ name, label, begin, payOf }) => {
+    const { params, stored, colleague } = begin();
+    const opened = await openNamed(name, { as: 'mei', params });
+    const { screen, dialogs, navigation } = opened;
+    colleague({ rmk: 'By a colleague' });
+    const type = () => fillForm(opened, (one) => one === label);
+    dialogs.confirm.mockResolvedValueOnce(false);
+    await type();
+    await screen.back();
+    await vi.waitFor(() => expect(payOf(stored())).toBe(1));
+    expect(stored().rmk).toBe('By a colleague');
+    await type();
+    await screen.back();
+    expect(navigation.close).toHaveBeenCalledOnce();
+    await afterTap();
+    await opened.waitForReplies();
+    expect(payOf(stored())).toBe(1);
+  },
+);
+
+it.each(editors)(
+  '$name stores a correction last, though the pay before it is still on its way',
+  async ({ name, label, begin, payOf }) => {
+    const { params, stored } = begin();
+    const opened = await openNamed(name, { as: 'mei', params });
+    const type = () => fillForm(opened, (one) => one === label);
+    const release = await breakServer('late', /saveDefault/);
+    await type();
+    await afterTap();
+    await opened.waitForReplies();
+    await type();
+    const saved = opened.screen.saveAndClose();
+    await opened.waitForReplies();
+    release();
+    await saved;
+    await opened.waitForReplies();
+    expect(payOf(stored())).toBe(2);
+  },
+);
+
 it("shows a fund's shares as the server works them out", async () => {
   const { fundId } = mei.do('fund/createDefaultFund', {}) as Fund;
   const opened = await open(FundCreate, { as: 'mei', params: { fundId } });
   const { screen, dialogs, text, waitForReplies } = opened;
   const fund = Object.assign(screen.record!, { bizDate: freeMonth(), mnyOrd: 1000 });
-  await screen.calculateCurrFund(fund);
+  await screen.calculateCurrFund();
   expect(dialogs.alertError).toHaveBeenCalledWith('Please select a staff member');
 
   pick(opened, arun);

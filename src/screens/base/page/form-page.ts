@@ -19,7 +19,7 @@ import { UserChanges } from './user-changes';
 export abstract class FormPage<T extends object> extends RecordPage<T, T> {
   protected readonly requests = inject(RequestService);
   protected readonly destroyed = inject(DestroyRef);
-  private readonly changes = new UserChanges();
+  protected readonly changes = new UserChanges();
   /** Asked before the form drops what was typed. */
   protected readonly question: string = 'Do you want to cancel?';
   /** The form makes something that isn't stored yet, so nobody else can have changed it. */

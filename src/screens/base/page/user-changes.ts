@@ -54,7 +54,9 @@ const GROUPS = [
   // Whether and how an asset is written off
   ['kind', 'depreciateMon', 'depreciateStmtId', 'costStmtId'],
   // A period, or a day with its times
-  ['bizDate', 'startDate', 'endDate'],
+  ['bizDate', 'startDate', 'endBizDate', 'endDate'],
+  ['dueDate', 'dueDateTime'],
+  ['staffId', 'staffName'],
 ];
 
 /**
@@ -76,6 +78,14 @@ export class UserChanges {
     if (!opened) return;
     Object.assign(opened.stored, stored);
     for (const name of Object.keys(stored)) opened.changed.delete(name);
+  }
+
+  /** The fields that the user has changed, as they stand. */
+  of<T extends object>(record: T): Partial<T> {
+    const { stored, changed } = this.opened.get(record)!;
+    const isChanged = ([name, value]: [string, unknown]) =>
+      changed.has(name) || !isSame(value, stored[name]);
+    return Object.fromEntries(Object.entries(record).filter(isChanged)) as Partial<T>;
   }
 
   /**

@@ -35,15 +35,19 @@ export class FundCreate extends MonthlyForm<Fund> {
     return this.fundService.saveDefaultFund({ ...fund, bizDate: getFirstDayOfMonth(fund.bizDate) });
   }
 
+  protected workOut(fund: Fund): Reply<Partial<Fund>> {
+    return mapReply(this.write(fund), sharesOf);
+  }
+
   async gotoSelectStaff(fund: Fund): Promise<void> {
     const staff = await this.navigation.modal('StaffSelector');
     if (await this.changeStaff(fund, staff, () => this.fundService.updateDefaultFundStaff(fund))) {
-      await this.calculateCurrFund(fund);
+      await this.calculateCurrFund();
     }
   }
 
-  calculateCurrFund(fund: Fund): Promise<void> {
-    return this.showAmounts(fund, mapReply(this.write(fund), sharesOf));
+  calculateCurrFund(): Promise<void> {
+    return this.calculate();
   }
 }
 

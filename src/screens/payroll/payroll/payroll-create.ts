@@ -54,24 +54,29 @@ export class PayrollCreate extends MonthlyForm<Payroll> {
     return this.payrollService.saveDefaultPayroll(payroll);
   }
 
+  protected async workOut(payroll: Payroll): Reply<Payroll> {
+    const saved = await this.write(payroll);
+    return saved.ok ? this.read() : saved;
+  }
+
   async gotoSelectStaff(payroll: Payroll): Promise<void> {
     const staff = await this.navigation.modal('StaffSelectorForPayroll');
     if (await this.changeStaff(payroll, staff, () => this.updatePayrollStaff(payroll))) {
-      await Promise.all([this.calculateCurrPayroll(payroll, true), this.currStaffAttr.load()]);
+      await Promise.all([this.calculateCurrPayroll(true), this.currStaffAttr.load()]);
     }
   }
 
   async changePayrollDate(payroll: Payroll): Promise<void> {
-    if (this.isComplete(payroll)) await this.calculateCurrPayroll(payroll, true);
+    if (this.isComplete(payroll)) await this.calculateCurrPayroll(true);
   }
 
-  changePayrollBasicSalary(payroll: Payroll): Promise<void> {
-    return this.calculateCurrPayroll(payroll, false);
+  changePayrollBasicSalary(): Promise<void> {
+    return this.calculateCurrPayroll(false);
   }
 
-  async calculateCurrPayroll(payroll: Payroll, reloadLines: boolean): Promise<void> {
-    await this.showAmounts(payroll, this.saveAndReadAmounts(payroll));
-    if (reloadLines) await this.lines()?.load();
+  async calculateCurrPayroll(reloadLines: boolean): Promise<void> {
+    await this.calculate();
+    if (reloadLines && !this.isClosed) await this.lines()?.load();
   }
 
   /** Takes over the new staff member's salary, or the next save would post the former one's. */
@@ -82,17 +87,5 @@ export class PayrollCreate extends MonthlyForm<Payroll> {
       Object.assign(payroll, { mnyBase, mnyClaim, mnyPayroll });
       return true;
     });
-  }
-
-  /** A basic salary that the user types isn't taken back: they may be typing again. */
-  private async saveAndReadAmounts(payroll: Payroll): Reply<Partial<Payroll>> {
-    const saved = await this.write(payroll);
-    if (!saved.ok) return saved;
-    return mapReply(this.read(), ({ bizDate, mnyBase, mnyClaim, mnyPayroll }) => ({
-      bizDate,
-      mnyClaim,
-      mnyPayroll,
-      ...(this.readMnyBase && { mnyBase }),
-    }));
   }
 }

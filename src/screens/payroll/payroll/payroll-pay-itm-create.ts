@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, Reply } from '@app/core/entity/result';
+import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { Payroll } from '@app/crm/entity/payroll';
 import { PayrollPayItm } from '@app/crm/entity/payroll-pay-itm';
@@ -46,7 +46,7 @@ export class PayrollPayItmCreate extends FormPage<PayrollPayItm> {
 
   protected read(): Reply<PayrollPayItm> {
     const { payrollPayItmId: id } = this;
-    return id ? this.payrollService.getPayrollPayItmById(id) : answer(new PayrollPayItm());
+    return id ? this.payrollService.getPayrollPayItmById(id) : this.begin(new PayrollPayItm());
   }
 
   protected write(shown: PayrollPayItm): Reply {
