@@ -98,13 +98,17 @@ function postedStaff(call: Call, known: UserInfo) {
   const lastName = staff.lastName.trim() || refuse('Please enter the last name');
   const mobile = staff.mobile.trim() || refuse('Please enter the mobile number');
   const names = { userName, firstName, lastName, fullName: fullNameOf(firstName, lastName) };
-  return { ...form, ...names, ...chosenRoles(call, staff), custCode, mobile };
+  return { ...form, ...names, ...chosenRoles(call, staff, known), custCode, mobile };
 }
 
-/** The list counts on a site where users may hold several roles, and the single id on any other. */
-function chosenRoles(call: Call, { roleId, roleList }: UserInfo) {
+/**
+ * The list counts on a site where users may hold several roles, and the single id on any other. An app
+ * that doesn't know yet that they may sends only the id, and while that is unchanged, so is the list.
+ */
+function chosenRoles(call: Call, { roleId, roleList }: UserInfo, known: UserInfo) {
   const isSeveral = siteHas(call, APP_ROLE_MULT);
-  const ids = readIds(isSeveral ? roleList : String(roleId ?? ''));
+  const list = roleList || (roleId === known.roleId ? known.roleList : '');
+  const ids = readIds((isSeveral && list) || String(roleId ?? ''));
   checkSelected(call.store, roles, ids);
   return { roleId: ids.at(0) ?? 0, roleList: isSeveral ? roleListOf(ids) : '' };
 }

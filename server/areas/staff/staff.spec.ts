@@ -74,7 +74,7 @@ it('gives several roles where the site allows it, and takes all of them away aga
     });
   expect(rights()).toHaveProperty('Func.length', 2);
   mei.do('staff/updateStaff', {
-    user: { userId: nora.user, roleId: roleOf('Sales'), roleList: '' },
+    user: { userId: nora.user, roleId: 0, roleList: '' },
   });
   expect(rights()).toEqual({ Func: [] });
 });

@@ -1,17 +1,13 @@
-import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { booleanAttribute, Component, Input } from '@angular/core';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { TranslatePipe } from '@ngx-translate/core';
-import { FormField } from '@screens/shared/form/form-field';
+import { Ticks } from '@screens/shared/form/ticks';
 
-/**
- * A line of a form on which several options are ticked: `value` holds their codes. The texts are
- * shown as they are given.
- */
+/** A line of a form on which several options are ticked. The texts are shown as they are given. */
 @Component({
   selector: 'form-multi-choice',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [IonItem, IonSelect, IonSelectOption, TranslatePipe],
   template: `
     <ion-item>
@@ -19,9 +15,9 @@ import { FormField } from '@screens/shared/form/form-field';
         [multiple]="true"
         [cancelText]="'Cancel' | translate"
         [okText]="'OK' | translate"
-        [value]="value"
+        [value]="ticked"
         [disabled]="disabled"
-        (ionChange)="valueChange.emit($event.detail.value)"
+        (ionChange)="tick($event.detail.value)"
       >
         <span slot="label" class="field-label">{{ label | translate }}</span>
         @for (option of options; track option.code) {
@@ -31,6 +27,17 @@ import { FormField } from '@screens/shared/form/form-field';
     </ion-item>
   `,
 })
-export class FormMultiChoice<C> extends FormField<C[]> {
+export class FormMultiChoice<C extends string | number> {
+  @Input({ required: true }) label!: string;
   @Input({ required: true }) options?: readonly { code: C; text?: string }[];
+  @Input({ required: true }) ticks!: Ticks;
+  @Input({ transform: booleanAttribute }) disabled = false;
+
+  protected get ticked(): C[] {
+    return (this.options ?? []).map(({ code }) => code).filter((code) => this.ticks[code]);
+  }
+
+  protected tick(codes: C[]): void {
+    for (const { code } of this.options!) this.ticks[code] = codes.includes(code);
+  }
 }

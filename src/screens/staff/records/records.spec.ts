@@ -11,6 +11,7 @@ import { DemoUser } from '@server/demo/demo-user';
 import { changeNextReply } from '@testing/awkward-replies';
 import { breakServer, REFUSAL } from '@testing/faults';
 import { demoUsers, open } from '@testing/open';
+import { ticksOf } from '@screens/shared/form/ticks';
 import { StaffAddrCreate } from './staff-addr-create';
 import { StaffCreate } from './staff-create';
 import { StaffDetail } from './staff-detail';
@@ -59,25 +60,56 @@ it('hires with several roles after a refusal, and shows them in the summary', as
   const { screen, dialogs, navigation, posted } = await open(StaffCreate, { as });
   const names = { userName: 'tom', firstName: 'Tom & Co', lastName: 'Ng', custCode: 'T1' };
   Object.assign(screen.record!, names, { mobile: '9000', password: 'long enough' });
-  screen.currStaffRoleList = [roleOf('Warehouse'), roleOf('Sales')];
+  screen.record!.ticks = ticksOf([roleOf('Sales'), roleOf('Warehouse')]);
   await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledWith('The two passwords are not the same');
   screen.record!.confirmPassword = 'long enough';
   await screen.saveAndClose();
   expect(navigation.close).toHaveBeenCalledOnce();
-  const roleList = `${roleOf('Warehouse')},${roleOf('Sales')},`;
+  const roleList = `${roleOf('Sales')},${roleOf('Warehouse')},`;
   expect(posted('staff/createStaff')[1]).toHaveProperty(['user.roleList'], roleList);
 
   const params = { userId: mei.store.first(users, { userName: 'tom' })!.userId };
   const hub = await open(StaffDetail, { as, params });
-  expect(hub.text()).toContain('Tom & Co Ng Role Warehouse,Sales UserName tom Code T1');
+  expect(hub.text()).toContain('Tom & Co Ng Role Sales,Warehouse UserName tom Code T1');
   expect(hub.text()).toContain('Job Info. Approvers Salary Pay Item Address Leave Summary');
   const pay = await open(StaffPayItmMgt, { as, params: { currStaff: hub.screen.record! } });
-  expect(pay.text()).toContain('Role Warehouse,Sales');
+  expect(pay.text()).toContain('Role Sales,Warehouse');
   const edit = await open(StaffCreate, { as, params });
   expect(edit.text()).not.toContain('Password');
   await edit.screen.saveAndClose();
   expect(mei.store.get(users, params.userId)).toMatchObject({ ...names, roleList });
+});
+
+it('keeps the roles that others give meanwhile', async () => {
+  const [sales, warehouse, purchasing] = ['Sales', 'Warehouse', 'Purchasing'].map(roleOf);
+  const names = { userName: 'rob', firstName: 'Rob', lastName: 'Lee', custCode: 'R1' };
+  const account = { ...names, mobile: '9000', owner: mei.owner, stat, roleId: sales };
+  const { userId } = mei.store.insert(users, account);
+  const roleList = () => mei.store.get(users, userId)!.roleList;
+
+  // An administrator who has signed in before several roles are allowed
+  const former = await open(StaffCreate, { as, params: { userId } });
+  grant(FuncParam.APP_ROLE_MULT);
+  mei.do('staff/updateStaff', { user: { userId, roleList: `${sales},${warehouse}` } });
+  former.screen.record!.tel = '6000';
+  await former.screen.saveAndClose();
+  expect(roleList()).toBe(`${sales},${warehouse},`);
+
+  const { screen, openBeside } = await open(StaffCreate, { as, params: { userId } });
+  const { screen: other } = await openBeside();
+  other.record!.ticks[purchasing] = true;
+  await other.saveAndClose();
+  screen.record!.ticks[warehouse] = false;
+  await screen.saveAndClose();
+  expect(roleList().split(',').filter(Boolean).map(Number).sort()).toEqual(
+    [sales, purchasing].sort(),
+  );
+
+  const last = await open(StaffCreate, { as, params: { userId } });
+  last.screen.record!.ticks = {};
+  await last.screen.saveAndClose();
+  expect(mei.store.get(users, userId)).toMatchObject({ roleId: 0, roleList: '' });
 });
 
 it('only shows the staff to somebody who may not edit them', async () => {

@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { answer, Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { getDayFromDB, stringToIntArray } from '@app/core/util/data-converter';
 import { commaList } from '@app/core/util/fields';
 import { CITIZENSHIPS, RACES } from '@app/crm/entity/origins';
@@ -8,9 +8,15 @@ import { UserService } from '@app/crm/service/user-service';
 import { UserLocalService } from '@app/erp/service/user-local-service';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
+import { tickedCodes, Ticks, ticksOf } from '@screens/shared/form/ticks';
 import { kit } from '@screens/shared/page/kit';
 import { FormMultiChoice } from '../form-multi-choice';
 import { StaffRoles } from './staff-roles';
+
+interface Staff extends UserInfo {
+  /** The roles by their ids, where a user may hold several. */
+  ticks: Ticks;
+}
 
 /** A staff member's account, roles and personal details. Without the right it only shows them. */
 @Component({
@@ -18,14 +24,12 @@ import { StaffRoles } from './staff-roles';
   templateUrl: './staff-create.html',
   imports: [kit, formKit, FormMultiChoice],
 })
-export class StaffCreate extends FormPage<UserInfo> {
+export class StaffCreate extends FormPage<Staff> {
   private readonly userService = inject(UserService);
   private readonly userLocalService = inject(UserLocalService);
 
   /** 0 for a new staff member. */
   userId = 0;
-  /** The ids of the chosen roles, where a user may hold several. */
-  currStaffRoleList: number[] = [];
   protected readonly roles = new StaffRoles();
   protected readonly roleChoices = computed(() =>
     this.roles.currRoleList.value?.map(({ roleId = 0, name }) => ({ code: roleId, text: name })),
@@ -46,22 +50,24 @@ export class StaffCreate extends FormPage<UserInfo> {
   protected readonly citizenships = CITIZENSHIPS;
   protected readonly races = RACES;
 
-  protected read(): Reply<UserInfo> {
+  protected read(): Reply<Staff> {
     const { userId } = this;
-    return userId ? this.userService.getStaffByAttr({ userId }) : answer(new UserInfo());
+    if (!userId) return this.begin({ ...new UserInfo(), ticks: {} });
+    return mapReply(this.userService.getStaffByAttr({ userId }), (staff) => ({
+      ...staff,
+      dob: staff.dob && getDayFromDB(staff.dob),
+      ticks: ticksOf(stringToIntArray(staff.roleList)),
+    }));
   }
 
-  protected override onLoaded(staff: UserInfo): void {
-    staff.dob &&= getDayFromDB(staff.dob);
-    this.currStaffRoleList = stringToIntArray(staff.roleList);
-  }
-
-  protected async write(staff: UserInfo): Reply {
-    const roleIds = this.roles.multRole ? this.currStaffRoleList : [];
-    staff.roleList = commaList(roleIds);
+  protected async write({ ticks, ...staff }: Staff): Reply {
+    const roleList = this.roles.multRole ? commaList(tickedCodes(ticks)) : '';
+    // Without a list the single role counts, so an emptied list takes that away too.
+    const roleId = this.roles.multRole && !roleList ? 0 : staff.roleId;
+    const posted = { ...staff, roleId, roleList };
     const result = await (this.userId
-      ? this.userService.updateStaff(staff)
-      : this.userService.createStaff(staff));
+      ? this.userService.updateStaff(posted)
+      : this.userService.createStaff(posted));
     if (result.ok) void this.userLocalService.updateUserData();
     return result;
   }

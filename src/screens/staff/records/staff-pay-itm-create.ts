@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { getFirstDayOfMonth } from '@app/core/util/data-converter';
 import { StaffPayItm } from '@app/crm/entity/staff-pay-itm';
@@ -31,7 +31,7 @@ export class StaffPayItmCreate extends FormPage<StaffPayItm> {
   );
 
   protected read(): Reply<StaffPayItm> {
-    if (!this.staffPayItmId) return answer(new StaffPayItm());
+    if (!this.staffPayItmId) return this.begin(new StaffPayItm());
     return mapReply(this.service.getStaffPayItmById(this.staffPayItmId), (item) =>
       withDates(item, (date) => date.slice(0, 7)),
     );

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { LeaveTypeSlot as Slot } from '@app/crm/entity/hr-slots';
 import { LeveRecord } from '@app/crm/entity/leve-record';
@@ -29,7 +29,7 @@ export class LeaveRecordCreate extends FormPage<LeveRecord> {
   );
 
   protected read(): Reply<LeveRecord> {
-    if (!this.leveRecordId) return answer(new LeveRecord());
+    if (!this.leveRecordId) return this.begin(new LeveRecord());
     return mapReply(this.service.getLeveRecordById(this.leveRecordId), (record) => ({
       ...record,
       startDate: getDayFromDB(record.startDate),

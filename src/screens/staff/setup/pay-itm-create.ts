@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, Reply } from '@app/core/entity/result';
+import { Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { PayItm } from '@app/crm/entity/pay-itm';
 import { PayItmService } from '@app/crm/service/pay-itm-service';
@@ -33,7 +33,7 @@ export class PayItmCreate extends FormPage<PayItm> {
   );
 
   protected read(): Reply<PayItm> {
-    return this.payItmId ? this.service.getComPayItmById(this.payItmId) : answer(new PayItm());
+    return this.payItmId ? this.service.getComPayItmById(this.payItmId) : this.begin(new PayItm());
   }
 
   protected write(item: PayItm) {

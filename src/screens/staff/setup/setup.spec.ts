@@ -4,6 +4,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { FormPage } from '@screens/base/page/form-page';
+import { tickedCodes, ticksOf } from '@screens/shared/form/ticks';
 import { SetupList } from '@screens/shared/list/setup-list';
 import { payItms } from '@server/areas/payments/tables';
 import { catgyDatas, systemInfos } from '@server/areas/settings/tables';
@@ -49,7 +50,7 @@ const families = [
     List: WorkScheduleMgt,
     Form: WorkScheduleCreate,
     name: 'text4',
-    fields: { text1: '06:00', text2: '12:30', val1: '6.5', float1: '2' },
+    fields: { startDate: '06:00', endDate: '12:30', val1: '6.5', float1: '2' },
     shown: '06:00 ~ 12:30',
   },
   {
@@ -153,8 +154,8 @@ it("shows a work schedule's days in the week's order, and posts them last first"
     as: 'mei',
     params: { systemInfoId },
   });
-  expect(screen.currDays).toEqual(['1', '2', '3', '4', '5']);
-  screen.currDays = ['1', '3'];
+  expect(tickedCodes(screen.record!.days)).toEqual(['1', '2', '3', '4', '5']);
+  screen.record!.days = ticksOf(['1', '3']);
   await screen.saveAndClose();
   expect(posted('system/updateSystemInfo')).toMatchObject([
     { 'systemInfo.text3': '3,1,', 'systemInfo.key': 'Office hours' },

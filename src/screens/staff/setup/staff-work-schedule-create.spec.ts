@@ -16,7 +16,7 @@ it('keeps its choices when refused, and plans a week for the chosen staff', asyn
   expect(dialogs.alertError).toHaveBeenCalledWith('Please select a work schedule');
   expect(navigation.close).not.toHaveBeenCalled();
 
-  screen.currWorkScheduleList = [screen.workScheduleList.value![0].code];
+  screen.currWorkScheduleList[screen.workScheduleList.value![0].code] = true;
   await screen.saveAndClose();
   expect(posted('schedule/createStaffWorkSchedule')[1]['userIdList']).toBe(`${wei},${arun},`);
   expect(dialogs.showSuccess).toHaveBeenCalledWith('Schedules created: 10');

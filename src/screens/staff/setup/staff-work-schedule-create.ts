@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { today } from '@app/core/entity/today';
 import { getCurrYear } from '@app/core/util/data-converter';
 import { commaList } from '@app/core/util/fields';
@@ -12,6 +12,7 @@ import { RowOption } from '@screens/base/list/row-option';
 import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
+import { tickedCodes, Ticks } from '@screens/shared/form/ticks';
 import { RowOptions } from '@screens/shared/list/row-options';
 import { kit } from '@screens/shared/page/kit';
 import { FormMultiChoice } from '../form-multi-choice';
@@ -27,8 +28,8 @@ export class StaffWorkScheduleCreate extends FormPage<Schedule> {
   private readonly scheduleService = inject(ScheduleService);
 
   readonly workScheduleList = preload(() => this.initWorkScheduleListData());
-  /** The ids of the ticked work schedules. */
-  currWorkScheduleList: string[] = [];
+  /** By their ids. */
+  readonly currWorkScheduleList: Ticks = {};
   currStaffList: UserInfo[] = [];
   protected readonly minYear = getCurrYear();
   protected readonly staffOptions: RowOption<UserInfo>[] = [
@@ -48,7 +49,7 @@ export class StaffWorkScheduleCreate extends FormPage<Schedule> {
 
   protected read(): Reply<Schedule> {
     const period = { startDate: today(), endDate: today() };
-    return answer(Object.assign(new Schedule(), period));
+    return this.begin(Object.assign(new Schedule(), period));
   }
 
   protected write({ startDate, endDate }: Schedule) {
@@ -56,7 +57,7 @@ export class StaffWorkScheduleCreate extends FormPage<Schedule> {
       'schedule.startDate': startDate,
       'schedule.endDate': endDate,
       userIdList: commaList(this.currStaffList.map(({ userId }) => userId).reverse()),
-      systemInfoIdList: commaList(this.currWorkScheduleList.toReversed()),
+      systemInfoIdList: commaList(tickedCodes(this.currWorkScheduleList).reverse()),
     });
   }
 
