@@ -2,8 +2,19 @@ import { fillAndSave, save, show, shownIn, tried } from '@testing/forms';
 
 /** The labels of fields that belong together, so that the later writer's count. */
 const GROUPS = [
-  ['Country', 'City', 'Street', 'Block No.', 'Unit NO.', 'Stat', 'Line 1', 'Line 2', 'Postal Code'],
-  ['Bank Name', 'Branch', 'Bank Account', 'Account Name', 'Account Bank'],
+  [
+    'Country',
+    'City',
+    'Street',
+    'Block NO.',
+    'Level',
+    'Unit NO.',
+    'Stat',
+    'Line 1',
+    'Line 2',
+    'Postal Code',
+  ],
+  ['Bank Name', 'Bank Branch', 'Bank Account', 'Bank Account Name', 'Account Name', 'Account Bank'],
   [
     'Product',
     'Machine Model',
@@ -27,21 +38,7 @@ const GROUPS = [
 /** The fields that decide which others there are. Both writers leave them as they are. */
 const DECIDING = ['Kind', 'Inventory'];
 
-/** To do. */
-const PENDING = [
-  'AttendanceCreate',
-  'ClaimCreate',
-  'FundCreate',
-  'LeaveCreate',
-  'LeaveRecordCreate',
-  'PayrollCreate',
-  'ScheduleCreate',
-  'StaffAddrCreate',
-  'StaffJobCreate',
-  'WorkScheduleCreate',
-];
-
-const stored = tried.filter(({ name, tables }) => !tables && !PENDING.includes(name));
+const stored = tried.filter(({ tables }) => !tables);
 
 it.each(stored)('$name keeps what a colleague has changed meanwhile', async (form) => {
   if (form.reopen) await fillAndSave(await show(form, form.params), form);
@@ -68,6 +65,8 @@ it.each(stored)('$name keeps what a colleague has changed meanwhile', async (for
     return isTheirs(label) && their ? their : my;
   });
   expect(shown).toEqual(expected);
+  // Some can be there only once for the same day.
+  form.remove?.();
 });
 
 it.each(stored.filter(({ remove }) => remove))(

@@ -27,8 +27,10 @@ export async function fillForm(
   const next = () =>
     controlsOf(form).find((one) => !one.disabled && !filled.has(one) && isChanged(labelOf(one)));
   for (let control = next(); control; control = next()) {
+    // An end comes after its start, also if only one of them is changed.
+    const isTime = /date|time|month/.test(control.type ?? '');
     // Each field has two numbers of its own, since it may show the first one already.
-    change(control, 2 * filled.size);
+    change(control, 2 * (isTime ? controlsOf(form).indexOf(control) : filled.size));
     filled.add(control);
     // Only a text changes no other field.
     if (control.type !== 'text') await form.waitForReplies();

@@ -276,7 +276,10 @@ const forms: Record<FormName, Form | Form[] | string> = {
   DepartmentCreate: creates(mei, catgyDatas),
   DistributorCreate: posts(mei, [ents]),
   FundAudit: decides(wei, T.AUDITREL_T_FUND),
-  FundCreate: edits(mei, { fundId: writeFund(mei, { staffId: wei.user, bizDate }) }),
+  FundCreate: except(
+    ['Paid By Employee', 'Paid By Employer'],
+    edits(mei, { fundId: writeFund(mei, { staffId: wei.user, bizDate }) }),
+  ),
   InvAudit: decides(mei, T.AUDITREL_T_SALES_INV),
   InvChinaAudit: decides(chen, T.AUDITREL_T_CHINA_SALES_INV),
   InvChinaRefUpdate: posts(chen, [invoices], {
@@ -452,10 +455,19 @@ export async function fillAndSave(
   return typed;
 }
 
-/** Presses the first button. */
+/** Presses the first button, and waits until the form has closed or has told the user something. */
 export async function save(opened: OpenedScreen<object>) {
+  const { navigation, dialogs } = opened;
+  const outcomes = [navigation.close, dialogs.alertError, dialogs.showSuccess];
+  const before = outcomes.flatMap(({ mock }) => mock.calls).length;
   (opened.fixture.nativeElement as HTMLElement)
     .querySelector<HTMLElement>('footer-bar ion-button')!
     .click();
-  await opened.waitForReplies();
+  await vi.waitFor(
+    async () => {
+      await opened.waitForReplies();
+      expect(outcomes.flatMap(({ mock }) => mock.calls).length).toBeGreaterThan(before);
+    },
+    { timeout: 5000 },
+  );
 }

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { FuncParam } from '@app/core/entity/func-param';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { dataOf, Reply } from '@app/core/entity/result';
 import { today } from '@app/core/entity/today';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
@@ -25,21 +25,20 @@ export class ClaimCreate extends StaffRequestForm<Claim> {
   protected readonly typeLookup = 'S_K_HR_CLAIMTYPE_LIST';
   protected readonly approverRights = [FuncParam.CLAIMAUDIT, FuncParam.CLAIMAUDIT_NONHR];
 
-  protected readRequest(): Reply<Claim> {
-    const { claimId } = this;
-    if (claimId) {
-      return mapReply(this.claimService.getClaimById(claimId), (claim) => this.editable(claim));
-    }
-    return answer({ ...new Claim(), ...this.signedInStaff, crtDate: today(), claimId });
+  protected async readRequest(): Promise<Claim | undefined> {
+    const claimId = this.record?.claimId || this.claimId;
+    if (!claimId) return undefined;
+    const stored = await dataOf(this.claimService.getClaimById(claimId));
+    const crtDate = getDayFromDB(stored.crtDate);
+    return { ...stored, crtDate, curr: undefined, auditor: undefined };
   }
 
-  protected editable(stored: Claim): Claim {
-    return {
-      ...stored,
-      crtDate: getDayFromDB(stored.crtDate),
-      curr: undefined,
-      auditor: undefined,
-    };
+  protected newRequest(): Claim {
+    return { ...new Claim(), ...this.signedInStaff, crtDate: today(), claimId: this.claimId };
+  }
+
+  protected idOf({ claimId }: Claim): Partial<Claim> {
+    return { claimId };
   }
 
   protected saveRequest(claim: Claim): Reply<Claim | true> {

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { FuncParam } from '@app/core/entity/func-param';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { dataOf, Reply } from '@app/core/entity/result';
 import { today } from '@app/core/entity/today';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
@@ -25,18 +25,21 @@ export class LeaveCreate extends StaffRequestForm<Leve> {
   protected readonly typeLookup = 'S_K_HR_LEAVATYPE_LIST';
   protected readonly approverRights = [FuncParam.LEAVEAUDIT];
 
-  protected readRequest(): Reply<Leve> {
-    const { leveId } = this;
-    if (leveId) {
-      return mapReply(this.leveService.getLeveByAttr({ leveId }), (leve) => this.editable(leve));
-    }
-    const days = { startDate: today(), endDate: today() };
-    return answer({ ...new Leve(), ...this.signedInStaff, ...days, leveId });
-  }
-
-  protected editable(stored: Leve): Leve {
+  protected async readRequest(): Promise<Leve | undefined> {
+    const leveId = this.record?.leveId || this.leveId;
+    if (!leveId) return undefined;
+    const stored = await dataOf(this.leveService.getLeveByAttr({ leveId }));
     const [startDate, endDate] = [stored.startDate, stored.endDate].map(getDayFromDB);
     return { ...stored, startDate, endDate, auditor: undefined };
+  }
+
+  protected newRequest(): Leve {
+    const days = { startDate: today(), endDate: today() };
+    return { ...new Leve(), ...this.signedInStaff, ...days, leveId: this.leveId };
+  }
+
+  protected idOf({ leveId }: Leve): Partial<Leve> {
+    return { leveId };
   }
 
   protected saveRequest(leve: Leve): Reply<Leve | true> {

@@ -16,11 +16,19 @@ import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { ownStaff, StaffPick } from '@screens/shared/form/staff-pick';
+import { tickedCodes, Ticks } from '@screens/shared/form/ticks';
 import { kit } from '@screens/shared/page/kit';
 import { dayAndTimes } from '../hours-pipe';
 import { AttendancePhoto } from './attendance-photo';
 
 const { COMMON_ACTIVE } = StatusParam;
+
+interface Day extends Attendance {
+  /** The pay items to tick. One that has been ticked stays on the form when it is disabled. */
+  payItms: Pick<PayItm, 'payItmId' | 'name'>[];
+  /** The ticks, by the ids of the pay items. */
+  ticks: Ticks;
+}
 
 /** Records a working day. Photos can be added once it is stored. */
 @Component({
@@ -28,14 +36,13 @@ const { COMMON_ACTIVE } = StatusParam;
   templateUrl: './attendance-create.html',
   imports: [AttendancePhoto, formKit, IonCheckbox, kit, StaffPick],
 })
-export class AttendanceCreate extends FormPage<Attendance> {
+export class AttendanceCreate extends FormPage<Day> {
   private readonly attendanceService = inject(AttendanceService);
   private readonly payItmRelService = inject(PayItmRelService);
   private readonly prjService = inject(PrjService);
   private readonly place = new Place();
 
   attendanceId: Id;
-  payItmList: (Pick<PayItm, 'payItmId' | 'name'> & { selected: boolean })[] = [];
   protected readonly mayRecordOthers = inject(FuncService).checkCurrUserFuncByVal(
     FuncParam.ATTENDANCEAUDIT,
   );
@@ -47,24 +54,27 @@ export class AttendanceCreate extends FormPage<Attendance> {
     void this.place.locate();
   }
 
-  /** Without the pay items and their ticks a save would lose them, so they load with the record. */
-  protected async read(): Reply<Attendance> {
+  protected async read(): Reply<Day> {
     const { attendanceId, payItmRelService } = this;
-    const [payItms, attendance, ticked] = await Promise.all([
+    const [offered, stored, ticked] = await Promise.all([
       dataOf(payItmRelService.getAttendancePayItmList({ 'payItm.stat': COMMON_ACTIVE })),
-      attendanceId ? this.storedAttendance() : this.newAttendance(),
+      attendanceId ? this.storedAttendance() : undefined,
       attendanceId ? dataOf(payItmRelService.getAttendancePayItmRelList(attendanceId)) : [],
     ]);
     const isIn = (list: { payItmId?: number }[], id?: number) =>
       list.some(({ payItmId }) => payItmId === id);
-    // A ticked one stays on the form when it has been disabled since.
-    const former = ticked.filter(({ payItmId }) => !isIn(payItms, payItmId));
-    this.payItmList = [...payItms, ...former].map(({ payItmId, name }) => ({
-      payItmId,
-      name,
-      selected: isIn(ticked, payItmId),
-    }));
-    return success(attendance);
+    const payItms = [...offered, ...ticked.filter(({ payItmId }) => !isIn(offered, payItmId))];
+    const ticks: Ticks = Object.fromEntries(
+      payItms.map(({ payItmId }) => [payItmId, isIn(ticked, payItmId)]),
+    );
+    return stored
+      ? success({ ...stored, payItms, ticks })
+      : this.begin({ ...this.newAttendance(), payItms, ticks });
+  }
+
+  protected override onLoaded(day: Day): void {
+    day.startDate ||= nearestHalfHour();
+    day.endDate ||= nearestHalfHour();
   }
 
   private newAttendance(): Attendance {
@@ -76,12 +86,9 @@ export class AttendanceCreate extends FormPage<Attendance> {
   private async storedAttendance(): Promise<Attendance> {
     const { attendanceId } = this;
     const stored = await dataOf(this.attendanceService.getAttendanceByAttr({ attendanceId }));
-    const { bizDate, startDate, endDate } = dayAndTimes(stored);
     return {
       ...stored,
-      bizDate,
-      startDate: startDate || nearestHalfHour(),
-      endDate: endDate || nearestHalfHour(),
+      ...dayAndTimes(stored),
       // A place that the reply leaves out is not sent back empty.
       startLoc: stored.startLoc || undefined,
       endLoc: stored.endLoc || undefined,
@@ -91,18 +98,13 @@ export class AttendanceCreate extends FormPage<Attendance> {
   }
 
   /** Only a new attendance takes the present place as that of its start. */
-  protected async write(attendance: Attendance): Reply {
+  protected async write(day: Day): Reply {
     const place = await this.place.find();
     return this.attendanceService.saveAttendanceWithPayItm({
-      ...attendance,
-      startLoc: this.attendanceId ? attendance.startLoc : place,
-      endLoc: place || attendance.endLoc,
-      payItmIdList: this.getSelectedPayItmRelId(),
+      ...day,
+      startLoc: this.attendanceId ? day.startLoc : place,
+      endLoc: place || day.endLoc,
+      payItmIdList: commaList(tickedCodes(day.ticks)),
     });
-  }
-
-  private getSelectedPayItmRelId(): string {
-    const ticked = this.payItmList.filter(({ selected }) => selected);
-    return commaList(ticked.map(({ payItmId }) => payItmId));
   }
 }

@@ -34,7 +34,7 @@ it("records the user's own day, with its pay items and the place", async () => {
   const { screen, text, posted, navigation } = await open(AttendanceCreate, { as: 'priya' });
   expect(text()).not.toContain('Upload');
   Object.assign(screen.record!, { bizDate: '2040-03-01', startDate: '08:30', endDate: '17:00' });
-  screen.payItmList.find(({ payItmId }) => payItmId === meal)!.selected = true;
+  screen.record!.ticks[meal] = true;
   await screen.saveAndClose();
   const [form] = posted('attendance/createAttendanceWithPayItm');
   expect(form).toMatchObject({

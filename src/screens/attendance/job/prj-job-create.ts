@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { Place } from '@app/core/device/place';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { FIRST_TRY_STORED, mapReply, Reply } from '@app/core/entity/result';
 import { getDayFromDB, getTimeWithoutSecondFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
 import { LookupService } from '@app/erp/service/lookup-service';
@@ -28,6 +28,8 @@ export class PrjJobCreate extends FormPage<PrjJob> {
 
   prjJobId: Id;
   protected showSaveBtn = true;
+  /** A "Save" of the new job got no answer. It may be stored, so "Start" begins with it. */
+  private isUnanswered = false;
   protected readonly prjList = preload(() => this.lookupService.getActiveProjects());
   protected readonly priorities = [
     { code: JobPriority.HIGH, text: 'High' },
@@ -45,9 +47,13 @@ export class PrjJobCreate extends FormPage<PrjJob> {
   }
 
   protected read(): Reply<PrjJob> {
-    const { prjJobId } = this;
-    if (!prjJobId) return answer(this.newJob());
-    return mapReply(this.prjJobService.getPrjJobByAttr({ prjJobId }), withSeparateTimes);
+    const prjJobId = this.record?.prjJobId || this.prjJobId;
+    if (!prjJobId) return this.begin(this.newJob());
+    return mapReply(this.prjJobService.getPrjJobByAttr({ prjJobId }), (job) => ({
+      ...withSeparateTimes(job),
+      // Only the form of a new job shows the description.
+      rmk: this.showStartBtn ? job.rmk : undefined,
+    }));
   }
 
   /** Whoever can't give a job to others does it themselves. */
@@ -58,21 +64,34 @@ export class PrjJobCreate extends FormPage<PrjJob> {
 
   /** "Start" or "Done". */
   protected async write(job: PrjJob): Reply {
+    if (this.isUnanswered) {
+      const saved = await this.store(job);
+      if (!saved.ok) return saved;
+    }
     const located = await this.withPlace(job);
     return this.showStartBtn
       ? this.prjJobService.startPrjJob(located)
       : this.prjJobService.closePrjJob(located);
   }
 
-  protected async savePrjJob(job: PrjJob): Promise<void> {
-    const saved = await this.run(
-      this.withPlace(job).then((located) => this.prjJobService.savePrjJob(located)),
-    );
-    if (!saved) return;
-    if (saved !== true) job.prjJobId = saved.prjJobId;
+  protected async savePrjJob(): Promise<void> {
+    if (!(await this.run(this.sendRecord((job) => this.store(job))))) return;
+    this.markStored();
     this.showSaveBtn = false;
-    this.isEdited = false;
     await this.dialogs.showSuccess('Save successfully');
+  }
+
+  private async store(job: PrjJob): Reply<PrjJob | true> {
+    const send = async () => this.prjJobService.savePrjJob(await this.withPlace(job));
+    if (!this.isNew) return send();
+    this.isUnanswered = true;
+    const saved = await this.sendOnce(send);
+    this.isUnanswered = false;
+    if (!saved.ok || saved.data === true) return saved;
+    job.prjJobId = saved.data.prjJobId;
+    this.isNew = false;
+    // The first try was stored without what has been changed since.
+    return saved.message === FIRST_TRY_STORED ? this.store(job) : saved;
   }
 
   /** The present place is that of the start or of the close, never of both. */
@@ -87,8 +106,6 @@ function withSeparateTimes(stored: PrjJob): PrjJob {
   const endTime = getTimeWithoutSecondFromDB(stored.endDate);
   return {
     ...stored,
-    // The description isn't shown any more.
-    rmk: undefined,
     // A place that the reply leaves out is not sent back empty.
     startAddr: stored.startAddr || undefined,
     endAddr: stored.endAddr || undefined,

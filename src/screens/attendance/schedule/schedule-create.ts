@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { answer, mapReply, Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { Id } from '@app/core/util/fields';
 import { Schedule } from '@app/crm/entity/schedule';
 import { ScheduleService } from '@app/crm/service/schedule-service';
@@ -35,7 +35,7 @@ export class ScheduleCreate extends FormPage<Schedule> {
 
   protected read(): Reply<Schedule> {
     const { scheduleId } = this;
-    if (!scheduleId) return answer({ ...new Schedule(), scheduleId, staffId: 0 });
+    if (!scheduleId) return this.begin({ ...new Schedule(), scheduleId, staffId: 0 });
     return mapReply(this.scheduleService.getScheduleById(scheduleId), (stored) => {
       const { staffId, staffName, type, descri } = stored;
       return { scheduleId, staffId, staffName, type, descri, ...dayAndTimes(stored) };

@@ -1,26 +1,30 @@
 import { Directive, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
-import { dataOf, Reply, success } from '@app/core/entity/result';
+import { dataOf, FIRST_TRY_STORED, Reply, success } from '@app/core/entity/result';
 import { StaffRequest } from '@app/crm/entity/staff-request';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { FormPage } from '@screens/base/page/form-page';
 import { ownStaff } from '../form/staff-pick';
 
+/** A request with the types to choose from, since it is stored with the name of its type. */
+type WithTypes<T> = T & { types: { code: number; name?: string }[] };
+
 /** The form of a leave request or a claim. */
 @Directive()
-export abstract class StaffRequestForm<T extends StaffRequest> extends FormPage<T> {
+export abstract class StaffRequestForm<T extends StaffRequest> extends FormPage<WithTypes<T>> {
   private readonly lookupService = inject(LookupService);
   private readonly funcService = inject(FuncService);
 
   protected abstract readonly typeLookup: 'S_K_HR_LEAVATYPE_LIST' | 'S_K_HR_CLAIMTYPE_LIST';
   /** Holders of one of these rights may also make requests for others. */
   protected abstract readonly approverRights: number[];
-  protected typeList: { code: number; name?: string }[] = [];
 
-  protected abstract readRequest(): Reply<T>;
+  /** The stored request, or undefined for a new one. */
+  protected abstract readRequest(): Promise<T | undefined>;
+  protected abstract newRequest(): T;
   protected abstract saveRequest(request: T): Reply<T | true>;
-  /** Takes what the form edits of a stored request. */
-  protected abstract editable(stored: T): T;
+  /** The id that a request has since it was stored. */
+  protected abstract idOf(stored: T): Partial<T>;
 
   protected get mayRequestForOthers(): boolean {
     return this.funcService.hasAnyRight(this.approverRights);
@@ -30,30 +34,31 @@ export abstract class StaffRequestForm<T extends StaffRequest> extends FormPage<
     return ownStaff(this.shareDataService.userSession);
   }
 
-  /** Without the types a save would lose the title, so they load with the request. */
-  protected async read(): Reply<T> {
-    const [types, request] = await Promise.all([
+  protected async read(): Reply<WithTypes<T>> {
+    const [rows, stored] = await Promise.all([
       dataOf(this.lookupService.get(this.typeLookup)),
-      dataOf(this.readRequest()),
+      this.readRequest(),
     ]);
-    this.typeList = types.map(({ val1, text1 }) => ({ code: Number(val1), name: text1 }));
-    return success(request);
+    const types = rows.map(({ val1, text1 }) => ({ code: Number(val1), name: text1 }));
+    return stored ? success({ ...stored, types }) : this.begin({ ...this.newRequest(), types });
   }
 
-  protected write(request: T): Reply<T | true> {
-    const title = this.typeList.findLast(({ code }) => code === request.type)?.name;
-    return this.saveRequest({ ...request, title: title ?? request.title });
+  protected async write(request: WithTypes<T>): Reply<T | true> {
+    const title = request.types.findLast(({ code }) => code === request.type)?.name;
+    const saved = await this.saveRequest({ ...request, title: title ?? request.title });
+    if (!saved.ok || saved.data === true) return saved;
+    Object.assign(request, this.idOf(saved.data));
+    this.isNew = false;
+    // The first try was stored without what has been changed since.
+    return saved.message === FIRST_TRY_STORED ? this.write(request) : saved;
   }
 
   /** Stores the request and leaves the form open, since only a stored request takes pictures. */
   async save(): Promise<void> {
-    const request = this.record;
-    if (!request) return;
-    const saved = await this.run(this.write(request), () => undefined);
-    if (!saved) return;
-    const { staffName } = request;
-    if (saved !== true) Object.assign(request, this.editable(saved), { staffName });
-    this.isEdited = false;
+    const post = (request: WithTypes<T>) =>
+      this.isNew ? this.sendOnce(() => this.write(request)) : this.write(request);
+    if (!this.record || !(await this.run(this.sendRecord(post)))) return;
+    this.markStored();
     await this.dialogs.showSuccess('Save successfully');
   }
 }
