@@ -290,6 +290,14 @@ describe('the payment', () => {
     expect(store.get(orders, payment.screen.prodTransId!)!.payType).toBe(7);
   });
 
+  it("names a member's pay mode that the counter doesn't offer", async () => {
+    const BANK_TRANSFER = 6;
+    const { userId: owner } = store.first(members, { fullName: 'Indra Wijaya' })!;
+    store.update(custAttrs, { owner }, { num1: BANK_TRANSFER });
+    const payment = await open(POSPayment, { as, params: place({ member: 'Indra Wijaya' }) });
+    expect(payment.text()).toContain('Pay Mode Bank transfer');
+  });
+
   it('shows the new amount after a refused payment, and keeps what was chosen', async () => {
     const params = place();
     const payment = await open(POSPayment, { as, params });

@@ -63,8 +63,8 @@ export class POSPayment extends CounterSale {
     () => this.loadingPayModeData(),
     () => this.preselectPayMode(),
   );
-  /** The member's own pay mode, or 0. */
-  protected readonly custPayment = new Loader<number>(
+  /** The member's own pay mode, which the counter may lack. The code is 0 if there is none. */
+  protected readonly custPayment = new Loader<{ code: number; name?: string }>(
     () => this.loadingCustPaymentData(),
     () => this.preselectPayMode(),
   );
@@ -104,21 +104,26 @@ export class POSPayment extends CounterSale {
     return !this.provider;
   }
 
-  private async loadingCustPaymentData(): Reply<number> {
+  private async loadingCustPaymentData(): Reply<{ code: number; name?: string }> {
     const frId = this.record?.toId;
-    if (!frId) return success(0);
+    if (!frId) return success({ code: 0 });
     const query = { ...memberQuery(this.shareDataService), frId };
     const { data: currCustomer } = await this.customerService.getCustomeByAttr(query);
-    if (!currCustomer || currCustomer.type === TypeParam.USER_T_MEMBER_GUEST) return success(0);
-    const { data } = await this.customerService.getCustomerCustAttrById(currCustomer.userId);
-    return success(data?.num1 ?? 0);
+    const isMember = currCustomer && currCustomer.type !== TypeParam.USER_T_MEMBER_GUEST;
+    if (!isMember) return success({ code: 0 });
+    const [{ data: own }, { data: payModes }] = await Promise.all([
+      this.customerService.getCustomerCustAttrById(currCustomer.userId),
+      this.lookupService.getPayModeChoices(),
+    ]);
+    const code = own?.num1 ?? 0;
+    return success({ code, name: payModes?.find((payMode) => payMode.code === code)?.text });
   }
 
   /** Once both are known, and over no choice of the cashier. */
   private preselectPayMode(): void {
     const { payMode, payModeList, custPayment } = this;
-    if (payMode || !payModeList.value?.length || custPayment.value === undefined) return;
-    this.changePayMode(custPayment.value || payModeList.value[0].code);
+    if (payMode || !payModeList.value?.length || !custPayment.value) return;
+    this.changePayMode(custPayment.value.code || payModeList.value[0].code);
   }
 
   protected changePayMode(payMode: number): void {
