@@ -12,7 +12,7 @@ import { cancelOutdatedDeliveries } from '@server/areas/deliveries/cancellation'
 import { isStocked } from '@server/areas/products/stocked';
 import { prods } from '@server/areas/products/tables';
 import { unitName } from '@server/areas/settings/settings-lists';
-import { splitTax, taxOf } from '@server/areas/settings/tax';
+import { priceWithTax, splitTax, taxOf } from '@server/areas/settings/tax';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -86,8 +86,7 @@ function withCounterTax(call: Call, order: Order, line: Partial<ProdTransItm>) {
   if (!prod) return line;
   const isIncluded = order.amtType === TypeParam.AMOUNT_T_IN_TAX;
   const { price = 0, salesTaxId: tax } = prod;
-  const { gross } = splitTax(price, taxOf(call, tax));
-  return { ...line, taxId: tax, price: isIncluded ? gross : price };
+  return { ...line, taxId: tax, price: isIncluded ? priceWithTax(price, taxOf(call, tax)) : price };
 }
 
 export function addLine(call: Call, order: Order, line: Partial<ProdTransItm>): ProdTransItm {

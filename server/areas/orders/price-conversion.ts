@@ -1,10 +1,12 @@
 import { round } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
 import { homeCurr } from '@server/areas/company/profile';
-import { splitTax, taxOf } from '@server/areas/settings/tax';
+import { priceWithTax, splitTax, taxOf } from '@server/areas/settings/tax';
 import { Call } from '@server/channel/call';
 import { Store } from '@server/store/store';
 import { formerPrices, Order, OrderLine } from './tables';
+
+const { AMOUNT_T_IN_TAX, PRODTRANS_T_S_POS } = TypeParam;
 
 /** The currency and the tax mode in which an order's prices stand. */
 export function pricingOf(store: Store, { curr, amtType }: Order) {
@@ -36,9 +38,14 @@ export function convertPrices(
     price1,
   };
   const factor = source.curr === to.curr ? 1 : (before.toCurrRate || 1) / (after.toCurrRate || 1);
+  // A guest pays what the price tag says.
+  const addsTax = source.amtType !== to.amtType && to.amtType === AMOUNT_T_IN_TAX;
+  const isCounterPrice = after.transType === PRODTRANS_T_S_POS && addsTax && factor === 1;
   const convert = (amount: number) => {
-    const { net, gross } = splitTax(amount * factor, taxOf(call, taxId), source.amtType);
-    return round(to.amtType === TypeParam.AMOUNT_T_IN_TAX ? gross : net, 6);
+    const tax = taxOf(call, taxId);
+    if (isCounterPrice) return priceWithTax(amount, tax);
+    const { net, gross } = splitTax(amount * factor, tax, source.amtType);
+    return round(to.amtType === AMOUNT_T_IN_TAX ? gross : net, 6);
   };
   return { price: convert(source.price), price1: convert(source.price1) };
 }

@@ -52,8 +52,22 @@ it("gives a scanned line its product's present price and tax, whatever the phone
   ask('trans/createProdTransItmForSale', {
     prodTransItm: { prodId, qty: 1, price: 1, price1: 0, taxId: 0 },
   });
-  const line = { price: 9.701, price1: 9.701, taxId };
+  const line = { price: 9.7, price1: 9.7, taxId };
   expect(store.find(orderLines, { prodTransId })).toMatchObject([line, line]);
+});
+
+it.each([
+  [8.1651, 8.9],
+  [0.0345, 0.0376],
+])('sells what costs %d without tax for %d with it, however that is entered', (price, withTax) => {
+  const name = `Dish for ${price}`;
+  const { salesTaxId } = store.first(prods, { name: 'Laksa' })!;
+  const { prodId } = addProduct(siti, { name, price, invt: SystemParam.RS_NO, salesTaxId });
+  const { prodTransId, ask } = order({ dishes: { [name]: 1 } });
+  ask('trans/updateProdTransAmtType', { prodTrans: { amtType: Type.AMOUNT_T_IN_TAX } });
+  expect(store.first(orderLines, { prodTransId })).toMatchObject({ price: withTax });
+  const picked = siti.do('prod/getProdByAttrWithInvtForSales', { prod: { prodId } });
+  expect(picked).toMatchObject({ priceHasTax: withTax });
 });
 
 it('moves an order from list to list, and takes its payment once', () => {

@@ -2,7 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { Prod } from '@app/pms/entity/prod';
 import { supplierPrices, Viewer } from '@server/areas/cross-company';
 import { BUYING, PAYABLES, STOCKKEEPING } from '@server/areas/right-groups';
-import { splitTax, taxOf } from '@server/areas/settings/tax';
+import { priceWithTax, splitTax, taxOf } from '@server/areas/settings/tax';
 import { Action } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { hasRight } from '@server/channel/rights';
@@ -69,7 +69,7 @@ export function withDetails(call: Call, prod: StoredProd): Prod {
     brandName: brandName(call, prod.brandId),
     salesTax: salesTax.name,
     purchaseTax: purchaseTax.name,
-    priceHasTax: splitTax(prod.price, salesTax).gross,
+    priceHasTax: priceWithTax(prod.price, salesTax),
     costHasTax: splitTax(prod.cost, purchaseTax).gross,
   };
 }

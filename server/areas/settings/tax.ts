@@ -21,6 +21,12 @@ export function taxOf(call: Call, taxId = 0): Tax {
   return tax || { name: '', rate: 0 };
 }
 
+/** A price with its tax as customers read it: with two decimals, unless the price that was entered has more. */
+export function priceWithTax(price: number, tax: Tax): number {
+  const [, decimals = ''] = String(price).split('.');
+  return round(splitTax(price, tax).gross, Math.max(2, decimals.length));
+}
+
 /**
  * Splits the price of one unit, to which the tax is added unless the price includes it. The parts
  * keep fractions of a cent, so that they can be multiplied; amounts are then rounded by `cents`.
