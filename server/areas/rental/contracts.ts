@@ -2,7 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { Area, requireRight, signedIn } from '@server/channel/action';
+import { Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { checkPeriod } from '@server/channel/period';
 import { refuse } from '@server/channel/refusal';
@@ -14,6 +14,7 @@ import { createDocument, setDocumentState } from '@server/documents/changes';
 import { memoOf, saveMemo } from '@server/documents/memo';
 import { dayAfter, dayAfterMonths } from '@server/store/days';
 import { agreementActions } from './agreements';
+import { deliverProducts } from './deliveries';
 import { Contract, contractLines, contracts, quotaLines, rentalQuotas } from './tables';
 
 const { RENTAL_CONTRACT, RENTAL_CONTRACT_EDIT } = FuncParam;
@@ -43,11 +44,19 @@ export const contractActions: Area = {
     transferRentalQuotaAsContract,
     gotoEditRentalContract: actions.gotoEdit,
     saveRentalContractAllData: actions.save,
-    doneRentalContractAllData: actions.submit,
+    doneRentalContractAllData,
     disableRentalContractList: actions.disable,
     deleteRentalContractListByStat: actions.remove,
   }),
 };
+
+/** An approved contract that is submitted without a change makes a cancelled delivery anew. */
+function doneRentalContractAllData(call: Call): Answer {
+  const message = actions.submit(call);
+  const { record } = getDocument(call.store, contracts, call.id(contracts));
+  if (record.statAudit === COMMON_ACTIVE) deliverProducts(call, record);
+  return message;
+}
 
 /** Drafts a contract that starts today. The quotation is done, unless the contract is deleted. */
 function transferRentalQuotaAsContract(call: Call): Contract {

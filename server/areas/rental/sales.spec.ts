@@ -130,6 +130,8 @@ describe('the delivery of a contract', () => {
     return {
       last: () => all().at(-1)!,
       deliveries: () => all().map((delivery) => [delivery.stat, ...goodsOf(delivery)]),
+      isApproved: () =>
+        store.get(contracts, rentalContractId)!.statAudit === StatusParam.COMMON_ACTIVE,
       /** How much of each installed device. */
       delivered: () =>
         store.find(devices, { rentalContractId }).map((one) => deliveredQty(store, one)),
@@ -221,6 +223,21 @@ describe('the delivery of a contract', () => {
     ]);
     expect(changes()).toEqual([2200]);
     checkBooks(store);
+  });
+
+  it('is made again after it was cancelled by submitting the contract, which stays approved', () => {
+    const contract = waitingContract();
+    contract.decide('approve');
+    const cancelled = contract.last();
+    contract.submit();
+    expect(contract.deliveries()).toHaveLength(1);
+    joyce.do('rental/cancelRentalDOList', { prodTransfIdList: cancelled.prodTransfId });
+    contract.submit();
+    expect(contract.deliveries()).toEqual([
+      [CANCELLED, '1 Mono Copier A4'],
+      [WAITING, '1 Mono Copier A4'],
+    ]);
+    expect(contract.isApproved()).toBe(true);
   });
 
   it('can be made smaller also where deliveries are approved, and stays submitted', () => {
