@@ -2,7 +2,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Call } from '@server/channel/call';
 import { now } from '@server/store/days';
-import { approvalStateOf, Document, summaryOf } from './kind';
+import { approvalStateOf, Document, kinds, summaryOf } from './kind';
 import { pendingStepOf } from './steps';
 import { activities, Recipient, noticeTasks, Task } from './tables';
 
@@ -42,6 +42,24 @@ export function announce<R extends object>(
     ({ userId }) => userId,
   );
   call.notify([...new Set(concerned)], auditor ? COMMAND_NEW_ACTIVITY_AUDIT : COMMAND_NEW_ACTIVITY);
+}
+
+/** Lists for users who may have got another right what waits for its holders already. */
+export function addWaitingTodos(call: Call, userIds: number[]): void {
+  const { store } = call;
+  for (const { table, notice: type, covers = () => true, todoOf, waiting } of kinds) {
+    if (!todoOf || !waiting) continue;
+    for (const record of store.find(table, waiting).filter(covers)) {
+      const notice = store.first(activities, { type, custId: Number(record[table.key]) });
+      if (!notice) continue;
+      const { activityId } = notice;
+      for (const userId of todoOf(call, record).filter((holder) => userIds.includes(holder))) {
+        const todo = { activityId, userId, task: 'todo' as const };
+        if (!store.count(noticeTasks, todo)) store.insert(noticeTasks, todo);
+      }
+    }
+  }
+  call.notify(userIds, COMMAND_NEW_ACTIVITY);
 }
 
 /** Shows a change that another company has made. The notice stays on the lists where it is. */

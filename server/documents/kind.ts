@@ -4,7 +4,7 @@ import { StatusKind } from '@app/erp/entity/status-labels';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { Paper } from '@server/print/paper';
-import { ReadonlyStore, Store } from '@server/store/store';
+import { Criteria, ReadonlyStore, Store } from '@server/store/store';
 import { Shape, Table } from '@server/store/table';
 import { Notice } from './tables';
 
@@ -98,6 +98,8 @@ export interface DocumentKind<R extends object = object> extends Extras {
   summary(record: R, store: ReadonlyStore): Summary;
   /** The users on whose to-do lists it stands in its present state. */
   todoOf?(call: Call, record: R): number[];
+  /** Where `todoOf` goes by rights: selects the documents for which it may name somebody. */
+  waiting?: Criteria<R>;
 
   /** How its paper calls the `custStat1` of a draft or a cancelled one; else as its notice does. */
   statusKind?: StatusKind;

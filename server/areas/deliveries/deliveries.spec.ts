@@ -508,7 +508,8 @@ it("keeps an order on a storekeeper's to-do list until its goods have left", () 
   const goods = stocked();
   const older = goods.sell(2);
   const { roleId: before } = store.get(users, arun.user)!;
-  store.update(users, arun.user, { roleId: store.first(roles, { name: 'Warehouse' })!.roleId });
+  const { roleId } = store.first(roles, { name: 'Warehouse' })!;
+  mei.do('staff/updateStaff', { user: { userId: arun.user, roleId } });
   onTestFinished(() => void store.update(users, arun.user, { roleId: before }));
   const waitsFor = (custId: number) => {
     const { activityId } = store.first(activities, { type: ACTIVITY_T_SALES, custId })!;

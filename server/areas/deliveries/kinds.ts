@@ -10,7 +10,7 @@ import { holderIds } from '@server/channel/rights';
 import { documentKind, DocumentKind } from '@server/documents/kind';
 import { isCleared } from '@server/store/codes';
 import { dropPreparations } from './cancellation';
-import { isPending, isSubmitted, isWithdrawn } from './deliveries';
+import { isPending, isSubmitted, isWithdrawn, UNDER_WAY } from './deliveries';
 import { deliver } from './delivering';
 import { deliverRest } from './drafts';
 import { returnRest } from './incoming-transfers';
@@ -57,11 +57,13 @@ const incoming = {
 
 /**
  * For those whose order no screen shows: the delivery itself is the storekeepers' to-do. A changed one
- * is asked for at once (`reopened`), since nobody would have it to do as a draft.
+ * is asked for at once, since nobody would have it to do as a draft.
  */
-function todoOf(call: Call, delivery: Delivery): number[] {
-  return isPending(delivery) ? holderIds(call, Func.DOCREATE) : [];
-}
+const todoOfStorekeepers: Partial<DocumentKind<Delivery>> = {
+  reopened: undefined,
+  waiting: { stat: UNDER_WAY },
+  todoOf: (call, delivery) => (isPending(delivery) ? holderIds(call, Func.DOCREATE) : []),
+};
 
 function isDecided({ stat }: Delivery): boolean {
   return isWithdrawn(stat) || stat === StatusParam.PRODTRANSF_DLV;
@@ -74,8 +76,7 @@ const deliveryTypes: DeliveryType[] = [
   {
     ...incoming,
     type: Type.PRODTRANSF_T_RO_TRANSFER,
-    reopened: undefined,
-    todoOf,
+    ...todoOfStorekeepers,
     summary: ({ custRef: ref, frId: entId, frName: entName, stat: custStat1, transId }, store) => {
       const { curr, mnySale: mny1 } = store.get(orders, transId)!;
       return { ref, entId, entName, custStat1, curr, mny1 };
@@ -93,8 +94,7 @@ const deliveryTypes: DeliveryType[] = [
     prefix: 'RD-',
     writers: [Func.DOCREATE, Func.RENTAL_DO],
     readers: [Func.DOMGT],
-    reopened: undefined,
-    todoOf,
+    ...todoOfStorekeepers,
     afterChange: (call, delivery) => {
       if (delivery.stat === StatusParam.PRODTRANSF_PICKED) return deliver(call, delivery);
       afterChange(call, delivery);

@@ -23,14 +23,16 @@ const { TRANS_WAITING_DLV, TRANS_PDLV, TRANS_DLV } = StatusParam;
 
 // What the supplier of a distribute purchase has delivered, its buyer has yet to receive. The goods
 // of an order that was passed on come to the company, which delivers them to whoever ordered them.
-const isInForce = oneOf(
+export const IN_FORCE = [
   TRANS_CONFRIM,
   TRANS_WATTING_PAYMENT,
   TRANS_TRANSFERRED,
   TRANS_WAITING_DLV,
   TRANS_PDLV,
   TRANS_DLV,
-);
+];
+
+const isInForce = oneOf(...IN_FORCE);
 
 /**
  * An order's lines, or none unless the caller's company has to deliver or receive its goods. What the

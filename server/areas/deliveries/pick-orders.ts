@@ -1,9 +1,6 @@
 import { StatusParam } from '@app/core/entity/status-param';
-import { orders } from '@server/areas/orders/tables';
 import { Picked, release } from '@server/areas/stock/picks';
 import { Call } from '@server/channel/call';
-import { findDocument } from '@server/documents/access';
-import { announce } from '@server/documents/announce';
 import { setDocumentState } from '@server/documents/changes';
 import { Store } from '@server/store/store';
 import { deliveries, Delivery, deliveryLines, pickLines, PickOrder, pickOrders } from './tables';
@@ -49,7 +46,4 @@ function setPicked(call: Call, prodTransfId: number, isPicked: boolean): void {
   }
   const stat = isPicked ? PRODTRANSF_PICKED : PRODTRANSF_CONFIRM;
   setDocumentState(call, deliveries, prodTransfId, { stat });
-  // The next step is on the order's screen, also for a storekeeper who is newer than the order.
-  const order = findDocument(store, orders, store.get(deliveries, prodTransfId)!.transId);
-  if (order) announce(call, order);
 }

@@ -160,6 +160,7 @@ export const serviceKind = documentKind({
     mny1: partsTotal(store, rentalServiceId),
   }),
   todoOf,
+  waiting: { stat: StatusParam.RENTALSERVICE_SUBMITTED },
   memo: Type.RMK_T_RENTAL_SERVICE,
   album: Type.ALBUM_T_RENTAL_SERVICE_ATTACHMENT,
   addresses: [Type.TRANSFADDR_T_RENTAL_SERVICE_CONTACT],

@@ -14,6 +14,7 @@ import { checkSelected, listedIds, postedRow } from '@server/channel/rows';
 import { disable, enable, remove } from '@server/channel/standard-actions';
 import { users } from '@server/channel/tables';
 import { fullNameOf } from '@server/channel/users';
+import { addWaitingTodos } from '@server/documents/announce';
 import { reassignSteps } from '@server/documents/approval';
 import { NOT_DELETED } from '@server/store/codes';
 import { Except } from '@server/store/store';
@@ -26,7 +27,7 @@ const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
 export const staffListActions: Area = {
   ...requireRight([HRMMGT, STAFFEDIT], { getHRUserList }),
   ...requireRight([STAFFEDIT], {
-    enableUserList: enable(users),
+    enableUserList,
     disableUserList,
     deleteUserListByStat: remove(users),
   }),
@@ -61,7 +62,8 @@ function createStaff(call: Call): Answer {
   const staff = postedStaff(call, new UserInfo());
   return after(hashPassword(chosenPassword(call, 'user.password')), (secret) => {
     requireFreeNames(call, staff, 0);
-    store.insert(users, { ...staff, owner, secret, lang: session.lang, stat: COMMON_ACTIVE });
+    const account = { ...staff, owner, secret, lang: session.lang, stat: COMMON_ACTIVE };
+    addWaitingTodos(call, [store.insert(users, account).userId]);
     return 'Save successfully';
   });
 }
@@ -73,7 +75,14 @@ function updateStaff(call: Call): string {
   requireFreeNames(call, staff, stored.userId);
   call.store.update(users, stored.userId, staff);
   afterLossOfRights(call, [stored.userId]);
+  addWaitingTodos(call, [stored.userId]);
   return 'Update successfully';
+}
+
+function enableUserList(call: Call): Answer {
+  const answer = enable(users)(call);
+  addWaitingTodos(call, listedIds(call, users));
+  return answer;
 }
 
 function disableUserList(call: Call): Answer {

@@ -3,11 +3,15 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { StaffPayItm } from '@app/crm/entity/staff-pay-itm';
 import { TypeParam } from '@app/core/entity/type-param';
 import { roles } from '@server/areas/company/tables';
+import { members } from '@server/areas/partners/tables';
 import { payItms } from '@server/areas/payments/tables';
+import { prods } from '@server/areas/products/tables';
 import { bankBranches } from '@server/areas/settings/tables';
 import { funcs } from '@server/channel/tables';
-import { audits } from '@server/documents/tables';
+import { DemoUser } from '@server/demo/demo-user';
+import { activities, audits, noticeTasks } from '@server/documents/tables';
 import { openDemo } from '@server/testing/demo';
+import { submitOrder } from '@server/testing/orders';
 import { staffJobs, staffPayItms } from './tables';
 
 const NO_RIGHT = 'You do not have the right to do this';
@@ -99,6 +103,33 @@ it('keeps the last administrator, and passes on the approvals of one who steps d
   expect(waiting(nora.user)).toBeGreaterThan(0);
   arun.do('user/disableUserList', { userIdList: nora.user });
   expect(waiting(nora.user)).toBe(0);
+});
+
+it('lists the open orders for a storekeeper who is hired, enabled or given the role later', async () => {
+  const { mei, arun, roleOf, hire } = openCompany();
+  const { store } = mei;
+  const { entId: toId } = store.first(members, {})!;
+  const { prodId } = store.first(prods, {})!;
+  const sell = () =>
+    submitOrder(mei, { transType: TypeParam.PRODTRANS_T_S, toId }, [{ prodId, qty: 1, price: 5 }]);
+  const todos = ({ user: userId }: DemoUser) =>
+    store
+      .find(noticeTasks, { userId, task: 'todo' })
+      .map(({ activityId }) => store.get(activities, activityId)!.custId);
+  const others = () => store.find(noticeTasks).filter(({ userId }) => userId !== nora.user);
+  const first = sell();
+  const nora = await hire({ roleId: roleOf('Warehouse') });
+  expect(todos(nora)).toContain(first);
+  mei.do('user/disableUserList', { userIdList: nora.user });
+  const second = sell();
+  const before = others();
+  mei.do('user/enableUserList', { userIdList: nora.user });
+  expect(todos(nora)).toEqual(expect.arrayContaining([first, second]));
+  expect(new Set(todos(nora)).size).toBe(todos(nora).length);
+  expect(others()).toEqual(before);
+  const user = { userId: arun.user, roleId: roleOf('Warehouse') };
+  mei.do('staff/updateStaff', { user });
+  expect(todos(arun)).toEqual(expect.arrayContaining([first, second]));
 });
 
 it("shows colleagues a staff member's name, but neither details nor pay", () => {
