@@ -189,7 +189,7 @@ async function post(
   });
   deadline = performance.now() + TIME_LIMIT;
   try {
-    const answer = await undone(async () => dispatcher.perform(path, noting, PHOTO));
+    const answer = await undone(async () => dispatcher.perform(path, noting, { upload: PHOTO }));
     if (answer instanceof FileAnswer) await answer.bytes;
     return { form, answer, fault: leak(answer, form) };
   } catch (error) {

@@ -37,17 +37,18 @@ export function after<T>(work: Promise<T>, finish: (result: T) => Answer): Conti
   return new Continuation(work.then((result) => () => finish(result)));
 }
 
-export interface Action {
-  (call: Call): Answer;
+interface Marks {
   /** Answers a text in the bar-separated form. */
-  content?: boolean;
+  content: boolean;
   /** Is fetched by its address, and answers a file. */
-  download?: boolean;
+  download: boolean;
   /** Works its answer out anew, also for another try of a request whose reply got lost. */
-  repeatable?: boolean;
+  repeatable: boolean;
   /** Only reads, but for such a form so much that others would have to wait. */
-  long?(form: Form): boolean;
+  long(form: Form): boolean;
 }
+
+export type Action = ((call: Call) => Answer) & Partial<Marks>;
 
 /** Anybody, any signed-in user, or those who hold at least one of the listed rights. */
 type Callers = 'anybody' | 'signedIn' | readonly number[];
@@ -83,22 +84,22 @@ function guard(callers: Callers, actions: Record<string, Action>): Area {
 }
 
 export function content(action: (call: Call) => string): Action {
-  return Object.assign(action, { content: true });
+  return marked(action, { content: true });
 }
 
 export function download(action: (call: Call) => FileAnswer): Action {
-  return Object.assign(action, { download: true });
+  return marked(action, { download: true });
 }
 
 export function repeatable(action: Action): Action {
-  return Object.assign(action, { repeatable: true });
+  return marked(action, { repeatable: true });
 }
 
-export function long(action: Action, isLong = isWhole): Action {
-  return Object.assign(action, { long: isLong });
+export function long(action: Action, isLong: Marks['long'] = () => true): Action {
+  return marked(action, { long: isLong });
 }
 
-/** A list that is asked for by the page is never long. */
-function isWhole(form: Form): boolean {
-  return !Object.keys(form).some((name) => name.endsWith('.size'));
+/** A new function that also has the action's own marks, since the action may serve elsewhere too. */
+function marked(action: Action, mark: Partial<Marks>): Action {
+  return Object.assign((call: Call) => action(call), action, mark);
 }

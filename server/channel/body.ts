@@ -4,7 +4,7 @@ import { FastifyInstance, FastifyRequest } from 'fastify';
 import { Form, Upload } from './call';
 
 /** In bytes. */
-export const FORM_LIMIT = 1 << 20;
+const FORM_LIMIT = 1 << 20;
 const UPLOAD_LIMIT = 15 << 20;
 const MOST_UPLOAD_FIELDS = 32;
 

@@ -21,6 +21,9 @@ export class Call {
   /** Mails and text messages, sent once the action has succeeded. */
   readonly outbox: { receiver: string; text: string }[] = [];
 
+  /** How many rows a list may have, unless a thread reads it. */
+  longestList?: number;
+
   constructor(
     /** The records of the caller's company; empty for a caller without a session. */
     readonly store: Store,
@@ -108,6 +111,7 @@ export class Call {
     return {
       index: this.number(`${alias}.index`),
       size: this.number(`${alias}.size`),
+      most: this.longestList,
       ordering: this.text(`${alias}.ordering`),
       keywords: this.text(`${alias}.keywords`),
       frDate: this.field(`${alias}.frDate`, 'day'),

@@ -1,6 +1,6 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { UserSession } from '@app/core/entity/user-session';
-import { Store } from '@server/store/store';
+import { Store, TooManyRows } from '@server/store/store';
 import { findAnswer, keepAnswer, Numbered, numberRequest } from './kept-answers';
 import { Answer, Area, Continuation, GuardedAction } from './action';
 import { Call, Form, Upload } from './call';
@@ -14,14 +14,29 @@ import { Sessions } from './session';
 /** The company of a caller without a session. No record belongs to it. */
 const NO_COMPANY = -1;
 
+/** In rows. Whoever asks for more at once waits for a thread. */
+const LONGEST_LIST = 1000;
+
 interface DispatcherOptions {
   store: Store;
   areas: Record<string, Area>;
-  /** For `long` actions, which without them hold up the others. The printer makes files. */
+  /** Reads reports. Without these threads, others wait for whoever reads much. */
   reader?: LongReader;
+  /** Makes papers and reads long lists, which takes less time. */
   printer?: LongReader;
   /** Sends a text to a mail address or a mobile number. */
   send: (receiver: string, text: string) => void;
+}
+
+type IsOpen = () => boolean;
+
+/** What comes with a form. */
+interface Posting {
+  upload?: Upload;
+  /** The same for each try of a request. */
+  number?: string;
+  /** Whether the connection on which the answer is awaited is still open. */
+  isOpen?: IsOpen;
 }
 
 /** Runs the action of a path: finds the caller's session and checks their right first. */
@@ -29,8 +44,8 @@ export class Dispatcher {
   readonly sessions = new Sessions((company) => this.options.store.of(company));
   readonly notifier = new Notifier(this.sessions);
 
-  /** The requests that wait for slow work. */
-  private readonly running = new Map<string, Promise<Answer>>();
+  /** The requests that wait for slow work, and the connections that wait for each. */
+  private readonly running = new Map<string, { answer: Promise<Answer>; connections: IsOpen[] }>();
 
   constructor(private readonly options: DispatcherOptions) {}
 
@@ -48,7 +63,11 @@ export class Dispatcher {
    * that got no reply sends its request again under the same number. If that has changed anything, it
    * isn't run again, but answered as before, though the user may have changed the form since.
    */
-  perform(path: string, form: Form, upload?: Upload, number?: string): Answer | Promise<Answer> {
+  perform(
+    path: string,
+    form: Form,
+    { upload, number, isOpen = () => true }: Posting = {},
+  ): Answer | Promise<Answer> {
     const { callers, run } = this.find(path) ?? refuse('The server does not know this request');
     const session =
       callers === 'anybody'
@@ -57,15 +76,28 @@ export class Dispatcher {
     const store = this.options.store.of(session.owner);
     const request =
       number && !run.repeatable ? numberRequest(session.user, path, number, form) : undefined;
-    const former = request && (this.running.get(request.request) ?? findAnswer(store, request));
+    const running = request && this.running.get(request.request);
+    running?.connections.push(isOpen);
+    const former = request && (running?.answer ?? findAnswer(store, request));
     if (former) return former;
     const call = new Call(store, session, this.sessions, form, upload);
     if (typeof callers !== 'string') checkRight(call, ...callers);
-    const thread = run.download ? this.options.printer : this.options.reader;
-    if (thread && run.long?.(form)) {
-      return this.track(thread.read({ path, session, form }), request);
+    const readIn = (thread?: LongReader) => {
+      if (!thread) return store.readOnly(() => this.commit(call, () => run(call)));
+      const connections = [isOpen];
+      const isAwaited = () => connections.some((isOpen) => isOpen());
+      return this.track(thread.read({ path, session, form }, isAwaited), request, connections);
+    };
+    const { reader, printer } = this.options;
+    if (run.long?.(form)) return readIn(run.download ? printer : reader);
+    try {
+      call.longestList = LONGEST_LIST;
+      return this.commit(call, () => run(call), request);
+    } catch (error) {
+      if (!(error instanceof TooManyRows)) throw error;
+      call.longestList = undefined;
+      return readIn(printer);
     }
-    return this.commit(call, () => run(call), request);
   }
 
   private commit(call: Call, step: () => Answer, request?: Numbered): Answer | Promise<Answer> {
@@ -86,9 +118,13 @@ export class Dispatcher {
     return answer;
   }
 
-  private async track(answer: Promise<Answer>, request?: Numbered): Promise<Answer> {
+  private async track(
+    answer: Promise<Answer>,
+    request?: Numbered,
+    connections: IsOpen[] = [],
+  ): Promise<Answer> {
     if (!request) return answer;
-    this.running.set(request.request, answer);
+    this.running.set(request.request, { answer, connections });
     try {
       return await answer;
     } finally {

@@ -4,6 +4,7 @@ import { UserSession } from '@app/core/entity/user-session';
 import { Answer, FileAnswer, JsonAnswer } from './action';
 import { Form } from './call';
 import { Refusal } from './refusal';
+import { Turns } from './turns';
 
 export interface ReaderOptions {
   /** The data file. */
@@ -29,15 +30,13 @@ export interface LongReadResult {
 /** Runs `long` actions in a thread of its own, so that all other requests are answered meanwhile. */
 export class LongReader {
   private thread?: Worker;
-  private latest: Promise<unknown> = Promise.resolve();
+  /** One after the other, since each may need much memory. */
+  private readonly turns = new Turns();
 
   constructor(private readonly options: ReaderOptions) {}
 
-  /** They take turns, since each may need much memory. */
-  read(request: LongRead): Promise<Answer> {
-    const answer = this.latest.then(() => this.run(request));
-    this.latest = answer.catch(() => undefined);
-    return answer;
+  read(request: LongRead, isAwaited: () => boolean): Promise<Answer> {
+    return this.turns.take(request.session.owner, isAwaited, () => this.run(request));
   }
 
   /** Gives up what it is reading. */

@@ -3,6 +3,9 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { Sessions } from './session';
 
+/** In ms. For so long a socket may stay open without a session. */
+const LONGEST_SILENCE = 60_000;
+
 /** Holds the sockets of the open apps, and pushes commands to them by user. */
 export class Notifier {
   private readonly sockets = new Map<WebSocket, UserSession>();
@@ -17,8 +20,14 @@ export class Notifier {
 
   /** A socket receives nothing until it has sent a valid session token. */
   accept(socket: WebSocket): void {
+    const patience = setTimeout(() => {
+      if (!this.sockets.has(socket)) socket.terminate();
+    }, LONGEST_SILENCE);
     socket.on('message', (message) => this.read(socket, String(message)));
-    socket.on('close', () => this.sockets.delete(socket));
+    socket.on('close', () => {
+      clearTimeout(patience);
+      this.sockets.delete(socket);
+    });
     socket.on('error', () => socket.close());
   }
 

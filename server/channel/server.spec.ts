@@ -1,4 +1,4 @@
-import { once } from 'node:events';
+import { EventEmitter, once } from 'node:events';
 import type { AddressInfo } from 'node:net';
 import { WebSocket } from 'ws';
 import { Func } from '@app/cms/entity/func';
@@ -142,7 +142,7 @@ it('answers a form that is sent again as before, but only its user', async () =>
   expect(await send()).toEqual(saved);
   await post('user/userLogout', { accessToken });
   expect(await send()).toEqual({ code: '1', data: 'no.token' });
-  Object.assign(staff, await signIn('mei'));
+  staff.accessToken = (await signIn('mei')).accessToken;
   expect(await send()).toEqual(saved);
 });
 
@@ -198,6 +198,19 @@ it('closes the socket at sign-out, and tells a disabled user nothing more', asyn
   dispatcher.notifier.push([wei.user], TypeParam.COMMAND_NEW_ACTIVITY);
   await Promise.all(closed);
   expect(onMessage).not.toHaveBeenCalled();
+});
+
+it('closes a socket that names no session for a minute, or sends more than that takes', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const silent = Object.assign(new EventEmitter(), { terminate: vi.fn() });
+  dispatcher.notifier.accept(silent as unknown as WebSocket);
+  vi.advanceTimersByTime(60_000);
+  vi.useRealTimers();
+  expect(silent.terminate).toHaveBeenCalled();
+
+  const talkative = await connect(await signIn('mei'));
+  talkative.send('x'.repeat(5000));
+  await once(talkative, 'close');
 });
 
 it('gives files only to GET, where somebody waits for their bytes', async () => {

@@ -4,7 +4,7 @@ import Fastify, { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { SystemParam } from '@app/core/entity/system-param';
 import { NumberTooLarge } from '@server/store/store';
 import { Answer, FileAnswer, FirstTryAnswer, JsonAnswer } from './action';
-import { acceptForms, FORM_LIMIT, parseForm, readBody } from './body';
+import { acceptForms, parseForm, readBody } from './body';
 import { Form } from './call';
 import { clientFiles } from './client-files';
 import { Dispatcher } from './dispatcher';
@@ -25,6 +25,9 @@ interface ServerOptions {
   client?: string;
 }
 
+/** In bytes. An app sends little more than its token through its socket. */
+const LONGEST_MESSAGE = 4096;
+
 /** In ms. A request or a reply that stands still for so long is given up, however large it is. */
 const STANDSTILL = 60_000;
 
@@ -42,7 +45,7 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
   await acceptForms(server);
   // At its lowest level, which makes a long list thirty times smaller in next to no time.
   await server.register(compress, { encodings: ['gzip'], zlibOptions: { level: 1 } });
-  await server.register(webSocket, { options: { maxPayload: FORM_LIMIT } });
+  await server.register(webSocket, { options: { maxPayload: LONGEST_MESSAGE } });
 
   server.get('/ws/notification', { websocket: true }, (socket) =>
     dispatcher.notifier.accept(socket),
@@ -55,11 +58,13 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
       const path = `${request.params.area}/${request.params.action}`;
       if (dispatcher.find(path)?.run.download) return reply.code(405).header('allow', 'GET').send();
       const { form, upload, truncated } = await readBody(request, mayUpload);
+      const isOpen = () => !request.socket.destroyed;
       const { code, data, firstTry } = await toEnvelope(form, () => {
         if (!isKnownApp(form)) throw new Refusal('This app is not known here');
         if (truncated) throw new Refusal('The file is too large');
         const origin = `${request.protocol}://${request.host}`;
-        return dispatcher.perform(path, { ...form, origin }, upload, request.query['r']);
+        const number = request.query['r'];
+        return dispatcher.perform(path, { ...form, origin }, { upload, number, isOpen });
       });
       if (!request.isMultipart() && !dispatcher.find(path)?.run.content)
         return { code: String(code), data, firstTry };
@@ -67,13 +72,16 @@ export async function createServer(options: ServerOptions): Promise<FastifyInsta
     },
   );
 
-  server.get<ActionRoute>('/:area/:action.action', async ({ params, query, headers }, reply) => {
+  server.get<ActionRoute>('/:area/:action.action', async (request, reply) => {
+    const { params, query, headers, socket } = request;
     const path = `${params.area}/${params.action}`;
     if (!dispatcher.find(path)?.run.download) return reply.code(404).send();
     // Only a page that is opened without the app speaks the browser's language.
     const lang = query['accessToken'] ? undefined : headers['accept-language'];
     try {
-      const { type, bytes } = (await dispatcher.perform(path, { ...query, lang })) as FileAnswer;
+      const isOpen = () => !socket.destroyed;
+      const answer = await dispatcher.perform(path, { ...query, lang }, { isOpen });
+      const { type, bytes } = answer as FileAnswer;
       return reply
         .type(type)
         .header('x-content-type-options', 'nosniff')

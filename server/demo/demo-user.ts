@@ -56,7 +56,7 @@ export class DemoUser {
         }
       } else form[name] = String(value ?? '');
     }
-    return this.dispatcher.perform(path, form, upload);
+    return this.dispatcher.perform(path, form, { upload });
   }
 
   /** The company's newest row, for the actions that answer only a message. */

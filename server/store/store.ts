@@ -46,10 +46,15 @@ export const LARGEST_NUMBER = 1e12;
 /** Thrown in place of storing a larger one, such as the product of a huge price and quantity. */
 export class NumberTooLarge extends RangeError {}
 
+/** Thrown in place of answering more rows than `Page.most`. */
+export class TooManyRows extends RangeError {}
+
 export interface Page {
   /** Rows to leave out at the start. */
   index?: number;
   size?: number;
+  /** More rows than these take too long to answer at once, whatever the size of the page. */
+  most?: number;
   /** One column and a direction; what isn't a column of the table is passed over. */
   ordering?: string;
   keywords?: string;
@@ -95,6 +100,16 @@ export class Store {
     return this.database.transaction(work)();
   }
 
+  /** Runs work that fails if it writes anything. */
+  readOnly<T>(work: () => T): T {
+    this.database.pragma('query_only = ON');
+    try {
+      return work();
+    } finally {
+      this.database.pragma('query_only = OFF');
+    }
+  }
+
   /** How many rows have been written so far, of all companies. */
   get changes(): number {
     return this.statement('SELECT total_changes()').pluck().get() as number;
@@ -128,13 +143,17 @@ export class Store {
 
   find<R extends object>(table: Table<R>, criteria: Criteria<R> = {}, page: Page = {}): R[] {
     const { where, values } = this.where(table, criteria, page);
-    const portion = page.size ? [Math.trunc(page.size), Math.trunc(page.index ?? 0)] : [];
+    const { index = 0, size = 0, most = Infinity } = page;
+    // One row more shows that there are too many.
+    const count = Math.min(size || Infinity, most + 1);
+    const portion = count < Infinity ? [Math.trunc(count), size && Math.trunc(index)] : [];
     // Without the "+", SQLite compiles the statement anew each time that the limit is bound.
-    const limit = page.size ? ' LIMIT +? OFFSET ?' : '';
+    const limit = portion.length ? ' LIMIT +? OFFSET ?' : '';
     const sql = `SELECT ${table.listed} FROM "${table.name}"${where}${orderBy(table, page.ordering)}`;
     const rows = this.statement(sql + limit)
       .raw()
       .all(...values, ...portion) as Value[][];
+    if (rows.length > most) throw new TooManyRows(table.name);
     return rows.map((row) => toRow(table, row));
   }
 

@@ -16,7 +16,7 @@ import {
 import { invoices } from '@server/areas/invoices/tables';
 import { PAYABLES, RECEIVABLES, SELLING } from '@server/areas/right-groups';
 import { checkPayMode } from '@server/areas/settings/settings-lists';
-import { after, Answer, Area, long, requireRight, signedIn } from '@server/channel/action';
+import { after, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { hashPassword } from '@server/channel/password';
 import { notFound, refuse } from '@server/channel/refusal';
@@ -44,13 +44,13 @@ const { COMMON_ACTIVE: stat } = StatusParam;
 
 /** The company's customers and suppliers, and the terms on which they pay or are paid. */
 export const memberActions: Area = {
-  ...signedIn({ getActiveMemberList: long(getActiveMemberList) }),
+  ...signedIn({ getActiveMemberList }),
   ...requireRight(CUSTOMER_READERS, {
-    getActiveMemberListForCustomer: long((call) => listMembers(call, { cust: RS_YES })),
+    getActiveMemberListForCustomer: (call) => listMembers(call, { cust: RS_YES }),
     getMemberBenefit,
   }),
   ...requireRight(SUPPLIER_READERS, {
-    getActiveMemberListForSupplier: long((call) => listMembers(call, { supplier: RS_YES })),
+    getActiveMemberListForSupplier: (call) => listMembers(call, { supplier: RS_YES }),
   }),
   ...requireRight(MEMBER_READERS, {
     getMemberByEntId: (call) => readMember(call, { entId: call.number('entId') }),

@@ -9,7 +9,7 @@ import { supplierProducts, suppliers, Viewer } from '@server/areas/cross-company
 import { stopStocking } from '@server/areas/orders/stocked-lines';
 import { BUYING, RECEIVABLES, SELLING, STOCKKEEPING } from '@server/areas/right-groups';
 import { stockOf } from '@server/areas/stock/picks';
-import { Action, Answer, Area, long, requireRight, signedIn } from '@server/channel/action';
+import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
 import { checkRight } from '@server/channel/rights';
@@ -41,7 +41,7 @@ const OWN_OF_SUB_PRICE = ['text1', 'barcode', 'price', 'priceType'];
 /** The company's catalogue. */
 export const productActions: Area = {
   ...signedIn({
-    getProdList: long(getProdList),
+    getProdList,
     getProdListCount,
     getProdByAttr,
     getProdPriceList,
