@@ -104,7 +104,7 @@ function doneInvWithDO(call: Call): string {
     for (const line of lines) {
       store.update(invoiceLines, line.transItmId, copyOf(order, findOrdered(billable, line)));
     }
-    updateAmount(call, draft);
+    if (updateAmount(call, draft) <= 0) refuse('The amount of an invoice can not be 0');
 
     const head = { ...headOf(call, order), ...call.record(invoices) };
     checkHead(call, { ...draft, ...head });

@@ -104,6 +104,15 @@ it('bills a sale in parts, books each, and stops when nothing is left', () => {
   checkBooks(siti.store);
 });
 
+it('makes no invoice over 0.00, which nobody could pay', () => {
+  const transId = order(siti, {}, [
+    { qty: 1, price: 10 },
+    { qty: 1, price: 0 },
+  ]);
+  expect(() => submitInvoice(siti, transId, [0, 1])).toThrow('can not be 0');
+  expect(submitInvoice(siti, transId).amt).toBe(10.9);
+});
+
 it.each([
   ['with the tax added', {}, 0.05, [0.05, 0.05, 0.06], 0.05],
   ['with the tax included', { amtType: AMOUNT_T_IN_TAX }, 3.335, [3.34, 3.34, 3.33], 3.059633],
