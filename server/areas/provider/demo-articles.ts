@@ -23,10 +23,32 @@ export const HELP: Article[] = [
   },
   {
     en: [
+      'Your products and their stock',
+      `<ol>
+        <li>On <b>Setting</b>, open <b>Product Setup</b> and tap the plus. Enter what the product costs you,
+          and switch <b>Inventory</b> off if it is a service or needs no stock.</li>
+        <li>On <b>Business</b>, open <b>Warehouse Invt.</b>, or <b>Inventory</b> if your company has no
+          warehouses, and tap the product.</li>
+        <li>Tap <b>Actions</b> and <b>Manual add</b>, and enter how much of it you have.</li>
+      </ol>
+      <p>The stock with which you begin counts as your capital, not as profit.</p>`,
+    ],
+    zh: [
+      '录入产品和现有库存',
+      `<ol>
+        <li>在<b>设置</b>中打开<b>产品设置</b>，点加号。填写产品成本；服务或无需备货的产品，请关闭<b>库存</b>。</li>
+        <li>在<b>业务</b>页打开<b>仓库库存</b>（公司没有仓库时打开<b>库存</b>），点选产品。</li>
+        <li>点<b>操作</b>和<b>手动增加</b>，填写现有数量。</li>
+      </ol>
+      <p>期初库存计入您的资本，不算利润。</p>`,
+    ],
+  },
+  {
+    en: [
       'From a sale to its payment',
       `<ol>
         <li>On <b>Business</b>, tap the plus and choose <b>Sale</b>.</li>
-        <li>Choose the customer, add the goods with <b>Add Item</b>, and tap <b>Done</b>.</li>
+        <li>Choose the customer, add the goods with <b>Add Item</b>, and tap <b>Submit</b>.</li>
         <li>Open the order under <b>Sales</b>. Once it is approved, if your company asks for that,
           deliver and invoice it from there.</li>
         <li>When the customer pays, open the invoice and enter the amount. Part of it will do.</li>
@@ -37,7 +59,7 @@ export const HELP: Article[] = [
       '从销售到收款',
       `<ol>
         <li>在<b>业务</b>页点加号，选择<b>销售</b>。</li>
-        <li>选择客户，用<b>添加明细</b>加入商品，然后点<b>完成</b>。</li>
+        <li>选择客户，用<b>添加明细</b>加入商品，然后点<b>提交</b>。</li>
         <li>在<b>销售</b>中打开订单。如公司要求审批，批准后即可在此发货和开票。</li>
         <li>客户付款后，打开发票并填写金额，也可以只收一部分。</li>
       </ol>
@@ -79,6 +101,17 @@ export const QUESTIONS: Article[] = [
         invoice nor a payment.</p>`,
     ],
     zh: ['为什么不能取消订单？', `<p>只有尚未收发货、也没有发票和收付款的订单才能取消。</p>`],
+  },
+  {
+    en: [
+      'How do I correct a delivered order?',
+      `<p>The order stays as it is. Put the goods that come back into stock with <b>Manual add</b>, and book
+        the money that you give back with a <b>Journal</b>.</p>`,
+    ],
+    zh: [
+      '如何更正已发货的订单？',
+      `<p>订单保持不变。用<b>手动增加</b>把退回的商品放回库存，再用<b>记账凭证</b>记录退还的款项。</p>`,
+    ],
   },
   {
     en: [
