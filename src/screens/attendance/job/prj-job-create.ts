@@ -9,6 +9,7 @@ import { JOB_OVERSEERS, JobPriority, PrjJob } from '@app/pms/entity/prj-job';
 import { PrjJobService } from '@app/pms/service/prj-job-service';
 import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
+import { FormHalfHour } from '@screens/shared/form/form-half-hour';
 import { formKit } from '@screens/shared/form/form-kit';
 import { ownStaff, StaffPick } from '@screens/shared/form/staff-pick';
 import { FooterBar } from '@screens/shared/page/footer-bar';
@@ -19,7 +20,7 @@ import { JobAlbum } from './job-album';
 @Component({
   selector: 'prj-job-create',
   templateUrl: './prj-job-create.html',
-  imports: [FooterBar, formKit, JobAlbum, kit, StaffPick],
+  imports: [FooterBar, FormHalfHour, formKit, JobAlbum, kit, StaffPick],
 })
 export class PrjJobCreate extends FormPage<PrjJob> {
   private readonly prjJobService = inject(PrjJobService);

@@ -5,26 +5,18 @@ import { getTimeWithoutSecondFromDB } from '@app/core/util/data-converter';
 import { Timeslot } from '@app/crm/entity/timeslot';
 import { TimeslotService } from '@app/crm/service/timeslot-service';
 import { FormPage } from '@screens/base/page/form-page';
+import { FormHalfHour } from '@screens/shared/form/form-half-hour';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
-const HOURS = Array.from({ length: 24 }, (_, hour) => String(hour).padStart(2, '0'));
-
 @Component({
   selector: 'timeslot-create',
-  imports: [kit, formKit],
+  imports: [FormHalfHour, formKit, kit],
   template: `
     <screen-page heading="Timeslot">
       @if (record; as slot) {
         <div class="card">
-          <form-choice
-            required
-            label="Time"
-            key="time"
-            text="time"
-            [options]="times"
-            [(value)]="slot.timeVal"
-          />
+          <form-half-hour required label="Time" [(value)]="slot.timeVal" />
           <form-number required label="Count" [(value)]="slot.numCount" />
           <form-note label="Remark" [(value)]="slot.rmk" />
         </div>
@@ -35,10 +27,6 @@ const HOURS = Array.from({ length: 24 }, (_, hour) => String(hour).padStart(2, '
 })
 export class TimeslotCreate extends FormPage<Timeslot> {
   private readonly timeslotService = inject(TimeslotService);
-  protected readonly times = HOURS.flatMap((hour) => [
-    { time: `${hour}:00` },
-    { time: `${hour}:30` },
-  ]);
 
   timeslotId?: number;
 

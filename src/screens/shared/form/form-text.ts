@@ -37,7 +37,6 @@ export class CheckedInput implements Validator {
         [autocomplete]="type === 'password' ? 'new-password' : 'off'"
         [min]="min"
         [max]="type === 'pastDay' ? today() : max"
-        [step]="step"
         [label]="label | translate"
         [required]="required"
         [disabled]="disabled"
@@ -53,8 +52,6 @@ export class FormText extends FormField<string> {
   /** The earliest and the latest day that a date field offers. */
   @Input() min?: string;
   @Input() max?: string;
-  /** The seconds between the times that a time field offers. */
-  @Input() step?: string;
   protected readonly today = today;
 
   protected get problem(): string | undefined {
