@@ -40,10 +40,9 @@ export function featuresNamed(name: RegExp): number[] {
 /** The tax invoices, which only companies in China write. */
 export const CHINA_RIGHTS = featuresNamed(/^INV_CHINA/);
 
-// Only a restaurant's sales have jobs to check.
-const BUSINESS = areaRights(1, 2, 3, 4, 5, 6, 7, 8, 9, 10).filter(
-  (code) => code !== FuncParam.SALE_JOB_CHECKING,
-);
+// Only a restaurant's sales have jobs to check, and no document is a refund that waits for approval.
+const UNUSED = [FuncParam.SALE_JOB_CHECKING, ...featuresNamed(/^ORD_AUDIT_.*_RETURN$/)];
+const BUSINESS = areaRights(1, 2, 3, 4, 5, 6, 7, 8, 9, 10).filter((code) => !UNUSED.includes(code));
 
 const GOODS: StarterName[] = [
   ['Urgent', '加急'],

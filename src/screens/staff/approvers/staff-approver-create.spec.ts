@@ -36,9 +36,11 @@ it("offers the kinds that the staff member's rights and the site's features allo
     'Payroll Preparer',
   ];
   const sales = ['Quotation Approver', 'Sales Approver'];
-  expect(await labels()).toEqual([...own, ...sales, 'Sales Refund Approver']);
-  mei.store.delete(funcs, { roleId: 0, val: FuncParam.ORD_AUDIT_SALES_RETURN });
   expect(await labels()).toEqual([...own, ...sales]);
+  const refunds = { roleId: 0, val: FuncParam.ORD_AUDIT_SALES_RETURN };
+  mei.store.insert(funcs, { ...refunds, statFunc: COMMON_ACTIVE });
+  expect(await labels()).toEqual([...own, ...sales, 'Sales Refund Approver']);
+  mei.store.delete(funcs, refunds);
   // Nobody is asked to approve these until the company has opened that module.
   const feature = { roleId: 0, val: FuncParam.ORD_AUDIT };
   mei.store.update(funcs, feature, { statFunc: 0 });
