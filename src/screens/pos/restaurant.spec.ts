@@ -103,7 +103,7 @@ it("lists today's tickets by their number, and finishes and deletes them", async
   });
 });
 
-it('stores each switch under its own flag, and turns a refused one back', async () => {
+it('stores each switch under its own flag, and shows what is stored where it fails', async () => {
   store.delete(flags, {});
   const positions = ({ fixture }: OpenedScreen<unknown>) =>
     fixture.debugElement.queryAll(By.css('form-switch')).map((one) => one.componentInstance.value);
@@ -115,10 +115,14 @@ it('stores each switch under its own flag, and turns a refused one back', async 
   }
 
   const counter = await open(TransSeqSales, { as });
-  await breakServer('refusing', /flag\/open/);
+  const repair = await breakServer('refusing', /flag\/open/);
   await trigger(counter, 'form-switch', 'valueChange', true);
   expect(counter.dialogs.alertError).toHaveBeenCalledWith(REFUSAL);
   expect(positions(counter)).toEqual([false, false]);
+  repair();
+  await breakServer('unheard', /flag\/open/);
+  await trigger(counter, 'form-switch', 'valueChange', true);
+  expect(positions(counter)).toEqual([true, false]);
 });
 
 it('disables a switch that can not be read, until it is tried again', async () => {

@@ -33,7 +33,9 @@ export class SwitchList extends Requester {
   protected async change(one: Switch, isOn: boolean): Promise<void> {
     one.position.value = isOn;
     const isStored = await this.run(isOn ? one.open() : one.close());
-    if (isStored) await this.dialogs.showSuccess('Update successfully');
-    else one.position.value = !isOn;
+    if (isStored) return this.dialogs.showSuccess('Update successfully');
+    one.position.value = !isOn;
+    // It may be stored although the reply got lost.
+    await one.position.load();
   }
 }
