@@ -85,3 +85,14 @@ export const SERVICE_WRITERS = [
 export function isWithoutContract({ type }: Pick<RentalService, 'type'>): boolean {
   return type === TypeParam.RENTALSERVICE_T_WITHOUT_CONTRACT;
 }
+
+/** The office changes any order; an engineer none that is with another one. */
+export function isWithOtherEngineer(
+  { engineer }: Pick<RentalService, 'engineer'>,
+  user: number,
+  hasAnyRight: (rights: number[]) => boolean,
+): boolean {
+  const { RENTAL_SERVICE_CREATE, RENTAL_SERVICE_DONE, RENTAL_SERVICE_ENGINEER } = FuncParam;
+  const isOffice = hasAnyRight([RENTAL_SERVICE_CREATE, RENTAL_SERVICE_DONE]);
+  return !!engineer && engineer !== user && !isOffice && hasAnyRight([RENTAL_SERVICE_ENGINEER]);
+}

@@ -34,6 +34,7 @@ import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
 import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { SiteContacts } from '../site-contacts';
+import { injectIsForeign } from './foreign-order';
 import { openForm } from './open-form';
 import { ServiceParts } from './service-parts';
 import { SERVICE_CONTACT, ServiceReader } from './service-reader';
@@ -81,14 +82,16 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
   );
 
   private readonly serviceCreate = this.userHas(FuncParam.RENTAL_SERVICE_CREATE);
-  protected readonly serviceEdit = this.userHas(FuncParam.RENTAL_SERVICE_EDIT);
+  private readonly serviceEdit = this.userHas(FuncParam.RENTAL_SERVICE_EDIT);
   private readonly mayWrite = this.funcService.hasAnyRight(SERVICE_WRITERS);
+  private readonly isForeign = injectIsForeign();
 
   override readonly options: RowOption<RentalService>[] = [
     {
       text: 'Edit',
-      show: ({ stat }) =>
-        (this.mayWrite && isRentalEditable(stat)) || (this.serviceCreate && isSubmitted(stat)),
+      show: (order) =>
+        (this.mayWrite && isRentalEditable(order.stat) && !this.isForeign(order)) ||
+        (this.serviceCreate && isSubmitted(order.stat)),
       run: (order) => this.gotoEditCurrRentalService(order),
     },
     {
@@ -114,9 +117,12 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
 
   protected get showTodo(): boolean {
     return (
-      this.record?.stat !== StatusParam.RENTALSERVICE_DONE &&
-      (this.serviceEdit || this.awaitsAnswer)
+      this.record?.stat !== StatusParam.RENTALSERVICE_DONE && (this.mayEdit || this.awaitsAnswer)
     );
+  }
+
+  protected get mayEdit(): boolean {
+    return this.serviceEdit && !!this.record && !this.isForeign(this.record);
   }
 
   /** Whether the order waits for the user to accept or reject it. */

@@ -10,6 +10,7 @@ import { RowOption } from '@screens/base/list/row-option';
 import { AddButton } from '@screens/shared/list/add-button';
 import { FilterButton } from '@screens/shared/list/filter-button';
 import { kit } from '@screens/shared/page/kit';
+import { injectIsForeign } from './foreign-order';
 import { openForm } from './open-form';
 
 /** The service orders, the latest reading date first. */
@@ -27,6 +28,7 @@ export class RentalServiceMgt extends ListPage<RentalService, void, RentalServic
   private readonly serviceEdit = this.funcService.checkCurrUserFuncByVal(
     FuncParam.RENTAL_SERVICE_EDIT,
   );
+  private readonly isForeign = injectIsForeign();
 
   readonly query = Object.assign(new RentalService(), {
     ordering: ' rentalService.serviceDate DESC ',
@@ -35,7 +37,8 @@ export class RentalServiceMgt extends ListPage<RentalService, void, RentalServic
     {
       text: 'Edit',
       color: 'medium',
-      show: ({ stat }) => this.serviceEdit && isRentalServiceEditable(stat),
+      show: (order) =>
+        this.serviceEdit && isRentalServiceEditable(order.stat) && !this.isForeign(order),
       run: (order) => this.gotoEditRentalService(order),
     },
     {

@@ -16,7 +16,7 @@ import { RentalServiceDetail } from './rental-service-detail';
 import { RentalServiceItmEdit } from './rental-service-itm-edit';
 import { RentalServiceMgt } from './rental-service-mgt';
 
-const [joyce, hafiz] = demoUsers('joyce', 'hafiz');
+const [joyce, hafiz, grace] = demoUsers('joyce', 'hafiz', 'grace');
 const { store } = joyce;
 
 const newOrder = () => draftServiceOrder(joyce, installDevice(joyce));
@@ -212,4 +212,19 @@ it('offers Accept and Reject only to the assigned engineer, and prints the order
   const [address] = opened.mock.calls[0];
   expect(address).toContain(`type=${TypeParam.REPORT_T_RENTAL_SERVICE}`);
   expect(address).toContain(`rentalServiceId=${params.currRentalService.rentalServiceId}&`);
+});
+
+it("offers an engineer no colleague's order to edit", async () => {
+  const currRentalService = newOrder();
+  postStep(joyce, 'assigning', currRentalService, { engineer: grace.user });
+  const detail = await open(RentalServiceDetail, { as: 'hafiz', params: { currRentalService } });
+  const choices = choicesFor(detail.screen.record!, detail.screen.options);
+  expect([...choices.map(({ text }) => text), detail.text()]).toEqual([
+    'Print or Email',
+    expect.not.stringContaining('Edit'),
+  ]);
+  const { screen } = await open(RentalServiceMgt, { as: 'hafiz' });
+  const offered = (engineer: number) =>
+    choicesFor({ ...currRentalService, engineer }, screen.options).map(({ text }) => text);
+  expect([hafiz.user, grace.user].map(offered)).toEqual([['Edit'], []]);
 });
