@@ -298,7 +298,8 @@ export class POSOrder extends CounterSale {
   }
 
   protected paymentOrderByLater(): Promise<void> {
-    return this.sendAndClose((order) => this.gotoPaymentForPOS(order, SHIP_T_SHIPMENT_LATER));
+    const send = (order: ProdTrans) => this.gotoPaymentForPOS(order, SHIP_T_SHIPMENT_LATER);
+    return this.sendAndClose(send, false);
   }
 
   protected async gotoPaymentCurrOrder(): Promise<void> {
