@@ -419,9 +419,11 @@ it('neither approves nor submits a quotation that has expired', () => {
   const subject = begin('quotation', 'waits');
   const expired = { quotaDate: '2019-12-01', expireDate: '2020-01-01' };
   joyce.store.update(rentalQuotas, subject.id, expired);
-  expect(() => subject.decide('approve')).toThrow('The expiry date has passed');
+  const hasExpired = 'The expiry date has passed';
+  expect(() => subject.decide('approve')).toThrow(hasExpired);
+  expect(() => subject.submit()).toThrow(hasExpired);
   subject.decide('reject');
-  expect(() => subject.submit()).toThrow('The expiry date has passed');
+  expect(() => subject.submit()).toThrow(hasExpired);
 });
 
 it.each(['order', 'delivery', 'invoice', 'expense'] as const)(

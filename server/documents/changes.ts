@@ -65,10 +65,12 @@ export function submitDocument<R extends object, T>(
   id: number,
   edit: (record: R) => T,
 ): T {
-  return changeDocument(call, table, id, edit, (_, document) => {
-    requireValid(document);
-    askApproval(call, document);
-  });
+  const editValid = (record: R) => {
+    const result = edit(record);
+    requireValid(getDocument(call.store, table, id));
+    return result;
+  };
+  return changeDocument(call, table, id, editValid, askApproval);
 }
 
 function changeDocument<R extends object, T>(
