@@ -58,6 +58,8 @@ export abstract class BaseListPage<T extends object, R = void> extends SessionPa
 
   /** The first character of a name, or a blank if it has none. Names aren't grouped in China mode. */
   protected initialOf(name: string): string {
-    return this.shareDataService.checkTransForChina() ? '' : name.charAt(0) || ' ';
+    // Not `charAt`, which gives one half of an emoji.
+    const [first = ' '] = name;
+    return this.shareDataService.checkTransForChina() ? '' : first;
   }
 }

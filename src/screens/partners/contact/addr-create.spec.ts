@@ -44,6 +44,17 @@ it('offers the places of a chosen province, and forgets those of the one before'
   expect(again.screen.record).toMatchObject({ region: '浙江省', city: '杭州市', country: 'CN' });
 });
 
+it('has nothing chosen in China for an address that was abroad', async () => {
+  const { entId: owner } = chen.store.first(members, { fullName: '外滩茶馆' })!;
+  const { screen, text, waitForReplies } = await open(AddrCreate, { as, params: { owner, type } });
+  Object.assign(screen.record!, { country: 'IN', city: 'Mumbai', line1: '12 Hill Road' });
+  await waitForReplies();
+  screen.record!.country = 'CN';
+  await waitForReplies();
+  expect(text()).toContain('District');
+  expect(text()).not.toContain('No longer available');
+});
+
 it("finds a staff member's one address without its id, whether or not there is one", async () => {
   const params = { owner: chen.user, type: TypeParam.ADDR_T_STAFF };
   for (const postalCode of ['200001', '200002']) {

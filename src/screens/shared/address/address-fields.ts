@@ -22,4 +22,9 @@ export class AddressFields {
     { code: 'IN', text: 'India' },
     { code: 'ID', text: 'Indonesia' },
   ];
+
+  /** Elsewhere a postal code may have letters, which a phone's number pad lacks. */
+  protected get hasPostalNumber(): boolean {
+    return ['SG', 'CN'].includes(this.addr.country || this.fallback);
+  }
 }

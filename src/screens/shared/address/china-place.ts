@@ -16,7 +16,7 @@ import { FormChoice } from '../form/form-choice';
       key="name"
       text="name"
       [options]="currCNProvinceList"
-      [value]="addr.region"
+      [value]="chosen(currCNProvinceList, addr.region)"
       (valueChange)="changeCurrCNProvincey($event)"
     />
     <form-choice
@@ -24,7 +24,7 @@ import { FormChoice } from '../form/form-choice';
       key="name"
       text="name"
       [options]="currCNCityList"
-      [value]="addr.city"
+      [value]="chosen(currCNCityList, addr.city)"
       (valueChange)="changeCurrCNCity($event)"
     />
     <form-choice
@@ -32,7 +32,8 @@ import { FormChoice } from '../form/form-choice';
       key="name"
       text="name"
       [options]="currCNDistrictList"
-      [(value)]="addr.line1"
+      [value]="chosen(currCNDistrictList, addr.line1)"
+      (valueChange)="addr.line1 = $event"
     />
   `,
 })
@@ -67,6 +68,11 @@ export class ChinaPlace implements OnChanges {
       this.currCNDistrictList.clear();
       void this.currCNDistrictList.load();
     }
+  }
+
+  /** Nothing is chosen while the field holds another name, such as that of a city elsewhere. */
+  protected chosen({ value }: Loader<{ name: string }[]>, place: string): string {
+    return value?.some(({ name }) => name === place) ? place : '';
   }
 
   protected changeCurrCNProvincey(region: string): void {

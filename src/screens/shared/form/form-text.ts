@@ -32,6 +32,7 @@ export class CheckedInput implements Validator {
       <ion-input
         [type]="type === 'pastDay' ? 'date' : type"
         [holds]="type"
+        [inputmode]="inputmode"
         [errorText]="problem && (problem | translate)"
         [labelPlacement]="type === 'datetime-local' ? 'stacked' : 'start'"
         [autocomplete]="type === 'password' ? 'new-password' : 'off'"
@@ -52,6 +53,8 @@ export class FormText extends FormField<string> {
   /** The earliest and the latest day that a date field offers. */
   @Input() min?: string;
   @Input() max?: string;
+  /** The phone's keyboard, where it isn't that of the type. */
+  @Input() inputmode?: IonInput['inputmode'];
   protected readonly today = today;
 
   protected get problem(): string | undefined {
