@@ -81,8 +81,14 @@ export function setStatus<R extends { stat: number }>(
     if (!rows.every((row) => isAllowed(row.stat))) refuse('This can no longer be changed');
     const selected = { [table.key]: rows.map((row) => row[table.key]) } as Criteria<R>;
     call.store.update(table, selected, { stat } as Partial<R>);
-    return 'Update successfully';
+    return messageOfChange({ stat });
   };
+}
+
+/** What the user is told of a change of these fields, which deletes the row if it says so. */
+export function messageOfChange(changes: object): string {
+  const isDeleted = 'stat' in changes && changes.stat === StatusParam.COMMON_DELETE;
+  return isDeleted ? 'Deleted' : 'Update successfully';
 }
 
 export function enable<R extends { stat: number }>(table: Table<R>): Action {

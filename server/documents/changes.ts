@@ -3,6 +3,7 @@ import { Action } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
+import { messageOfChange } from '@server/channel/standard-actions';
 import { Table } from '@server/store/table';
 import { findDocument, getDocument, writableDocument } from './access';
 import { announce } from './announce';
@@ -146,9 +147,7 @@ export function setListedState<R extends object>(
   table: Table<R>,
   isAllowed: (record: R) => boolean,
   state: Partial<R>,
-  answer = 'stat' in state && state.stat === StatusParam.COMMON_DELETE
-    ? 'Deleted'
-    : 'Update successfully',
+  answer = messageOfChange(state),
 ): Action {
   return (call) => {
     for (const id of listedIds(call, table)) {

@@ -7,7 +7,7 @@ import { Call } from '@server/channel/call';
 import { notFound } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
 import { listedIds } from '@server/channel/rows';
-import { listCriteria } from '@server/channel/standard-actions';
+import { listCriteria, messageOfChange } from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
 import { Criteria } from '@server/store/store';
 import { Table } from '@server/store/table';
@@ -97,7 +97,7 @@ function entryActions<R extends Entry>(
     const criteria = { ...entries, type } as Criteria<R>;
     for (const { owner } of call.store.find(table, criteria)) checkOwner(call, owner);
     if (!call.store.update(table, criteria, changes)) notFound(table);
-    return 'Update successfully';
+    return messageOfChange(changes);
   };
   return {
     create: (call) => {

@@ -132,7 +132,7 @@ it("adopts a product at its supplier's price, and once more after it was deleted
   adoptProduct(mei, theirs);
   const { prodAttrId: prodAttrIdList } = mei.store.first(prods, { prodId })!;
   mei.do('prod/disableProdAttrList', { prodAttrIdList });
-  mei.do('prod/deleteProdAttrListByStat', { prodAttrIdList });
+  expect(mei.do('prod/deleteProdAttrListByStat', { prodAttrIdList })).toBe('Deleted');
   adoptProduct(mei, theirs);
   expect(mei.store.find(prods, { prodId })).toMatchObject([
     { cost: 9, stat: StatusParam.COMMON_ACTIVE },

@@ -8,7 +8,7 @@ import { Action, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound, refuse, refuseIfEmpty } from '@server/channel/refusal';
 import { listedIds } from '@server/channel/rows';
-import { listCriteria } from '@server/channel/standard-actions';
+import { listCriteria, messageOfChange } from '@server/channel/standard-actions';
 
 const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 
@@ -38,6 +38,6 @@ function setAppStatus(stat: number, isAllowed: (stat: number) => boolean): Actio
       setSiteStatus(call.store, entId, stat);
       if (stat !== COMMON_ACTIVE) call.sessions.closeCompany(entId);
     }
-    return 'Update successfully';
+    return messageOfChange({ stat });
   };
 }

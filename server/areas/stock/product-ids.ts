@@ -105,7 +105,7 @@ function deleteListed(field: string): Action {
       call.store.update(prodCodes, prodCode.prodCodeId, { stat: COMMON_DELETE });
       writeLog(call, prodCode, { ...toUser(call), stat: COMMON_DELETE });
     }
-    return 'Update successfully';
+    return 'Deleted';
   };
 }
 
