@@ -27,7 +27,8 @@ function getAppList(call: Call) {
 }
 
 function getWebSiteByAttr(call: Call) {
-  return visibleSites(call).first(listCriteria(call, webSites)) ?? notFound(webSites);
+  const site = visibleSites(call).first(listCriteria(call, webSites)) ?? notFound(webSites);
+  return { ...site, kindName: call.say(site.kindName) };
 }
 
 function setAppStatus(stat: number, isAllowed: (stat: number) => boolean): Action {

@@ -34,6 +34,8 @@ it('shows other sites to the provider alone, and no customer among the apps', ()
   expect(provider.do('website/getWebSiteByAttr', form)).toMatchObject({
     kindName: 'Equipment Rental',
   });
+  const own = { webSite: { owner: chen.owner } };
+  expect(chen.do('website/getWebSiteByAttr', own)).toMatchObject({ kindName: '贸易' });
   expect(() => mei.do('website/getWebSiteByAttr', form)).toThrow('was not found');
   expect(apps()).toContain('Lion City Trading');
   expect(apps()).not.toContain('Harbour Café');
