@@ -4,6 +4,7 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FormField } from '@screens/shared/form/form-field';
+import { TypingStart } from '@screens/shared/form/typing-start';
 
 /**
  * A field of the sign-up and password forms. `autocomplete` lets the phone fill it in. The content
@@ -12,7 +13,7 @@ import { FormField } from '@screens/shared/form/form-field';
 @Component({
   selector: 'account-field',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FormsModule, IonInput, IonItem, TranslatePipe],
+  imports: [FormsModule, IonInput, IonItem, TranslatePipe, TypingStart],
   template: `
     <ion-item>
       <ion-input

@@ -7,6 +7,7 @@ import { ProdCodeLog } from '@app/pms/entity/prod-code-log';
 import { ProdCodeService } from '@app/pms/service/prod-code-service';
 import { SessionPage } from '@screens/base/page/session-page';
 import { FormSwitch } from '@screens/shared/form/form-switch';
+import { TypingStart } from '@screens/shared/form/typing-start';
 import { BarcodeScanner } from '@screens/shared/page/barcode-scanner';
 import { FooterBar } from '@screens/shared/page/footer-bar';
 import { kit } from '@screens/shared/page/kit';
@@ -15,7 +16,7 @@ import { kit } from '@screens/shared/page/kit';
 @Component({
   selector: 'prod-code-register',
   templateUrl: './prod-code-register.html',
-  imports: [FooterBar, FormSwitch, IonInput, kit],
+  imports: [FooterBar, FormSwitch, IonInput, kit, TypingStart],
 })
 export class ProdCodeRegister extends SessionPage {
   private readonly prodCodeService = inject(ProdCodeService);
