@@ -17,7 +17,7 @@ async function queryPlans(path: string, form: Record<string, object>): Promise<s
   statements.length = 0;
   await mei.do(path, form);
   return statements
-    .filter((sql) => sql.startsWith('SELECT') && !sql.includes('IN ()'))
+    .filter((sql) => /^SELECT .* FROM /.test(sql) && !sql.includes('IN ()'))
     .map((sql) => database.prepare<[], { detail: string }>(`EXPLAIN QUERY PLAN ${sql}`).all())
     .map((steps) => steps.map(({ detail }) => detail).join('; '));
 }

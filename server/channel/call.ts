@@ -23,6 +23,8 @@ export class Call {
 
   /** How many rows a list may have, unless a thread reads it. */
   longestList?: number;
+  /** Whether the action lists something. Then it must not change anything, since a thread could not. */
+  isList = false;
 
   constructor(
     /** The records of the caller's company; empty for a caller without a session. */
@@ -108,6 +110,7 @@ export class Call {
   }
 
   page(table: { alias: string }, alias = table.alias): Page {
+    this.isList = true;
     return {
       index: this.number(`${alias}.index`),
       size: this.number(`${alias}.size`),

@@ -18,9 +18,11 @@ const things = table(Thing, { thingId: 'id', name: 'text' });
 const store = new Store(new Database(':memory:'));
 store.prepare([things, keptAnswers]);
 const add = ({ store }: Call) => store.insert(things, { name: 'Bolt' });
+const addAndList = (call: Call) => [add(call), list(things)(call)];
 const areas = {
   thing: anybody({
     add,
+    addAndList,
     getThingList: list(things),
     report: long(add),
     print: long(download(file)),
@@ -79,10 +81,11 @@ it('reads on for the second try of a request whose first connection has closed',
   expect(isAwaited()).toBe(false);
 });
 
-it('holds a long action to reading where there is no thread, but not its function elsewhere', () => {
+it('holds lists and reports to reading where there is no thread, but not their functions elsewhere', () => {
   const dispatcher = new Dispatcher({ store, areas, send: vi.fn() });
-  const ask = (name: string) => () => dispatcher.perform(`thing/${name}`, {});
+  const ask = (name: string) => () => dispatcher.perform(`thing/${name}`, { 'thing.size': '1' });
   expect(ask('report')).toThrow('readonly');
+  expect(ask('addAndList')).toThrow('A list has changed something');
   expect(ask('add')).not.toThrow();
 });
 

@@ -103,10 +103,11 @@ export class Dispatcher {
   private commit(call: Call, step: () => Answer, request?: Numbered): Answer | Promise<Answer> {
     const { store } = this.options;
     const answer = store.transaction(() => {
-      if (!request) return step();
       const changesBefore = store.changes;
       const result = step();
-      if (store.changes > changesBefore) keepAnswer(call, request, result);
+      if (store.changes === changesBefore) return result;
+      if (call.isList) throw new Error('A list has changed something');
+      if (request) keepAnswer(call, request, result);
       return result;
     });
     if (answer instanceof Continuation) {
