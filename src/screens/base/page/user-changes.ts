@@ -1,3 +1,5 @@
+import { POSTAL_FIELDS } from '@app/erp/entity/addr';
+
 type Fields = Record<string, unknown>;
 
 interface Opened {
@@ -11,20 +13,8 @@ interface Opened {
  * The fields that belong together: if the user changes one, the others stay as the user saw them. They
  * are called alike in all records.
  */
-const GROUPS = [
-  // An address
-  [
-    'blockNo',
-    'stName',
-    'levl',
-    'unitNo',
-    'city',
-    'postalCode',
-    'region',
-    'line1',
-    'line2',
-    'country',
-  ],
+const GROUPS: string[][] = [
+  POSTAL_FIELDS,
   // A bank account
   ['bankId', 'bankBranchId', 'bankAccount', 'text2'],
   // The bank and the account of a customer
