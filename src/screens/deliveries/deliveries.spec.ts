@@ -255,11 +255,14 @@ describe('the picking of a delivery', () => {
 
 it('receives two lines of one product apart, and suggests a space of this warehouse', async () => {
   const { prodId } = addProduct(mei, { name: 'Urn', invt: SystemParam.RS_YES });
-  const [window, shelf] = ['Window', 'Shelf 3'].map((name) =>
+  const [window, disabled, shelf] = ['Window', 'Shelf 2', 'Shelf 3'].map((name) =>
     store.first(storageSpaces, { name })!,
   );
   const { prodTransfId } = submitDelivery(mei, order(TypeParam.PRODTRANS_T_P, [5, 7], prodId));
-  store.insert(batches, { prodId, storageSpaceId: window.storageSpaceId, qtyLeft: 1 });
+  mei.do('warehouse/disableStorageSpaceList', { storageSpaceIdList: disabled.storageSpaceId });
+  for (const { storageSpaceId } of [window, disabled]) {
+    store.insert(batches, { prodId, storageSpaceId, qtyLeft: 1 });
+  }
 
   /** Opens the receiving screen, and gives what one of its buttons hands to the next screen. */
   const handedOver = async (press: (screen: DOReceiving) => unknown) => {

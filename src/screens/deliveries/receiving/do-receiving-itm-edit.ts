@@ -50,17 +50,23 @@ export class DOReceivingItmEdit extends FormPage<StorageSpaceItm> {
     });
   }
 
-  /** A place in the receiving warehouse where the product lies already. */
+  /** An active place of the receiving warehouse where the product lies already. */
   private async autoSelectStorageSpace({
     prodId,
   }: ProdTransfItm): Promise<StorageSpaceItm | undefined> {
     const owner = this.prodTransf.toWarehouseId;
     if (!owner) return undefined;
-    const [{ data: areas = [] }, { data: stored = [] }] = await Promise.all([
-      this.places.getStorageAreaList({ owner, stat: StatusParam.COMMON_ACTIVE }),
+    const active = { owner, stat: StatusParam.COMMON_ACTIVE };
+    const [{ data: areas = [] }, { data: spaces = [] }, { data: stored = [] }] = await Promise.all([
+      this.places.getStorageAreaList(active),
+      this.places.getStorageSpaceList(active),
       this.storingService.getStorageSpaceItmListByAttr({ ...new StorageSpaceItm(), prodId }),
     ]);
-    return stored.find((place) => areas.some((area) => area.storageAreaId === place.storageAreaId));
+    return stored.find(
+      (place) =>
+        areas.some(({ storageAreaId }) => storageAreaId === place.storageAreaId) &&
+        spaces.some(({ storageSpaceId }) => storageSpaceId === place.storageSpaceId),
+    );
   }
 
   protected write(storageSpaceItm: StorageSpaceItm): Reply {
