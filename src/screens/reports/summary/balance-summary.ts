@@ -11,6 +11,11 @@ import { SummaryList } from './summary-list';
   selector: 'balance-summary',
   templateUrl: './balance-summary.html',
   imports: [reportKit, SummaryList],
+  styles: `
+    summary-list {
+      --amount-color: var(--tone-waiting);
+    }
+  `,
 })
 export class BalanceSummary extends PartnerSummary {
   protected readonly amountOf = openAmount;

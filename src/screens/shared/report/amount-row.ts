@@ -25,6 +25,7 @@ import { MoneyPipe } from '@app/core/util/pipes';
     }
     .amount {
       margin-inline-start: 12px;
+      color: var(--amount-color, inherit);
       font-weight: 600;
     }
     .heading {
