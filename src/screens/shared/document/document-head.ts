@@ -41,6 +41,10 @@ import { MoneyPipe } from '@app/core/util/pipes';
       font-weight: 700;
       overflow-wrap: anywhere;
     }
+    /* The amount moves below a name that fills the line. */
+    .ends > h2 {
+      flex: 1 1 auto;
+    }
     small {
       display: block;
       text-align: end;
