@@ -19,15 +19,17 @@ type Figure = [label: string, value: string | number];
     :host {
       display: flex;
       flex: 1;
+      flex-wrap: wrap;
       align-items: end;
       justify-content: space-between;
-      gap: 12px;
+      gap: 4px 12px;
       padding-block: 4px;
     }
     :host-context(ion-footer) {
       padding: 0 4px;
     }
     div:last-child {
+      margin-inline-start: auto;
       text-align: end;
     }
     small {

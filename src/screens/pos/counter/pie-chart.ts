@@ -12,7 +12,7 @@ const COLORS = ['#0f6e6e', '#e09a2b', '#1f5fbf', '#b3305c', '#5fb37c', '#7b2fa5'
     <div><canvas #canvas aria-hidden="true"></canvas></div>
     <ul>
       @for (label of labels; track $index) {
-        <li class="amount" [style.--color]="colorAt($index)">{{ label }}</li>
+        <li [style.--color]="colorAt($index)">{{ label }}</li>
       }
     </ul>
   `,
@@ -28,6 +28,10 @@ const COLORS = ['#0f6e6e', '#e09a2b', '#1f5fbf', '#b3305c', '#5fb37c', '#7b2fa5'
       margin: 16px;
       padding: 0;
       list-style: none;
+    }
+    li {
+      font-variant-numeric: tabular-nums;
+      overflow-wrap: anywhere;
     }
     li::before {
       content: '';
