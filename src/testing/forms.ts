@@ -164,7 +164,12 @@ const bizDate = `${dayAfter(today(), 100).slice(0, 7)}-01`;
 siti.store.delete(systemInfos, { list: ['claimType', 'leaveType'], val1: ['1', '2'] });
 siti.store.delete(leveRecords, { type: [1, 2] });
 
-const order = (transType: number) => ({ prodTransId: beginOrder(mei, { transType }) });
+function order(transType: number, { prodId } = tea, head = {}) {
+  const prodTrans = { prodTransId: beginOrder(mei, { transType, ...head }) };
+  const prodTransItm = { prodId, qty: 1, price: 5 };
+  mei.do('trans/createProdTransItmForSale', { prodTrans, prodTransItm });
+  return prodTrans;
+}
 const prodTrans = store.get(orders, order(T.PRODTRANS_T_S).prodTransId)!;
 const sale = submitOrder(mei, { transType: T.PRODTRANS_T_S, toId: customer }, [
   { prodId: tea.prodId, qty: 99, price: 5 },
@@ -211,6 +216,9 @@ const currPayroll = store.get(payrolls, writePayroll(mei, { staffId: wei.user, b
 
 const renter = { toId: joyce.store.first(members, { fullName: 'Little Acorn School' })!.entId };
 const currRentalQuota = joyce.do('rental/createRentalQuota', { rentalQuota: renter });
+joyce.do('rental/createRentalQuotaItm', {
+  rentalQuotaItm: { ...(currRentalQuota as object), prodName: 'Copier', qtyProd: 1, mnyRent: 9 },
+});
 const currRentalContract = joyce.store.first(contracts, { toName: 'Tanjong Law Chambers' })!;
 const { rentalContractId } = currRentalContract;
 const currRentalContractItm = joyce.store.first(contractLines, { rentalContractId })!;
@@ -228,14 +236,14 @@ const PICKED: Partial<Record<ScreenName, (user: DemoUser) => object>> = {
   ChartOfAccountSelector: second(stmts),
   CustContactSelector: second(contacts),
   CustomerSelector: second(members),
-  DistributorSupplierSelector: partner,
+  DistributorSupplierSelector: () => ({ entId: chen.owner, name: '上海春风贸易' }),
   PartnerSelector: partner,
   ProdSelector: second(prods),
   ProdSelectorForBuild: () => hamper,
   ProdSelectorView: second(prods),
   RelCustSelector: second(members),
   RelSupplierSelector: () => store.first(members, { entId: bill.frId })!,
-  StaffEngineerSelector: second(users),
+  StaffEngineerSelector: (user) => user.store.first(users, { userName: 'hafiz' })!,
   StaffSelector: second(users),
   StaffSelectorForPayroll: second(users),
   SupplierSelector: second(members),
@@ -363,7 +371,10 @@ const forms: Record<FormName, Form | Form[] | string> = {
   Purchase: edits(mei, order(T.PRODTRANS_T_P)),
   Quotation: edits(mei, order(T.PRODTRANS_T_Q)),
   RelDistributorCreate: posts(mei, [ents]),
-  RelPurchase: edits(mei, order(T.PRODTRANS_T_P_REL)),
+  RelPurchase: edits(
+    mei,
+    order(T.PRODTRANS_T_P_REL, chen.store.first(prods, {}), { frId: chen.owner }),
+  ),
   RentalAudit: decides(grace, T.AUDITREL_T_RENTAL_QUOTA),
   RentalContractCreate: edits(joyce, {
     currRentalContract: joyce.store.first(contracts, { stat: StatusParam.COMMON_CREATE }),

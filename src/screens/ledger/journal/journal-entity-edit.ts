@@ -12,7 +12,6 @@ import { JournalService } from '@app/rms/service/journal-service';
 import { preload } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
 import { DraftPage } from '@screens/base/page/draft-page';
-import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
@@ -22,7 +21,7 @@ const { STMT_AK_CREDIT, STMT_AK_DEBIT } = TypeParam;
 @Component({
   selector: 'journal-entity-edit',
   templateUrl: './journal-entity-edit.html',
-  imports: [DraftBar, formKit, kit],
+  imports: [formKit, kit],
 })
 export class JournalEntityEdit extends DraftPage<StmtLog> {
   private readonly certificateService = inject(CertificateService);

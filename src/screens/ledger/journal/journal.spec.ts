@@ -44,7 +44,7 @@ it('writes a journal line by line, and shows it', async () => {
     const dataType = isCredit ? TypeParam.STMT_AK_CREDIT : TypeParam.STMT_AK_DEBIT;
     expect(navigation.modal).toHaveBeenCalledWith('ChartOfAccountSelector', { dataType });
     screen.record!.mny = 1500;
-    await screen.submitAndClose();
+    await screen.saveAndClose();
   }
 
   const { screen } = await open(JournalCreate, { as, params });
@@ -100,7 +100,7 @@ it('writes nothing over a line that failed to load', async () => {
     as,
     params: { certificate: new Certificate(), stmtLogId: 1 },
   });
-  await screen.submitAndClose();
+  await screen.saveAndClose();
   expect(posted('mny/updateCertificateJournalEntry')).toEqual([]);
 });
 

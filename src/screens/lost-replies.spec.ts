@@ -1,0 +1,70 @@
+import { FIRST_TRY_STORED } from '@app/core/entity/result';
+import { DraftPage } from '@screens/base/page/draft-page';
+import { breakServer } from '@testing/faults';
+import { fillForm } from '@testing/fill-form';
+import { show, shownIn, tried } from '@testing/forms';
+import { OpenedScreen } from '@testing/open';
+
+/** They change what is stored already, or what their first try has stored. */
+const CHANGING = [
+  'InvChinaRefUpdate',
+  'JournalEntityEdit',
+  'OrderItmEdit',
+  'OrderItmEditForBuild',
+  'OrderItmEditForTransfer',
+];
+
+/** To do. */
+const PENDING = [
+  'AttendanceCreate',
+  'ClaimCreate',
+  'ClaimTypeCreate',
+  'LeaveCreate',
+  'LeaveRecordCreate',
+  'LeaveTypeCreate',
+  'PayItmCreate',
+  'PayrollPayItmCreate',
+  'PrjJobCreate',
+  'ScheduleCreate',
+  'StaffCreate',
+  'StaffPayItmCreate',
+  'StaffWorkScheduleCreate',
+  'WorkScheduleCreate',
+];
+
+/** Presses the filled button, which submits a document that could also be saved. */
+async function submit({ fixture, waitForReplies }: OpenedScreen<object>): Promise<void> {
+  const page = fixture.nativeElement as HTMLElement;
+  const buttons = page.querySelectorAll<HTMLIonButtonElement>('footer-bar ion-button');
+  [...buttons].find(({ fill }) => fill !== 'outline')!.click();
+  await waitForReplies();
+}
+
+const ready = tried.filter(({ name }) => !PENDING.includes(name));
+
+it.each(ready)('$name stores once what it makes or submits', async (form) => {
+  const opened = await show(form, form.params);
+  const { screen, store, dialogs, navigation } = opened;
+  const isNew = form.reopen || form.tables || screen instanceof DraftPage;
+  await fillForm(opened);
+  const repair = await breakServer('unheard', /\/(?!get|check)\w+\.action/);
+  await submit(opened);
+  repair();
+  expect(dialogs.alertError.mock.calls).toEqual([['Request timeout']]);
+
+  const fields = shownIn(opened, form);
+  const [changed] = fields.find(([, value]) => value.startsWith('Text ')) ?? fields.at(-1)!;
+  await fillForm(opened, (label) => label === changed);
+  const { changes } = store;
+  await submit(opened);
+  expect(dialogs.alertError.mock.calls.slice(1)).toEqual([]);
+  // A distributor's form stays open with its number.
+  expect(navigation.close).toHaveBeenCalledTimes(form.name === 'DistributorCreate' ? 0 : 1);
+  if (isNew && !CHANGING.includes(form.name)) {
+    expect(store.changes).toBe(changes);
+    expect(dialogs.alert).toHaveBeenCalledExactlyOnceWith(FIRST_TRY_STORED);
+  } else {
+    expect(store.changes).toBeGreaterThan(changes);
+    expect(dialogs.alert).not.toHaveBeenCalled();
+  }
+});
