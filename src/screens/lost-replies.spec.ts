@@ -15,22 +15,8 @@ const CHANGING = [
 ];
 
 /** To do. */
-const PENDING = [
-  'AttendanceCreate',
-  'ClaimCreate',
-  'ClaimTypeCreate',
-  'LeaveCreate',
-  'LeaveRecordCreate',
-  'LeaveTypeCreate',
-  'PayItmCreate',
-  'PayrollPayItmCreate',
-  'PrjJobCreate',
-  'ScheduleCreate',
-  'StaffCreate',
-  'StaffPayItmCreate',
-  'StaffWorkScheduleCreate',
-  'WorkScheduleCreate',
-];
+const PENDING = ['ClaimCreate', 'LeaveCreate', 'PrjJobCreate'];
+const ready = tried.filter(({ name }) => !PENDING.includes(name));
 
 /** Presses the filled button, which submits a document that could also be saved. */
 async function submit({ fixture, waitForReplies }: OpenedScreen<object>): Promise<void> {
@@ -40,8 +26,6 @@ async function submit({ fixture, waitForReplies }: OpenedScreen<object>): Promis
   await waitForReplies();
 }
 
-const ready = tried.filter(({ name }) => !PENDING.includes(name));
-
 it.each(ready)('$name stores once what it makes or submits', async (form) => {
   const opened = await show(form, form.params);
   const { screen, store, dialogs, navigation } = opened;
@@ -49,17 +33,18 @@ it.each(ready)('$name stores once what it makes or submits', async (form) => {
   await fillForm(opened);
   const repair = await breakServer('unheard', /\/(?!get|check)\w+\.action/);
   await submit(opened);
+  await vi.waitFor(() => expect(dialogs.alertError.mock.calls).toEqual([['Request timeout']]));
   repair();
-  expect(dialogs.alertError.mock.calls).toEqual([['Request timeout']]);
 
   const fields = shownIn(opened, form);
   const [changed] = fields.find(([, value]) => value.startsWith('Text ')) ?? fields.at(-1)!;
   await fillForm(opened, (label) => label === changed);
   const { changes } = store;
   await submit(opened);
-  expect(dialogs.alertError.mock.calls.slice(1)).toEqual([]);
   // A distributor's form stays open with its number.
-  expect(navigation.close).toHaveBeenCalledTimes(form.name === 'DistributorCreate' ? 0 : 1);
+  const closings = form.name === 'DistributorCreate' ? 0 : 1;
+  await vi.waitFor(() => expect(navigation.close).toHaveBeenCalledTimes(closings));
+  expect(dialogs.alertError).toHaveBeenCalledOnce();
   if (isNew && !CHANGING.includes(form.name)) {
     expect(store.changes).toBe(changes);
     expect(dialogs.alert).toHaveBeenCalledExactlyOnceWith(FIRST_TRY_STORED);
