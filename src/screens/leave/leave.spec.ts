@@ -44,6 +44,18 @@ it('stores a new request once, and stays open until Done', async () => {
   expect(navigation.close).toHaveBeenCalled();
 });
 
+it('changes the request that the first try has stored, if only its answer got lost', async () => {
+  const { screen } = await open(LeaveCreate, { as: 'priya' });
+  const days = { startDate: '2039-01-05', endDate: '2039-01-05' };
+  Object.assign(screen.record!, { type: 1, ...days });
+  const repair = await breakServer('unheard', /createLeve/);
+  await screen.save();
+  repair();
+  screen.record!.rmk = 'Dentist';
+  await screen.save();
+  expect(priya.store.find(leves, days)).toMatchObject([{ rmk: 'Dentist' }]);
+});
+
 it.each([/getLeveByAttr/, /getCompanyLeveTypeList/])(
   'saves nothing until %s loads',
   async (action) => {

@@ -214,6 +214,26 @@ it.each(editors)(
   },
 );
 
+it.each(editors)(
+  '$name keeps the chosen staff member, though pay for the former one is still on its way',
+  async ({ name, label, begin }) => {
+    const { params, stored } = begin();
+    const opened = await openNamed(name, { as: 'mei', params });
+    const release = await breakServer('late', /saveDefault/);
+    await fillForm(opened, (one) => one === label);
+    await afterTap();
+    await opened.waitForReplies();
+    pick(opened, wei);
+    (opened.fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
+    await opened.waitForReplies();
+    release();
+    await opened.waitForReplies();
+    await afterTap();
+    await opened.waitForReplies();
+    expect(stored().staffId).toBe(wei.user);
+  },
+);
+
 it("shows a fund's shares as the server works them out", async () => {
   const { fundId } = mei.do('fund/createDefaultFund', {}) as Fund;
   const opened = await open(FundCreate, { as: 'mei', params: { fundId } });

@@ -75,6 +75,11 @@ export class PrjJobCreate extends FormPage<PrjJob> {
       : this.prjJobService.closePrjJob(located);
   }
 
+  /** A job that is done can't be changed any more, so "Done" counts once. */
+  override saveAndClose(): Promise<void> {
+    return super.saveAndClose(this.isNew || !this.showStartBtn);
+  }
+
   protected async savePrjJob(): Promise<void> {
     if (!(await this.run(this.sendRecord((job) => this.store(job))))) return;
     this.markStored();

@@ -42,6 +42,23 @@ it('saves a new job without an end, and then starts that one', async () => {
   ]);
 });
 
+it('starts the job that "Save" has stored, though the answer got lost', async () => {
+  const { screen, fixture, waitForReplies } = await open(PrjJobCreate, { as: 'priya' });
+  const due = { dueDate: '2043-01-05', dueDateTime: '14:30' };
+  Object.assign(screen.record!, { title: 'Unheard', ...due });
+  const repair = await breakServer('unheard', /createPrjJob/);
+  (fixture.nativeElement as HTMLElement)
+    .querySelector<HTMLElement>('footer-bar ion-button')!
+    .click();
+  await waitForReplies();
+  repair();
+  screen.record!.title = 'Heard';
+  await screen.saveAndClose();
+  expect(store.find(prjJobs, { title: ['Unheard', 'Heard'] })).toMatchObject([
+    { title: 'Heard', stat: StatusParam.COMMON_CREATE },
+  ]);
+});
+
 it('is started once when it is sent again, from another place', async () => {
   position.mockResolvedValueOnce({ latitude: 5, longitude: 6 });
   const { screen, dialogs } = await open(PrjJobCreate, { as: 'priya' });

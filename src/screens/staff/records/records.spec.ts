@@ -102,9 +102,7 @@ it('keeps the roles that others give meanwhile', async () => {
   await other.saveAndClose();
   screen.record!.ticks[warehouse] = false;
   await screen.saveAndClose();
-  expect(roleList().split(',').filter(Boolean).map(Number).sort()).toEqual(
-    [sales, purchasing].sort(),
-  );
+  expect(roleList()).toBe(`${sales},${purchasing},`);
 
   const last = await open(StaffCreate, { as, params: { userId } });
   last.screen.record!.ticks = {};

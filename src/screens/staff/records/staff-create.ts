@@ -61,7 +61,10 @@ export class StaffCreate extends FormPage<Staff> {
   }
 
   protected async write({ ticks, ...staff }: Staff): Reply {
-    const roleList = this.roles.multRole ? commaList(tickedCodes(ticks)) : '';
+    // The order stays, since a site that allows only one role goes by the first.
+    const former = stringToIntArray(staff.roleList).filter((roleId) => ticks[roleId]);
+    const roleIds = new Set([...former, ...tickedCodes(ticks).map(Number)]);
+    const roleList = this.roles.multRole ? commaList([...roleIds]) : '';
     // Without a list the single role counts, so an emptied list takes that away too.
     const roleId = this.roles.multRole && !roleList ? 0 : staff.roleId;
     const posted = { ...staff, roleId, roleList };
