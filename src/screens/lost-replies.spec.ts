@@ -7,16 +7,14 @@ import { OpenedScreen } from '@testing/open';
 
 /** They change what is stored already, or what their first try has stored. */
 const CHANGING = [
+  'ClaimCreate',
   'InvChinaRefUpdate',
   'JournalEntityEdit',
+  'LeaveCreate',
   'OrderItmEdit',
   'OrderItmEditForBuild',
   'OrderItmEditForTransfer',
 ];
-
-/** To do. */
-const PENDING = ['ClaimCreate', 'LeaveCreate', 'PrjJobCreate'];
-const ready = tried.filter(({ name }) => !PENDING.includes(name));
 
 /** Presses the filled button, which submits a document that could also be saved. */
 async function submit({ fixture, waitForReplies }: OpenedScreen<object>): Promise<void> {
@@ -26,7 +24,7 @@ async function submit({ fixture, waitForReplies }: OpenedScreen<object>): Promis
   await waitForReplies();
 }
 
-it.each(ready)('$name stores once what it makes or submits', async (form) => {
+it.each(tried)('$name stores once what it makes or submits', async (form) => {
   const opened = await show(form, form.params);
   const { screen, store, dialogs, navigation } = opened;
   const isNew = form.reopen || form.tables || screen instanceof DraftPage;
