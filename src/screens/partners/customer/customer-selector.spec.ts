@@ -56,6 +56,12 @@ it("finds whom a colleague has just entered, which the phone's copy lacks", asyn
   repair();
   await tryAgain(opened);
   expect(text()).toContain('Newton Bikes');
+
+  const asked = opened.posted('user/getActiveMemberList').length;
+  screen['search']('nwton');
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  await waitForReplies();
+  expect(opened.posted('user/getActiveMemberList')).toHaveLength(asked);
 });
 
 it("lists whom a colleague has just entered beside those of the phone's copy", async () => {

@@ -23,7 +23,8 @@ export class CustomerSelector extends NamePicker<Customer> {
   title!: Needed<string>;
   /** What those that are offered have in common. */
   query!: Needed<Pick<Customer, 'cust' | 'supplier'>>;
-  private isCopyOutdated = false;
+  /** The device's copy is fetched again once, since a name that isn't listed is mostly mistyped. */
+  private copy: 'former' | 'outdated' | 'renewed' = 'former';
 
   /** Shows the list as it last was until the fresh one has come. */
   override ionViewWillEnter(): void {
@@ -38,7 +39,10 @@ export class CustomerSelector extends NamePicker<Customer> {
 
   protected async fetch(): Reply<Customer[]> {
     const { userSession } = this.shareDataService;
-    if (this.isCopyOutdated) await dataOf(this.customerLocalService.updateCustomerData());
+    if (this.copy === 'outdated') {
+      await dataOf(this.customerLocalService.updateCustomerData());
+      this.copy = 'renewed';
+    }
     const reply = await this.customerLocalService.getCustomerListByAttr(this.query);
     const lists = formerLists.get(userSession) ?? new Map<string, Customer[]>();
     if (reply.ok) formerLists.set(userSession, lists.set(this.title, reply.data));
@@ -47,8 +51,8 @@ export class CustomerSelector extends NamePicker<Customer> {
 
   /** The device's copy may lack whom a colleague has just entered. */
   protected override async onNoMatch(): Promise<void> {
-    if (!SystemParam.APP_LOCAL_DATA || this.loader.loading) return;
-    this.isCopyOutdated = true;
+    if (!SystemParam.APP_LOCAL_DATA || this.loader.loading || this.copy === 'renewed') return;
+    this.copy = 'outdated';
     await super.refresh();
   }
 
