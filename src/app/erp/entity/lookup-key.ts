@@ -1,4 +1,4 @@
-/** The keys under which the device caches a company's short lists. */
+/** The keys under which the device caches short lists, each followed by the company's id. */
 export const LookupKey = {
   S_K_COA_PAYMENT_LIST: 's_k_coa_payment_list',
   S_K_TRANS_PAYMODE_LIST: 's_k_trans_paymode_list',
@@ -23,3 +23,8 @@ export const LookupKey = {
 } as const;
 
 export type LookupName = keyof typeof LookupKey;
+
+/** The key of a company's own list, since another company can be open in another tab. */
+export function lookupKey(name: LookupName, owner: number): string {
+  return `${LookupKey[name]}_${owner}`;
+}

@@ -9,7 +9,7 @@ import { UserSession } from '@app/core/entity/user-session';
 import { LanguageService } from '@app/core/service/language-service';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { UserService } from '@app/crm/service/user-service';
-import { LookupKey } from '../entity/lookup-key';
+import { LookupKey, lookupKey, LookupName } from '../entity/lookup-key';
 import type { LocalDataService } from './local-data-service';
 import { TransDataService } from './trans-data-service';
 
@@ -55,11 +55,13 @@ export class AppDataService {
     this.shareDataService.transProfile = data ?? new TransProfile();
   }
 
-  /** What the device has copied was for whoever signed in before. */
+  /** What the device has copied was for whoever signed in before, or is out of date. */
   private async forgetCopies(): Promise<void> {
     SystemParam.APP_LOCAL_DATA = false;
     this.localData?.closeDatabase();
-    await Promise.all(Object.values(LookupKey).map((key) => this.store.remove(key)));
+    const { owner } = this.shareDataService.userSession;
+    const names = Object.keys(LookupKey) as LookupName[];
+    await Promise.all(names.map((name) => this.store.remove(lookupKey(name, owner))));
   }
 
   /** Copies large lists and the forms' choices to the device, for a company that works with such a copy. */

@@ -17,7 +17,7 @@ import { TransClassService } from '@app/fms/service/trans-class-service';
 import { TransLocationService } from '@app/fms/service/trans-location-service';
 import { BrandService } from '@app/pms/service/brand-service';
 import { PrjService } from '@app/pms/service/prj-service';
-import { LookupKey, LookupName } from '../entity/lookup-key';
+import { lookupKey, LookupName } from '../entity/lookup-key';
 import { payModeChoice, SystemInfo } from '../entity/system-info';
 import { CatgyDataService } from './catgy-data-service';
 import { HRDataService } from './hr-data-service';
@@ -111,7 +111,7 @@ export class LookupService {
 
   /** A list, from the device's cache if the company works with local data, else from the server. */
   async get<N extends LookupName>(name: N, request: ListRequest = lists[name]): Reply<Lookup<N>[]> {
-    const cached = SystemParam.APP_LOCAL_DATA && (await this.store.get(LookupKey[name]));
+    const cached = SystemParam.APP_LOCAL_DATA && (await this.store.get(this.keyOf(name)));
     return cached ? answer(JSON.parse(cached) as Lookup<N>[]) : this.refresh(name, request);
   }
 
@@ -146,10 +146,11 @@ export class LookupService {
     request: ListRequest = lists[name],
   ): Reply<Lookup<N>[]> {
     const { userSession } = this._shareDataService;
+    const key = this.keyOf(name);
     const result = await (request(this.injector, userSession.owner) as Reply<Lookup<N>[]>);
     const isSameUser = userSession === this._shareDataService.userSession;
     if (isSameUser && SystemParam.APP_LOCAL_DATA) {
-      await this.store.set(LookupKey[name], result.ok ? JSON.stringify(result.data) : '');
+      await this.store.set(key, result.ok ? JSON.stringify(result.data) : '');
     }
     return result;
   }
@@ -183,11 +184,15 @@ export class LookupService {
     return this.clear(names.filter((name) => !grouped.includes(name)));
   }
 
+  private keyOf(name: LookupName): string {
+    return lookupKey(name, this._shareDataService.userSession.owner);
+  }
+
   private fill(names: LookupName[]): Promise<unknown> {
     return Promise.allSettled(names.map((name) => this.refresh(name)));
   }
 
   private clear(names: LookupName[]): Promise<unknown> {
-    return Promise.all(names.map((name) => this.store.remove(LookupKey[name])));
+    return Promise.all(names.map((name) => this.store.remove(this.keyOf(name))));
   }
 }
