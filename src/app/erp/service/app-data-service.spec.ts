@@ -20,7 +20,13 @@ it('copies the lists anew on the next day, on a device where the app stays open'
   addProduct(demoUsers('raj')[0], { name: 'Chain Guard' });
   expect(find()).toBeUndefined();
   vi.setSystemTime(Date.now() + 20 * 60_000);
-  await vi.waitUntil(find, 10_000);
+  let isMissing = false;
+  const isRenewed = () => {
+    isMissing ||= !copy.has('prod');
+    return find();
+  };
+  await vi.waitUntil(isRenewed, { timeout: 10_000, interval: 1 });
+  expect(isMissing).toBe(false);
 });
 
 it('forgets the copy with the next user, also where a sign-in makes none', async () => {

@@ -66,10 +66,9 @@ export class AppDataService {
 
   /** Copies large lists and the forms' choices to the device, for a company that works with such a copy. */
   async initAppLocalData(): Promise<void> {
-    this.localData?.closeDatabase();
     const { APP_LOCAL_DATA: func } = FuncParam;
     SystemParam.APP_LOCAL_DATA = this._funcService.checkCurrWebSiteFuncByVal(func);
-    if (!SystemParam.APP_LOCAL_DATA) return;
+    if (!SystemParam.APP_LOCAL_DATA) return this.localData?.closeDatabase();
     const [{ LocalDataService }, { LookupService }] = await Promise.all([
       import('./local-data-service'),
       import('./lookup-service'),

@@ -84,9 +84,8 @@ export class LocalDataService {
   private tables: Partial<Record<LocalName, LocalTable>> = {};
   private refills: Partial<Record<LocalName, AbortController>> = {};
 
-  /** Fills the copy for the company that has signed in. */
+  /** Fills the copy for the company that has signed in, or brings all of it up to date. */
   async initLocalData(): Promise<void> {
-    this.closeDatabase();
     try {
       this.sqlite ??= await import('sql.js').then(({ default: start }) => start());
     } catch (error) {
