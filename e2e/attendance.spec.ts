@@ -85,13 +85,9 @@ it('starts and closes a job, with a photo of each', async () => {
   await expectScreen('prj-job-create', 'Remark for starting');
   await choose('Project', PROJECT);
   await choose('Priority', 'High');
-  await fill({
-    Title: title,
-    'Due Date': DAY,
-    'Due Time': '18:00',
-    'Start Date': DAY,
-    'Start Time': '09:00',
-  });
+  await fill({ Title: title, 'Due Date': DAY, 'Start Date': DAY });
+  await choose('Due Time', '18:00');
+  await choose('Start Time', '09:00');
   await press('Save');
   await front.getByRole('button', { name: 'Save' }).waitFor({ state: 'detached' });
   await uploadPhoto();
@@ -100,7 +96,8 @@ it('starts and closes a job, with a photo of each', async () => {
 
   await priya.context().setGeolocation(YARD);
   await enter(title, 'prj-job-create', 'Remark for closing');
-  await fill({ 'End Date': DAY, 'End Time': '11:30', 'Remark for closing': 'Two coats' });
+  await fill({ 'End Date': DAY, 'Remark for closing': 'Two coats' });
+  await choose('End Time', '11:30');
   await uploadPhoto();
   await press('Done');
   await expectScreen('prj-job-mgt', '09:00~11:30');
