@@ -128,7 +128,7 @@ export abstract class AgreementForm<T extends RentalAgreement & Days> extends Dr
     };
   }
 
-  /** A change withdraws the approval. It has to be asked for anew, also where a contract stays in force. */
+  /** A change withdraws the approval, also where a contract stays in force meanwhile. */
   protected isDraft({ agreement }: AgreementDraft<T>): boolean {
     return agreement.statAudit === StatusParam.COMMON_CREATING;
   }
