@@ -2,6 +2,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { homeCurr } from '@server/areas/company/profile';
 import { redirectDeliveries } from '@server/areas/deliveries/deliveries';
 import { isAddressOfContact, usualAddress } from '@server/areas/partners/addresses';
@@ -15,6 +16,7 @@ import { notFound } from '@server/channel/refusal';
 import { findAddress, saveAddress, savePostedAddress } from '@server/documents/addresses';
 import { editDocument, submitDocument } from '@server/documents/changes';
 import { savePostedMemo } from '@server/documents/memo';
+import { transfAddrs } from '@server/documents/tables';
 import { reprice, updateTotals } from './lines';
 import { partnerOf } from './orders';
 import { Order, orders } from './tables';
@@ -98,7 +100,24 @@ function postedFields(call: Call, names: Fields): Partial<ProdTrans> {
 function saveAll(call: Call, order: Order): void {
   updateHead(call, order, call.record(orders));
   savePostedMemo(call, { type: TypeParam.RMK_T_TRANS, owner: order.prodTransId }, 'transRmk');
-  for (const address of ADDRESSES) saveFormAddress(call, order, address);
+  for (const address of ADDRESSES) {
+    if (!isUsualAddress(call, order, address)) saveFormAddress(call, order, address);
+  }
+}
+
+/**
+ * Forms offer the buyer's usual address to an order without one of its own. Saving it with an order that
+ * was submitted is no change.
+ */
+function isUsualAddress(
+  call: Call,
+  { prodTransId, toId, stat }: Order,
+  { type, alias }: (typeof ADDRESSES)[number],
+): boolean {
+  if (stat === StatusParam.TRANS_PO) return false;
+  if (findAddress(call.store, { type, owner: prodTransId })) return false;
+  const posted = Object.assign(new TransfAddr(), call.record(transfAddrs, alias));
+  return !posted.warehouseId && isAddressOfContact(call, toId, posted);
 }
 
 function saveFormAddress(

@@ -7,6 +7,7 @@ import { orderTotals } from '@app/oms/entity/order-totals';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { usualAddress } from '@server/areas/partners/addresses';
 import { addrs, contacts, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { warehouses } from '@server/areas/stock/tables';
@@ -181,6 +182,18 @@ it('stays with its approver when a line is saved as it was', () => {
     return read(arun, id).stat;
   };
   expect([save(20), save(19)]).toEqual([TRANS_CONFRIM, TRANS_PO]);
+});
+
+it("stays with its approver when its form saves the customer's usual address, as it offers that", () => {
+  const { id } = submitted();
+  const transBillAddr = usualAddress(arun.store, customer, TypeParam.CONTACT_K_DEFAULT_BILL);
+  expect(transBillAddr.contact).toBeTruthy();
+  const prodTrans = { prodTransId: id };
+  arun.do('trans/saveProdTransAllData', { prodTrans, transBillAddr });
+  expect(read(arun, id).stat).toBe(TRANS_CONFRIM);
+  const edited = { ...transBillAddr, contact: 'Ravi Menon' };
+  arun.do('trans/saveProdTransAllData', { prodTrans, transBillAddr: edited });
+  expect(read(arun, id).stat).toBe(TRANS_PO);
 });
 
 it('asks again for an order that was rejected, and no more for one that was cancelled', () => {
