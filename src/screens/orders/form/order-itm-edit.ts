@@ -111,11 +111,26 @@ export class OrderItmEdit extends OrderLineForm {
     const price = offer && (await this.inOrderCurr(offer.price, prod.curr));
     if (price === undefined) return false;
     const { prodId, prodAttrId } = prod;
-    Object.assign(line, { prodId, prodAttrId, prodName: prodName(prod), qty: 1 });
-    Object.assign(line, { price, price1: price, taxId: offer?.taxId ?? 0 });
+    const choice = {
+      prodId,
+      prodAttrId,
+      prodName: prodName(prod),
+      qty: 1,
+      price,
+      price1: price,
+      taxId: offer?.taxId ?? 0,
+    };
+    const names = Object.keys(choice) as (keyof typeof choice)[];
+    const former = Object.fromEntries(names.map((name) => [name, line[name]]));
+    Object.assign(line, choice);
     // Only a distributor's discount carries over to another product.
     if (this.isRelPurchase && this.discount > 0) this.updatePrice(line);
-    const isStored = !!(await this.run(this.sendRecord((edited) => this.write(edited))));
+    const sent = this.sendRecord(async (edited) => {
+      const result = await this.write(edited);
+      if (!result.ok) Object.assign(edited, former);
+      return result;
+    });
+    const isStored = !!(await this.run(sent));
     if (isStored) {
       this.prodTransItmId = line.prodTransItmId;
       this.markStored();

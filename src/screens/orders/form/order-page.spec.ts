@@ -20,6 +20,7 @@ import { Dispatcher } from '@server/channel/dispatcher';
 import { DemoUser } from '@server/demo/demo-user';
 import { transfAddrs } from '@server/documents/tables';
 import { addProduct } from '@server/testing/products';
+import { breakServer } from '@testing/faults';
 import { open, openNamed, OpenedScreen, startServer } from '@testing/open';
 import { OrderItmEdit } from './order-itm-edit';
 import { OrderRmk } from './order-rmk';
@@ -369,6 +370,19 @@ describe('a line', () => {
   it('sells a newly chosen product at its list price, whatever the discount was', async () => {
     const { lines } = await pickTea(await sale({ price1: 200, price: 150, qty: 4 }));
     expect(lines()).toMatchObject([{ qty: 1, price: 18.5, price1: 18.5 }]);
+  });
+
+  it.each([
+    ['stays without a product', []],
+    ['keeps its product', [{ qty: 4, price: 150 }]],
+  ])('%s if the server refuses the one that was picked', async (_, stored) => {
+    const prodTransId = await sale(...stored);
+    const repair = await breakServer('refusing', /(create|update)ProdTransItm/);
+    const { screen, lines, dialogs } = await pickTea(prodTransId);
+    repair();
+    expect(dialogs.alertError).toHaveBeenCalledOnce();
+    const { prodId = undefined, qty = 0 } = lines()[0] ?? {};
+    expect(screen.record).toMatchObject({ prodId, qty });
   });
 
   it('has its price in the currency of the order', async () => {
