@@ -102,6 +102,21 @@ describe('the form of a payment or receipt', () => {
     expect(opened.text()).toContain('Pending Paid Invoices No Data Total 0.00');
   });
 
+  it('shows what is still open of the ticked invoices after a refusal', async () => {
+    const toId = addPartner(mei);
+    const [first, second] = [100, 20].map((price) => bill(mei, { toId }, price));
+    const mnyTransId = draft('gotoMnyTransReceiving', { frId: toId });
+    const { screen } = await open(PaymentReceiving, { as: 'mei', params: { mnyTransId } });
+    const record = screen.record!;
+    for (const inv of screen.currInvList.value!) screen.selectInv(record, inv, true);
+    payInvoice(mei, first, { mny: 30 });
+    payInvoice(mei, second, { mny: 20 });
+    await screen.submitAndClose();
+    expect(screen.invMnyTotal(record)).toBe(70);
+    await screen.submitAndClose();
+    expect(store.get(invoices, first.invId)!.amtRcvd).toBe(100);
+  });
+
   it.each([
     [true, MNY_DELETE],
     [false, COMMON_CREATING],
@@ -152,6 +167,20 @@ describe('the payment of one invoice', () => {
     await screen.saveAndClose();
     expect(received()).toBe(20);
     vi.useRealTimers();
+  });
+
+  it('shows what is still open if a colleague has paid a part meanwhile', async () => {
+    const invoice = bill(mei, { toId: addPartner(mei) }, 100);
+    const { screen, dialogs } = await open(InvPayment, {
+      as: 'mei',
+      params: { invId: invoice.invId },
+    });
+    payInvoice(mei, invoice, { mny: 40 });
+    await screen.saveAndClose();
+    expect(dialogs.alertError).toHaveBeenCalledWith('This is more than is left to pay');
+    expect(screen.record!.mny).toBe(60);
+    await screen.saveAndClose();
+    expect(store.get(invoices, invoice.invId)!.amtRcvd).toBe(100);
   });
 
   it('posts nothing while the invoice has not loaded', async () => {

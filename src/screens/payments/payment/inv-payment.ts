@@ -67,7 +67,7 @@ export class InvPayment extends FormPage<MnyTrans> {
   /** The partner's pay mode is in before the form shows, so that it replaces no choice. */
   protected async read(): Reply<MnyTrans> {
     const [inv, preset] = await Promise.all([
-      dataOf(this.invService.getInvByAttr(Object.assign(new Inv(), { invId: this.invId }))),
+      dataOf(this.loadingInvData()),
       this.loadingCustPaymentData(),
     ]);
     this.currInv = inv;
@@ -80,6 +80,10 @@ export class InvPayment extends FormPage<MnyTrans> {
     return this.paymentList.load();
   }
 
+  private loadingInvData(): Reply<Inv> {
+    return this.invService.getInvByAttr(Object.assign(new Inv(), { invId: this.invId }));
+  }
+
   private loadingCustPaymentData() {
     return this.customerService.getCustPaymentDataByInvId(this.invId);
   }
@@ -90,7 +94,17 @@ export class InvPayment extends FormPage<MnyTrans> {
     );
   }
 
-  protected write(payment: MnyTrans): Reply {
-    return this.mnyTransService.payInvByMnyTrans(payment, this.currInv);
+  protected async write(payment: MnyTrans): Reply {
+    const result = await this.mnyTransService.payInvByMnyTrans(payment, this.currInv);
+    if (!result.ok) await this.updateOpenAmount(payment);
+    return result;
+  }
+
+  /** A colleague may have paid a part meanwhile. An amount that the user has typed stays. */
+  private async updateOpenAmount(payment: MnyTrans): Promise<void> {
+    const { ok, data: inv } = await this.loadingInvData();
+    if (!ok) return;
+    if (payment.mny === openAmount(this.currInv)) payment.mny = openAmount(inv);
+    this.currInv = inv;
   }
 }

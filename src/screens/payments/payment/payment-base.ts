@@ -2,10 +2,10 @@ import { Directive, inject } from '@angular/core';
 import { StatusParam } from '@app/core/entity/status-param';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { cents, sumOf } from '@app/core/entity/money';
-import { dataOf, mapReply, Reply, success } from '@app/core/entity/result';
+import { dataOf, isSessionEnd, mapReply, Reply, success } from '@app/core/entity/result';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { commaList, fields, Id } from '@app/core/util/fields';
+import { commaList, fields, Id, Params } from '@app/core/util/fields';
 import { Customer } from '@app/crm/entity/customer';
 import { CustomerService } from '@app/crm/service/customer-service';
 import { Rmk } from '@app/erp/entity/rmk';
@@ -162,11 +162,24 @@ export abstract class PaymentBase extends DraftPage<Draft> {
     return cents(sumOf(invoices, openAmount));
   }
 
-  protected submit(draft: Draft): Reply {
+  protected async submit(draft: Draft): Reply {
+    const result = await this.mnyTransService.donePaymentAllData(this.form(draft));
+    if (!result.ok && !isSessionEnd(result.message)) await this.updateInvoices(draft);
+    return result;
+  }
+
+  /** Colleagues may have paid some of them meanwhile, in full or in part. */
+  private async updateInvoices(draft: Draft): Promise<void> {
+    const ticked = draft.invoices.map(({ invId }) => invId);
+    await this.currInvList.load();
+    draft.invoices = (this.currInvList.value ?? []).filter(({ invId }) => ticked.includes(invId));
+  }
+
+  private form(draft: Draft): Params {
     const { payment, memo, invoices } = draft;
     const mny = this.invMnyTotal(draft);
     const curr = invoices[0]?.curr ?? payment.curr;
-    return this.mnyTransService.donePaymentAllData({
+    return {
       invIdList: commaList(invoices.map(({ invId }) => invId)),
       ...fields('mnyTrans', { ...payment, mny, curr }, [
         'mnyTransId',
@@ -182,7 +195,7 @@ export abstract class PaymentBase extends DraftPage<Draft> {
         'rmk',
       ]),
       'mnyRmk.rmk1': memo.rmk1,
-    });
+    };
   }
 
   protected isDraft({ payment }: Draft): boolean {
