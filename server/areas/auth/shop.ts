@@ -16,7 +16,7 @@ function getSystemProdDemoAccountList(call: Call): { Prod: Partial<Prod>[] } {
     Prod: [
       ...editions.map(({ kind, name }) => ({ name: call.say(name), num1: kind, owner })),
       ...demoAccounts(call).map(({ name, userName, password }) => ({
-        name: call.say(name),
+        name,
         text2: userName,
         text3: password,
       })),

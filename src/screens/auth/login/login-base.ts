@@ -76,7 +76,6 @@ export abstract class LoginBase extends BasePage implements OnInit {
     await this.dialogs.choose(
       this.systemProdList.map(({ name, text2 = '', text3 = '' }) => ({
         text: name,
-        isName: true,
         run: () => this.gotoLoginBySystemProdDemoAccount(text2, text3),
       })),
     );
