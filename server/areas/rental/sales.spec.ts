@@ -1,5 +1,6 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { pickAndDeliver, pickGoods } from '@server/areas/deliveries/demo';
 import { deliveries, Delivery, deliveryLines } from '@server/areas/deliveries/tables';
@@ -16,6 +17,7 @@ import { openDemo } from '@server/testing/demo';
 import { closeServiceOrder, postStep } from '@server/testing/devices';
 import { draftInvoice, submitInvoice } from '@server/testing/invoices';
 import { payInvoice } from '@server/testing/payments';
+import { addProduct } from '@server/testing/products';
 import { deliveredQty } from './machines';
 import { contractLines, contracts, devices, serviceOrders } from './tables';
 
@@ -223,6 +225,20 @@ describe('the delivery of a contract', () => {
     ]);
     expect(changes()).toEqual([2200]);
     checkBooks(store);
+  });
+
+  it('leaves with a service that was added while "Inventory" was on, once that is switched off', () => {
+    const prod = { name: 'Staff Training', invt: SystemParam.RS_YES };
+    const { prodAttrId } = addProduct(grace, prod);
+    const contract = waitingContract();
+    contract.addProduct(prod.name);
+    contract.submit();
+    contract.decide('approve');
+    expect(() => pickGoods(joyce, contract.last())).toThrow('switch off "Inventory"');
+    grace.do('prod/updateProd', { prod: { ...prod, prodAttrId, invt: SystemParam.RS_NO } });
+    pickGoods(joyce, contract.last());
+    expect(contract.deliveries()).toEqual([[DELIVERED, '1 Mono Copier A4', '1 Staff Training']]);
+    checkBooks(joyce.store);
   });
 
   it('is made again after it was cancelled by submitting the contract, which stays approved', () => {
