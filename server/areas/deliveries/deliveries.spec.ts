@@ -420,6 +420,23 @@ it('delivers a service that was sold while "Inventory" was on, once that is swit
   checkBooks(store);
 });
 
+it('delivers such a service to a distributor too, whose order is not its own to change', () => {
+  const prod = { name: 'Barista Course', invt: RS_YES };
+  const { prodId, prodAttrId } = addProduct(mei, prod);
+  const transId = submitOrder(siti, { transType: PRODTRANS_T_P_REL, frId: mei.owner }, [
+    { prodId, qty: 1, price: 90 },
+  ]);
+  const goods = trade(mei, prodId);
+  const delivery = submitDelivery(mei, transId);
+  expect(() => goods.startPicking(delivery)).toThrow('switch off "Inventory"');
+  mei.do('prod/updateProd', { prod: { ...prod, prodAttrId, invt: SystemParam.RS_NO } });
+  goods.startPicking(delivery);
+  goods.changePickOrder('done', delivery);
+  goods.deliver(delivery);
+  expect(siti.store.get(orders, transId)!.stat).toBe(TRANS_DLV);
+  checkBooks(mei.store);
+});
+
 it('has goods picked though their quantity was erased to type another one', () => {
   const [owner] = openDemo().users('mei');
   // Where nobody approves deliveries, a submitted one stays submitted while it is changed.

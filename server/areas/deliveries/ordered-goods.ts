@@ -11,7 +11,9 @@ import {
   isTrade,
   OpenLine,
 } from '@server/areas/orders/orders';
-import { Order, orderLines, orders } from '@server/areas/orders/tables';
+import { Order, OrderLine, orderLines, orders } from '@server/areas/orders/tables';
+import { isStocked } from '@server/areas/products/stocked';
+import { prods } from '@server/areas/products/tables';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { Above } from '@server/store/store';
@@ -39,13 +41,25 @@ const isInForce = oneOf(...IN_FORCE);
  * delivery `but` takes of them is open.
  */
 export function orderedLines(call: Call, prodTransId: number, but?: number): OpenLine[] {
-  const store = storeOfOrder(call, prodTransId);
-  const order = store.get(orders, prodTransId);
+  const order = storeOfOrder(call, prodTransId).get(orders, prodTransId);
   if (!order || !isDeliverable(call, order)) return [];
   const assigned = assignedQty(call.store, prodTransId, but);
-  return store
-    .find(orderLines, { prodTransId })
-    .map((line) => ({ ...line, qtyOpen: quantity(line.qty - assigned(line.prodTransItmId)) }));
+  return linesToMove(call, prodTransId).map((line) => ({
+    ...line,
+    qtyOpen: quantity(line.qty - assigned(line.prodTransItmId)),
+  }));
+}
+
+/** A distributor's order says what that keeps in stock, so its supplier goes by its own products. */
+function linesToMove(call: Call, prodTransId: number): OrderLine[] {
+  const store = storeOfOrder(call, prodTransId);
+  const lines = store.find(orderLines, { prodTransId });
+  if (store.get(orders, prodTransId)?.owner === call.owner) return lines;
+  const { RS_YES, RS_NO } = SystemParam;
+  return lines.map((line) => {
+    const prod = call.store.first(prods, { prodId: line.prodId });
+    return prod ? { ...line, invt: isStocked(prod) ? RS_YES : RS_NO } : line;
+  });
 }
 
 function isDeliverable({ owner }: Call, order: Order): boolean {
@@ -84,8 +98,7 @@ export function goodsToMove(call: Call, delivery: Delivery): OrderedGoods[] {
 
 /** Those lines of a delivery that come out of stock. Services and the like don't. */
 export function stockedLines(call: Call, { prodTransfId, transId }: Delivery): DeliveryLine[] {
-  const ofOrder = { prodTransId: transId, invt: SystemParam.RS_YES };
-  const stocked = storeOfOrder(call, transId).find(orderLines, ofOrder);
+  const stocked = linesToMove(call, transId).filter(({ invt }) => invt === SystemParam.RS_YES);
   const prodTransItmId = stocked.map((line) => line.prodTransItmId);
   return call.store.find(deliveryLines, { prodTransfId, prodTransItmId, qty: new Above(0) });
 }
