@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
-import { replaceRefusal, Reply } from '@app/core/entity/result';
+import { dataOf, replaceRefusal, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { Id } from '@app/core/util/fields';
@@ -58,7 +58,14 @@ export class ScheduleDetail extends DetailPage<Schedule> {
   }
 
   protected async addAttendanceBySchedule(): Promise<void> {
-    const reply = this.attendanceService.createOrUpdateAttendanceBySchedule(this.scheduleId);
-    if (await this.run(reply)) await this.currAttendance.load();
+    if (await this.run(this.createAttendance())) await this.currAttendance.load();
+  }
+
+  /** Unless somebody has recorded the day meanwhile, whose hours the planned ones would replace. */
+  private async createAttendance(): Reply {
+    const recorded = await dataOf(this.loadingCurrAttendanceData());
+    return recorded
+      ? success(true)
+      : this.attendanceService.createOrUpdateAttendanceBySchedule(this.scheduleId);
   }
 }

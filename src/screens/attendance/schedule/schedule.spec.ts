@@ -71,6 +71,22 @@ it('shows no attendance until one is made of the approved schedule', async () =>
   expect(text()).toMatch(/Attendance AT-\d+ 2040-03-05 Pending 10:00 ~ 14:00$/);
 });
 
+it('keeps the hours that the staff member has recorded meanwhile', async () => {
+  const scheduleId = plan('2040-03-06');
+  wei.do('schedule/enableScheduleList', { scheduleIdList: scheduleId });
+  const { fixture, text, waitForReplies } = await open(ScheduleDetail, {
+    as: 'priya',
+    params: { scheduleId },
+  });
+  const hours = { startDate: '2040-03-06 08:00:00', endDate: '2040-03-06 15:00:00' };
+  priya.do('attendance/createAttendanceWithPayItm', { attendance: { staffId, ...hours } });
+  (fixture.nativeElement as HTMLElement)
+    .querySelector<HTMLElement>('card-title ion-button')!
+    .click();
+  await waitForReplies();
+  expect(text()).toContain('08:00 ~ 15:00');
+});
+
 it('filters by the days of this year and the next', async () => {
   const year = new Date().getFullYear();
   const { fixture } = await openNamed('ScheduleFilter', { as: 'wei' });
