@@ -57,12 +57,16 @@ export function copyPhoto<R extends object>(call: Call, fileId: number, document
   return pictureAt(copy.fileId, linkFile(call, copy.fileId, document));
 }
 
-/** A file of a document is found only through that document. */
+/**
+ * A file of a document is found only through that document. The columns pass over the case of letters,
+ * so the search takes the name of the table that was checked, not the one in the address.
+ */
 function image(call: Call): FileAnswer {
   const fileId = call.number('id');
-  const link = { documentTable: call.text('table'), documentId: call.number('document') };
-  const table = kinds.find((kind) => kind.table.name === link.documentTable)?.table;
-  const { store } = table ? readDocument(call, table, link.documentId) : call;
+  const table = kinds.find((kind) => kind.table.name === call.text('table'))?.table;
+  const documentId = table ? call.number('document') : 0;
+  const { store } = table ? readDocument(call, table, documentId) : call;
+  const link = { documentTable: table?.name ?? '', documentId };
   const { type } =
     store.first(files, { fileId, ...link, privateTo: [0, call.user] }) ?? notFound(files);
   return new FileAnswer(type, store.blob(files, 'bytes', fileId)!);

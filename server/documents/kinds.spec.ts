@@ -283,6 +283,8 @@ it('keeps a personal record, its notice and its files from colleagues', () => {
   }
   expect(() => wei.do('file/image', { id: fileId })).toThrow('was not found');
   expect(() => wei.do('file/image', { ...address, document: ofWei })).toThrow('was not found');
+  const otherCase = { ...address, table: address.table.toLowerCase() };
+  expect(() => wei.do('file/image', otherCase)).toThrow('was not found');
   expect([arun, mei, wei].map((user) => notices(user, 'getActivityList'))).toEqual([1, 1, 0]);
   const todoLists = ['getNotificationActivityList', 'getApprovedAuditNotificationActivityList'];
   expect(todoLists.map((list) => notices(arun, list))).toEqual([1, 1]);
