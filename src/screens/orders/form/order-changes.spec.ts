@@ -71,6 +71,19 @@ it.each([
   },
 );
 
+it('submits an order with a line that was stored just before', async () => {
+  const prodTransId = draftSale(cafe.entId);
+  const { screen, dialogs } = await open(Sale, { as, params: { prodTransId } });
+  const repair = await breakServer('slow', /getProdTransItmList/);
+  addLine(prodTransId);
+  screen.ionViewWillEnter();
+  const submitted = screen.submitAndClose();
+  repair();
+  await submitted;
+  expect(dialogs.alertError).not.toHaveBeenCalled();
+  expect(store.get(orders, prodTransId)!.stat).toBe(TRANS_CONFRIM);
+});
+
 it.each([
   ['lines', 'Total 100.83', (id: number) => addLine(id)],
   [

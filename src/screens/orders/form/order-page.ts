@@ -70,11 +70,11 @@ export abstract class OrderPage<T extends OrderDraft = OrderDraft> extends Draft
     return { order: { ...stored, ...days }, lines, memo };
   }
 
-  /** A change that is stored at once alters other things, too: prices, terms and addresses. */
+  /** What is stored at once changes the prices, too, which the user sees before anything else. */
   protected async refreshAfter(change: Promise<unknown>): Promise<void> {
     await this.needs(async () => {
       await change;
-      await this.refresh.load();
+      await this.dialogs.wait(this.refresh.load());
     });
   }
 
@@ -100,20 +100,26 @@ export abstract class OrderPage<T extends OrderDraft = OrderDraft> extends Draft
     return this.refreshAfter(this.run(deletion));
   }
 
-  /** Whoever submits an order has seen its companies, its currency and its lines as they are by now. */
+  /**
+   * Whoever submits an order has seen its companies, its currency and its lines as they are by now. Only a
+   * line that the user has just stored may still be on its way to the screen.
+   */
   override async submitAndClose(): Promise<void> {
-    const shown = this.record && this.agreement(this.record);
-    await this.sendAndClose(async (draft) =>
-      this.agreement(draft) === shown
-        ? this.submit(draft)
+    const { record: draft } = this;
+    if (!draft) return;
+    const terms = this.termsOf(draft.order);
+    const finished = this.finishWork().then(() => success(true));
+    if (!(await this.dialogs.wait(this.ask(finished)))) return;
+    const goods = goodsOf(draft.lines);
+    await this.sendAndClose(async (present) =>
+      this.termsOf(present.order) === terms && goodsOf(present.lines) === goods
+        ? this.submit(present)
         : refusal('This has been changed in the meantime'),
     );
   }
 
-  private agreement({ order, lines }: T): string {
-    const { frId, toId, curr } = order;
-    const goods = lines.map(({ prodId, qty, price, taxId }) => [prodId, qty, price, taxId]);
-    return JSON.stringify([frId, toId, curr || this.homeCurr, goods]);
+  private termsOf({ frId, toId, curr }: ProdTrans): string {
+    return [frId, toId, curr || this.homeCurr].join();
   }
 
   /** Whether the form shows what its editors have stored. */
@@ -132,4 +138,8 @@ export abstract class OrderPage<T extends OrderDraft = OrderDraft> extends Draft
   protected delete(): Reply {
     return this.prodTransService.deleteProdTransListByStat(this.prodTransId);
   }
+}
+
+function goodsOf(lines: ProdTransItm[]): string {
+  return JSON.stringify(lines.map(({ prodId, qty, price, taxId }) => [prodId, qty, price, taxId]));
 }

@@ -54,13 +54,6 @@ interface PricedDraft extends OrderDraft {
   totals: OrderTotals;
 }
 
-/** What was agreed with a customer or supplier. */
-interface Terms {
-  payType: number;
-  termDays: number;
-  curr: string;
-}
-
 /**
  * The form of a purchase, a sale or a quotation. Currency and tax mode are stored at once, since
  * the prices depend on them. Addresses and photos are stored by their editors, the rest by Save.
@@ -140,66 +133,78 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
 
   protected async gotoSelectSupplier(order: ProdTrans): Promise<void> {
     const supplier = await this.navigation.modal('SupplierSelector');
-    if (isOther(supplier, order.frId)) await this.refreshAfter(this.passOn(order, supplier));
+    if (isOther(supplier, order.frId)) await this.passOn(order, supplier);
   }
 
   protected async gotoSelectCustomer(order: ProdTrans): Promise<void> {
     const customer = await this.navigation.modal('CustomerSelector');
-    if (isOther(customer, order.toId)) await this.refreshAfter(this.passOn(order, customer));
+    if (isOther(customer, order.toId)) await this.passOn(order, customer);
   }
 
-  /** Asks for the terms first, so that no order is stored with those of the former partner. */
+  /** The terms of the next customer or supplier follow, unless yet another one is chosen meanwhile. */
   private async passOn(order: ProdTrans, partner: Customer): Promise<void> {
     const { entId, fullName: name, userId } = partner;
-    const isFirst = !order.frId || !order.toId;
-    const terms = await this.dialogs.wait(this.ask(this.readTerms(userId)));
-    if (terms === undefined) return;
-    const isStored = await (this.isPurchase
+    const former = { ...order };
+    const stored = this.isPurchase
       ? this.updateCurrPurchaseSupplier(order, { entId, name })
-      : this.updateCurrSalesCustomer(order, { entId, name }));
-    if (!isStored || !terms) return;
-    this.takeTerms(order, terms, isFirst);
-    if (!terms.curr || order.curr) return;
-    // A colleague may have chosen a currency meanwhile.
-    if (!this.isNew) await this.refresh.load();
-    if (!order.curr) await this.storeCurr(order, terms.curr);
+      : this.updateCurrSalesCustomer(order, { entId, name });
+    await this.needs(async () => {
+      const isPassedOn = await stored;
+      const presentId = this.isPurchase ? order.frId : order.toId;
+      if (isPassedOn && presentId === entId) await this.loadingCustomerData(order, userId, former);
+      await this.refresh.load();
+    });
   }
 
-  /** Null where nothing was agreed. */
-  private async readTerms(userId: Id): Reply<Terms | null> {
+  /**
+   * Applies the usual pay mode, terms and currency of a customer or supplier, except where the user has
+   * typed something since. What the first one hasn't agreed stays as typed, too; the next one never keeps
+   * what was agreed with the former.
+   */
+  private async loadingCustomerData(
+    order: ProdTrans,
+    userId: Id,
+    former: ProdTrans,
+  ): Promise<void> {
     const usual = await dataOf(this.customerService.getCustomerCustAttrById(userId));
-    if (!usual) return success(null);
-    const { num1: payType = 0, num2, num4, val4: curr = '' } = usual;
-    return success({ payType, termDays: num4 || (await this.daysOf(num2)), curr });
+    if (!usual) return;
+    const { num1: payType = 0, num2, num4, val4: curr } = usual;
+    const termDays = num4 || (await this.daysOf(num2));
+    const isFirst = !former.frId || !former.toId;
+    // Without terms a quotation doesn't expire.
+    const expires = termDays || !isQuotationTrans(order.transType);
+    const dueDate = expires ? getStringDateOffDays(order.transDate, -termDays) : '';
+    const typed = Object.entries(order).filter(
+      ([name, value]) => value !== former[name as keyof ProdTrans],
+    );
+    Object.assign(
+      order,
+      (payType || !isFirst) && { payType },
+      (termDays || !isFirst) && { termDays, dueDate },
+      Object.fromEntries(typed),
+    );
+    if (curr && !order.curr) await this.takeCurr(order, curr);
   }
 
   /** Outside China a member has one of the company's terms in place of a number of days. */
   private async daysOf(termsId: Id): Promise<number> {
-    const terms = termsId ? await dataOf(this.lookupService.getTermsChoices(termsId)) : [];
-    return terms.find((one) => one.termsId === termsId)?.days ?? 0;
+    const terms = termsId ? await this.lookupService.getTermsChoices(termsId) : undefined;
+    return terms?.data?.find((one) => one.termsId === termsId)?.days ?? 0;
   }
 
-  /**
-   * What the first customer or supplier hasn't agreed stays as typed; the next one never keeps what was
-   * agreed with the former.
-   */
-  private takeTerms(order: ProdTrans, { payType, termDays }: Terms, isFirst: boolean): void {
-    if (payType || !isFirst) order.payType = payType;
-    if (!termDays && isFirst) return;
-    order.termDays = termDays;
-    // Without terms a quotation doesn't expire.
-    const expires = termDays || !isQuotationTrans(order.transType);
-    order.dueDate = expires ? getStringDateOffDays(order.transDate, -termDays) : '';
-  }
-
-  protected changeProdTransCurr(order: ProdTrans, curr = this.homeCurr): Promise<void> {
-    return this.refreshAfter(this.storeCurr(order, curr));
+  /** Stores the currency of an order that has none yet. A colleague may have chosen one meanwhile. */
+  private async takeCurr(order: ProdTrans, curr: string): Promise<void> {
+    if (!this.isNew) await this.refresh.load();
+    if (order.curr || this.isClosed) return;
+    Object.assign(order, this.currencies.changesFor(order, curr));
+    await this.sendChange(this.prodTransService.updateProdTransCurr(order));
   }
 
   /** The user enters the rate of a currency that isn't listed. */
-  private storeCurr(order: ProdTrans, curr: string): Promise<boolean> {
+  protected changeProdTransCurr(order: ProdTrans, curr = this.homeCurr): Promise<void> {
     const money = this.currencies.changesFor(order, curr);
-    return this.saveAtOnce(order, money, () => this.prodTransService.updateProdTransCurr(order));
+    const send = () => this.prodTransService.updateProdTransCurr(order);
+    return this.refreshAfter(this.saveAtOnce(order, money, send));
   }
 
   protected changeTransAmtType(order: ProdTrans, isIncTax: boolean): Promise<void> {
