@@ -88,7 +88,10 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
 
   /** Puts the user's changes on the record as it is stored by now, which the form then shows. */
   protected async readAgain(): Promise<void> {
+    const { count } = this.changeCounter;
     const stored = await dataOf(this.read());
+    // What was asked before a change was stored is out of date.
+    if (this.changeCounter.count > count) return this.readAgain();
     if (isDeleted(stored)) throw new RefusalError('This has been deleted in the meantime');
     if (this.record) this.changes.merge(this.record, stored);
   }

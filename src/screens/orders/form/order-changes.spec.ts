@@ -1,7 +1,9 @@
 import { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
+import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { custAttrs, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
@@ -70,6 +72,26 @@ it.each([
     expect(addresses.map(({ stName }) => stName)).toEqual(['Pandan Loop']);
   },
 );
+
+it('keeps showing the customer who was chosen while an older answer was on its way', async () => {
+  const opened = await open(Sale, { as, params: { prodTransId: draftSale(cafe.entId) } });
+  opened.navigation.modal.mockResolvedValue(trading);
+  const service = TestBed.inject(ProdTransService);
+  const { getProdTransByAttr } = service;
+  let release!: () => void;
+  const released = new Promise<void>((resolve) => (release = resolve));
+  vi.spyOn(service, 'getProdTransByAttr').mockImplementationOnce(async (query) => {
+    const reply = await getProdTransByAttr(query);
+    return released.then(() => reply);
+  });
+  opened.screen.ionViewWillEnter();
+  await opened.waitForReplies();
+  await tap(opened, 'form-pick');
+  await breakServer('slow', /getProdTransByAttr/);
+  release();
+  await opened.waitForReplies();
+  expect(opened.text()).toContain('Lim & Sons Trading');
+});
 
 it('submits an order with a line that was stored just before', async () => {
   const prodTransId = draftSale(cafe.entId);
