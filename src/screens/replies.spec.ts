@@ -4,7 +4,6 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { AppDataService } from '@app/erp/service/app-data-service';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdCatgyService } from '@app/pms/service/prod-catgy-service';
-import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { LoginSGPage } from '@screens/auth/login/login-sg-page';
 import { ProdCatgyMgt } from '@screens/products/category/prod-catgy-mgt';
 import { prodCatgys } from '@server/areas/products/tables';
@@ -52,7 +51,7 @@ it.each([
   [undefined, 'Save successfully'],
   ['[SO-1] has been saved', '[SO-1] has been saved'],
 ])('closes a form whose save is answered with %j', async (data, toast) => {
-  const params = { prodTrans: new ProdTrans(), transBillAddr: new TransfAddr() };
+  const params = { prodTrans: new ProdTrans() };
   const { screen, dialogs, navigation } = await openNamed('OrderBillEdit', { as: 'mei', params });
   changeNextReply('trans/saveProdTransBillInfo', () => ({ code: '0', data }));
   await screen.saveAndClose();

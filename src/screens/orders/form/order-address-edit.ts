@@ -40,9 +40,6 @@ export class OrderAddressEdit extends FormPage<TransfAddr> {
   prodTrans!: Needed<ProdTrans>;
   /** Whether it is the billing address. */
   isBill!: Needed<boolean>;
-  /** The opener's record of the address. Without one the stored address is read. */
-  transBillAddr?: TransfAddr;
-  transShippingAddr?: TransfAddr;
   /** The contacts of the buyer; none until one is chosen. */
   protected readonly currContactList = preload((): Reply<Contact[]> => {
     const { transType, toId } = this.prodTrans;
@@ -55,10 +52,11 @@ export class OrderAddressEdit extends FormPage<TransfAddr> {
   }
 
   protected async read(): Reply<TransfAddr> {
-    // The editor opens at once with what the order's form shows.
-    const given = this.record ? undefined : this.given;
-    const addr = { ...(given ?? (await this.readStored())) };
-    return success({ ...addr, company: addr.company || (this.prodTrans.toName ?? '') });
+    const { prodTransId, toId, toName = '' } = this.prodTrans;
+    const kind = this.isBill ? ORDER_BILL : ORDER_SHIPPING;
+    const own = await this.orderAddressReader.find(prodTransId, kind);
+    const addr = own ?? (await this.orderAddressReader.findUsual(toId, kind));
+    return success({ ...addr, company: addr.company || toName });
   }
 
   protected write(addr: TransfAddr): Reply {
@@ -87,16 +85,5 @@ export class OrderAddressEdit extends FormPage<TransfAddr> {
     const { name, tel = '', mobile = '', email = '' } = contact;
     Object.assign(addr, place, { contact: name, tel, mobile, email });
     this.isEdited = true;
-  }
-
-  private get given(): TransfAddr | undefined {
-    return this.isBill ? this.transBillAddr : this.transShippingAddr;
-  }
-
-  private async readStored(): Promise<TransfAddr> {
-    const { prodTransId, toId } = this.prodTrans;
-    const kind = this.isBill ? ORDER_BILL : ORDER_SHIPPING;
-    const own = await this.orderAddressReader.find(prodTransId, kind);
-    return own ?? this.orderAddressReader.findUsual(toId, kind);
   }
 }

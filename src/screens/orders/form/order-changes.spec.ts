@@ -8,6 +8,7 @@ import { orderLines, orders } from '@server/areas/orders/tables';
 import { custAttrs, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { submitStockOrder } from '@server/areas/stock/demo-orders';
+import { warehouses } from '@server/areas/stock/tables';
 import { audits, transfAddrs } from '@server/documents/tables';
 import { beginOrder, submitOrder } from '@server/testing/orders';
 import { breakServer } from '@testing/faults';
@@ -15,6 +16,7 @@ import { fillForm } from '@testing/fill-form';
 import { demoUsers, open, OpenedScreen, openNamed } from '@testing/open';
 import { OrderItmEditForTransfer } from '../stock/order-itm-edit-for-transfer';
 import { OrderItmEdit } from './order-itm-edit';
+import { Purchase } from './purchase';
 import { Sale } from './sale';
 
 const T = TypeParam;
@@ -72,6 +74,20 @@ it.each([
     expect(addresses.map(({ stName }) => stName)).toEqual(['Pandan Loop']);
   },
 );
+
+it('submits a purchase with the usual warehouse, though that comes late', async () => {
+  const head = { transType: T.PRODTRANS_T_P, frId: trading.entId };
+  const prodTransId = beginOrder(mei, head);
+  addLine(prodTransId);
+  const repair = await breakServer('slow', /getWarehouseList/);
+  const { screen } = await open(Purchase, { as, params: { prodTransId } });
+  const submitted = screen.submitAndClose();
+  repair();
+  await submitted;
+  expect(store.get(orders, prodTransId)!.stat).toBe(TRANS_CONFRIM);
+  const { warehouseId } = store.first(warehouses, { type: T.WAREHOUSE_T_STORAGE })!;
+  expect(store.find(transfAddrs, { transfId: prodTransId, warehouseId })).toHaveLength(1);
+});
 
 it('keeps showing the customer who was chosen while an older answer was on its way', async () => {
   const opened = await open(Sale, { as, params: { prodTransId: draftSale(cafe.entId) } });

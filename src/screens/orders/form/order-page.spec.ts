@@ -431,10 +431,10 @@ describe('a line', () => {
 });
 
 describe('the bill information', () => {
-  const openBill = async (addr: Partial<TransfAddr>) => {
+  const openBill = async (transBillAddr: Partial<TransfAddr>) => {
     const prodTrans = (await startServer()).get(orders, await sale())!;
-    const transBillAddr = Object.assign(new TransfAddr(), addr);
-    return openNamed('OrderBillEdit', { as, params: { prodTrans, transBillAddr } });
+    (await writer()).do('trans/saveProdTransBillInfo', { prodTrans, transBillAddr });
+    return openNamed('OrderBillEdit', { as, params: { prodTrans } });
   };
 
   it.each([
@@ -458,7 +458,7 @@ describe('the bill information', () => {
     const contact = store.find(contacts, { owner }).find(({ addrId }) => addrId)!;
     await pick(contact);
     const { prodTransId: transfId } = screen.prodTrans;
-    expect(store.first(transfAddrs, { transfId })).toBeUndefined();
+    expect(store.first(transfAddrs, { transfId })).toMatchObject({ contact: 'Nobody' });
     await screen.saveAndClose();
     const stored = { contact: contact.name, country: 'SG' };
     expect(store.first(transfAddrs, { transfId })).toMatchObject(stored);
@@ -466,8 +466,7 @@ describe('the bill information', () => {
 
   it("offers nobody's contacts until a customer is chosen", async () => {
     const prodTrans = Object.assign(new ProdTrans(), { transType: PRODTRANS_T_S, toId: 0 });
-    const params = { prodTrans, transBillAddr: new TransfAddr() };
-    const opened = await openNamed('OrderBillEdit', { as, params });
+    const opened = await openNamed('OrderBillEdit', { as, params: { prodTrans } });
     await tap(opened, '.with-action ion-button');
     expect(opened.dialogs.select).not.toHaveBeenCalled();
   });

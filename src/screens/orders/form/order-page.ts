@@ -122,13 +122,10 @@ export abstract class OrderPage<T extends OrderDraft = OrderDraft> extends Draft
     return [frId, toId, curr || this.homeCurr].join();
   }
 
-  /** Whether the form shows what its editors have stored. */
-  protected get isUpToDate(): boolean {
-    return !this.refresh.loading && !this.refresh.error;
-  }
-
+  /** What the editors of a new draft have stored may not have come yet. */
   protected override mayHaveChanged(): boolean {
-    return super.mayHaveChanged() || !this.isUpToDate;
+    const { loading, error } = this.refresh;
+    return super.mayHaveChanged() || loading || !!error;
   }
 
   protected isDraft({ order }: T): boolean {

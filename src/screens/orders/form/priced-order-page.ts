@@ -3,6 +3,7 @@ import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { dataOf, Reply, success } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getStringDateOffDays } from '@app/core/util/data-converter';
@@ -18,6 +19,8 @@ import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { OrderAddressReader } from '@app/oms/service/order-address-reader';
 import { ORDER_BILL, ORDER_SHIPPING } from '@app/oms/service/trans-contact-service';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
+import { Warehouse } from '@app/wms/entity/warehouse';
+import { WarehouseService } from '@app/wms/service/warehouse-service';
 import { Loader, preload } from '@screens/base/loading/loader';
 import { CurrencyChoice } from '@screens/shared/document/currency-choice';
 import { LineList } from '@screens/shared/document/line-list';
@@ -31,7 +34,6 @@ import { DocumentAlbum } from '@screens/shared/photo/document-album';
 import { addressForm, headForm } from './order-fields';
 import { OrderFormConfig } from './order-form-config';
 import { isOther, OrderDraft, OrderPage } from './order-page';
-import { OrderWarehouse } from './order-warehouse';
 
 /** The imports of the components that share `priced-order-page.html`. */
 export const orderKit = [
@@ -39,13 +41,13 @@ export const orderKit = [
   DocumentAlbum,
   DraftBar,
   LineList,
-  OrderWarehouse,
   TotalList,
   formKit,
   kit,
 ] as const;
 
-const { AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX } = TypeParam;
+const { AMOUNT_T_IN_TAX, AMOUNT_T_EX_TAX, WAREHOUSE_T_STORAGE } = TypeParam;
+const { COMMON_ACTIVE: stat } = StatusParam;
 const { RS_YES } = SystemParam;
 
 interface PricedDraft extends OrderDraft {
@@ -64,6 +66,7 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
   private readonly customerService = inject(CustomerService);
   private readonly lookupService = inject(LookupService);
   private readonly funcService = inject(FuncService);
+  private readonly warehouseService = inject(WarehouseService);
 
   protected abstract readonly config: OrderFormConfig;
 
@@ -77,6 +80,13 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
   protected readonly payModeList = preload(() => this.lookupService.getPayModeChoices());
   protected readonly showAmtType = this.siteHas(FuncParam.ORDER_AMTTYPE_CUST);
   protected readonly showWarehouse = this.siteHas(FuncParam.WAREHOUSE);
+  protected readonly currWarehouseList = new Loader(
+    () => {
+      const { owner } = this.shareDataService.userSession;
+      return this.warehouseService.getWarehouseListByAttr({ owner, stat });
+    },
+    (warehouses) => this.chooseWarehouse(warehouses),
+  );
 
   protected readonly Type = TypeParam;
   protected readonly isForeign = oneOf(RS_YES);
@@ -104,7 +114,16 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
     return this.orderAddressReader.findUsual((await opened).order.toId, kind);
   }
 
+  /** The first storage warehouse is the default. */
+  private chooseWarehouse(warehouses: Warehouse[]): void {
+    const storage = warehouses.find(({ type }) => type === WAREHOUSE_T_STORAGE);
+    this.record!.shipping.warehouseId ||= storage?.warehouseId ?? 0;
+  }
+
   protected override onLoaded({ order }: PricedDraft): void {
+    if (this.config.warehouse && this.showWarehouse) {
+      void this.needs(() => this.currWarehouseList.load());
+    }
     if (this.isNew && order.toId) void this.needs(() => this.refresh.load());
   }
 
@@ -230,14 +249,12 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
     return this.navigation.push('OrderItmEdit', { prodTrans, prodTransItmId });
   }
 
-  protected gotoUpdateBillInfo({ order: prodTrans, bill }: PricedDraft): Promise<void> {
-    const transBillAddr = this.isUpToDate ? bill : undefined;
-    return this.navigation.push('OrderBillEdit', { prodTrans, transBillAddr });
+  protected gotoUpdateBillInfo(prodTrans: ProdTrans): Promise<void> {
+    return this.navigation.push('OrderBillEdit', { prodTrans });
   }
 
-  protected gotoUpdateShippingInfo({ order: prodTrans, shipping }: PricedDraft): Promise<void> {
-    const transShippingAddr = this.isUpToDate ? shipping : undefined;
-    return this.navigation.push('OrderShippingEdit', { prodTrans, transShippingAddr });
+  protected gotoUpdateShippingInfo(prodTrans: ProdTrans): Promise<void> {
+    return this.navigation.push('OrderShippingEdit', { prodTrans });
   }
 
   // The whole form
