@@ -195,7 +195,7 @@ it.each([
   expect(() => attend('2041-01-01', fields)).toThrow(sentence);
 });
 
-it('keeps the place of the start, and only the photos that are in use', () => {
+it('keeps the place of the start, and only the photos that are in use or wait to be saved', () => {
   const id = attend(newDay(), { startLoc: '1|2', endLoc: '1|2' });
   const upload = (user = priya) => user.do('file/uploadAttendancePhoto', {}, PHOTO) as string;
   const { startFileUrl } = change(id, { startLoc: '3|4', endLoc: '3|4', startFileUrl: upload() });
@@ -205,9 +205,12 @@ it('keeps the place of the start, and only the photos that are in use', () => {
 
   expect(() => change(id, { endFileUrl: upload(colleague) })).toThrow('was not found');
   const count = store.count(files);
-  upload();
   change(id, { startFileUrl: upload() });
   expect(store.count(files)).toBe(count);
+  const waiting = upload();
+  change(id, { startFileUrl: upload() });
+  // Another form of the same user may be about to save it.
+  expect(fetchPhoto(priya, waiting)).toBeInstanceOf(FileAnswer);
 });
 
 it('gives the hours of a rejected schedule to a new one', () => {

@@ -91,8 +91,6 @@ function updateAttendanceWithPayItm(call: Call): string {
     });
     setPayItems(call, stored.attendanceId);
   });
-  // Photos that the caller replaced before saving, or uploaded in a form that was never saved.
-  call.store.delete(files, { privateTo: call.user });
   return 'Update successfully';
 }
 
