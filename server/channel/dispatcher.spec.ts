@@ -1,7 +1,7 @@
 import Database from 'better-sqlite3';
 import { Store } from '@server/store/store';
 import { table } from '@server/store/table';
-import { anybody, download, FileAnswer, long } from './action';
+import { after, anybody, download, FileAnswer, long } from './action';
 import { Call } from './call';
 import { Dispatcher } from './dispatcher';
 import { LongReader } from './long-reader';
@@ -26,6 +26,7 @@ const areas = {
     getThingList: list(things),
     report: long(add),
     print: long(download(file)),
+    echo: (call) => after(Promise.resolve(), () => ({ word: call.text('word') })),
   }),
 };
 
@@ -79,6 +80,13 @@ it('reads on for the second try of a request whose first connection has closed',
   expect(isAwaited()).toBe(true);
   open[1] = false;
   expect(isAwaited()).toBe(false);
+});
+
+it('answers each content under a number by itself while the first try is still running', async () => {
+  const dispatcher = new Dispatcher({ store, areas, send: vi.fn() });
+  const ask = (word: string) => dispatcher.perform('thing/echo', { word }, { number: '1' });
+  const answers = await Promise.all(['right', 'wrong', 'right'].map(ask));
+  expect(answers).toEqual([{ word: 'right' }, { word: 'wrong' }, { word: 'right' }]);
 });
 
 it('holds lists and reports to reading where there is no thread, but not their functions elsewhere', () => {

@@ -39,13 +39,20 @@ interface Posting {
   isOpen?: IsOpen;
 }
 
+interface Running {
+  content: string;
+  answer: Promise<Answer>;
+  /** Those on which the answer is awaited. */
+  connections: IsOpen[];
+}
+
 /** Runs the action of a path: finds the caller's session and checks their right first. */
 export class Dispatcher {
   readonly sessions = new Sessions((company) => this.options.store.of(company));
   readonly notifier = new Notifier(this.sessions);
 
-  /** The requests that wait for slow work, and the connections that wait for each. */
-  private readonly running = new Map<string, { answer: Promise<Answer>; connections: IsOpen[] }>();
+  /** The requests that wait for slow work. */
+  private readonly running = new Map<string, Running>();
 
   constructor(private readonly options: DispatcherOptions) {}
 
@@ -77,6 +84,11 @@ export class Dispatcher {
     const request =
       number && !run.repeatable ? numberRequest(session.user, path, number, form) : undefined;
     const running = request && this.running.get(request.request);
+    if (running && running.content !== request.content) {
+      // The user has changed the form, or a stranger tries another's number to get their session.
+      const ask = () => this.perform(path, form, { upload, number, isOpen });
+      return running.answer.then(ask, ask);
+    }
     running?.connections.push(isOpen);
     const former = request && (running?.answer ?? findAnswer(store, request));
     if (former) return former;
@@ -125,7 +137,7 @@ export class Dispatcher {
     connections: IsOpen[] = [],
   ): Promise<Answer> {
     if (!request) return answer;
-    this.running.set(request.request, { answer, connections });
+    this.running.set(request.request, { content: request.content, answer, connections });
     try {
       return await answer;
     } finally {
