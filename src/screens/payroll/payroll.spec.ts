@@ -1,3 +1,4 @@
+import { TestBed } from '@angular/core/testing';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
@@ -5,6 +6,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Fund } from '@app/crm/entity/fund';
 import { Payroll } from '@app/crm/entity/payroll';
 import { afterTap } from '@screens/base/dialogs/after-tap';
+import { ChangeCounter } from '@screens/base/page/change-counter';
 import { choicesFor } from '@screens/shared/list/row-options';
 import { payItms } from '@server/areas/payments/tables';
 import { writeFund, writePayroll } from '@server/areas/payroll/demo';
@@ -119,6 +121,24 @@ it('adds a line and changes it, and stays open when one is refused', async () =>
   await screen.saveAndClose();
   expect(store.get(payrollLines, payrollPayItmId)).toMatchObject({ mny: 600, rmk: 'Q&A' });
   expect(store.get(payrolls, currPayroll.payrollId)?.mnyPayroll).toBe(4350);
+});
+
+it('shows a line that was stored although its editor was left without an answer', async () => {
+  const payrollId = newPayroll();
+  const opened = await open(PayrollCreate, { as: 'mei', params: { payrollId } });
+  const { fixture, navigation, text, waitForReplies } = opened;
+  const { payItmId } = store.first(payItms, { name: 'Bonus' })!;
+  navigation.modal.mockImplementationOnce(() => {
+    const payrollPayItm = { payrollId, payItmId, mny: 500, rmk: '' };
+    mei.do('payroll/createOrUpdatePayrollPayItm', { payrollPayItm });
+    TestBed.inject(ChangeCounter).unanswered++;
+    return Promise.resolve(undefined);
+  });
+  const page = fixture.nativeElement as HTMLElement;
+  page.querySelector<HTMLElement>('payroll-lines ion-button')!.click();
+  await afterTap();
+  await waitForReplies();
+  expect(text()).toMatch(/Bonus 500.00.*Total 4,250.00/);
 });
 
 it('lets the approver decide a payroll, whose own remark stays', async () => {

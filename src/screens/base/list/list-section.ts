@@ -33,7 +33,13 @@ export abstract class ListSection<T extends object> extends Piece<T[]> {
   };
 
   async edit(row?: T): Promise<void> {
-    if (await this.openEditor(row)) await this.load();
+    if (await this.mayHaveEdited(row)) await this.load();
+  }
+
+  /** An editor that was left after a save without an answer may have stored the row all the same. */
+  protected async mayHaveEdited(row?: T): Promise<boolean> {
+    const { unanswered } = this.changeCounter;
+    return !!(await this.openEditor(row)) || this.changeCounter.unanswered > unanswered;
   }
 
   async remove(row: T): Promise<void> {

@@ -43,7 +43,7 @@ export class PayrollLines extends ListSection<PayrollPayItm> {
   }
 
   override async edit(line?: PayrollPayItm): Promise<void> {
-    if (await this.openEditor(line)) this.changed.emit();
+    if (await this.mayHaveEdited(line)) this.changed.emit();
   }
 
   override async remove(line: PayrollPayItm): Promise<void> {
