@@ -25,6 +25,7 @@ const GROUPS = [
     'Tax',
     'Discount(%)',
   ],
+  ['Pay Item', 'Amount'],
   ['Customer', 'Contact', 'Contacts'],
   ['Date', 'Start Time', 'End Time'],
   ['Start Date', 'End Date', 'Start Month', 'End Month'],

@@ -19,6 +19,8 @@ const GROUPS: string[][] = [
   ['bankId', 'bankBranchId', 'bankAccount', 'text2'],
   // The bank and the account of a customer
   ['val12', 'val6'],
+  // What is paid or deducted with a salary, and how much
+  ['payItmId', 'mny'],
   // A customer's roles, of which there is at least one
   ['cust', 'supplier'],
   // What is sold or rented, and for how much
