@@ -1,3 +1,4 @@
+import { FIRST_TRY_STORED } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { OtherMnyTransCreate } from '@screens/payments/other/other-mny-trans-create';
 import { payments } from '@server/areas/payments/tables';
@@ -36,5 +37,15 @@ it('is left when its draft was submitted without a reply, which the user is told
   await screen.cancel();
   expect(dialogs.alertError).toHaveBeenCalledWith('This can no longer be changed');
   expect(navigation.close).toHaveBeenCalledOnce();
+  expect(stat()).toBe(MNY_FINISH);
+});
+
+it('tells whoever cancels after a Submit without an answer that this was stored', async () => {
+  const { screen, dialogs, stat } = await openNewDraft();
+  const repair = await breakServer('unheard', /doneOtherExpense/);
+  await screen.submitAndClose();
+  repair();
+  await screen.cancel();
+  expect(dialogs.alert).toHaveBeenCalledExactlyOnceWith(FIRST_TRY_STORED);
   expect(stat()).toBe(MNY_FINISH);
 });

@@ -6,6 +6,7 @@ import {
   refusal,
   RefusalError,
   Reply,
+  Result,
   settled,
   success,
 } from '@app/core/entity/result';
@@ -63,14 +64,23 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
     return result;
   }
 
-  /** What has changed since an unanswered try may be refused because that one was stored. */
   protected override async sendRecord<R>(post: (record: T) => Reply<R>): Reply<R> {
-    const mayBeSubmitted = this.unansweredAt !== undefined && !this.wasSubmitted;
+    const { mayBeSubmitted } = this;
     const result = await super.sendRecord(post).catch((error: unknown) => {
       if (error instanceof RefusalError) return refusal(error.message);
       throw error;
     });
-    if (result.ok || !mayBeSubmitted || this.isDraft(await dataOf(this.read()))) return result;
+    return mayBeSubmitted ? this.explain(result) : result;
+  }
+
+  /** Whether the document may have been submitted by a try without an answer. */
+  private get mayBeSubmitted(): boolean {
+    return this.unansweredAt !== undefined && !this.wasSubmitted;
+  }
+
+  /** What follows an unanswered try may be refused because that one was stored. */
+  private async explain<R>(result: Result<R>): Reply<R> {
+    if (result.ok || this.isDraft(await dataOf(this.read()))) return result;
     return success(true as R, FIRST_TRY_STORED);
   }
 
@@ -107,7 +117,9 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
   /** One that the server refuses to delete has been submitted although the reply got lost. */
   private async deleteDraft(): Promise<void> {
     this.isClosed = true;
-    const deletion = this.delete();
+    const { mayBeSubmitted } = this;
+    const reply = this.delete();
+    const deletion = mayBeSubmitted ? reply.then((result) => this.explain(result)) : reply;
     const isAnswered = deletion.then(
       () => true,
       () => false,
