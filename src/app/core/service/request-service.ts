@@ -11,17 +11,20 @@ type Form = Record<string, string>;
 
 const FORM = 'application/x-www-form-urlencoded';
 
-/** For how long the same request counts as another try, if the form that sent it has closed. */
+/** In ms. For so long a list's request counts as another try; a form's does until that closes. */
 const REPEAT_TIME = 2 * 60_000;
+
+/** The actions that change nothing. */
+const READING = /\/(get|check)/;
 
 /** A request that may have been stored, although no reply has come. */
 interface Attempt {
   address: string;
   time: number;
-  /** The action with the first id that was posted, which is that of its record. None if it is sent once. */
-  record?: string;
-  /** The form that sent it. */
+  /** The form from which it was sent. */
   form?: DestroyRef;
+  /** It keeps its number whatever is stored meanwhile. */
+  isOnce: boolean;
 }
 
 export interface Request<T> {
@@ -102,12 +105,12 @@ export class RequestService {
   private async post<T>({ url, read }: Request<T>, body: Form | FormData): Reply<T> {
     const token = SystemParam.APP_TOKEN;
     const key = body instanceof FormData ? undefined : this.keyOf(url, body);
-    const record = body instanceof FormData ? undefined : recordOf(url, body);
     const address = this.takeFormerAddress(key) ?? this.addressOf(url);
     const form = [...this.openForms.keys()].at(-1);
-    const repeated = { address, form, record: this.closingForm ? undefined : record };
+    const isOnce = !!this.closingForm;
     const expectRepeat = () => {
-      if (key) this.unanswered.set(key, { ...repeated, time: Date.now() });
+      this.forgetOlderTries(url, form);
+      if (key) this.unanswered.set(key, { address, time: Date.now(), form, isOnce });
     };
     const text = await this.send(address, body).catch((cause: unknown) => {
       expectRepeat();
@@ -115,7 +118,7 @@ export class RequestService {
     });
     const envelope = readEnvelope(text);
     const result = read(envelope);
-    if (result.ok) this.forgetOlderTries(record, (result.data as unknown) === true);
+    if (result.ok) this.forgetOlderTries(url, form);
     if (result.ok && envelope.isFirstTry) return { ...result, message: FIRST_TRY_STORED };
     if (!isSessionEnd(result.message)) return result;
     expectRepeat();
@@ -139,18 +142,19 @@ export class RequestService {
     const former = this.unanswered.get(key);
     if (!former) return undefined;
     this.unanswered.delete(key);
-    const isOpen = former.form && this.openForms.has(former.form);
-    return isOpen || Date.now() - former.time < REPEAT_TIME ? former.address : undefined;
+    const { form, time, address } = former;
+    const isCurrent = form ? this.openForms.has(form) : Date.now() - time < REPEAT_TIME;
+    return isCurrent ? address : undefined;
   }
 
   /**
-   * A change has been made, so what was asked before is asked anew: a price that was 91, then 92, is 91
-   * again. In a list any change counts: after "Disable" and "Enable", "Disable" means what it says.
+   * Once something else is stored, or may be, what was asked before is asked anew: a price that was 91,
+   * then 92, is 91 again, and after "Disable" and "Enable", "Disable" means what it says.
    */
-  private forgetOlderTries(record: string | undefined, isChange: boolean): void {
+  private forgetOlderTries(url: string, form?: DestroyRef): void {
+    if (READING.test(url)) return;
     for (const [key, attempt] of this.unanswered) {
-      const isOlderTry = !!record && attempt.record === record;
-      if (isOlderTry || (isChange && !attempt.form)) this.unanswered.delete(key);
+      if (attempt.form === form && !attempt.isOnce) this.unanswered.delete(key);
     }
   }
 
@@ -172,11 +176,6 @@ export class RequestService {
   private urlWithRandom(url: string): string {
     return `${url}${url.includes('?') ? '&' : '?'}r=${Math.floor(Math.random() * Date.now())}`;
   }
-}
-
-function recordOf(url: string, body: Form): string | undefined {
-  const id = Object.entries(body).find(([name, value]) => /Id$/.test(name) && Number(value));
-  return id && `${url} ${id.join('=')}`;
 }
 
 /** Unlike URLSearchParams, which the server doesn't expect, this writes a blank as %20. */
