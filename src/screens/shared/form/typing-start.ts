@@ -9,9 +9,10 @@ export class TypingStart {
   protected async start(hasComeNow = false): Promise<void> {
     const field = this.element.querySelector('input')!;
     const { type, value } = field;
+    // At once too, for a quick hand.
+    if (type === 'number' && hasComeNow) field.select();
     // The browser places the caret after the event.
     await new Promise((resolve) => setTimeout(resolve));
-    // A quick hand has typed already.
     if (field.value !== value) return;
     // An email field never tells where the caret is.
     const isBeforeText = type === 'email' ? hasComeNow : field.selectionEnd === 0;
