@@ -1,11 +1,14 @@
 import { Directive, inject } from '@angular/core';
-import { Reply } from '@app/core/entity/result';
+import { RefusalError, Reply } from '@app/core/entity/result';
 import { getCurrYear, getMonthFromDB } from '@app/core/util/data-converter';
 import { Fund } from '@app/crm/entity/fund';
 import { Payroll } from '@app/crm/entity/payroll';
 import { UserInfo } from '@app/crm/entity/user-info';
 import { UserService } from '@app/crm/service/user-service';
 import { FormPage } from '@screens/base/page/form-page';
+
+/** Said when a colleague has given the payroll or fund to another staff member. */
+const OTHER_STAFF = 'This has been changed in the meantime';
 
 /**
  * The form of a payroll or a fund. The server works out the amounts, so each change that bears on
@@ -37,6 +40,13 @@ export abstract class MonthlyForm<T extends Payroll | Fund> extends FormPage<T> 
     });
   }
 
+  /** What was typed is for the staff member on the screen, so the user looks first at another one. */
+  protected override async readAgain(): Promise<void> {
+    const shown = this.record?.staffId;
+    await super.readAgain();
+    if (this.record?.staffId !== shown) throw new RefusalError(OTHER_STAFF);
+  }
+
   override saveAndClose(): Promise<void> {
     this.saves++;
     return super.saveAndClose();
@@ -48,6 +58,7 @@ export abstract class MonthlyForm<T extends Payroll | Fund> extends FormPage<T> 
    */
   protected async calculate(): Promise<void> {
     const record = this.record!;
+    const { staffId } = record;
     const entered = this.changes.of(record);
     const { saves } = this;
     this.isEdited = true;
@@ -56,6 +67,10 @@ export abstract class MonthlyForm<T extends Payroll | Fund> extends FormPage<T> 
       if (!(await this.isStaying()) || saves !== this.saves) return;
       const stored = await this.ask(this.read(), (text) => this.alertError(text));
       if (!stored || this.isClosed) return;
+      if (stored.staffId !== staffId) {
+        this.changes.merge(record, stored);
+        return this.alertError(OTHER_STAFF);
+      }
       const sent = { ...stored, ...entered };
       const amounts = await this.sendChange(this.workOut(sent));
       if (!amounts) return;

@@ -284,3 +284,18 @@ it("filters by the staff of the payroll's own picker", async () => {
   (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
   expect(navigation.modal).toHaveBeenCalledWith('StaffSelectorForPayroll');
 });
+
+it.each(editors)(
+  '$name stores no pay for another staff member than the one on the screen',
+  async ({ name, label, begin, payOf }) => {
+    const { params, stored, colleague } = begin();
+    const opened = await openNamed(name, { as: 'mei', params });
+    colleague({ staffId: wei.user });
+    const former = payOf(stored());
+    await fillForm(opened, (one) => one === label);
+    await opened.screen.saveAndClose();
+    expect(opened.dialogs.alertError).toHaveBeenCalledWith('This has been changed in the meantime');
+    expect(opened.navigation.close).not.toHaveBeenCalled();
+    expect([stored().staffId, payOf(stored())]).toEqual([wei.user, former]);
+  },
+);
