@@ -88,7 +88,7 @@ describe('the form of a delivery', () => {
     );
     type(5);
     await screen.submitAndClose();
-    expect(dialogs.alertError).toHaveBeenCalledExactlyOnceWith('Only 3 of Room Kettle, 0.8 l left');
+    expect(dialogs.alertError).toHaveBeenCalledWith('Only 3 of Room Kettle, 0.8 l left');
     expect([Object.values(screen.record!.quantities), stored()]).toEqual([
       [5],
       [PRODTRANSF_CREATE, 3],

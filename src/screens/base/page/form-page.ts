@@ -66,7 +66,8 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
    */
   protected async needs(work: () => Promise<unknown>): Promise<boolean> {
     this.needed.push(work);
-    return !!(await this.ask(this.finishWork().then(() => success(true))));
+    const finished = this.finishWork().then(() => success(true));
+    return !!(await this.ask(finished, (text) => this.alertError(text)));
   }
 
   /** One after the other, so that what the user chose last is what counts. */
