@@ -48,6 +48,7 @@ const GROUPS: string[][] = [
   // A period, or a day with its times
   ['bizDate', 'startDate', 'endBizDate', 'endDate'],
   ['dueDate', 'dueDateTime'],
+  // A staff member, and the name that is shown
   ['staffId', 'staffName'],
 ];
 

@@ -1,8 +1,8 @@
 import { Directive, inject } from '@angular/core';
-import { StatusParam } from '@app/core/entity/status-param';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { cents, sumOf } from '@app/core/entity/money';
 import { dataOf, isSessionEnd, mapReply, Reply, success } from '@app/core/entity/result';
+import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { commaList, fields, Id, Params } from '@app/core/util/fields';
