@@ -34,7 +34,7 @@ export function includesOvertime(store: Store, payroll: PayrollRow): boolean {
   return isPaidByAttendance(store, payroll) && !!jobOf(store, payroll)?.salaryHour;
 }
 
-function jobOf(store: Store, { staffId: userId }: PayrollRow) {
+export function jobOf(store: Store, { staffId: userId }: PayrollRow) {
   return store.first(staffJobs, { userId });
 }
 

@@ -237,6 +237,7 @@ it('proposes the pay items of the approved attendances, for the preparer to fill
 
 it('proposes the overtime of a fixed salary, anew when more of it is approved', () => {
   const { mei, wei, arun, store, write, save, stored } = setUp();
+  store.update(staffJobs, { userId: arun.user }, { salaryHour: 20.45 });
   const work = (day: number, hours: number, paidType = 1.5) =>
     store.insert(attendances, {
       staffId: arun.user,
@@ -256,8 +257,8 @@ it('proposes the overtime of a fixed salary, anew when more of it is approved', 
   work(2, 1);
   work(3, 4, 2);
   const payrollId = write();
-  expect(rows(payrollId)).toContain('Overtime (Hours: 3.5 × 1.5, 4 × 2): 0');
-  const { payrollPayItmId } = store.first(payrollLines, { payrollId, mny: 0 })!;
+  expect(rows(payrollId)).toContain('Overtime (Hours: 3.5 × 1.5, 4 × 2): 270.96');
+  const { payrollPayItmId } = store.first(payrollLines, { payrollId, mny: 270.96 })!;
   const payrollPayItm = { payrollPayItmId, mny: 265 };
   mei.do('payroll/updatePayrollPayItm', { payrollPayItm });
   save(payrollId);
@@ -269,7 +270,7 @@ it('proposes the overtime of a fixed salary, anew when more of it is approved', 
   save(payrollId);
   expect(rows(payrollId)).toEqual([
     'Transport allowance: 150',
-    'Overtime (Hours: 3.5 × 1.5, 5 × 2): 0',
+    'Overtime (Hours: 3.5 × 1.5, 5 × 2): 311.86',
   ]);
 });
 

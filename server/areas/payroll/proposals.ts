@@ -1,5 +1,5 @@
 import { groupBy } from '@app/core/entity/group-by';
-import { sumOf } from '@app/core/entity/money';
+import { cents, sumOf } from '@app/core/entity/money';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -10,7 +10,7 @@ import { payItms } from '@server/areas/payments/tables';
 import { staffPayItms } from '@server/areas/staff/tables';
 import { Call } from '@server/channel/call';
 import { Store } from '@server/store/store';
-import { includesOvertime, unpaidLeave } from './basic-salary';
+import { includesOvertime, jobOf, unpaidLeave } from './basic-salary';
 import { itemOf } from './lines';
 import { monthOf } from './monthly';
 import { payrollLines, PayrollRow } from './tables';
@@ -86,16 +86,18 @@ function tickedItems(store: Store, payroll: PayrollRow): Proposal[] {
   }));
 }
 
-/** The approved hours with their multiples. */
+/** The approved hours with their multiples, at the hour's pay of the staff member's job. */
 function overtime(store: Store, payroll: PayrollRow): Proposal[] {
   if (includesOvertime(store, payroll)) return [];
   const days = approvedAttendances(store, payroll).filter((day) => day.overtime);
+  const { salaryHour = 0 } = jobOf(store, payroll) ?? {};
+  const mny = cents(sumOf(days, (day) => day.overtime * day.paidType) * salaryHour);
   const hours = [...groupBy(days, ({ paidType }) => paidType)].map(
     ([multiple, rows]) => `${quantity(sumOf(rows, (day) => day.overtime))} × ${multiple}`,
   );
   const payItmId = wageItem(store, TypeParam.PAYITM_T_ADDITION);
   if (!hours.length || !payItmId) return [];
-  return [{ payItmId, mny: 0, reason: 'Hours', figures: hours.join(', ') }];
+  return [{ payItmId, mny, reason: 'Hours', figures: hours.join(', ') }];
 }
 
 function leaveDeduction(store: Store, payroll: PayrollRow): Proposal[] {

@@ -17,7 +17,7 @@ import { balanceOf, checkBooks } from '@server/testing/books';
 import { addClaim } from '@server/testing/claims';
 import { openDemo } from '@server/testing/demo';
 import { writePayroll } from './demo';
-import { payrollLines, payrolls } from './tables';
+import { payrolls } from './tables';
 
 it("takes a staff member's attendance, leave and claim to the payslip and the books", async () => {
   const [mei, wei, priya] = openDemo().users('mei', 'wei', 'priya');
@@ -78,7 +78,11 @@ it('pays a month of weekdays, of weekends and of shifts to the cent', async () =
     const staffAttr = { userId: staff.user, joinDate: '2025-01-02', ...terms, ...rules };
     mei.do('staff/saveStaffAttr', { staffAttr });
   };
-  employ(arun, { salaryType: SalaryType.MONTH, salary: 3600, salaryDay: 163.64 }, RS_NO);
+  employ(
+    arun,
+    { salaryType: SalaryType.MONTH, salary: 3600, salaryDay: 163.64, salaryHour: 20.45 },
+    RS_NO,
+  );
   employ(priya, { salaryType: SalaryType.DAYS, salaryDay: 110.5, salaryHour: 13.8 });
   employ(nora, { salaryType: SalaryType.MONTH, salary: 2600, salaryDay: 130, salaryHour: 16.25 });
 
@@ -137,19 +141,13 @@ it('pays a month of weekdays, of weekends and of shifts to the cent', async () =
   work(priya, [1, 2, 8, 9, 15, 16, 30], '20:00');
   work(nora, [1, 2, 3, 4, 8, 9, 10, 19, 20, 21, 22, 25, 26, 27, 31, 7], '23:30');
 
-  const pay = (staff: DemoUser, overtime?: number) => {
+  const pay = (staff: DemoUser) => {
     const payrollId = writePayroll(mei, { staffId: staff.user, bizDate: march(1) });
-    if (overtime) {
-      const line = store.first(payrollLines, { payrollId, rmk: 'Hours: 2.5 × 1.5' })!;
-      const payrollPayItm = { payrollPayItmId: line.payrollPayItmId, mny: overtime };
-      mei.do('payroll/updatePayrollPayItm', { payrollPayItm });
-      mei.do('payroll/saveDefaultPayroll', { payroll: { payrollId } });
-    }
     wei.do('payroll/approvePayroll', { payroll: { payrollId } });
     return store.get(payrolls, payrollId)!.mnyPayroll;
   };
-  // 5 days of leave, 1.5 of them unpaid: 3,600 - 1.5 × 163.64, and 2.5 hours × 1.5 × 20.45 by hand.
-  expect(pay(arun, 76.69)).toBe(3431.23);
+  // 5 days of leave, 1.5 of them unpaid: 3,600 - 1.5 × 163.64, and 2.5 hours × 1.5 × 20.45.
+  expect(pay(arun)).toBe(3431.23);
   // 7 days worked, 2 of paid leave, 1 missed: 9 × 110.50, and 2 hours × 2 × 13.80.
   expect(pay(priya)).toBe(1049.7);
   // Of 21 shifts 16 worked, 2 paid and 2 unpaid leave, 1 missed: 2,600 - 3 × 130, and 1.5 × 1.5 × 16.25.
