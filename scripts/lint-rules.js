@@ -43,13 +43,12 @@ const ALLOWED_IMPORTS = [
   ['server', STORE],
 ];
 
-/** The methods of a store and the shared functions that change the rows of a table they are given. */
-const WRITES = [
-  /^(insert|update|upsert|delete)$/,
-  /^(create|setStatus|enable|disable|remove)$/,
-  /^((create|derive|edit|update|decide)Document|decideStep|finishChange)$/,
-  /^(setDocumentState|setListedState|setListedStatus)$/,
-];
+/**
+ * What leaves the rows of a table that it is given as they are, by how its name begins. Anything else may
+ * change them.
+ */
+const KEEPS_ROWS =
+  /^(backdate|check|count|criteria|field|find|first|get|id|list|listed|notFound|page|read|record|reportPage|sums?)(?![a-z])/;
 
 function fromRoot(file) {
   return relative(ROOT, file).replaceAll(sep, '/');
@@ -100,9 +99,8 @@ const ownRowsOnly = {
         for (const { local } of specifiers) foreignTables.set(local.name, domainOf(target));
       },
       CallExpression({ callee, arguments: given }) {
-        // The table comes first, or after the call.
-        const table = given.slice(0, 2).find(({ name }) => foreignTables.has(name));
-        if (table && WRITES.some((names) => names.test((callee.property ?? callee).name))) {
+        const table = given.find(({ name }) => foreignTables.has(name));
+        if (table && !KEEPS_ROWS.test((callee.property ?? callee).name)) {
           const message = `Change ${table.name} through a function of ${foreignTables.get(table.name)}.`;
           context.report({ node: table, message });
         }

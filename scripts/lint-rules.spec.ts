@@ -36,9 +36,9 @@ it.each([
 it.each([
   ['store.get(orders, 1)', []],
   ['readDocument(call, orders, 1)', []],
-  ['store.delete(orders, 1)', ['layers/own-rows-only']],
-  ['store.upsert(orders, {}, {})', ['layers/own-rows-only']],
-  ['setDocumentState(call, orders, 1, {})', ['layers/own-rows-only']],
+  ['store.putBack(orders, {})', ['layers/own-rows-only']],
+  ['submitDocument(call, orders, 1, () => {})', ['layers/own-rows-only']],
+  ['aFunctionWrittenLater(call, {}, orders)', ['layers/own-rows-only']],
 ])("lets a server domain read another's rows, but not change them: %s", async (call, broken) => {
   const code = `import { orders } from '../orders/tables'; ${call};`;
   expect(await brokenRules('server/areas/invoices/x.ts', code)).toEqual(broken);

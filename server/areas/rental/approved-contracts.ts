@@ -2,8 +2,9 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Rmk } from '@app/erp/entity/rmk';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
-import { findAddress } from '@server/documents/addresses';
+import { findAddress, saveAddress } from '@server/documents/addresses';
 import { ExtraKey } from '@server/documents/extras';
+import { saveMemo } from '@server/documents/memo';
 import { rmks, transfAddrs } from '@server/documents/tables';
 import { Criteria, ReadonlyStore, Store } from '@server/store/store';
 import { Table } from '@server/store/table';
@@ -23,20 +24,68 @@ import {
  * kept at the first change, printed and serviced meanwhile, and put back if the change is rejected.
  */
 
+const { TRANSFADDR_T_RENTAL_CONTRACT_CONTACT, TRANSFADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT } =
+  TypeParam;
+
+function memoKey(owner: number): ExtraKey {
+  return { type: TypeParam.RMK_T_RENTAL_CONTRACT, owner };
+}
+
+function siteKey(owner: number): ExtraKey {
+  return { type: TRANSFADDR_T_RENTAL_CONTRACT_CONTACT, owner };
+}
+
 export function keepApproved(store: Store, { rentalContractId, statAudit }: Contract): void {
   if (statAudit !== StatusParam.COMMON_ACTIVE) return;
-  const rows = partsOf(store, rentalContractId).map((part) => part.read());
-  store.upsert(approvedContracts, { rentalContractId }, { content: JSON.stringify(rows) });
+  const ofContract = { rentalContractId };
+  const installed = store.find(devices, ofContract);
+  const ids = installed.map((device) => device.rentalContractInstallItmId);
+  const rows: ApprovedRows = [
+    store.find(contracts, ofContract),
+    store.find(contractLines, ofContract),
+    installed,
+    store.find(rmks, memoKey(rentalContractId)),
+    store.find(transfAddrs, {
+      transfType: TRANSFADDR_T_RENTAL_CONTRACT_CONTACT,
+      transfId: rentalContractId,
+    }),
+    store.find(transfAddrs, {
+      transfType: TRANSFADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT,
+      transfId: ids,
+    }),
+  ];
+  store.upsert(approvedContracts, ofContract, { content: JSON.stringify(rows) });
 }
 
 /** Puts back what was approved, if anything was. The contract still shows the rejection. */
 export function restoreApproved(store: Store, contract: Contract): void {
   const { rentalContractId, statAudit } = contract;
-  const approved = store.first(approvedContracts, { rentalContractId });
-  if (!approved) return;
-  const rows = JSON.parse(approved.content) as object[][];
-  partsOf(store, rentalContractId).forEach((part, at) => part.write(rows[at]));
+  const ofContract = { rentalContractId };
+  const kept = store.first(approvedContracts, ofContract);
+  if (!kept) return;
+  const [heads, lines, installed, [memo]] = JSON.parse(kept.content) as ApprovedRows;
+  const approved = new ContractInForce(store, contract);
+  const changed = store.find(devices, ofContract);
+  replaceRows(store, contracts, ofContract, heads);
+  replaceRows(store, contractLines, ofContract, lines);
+  replaceRows(store, devices, ofContract, installed);
+  saveMemo(store, memoKey(rentalContractId), memo?.rmk1 ?? '');
+  saveAddress(store, siteKey(rentalContractId), approved.site);
+  for (const device of [...changed, ...installed]) {
+    const key = deviceContactKey(device.rentalContractInstallItmId);
+    saveAddress(store, key, approved.siteOf(device));
+  }
   store.update(contracts, rentalContractId, { statAudit });
+}
+
+function replaceRows<R extends object>(
+  store: Store,
+  table: Table<R>,
+  criteria: Criteria<R>,
+  rows: R[],
+): void {
+  store.delete(table, criteria);
+  for (const row of rows) store.putBack(table, row);
 }
 
 /** A contract as it was last approved, or as it is if it never was. */
@@ -69,8 +118,7 @@ export class ContractInForce {
   }
 
   get site(): TransfAddr | undefined {
-    const type = TypeParam.TRANSFADDR_T_RENTAL_CONTRACT_CONTACT;
-    return this.contactOf({ type, owner: this.present.rentalContractId });
+    return this.contactOf(siteKey(this.present.rentalContractId));
   }
 
   siteOf({ rentalContractInstallItmId }: Device): TransfAddr | undefined {
@@ -86,35 +134,5 @@ export class ContractInForce {
   }
 }
 
-/** The rows of the parts below, in their order. */
+/** A contract with its lines and devices, its memo, its site contact and those of its devices. */
 type ApprovedRows = [Contract[], ContractLine[], Device[], Rmk[], TransfAddr[], TransfAddr[]];
-
-/** The contract with its memo and site contact, its lines, and its devices with theirs. */
-function partsOf(store: Store, rentalContractId: number) {
-  const ofContract = { rentalContractId };
-  const installed = store.find(devices, ofContract);
-  return [
-    partOf(store, contracts, ofContract),
-    partOf(store, contractLines, ofContract),
-    partOf(store, devices, ofContract),
-    partOf(store, rmks, { type: TypeParam.RMK_T_RENTAL_CONTRACT, owner: rentalContractId }),
-    partOf(store, transfAddrs, {
-      transfType: TypeParam.TRANSFADDR_T_RENTAL_CONTRACT_CONTACT,
-      transfId: rentalContractId,
-    }),
-    partOf(store, transfAddrs, {
-      transfType: TypeParam.TRANSFADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT,
-      transfId: installed.map((device) => device.rentalContractInstallItmId),
-    }),
-  ];
-}
-
-function partOf<R extends object>(store: Store, table: Table<R>, criteria: Criteria<R>) {
-  return {
-    read: (): object[] => store.find(table, criteria),
-    write(rows: object[]): void {
-      store.delete(table, criteria);
-      for (const row of rows) store.putBack(table, row as R);
-    },
-  };
-}

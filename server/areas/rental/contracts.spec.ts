@@ -10,7 +10,7 @@ import { Call } from '@server/channel/call';
 import { users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { getDocument } from '@server/documents/access';
-import { activities, albumImgs, audits } from '@server/documents/tables';
+import { activities, albumImgs, audits, transfAddrs } from '@server/documents/tables';
 import { openDemo } from '@server/testing/demo';
 import { draftServiceOrder, postStep } from '@server/testing/devices';
 import { PHOTO } from '@server/testing/uploads';
@@ -297,10 +297,19 @@ it('keeps an approved contract in force while a change waits for approval', () =
 });
 
 it('counts as it was approved until its change is, and gets that back when it is rejected', () => {
-  const { rentalContractId, read, post, lines } = draftContract();
+  const { rentalContractId, read, post, lines, install } = draftContract();
+  const rmk = { type: TypeParam.RMK_T_RENTAL_CONTRACT, owner: rentalContractId };
+  install('create', { qtyProd: 1 }, { contact: 'Priya', levl: '03' });
+  const { rentalContractInstallItmId } = joyce.store.first(devices, { rentalContractId })!;
   post('done');
   decide('approveRentalContract');
-  const content = () => [lines(), joyce.store.find(devices, { rentalContractId }), read().termDays];
+  const content = () => [
+    lines(),
+    joyce.store.find(devices, { rentalContractId }),
+    joyce.store.find(transfAddrs, {}),
+    joyce.do('rmk/getRmkByAttr', { rmk }),
+    read().termDays,
+  ];
   const approved = content();
   const printed = () => {
     const contract = getDocument(joyce.store, contracts, rentalContractId);
@@ -312,6 +321,8 @@ it('counts as it was approved until its change is, and gets that back when it is
   };
   const [machine, removed] = lines();
   const change = () => {
+    joyce.do('rmk/createRmk', { rmk: { ...rmk, rmk1: 'Cheaper' } });
+    install('update', { rentalContractInstallItmId, qtyProd: 1 }, { contact: 'Hafiz', levl: '01' });
     const rentalContractItm = { ...machine, mnyRent: 1 };
     joyce.do('rental/updateRentalContractItm', { rentalContractItm });
     const rentalContractItmIdList = removed.rentalContractItmId;
