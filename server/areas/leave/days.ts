@@ -1,23 +1,18 @@
-import { groupBy } from '@app/core/entity/group-by';
 import { sumOf } from '@app/core/entity/money';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
-import { WorkScheduleSlot } from '@app/crm/entity/hr-slots';
 import { daysLeft } from '@app/crm/entity/leve-record';
-import { PLANNED, refreshSchedules } from '@server/areas/attendance/schedule-status';
-import { schedules } from '@server/areas/attendance/tables';
+import { refreshSchedules } from '@server/areas/attendance/schedule-status';
 import { payrollMonthOf, payrollOf } from '@server/areas/payroll/monthly';
-import { systemInfos } from '@server/areas/settings/tables';
-import { readIds } from '@server/channel/field';
 import { daysOf } from '@server/channel/period';
-import { dayAfter, weekdayOf } from '@server/store/days';
-import { Above, Below, Page, ReadonlyStore, Store } from '@server/store/store';
+import { dayAfter } from '@server/store/days';
+import { Above, Below, ReadonlyStore, Store } from '@server/store/store';
 import { Row } from '@server/store/table';
 import { leaveDays, LeaveRow, leaveUses, leveRecords } from './tables';
+import { workingDaysOf } from './working-days';
 
 /** The kind of leave that is unpaid even within its entitlement. */
 const UNPAID_LEAVE = 3;
-const MONDAY_TO_FRIDAY = [1, 2, 3, 4, 5];
 
 export type Figures = Pick<LeaveRow, 'days' | 'paidDays' | 'notPaidDays'>;
 
@@ -112,50 +107,6 @@ function daysOffFor(store: Store, leave: LeaveRow): DayOff[] {
   // With all working days the whole period is off, even if more of it is planned afterwards.
   const free = days < workingDays.length ? [] : others.filter((day) => !counted.includes(day));
   return [...daysOff, ...free.map((bizDate) => ({ bizDate, off: 0, paid: 0 }))];
-}
-
-/**
- * The days on which the staff member works. Between planned days less than a week away the schedules
- * decide, and elsewhere the usual weekdays.
- */
-function workingDaysOf(store: Store, leave: LeaveRow): string[] {
-  const { staffId, startDate, endDate } = leave;
-  const around = { frDate: dayAfter(startDate, -7), toDate: dayAfter(endDate, 7) };
-  const planned = plannedDays(store, staffId, around);
-  const usual = usualWeekdays(store, leave);
-  return daysOf(startDate, endDate).filter((day) => {
-    if (planned.includes(day)) return true;
-    const [first, last] = [dayAfter(day, -7), dayAfter(day, 7)];
-    const isDayOff =
-      planned.some((other) => first < other && other < day) &&
-      planned.some((other) => day < other && other < last);
-    return !isDayOff && usual.includes(weekdayOf(day));
-  });
-}
-
-function plannedDays(store: Store, staffId: number, period: Page): string[] {
-  const days = store.find(schedules, { staffId, stat: PLANNED }, period);
-  return [...new Set(days.map(({ bizDate }) => bizDate))];
-}
-
-/**
- * The weekdays of the last four weeks that were planned for the staff member before the request, but
- * for exceptions. Without any, those of the company's work schedule that has the most.
- */
-function usualWeekdays(store: Store, { staffId, startDate }: LeaveRow): number[] {
-  const earlier = { staffId, stat: PLANNED, bizDate: new Below(startDate) };
-  const last = store.first(schedules, earlier, 'bizDate DESC')?.bizDate;
-  if (last) {
-    const days = plannedDays(store, staffId, { frDate: dayAfter(last, -27), toDate: last });
-    const weekdays = [...groupBy(days, weekdayOf)];
-    const weeks = Math.max(...weekdays.map(([, { length }]) => length));
-    return weekdays.filter(([, { length }]) => length > weeks / 2).map(([weekday]) => weekday);
-  }
-  const [most = []] = store
-    .find(systemInfos, { list: 'workSchedule' })
-    .map((schedule) => readIds(schedule[WorkScheduleSlot.weekdays]))
-    .sort((one, other) => other.length - one.length);
-  return most.length ? most : MONDAY_TO_FRIDAY;
 }
 
 /** What is left of an entitlement. */

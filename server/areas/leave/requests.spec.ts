@@ -1,13 +1,10 @@
 import { StatusParam as Stat } from '@app/core/entity/status-param';
-import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { WorkScheduleSlot } from '@app/crm/entity/hr-slots';
 import { Leve } from '@app/crm/entity/leve';
 import { schedules } from '@server/areas/attendance/tables';
 import { systemInfos } from '@server/areas/settings/tables';
 import { users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
-import { dayAfter, weekdayOf } from '@server/store/days';
 import { openDemo } from '@server/testing/demo';
 import { leaveDays, leveRecords, leves } from './tables';
 
@@ -90,33 +87,6 @@ it('leaves those days unpaid that the entitlement of their own year does not cov
   expect(off(4, 2, 2)).toEqual([1, 0.5, 0, 0.5]);
 });
 
-it.each([
-  ['in the midst of planned weekends', 20, 2],
-  ['after the last planned weekend', 60, 2],
-  ['in the week in which the plan ends', 35, 2],
-  // The demo's office hours come first, and a Saturday that was planned once is no usual one.
-  ['before any of them', -60, 5],
-])('counts a week of leave %s by the days of its staff member', (_, daysAhead, days) => {
-  const saturday = '2040-03-03';
-  const weekends = [0, 1, 7, 8, 14, 15, 21, 22, 28, 29, 35, 36];
-  const thisSaturday = dayAfter(today(), 6 - weekdayOf(today()));
-  for (const bizDate of [thisSaturday, ...weekends.map((day) => dayAfter(saturday, day))]) {
-    const shift = { staffId: priya.user, bizDate, stat: Stat.SCHEDULE_APPROVED };
-    mei.store.insert(schedules, shift);
-  }
-  const startDate = dayAfter(saturday, daysAhead);
-  expect(counted(request({ startDate, endDate: dayAfter(startDate, 6) }))[0]).toBe(days);
-});
-
-it("counts by the company's work schedule with the most weekdays where nothing was planned", () => {
-  mei.store.delete(schedules, { staffId: priya.user });
-  const [office] = mei.store.find(systemInfos, { list: 'workSchedule' });
-  const [weekend, sixDays] = ['6,7,', '1,2,3,4,5,6,'];
-  mei.store.update(systemInfos, office.systemInfoId!, { [WorkScheduleSlot.weekdays]: weekend });
-  mei.store.insert(systemInfos, { ...office, [WorkScheduleSlot.weekdays]: sixDays });
-  expect(counted(request())[0]).toBe(5);
-});
-
 it('gives everything back when an approver deletes an approved request', () => {
   const [thisYear, nextYear] = [entitle(2040, 1.5), entitle(2041, 14)];
   plan();
@@ -130,14 +100,12 @@ it('gives everything back when an approver deletes an approved request', () => {
   expect(counted(request())).toEqual([4, 2.5, 1.5]);
 });
 
-it('counts a planned Saturday, and pays no unpaid leave from its entitlement', () => {
+it('uses up an entitlement to unpaid leave, without paying it', () => {
   const used = entitle(2040, 10, UNPAID);
-  const saturday = { staffId: priya.user, bizDate: '2040-12-29', stat: Stat.SCHEDULE_APPROVED };
-  mei.store.insert(schedules, saturday);
   const leveId = request({ type: UNPAID, endDate: '2040-12-30' });
-  expect(counted(leveId)).toEqual([3, 0, 3]);
+  expect(counted(leveId)).toEqual([2, 0, 2]);
   approve(leveId);
-  expect(used()).toBe(3);
+  expect(used()).toBe(2);
 });
 
 it.each(['before', 'after'])("takes the approver's days off schedules planned %s", (when) => {

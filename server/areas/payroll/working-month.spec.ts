@@ -110,18 +110,25 @@ it('pays a month of weekdays, of weekends and of shifts to the cent', async () =
   plan(nora, 'Early', [1, 4], [13, 16], [25, 28]);
   plan(nora, 'Late', [7, 10], [19, 22], [31, 31]);
 
-  const takeLeave = (staff: DemoUser, type: number, entitled: number, days: [number, number]) => {
-    const [startDate, endDate] = days.map(march);
+  const takeLeave = (
+    staff: DemoUser,
+    type: number,
+    entitled: number,
+    [first, last]: [number, number],
+    corrected?: Partial<Leve>,
+  ) => {
+    const [startDate, endDate] = [first, last].map(march);
     const year = { startDate: '2025-01-01', endDate: '2025-12-31' };
     const leveRecord = { staffId: staff.user, type, days: entitled, ...year };
     mei.do('leave/createLeveRecord', { leveRecord });
     const leve = { staffId: staff.user, type, startDate, endDate };
     const { leveId } = staff.do('leave/createLeve', { leve }) as Leve;
-    mei.do('leave/approveLeve', { leve: { leveId } });
+    mei.do('leave/approveLeve', { leve: { leveId, ...corrected } });
   };
   takeLeave(arun, 1, 3.5, [21, 27]);
   takeLeave(priya, 2, 14, [17, 23]);
-  takeLeave(nora, 1, 2, [13, 18]);
+  // The 17th and 18th are her days off, though she often works on Mondays.
+  takeLeave(nora, 1, 2, [13, 18], { days: 4, paidDays: 2, notPaidDays: 2 });
 
   /** Attends the staff member's shifts of these days; the last of them for longer. */
   const work = (staff: DemoUser, days: number[], until: string) => {
