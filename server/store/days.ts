@@ -1,13 +1,13 @@
 // Imported one by one, since loading the whole library slows the server's start.
-import { addDays } from 'date-fns/addDays';
 import { addMonths } from 'date-fns/addMonths';
 import { endOfMonth } from 'date-fns/endOfMonth';
 import { format } from 'date-fns/format';
 import { getISODay } from 'date-fns/getISODay';
-import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
 import { subHours } from 'date-fns/subHours';
 import { today } from '@app/core/entity/today';
+
+export { dayAfter } from '@app/core/entity/day-after';
 
 /** The present time as the records write it. */
 export function now(): string {
@@ -16,12 +16,6 @@ export function now(): string {
 
 export function hoursAgo(hours: number): string {
   return format(subHours(new Date(), hours), 'yyyy-MM-dd HH:mm');
-}
-
-/** The day that comes so many days later; an empty text if the first one is none. */
-export function dayAfter(day: string, days: number): string {
-  const later = addDays(parseISO(day), days);
-  return isValid(later) ? format(later, 'yyyy-MM-dd') : '';
 }
 
 /** The same day so many months later, or the last of that month if it is shorter. */

@@ -143,17 +143,17 @@ export function updateHead(call: Call, order: Order, changes: Partial<ProdTrans>
     transDate: transDate || order.transDate,
   };
   const addressed: Order = { ...order, ...fixed };
-  const isPassedOn = partnerOf(addressed).entId !== partnerOf(order).entId;
+  const hasOtherPartner = partnerOf(addressed).entId !== partnerOf(order).entId;
   const revised: Order = {
     ...order,
-    ...(isPassedOn && termsOfNext(store, addressed)),
+    ...(hasOtherPartner && termsOfNext(store, order, addressed)),
     ...changes,
     ...currencyFields(call, order, changes),
     ...fixed,
   };
   store.update(orders, id, revised);
   if (revised.toId !== order.toId) replaceAddressesOfBuyer(call, order, revised.toId);
-  if (partnerOf(revised).entId !== partnerOf(order).entId) redirectDeliveries(call, revised);
+  if (hasOtherPartner) redirectDeliveries(call, revised);
   reprice(call, order, revised);
   updateTotals(call, id);
 }

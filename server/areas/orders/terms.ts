@@ -1,30 +1,28 @@
-import { isQuotationTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
+import { termsOfNextPartner } from '@app/oms/entity/partner-terms';
 import { custAttrs, members } from '@server/areas/partners/tables';
 import { terms } from '@server/areas/settings/tables';
-import { dayAfter } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { partnerOf } from './orders';
 import { Order } from './tables';
 
-/**
- * The payment terms and currency agreed with the order's customer or supplier. Terms that were
- * disabled since count as before.
- */
+/** The payment terms and currency of a new order, as agreed with its customer or supplier. */
 export function usualTerms(store: Store, order: Order): Partial<ProdTrans> {
-  const { entId } = partnerOf(order);
-  const member = entId ? store.first(members, { entId }) : undefined;
-  const agreed = member && store.first(custAttrs, { owner: member.userId });
-  if (!agreed) return {};
-  const { num1: payType, num2, num4, val4: curr } = agreed;
-  const termDays = num4 || (store.get(terms, num2)?.days ?? 0);
-  // Without terms an order is due at once, but a quotation doesn't expire.
-  if (!termDays && isQuotationTrans(order.transType)) return { payType, curr };
-  return { payType, curr, termDays, dueDate: dayAfter(order.transDate, termDays) };
+  return { ...termsOfNext(store, order, order), curr: agreedWith(store, order)?.val4 };
 }
 
-/** What an order takes over when it goes to another customer or supplier. Its currency stays. */
-export function termsOfNext(store: Store, order: Order): Partial<ProdTrans> {
-  const { payType = 0, termDays = 0, dueDate = '' } = usualTerms(store, order);
-  return { payType, termDays, dueDate };
+/** What an order takes over from the customer or supplier to whom it goes next. Its currency stays. */
+export function termsOfNext(store: Store, former: Order, next: Order): Partial<ProdTrans> {
+  const agreed = agreedWith(store, next);
+  if (!agreed) return {};
+  const { num1: payType, num2, num4 } = agreed;
+  // Terms that were disabled since count as before.
+  const termDays = num4 || (store.get(terms, num2)?.days ?? 0);
+  return termsOfNextPartner({ ...former, transDate: next.transDate }, { payType, termDays });
+}
+
+function agreedWith(store: Store, order: Order) {
+  const { entId } = partnerOf(order);
+  const member = entId ? store.first(members, { entId }) : undefined;
+  return member && store.first(custAttrs, { owner: member.userId });
 }

@@ -6,14 +6,13 @@ import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { getStringDateOffDays } from '@app/core/util/data-converter';
 import { Id, Params } from '@app/core/util/fields';
 import { Customer } from '@app/crm/entity/customer';
 import { CustomerService } from '@app/crm/service/customer-service';
-import { isQuotationTrans } from '@app/erp/entity/type-labels';
 import { AddressKind } from '@app/erp/service/addr-service';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { orderTotals, OrderTotals } from '@app/oms/entity/order-totals';
+import { termsOfNextPartner } from '@app/oms/entity/partner-terms';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { OrderAddressReader } from '@app/oms/service/order-address-reader';
@@ -152,33 +151,32 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
 
   protected async gotoSelectSupplier(order: ProdTrans): Promise<void> {
     const supplier = await this.navigation.modal('SupplierSelector');
-    if (isOther(supplier, order.frId)) await this.passOn(order, supplier);
+    if (isOther(supplier, order.frId)) await this.changePartner(order, supplier);
   }
 
   protected async gotoSelectCustomer(order: ProdTrans): Promise<void> {
     const customer = await this.navigation.modal('CustomerSelector');
-    if (isOther(customer, order.toId)) await this.passOn(order, customer);
+    if (isOther(customer, order.toId)) await this.changePartner(order, customer);
   }
 
   /** The terms of the next customer or supplier follow, unless yet another one is chosen meanwhile. */
-  private async passOn(order: ProdTrans, partner: Customer): Promise<void> {
+  private async changePartner(order: ProdTrans, partner: Customer): Promise<void> {
     const { entId, fullName: name, userId } = partner;
     const former = { ...order };
     const stored = this.isPurchase
       ? this.updateCurrPurchaseSupplier(order, { entId, name })
       : this.updateCurrSalesCustomer(order, { entId, name });
     await this.needs(async () => {
-      const isPassedOn = await stored;
+      const isStored = await stored;
       const presentId = this.isPurchase ? order.frId : order.toId;
-      if (isPassedOn && presentId === entId) await this.loadingCustomerData(order, userId, former);
+      if (isStored && presentId === entId) await this.loadingCustomerData(order, userId, former);
       await this.refresh.load();
     });
   }
 
   /**
    * Applies the usual pay mode, terms and currency of a customer or supplier, except where the user has
-   * typed something since. What the first one hasn't agreed stays as typed, too; the next one never keeps
-   * what was agreed with the former.
+   * typed something since.
    */
   private async loadingCustomerData(
     order: ProdTrans,
@@ -187,21 +185,14 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
   ): Promise<void> {
     const usual = await dataOf(this.customerService.getCustomerCustAttrById(userId));
     if (!usual) return;
-    const { num1: payType = 0, num2, num4, val4: curr } = usual;
+    const { num1: payType, num2, num4, val4: curr } = usual;
     const termDays = num4 || (await this.daysOf(num2));
-    const isFirst = !former.frId || !former.toId;
-    // Without terms a quotation doesn't expire.
-    const expires = termDays || !isQuotationTrans(order.transType);
-    const dueDate = expires ? getStringDateOffDays(order.transDate, -termDays) : '';
+    const { transDate } = order;
+    const terms = termsOfNextPartner({ ...former, transDate }, { payType, termDays });
     const typed = Object.entries(order).filter(
       ([name, value]) => value !== former[name as keyof ProdTrans],
     );
-    Object.assign(
-      order,
-      (payType || !isFirst) && { payType },
-      (termDays || !isFirst) && { termDays, dueDate },
-      Object.fromEntries(typed),
-    );
+    Object.assign(order, terms, Object.fromEntries(typed));
     if (curr && !order.curr) await this.takeCurr(order, curr);
   }
 
