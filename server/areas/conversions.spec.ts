@@ -1,10 +1,16 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { tables } from '@server/areas';
 import { files } from '@server/channel/tables';
 import { openDataFile } from '@server/store/data-file';
+import { transProfiles } from './company/tables';
 import { conversions } from './conversions';
+import { Account } from './ledger/account';
+import { stmts } from './ledger/tables';
+import { payItms } from './payments/tables';
 import { prods } from './products/tables';
 
 const folder = mkdtempSync(join(tmpdir(), 'business-conversions-'));
@@ -27,5 +33,38 @@ it("shows a product's former icon to all colleagues, and forgets what is no pict
   expect(icons).toEqual([[address(icon), address(icon)], ...Array(4).fill(['', ''])]);
   const stillPrivate = store.find(files, { privateTo: 7 }).map(({ fileId }) => fileId);
   expect(stillPrivate).toEqual([waiting, foreign]);
+  close();
+});
+
+it('gives each company a type of expense for the wages and claims that it pays', () => {
+  const path = join(folder, 'wages.db');
+  const old = openDataFile(path, tables, []);
+  const claim = { catgyType: TypeParam.PAYITM_T_REIMBURSEMENT };
+  for (const [owner, loc, name] of [
+    [2, 'SG', 'Expense claims'],
+    [3, 'CN', '费用报销'],
+  ] as const) {
+    const company = old.store.of(owner);
+    company.insert(transProfiles, { owner, loc });
+    company.insert(stmts, { code: Account.WAGES });
+    company.insert(stmts, { code: Account.WAGES_PAYABLE });
+    company.insert(payItms, { ...claim, name });
+  }
+  old.close();
+
+  const { store, close } = openDataFile(path, tables, conversions);
+  const namesOf = (owner: number) =>
+    store
+      .of(owner)
+      .find(payItms)
+      .map(({ name }) => name);
+  expect(namesOf(2)).toEqual(['Expenses without a claim', 'Wages and claims paid']);
+  expect(namesOf(3)).toEqual(['未报销的费用', '支付工资和报销']);
+  const paid = store.first(payItms, { name: 'Wages and claims paid' })!;
+  expect(store.get(stmts, paid.stmtId)?.code).toBe(Account.WAGES_PAYABLE);
+  expect(paid).toMatchObject({
+    catgyType: TypeParam.PAYITM_T_EXPENSE,
+    stat: StatusParam.COMMON_ACTIVE,
+  });
   close();
 });

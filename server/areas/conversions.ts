@@ -11,4 +11,13 @@ export const conversions: string[] = [
   UPDATE Prod SET thumbImg = img;
   UPDATE StoredFile SET privateTo = 0 WHERE privateTo <> 0 AND fileId IN (
     SELECT CAST(substr(img, 22) AS INTEGER) FROM Prod WHERE img <> '');`,
+  // Paying wages and claims was booked as their cost, a second time. There is a type for it now, and the
+  // one for what staff spend without a claim was named as if it were that.
+  `INSERT INTO PayItm (tenant, name, descri, catgyType, fundType, stmtId, stat)
+    SELECT account.tenant, iif(loc = 'CN', '支付工资和报销', 'Wages and claims paid'),
+      iif(loc = 'CN', '无发票的支出', 'Spent without an invoice'), 11, 3, stmtId, 20
+    FROM Stmt account JOIN StoredProfile profile ON profile.tenant = account.tenant
+    WHERE code = '2200';
+  UPDATE PayItm SET name = 'Expenses without a claim' WHERE name = 'Expense claims' AND catgyType = 2;
+  UPDATE PayItm SET name = '未报销的费用' WHERE name = '费用报销' AND catgyType = 2;`,
 ];

@@ -1,14 +1,17 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { SALARY_CATEGORIES } from '@app/crm/entity/pay-itm';
+import { PayItm, SALARY_CATEGORIES } from '@app/crm/entity/pay-itm';
 import { checkChosenAccount, PAY_ITEM_ACCOUNTS } from '@server/areas/ledger/chosen-account';
+import { stmts } from '@server/areas/ledger/tables';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
-import { byId, disable, enable, list, remove, requireName } from '@server/channel/standard-actions';
+import { getRow } from '@server/channel/rows';
+import { disable, enable, list, remove, requireName } from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
 import { ReadonlyStore } from '@server/store/store';
+import { Row } from '@server/store/table';
 import { EXPENSE, INCOME } from './other-sides';
 import { payItms } from './tables';
 
@@ -23,7 +26,7 @@ export const payItemActions: Area = signedIn({
 export const payItemSetupActions: Area = {
   ...signedIn({
     getCustPayItmList,
-    getCustPayItmById: byId(payItms),
+    getCustPayItmById,
   }),
   ...requireRight([FuncParam.SYSTEM_PAYROLL_SETTING], {
     createCustPayItm: requireName(payItms, createCustPayItm),
@@ -40,8 +43,13 @@ function getCustPayItmList(call: Call) {
   return list(payItms, offered)(call);
 }
 
+function getCustPayItmById(call: Call): PayItm {
+  const item = getRow(call.store, payItms, call.number('payItmId'));
+  return { ...item, stmtName: call.store.get(stmts, item.stmtId)?.name };
+}
+
 function createCustPayItm(call: Call): string {
-  const item = postedItem(call, TypeParam.PAYITM_T_ADDITION);
+  const item = postedItem(call, { catgyType: TypeParam.PAYITM_T_ADDITION, stmtId: 0 });
   call.store.insert(payItms, { ...item, stat: COMMON_ACTIVE });
   return 'Save successfully';
 }
@@ -49,17 +57,23 @@ function createCustPayItm(call: Call): string {
 function updateCustPayItm(call: Call): string {
   const item = { payItmId: call.id(payItms), stat: NOT_DELETED };
   const stored = call.store.first(payItms, item) ?? notFound(payItms);
-  call.store.update(payItms, item, postedItem(call, stored.catgyType));
+  call.store.update(payItms, item, postedItem(call, stored));
   return 'Update successfully';
 }
 
-/** The form offers only the categories of salaries. Unless it names one, the item keeps its own. */
-function postedItem(call: Call, ownCategory: number) {
+/**
+ * The form offers only the categories of salaries, and accounts of income and expense. An item that has
+ * others keeps both.
+ */
+function postedItem(call: Call, own: Pick<Row<typeof payItms>, 'catgyType' | 'stmtId'>) {
   const item = call.record(payItms);
-  checkChosenAccount(call.store, item.stmtId ?? 0, PAY_ITEM_ACCOUNTS);
-  const catgyType = item.catgyType || ownCategory;
-  if (catgyType !== ownCategory && !SALARY_CATEGORIES.includes(catgyType)) {
+  const { stmtId = own.stmtId } = item;
+  const catgyType = item.catgyType || own.catgyType;
+  if (catgyType !== own.catgyType && !SALARY_CATEGORIES.includes(catgyType)) {
     refuse('Something that you selected does not exist');
+  }
+  if (catgyType !== own.catgyType || stmtId !== own.stmtId) {
+    checkChosenAccount(call.store, stmtId, PAY_ITEM_ACCOUNTS);
   }
   return { ...item, catgyType };
 }

@@ -28,7 +28,7 @@ const PAY_ITEMS: Category[] = [
   {
     catgyType: Type.PAYITM_T_REIMBURSEMENT,
     descri: ['Paid back with the salary', '随工资报销'],
-    items: [[Account.SUNDRY_EXPENSES, 'Expense claims', '费用报销']],
+    items: [[Account.SUNDRY_EXPENSES, 'Expenses without a claim', '未报销的费用']],
   },
   {
     catgyType: Type.PAYITM_T_DEDUCTION,
@@ -52,6 +52,7 @@ const PAY_ITEMS: Category[] = [
       [Account.TELEPHONE, 'Telephone and internet', '通讯费'],
       [Account.OFFICE_SUPPLIES, 'Office supplies', '办公用品'],
       [Account.BANK_CHARGES, 'Bank charges', '银行手续费'],
+      [Account.WAGES_PAYABLE, 'Wages and claims paid', '支付工资和报销'],
       [Account.SUNDRY_EXPENSES, 'Other expenses', '其他费用'],
     ],
   },

@@ -55,7 +55,7 @@ it('adds up a payroll, and books it without its claims once it is approved', () 
   addClaim(20, dayAfter(monthEnd(MONTH), 1));
   const payrollId = write();
   addLine(payrollId, 'Bonus', 500);
-  addLine(payrollId, 'Expense claims', 30);
+  addLine(payrollId, 'Expenses without a claim', 30);
   addLine(payrollId, 'Salary deduction', 80.25);
   const rows = mei.do('payroll/getPayrollPayItmList', { payrollPayItm: { payrollId } });
   expect(rows).toMatchObject({ PayrollPayItm: [{}, {}, {}, { mny: -80.25 }] });

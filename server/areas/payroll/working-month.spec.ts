@@ -16,6 +16,7 @@ import { dayAfter, monthEnd } from '@server/store/days';
 import { balanceOf, checkBooks } from '@server/testing/books';
 import { addClaim } from '@server/testing/claims';
 import { openDemo } from '@server/testing/demo';
+import { writeOther } from '@server/testing/other-money';
 import { writePayroll } from './demo';
 import { payrolls } from './tables';
 
@@ -58,6 +59,9 @@ it("takes a staff member's attendance, leave and claim to the payslip and the bo
   const { text } = await extractText(pdf, { mergePages: true });
   expect(text).toMatch(/2,565\.00.*35\.00.*150\.00.*2,750\.00/s);
   expect(balanceOf(store, Account.WAGES_PAYABLE)).toBeCloseTo(owedBefore - 2750);
+
+  writeOther(mei, 'doneOtherExpense', 'Wages and claims paid', { mny: 2750 });
+  expect(balanceOf(store, Account.WAGES_PAYABLE)).toBeCloseTo(owedBefore);
   checkBooks(store);
 });
 

@@ -64,6 +64,10 @@ it('books a pay item only to an account that the form offers', () => {
   const { payItmId } = mei.store.first(payItms, { name: 'Bonus' })!;
   const payItm = { payItmId, name: 'Bonus', stmtId: receivable };
   expect(() => mei.do('payroll/updateCustPayItm', { payItm })).toThrow('does not exist');
+
+  const paid = mei.store.first(payItms, { name: 'Wages and claims paid' });
+  const asBonus = { ...paid, catgyType: TypeParam.PAYITM_T_ADDITION };
+  expect(() => mei.do('payroll/updateCustPayItm', { payItm: asBonus })).toThrow('does not exist');
 });
 
 it('lets a company change its items of expense and income, but offers none for a salary', () => {

@@ -21,6 +21,8 @@ export class PayItm extends BaseEntity {
   iraCodeId?: number;
   /** The account to which it is booked. */
   stmtId?: number;
+  /** The name of that account, which forms may not offer. */
+  stmtName?: string;
   descri = '';
   stat?: number;
 
