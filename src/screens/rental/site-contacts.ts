@@ -56,9 +56,12 @@ export class SiteContacts extends Requester {
   }
 
   /** Fetches the address of a contact who has just been chosen. */
-  async addAddress(contact: TransfAddr): Promise<void> {
+  async addAddress(site: { contact: TransfAddr }): Promise<void> {
+    const { contact } = site;
     if (!contact.addrId) return;
-    Object.assign(contact, await dataOf(this.addrService.getAddrById(contact.addrId)));
+    const address = await dataOf(this.addrService.getAddrById(contact.addrId));
+    // Another one, since a pipe shows it.
+    if (site.contact === contact) site.contact = { ...contact, ...address };
   }
 }
 

@@ -37,9 +37,13 @@ it('writes a quotation with a machine and a site contact, and has it approved', 
   navigation.modal.mockResolvedValueOnce(store.first(members, { fullName: 'Seabright Logistics' }));
   await screen.gotoSelectCustomer(screen.record!);
   navigation.modal.mockResolvedValueOnce(store.first(contacts, { name: 'Marcus Teo' }));
-  await screen.gotoSelectCustomerContact(screen.record!);
+  const picked = screen.gotoSelectCustomerContact(screen.record!);
+  await new Promise((resolve) => setTimeout(resolve));
+  // The name is shown while the address is on its way.
+  form.fixture.detectChanges();
+  await picked;
   await form.waitForReplies();
-  expect(form.text()).toContain('0.008');
+  expect(form.text()).toMatch(/Marcus Teo.*Region 30 Changi South Lane.*0\.008/);
   await screen.submitAndClose();
   expect(form.posted('rental/doneRentalQuotaAllData')).toMatchObject([
     {

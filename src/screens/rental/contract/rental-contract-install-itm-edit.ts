@@ -78,7 +78,7 @@ export class RentalContractInstallItmEdit extends FormPage<InstalledDevice> {
     if (!person) return;
     this.currContactId = contactId;
     installed.contact = contactOf(person, person.text1);
-    await this.needs(() => this.siteContacts.addAddress(installed.contact));
+    await this.needs(() => this.siteContacts.addAddress(installed));
   }
 
   changeCurrRentalContractProd(device: RentalContractInstallItm, rentalContractItmId: Id): void {

@@ -33,7 +33,7 @@ export class RentalQuotaCreate extends AgreementForm<RentalQuota> {
 
   override async gotoSelectCustomerContact(draft: AgreementDraft<RentalQuota>): Promise<void> {
     if (!(await this.siteContacts.pickContact(draft))) return;
-    await this.needs(() => this.siteContacts.addAddress(draft.site.contact));
+    await this.needs(() => this.siteContacts.addAddress(draft.site));
   }
 
   protected override write(draft: AgreementDraft<RentalQuota>) {

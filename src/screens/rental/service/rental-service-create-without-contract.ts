@@ -16,6 +16,6 @@ export class RentalServiceCreateWithoutContract extends ServiceForm {
 
   override async gotoSelectCustomerContact(draft: ServiceDraft): Promise<void> {
     if (!(await this.siteContacts.pickContact(draft))) return;
-    await this.needs(() => this.siteContacts.addAddress(draft.site.contact));
+    await this.needs(() => this.siteContacts.addAddress(draft.site));
   }
 }
