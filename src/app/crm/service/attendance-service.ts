@@ -1,23 +1,17 @@
 import { Injectable } from '@angular/core';
 import { ActionService } from '@app/core/service/action-service';
-import { dateTime, fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
+import { dateTime, fields, Id, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asRawText, asRecord } from '@app/core/util/readers';
 import { Attendance } from '../entity/attendance';
+import { decisionFields } from '../util/decision-fields';
 
-/** The step says which version of the record the approver saw. */
-function decisionFields(attendance: Attendance, auditId: Id): Params {
-  return {
-    ...fields('attendance', attendance, [
-      'attendanceId',
-      'workDay',
-      'workHours',
-      'overtime',
-      'paidType',
-    ]),
-    'audit.auditId': auditId,
-    'rmk.rmk1': attendance.rmk,
-  };
-}
+const decision = decisionFields<Attendance>('attendance', [
+  'attendanceId',
+  'workDay',
+  'workHours',
+  'overtime',
+  'paidType',
+]);
 
 /** The working days that the staff have recorded, and their approval. */
 @Injectable({ providedIn: 'root' })
@@ -76,9 +70,9 @@ export class AttendanceService extends ActionService {
   deleteAttendanceListByStat = (attendanceIdList: Ids) =>
     this.ask('attendance/deleteAttendanceListByStat.action', asMessage, { attendanceIdList });
   approveAttendance = (attendance: Attendance, auditId: Id) =>
-    this.ask('attendance/approveAttendance.action', asMessage, decisionFields(attendance, auditId));
+    this.ask('attendance/approveAttendance.action', asMessage, decision(attendance, auditId));
   rejectAttendance = (attendance: Attendance, auditId: Id) =>
-    this.ask('attendance/rejectAttendance.action', asMessage, decisionFields(attendance, auditId));
+    this.ask('attendance/rejectAttendance.action', asMessage, decision(attendance, auditId));
 
   createOrUpdateAttendanceBySchedule = (scheduleId: Id) =>
     this.ask('attendance/createOrUpdateAttendanceBySchedule.action', asMessage, {

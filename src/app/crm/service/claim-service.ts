@@ -1,17 +1,11 @@
 import { Injectable } from '@angular/core';
 import { ActionService } from '@app/core/service/action-service';
-import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
+import { fields, Id, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Claim } from '../entity/claim';
+import { decisionFields } from '../util/decision-fields';
 
-/** The step says which version of the record the approver saw. */
-function decisionFields(claim: Claim, auditId: Id): Params {
-  return {
-    ...fields('claim', claim, ['claimId', 'mnyClaim']),
-    'audit.auditId': auditId,
-    'rmk.rmk1': claim.rmk,
-  };
-}
+const decision = decisionFields<Claim>('claim', ['claimId', 'mnyClaim']);
 
 /** The staff's expense claims, with their verification and approval. */
 @Injectable({ providedIn: 'root' })
@@ -66,11 +60,11 @@ export class ClaimService extends ActionService {
   deleteClaimListByStat = (claimIdList: Ids) =>
     this.ask('claim/deleteClaimListByStat.action', asMessage, { claimIdList });
   unverifyClaim = (claim: Claim, auditId: Id) =>
-    this.ask('claim/unverifyClaim.action', asMessage, decisionFields(claim, auditId));
+    this.ask('claim/unverifyClaim.action', asMessage, decision(claim, auditId));
   verifyClaim = (claim: Claim, auditId: Id) =>
-    this.ask('claim/verifyClaim.action', asMessage, decisionFields(claim, auditId));
+    this.ask('claim/verifyClaim.action', asMessage, decision(claim, auditId));
   approveClaim = (claim: Claim, auditId: Id) =>
-    this.ask('claim/approveClaim.action', asMessage, decisionFields(claim, auditId));
+    this.ask('claim/approveClaim.action', asMessage, decision(claim, auditId));
   rejectClaim = (claim: Claim, auditId: Id) =>
-    this.ask('claim/rejectClaim.action', asMessage, decisionFields(claim, auditId));
+    this.ask('claim/rejectClaim.action', asMessage, decision(claim, auditId));
 }

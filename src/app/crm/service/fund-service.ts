@@ -1,8 +1,17 @@
 import { Injectable } from '@angular/core';
 import { ActionService } from '@app/core/service/action-service';
-import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
+import { fields, Id, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Fund } from '../entity/fund';
+import { decisionFields } from '../util/decision-fields';
+
+const decision = decisionFields<Fund>('fund', [
+  'fundId',
+  'mnyOrd',
+  'mnyAdd',
+  'mnyLevy',
+  'employStat',
+]);
 
 /** Contributions to the statutory fund. */
 @Injectable({ providedIn: 'root' })
@@ -65,23 +74,13 @@ export class FundService extends ActionService {
     );
 
   approveFund = (fund: Fund, auditId: Id) =>
-    this.ask('fund/approveFund.action', asMessage, decisionFields(fund, auditId));
+    this.ask('fund/approveFund.action', asMessage, decision(fund, auditId));
   rejectFund = (fund: Fund, auditId: Id) =>
-    this.ask('fund/rejectFund.action', asMessage, decisionFields(fund, auditId));
+    this.ask('fund/rejectFund.action', asMessage, decision(fund, auditId));
   deleteFundListByStat = (fundIdList: Ids) =>
     this.ask('fund/deleteFundListByStat.action', asMessage, { fundIdList });
   enableFundList = (fundIdList: Ids) =>
     this.ask('fund/enableFundList.action', asMessage, { fundIdList });
   disableFundList = (fundIdList: Ids) =>
     this.ask('fund/disableFundList.action', asMessage, { fundIdList });
-}
-
-/** The record's `rmk` is the approver's remark here. */
-/** The step says which version of the record the approver saw. */
-function decisionFields(fund: Fund, auditId: Id): Params {
-  return {
-    ...fields('fund', fund, ['fundId', 'mnyOrd', 'mnyAdd', 'mnyLevy', 'employStat']),
-    'audit.auditId': auditId,
-    'rmk.rmk1': fund.rmk,
-  };
 }

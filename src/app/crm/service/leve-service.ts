@@ -1,17 +1,11 @@
 import { Injectable } from '@angular/core';
 import { ActionService } from '@app/core/service/action-service';
-import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
+import { fields, Id, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Leve } from '../entity/leve';
+import { decisionFields } from '../util/decision-fields';
 
-/** The step says which version of the record the approver saw. */
-function decisionFields(leve: Leve, auditId: Id): Params {
-  return {
-    ...fields('leve', leve, ['leveId', 'days', 'paidDays', 'notPaidDays']),
-    'audit.auditId': auditId,
-    'rmk.rmk1': leve.rmk,
-  };
-}
+const decision = decisionFields<Leve>('leve', ['leveId', 'days', 'paidDays', 'notPaidDays']);
 
 /** The staff's leave requests, and their approval. */
 @Injectable({ providedIn: 'root' })
@@ -56,7 +50,7 @@ export class LeveService extends ActionService {
   deleteLeveListByStat = (leveIdList: Ids) =>
     this.ask('leave/deleteLeveListByStat.action', asMessage, { leveIdList });
   approveLeve = (leve: Leve, auditId: Id) =>
-    this.ask('leave/approveLeve.action', asMessage, decisionFields(leve, auditId));
+    this.ask('leave/approveLeve.action', asMessage, decision(leve, auditId));
   rejectLeve = (leve: Leve, auditId: Id) =>
-    this.ask('leave/rejectLeve.action', asMessage, decisionFields(leve, auditId));
+    this.ask('leave/rejectLeve.action', asMessage, decision(leve, auditId));
 }

@@ -1,10 +1,25 @@
 import { Injectable } from '@angular/core';
 import { ActionService } from '@app/core/service/action-service';
 import { getFirstDayOfMonth } from '@app/core/util/data-converter';
-import { fields, Id, Ids, Params, PERIOD_AND_PAGING } from '@app/core/util/fields';
+import { fields, Id, Ids, PERIOD_AND_PAGING } from '@app/core/util/fields';
 import { asList, asMessage, asOutcome, asRecord } from '@app/core/util/readers';
 import { Payroll } from '../entity/payroll';
 import { PayrollPayItm } from '../entity/payroll-pay-itm';
+import { decisionFields } from '../util/decision-fields';
+
+const decision = decisionFields<Payroll>('payroll', [
+  'payrollId',
+  'mnyBaseOther',
+  'mnyBaseOtherVals',
+  'mnyOtherFund',
+  'mnyOther',
+  'mnyOtherVals',
+  'overtime',
+  'attendanceDay',
+  'mnyBase',
+  'mnyBaseClaimBack',
+  'mnyBonus',
+]);
 
 const LINE_FIELDS = [
   'payrollId',
@@ -93,9 +108,9 @@ export class PayrollService extends ActionService {
   disablePayrollList = (payrollIdList: Ids) =>
     this.ask('payroll/disablePayrollList.action', asMessage, { payrollIdList });
   approvePayroll = (payroll: Payroll, auditId: Id) =>
-    this.ask('payroll/approvePayroll.action', asMessage, decisionFields(payroll, auditId));
+    this.ask('payroll/approvePayroll.action', asMessage, decision(payroll, auditId));
   rejectPayroll = (payroll: Payroll, auditId: Id) =>
-    this.ask('payroll/rejectPayroll.action', asMessage, decisionFields(payroll, auditId));
+    this.ask('payroll/rejectPayroll.action', asMessage, decision(payroll, auditId));
 
   savePayrollPayItm = (line: PayrollPayItm) =>
     this.ask(
@@ -122,26 +137,4 @@ export class PayrollService extends ActionService {
       asList(PayrollPayItm),
       fields('payrollPayItm', line, ['payrollId']),
     );
-}
-
-/** The record's `rmk` is the approver's remark here. */
-/** The step says which version of the record the approver saw. */
-function decisionFields(payroll: Payroll, auditId: Id): Params {
-  return {
-    ...fields('payroll', payroll, [
-      'payrollId',
-      'mnyBaseOther',
-      'mnyBaseOtherVals',
-      'mnyOtherFund',
-      'mnyOther',
-      'mnyOtherVals',
-      'overtime',
-      'attendanceDay',
-      'mnyBase',
-      'mnyBaseClaimBack',
-      'mnyBonus',
-    ]),
-    'audit.auditId': auditId,
-    'rmk.rmk1': payroll.rmk,
-  };
 }
