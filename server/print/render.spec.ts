@@ -52,15 +52,6 @@ it.each(['', '订'.repeat(4000)])(
   },
 );
 
-it('lets others be answered between two documents', async () => {
-  await render(order);
-  let answered = 0;
-  const timer = setInterval(() => answered++);
-  await Promise.all(Array.from({ length: 8 }, () => render(order)));
-  clearInterval(timer);
-  expect(answered).toBeGreaterThanOrEqual(7);
-});
-
 it('wraps a remark of one endless word in little time', async () => {
   // The time of this process alone, which other work on the machine doesn't lengthen.
   const start = process.cpuUsage();

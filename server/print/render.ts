@@ -1,4 +1,3 @@
-import { setImmediate } from 'node:timers/promises';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
 import { fonts, inFonts } from './fonts';
 import { layout } from './layout';
@@ -19,19 +18,10 @@ export function renderTicket(ticket: Ticket): Promise<Buffer> {
   return toPdf(ticketLayout(ticket));
 }
 
-/** The latest document to be laid out. */
-let last: Promise<unknown> = Promise.resolve();
-
-/** One after another, so that other requests are answered between two documents. */
-function toPdf(pages: TDocumentDefinitions): Promise<Buffer> {
-  const pdf = last.then(async () => {
-    await setImmediate();
-    printer ??= load();
-    const content = inFonts(pages.content);
-    return (await printer).createPdf({ ...pages, content }).getBuffer();
-  });
-  last = pdf.catch(() => undefined);
-  return pdf;
+async function toPdf(pages: TDocumentDefinitions): Promise<Buffer> {
+  printer ??= load();
+  const content = inFonts(pages.content);
+  return (await printer).createPdf({ ...pages, content }).getBuffer();
 }
 
 /** The printer and its fonts take a moment to load, so they wait for the first document. */
