@@ -138,8 +138,7 @@ function decide<R extends object>(
   decision: Decision,
   rmk: string,
 ): string {
-  const { kind, id, record } = document;
-  const { type, verifier, nextRights = [] } = kind.approval ?? refuse('This was not found');
+  const { verifier } = document.kind.approval ?? refuse('This was not found');
   const isVerifying = step.type === verifier?.type;
   if (isVerifying && (decision === 'approve' || decision === 'unverify')) {
     refuse('This has to be verified first');
@@ -149,27 +148,52 @@ function decide<R extends object>(
   if (isAgreed) requireValid(document);
   const stat = isAgreed ? COMMON_ACTIVE : COMMON_UNACTIVE;
   call.store.update(audits, step.auditId, { stat, rmk, editDate: now() });
+  if (decision === 'verify') return passToApprover(call, document, step);
+  if (decision === 'unverify') return returnToVerifier(call, document, step);
+  return settle(call, document, step, isAgreed);
+}
 
-  if (decision === 'verify') {
-    const next = openStep(call, document, type, step.writer);
-    setApprovalState(document, next ? COMMON_SELECTION : COMMON_ACTIVE);
-    finishChange(call, kind.table, id, record);
-    return 'Verified';
-  }
-  if (decision === 'unverify') {
-    askApproval(call, document, step.writer);
-    finishChange(call, kind.table, id, record);
-    return 'Update successfully';
-  }
-  setApprovalState(document, stat);
-  const tasks: Task[] = isAgreed ? ['approved'] : [];
+function passToApprover<R extends object>(
+  call: Call,
+  document: Document<R>,
+  { writer }: Step,
+): string {
+  const { kind, id, record } = document;
+  const next = openStep(call, document, kind.approval!.type, writer);
+  setApprovalState(document, next ? COMMON_SELECTION : COMMON_ACTIVE);
+  finishChange(call, kind.table, id, record);
+  return 'Verified';
+}
+
+function returnToVerifier<R extends object>(
+  call: Call,
+  document: Document<R>,
+  { writer }: Step,
+): string {
+  const { kind, id, record } = document;
+  askApproval(call, document, writer);
+  finishChange(call, kind.table, id, record);
+  return 'Update successfully';
+}
+
+/** Approves or rejects, and tells whoever asked for it. */
+function settle<R extends object>(
+  call: Call,
+  document: Document<R>,
+  { asker: userId }: Step,
+  isApproved: boolean,
+): string {
+  const { kind, id, record } = document;
+  setApprovalState(document, isApproved ? COMMON_ACTIVE : COMMON_UNACTIVE);
+  const tasks: Task[] = isApproved ? ['approved'] : [];
   // A to-do of another kind would raise the badge without a card that leads to it.
   const isListed = TODO_KINDS.includes(kind.notice ?? 0);
-  const isToDo = !isAgreed || userGrants(call, step.asker, nextRights).length > 0;
+  const nextRights = kind.approval?.nextRights ?? [];
+  const isToDo = !isApproved || userGrants(call, userId, nextRights).length > 0;
   if (isListed && isToDo) tasks.push('todo');
-  const recipients = tasks.map((task) => ({ userId: step.asker, task }));
+  const recipients = tasks.map((task) => ({ userId, task }));
   finishChange(call, kind.table, id, record, recipients);
-  return isAgreed ? 'Approved' : 'Rejected';
+  return isApproved ? 'Approved' : 'Rejected';
 }
 
 /** The step that the form names, if it waits for the caller. */
