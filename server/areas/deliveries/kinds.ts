@@ -38,10 +38,7 @@ const outgoing = {
   step: Type.AUDITREL_T_SALES_DO,
   notice: Type.ACTIVITY_T_DO_SALES,
   bookmark: Type.FAVORITE_T_DO_SALES,
-  afterChange: (call: Call, delivery: Delivery, before?: Delivery) => {
-    afterChange(call, delivery);
-    if (before && !isCleared(before)) skipPicking(call, delivery);
-  },
+  afterChange: skipPickingOnceCleared,
 };
 
 const incoming = {
@@ -65,10 +62,6 @@ const todoOfStorekeepers: Partial<DocumentKind<Delivery>> = {
   todoOf: (call, delivery) => (isPending(delivery) ? holderIds(call, Func.DOCREATE) : []),
 };
 
-function isDecided({ stat }: Delivery): boolean {
-  return isWithdrawn(stat) || stat === StatusParam.PRODTRANSF_DLV;
-}
-
 const deliveryTypes: DeliveryType[] = [
   outgoing,
   incoming,
@@ -81,10 +74,7 @@ const deliveryTypes: DeliveryType[] = [
       const { curr, mnySale: mny1 } = store.get(orders, transId)!;
       return { ref, entId, entName, custStat1, curr, mny1 };
     },
-    afterChange: (call, receipt, before) => {
-      afterChange(call, receipt);
-      if (isDecided(receipt) && before && !isDecided(before)) returnRest(call, receipt);
-    },
+    afterChange: returnRestOnceDecided,
   },
   // Its goods leave as soon as they are picked. No screen shows its order, on which the rest is open.
   {
@@ -95,11 +85,7 @@ const deliveryTypes: DeliveryType[] = [
     writers: [Func.DOCREATE, Func.RENTAL_DO],
     readers: [Func.DOMGT],
     ...todoOfStorekeepers,
-    afterChange: (call, delivery) => {
-      if (delivery.stat === StatusParam.PRODTRANSF_PICKED) return deliver(call, delivery);
-      afterChange(call, delivery);
-      if (delivery.stat === StatusParam.PRODTRANSF_DLV) deliverRest(call, delivery);
-    },
+    afterChange: deliverOncePicked,
   },
 ];
 
@@ -127,14 +113,35 @@ export const deliveryKinds = deliveryTypes.map(({ type, isSale, title, step, ...
     papers: [
       { type: Type.REPORT_T_DO, compose: (call, { record }) => deliveryPaper(call, record, title) },
     ],
-    afterChange,
+    afterChange: endPreparations,
     ...differences,
   }),
 );
 
-function afterChange(call: Call, delivery: Delivery): void {
+/** Drops what was begun for a delivery that is no longer under way, and frees its serial numbers. */
+function endPreparations(call: Call, delivery: Delivery): void {
   if (!isPending(delivery)) dropPreparations(call, delivery);
   if (isWithdrawn(delivery.stat)) releaseSerialNumbers(call.store, delivery.prodTransfId);
+}
+
+function skipPickingOnceCleared(call: Call, delivery: Delivery, before?: Delivery): void {
+  endPreparations(call, delivery);
+  if (before && !isCleared(before)) skipPicking(call, delivery);
+}
+
+function returnRestOnceDecided(call: Call, receipt: Delivery, before?: Delivery): void {
+  endPreparations(call, receipt);
+  if (isDecided(receipt) && before && !isDecided(before)) returnRest(call, receipt);
+}
+
+function isDecided({ stat }: Delivery): boolean {
+  return isWithdrawn(stat) || stat === StatusParam.PRODTRANSF_DLV;
+}
+
+function deliverOncePicked(call: Call, delivery: Delivery): void {
+  if (delivery.stat === StatusParam.PRODTRANSF_PICKED) return deliver(call, delivery);
+  endPreparations(call, delivery);
+  if (delivery.stat === StatusParam.PRODTRANSF_DLV) deliverRest(call, delivery);
 }
 
 export const pickOrderKind = documentKind({
