@@ -57,11 +57,14 @@ describe('the form of a delivery', () => {
 
   const newDraft = () => draftDelivery(mei, sale(5));
 
-  async function openForm({ prodTransfId }: Delivery, isNew = false) {
-    const opened = await open(DOWithInv, { as: 'mei', params: { prodTransfId, isNew } });
-    const { screen } = opened;
-    const type = (qty: number) => screen.changeQty(screen.record!.items[0], qty);
-    const stored = () => [statOf(prodTransfId), store.first(deliveryLines, { prodTransfId })!.qty];
+  async function openForm({ prodTransfId }: Delivery, isNew = false, as = 'mei') {
+    const opened = await open(DOWithInv, { as, params: { prodTransfId, isNew } });
+    const { screen, store } = opened;
+    const type = (qty?: number) => screen.changeQty(screen.record!.items[0], qty);
+    const stored = () => [
+      store.get(deliveries, prodTransfId)!.stat,
+      store.first(deliveryLines, { prodTransfId })!.qty,
+    ];
     return { ...opened, type, stored };
   }
 
@@ -124,6 +127,17 @@ describe('the form of a delivery', () => {
     await screen.cancel();
     expect(stored()).toEqual([stat, qty]);
     expect(navigation.close).toHaveBeenCalledOnce();
+  });
+
+  it('puts an erased quantity back also where nobody approves deliveries', async () => {
+    const { prodId } = addProduct(siti, { name: 'Cups', invt: SystemParam.RS_YES });
+    const delivery = submitDelivery(siti, order(TypeParam.PRODTRANS_T_S, [5], prodId, siti));
+    const { screen, type, stored, waitForReplies } = await openForm(delivery, false, 'siti');
+    type(undefined);
+    await waitForReplies();
+    expect(stored()).toEqual([PRODTRANSF_CONFIRM, 0]);
+    await screen.cancel();
+    expect(stored()).toEqual([PRODTRANSF_CONFIRM, 5]);
   });
 
   it('says that the first try counts, where the delivery was approved at once', async () => {

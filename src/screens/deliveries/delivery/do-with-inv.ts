@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { quantity } from '@app/core/entity/quantity';
 import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
+import { isProdTransfEditable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { fields, Id, Params } from '@app/core/util/fields';
@@ -81,6 +82,12 @@ export class DOWithInv extends QuantityDraftPage<ProdTransfItm, Draft> {
 
   protected isDraft({ currProdTransf }: Draft): boolean {
     return currProdTransf.stat === StatusParam.PRODTRANSF_CREATE;
+  }
+
+  /** Where nobody approves deliveries, a submitted one stays submitted while it is changed. */
+  protected override canPutBack(stored: Draft): boolean {
+    const isSubmitted = this.hasReopened() && isProdTransfEditable(stored.currProdTransf);
+    return isSubmitted || super.canPutBack(stored);
   }
 
   protected delete(): Reply {

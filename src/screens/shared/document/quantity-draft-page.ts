@@ -64,13 +64,17 @@ export abstract class QuantityDraftPage<
     await this.storeTyped(this.record!);
   }
 
-  /** A draft that stays gets its former quantities back. */
+  /** Whether a document that stays can still get its former quantities back. */
+  protected canPutBack(stored: T): boolean {
+    return this.isDraft(stored);
+  }
+
   protected override async discard(): Promise<void> {
     if (!this.isNew && this.former.size) {
       Object.assign(this.record!.quantities, Object.fromEntries(this.former));
       const putBack = async () => {
         const stored = await dataOf(this.read());
-        if (this.isDraft(stored)) await this.storeTyped(stored);
+        if (this.canPutBack(stored)) await this.storeTyped(stored);
       };
       await this.dialogs.wait(this.needs(putBack));
     }
