@@ -4,6 +4,7 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Account } from '@server/areas/ledger/account';
 import { requireStockable } from '@server/areas/products/stocked';
+import { prods } from '@server/areas/products/tables';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -102,10 +103,11 @@ function moveByHand(
   const document = { type, ref, rmk: call.field(`${log}.rmk`, 'note'), day: today() };
   // What is left of a product that is no longer stocked can be corrected too.
   const invt = stockOf(call.store, goods.prodId) ? SystemParam.RS_YES : undefined;
-  const against = isOpeningStock(call.store, goods)
-    ? Account.SHARE_CAPITAL
-    : Account.STOCK_DIFFERENCES;
-  const { portions } = move(call.store, document, { ...goods, invt }, against);
+  const isOpening = isOpeningStock(call.store, goods);
+  const against = isOpening ? Account.SHARE_CAPITAL : Account.STOCK_DIFFERENCES;
+  // Many products get their cost, or the right one, only after their stock was entered.
+  const price = (isOpening && call.store.first(prods, { prodId: goods.prodId })?.cost) || undefined;
+  const { portions } = move(call.store, document, { ...goods, invt, price }, against);
   if (!portions.length) refuse('No Data');
   return 'Update successfully';
 }

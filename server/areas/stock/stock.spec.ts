@@ -119,6 +119,24 @@ describe('changes by hand', () => {
     checkBooks(store);
   });
 
+  it("are worth the product's present cost until it has been traded, which corrects a missing one", () => {
+    const { mei, store, prodId, shelf, change } = withDepot();
+    const prod = store.first(prods, { prodId })!;
+    const setCost = (cost: number) => mei.do('prod/updateProd', { prod: { ...prod, cost } });
+    const worth = watchBalances(store, Account.INVENTORY, Account.SHARE_CAPITAL);
+    for (const [cost, value] of [
+      [0, 0],
+      [40, 1200],
+      [4, 120],
+    ]) {
+      setCost(cost);
+      change('add', shelf, 30);
+      expect(worth()).toEqual([value, -value + 0]);
+      change('decrease', shelf, 30);
+    }
+    checkBooks(store);
+  });
+
   it('leave the profit as it was when goods are carried from one warehouse to another', () => {
     const { store, prodId, shelf, bay, change } = withDepot();
     const bought = { type: TypeParam.IL_T_STORING, ref: 'GR-1', day: today() };
