@@ -8,6 +8,7 @@ import { funcs, users } from '@server/channel/tables';
 import { Account } from '@server/areas/ledger/account';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
+import { prods } from '@server/areas/products/tables';
 import { taxes } from '@server/areas/settings/tables';
 import { stockOf } from '@server/areas/stock/picks';
 import {
@@ -418,6 +419,24 @@ it('delivers a service that was sold while "Inventory" was on, once that is swit
   }
   expect(goods.stock()).toEqual([[4, 0]]);
   checkBooks(store);
+});
+
+it('takes goods out of stock though "Inventory" was switched off and on again after their sale', () => {
+  const goods = stocked();
+  const prod = mei.store.first(prods, { prodId: goods.prodId })!;
+  const setInventory = (invt: number) => mei.do('prod/updateProd', { prod: { ...prod, invt } });
+  const [waiting, later] = [submitDelivery(mei, goods.sell(2)), goods.sell(3)];
+  setInventory(SystemParam.RS_NO);
+  expect(goods.statOf(waiting)).toBe(PRODTRANSF_PICKED);
+  setInventory(RS_YES);
+  for (const delivery of [waiting, submitDelivery(mei, later)]) {
+    expect(goods.statOf(delivery)).toBe(PRODTRANSF_CONFIRM);
+    goods.startPicking(delivery);
+    goods.changePickOrder('done', delivery);
+    goods.deliver(delivery);
+  }
+  expect(goods.stock()).toEqual([[5, 0]]);
+  checkBooks(mei.store);
 });
 
 it('delivers such a service to a distributor too, whose order is not its own to change', () => {

@@ -24,7 +24,7 @@ import { Store } from '@server/store/store';
 import { linesOf } from './deliveries';
 import { goodsOf, goodsToMove, orderedLines } from './ordered-goods';
 import { cancelPendingPickOrder } from './pick-orders';
-import { skipPicking } from './picking';
+import { updatePicking } from './picking';
 import { deliveries, Delivery, deliveryLines } from './tables';
 
 const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_CANCEL } = StatusParam;
@@ -142,7 +142,7 @@ function doneDOWithItms(call: Call): string {
     call.store.update(deliveries, id, { custRef, transfDate, rmk, stat: PRODTRANSF_CONFIRM });
     savePostedMemo(call, { type: RMK_T_TRANSF, owner: id }, 'prodTransfRmk');
   });
-  skipPicking(call, call.store.get(deliveries, id)!);
+  updatePicking(call, call.store.get(deliveries, id)!);
   return 'Submitted';
 }
 

@@ -16,7 +16,7 @@ import { deliverRest } from './drafts';
 import { returnRest } from './incoming-transfers';
 import { deliveryPaper, pickPaper } from './paper';
 import { afterPickChange } from './pick-orders';
-import { PICKERS, skipPicking } from './picking';
+import { PICKERS, updatePicking } from './picking';
 import { deliveries, Delivery, pickOrders } from './tables';
 
 /** What differs between the types of delivery. */
@@ -126,7 +126,7 @@ function endPreparations(call: Call, delivery: Delivery): void {
 
 function skipPickingOnceCleared(call: Call, delivery: Delivery, before?: Delivery): void {
   endPreparations(call, delivery);
-  if (before && !isCleared(before)) skipPicking(call, delivery);
+  if (before && !isCleared(before)) updatePicking(call, delivery);
 }
 
 function returnRestOnceDecided(call: Call, receipt: Delivery, before?: Delivery): void {

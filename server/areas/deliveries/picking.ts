@@ -54,14 +54,19 @@ export const pickOrderActions: Area = requireRight(PICKERS, {
 
 /**
  * Without stocked goods, a delivery order can leave as soon as it is submitted and approved. That is
- * decided only then, since each key typed into a quantity stores it.
+ * decided only then, since each key typed into a quantity stores it, and again when "Inventory" is
+ * switched in a product.
  */
-export function skipPicking(call: Call, delivery: Delivery): void {
-  const isToPick = delivery.stat === PRODTRANSF_CONFIRM && isPending(delivery);
-  if (!isToPick || !isOutgoing(delivery) || delivery.type !== TypeParam.PRODTRANSF_T_DO) return;
-  if (!siteHas(call, FuncParam.WAREHOUSE) || stockedLines(call, delivery).length) return;
-  const state = { stat: PRODTRANSF_PICKED, frWarehouseId: 0 };
-  setDocumentState(call, deliveries, delivery.prodTransfId, state);
+export function updatePicking(call: Call, delivery: Delivery): void {
+  const { type, stat, prodTransfId } = delivery;
+  if (!isPending(delivery) || !isOutgoing(delivery) || type !== TypeParam.PRODTRANSF_T_DO) return;
+  if (!siteHas(call, FuncParam.WAREHOUSE)) return;
+  const isToPick = stockedLines(call, delivery).length > 0;
+  const state = isToPick
+    ? { stat: PRODTRANSF_CONFIRM }
+    : { stat: PRODTRANSF_PICKED, frWarehouseId: 0 };
+  if (stat === state.stat || findPickOrder(call.store, delivery, PICKTRANS_PICKED)) return;
+  setDocumentState(call, deliveries, prodTransfId, state);
 }
 
 /** Sets the goods of a delivery aside. A pending pick order stays, unless it is for elsewhere. */

@@ -1,26 +1,29 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
-import { skipPicking } from '@server/areas/deliveries/picking';
+import { updatePicking } from '@server/areas/deliveries/picking';
 import { deliveries } from '@server/areas/deliveries/tables';
 import { Call } from '@server/channel/call';
 import { isIncomingTransfer } from './orders';
 import { orderLines, orders } from './tables';
 
+const { RS_YES, RS_NO } = SystemParam;
+
 /**
- * Brings the order lines of which nothing has moved up to date with products that are no longer kept in
- * stock. Goods of a transfer have left its sender, and those of a billed purchase are booked as expected,
- * so these are still taken into stock.
+ * Brings the order lines of which nothing has moved up to date with a product whose "Inventory" was
+ * switched on or off. Goods of a transfer have left its sender, and those of a billed purchase are booked
+ * as expected or as a cost, so these stay as they are.
  */
-export function stopStocking(call: Call, prodId: number[]): void {
+export function setStocked(call: Call, prodId: number, isStocked: boolean): void {
   const { store } = call;
-  const untouched = { prodId, invt: SystemParam.RS_YES, deliyQty: 0 };
+  const [invt, former] = isStocked ? [RS_YES, RS_NO] : [RS_NO, RS_YES];
+  const untouched = { prodId, invt: former, deliyQty: 0 };
   for (const { prodTransItmId, prodTransId, invQty } of store.find(orderLines, untouched)) {
     const order = store.get(orders, prodTransId)!;
     const isBilledPurchase = isPurchaseTrans(order.transType) && invQty > 0;
     if (isIncomingTransfer(order) || isBilledPurchase) continue;
-    store.update(orderLines, prodTransItmId, { invt: SystemParam.RS_NO });
+    store.update(orderLines, prodTransItmId, { invt });
     for (const delivery of store.find(deliveries, { transId: prodTransId })) {
-      skipPicking(call, delivery);
+      updatePicking(call, delivery);
     }
   }
 }

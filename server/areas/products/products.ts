@@ -6,7 +6,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { prodName } from '@app/pms/entity/prod-name';
 import { supplierProducts, suppliers, Viewer } from '@server/areas/cross-company';
-import { stopStocking } from '@server/areas/orders/stocked-lines';
+import { setStocked } from '@server/areas/orders/stocked-lines';
 import { BUYING, RECEIVABLES, SELLING, STOCKKEEPING } from '@server/areas/right-groups';
 import { stockOf } from '@server/areas/stock/picks';
 import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/action';
@@ -123,17 +123,17 @@ function updateProd(call: Call): string {
   const own = { prodAttrId, frId: call.owner, stat: NOT_DELETED };
   const former = store.first(prods, own) ?? notFound(prods);
   const changes = postedProd(call, former);
-  const stocked = [former, ...store.find(prods, { parProdAttrId: prodAttrId })].filter(isStocked);
+  const affected = [former, ...store.find(prods, { parProdAttrId: prodAttrId })];
   store.update(prods, prodAttrId, changes);
   for (const [column, value] of Object.entries(changes)) {
     if (OWN_OF_SUB_PRICE.includes(column)) continue;
     const shared = { parProdAttrId: prodAttrId, [column]: former[column as keyof Prod] };
     store.update(prods, shared, { [column]: value });
   }
-  const unstocked = stocked
-    .filter((prod) => !isStocked(store.get(prods, prod.prodAttrId)!))
-    .map(({ prodId }) => prodId);
-  if (unstocked.length) stopStocking(call, unstocked);
+  for (const prod of affected) {
+    const isStockedNow = isStocked(store.get(prods, prod.prodAttrId)!);
+    if (isStocked(prod) !== isStockedNow) setStocked(call, prod.prodId, isStockedNow);
+  }
   dropIcon(call, former.img);
   const { priceType = former.priceType } = changes;
   if (priceType !== former.priceType) {
