@@ -37,6 +37,12 @@ describe('move', () => {
     checkBooks(store);
   });
 
+  it('gives what comes back after the last piece has left the worth that this had', () => {
+    const { receive, deliver } = newProduct();
+    receive(10, { price: 20 });
+    expect([deliver(10), receive(1)]).toEqual([200, 20]);
+  });
+
   it('takes the oldest batches first, to the last cent, and never more than there is', () => {
     const { store, prodId, left, receive, deliver } = newProduct();
     receive(0.3, { price: 50 }, '2999-01-01');

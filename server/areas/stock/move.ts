@@ -94,7 +94,8 @@ export function worthOf({ qtyLeft, price }: Pick<Batch, 'qtyLeft' | 'price'>): n
 
 /**
  * The price of the batch with this number, else that at which the product last left by hand, so that
- * goods which are carried from one place to another keep their worth. Else the average, else the cost.
+ * goods which are carried from one place to another keep their worth. Else the average, else that of the
+ * last goods, of which a customer may bring some back. Else the cost.
  */
 function usualPrice(store: Store, { prodId, batchRef }: Movement, cost: number): number {
   const sameBatch = batchRef && store.first(batches, { prodId, batchRef }, 'storeDate DESC');
@@ -103,7 +104,8 @@ function usualPrice(store: Store, { prodId, batchRef }: Movement, cost: number):
   if (known) return known.price;
   const inStock = findBatchesInStock(store, { prodId });
   const qty = sumOf(inStock, ({ qtyLeft }) => qtyLeft);
-  return qty ? sumOf(inStock, worthOf) / qty : cost;
+  if (qty) return sumOf(inStock, worthOf) / qty;
+  return store.first(batches, { prodId }, 'storeDate DESC')?.price || cost;
 }
 
 function addBatch(store: Store, movement: Movement, cost: number, storeDate: string): Moved {
