@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { UNEXPECTED_FAILURE } from '@app/core/entity/result';
 import { LanguageService } from '@app/core/service/language-service';
-import { ignoreSecondTap } from '@screens/base/dialogs/busy';
+import { ignoreSecondTap } from '@screens/base/dialogs/second-tap';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 
 /** The plugin's codes. */

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { UNEXPECTED_FAILURE } from '@app/core/entity/result';
-import { blockInput, ignoreSecondTap } from '@screens/base/dialogs/busy';
+import { blockInput } from '@screens/base/dialogs/busy';
+import { ignoreSecondTap } from '@screens/base/dialogs/second-tap';
 import { Dialogs } from '@screens/base/dialogs/dialogs';
 
 /** The plugin's codes. A browser has none, and can only cancel. */
