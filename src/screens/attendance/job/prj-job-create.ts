@@ -31,6 +31,8 @@ export class PrjJobCreate extends FormPage<PrjJob> {
   protected showSaveBtn = true;
   /** A "Save" of the new job got no answer. It may be stored, so "Start" begins with it. */
   private isUnanswered = false;
+  /** "Start" of a new job is on its way or got no answer. "Save" could then make another job. */
+  protected isStarting = false;
   protected readonly prjList = preload(() => this.lookupService.getActiveProjects());
   protected readonly priorities = [
     { code: JobPriority.HIGH, text: 'High' },
@@ -70,9 +72,11 @@ export class PrjJobCreate extends FormPage<PrjJob> {
       if (!saved.ok) return saved;
     }
     const located = await this.withPlace(job);
-    return this.showStartBtn
-      ? this.prjJobService.startPrjJob(located)
-      : this.prjJobService.closePrjJob(located);
+    if (!this.showStartBtn) return this.prjJobService.closePrjJob(located);
+    this.isStarting = this.isNew;
+    const started = await this.prjJobService.startPrjJob(located);
+    this.isStarting = false;
+    return started;
   }
 
   /** A job that is done can't be changed any more, so "Done" counts once. */

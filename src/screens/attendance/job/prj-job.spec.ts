@@ -59,6 +59,21 @@ it('starts the job that "Save" has stored, though the answer got lost', async ()
   ]);
 });
 
+it('makes one job of a "Start" without an answer and the next button that is pressed', async () => {
+  const { screen, fixture, waitForReplies } = await open(PrjJobCreate, { as: 'priya' });
+  const due = { dueDate: '2043-01-05', dueDateTime: '14:30' };
+  Object.assign(screen.record!, { title: 'Begun', ...due });
+  const repair = await breakServer('unheard', /startPrjJob/);
+  await screen.saveAndClose();
+  await waitForReplies();
+  repair();
+  (fixture.nativeElement as HTMLElement)
+    .querySelector<HTMLElement>('footer-bar ion-button')!
+    .click();
+  await waitForReplies();
+  expect(store.find(prjJobs, { title: 'Begun' })).toHaveLength(1);
+});
+
 it('is started once when it is sent again, from another place', async () => {
   position.mockResolvedValueOnce({ latitude: 5, longitude: 6 });
   const { screen, dialogs } = await open(PrjJobCreate, { as: 'priya' });
