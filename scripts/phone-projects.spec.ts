@@ -35,8 +35,13 @@ it.each(plugins)('have what %s asks for', (plugin) => {
   for (const name of asked(plugin, /<uses-permission android:name="([\w.]+)"/g)) {
     expect(manifest).toContain(`<uses-permission android:name="${name}" />`);
   }
-  for (const name of asked(plugin, /<(?:service|uses-feature) android:name="([\w.]+)"/g)) {
+  for (const name of asked(plugin, /<(?:service|meta-data) android:name="([\w.:]+)"/g)) {
     expect(manifest).toContain(`android:name="${name}"`);
+  }
+  for (const name of asked(plugin, /<uses-feature android:name="([\w.]+)"/g)) {
+    // Else a tablet without it couldn't install the app.
+    const feature = `<uses-feature android:name="${name}" android:required="false" />`;
+    expect(manifest.replace(/\s+/g, ' ')).toContain(feature);
   }
   for (const name of asked(plugin, /\b(NS\w+UsageDescription)\b/g)) expectUsageText(name);
   // What is read, and the code of the reason.
@@ -49,6 +54,12 @@ it.each(plugins)('have what %s asks for', (plugin) => {
   const swift = read('ios/App/CapApp-SPM/Package.swift');
   const [, product] = new RegExp(`name: "(\\w+)", path: ".*/${plugin}"`).exec(swift)!;
   expect(swift).toContain(`.product(name: "${product}"`);
+});
+
+it('include each Android project whose folder they name', () => {
+  const named = (pattern: RegExp) =>
+    [...read('android/capacitor.settings.gradle').matchAll(pattern)].map(([, name]) => name);
+  expect(named(/^include '(.+)'/gm)).toEqual(named(/^project\('(.+)'\)/gm));
 });
 
 function expectUsageText(name: string): void {

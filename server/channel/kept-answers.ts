@@ -5,7 +5,7 @@ import { Answer, Continuation, FirstTryAnswer } from './action';
 import { Call, Form } from './call';
 import { keptAnswers } from './tables';
 
-/** How many of the latest answers are kept. */
+/** An answer is kept at least until so many more, of all companies, have followed. */
 const KEPT = 10_000;
 
 /** One of the requests that a client may send again, because it got no answer. */

@@ -59,5 +59,4 @@ export const SystemParam = {
   S_K_SYS_PROD_LIST_UPDATE: 's_k_spl_update',
   S_K_SYS_PROD_LIST: 's_k_sys_prod_list',
   S_K_WS_T_PROD_ID: 's_k_ws_t_prod_id_',
-  /** The company whose lists the device keeps. */
 };

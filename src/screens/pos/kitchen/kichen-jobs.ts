@@ -8,7 +8,7 @@ import { ListPage } from '@screens/base/list/list-page';
 import { RowOption } from '@screens/base/list/row-option';
 import { kit } from '@screens/shared/page/kit';
 
-/** What the kitchen has yet to prepare today, oldest first. */
+/** What the kitchen has yet to prepare, oldest first. */
 @Component({
   selector: 'kichen-jobs',
   imports: [kit],
