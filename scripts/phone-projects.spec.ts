@@ -59,7 +59,7 @@ it.each(plugins)('have what %s asks for', (plugin) => {
 it('include each Android project whose folder they name', () => {
   const named = (pattern: RegExp) =>
     [...read('android/capacitor.settings.gradle').matchAll(pattern)].map(([, name]) => name);
-  expect(named(/^include '(.+)'/gm)).toEqual(named(/^project\('(.+)'\)/gm));
+  expect(named(/^include '(.+)'/gm)).toEqual(named(/^project\('(.+?)'\)/gm));
 });
 
 function expectUsageText(name: string): void {
