@@ -11,8 +11,11 @@ import { conversions } from './conversions';
 import { Account } from './ledger/account';
 import { stmts } from './ledger/tables';
 import { payItms } from './payments/tables';
+import { leveRecords, leves } from './leave/tables';
 import { prods } from './products/tables';
+import { systemInfos } from './settings/tables';
 
+const { COMMON_ACTIVE, COMMON_CREATE, COMMON_UNACTIVE } = StatusParam;
 const folder = mkdtempSync(join(tmpdir(), 'business-conversions-'));
 afterAll(() => rmSync(folder, { recursive: true }));
 
@@ -66,5 +69,30 @@ it('gives each company a type of expense for the wages and claims that it pays',
     catgyType: TypeParam.PAYITM_T_EXPENSE,
     stat: StatusParam.COMMON_ACTIVE,
   });
+  close();
+});
+
+it('entitles to the leave that waits for approval, unless there was an entitlement', () => {
+  const path = join(folder, 'waiting-leave.db');
+  const old = openDataFile(path, tables, []);
+  const company = old.store.of(2);
+  const [annual, unpaid] = [1, 3];
+  company.insert(systemInfos, { list: 'leaveType', val1: '1', val3: '14' });
+  company.insert(systemInfos, { list: 'leaveType', val1: '3', val3: '0' });
+  old.store.of(3).insert(systemInfos, { list: 'leaveType', val1: '1', val3: '7' });
+  const ask = (staffId: number, type: number, day: string, stat: number = COMMON_CREATE) =>
+    company.insert(leves, { staffId, type, startDate: day, endDate: day, stat });
+  for (const day of ['2026-03-02', '2026-05-04']) ask(7, annual, day);
+  ask(7, unpaid, '2026-03-03');
+  ask(8, annual, '2026-03-02', COMMON_ACTIVE);
+  ask(9, annual, '2026-03-02');
+  const year = { startDate: '2026-01-01', endDate: '2026-12-31' };
+  company.insert(leveRecords, { staffId: 9, type: annual, ...year, stat: COMMON_UNACTIVE });
+  old.close();
+
+  const { store, close } = openDataFile(path, tables, conversions);
+  const entitlement = { staffId: 7, type: annual, days: 14, daysUse: 0, ...year };
+  expect(store.of(2).find(leveRecords)).toMatchObject([{ staffId: 9 }, entitlement]);
+  expect(store.count(leveRecords, { stat: COMMON_ACTIVE })).toBe(1);
   close();
 });

@@ -20,4 +20,14 @@ export const conversions: string[] = [
     WHERE code = '2200';
   UPDATE PayItm SET name = 'Expenses without a claim' WHERE name = 'Expense claims' AND catgyType = 2;
   UPDATE PayItm SET name = '未报销的费用' WHERE name = '费用报销' AND catgyType = 2;`,
+  // A request for leave made no entitlement by its type: those that wait get one for their year.
+  `INSERT INTO LeveRecord (tenant, staffId, type, days, startDate, endDate, stat)
+  SELECT DISTINCT request.tenant, request.staffId, request.type, CAST(leaveType.val3 AS REAL),
+    substr(request.startDate, 1, 4) || '-01-01', substr(request.startDate, 1, 4) || '-12-31', 20
+  FROM Leve request JOIN StoredSetting leaveType ON leaveType.tenant = request.tenant
+    AND leaveType.list = 'leaveType' AND leaveType.val1 = request.type
+  WHERE request.stat = 10 AND CAST(leaveType.val3 AS REAL) > 0 AND NOT EXISTS (
+    SELECT 1 FROM LeveRecord WHERE tenant = request.tenant AND staffId = request.staffId
+      AND type = request.type AND stat <> 100
+      AND startDate <= request.endDate AND endDate >= request.startDate);`,
 ];

@@ -23,8 +23,7 @@ function requestLeave(staff: DemoUser, boss: DemoUser, [past, future]: string[])
     return staff.do('leave/createLeve', { leve }) as Leve;
   };
   const { leveId } = request(MEDICAL_LEAVE, -7, past);
-  // It is paid even if it lies before this year's entitlement.
-  boss.do('leave/approveLeve', { leve: { leveId, paidDays: 3, notPaidDays: 0 } });
+  boss.do('leave/approveLeve', { leve: { leveId } });
   request(ANNUAL_LEAVE, 3, future);
 }
 

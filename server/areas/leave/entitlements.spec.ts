@@ -1,14 +1,17 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { today } from '@app/core/entity/today';
+import { LeaveTypeSlot } from '@app/crm/entity/hr-slots';
+import { Leve } from '@app/crm/entity/leve';
 import { LeveRecord } from '@app/crm/entity/leve-record';
 import { systemInfos } from '@server/areas/settings/tables';
+import { staffJobs } from '@server/areas/staff/tables';
 import { funcs } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { dayAfter } from '@server/store/days';
 import { openDemo } from '@server/testing/demo';
 import { leveRecords } from './tables';
 
-const CHILDCARE = 4;
+const [ANNUAL, UNPAID, CHILDCARE] = [1, 3, 4];
 const NO_RIGHT = 'You do not have the right';
 
 let mei: DemoUser, arun: DemoUser, priya: DemoUser;
@@ -78,4 +81,63 @@ it.each([
   [{ endDate: '2000-01-01' }, 'The end date is before the start date'],
 ])('refuses %o', (fault, sentence) => {
   expect(() => grant(0, 0, fault)).toThrow(sentence);
+});
+
+/** Asks for Arun's leave, and answers the request's id. */
+function request(startDate: string, endDate = startDate, type = ANNUAL): number {
+  const leve = { staffId: arun.user, type, startDate, endDate };
+  return (arun.do('leave/createLeve', { leve }) as Leve).leveId!;
+}
+
+/** The periods of Arun's entitlements, in the order in which they were made. */
+const periods = () =>
+  mei.store
+    .find(leveRecords, { staffId: arun.user })
+    .map(({ startDate, endDate }) => `${startDate} ${endDate}`);
+
+it.each([
+  ['its year', '', ['2040-03-05', '2040-08-06'], ['2040-01-01 2040-12-31']],
+  [
+    'both its years',
+    '',
+    ['2040-12-27 2041-01-04'],
+    ['2040-01-01 2040-12-31', '2041-01-01 2041-12-31'],
+  ],
+  [
+    'a year from the first day of employment',
+    '2040-12-10',
+    ['2040-12-03 2040-12-14', '2041-12-09', '2041-12-10'],
+    ['2040-12-10 2041-12-09', '2041-12-10 2042-12-09'],
+  ],
+  [
+    'the time before another entitlement',
+    '2040-12-10',
+    ['2041-02-04', '2040-12-28'],
+    ['2041-01-01 2041-12-31', '2040-12-10 2040-12-31'],
+  ],
+  ['nothing before the employment', '2040-12-10', ['2040-12-03'], []],
+])('entitles to the leave that a request asks for in %s', (_, joinDate, requests, expected) => {
+  mei.store.update(staffJobs, { userId: arun.user }, { joinDate });
+  for (const days of requests) request(...(days.split(' ') as [string]));
+  expect(periods()).toEqual(expected);
+});
+
+it('entitles to each type by its days and valid months, once', () => {
+  const childcare = { list: 'leaveType', [LeaveTypeSlot.kind]: String(CHILDCARE) } as const;
+  mei.store.update(systemInfos, childcare, { [LeaveTypeSlot.validMonths]: '6' });
+  const leveId = request('2040-08-06', '2040-08-08', CHILDCARE);
+  request('2040-08-09', undefined, UNPAID);
+  mei.do('leave/rejectLeve', { leve: { leveId } });
+  request('2040-08-10', undefined, CHILDCARE);
+  request('2040-08-13');
+  const granted = mei.store.find(leveRecords, { staffId: arun.user });
+  expect(granted).toMatchObject([
+    { type: CHILDCARE, days: 6, daysUse: 0, startDate: '2040-08-01', endDate: '2041-01-31' },
+    { type: ANNUAL, days: 14 },
+  ]);
+
+  const leveRecordIdList = granted[1].leveRecordId;
+  mei.do('leave/disableLeveRecordList', { leveRecordIdList });
+  const unpaid = { leveId: request('2040-08-14') };
+  expect(mei.do('leave/getLeveWithLeveDaysById', unpaid)).toMatchObject({ days: 1, paidDays: 0 });
 });

@@ -7,6 +7,7 @@ import { refuse } from '@server/channel/refusal';
 import { documentKind } from '@server/documents/kind';
 import { personal, personalSummary } from '@server/documents/personal';
 import { grantLeave, overlapping, payrollOfLeave, takeLeaveBack } from './days';
+import { entitleByType } from './entitle';
 import { LeaveRow, leves } from './tables';
 
 const { COMMON_CREATE, COMMON_ACTIVE } = StatusParam;
@@ -24,7 +25,10 @@ export const leaveKind = documentKind({
   bookmark: TypeParam.FAVORITE_T_LEAVE,
   summary: personalSummary,
   afterChange: (call, leave, before) => {
-    if (leave.stat === COMMON_CREATE) refuseOverlap(call, leave);
+    if (leave.stat === COMMON_CREATE) {
+      refuseOverlap(call, leave);
+      entitleByType(call.store, leave);
+    }
     // An approved request is at most deleted, so this runs once.
     if (leave.stat === COMMON_ACTIVE) grantLeave(call.store, leave);
     else if (before?.stat === COMMON_ACTIVE) takeLeaveBack(call.store, leave);

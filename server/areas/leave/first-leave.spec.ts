@@ -1,0 +1,35 @@
+import { today } from '@app/core/entity/today';
+import { Leve } from '@app/crm/entity/leve';
+import { LeveRecord } from '@app/crm/entity/leve-record';
+import { SalaryType } from '@app/crm/entity/staff-attr';
+import { starters } from '@server/areas';
+import { createCompany } from '@server/areas/company/create-company';
+import { editions } from '@server/areas/company/editions';
+import { writePayroll } from '@server/areas/payroll/demo';
+import { payrolls } from '@server/areas/payroll/tables';
+import { dayAfter, monthStart, weekdayOf } from '@server/store/days';
+import { openDemo } from '@server/testing/demo';
+
+it('pays the first annual leave in a new company, as its leave types say', () => {
+  const demo = openDemo();
+  const company = { name: '江南茶业', edition: editions[0], loc: 'CN', lang: 'zh_CN' } as const;
+  const login = { userName: 'lan', secret: Buffer.alloc(0) };
+  createCompany(demo.store, starters, { ...company, ...login });
+  const [lan] = demo.users('lan');
+  const staffId = lan.user;
+  const month = monthStart(today());
+  const terms = { salaryType: SalaryType.MONTH, salary: 8800, salaryDay: 400 };
+  lan.do('staff/saveStaffAttr', { staffAttr: { userId: staffId, joinDate: month, ...terms } });
+
+  const startDate = dayAfter(month, (8 - weekdayOf(month)) % 7);
+  const leve = { staffId, type: 1, startDate, endDate: dayAfter(startDate, 6) };
+  const { leveId } = lan.do('leave/createLeve', { leve }) as Leve;
+  lan.do('leave/approveLeve', { leve: { leveId } });
+  const payrollId = writePayroll(lan, { staffId, bizDate: month });
+  expect(lan.store.get(payrolls, payrollId)!.mnyPayroll).toBe(8800);
+
+  const summary = lan.do('leave/getStaffCurrLeveRecordList', { leveRecord: { staffId } });
+  expect((summary as { LeveRecord: LeveRecord[] }).LeveRecord).toMatchObject([
+    { typeName: '年假', days: 14, daysUse: 5, startDate: month },
+  ]);
+});
