@@ -53,7 +53,7 @@ export const formActions: Area = signedIn({
     saveFormAddress(call, order, SHIPPING),
   ),
   saveProdTransAllData: edit('Save successfully', saveAll),
-  doneProdTransAllData: submit(saveAll),
+  doneProdTransAllData: submit(submitAll),
   confirmBuildProdTrans: confirmWithRemark(TypeParam.PRODTRANS_T_BUILD),
   confirmDecomposeProdTrans: confirmWithRemark(TypeParam.PRODTRANS_T_DECOMPOSE),
 });
@@ -97,24 +97,35 @@ function postedFields(call: Call, names: Fields): Partial<ProdTrans> {
 }
 
 /** Takes the whole form: the order's head, its memo and its addresses. */
-function saveAll(call: Call, order: Order): void {
-  updateHead(call, order, call.record(orders));
-  savePostedMemo(call, { type: TypeParam.RMK_T_TRANS, owner: order.prodTransId }, 'transRmk');
-  for (const address of ADDRESSES) {
-    if (!isUsualAddress(call, order, address)) saveFormAddress(call, order, address);
-  }
+function submitAll(call: Call, order: Order): void {
+  saveHeadAndMemo(call, order);
+  for (const address of ADDRESSES) saveFormAddress(call, order, address);
 }
 
 /**
- * Forms offer the buyer's usual address to an order without one of its own. Saving it with an order that
- * was submitted is no change.
+ * The same for "Save". Forms offer the buyer's usual address to an order without one of its own. Where
+ * nothing else is new, saving that with an order that was submitted is no change.
  */
+function saveAll(call: Call, order: Order): void {
+  const { changes } = call.store;
+  saveHeadAndMemo(call, order);
+  const isChanged = order.stat === StatusParam.TRANS_PO || call.store.changes > changes;
+  for (const address of ADDRESSES) {
+    if (isChanged || !isUsualAddress(call, order, address)) saveFormAddress(call, order, address);
+  }
+}
+
+function saveHeadAndMemo(call: Call, order: Order): void {
+  updateHead(call, order, call.record(orders));
+  savePostedMemo(call, { type: TypeParam.RMK_T_TRANS, owner: order.prodTransId }, 'transRmk');
+}
+
+/** Whether the order has no address of its own, and the form one of the buyer's contacts. */
 function isUsualAddress(
   call: Call,
-  { prodTransId, toId, stat }: Order,
+  { prodTransId, toId }: Order,
   { type, alias }: (typeof ADDRESSES)[number],
 ): boolean {
-  if (stat === StatusParam.TRANS_PO) return false;
   if (findAddress(call.store, { type, owner: prodTransId })) return false;
   const posted = Object.assign(new TransfAddr(), call.record(transfAddrs, alias));
   return !posted.warehouseId && isAddressOfContact(call, toId, posted);

@@ -196,6 +196,19 @@ it("stays with its approver when its form saves the customer's usual address, as
   expect(read(arun, id).stat).toBe(TRANS_PO);
 });
 
+it.each([
+  ['is submitted with it', 'trans/doneProdTransAllData', undefined],
+  ['is saved with it and something new', 'trans/saveProdTransAllData', 'Fragile'],
+])('gets the usual address that its form shows if it %s', (_, action, rmk) => {
+  const { id: transfId } = submitted();
+  const transBillAddr = usualAddress(arun.store, customer, TypeParam.CONTACT_K_DEFAULT_BILL);
+  arun.do(action, { prodTrans: { prodTransId: transfId, rmk }, transBillAddr });
+  const transfType = TypeParam.TRANSFADDR_T_TRANS_BILL;
+  expect(arun.store.first(transfAddrs, { transfId, transfType })).toMatchObject({
+    contact: transBillAddr.contact,
+  });
+});
+
 it('asks again for an order that was rejected, and no more for one that was cancelled', () => {
   const { id, auditId } = submitted();
   mei.do('audit/rejectProdTransAudit', { audit: { auditId } });
