@@ -15,7 +15,7 @@ const RUN = 3;
 
 const ZERO_WIDTH_SPACE = '\u200b';
 
-/** Whether printing the paper would keep the server from other requests for too long. */
+/** Whether all other papers would wait too long while this one is printed. */
 export function isTooLong({ lines, remarks = [] }: Paper): boolean {
   const body = [...lines, ...remarks].flat().join('');
   const breaks = body.split('\n').length * ROW + foreignRuns(body) * RUN;

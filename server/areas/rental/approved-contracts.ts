@@ -8,7 +8,7 @@ import { saveMemo } from '@server/documents/memo';
 import { rmks, transfAddrs } from '@server/documents/tables';
 import { Criteria, ReadonlyStore, Store } from '@server/store/store';
 import { Table } from '@server/store/table';
-import { deviceContactKey } from './site-contact';
+import { contractContactKey, deviceContactKey } from './site-contact';
 import {
   approvedContracts,
   Contract,
@@ -29,10 +29,6 @@ const { TRANSFADDR_T_RENTAL_CONTRACT_CONTACT, TRANSFADDR_T_RENTAL_CONTRACT_INSTA
 
 function memoKey(owner: number): ExtraKey {
   return { type: TypeParam.RMK_T_RENTAL_CONTRACT, owner };
-}
-
-function siteKey(owner: number): ExtraKey {
-  return { type: TRANSFADDR_T_RENTAL_CONTRACT_CONTACT, owner };
 }
 
 export function keepApproved(store: Store, { rentalContractId, statAudit }: Contract): void {
@@ -70,7 +66,7 @@ export function restoreApproved(store: Store, contract: Contract): void {
   replaceRows(store, contractLines, ofContract, lines);
   replaceRows(store, devices, ofContract, installed);
   saveMemo(store, memoKey(rentalContractId), memo?.rmk1 ?? '');
-  saveAddress(store, siteKey(rentalContractId), approved.site);
+  saveAddress(store, contractContactKey(rentalContractId), approved.site);
   for (const device of [...changed, ...installed]) {
     const key = deviceContactKey(device.rentalContractInstallItmId);
     saveAddress(store, key, approved.siteOf(device));
@@ -118,7 +114,7 @@ export class ContractInForce {
   }
 
   get site(): TransfAddr | undefined {
-    return this.contactOf(siteKey(this.present.rentalContractId));
+    return this.contactOf(contractContactKey(this.present.rentalContractId));
   }
 
   siteOf({ rentalContractInstallItmId }: Device): TransfAddr | undefined {

@@ -15,12 +15,17 @@ import { memoOf, saveMemo } from '@server/documents/memo';
 import { dayAfter, dayAfterMonths } from '@server/store/days';
 import { agreementActions } from './agreements';
 import { deliverProducts } from './deliveries';
+import { contractContactKey } from './site-contact';
 import { Contract, contractLines, contracts, quotaLines, rentalQuotas } from './tables';
 
 const { RENTAL_CONTRACT, RENTAL_CONTRACT_EDIT } = FuncParam;
 const { COMMON_CREATING, COMMON_ACTIVE, COMMON_FINISH } = StatusParam;
-const { RMK_T_RENTAL_QUOTA, RMK_T_RENTAL_CONTRACT, ALBUM_T_RENTAL_QUOTA_ATTACHMENT } = TypeParam;
-const { TRANSFADDR_T_RENTAL_QUOTA_CONTACT, TRANSFADDR_T_RENTAL_CONTRACT_CONTACT } = TypeParam;
+const {
+  RMK_T_RENTAL_QUOTA,
+  RMK_T_RENTAL_CONTRACT,
+  ALBUM_T_RENTAL_QUOTA_ATTACHMENT,
+  TRANSFADDR_T_RENTAL_QUOTA_CONTACT,
+} = TypeParam;
 
 const actions = agreementActions<Contract>(contracts, {
   // The customer is the quotation's for good.
@@ -83,7 +88,7 @@ function transferRentalQuotaAsContract(call: Call): Contract {
     type: TRANSFADDR_T_RENTAL_QUOTA_CONTACT,
     owner: rentalQuotaId,
   });
-  saveAddress(store, { type: TRANSFADDR_T_RENTAL_CONTRACT_CONTACT, owner: rentalContractId }, site);
+  saveAddress(store, contractContactKey(rentalContractId), site);
   const memo = memoOf(store, { type: RMK_T_RENTAL_QUOTA, owner: rentalQuotaId });
   saveMemo(store, { type: RMK_T_RENTAL_CONTRACT, owner: rentalContractId }, memo);
   const photos = { type: ALBUM_T_RENTAL_QUOTA_ATTACHMENT, owner: rentalQuotaId };

@@ -9,9 +9,10 @@ import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { findAddress } from '@server/documents/addresses';
 import { Above } from '@server/store/store';
+import { contractContactKey } from './site-contact';
 import { Contract, contractLines } from './tables';
 
-const { PRODTRANSF_T_RENTAL_DO, TRANSFADDR_T_RENTAL_CONTRACT_CONTACT } = TypeParam;
+const { PRODTRANSF_T_RENTAL_DO } = TypeParam;
 
 export const deliveryActions: Area = requireRight([FuncParam.RENTAL_DO], {
   getRentalContractDOList: (call) => listDeliveries(call, { type: PRODTRANSF_T_RENTAL_DO }),
@@ -29,10 +30,7 @@ export function deliverProducts(call: Call, contract: Contract): void {
   const order = saveRentalOrder(call, ref, {
     head: { custRef, toId },
     lines: products.map(({ prodId, qtyProd: qty }) => ({ prodId, qty })),
-    site: findAddress(store, {
-      type: TRANSFADDR_T_RENTAL_CONTRACT_CONTACT,
-      owner: rentalContractId,
-    }),
+    site: findAddress(store, contractContactKey(rentalContractId)),
   });
   if (orderedLines(call, order.prodTransId).some(({ qtyOpen }) => qtyOpen < 0)) {
     cancelWaitingDeliveries(call, order.prodTransId);

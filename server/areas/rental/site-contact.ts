@@ -19,6 +19,11 @@ export function savePostedContact(call: Call, key: ExtraKey): void {
   saveAddress(call.store, key, { ...posted, levl, warehouseId: 0 });
 }
 
+/** Where a contract's site contact is stored. */
+export function contractContactKey(rentalContractId: number): ExtraKey {
+  return { type: TypeParam.TRANSFADDR_T_RENTAL_CONTRACT_CONTACT, owner: rentalContractId };
+}
+
 /** Where a device's site contact is stored. */
 export function deviceContactKey(rentalContractInstallItmId: number): ExtraKey {
   const type = TypeParam.TRANSFADDR_T_RENTAL_CONTRACT_INSTALL_CONTACT;
