@@ -101,7 +101,9 @@ const ownRowsOnly = {
       CallExpression({ callee, arguments: given }) {
         const table = given.find(({ name }) => foreignTables.has(name));
         if (table && !KEEPS_ROWS.test((callee.property ?? callee).name)) {
-          const message = `Change ${table.name} through a function of ${foreignTables.get(table.name)}.`;
+          const message =
+            `Change ${table.name} through a function of ${foreignTables.get(table.name)}. ` +
+            'If this only reads, name it in KEEPS_ROWS.';
           context.report({ node: table, message });
         }
       },
