@@ -3,17 +3,20 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { SalaryType } from '@app/crm/entity/staff-attr';
 import { tables } from '@server/areas';
 import { files } from '@server/channel/tables';
 import { openDataFile } from '@server/store/data-file';
 import { transProfiles } from './company/tables';
 import { conversions } from './conversions';
+import { leveRecords, leves } from './leave/tables';
 import { Account } from './ledger/account';
 import { stmts } from './ledger/tables';
 import { payItms } from './payments/tables';
-import { leveRecords, leves } from './leave/tables';
+import { payrolls } from './payroll/tables';
 import { prods } from './products/tables';
 import { systemInfos } from './settings/tables';
+import { staffJobs } from './staff/tables';
 
 const { COMMON_ACTIVE, COMMON_CREATE, COMMON_UNACTIVE } = StatusParam;
 const folder = mkdtempSync(join(tmpdir(), 'business-conversions-'));
@@ -67,7 +70,7 @@ it('gives each company a type of expense for the wages and claims that it pays',
   expect(store.get(stmts, paid.stmtId)?.code).toBe(Account.WAGES_PAYABLE);
   expect(paid).toMatchObject({
     catgyType: TypeParam.PAYITM_T_EXPENSE,
-    stat: StatusParam.COMMON_ACTIVE,
+    stat: COMMON_ACTIVE,
   });
   close();
 });
@@ -94,5 +97,22 @@ it('entitles to the leave that waits for approval, unless there was an entitleme
   const entitlement = { staffId: 7, type: annual, days: 14, daysUse: 0, ...year };
   expect(store.of(2).find(leveRecords)).toMatchObject([{ staffId: 9 }, entitlement]);
   expect(store.count(leveRecords, { stat: COMMON_ACTIVE })).toBe(1);
+  close();
+});
+
+it('keeps with the approved payrolls by which terms attendances have decided their salary', () => {
+  const path = join(folder, 'payrolls.db');
+  const old = openDataFile(path, tables, []);
+  const company = old.store.of(2);
+  const terms = { salary: 2600, salaryDay: 130, salaryHour: 16.25, joinDate: '2025-01-02' };
+  company.insert(staffJobs, { userId: 1, ...terms, attendance: 1, schedule: 1 });
+  company.insert(staffJobs, { userId: 2, ...terms, attendance: 1, schedule: 2 });
+  for (const staffId of [1, 2]) company.insert(payrolls, { staffId, stat: COMMON_ACTIVE });
+  old.close();
+
+  const { store, close } = openDataFile(path, tables, conversions);
+  const [byAttendance, typed] = store.find(payrolls);
+  expect(byAttendance).toMatchObject({ ...terms, salaryType: SalaryType.MONTH });
+  expect(typed.salaryType).toBe(0);
   close();
 });

@@ -30,4 +30,9 @@ export const conversions: string[] = [
     SELECT 1 FROM LeveRecord WHERE tenant = request.tenant AND staffId = request.staffId
       AND type = request.type AND stat <> 100
       AND startDate <= request.endDate AND endDate >= request.startDate);`,
+  // A payroll keeps the terms of the job by which attendances have decided its basic salary.
+  `UPDATE StoredPayroll SET (salaryType, salary, salaryDay, salaryHour, joinDate) =
+      (max(job.salaryType, 1), job.salary, job.salaryDay, job.salaryHour, job.joinDate)
+    FROM StoredJob job WHERE job.tenant = StoredPayroll.tenant AND job.userId = StoredPayroll.staffId
+      AND job.attendance = 1 AND job.schedule = 1 AND StoredPayroll.stat = 20;`,
 ];

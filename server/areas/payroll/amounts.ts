@@ -4,7 +4,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { claims } from '@server/areas/claims/tables';
 import { refuse } from '@server/channel/refusal';
 import { Except, Store } from '@server/store/store';
-import { basicSalary } from './basic-salary';
+import { attendanceTerms, basicSalary } from './basic-salary';
 import { isSubmitted, monthOf } from './monthly';
 import { PayrollLineRow, paidClaims, payrollLines, PayrollRow, payrolls } from './tables';
 
@@ -15,7 +15,8 @@ export function calculatePayroll(store: Store, payroll: PayrollRow): void {
   const mnyClaim = takeClaims(store, payroll);
   const mnyPayroll = cents(mnyBase + mnyClaim + sumOf(linesOf(store, payroll), signedAmount));
   if (mnyPayroll < 0 && isSubmitted(payroll)) refuse('The deductions are more than the pay');
-  store.update(payrolls, payrollId, { ...payroll, mnyBase, mnyClaim, mnyPayroll });
+  const terms = attendanceTerms(store, payroll);
+  store.update(payrolls, payrollId, { ...payroll, ...terms, mnyBase, mnyClaim, mnyPayroll });
 }
 
 export function linesOf(store: Store, { payrollId }: PayrollRow): PayrollLineRow[] {

@@ -71,7 +71,8 @@ function editLines(call: Call, payrollId: number, edit: () => unknown): void {
 function postedLine(call: Call, stored?: PayrollLineRow): Partial<PayrollLineRow> {
   const { payItmId = 0, mny, rmk } = { ...stored, ...call.record(payrollLines) };
   checkSalaryItem(call.store, payItmId, stored?.payItmId);
-  return { ...itemOf(call.store, payItmId), mny: requireAmount(mny), rmk };
+  const item = payItmId === stored?.payItmId ? {} : itemOf(call.store, payItmId);
+  return { ...item, mny: requireAmount(mny), rmk };
 }
 
 /** What a line takes over from its pay item. */

@@ -114,11 +114,10 @@ it("takes the new staff member's salary and regular items, and keeps the lines a
 
 it.each([
   // Of five planned days one is worked whole, one half, one is paid leave and two are missed. Two
-  // more days of leave, one of them paid, were never planned. A day of the month before was approved
-  // when that had been paid.
+  // more days of leave, one of them paid, were never planned.
   [SalaryType.MONTH, 3600 - 3.5 * 160 + 60],
-  [SalaryType.DAYS, 4.5 * 160 + 60],
-  [SalaryType.HOURS, 36 * 20 + 60],
+  [SalaryType.DAYS, 3.5 * 160 + 60],
+  [SalaryType.HOURS, 28 * 20 + 60],
 ])('works out the base of salary type %i from the attendances', (salaryType, mnyBase) => {
   const { arun, store, write, stored } = setUp();
   const staffId = arun.user;
@@ -139,11 +138,28 @@ it.each([
     { bizDate: MONTH, overtime: 2, paidType: 1.5 },
     { bizDate: dayAfter(MONTH, 1), workDay: 0.5, workHours: 4 },
     { bizDate: dayAfter(MONTH, 4), stat: Stat.ATTENDANCE_PANDING },
-    { bizDate: dayAfter(MONTH, -1) },
   ]) {
     store.insert(attendances, { ...day, ...attendance });
   }
   expect(stored(write({ mnyBase: 9999 })).mnyBase).toBe(mnyBase);
+});
+
+it.each([
+  [SalaryType.DAYS, 160, 24],
+  [SalaryType.HOURS, 7 * 20, 24],
+])('pays what was approved after its payroll with the next, by its terms: %i', (...terms) => {
+  const [salaryType, pay, overtime] = terms;
+  const { arun, wei, store, write, stored } = setUp();
+  const [staffId, stat] = [arun.user, Stat.ATTENDANCE_APPROVED];
+  const employ = (changes: object) => store.update(staffJobs, { userId: staffId }, changes);
+  employ({ salaryType, salaryDay: 160, salaryHour: 20, attendance: 1, schedule: 1 });
+  wei.do('payroll/approvePayroll', { payroll: { payrollId: write({ bizDate: EARLIER }) } });
+  const worked = { workDay: 1, workHours: 7, overtime: 0.8, paidType: 1.5 };
+  const late = { staffId, stat, bizDate: EARLIER, payMonth: MONTH };
+  store.insert(attendances, { ...late, ...worked });
+  employ({ salaryType: SalaryType.MONTH, salary: 4000, salaryDay: 180, salaryHour: 25 });
+  const { mnyBase, mnyPayroll } = stored(write());
+  expect([mnyBase, mnyPayroll]).toEqual([4000, 4000 + 150 + pay + overtime]);
 });
 
 it('deducts unpaid leave from a typed monthly salary: in its month, or later if that is paid', () => {

@@ -10,15 +10,16 @@ import { payItms } from '@server/areas/payments/tables';
 import { staffPayItms } from '@server/areas/staff/tables';
 import { Call } from '@server/channel/call';
 import { Store } from '@server/store/store';
-import { includesOvertime, jobOf, unpaidLeave } from './basic-salary';
+import { jobOf, laterChanges, termsOn, unpaidLeave } from './basic-salary';
 import { itemOf } from './lines';
 import { monthOf } from './monthly';
-import { payrollLines, PayrollRow } from './tables';
+import { PayrollLineRow, payrollLines, PayrollRow } from './tables';
 
 const { ATTENDANCE_APPROVED, COMMON_ACTIVE } = StatusParam;
 
 /** A line that a payroll should have for its staff member and month. */
 interface Proposal {
+  /** 0 for the basic salary, whose amount may be negative. */
   payItmId: number;
   /** The regular pay item. The staff member may have two that are alike. */
   staffPayItmId?: number;
@@ -45,10 +46,16 @@ export function updateProposals(call: Call, payroll: PayrollRow): string {
   proposals.forEach(({ payItmId, mny, reason, figures, rmk = '' }, at) => {
     const source = sources[at];
     if (former.includes(source)) return;
-    const line = { rmk: reason ? `${call.say(reason)}: ${figures}` : rmk, mny, payrollId, source };
-    store.insert(payrollLines, { ...itemOf(store, payItmId), ...line });
+    const item = payItmId ? itemOf(store, payItmId) : basicSalaryItem(call, mny);
+    const text = reason ? `${call.say(reason)}: ${figures}` : rmk;
+    store.insert(payrollLines, { ...item, rmk: text, mny: Math.abs(mny), payrollId, source });
   });
   return sources.join('\n');
+}
+
+function basicSalaryItem(call: Call, mny: number): Partial<PayrollLineRow> {
+  const catgyType = mny < 0 ? TypeParam.PAYITM_T_DEDUCTION : TypeParam.PAYITM_T_ADDITION;
+  return { payItmId: 0, name: call.say('Basic Salary'), catgyType };
 }
 
 /** Whether something that the lines should be for has changed since the last save. */
@@ -71,7 +78,19 @@ function proposalsFor(store: Store, payroll: PayrollRow): Proposal[] {
   const ticked = tickedItems(store, payroll).filter(({ payItmId }) =>
     regular.every((item) => item.payItmId !== payItmId),
   );
-  return [...regular, ...ticked, ...overtime(store, payroll), ...leaveDeduction(store, payroll)];
+  return [
+    ...regular,
+    ...ticked,
+    ...overtime(store, payroll),
+    ...leaveDeduction(store, payroll),
+    ...earlierMonths(store, payroll),
+  ];
+}
+
+function earlierMonths(store: Store, payroll: PayrollRow): Proposal[] {
+  const { months, mny } = laterChanges(store, payroll);
+  if (!mny) return [];
+  return [{ payItmId: 0, mny, reason: 'Attendance and leave', figures: months.join(', ') }];
 }
 
 /** A pay item that is ticked on attendances has no rate. */
@@ -88,8 +107,12 @@ function tickedItems(store: Store, payroll: PayrollRow): Proposal[] {
 
 /** The approved hours with their multiples, at the hour's pay of the staff member's job. */
 function overtime(store: Store, payroll: PayrollRow): Proposal[] {
-  if (includesOvertime(store, payroll)) return [];
-  const days = approvedAttendances(store, payroll).filter((day) => day.overtime);
+  const days = approvedAttendances(store, payroll)
+    .filter((day) => day.overtime)
+    .filter(({ bizDate }) => {
+      const terms = termsOn(store, payroll, bizDate);
+      return !terms.salaryType || !terms.salaryHour;
+    });
   const { salaryHour = 0 } = jobOf(store, payroll) ?? {};
   const mny = cents(sumOf(days, (day) => day.overtime * day.paidType) * salaryHour);
   const hours = [...groupBy(days, ({ paidType }) => paidType)].map(

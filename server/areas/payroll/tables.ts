@@ -8,6 +8,11 @@ import { Row, table } from '@server/store/table';
 class StoredPayroll extends Payroll {
   /** What lines have been proposed for, one a text line, whatever became of them. */
   proposals?: string;
+  /** The terms by which the basic salary was worked out from attendances. Without a type, it was typed. */
+  salary?: number;
+  salaryDay?: number;
+  salaryHour?: number;
+  joinDate?: string;
 }
 
 /** At most one for a staff member and month, besides drafts and deleted ones. */
@@ -22,6 +27,11 @@ export const payrolls = table(
     mnyClaim: 'real',
     mnyPayroll: 'real',
     proposals: 'note',
+    salaryType: 'int',
+    salary: 'real',
+    salaryDay: 'real',
+    salaryHour: 'real',
+    joinDate: 'day',
     stat: 'int',
   },
   {

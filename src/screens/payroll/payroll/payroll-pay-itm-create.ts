@@ -9,23 +9,28 @@ import { preload } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
 import { formKit } from '@screens/shared/form/form-kit';
+import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 
-/** One line of a payroll. */
+/** One line of a payroll. What changes an earlier month's basic salary has no pay item. */
 @Component({
   selector: 'payroll-pay-itm-create',
-  imports: [formKit, kit],
+  imports: [DetailLine, formKit, kit],
   template: `
     <screen-page heading="Salary Pay Item">
       @if (record; as line) {
         <div class="card">
-          <form-choice
-            label="Pay Item"
-            key="payItmId"
-            text="name"
-            [options]="currComPayItmList"
-            [(value)]="line.payItmId"
-          />
+          @if (line.payrollPayItmId && !line.payItmId) {
+            <detail-line label="Pay Item" [text]="line.name" />
+          } @else {
+            <form-choice
+              label="Pay Item"
+              key="payItmId"
+              text="name"
+              [options]="currComPayItmList"
+              [(value)]="line.payItmId"
+            />
+          }
           <form-money required label="Amount" [(value)]="line.mny" />
           <form-text required label="Remark" [(value)]="line.rmk" />
         </div>
