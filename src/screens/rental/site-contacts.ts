@@ -50,7 +50,11 @@ export class SiteContacts extends Requester {
   async pickContact(draft: { site: CustomerSite }): Promise<boolean> {
     const { toId: custEntId = 0, contact: former } = draft.site;
     const person = await this.navigation.modal('CustContactSelector', { custEntId });
-    if (!person?.addrId) return false;
+    if (!person) return false;
+    if (!person.addrId) {
+      void this.dialogs.alert('This contact has no address');
+      return false;
+    }
     draft.site = { ...draft.site, contact: contactOf(person, former.company) };
     return true;
   }

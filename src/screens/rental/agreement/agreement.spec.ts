@@ -33,9 +33,12 @@ it('writes a quotation with a machine and a site contact, and has it approved', 
   await line.screen.saveAndClose();
 
   const form = await open(RentalQuotaCreate, { as: 'joyce', params: { currRentalQuota } });
-  const { screen, navigation } = form;
+  const { screen, navigation, dialogs } = form;
   navigation.modal.mockResolvedValueOnce(store.first(members, { fullName: 'Seabright Logistics' }));
   await screen.gotoSelectCustomer(screen.record!);
+  navigation.modal.mockResolvedValueOnce({ name: 'Nomad' });
+  await screen.gotoSelectCustomerContact(screen.record!);
+  expect(dialogs.alert).toHaveBeenCalledWith('This contact has no address');
   navigation.modal.mockResolvedValueOnce(store.first(contacts, { name: 'Marcus Teo' }));
   const picked = screen.gotoSelectCustomerContact(screen.record!);
   await new Promise((resolve) => setTimeout(resolve));
