@@ -44,8 +44,8 @@ const ALLOWED_IMPORTS = [
 ];
 
 /**
- * What leaves the rows of a table that it is given as they are, by how its name begins. Anything else may
- * change them.
+ * How the names of the functions begin that leave the rows of a table as they are when they are given it.
+ * Any other function may change them.
  */
 const KEEPS_ROWS =
   /^(backdate|check|count|criteria|field|find|first|get|id|list|listed|notFound|page|read|record|reportPage|sums?)(?![a-z])/;
