@@ -31,7 +31,9 @@ export const HELP: Article[] = [
           warehouses, and tap the product.</li>
         <li>Tap <b>Actions</b> and <b>Manual add</b>, and enter how much of it you have.</li>
       </ol>
-      <p>The stock with which you begin counts as your capital, not as profit.</p>`,
+      <p>The stock with which you begin counts as your capital, not as profit. If its cost was missing or wrong,
+        correct the product, take the stock out with <b>Manual decrease</b> and add it again, before you
+        buy or sell any of it.</p>`,
     ],
     zh: [
       '录入产品和现有库存',
@@ -40,7 +42,7 @@ export const HELP: Article[] = [
         <li>在<b>业务</b>页打开<b>仓库库存</b>（公司没有仓库时打开<b>库存</b>），点选产品。</li>
         <li>点<b>操作</b>和<b>手动增加</b>，填写现有数量。</li>
       </ol>
-      <p>期初库存计入您的资本，不算利润。</p>`,
+      <p>期初库存计入您的资本，不算利润。如漏填或填错成本，请在该产品发生采购或销售之前更正成本，用<b>手动减少</b>取出库存，再重新增加。</p>`,
     ],
   },
   {
