@@ -263,6 +263,7 @@ describe('the picking of a delivery', () => {
     await screen.submitAndClose();
     expect(statsOf()).toEqual([PICKTRANS_PICKED, PRODTRANSF_PICKED]);
     expect(dialogs.alertError.mock.calls).toEqual([['Request timeout']]);
+    expect(dialogs.alert).not.toHaveBeenCalled();
     expect(navigation.close).toHaveBeenCalledOnce();
   });
 });

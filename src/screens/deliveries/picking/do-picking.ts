@@ -41,11 +41,15 @@ export class DOPicking extends DraftPage<Picking> {
 
   protected async read(): Reply<Picking> {
     const { prodTransfId } = this;
-    const pending = { transId: prodTransfId, stat: PICKTRANS_CREATE };
+    // Read again, it may have been finished meanwhile.
+    const known = this.record?.currPickTrans?.pickTransId;
+    const pickOrder = known
+      ? { pickTransId: known }
+      : { transId: prodTransfId, stat: PICKTRANS_CREATE };
     const [currProdTransf, lines, currPickTrans] = await Promise.all([
       dataOf(this.prodTransfService.getProdTransfByAttr({ prodTransfId })),
       dataOf(this.prodTransfItmService.getProdTransfItmListWithExpireDate({ prodTransfId })),
-      this.findPickTrans(pending),
+      this.findPickTrans(pickOrder),
     ]);
     const pickTransId = currPickTrans?.pickTransId;
     const rows = pickTransId
