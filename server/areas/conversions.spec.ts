@@ -9,7 +9,7 @@ import { files } from '@server/channel/tables';
 import { openDataFile } from '@server/store/data-file';
 import { transProfiles } from './company/tables';
 import { conversions } from './conversions';
-import { leveRecords, leves } from './leave/tables';
+import { leaveDays, leveRecords, leves } from './leave/tables';
 import { Account } from './ledger/account';
 import { stmts } from './ledger/tables';
 import { payItms } from './payments/tables';
@@ -75,7 +75,7 @@ it('gives each company a type of expense for the wages and claims that it pays',
   close();
 });
 
-it('entitles to the leave that waits for approval, unless there was an entitlement', () => {
+it('entitles to the leave that waits for approval, less what was taken without an entitlement', () => {
   const path = join(folder, 'waiting-leave.db');
   const old = openDataFile(path, tables, []);
   const company = old.store.of(2);
@@ -83,20 +83,29 @@ it('entitles to the leave that waits for approval, unless there was an entitleme
   company.insert(systemInfos, { list: 'leaveType', val1: '1', val3: '14' });
   company.insert(systemInfos, { list: 'leaveType', val1: '3', val3: '0' });
   old.store.of(3).insert(systemInfos, { list: 'leaveType', val1: '1', val3: '7' });
-  const ask = (staffId: number, type: number, day: string, stat: number = COMMON_CREATE) =>
-    company.insert(leves, { staffId, type, startDate: day, endDate: day, stat });
-  for (const day of ['2026-03-02', '2026-05-04']) ask(7, annual, day);
+  const ask = (staffId: number, type: number, startDate: string, endDate = startDate) =>
+    company.insert(leves, { staffId, type, startDate, endDate, stat: COMMON_CREATE });
+  const { leveId } = ask(7, annual, '2026-12-28', '2027-01-04');
+  ask(7, annual, '2026-12-14');
   ask(7, unpaid, '2026-03-03');
-  ask(8, annual, '2026-03-02', COMMON_ACTIVE);
+  for (const staffId of [7, 8]) {
+    const taken = ask(staffId, annual, '2026-03-02');
+    company.update(leves, taken.leveId, { stat: COMMON_ACTIVE });
+    company.insert(leaveDays, { staffId, bizDate: '2026-03-02', paid: 0.5, unpaid: 0.5 });
+  }
   ask(9, annual, '2026-03-02');
   const year = { startDate: '2026-01-01', endDate: '2026-12-31' };
   company.insert(leveRecords, { staffId: 9, type: annual, ...year, stat: COMMON_UNACTIVE });
   old.close();
 
   const { store, close } = openDataFile(path, tables, conversions);
-  const entitlement = { staffId: 7, type: annual, days: 14, daysUse: 0, ...year };
-  expect(store.of(2).find(leveRecords)).toMatchObject([{ staffId: 9 }, entitlement]);
-  expect(store.count(leveRecords, { stat: COMMON_ACTIVE })).toBe(1);
+  const entitlement = { staffId: 7, type: annual, days: 14, leveId, stat: COMMON_ACTIVE };
+  expect(store.of(2).find(leveRecords)).toMatchObject([
+    { staffId: 9 },
+    { ...entitlement, ...year, daysUse: 0.5 },
+    { ...entitlement, startDate: '2027-01-01', endDate: '2027-12-31', daysUse: 0 },
+  ]);
+  expect(store.count(leveRecords)).toBe(3);
   close();
 });
 

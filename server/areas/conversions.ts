@@ -20,16 +20,26 @@ export const conversions: string[] = [
     WHERE code = '2200';
   UPDATE PayItm SET name = 'Expenses without a claim' WHERE name = 'Expense claims' AND catgyType = 2;
   UPDATE PayItm SET name = '未报销的费用' WHERE name = '费用报销' AND catgyType = 2;`,
-  // A request for leave made no entitlement by its type: those that wait get one for their year.
-  `INSERT INTO LeveRecord (tenant, staffId, type, days, startDate, endDate, stat)
-  SELECT DISTINCT request.tenant, request.staffId, request.type, CAST(leaveType.val3 AS REAL),
-    substr(request.startDate, 1, 4) || '-01-01', substr(request.startDate, 1, 4) || '-12-31', 20
-  FROM Leve request JOIN StoredSetting leaveType ON leaveType.tenant = request.tenant
-    AND leaveType.list = 'leaveType' AND leaveType.val1 = request.type
-  WHERE request.stat = 10 AND CAST(leaveType.val3 AS REAL) > 0 AND NOT EXISTS (
-    SELECT 1 FROM LeveRecord WHERE tenant = request.tenant AND staffId = request.staffId
-      AND type = request.type AND stat <> 100
-      AND startDate <= request.endDate AND endDate >= request.startDate);`,
+  // A request for leave made no entitlement by its type: those that wait get one for each of their years,
+  // less the paid leave that was approved without one.
+  `INSERT INTO LeveRecord (tenant, staffId, type, days, daysUse, startDate, endDate, leveId, stat)
+  SELECT tenant, staffId, type, CAST(val3 AS REAL), (
+      SELECT coalesce(sum(paid), 0) FROM Leve taken JOIN LeaveDay day
+        ON day.tenant = taken.tenant AND day.staffId = taken.staffId
+        AND bizDate BETWEEN taken.startDate AND taken.endDate
+      WHERE taken.tenant = request.tenant AND taken.staffId = request.staffId
+        AND taken.type = request.type AND taken.stat = 20 AND substr(bizDate, 1, 4) = year),
+    year || '-01-01', year || '-12-31', leveId, 20
+  FROM (
+    SELECT *, substr(startDate, 1, 4) AS year FROM Leve UNION
+    SELECT *, substr(endDate, 1, 4) FROM Leve
+  ) request JOIN StoredSetting leaveType USING (tenant)
+  WHERE request.stat = 10 AND list = 'leaveType' AND val1 = type AND CAST(val3 AS REAL) > 0
+    AND NOT EXISTS (
+      SELECT 1 FROM LeveRecord former WHERE former.tenant = request.tenant
+        AND former.staffId = request.staffId AND former.type = request.type AND former.stat <> 100
+        AND former.startDate <= year || '-12-31' AND former.endDate >= year || '-01-01')
+  GROUP BY tenant, staffId, type, year;`,
   // A payroll keeps the terms of the job by which attendances have decided its basic salary.
   `UPDATE StoredPayroll SET (salaryType, salary, salaryDay, salaryHour, joinDate) =
       (max(job.salaryType, 1), job.salary, job.salaryDay, job.salaryHour, job.joinDate)

@@ -73,7 +73,7 @@ export function payrollOfLeave(store: ReadonlyStore, leave: LeaveRow): number {
 }
 
 /** No other request shares a day with an approved one. */
-function daysOffOf(store: ReadonlyStore, { staffId, startDate, endDate }: LeaveRow) {
+export function daysOffOf(store: ReadonlyStore, { staffId, startDate, endDate }: LeaveRow) {
   return store.find(leaveDays, { staffId }, { frDate: startDate, toDate: endDate });
 }
 

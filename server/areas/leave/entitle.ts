@@ -1,3 +1,5 @@
+import { sumOf } from '@app/core/entity/money';
+import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { LeaveTypeSlot } from '@app/crm/entity/hr-slots';
 import { systemInfos } from '@server/areas/settings/tables';
@@ -7,8 +9,10 @@ import { NOT_DELETED } from '@server/store/codes';
 import { dayAfter, dayAfterMonths, monthStart } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { Row } from '@server/store/table';
-import { LeaveRow, leveRecords } from './tables';
+import { daysOffOf, overlapping } from './days';
+import { LeaveRow, leaveUses, leveRecords, leves } from './tables';
 
+const { COMMON_ACTIVE } = StatusParam;
 const YEAR = 12;
 const CENTURY = 1200;
 
@@ -19,7 +23,7 @@ type Entitlement = Row<typeof leveRecords>;
  * entitlement to it for a day of the request. A disabled one stays as it is, and no other is made.
  */
 export function entitleByType(store: Store, leave: LeaveRow): void {
-  const { staffId, type, startDate, endDate } = leave;
+  const { leveId, staffId, type, startDate, endDate } = leave;
   const kind = { list: 'leaveType', [LeaveTypeSlot.kind]: String(type) } as const;
   const leaveType = store.first(systemInfos, kind);
   const days = Number(leaveType?.[LeaveTypeSlot.defaultDays]);
@@ -31,9 +35,25 @@ export function entitleByType(store: Store, leave: LeaveRow): void {
     if (day < joinDate || granted.some((one) => one.startDate <= day && day <= one.endDate))
       continue;
     const period = periodAround(day, months, joinDate, granted);
-    const stat = StatusParam.COMMON_ACTIVE;
-    granted.push(store.insert(leveRecords, { staffId, type, days, ...period, stat }));
+    const entitlement = { staffId, type, days, ...period, leveId, stat: COMMON_ACTIVE };
+    granted.push(countTaken(store, store.insert(leveRecords, entitlement)));
   }
+}
+
+/** Uses it up by the paid leave of its period that was approved before there was this entitlement. */
+function countTaken(store: Store, entitlement: Entitlement): Entitlement {
+  const { leveRecordId, staffId, type, startDate, endDate } = entitlement;
+  const approved = { staffId, type, stat: COMMON_ACTIVE, ...overlapping(startDate, endDate) };
+  const uses = store.find(leves, approved).map((leave) => {
+    const daysOff = daysOffOf(store, leave).filter(
+      ({ bizDate }) => startDate <= bizDate && bizDate <= endDate,
+    );
+    const days = quantity(sumOf(daysOff, ({ paid }) => paid));
+    return store.insert(leaveUses, { leveId: leave.leveId, leveRecordId, days });
+  });
+  const daysUse = quantity(sumOf(uses, ({ days }) => days));
+  store.update(leveRecords, leveRecordId, { daysUse });
+  return { ...entitlement, daysUse };
 }
 
 /**

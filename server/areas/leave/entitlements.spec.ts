@@ -141,3 +141,30 @@ it('entitles to each type by its days and valid months, once', () => {
   const unpaid = { leveId: request('2040-08-14') };
   expect(mei.do('leave/getLeveWithLeveDaysById', unpaid)).toMatchObject({ days: 1, paidDays: 0 });
 });
+
+it('makes a deleted entitlement again without the days that were taken', () => {
+  const leveId = request('2040-08-06', '2040-08-07');
+  mei.do('leave/approveLeve', { leve: { leveId } });
+  const leveRecordIdList = mei.latest(leveRecords).leveRecordId;
+  mei.do('leave/disableLeveRecordList', { leveRecordIdList });
+  mei.do('leave/deleteLeveRecordListByStat', { leveRecordIdList });
+  request('2040-08-08');
+  const daysTaken = () => mei.latest(leveRecords).daysUse;
+  expect(daysTaken()).toBe(2);
+  mei.do('leave/deleteLeveListByStat', { leveIdList: leveId });
+  expect(daysTaken()).toBe(0);
+});
+
+it('refuses to add the days of a year that a request has added, until these are changed', () => {
+  request('2040-08-06');
+  const year = { startDate: '2040-01-01', endDate: '2040-12-31' };
+  const add = (period: object) => () => grant(0, 0, { type: ANNUAL, ...year, ...period });
+  expect(add({})).toThrow('Please change that entry');
+  expect(add({ endDate: '2040-03-31' }), "last year's days").not.toThrow();
+  const { leveRecordId } = mei.store.first(leveRecords, {
+    staffId: arun.user,
+    endDate: year.endDate,
+  })!;
+  mei.do('leave/updateLeveRecord', { leveRecord: { leveRecordId, days: 18 } });
+  expect(add({})).not.toThrow();
+});

@@ -10,6 +10,7 @@ import { checkRight, hasRight } from '@server/channel/rights';
 import { disable, enable, listCriteria, remove } from '@server/channel/standard-actions';
 import { nameOfUser } from '@server/channel/users';
 import { NOT_DELETED } from '@server/store/codes';
+import { Above } from '@server/store/store';
 import { Row } from '@server/store/table';
 import { overlapping } from './days';
 import { leveRecords } from './tables';
@@ -59,6 +60,7 @@ function getLeveRecordList(call: Call) {
 function createLeveRecord(call: Call): string {
   const entitlement = call.record(leveRecords);
   checkEntitlement(call, entitlement);
+  refuseSecond(call, entitlement);
   const stat = hasRight(call, LEAVERECORDAUDIT) ? COMMON_ACTIVE : COMMON_CREATE;
   call.store.insert(leveRecords, { ...entitlement, stat });
   return 'Save successfully';
@@ -67,7 +69,7 @@ function createLeveRecord(call: Call): string {
 /** A change by somebody who may not enable entitlements waits to be enabled again. */
 function updateLeveRecord(call: Call): string {
   const stored = getEntitlement(call, call.id(leveRecords));
-  const changed = { ...stored, ...call.record(leveRecords) };
+  const changed = { ...stored, ...call.record(leveRecords), leveId: 0 };
   checkEntitlement(call, changed, stored.type);
   if (stored.stat === COMMON_ACTIVE && !hasRight(call, LEAVERECORDAUDIT)) {
     changed.stat = COMMON_CREATE;
@@ -87,6 +89,23 @@ function checkEntitlement(
   if (!type || type !== storedType) requireType(call, 'leaveType', type);
   if (days === undefined) refuse('Please enter the days');
   checkPeriod(startDate, endDate);
+}
+
+/**
+ * An entitlement that a request has made would count beside this one. Only days that expire earlier, such
+ * as those left of last year, are meant to be added to it.
+ */
+function refuseSecond({ store }: Call, entitlement: Partial<Entitlement>): void {
+  const { staffId, type, startDate = '', endDate = '' } = entitlement;
+  const made = store.find(leveRecords, {
+    staffId,
+    type,
+    stat: COMMON_ACTIVE,
+    leveId: new Above(0),
+  });
+  if (made.some((one) => startDate <= one.endDate && one.endDate <= endDate)) {
+    refuse('A leave request has already added leave of this type. Please change that entry');
+  }
 }
 
 function getEntitlement({ store }: Call, leveRecordId: number): Entitlement {

@@ -5,7 +5,7 @@ import { Row, table } from '@server/store/table';
 
 export const leveRecords = table(
   LeveRecord,
-  { leveRecordId: 'id', stat: 'int' },
+  { leveRecordId: 'id', leveId: 'int', stat: 'int' },
   {
     form: {
       staffId: users,

@@ -16,6 +16,8 @@ export class LeveRecord extends BaseEntity {
   startDate?: string;
   endDate?: string;
   stat?: number;
+  /** The request for leave that made it, as long as nobody has changed it. */
+  leveId?: number;
 
   static readonly schema = schema<LeveRecord>('LeveRecord', {
     leveRecordId: 'int',
@@ -24,6 +26,7 @@ export class LeveRecord extends BaseEntity {
     days: 'real',
     daysUse: 'real',
     stat: 'int',
+    leveId: 'int',
   });
 }
 
