@@ -64,6 +64,10 @@ it('signs in once, writes an order and deletes a line by keyboard alone', async 
     await page.locator('ion-modal, order-itm-edit').waitFor({ state: 'detached' });
     await activate(button('Add Item'));
     await activate(button('Scan'));
+    // Safari says of neither key that it only ends the writing of a Chinese word.
+    for (const key of ['Enter', 'Escape']) {
+      await page.getByRole('textbox').dispatchEvent('keydown', { key, keyCode: 229 });
+    }
     await typeInto('Barcode', barcode);
     await page.getByText('Save successfully').last().waitFor();
     await tabTo(page.getByLabel('Qty.'));

@@ -1,6 +1,7 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import { LanguageService } from '@app/core/service/language-service';
 import { blockInput, waitUntilIdle } from './busy';
+import { isWritingWord } from './writing';
 
 /** One line of a sheet of choices. */
 export interface Choice {
@@ -78,8 +79,8 @@ export class Dialogs {
     const input = alert.querySelector('input')!;
     input.focus();
     // A hand scanner types its code and then Enter. The next code follows soon, so the box goes at once.
-    input.addEventListener('keydown', ({ key, isComposing }) => {
-      if (key !== 'Enter' || isComposing) return;
+    input.addEventListener('keydown', (event) => {
+      if (event.key !== 'Enter' || isWritingWord(event)) return;
       alert.animated = false;
       void alert.dismiss({ values: { text: input.value } }, 'confirm');
     });

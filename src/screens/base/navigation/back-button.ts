@@ -3,6 +3,7 @@ import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/platform';
 import { SystemParam } from '@app/core/entity/system-param';
 import { waitUntilIdle } from '../dialogs/busy';
+import { isWritingWord } from '../dialogs/writing';
 import { findBackHandler } from './back-handler';
 import { openOverlays } from './overlays';
 
@@ -28,9 +29,9 @@ export class BackButton {
 
 /** In an overlay Escape is Back. Ionic's own handler would leave the app's modals open. */
 function closeOnEscape(event: KeyboardEvent): void {
-  if (event.key !== 'Escape' || event.isComposing || !openOverlays().length) return;
+  if (event.key !== 'Escape' || !openOverlays().length) return;
   event.stopPropagation();
-  if (!event.repeat) void goBack();
+  if (!event.repeat && !isWritingWord(event)) void goBack();
 }
 
 /** Closes the front overlay or screen. Returns false if there is none to close. */

@@ -1,4 +1,5 @@
 import { Directive, EventEmitter, Output } from '@angular/core';
+import { isWritingWord } from '@screens/base/dialogs/writing';
 
 /** The Search key of the phone's keyboard, which then makes room for the rows. */
 @Directive({
@@ -9,8 +10,7 @@ export class SearchKey {
   @Output() readonly searchKey = new EventEmitter<void>();
 
   protected press(event: Event): void {
-    // The key may also end the writing of a Chinese word.
-    if ((event as KeyboardEvent).isComposing) return;
+    if (isWritingWord(event as KeyboardEvent)) return;
     (event.target as HTMLElement).blur();
     this.searchKey.emit();
   }
