@@ -1,6 +1,7 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { PayItm } from '@app/crm/entity/pay-itm';
 import { MnyTrans } from '@app/fms/entity/mny-trans';
 import { Account } from '@server/areas/ledger/account';
 import { members } from '@server/areas/partners/tables';
@@ -46,6 +47,14 @@ it("books an expense on its pay item's account and day, until it is cancelled", 
   });
   const flowers = writeOther(mei, 'doneOtherExpense', 'Flowers', { mny: 30 });
   expect(booked(flowers, SUNDRY_EXPENSES)).toEqual([30]);
+});
+
+it('offers expenses and incomes before what belongs to a salary', () => {
+  const offered = (side: string) =>
+    (mei.do(`mny/get${side}PayItmList`, {}) as { PayItm: PayItm[] }).PayItm.map((one) => one.name);
+  expect(offered('Expense').slice(0, 4)).toContain('Wages and claims paid');
+  expect(offered('Expense').at(-1)).toBe('Overtime');
+  expect(offered('Income').at(-1)).toBe('Salary deduction');
 });
 
 it('takes the payee that an income posts for its payer, and keeps them on the next save', () => {

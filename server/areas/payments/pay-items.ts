@@ -8,19 +8,33 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
 import { getRow } from '@server/channel/rows';
-import { disable, enable, list, remove, requireName } from '@server/channel/standard-actions';
+import {
+  disable,
+  enable,
+  list,
+  listCriteria,
+  remove,
+  requireName,
+} from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
 import { ReadonlyStore } from '@server/store/store';
 import { Row } from '@server/store/table';
-import { EXPENSE, INCOME } from './other-sides';
+import { EXPENSE, INCOME, OtherSide } from './other-sides';
 import { payItms } from './tables';
 
 const { COMMON_ACTIVE } = StatusParam;
 
 export const payItemActions: Area = signedIn({
-  getExpensePayItmList: list(payItms, { catgyType: EXPENSE.categories }),
-  getIncomePayItmList: list(payItms, { catgyType: INCOME.categories }),
+  getExpensePayItmList: (call) => listItems(call, EXPENSE),
+  getIncomePayItmList: (call) => listItems(call, INCOME),
 });
+
+/** The newest first, and those of salaries last: what a payroll has booked isn't paid as one of them. */
+function listItems(call: Call, { categories }: OtherSide) {
+  const criteria = listCriteria(call, payItms, { catgyType: categories });
+  const page = { ...call.page(payItms), ordering: 'catgyType DESC' };
+  return { PayItm: call.store.find(payItms, criteria, page) };
+}
 
 /** A company adds pay items for salaries, and may change all that it has. */
 export const payItemSetupActions: Area = {

@@ -52,8 +52,8 @@ const PAY_ITEMS: Category[] = [
       [Account.TELEPHONE, 'Telephone and internet', '通讯费'],
       [Account.OFFICE_SUPPLIES, 'Office supplies', '办公用品'],
       [Account.BANK_CHARGES, 'Bank charges', '银行手续费'],
-      [Account.WAGES_PAYABLE, 'Wages and claims paid', '支付工资和报销'],
       [Account.SUNDRY_EXPENSES, 'Other expenses', '其他费用'],
+      [Account.WAGES_PAYABLE, 'Wages and claims paid', '支付工资和报销'],
     ],
   },
   {
