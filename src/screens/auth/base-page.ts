@@ -43,12 +43,16 @@ export abstract class BasePage extends Requester {
     this.firstSent ??= account;
     const save = async (): Reply<Account> => {
       const result = await this.sendOnce(send);
-      const stored = result.message === FIRST_TRY_STORED ? this.firstSent! : account;
+      const isFirst = result.message === FIRST_TRY_STORED;
+      const stored = isFirst ? this.firstSent! : account;
       this.firstSent = undefined;
-      return result.ok ? success(stored, result.message) : result;
+      return result.ok ? success(stored, isFirst ? '' : result.message) : result;
     };
     const stored = await this.run(save());
-    if (stored) await this.login(stored);
+    if (!stored) return;
+    await this.login(stored);
+    // Only now, since the sign-in closes whatever lies over the screens.
+    if (stored !== account) void this.dialogs.alert(FIRST_TRY_STORED);
   }
 
   /** Remembers the account if the user wishes, and signs in. */

@@ -40,9 +40,9 @@ it('registers by mobile number, and sets a new password with a code sent there',
   expect(await canSignIn(userMobile, 'first one')).toBe(false);
 });
 
-it('signs in with the password that was stored, if another was typed after a lost reply', async () => {
+it('signs in with the password that was stored, and says so, if another was typed after a lost reply', async () => {
   const custName = '91234568';
-  const { screen, navigation, outbox } = await open(RegisterQYVEPage);
+  const { screen, navigation, dialogs, outbox } = await open(RegisterQYVEPage);
   const typeCode = (verifyCode: VerifyCode) =>
     Object.assign(verifyCode, { code: /\d{6}/.exec(outbox.at(-1)!)![0] });
   Object.assign(screen, { userMobile: custName, userPwd: 'first one', userConPwd: 'first one' });
@@ -54,6 +54,8 @@ it('signs in with the password that was stored, if another was typed after a los
   screen.userPwd = screen.userConPwd = 'second one';
   await screen.registerCompany();
   expect(navigation.restart).toHaveBeenCalledWith(TABS);
+  // The start of the tabs closes all alerts.
+  expect(dialogs.alert).toHaveBeenCalledAfter(navigation.restart);
 });
 
 it('mails a password that replaces the old one when it is first used', async () => {
