@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
+import type { Locator } from 'playwright-core';
 import { waitUntilStill } from './accessibility';
 import { App } from './app';
 import { stepsOn, tap } from './steps';
@@ -30,6 +31,38 @@ it('ignores a second tap on an option, and lets taps through the toast', async (
   await page.touchscreen.tap(field.x + field.width / 2, field.y + field.height / 2);
   await page.locator('ion-toast').waitFor();
   await page.locator('prod-mgt input:focus').waitFor();
+});
+
+it('turns no switch by a second tap on the line that opened its screen', async () => {
+  const page = await app.signIn('mei');
+  const { front, press, openTab, expectScreen } = stepsOn(page);
+  const middle = async (target: Locator) => {
+    const { x, y, width, height } = (await target.boundingBox())!;
+    return { x: x + width / 2, y: y + height / 2 };
+  };
+  await openTab('Setting');
+  const entry = front.getByText('Module Setup');
+  await tap(entry);
+  await expectScreen('module-cust', 'Order and Payment Approvals');
+  const toggles = front.getByRole('switch');
+  const before = await toggles.evaluateAll(areOn);
+  const { y } = await middle(toggles.nth(2));
+  await press('Back');
+  await entry.waitFor();
+  await waitUntilStill(page);
+  const shift = (await middle(entry)).y - y;
+  await front
+    .locator('ion-content')
+    .evaluate((content, by) => (content as HTMLIonContentElement).scrollByPoint(0, by, 0), shift);
+
+  await page.waitForTimeout(1000);
+  const spot = await middle(entry);
+  await page.touchscreen.tap(spot.x, spot.y);
+  await page.locator('module-cust ion-toggle').first().waitFor();
+  await waitUntilStill(page);
+  await page.touchscreen.tap(spot.x, spot.y);
+  await page.waitForTimeout(500);
+  assert.deepEqual(await toggles.evaluateAll(areOn), before);
 });
 
 it('reads a comma as the decimal point, unless it parts off thousands', async () => {
@@ -71,3 +104,8 @@ it('types into the field that was tapped, although the caret stood in the text o
   for (const [label, text] of Object.entries(typed))
     assert.equal(await front.getByLabel(label).inputValue(), text);
 });
+
+/** Runs in the page. */
+function areOn(toggles: Element[]): boolean[] {
+  return toggles.map((toggle) => toggle.getAttribute('aria-checked') === 'true');
+}
