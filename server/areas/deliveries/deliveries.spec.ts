@@ -448,9 +448,13 @@ it('delivers such a service to a distributor too, whose order is not its own to 
   const goods = trade(mei, prodId);
   const delivery = submitDelivery(mei, transId);
   expect(() => goods.startPicking(delivery)).toThrow('switch off "Inventory"');
-  mei.do('prod/updateProd', { prod: { ...prod, prodAttrId, invt: SystemParam.RS_NO } });
-  goods.startPicking(delivery);
-  goods.changePickOrder('done', delivery);
+  const setInventory = (invt: number) =>
+    mei.do('prod/updateProd', { prod: { ...prod, prodAttrId, invt } });
+  setInventory(SystemParam.RS_NO);
+  expect(goods.statOf(delivery)).toBe(PRODTRANSF_PICKED);
+  setInventory(RS_YES);
+  expect(() => goods.startPicking(delivery)).toThrow('switch off "Inventory"');
+  setInventory(SystemParam.RS_NO);
   goods.deliver(delivery);
   expect(siti.store.get(orders, transId)!.stat).toBe(TRANS_DLV);
   checkBooks(mei.store);

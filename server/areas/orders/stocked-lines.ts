@@ -1,5 +1,6 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { isPurchaseTrans } from '@app/erp/entity/type-labels';
+import { UNDER_WAY } from '@server/areas/deliveries/deliveries';
 import { updatePicking } from '@server/areas/deliveries/picking';
 import { deliveries } from '@server/areas/deliveries/tables';
 import { Call } from '@server/channel/call';
@@ -22,8 +23,7 @@ export function setStocked(call: Call, prodId: number, isStocked: boolean): void
     const isBilledPurchase = isPurchaseTrans(order.transType) && invQty > 0;
     if (isIncomingTransfer(order) || isBilledPurchase) continue;
     store.update(orderLines, prodTransItmId, { invt });
-    for (const delivery of store.find(deliveries, { transId: prodTransId })) {
-      updatePicking(call, delivery);
-    }
   }
+  // Those of distributors' orders too, whose lines are stored with the buyer.
+  for (const delivery of store.find(deliveries, { stat: UNDER_WAY })) updatePicking(call, delivery);
 }
