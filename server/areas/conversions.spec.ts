@@ -109,19 +109,21 @@ it('entitles to the leave that waits for approval, less what was taken without a
   close();
 });
 
-it('keeps with the approved payrolls by which terms attendances have decided their salary', () => {
+it('keeps with payrolls, waiting ones too, by which terms attendances have decided their salary', () => {
   const path = join(folder, 'payrolls.db');
   const old = openDataFile(path, tables, []);
   const company = old.store.of(2);
   const terms = { salary: 2600, salaryDay: 130, salaryHour: 16.25, joinDate: '2025-01-02' };
   company.insert(staffJobs, { userId: 1, ...terms, attendance: 1, schedule: 1 });
   company.insert(staffJobs, { userId: 2, ...terms, attendance: 1, schedule: 2 });
-  for (const staffId of [1, 2]) company.insert(payrolls, { staffId, stat: COMMON_ACTIVE });
+  company.insert(payrolls, { staffId: 1, stat: COMMON_ACTIVE });
+  company.insert(payrolls, { staffId: 1, stat: COMMON_CREATE });
+  company.insert(payrolls, { staffId: 2, stat: COMMON_ACTIVE });
   old.close();
 
   const { store, close } = openDataFile(path, tables, conversions);
-  const [byAttendance, typed] = store.find(payrolls);
-  expect(byAttendance).toMatchObject({ ...terms, salaryType: SalaryType.MONTH });
-  expect(typed.salaryType).toBe(0);
+  const byAttendance = { ...terms, salaryType: SalaryType.MONTH };
+  const converted = [byAttendance, byAttendance, { salaryType: 0 }];
+  expect(store.find(payrolls)).toMatchObject(converted);
   close();
 });

@@ -44,5 +44,5 @@ export const conversions: string[] = [
   `UPDATE StoredPayroll SET (salaryType, salary, salaryDay, salaryHour, joinDate) =
       (max(job.salaryType, 1), job.salary, job.salaryDay, job.salaryHour, job.joinDate)
     FROM StoredJob job WHERE job.tenant = StoredPayroll.tenant AND job.userId = StoredPayroll.staffId
-      AND job.attendance = 1 AND job.schedule = 1 AND StoredPayroll.stat = 20;`,
+      AND job.attendance = 1 AND job.schedule = 1;`,
 ];
