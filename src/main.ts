@@ -5,10 +5,11 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { DictionaryLoader } from '@app/core/service/language-service';
 import { fetchInTime } from '@app/core/util/fetch-in-time';
 import { AppRoot } from '@screens/app-root';
-import { loginScreen } from '@screens/base/navigation/login-screen';
 import { provideIonic } from '@screens/base/provide-ionic';
 import { screens } from '@screens/registry';
 import { StartFailure } from '@screens/start-failure';
+// Puts the sign-in form into the app's first file, whose size the build limits.
+import '@screens/auth/login/code';
 
 const providers = [
   provideZoneChangeDetection({ eventCoalescing: true }),
@@ -24,14 +25,12 @@ async function loadSettings(): Promise<void> {
 
 async function start(): Promise<void> {
   try {
-    await loadSettings();
+    await Promise.all([loadSettings(), screens.LoginPage()]);
   } catch (error) {
     console.error(error);
     await bootstrapApplication(StartFailure, { providers });
     return;
   }
-  // Fetches the sign-in screen's code while the app starts.
-  void screens[loginScreen()]();
   await bootstrapApplication(AppRoot, { providers });
 }
 

@@ -5,8 +5,8 @@ import fileServer from '@fastify/static';
 import { FastifyInstance } from 'fastify';
 import { SystemParam } from '@app/core/entity/system-param';
 
-/** The build names a file after its content, as in "main-5INURTSO.js", so such a file never changes. */
-const HASHED = /-[A-Z0-9]{8}\.\w+$/;
+/** The build names a file after its content, as in "chunk-D1BbS4-G.js", so such a file never changes. */
+const HASHED = /-[\w-]{8}\.(js|css)$/;
 const FOR_A_YEAR = 'public, max-age=31536000, immutable';
 
 /** What a page of the app may load, and that no other page may frame it or learn its address. */
@@ -44,7 +44,7 @@ export async function clientFiles(server: FastifyInstance, { root }: { root: str
   // A screen takes dozens of small scripts. Reading and compressing each anew would delay it.
   const gzipped = new Map<string, Buffer>();
   server.get<{ Params: { name: string } }>(
-    '/:name(^\\w+-[A-Z0-9]{8}\\.(js|css)$)',
+    '/:name(^\\w+-[\\w-]{8}\\.(js|css)$)',
     (request, reply) => {
       const { name } = request.params;
       const file = join(root, name);

@@ -34,10 +34,11 @@ export class AppRoot {
   }
 }
 
-/** Fetches the menu and then all else while the user signs in, so that no tap waits for code. */
+/** Fetches all other screens while the user signs in, the first ones first, so that no tap waits for code. */
 async function prefetchScreens(): Promise<void> {
   try {
     await screens.TabsPage();
+    await screens.RegisterPage();
     await code();
   } catch {
     // Fetched again, and a failure told, when a screen is opened.
