@@ -14,10 +14,15 @@ it('tells of a dead, a refusing and a slow server, and recovers from each', asyn
   await page.getByText('Sales', { exact: true }).waitFor();
   await page.waitForLoadState('networkidle');
 
-  // A screen whose code can't be fetched opens at the next tap. Only those with a chart come late.
+  // The first screen opens without a connection too.
   await openTab('Report');
+  await context.setOffline(true);
   await press('Profit & Loss');
+  await page.getByRole('alert').getByText('Request timeout').waitFor();
+  await context.setOffline(false);
   await page.getByText('Profit Total').waitFor();
+
+  // A screen whose code can't be fetched opens at the next tap. Only those with a chart come late.
   await context.setOffline(true);
   await press('Actions');
   await answer('Daily Profit & Loss');

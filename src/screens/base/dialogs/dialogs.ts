@@ -33,7 +33,10 @@ export class Dialogs {
 
   /** Shows a text until the user has read it; one that is already open isn't opened again. */
   async alert(message: string, header = ''): Promise<void> {
-    const { alerts } = await this.controllers();
+    const controllers = await this.controllers().catch(() => undefined);
+    // Without a connection their code may be missing too.
+    if (!controllers) return window.alert(this.language.text(message));
+    const { alerts } = controllers;
     if (this.openAlerts.has(message)) return;
     this.openAlerts.add(message);
     const alert = await alerts.create({
