@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { it } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { cents } from '@app/core/entity/money';
 import { Account } from '@server/areas/ledger/account';
 import { members } from '@server/areas/partners/tables';
@@ -108,4 +108,27 @@ it('loses none of ten scans in a row', async (test) => {
   await expectScreen('pos-order', 'Cash 97.01');
   assert.equal(await front.locator('line-list row-options').count(), 10);
   test.diagnostic(`ms from a scan to its line: ${delays.join(' ')}`);
+});
+
+it('shows the receipt of a payment that took long, and leaves no tab after a refused one', async () => {
+  const { page, press, answer, download, expectScreen } = await openAtCounter(app, 'New Order');
+  await press('Scan Item');
+  await handScan(page, laksa);
+  await expectScreen('pos-order', 'Cash 9.70');
+  const payment = '**/paySaleProdTransForPOSByCash.action*';
+  const refuse = (route: Route) => route.fulfill({ json: { code: '1', data: 'Busy' } });
+  await page.route(payment, refuse, { times: 1 });
+  await press('Cash 9.70');
+  await page.locator('ion-alert').getByText('Busy').waitFor();
+  assert.equal(page.context().pages().length, 1);
+  await answer('OK');
+
+  // The headless browser blocks no pop-ups. Others open none when the last click is some seconds old.
+  await page.evaluate(() => {
+    const { open } = window;
+    window.open = () => (navigator.userActivation.isActive ? open() : null);
+  });
+  const delay = (route: Route) => setTimeout(() => void route.continue(), 6000);
+  await page.route(payment, delay, { times: 1 });
+  assert.match(await download('Cash 9.70'), /Laksa/);
 });

@@ -14,15 +14,21 @@ it('tells of a dead, a refusing and a slow server, and recovers from each', asyn
   await page.getByText('Sales', { exact: true }).waitFor();
   await page.waitForLoadState('networkidle');
 
-  // The first screen opens without a connection too.
+  // The first screen opens without a connection too, once the code has come, for which the tab waits.
   await openTab('Report');
+  await openTab('Business');
   await context.setOffline(true);
-  await press('Profit & Loss');
+  await tap(page.getByText('Sales', { exact: true }));
   await page.getByRole('alert').getByText('Request timeout').waitFor();
   await context.setOffline(false);
-  await page.getByText('Profit Total').waitFor();
+  await page.locator('order-list row-options').first().waitFor();
+  await press('Back');
+  await expectClosed('order-list');
 
   // A screen whose code can't be fetched opens at the next tap. Only those with a chart come late.
+  await openTab('Report');
+  await press('Profit & Loss');
+  await page.getByText('Profit Total').waitFor();
   await context.setOffline(true);
   await press('Actions');
   await answer('Daily Profit & Loss');

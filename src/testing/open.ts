@@ -56,6 +56,9 @@ interface Options<P> {
 type OptionsFor<P> =
   Partial<P> extends P ? [options?: Options<P>] : [options: Options<P> & { params: P }];
 
+// jsdom has no tabs.
+vi.stubGlobal('open', () => null);
+
 // jsdom has no layout and no IntersectionObserver. With this stub all rows stay rendered.
 vi.stubGlobal(
   'IntersectionObserver',

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
 import { playPhone, pluginError } from '@testing/phone';
 import { AppBadge } from './app-badge';
 import { CredentialStore } from './credential-store';
@@ -72,6 +73,7 @@ it('says that no app opens a PDF', async () => {
   native.openDocument.mockImplementation(() => {
     throw pluginError('OS-PLUG-FLVW-0010');
   });
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
   const opened = await TestBed.inject(FileOpener).open('order', 'order.pdf');
   expect(opened.message).toBe('This phone has no app that opens a PDF');
 });

@@ -1,6 +1,7 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { refusal, Reply, RequestError, success } from '../entity/result';
+import { LanguageService } from '../service/language-service';
 import { fetchInTime } from '../util/fetch-in-time';
 
 /** The code with which an Android phone says that none of its apps takes the document. */
@@ -8,12 +9,17 @@ const NO_APP = 'OS-PLUG-FLVW-0010';
 
 @Injectable({ providedIn: 'root' })
 export class FileOpener {
+  private readonly language = inject(LanguageService);
+  /** Waits for the document of `openAfter`. */
+  private tab?: Window | null;
+
   /**
-   * Fetches a document and shows it, or answers why not. A phone keeps it under the name. Has to be
-   * called in the tap itself, since only there a browser opens a tab.
+   * Fetches a document and shows it, or answers why not. A phone keeps it under the name. A browser
+   * opens a tab only while it handles a click, so what has to wait for a reply goes through `openAfter`.
    */
   async open(address: string, name: string): Reply {
-    const tab = Capacitor.isNativePlatform() ? undefined : window.open();
+    const tab = this.tab ?? this.openTab();
+    this.tab = undefined;
     if (tab === null) return refusal('Please allow pop-ups, then try again');
     let file: Blob | undefined;
     try {
@@ -29,6 +35,28 @@ export class FileOpener {
     if (!tab) return openOnPhone(file, name);
     tab.location.href = URL.createObjectURL(file);
     return success(true);
+  }
+
+  /** Does what may end with `open`, such as a payment. If it doesn't, the tab closes again. */
+  async openAfter(work: () => Promise<unknown>): Promise<void> {
+    this.tab = this.openTab();
+    try {
+      await work();
+    } finally {
+      this.tab?.close();
+      this.tab = undefined;
+    }
+  }
+
+  /** Null if the browser allows none. A phone needs none. */
+  private openTab(): Window | null | undefined {
+    if (Capacitor.isNativePlatform()) return undefined;
+    const tab = window.open();
+    if (tab) {
+      tab.document.body.textContent = this.language.text('Please wait...');
+      tab.document.body.style.font = '5vmin sans-serif';
+    }
+    return tab;
   }
 }
 

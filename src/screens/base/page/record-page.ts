@@ -8,7 +8,7 @@ import { SessionPage } from './session-page';
 /** A screen about one record. Its `<screen-page>` shows that the record is loading or has failed. */
 @Directive()
 export abstract class RecordPage<T extends object, R = void> extends SessionPage<R> {
-  private readonly fileOpener = inject(FileOpener);
+  protected readonly fileOpener = inject(FileOpener);
   readonly loader = new Loader<T>(
     () => this.read(),
     (record) => this.receive(record),

@@ -27,11 +27,13 @@ export abstract class CounterSale extends FormPage<ProdTrans> {
 
   /** Takes a payment and prints its receipt. */
   protected async pay(send: (order: ProdTrans) => Reply): Promise<void> {
-    await this.sendAndClose(async (order) => {
-      const result = await send(order);
-      if (result.ok) void this.receipts.printOrderReceipt(order);
-      return result;
-    });
+    await this.fileOpener.openAfter(() =>
+      this.sendAndClose(async (order) => {
+        const result = await send(order);
+        if (result.ok) void this.receipts.printOrderReceipt(order);
+        return result;
+      }),
+    );
     // The amount may be out of date, for example if a waiter has added a dish.
     if (!this.isClosed) await this.load();
   }

@@ -29,9 +29,11 @@ export class QueueTickets extends Requester {
     };
   }
 
-  async getNextTransSeqSales(): Promise<void> {
-    const ticket = await this.run(this.transSeqService.getNextTransSeq(this.ofToday()));
-    if (ticket) await this.printTransSeqSales(ticket);
+  getNextTransSeqSales(): Promise<void> {
+    return this.fileOpener.openAfter(async () => {
+      const ticket = await this.run(this.transSeqService.getNextTransSeq(this.ofToday()));
+      if (ticket) await this.printTransSeqSales(ticket);
+    });
   }
 
   async printTransSeqSales(ticket: TransSeq): Promise<void> {
