@@ -17,6 +17,8 @@ export class PayItmCreate extends FormPage<PayItm> {
   private readonly service = inject(PayItmService);
 
   payItmId?: number;
+  protected readonly INCOME = TypeParam.PAYITM_T_INCOME;
+  /** Those of salaries. Other items can't be added, and keep theirs. */
   protected readonly categories: { code: number; text: string }[] = [
     { code: TypeParam.PAYITM_T_ADDITION, text: 'Addition' },
     { code: TypeParam.PAYITM_T_REIMBURSEMENT, text: 'Reimbursement' },

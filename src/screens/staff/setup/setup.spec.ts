@@ -138,6 +138,12 @@ it('offers accounts only to a company that chooses them, and else keeps the stor
   expect(siti.store.get(payItms, payItmId)).toEqual({ ...stored, name: 'Tips' });
 });
 
+it('names the category and the account of an item that it could not be given', async () => {
+  const { payItmId } = mei.store.first(payItms, { name: 'Wages and claims paid' })!;
+  const { text } = await open(PayItmCreate, { as: 'mei', params: { payItmId } });
+  expect(text()).toMatch(/Category Expense .*Chart of Account Wages payable/);
+});
+
 it('offers as parents the other departments that are enabled', async () => {
   mei.store.update(catgyDatas, { name: 'Finance' }, { stat: StatusParam.COMMON_UNACTIVE });
   const { catgyId } = mei.store.first(catgyDatas, { name: 'Sales' })!;
