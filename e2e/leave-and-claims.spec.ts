@@ -30,6 +30,9 @@ async function decide(page: Page, button: string, popup: string, fields: Record<
 }
 
 it('asks for leave with an attachment', async () => {
+  const period = { startDate: '2000-01-01', endDate: LAST };
+  const staffId = openRecords(app, 'priya').user;
+  records.do('leave/createLeveRecord', { leveRecord: { staffId, type: 1, days: 9, ...period } });
   const { press, enter, fill, choose, uploadPhoto, expectScreen } = stepsOn(priya);
   await enter('Leaves', 'leave-mgt', 'Approved');
   await press('Add');
@@ -45,9 +48,7 @@ it('asks for leave with an attachment', async () => {
 });
 
 it('approves the leave with adjusted days, which the entitlement shows', async () => {
-  const { ref, staffId } = store.first(leves, { startDate: FIRST })!;
-  const period = { startDate: '2000-01-01', endDate: LAST };
-  records.do('leave/createLeveRecord', { leveRecord: { staffId, type: 1, days: 9, ...period } });
+  const { ref } = store.first(leves, { startDate: FIRST })!;
   const { front, press, expectScreen, openNotice, expectClosed } = stepsOn(mei);
   await openNotice(ref);
   await expectScreen('leave-detail', "My sister's wedding", 'Assign');

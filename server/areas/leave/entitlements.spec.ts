@@ -155,16 +155,13 @@ it('makes a deleted entitlement again without the days that were taken', () => {
   expect(daysTaken()).toBe(0);
 });
 
-it('refuses to add the days of a year that a request has added, until these are changed', () => {
+it('refuses another entitlement beside one that a request has made, until HR changes that', () => {
   request('2040-08-06');
-  const year = { startDate: '2040-01-01', endDate: '2040-12-31' };
-  const add = (period: object) => () => grant(0, 0, { type: ANNUAL, ...year, ...period });
-  expect(add({})).toThrow('Please change that entry');
-  expect(add({ endDate: '2040-03-31' }), "last year's days").not.toThrow();
-  const { leveRecordId } = mei.store.first(leveRecords, {
-    staffId: arun.user,
-    endDate: year.endDate,
-  })!;
+  const add = (startDate: string) =>
+    grant(0, 0, { type: ANNUAL, startDate, endDate: '2041-03-31' });
+  expect(() => add('2040-12-31')).toThrow('Please change that entry');
+  add('2041-01-01');
+  const { leveRecordId } = mei.store.first(leveRecords, { staffId: arun.user })!;
   mei.do('leave/updateLeveRecord', { leveRecord: { leveRecordId, days: 18 } });
-  expect(add({})).not.toThrow();
+  add('2040-12-31');
 });

@@ -91,19 +91,11 @@ function checkEntitlement(
   checkPeriod(startDate, endDate);
 }
 
-/**
- * An entitlement that a request has made would count beside this one. Only days that expire earlier, such
- * as those left of last year, are meant to be added to it.
- */
+/** What a request has made would count beside it, and HR may not know of that. */
 function refuseSecond({ store }: Call, entitlement: Partial<Entitlement>): void {
-  const { staffId, type, startDate = '', endDate = '' } = entitlement;
-  const made = store.find(leveRecords, {
-    staffId,
-    type,
-    stat: COMMON_ACTIVE,
-    leveId: new Above(0),
-  });
-  if (made.some((one) => startDate <= one.endDate && one.endDate <= endDate)) {
+  const { staffId, type, startDate, endDate } = entitlement;
+  const made = { staffId, type, stat: COMMON_ACTIVE, leveId: new Above(0) };
+  if (store.count(leveRecords, { ...made, ...overlapping(startDate, endDate) })) {
     refuse('A leave request has already added leave of this type. Please change that entry');
   }
 }
