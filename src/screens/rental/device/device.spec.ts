@@ -30,6 +30,14 @@ it('shows a device with its site, and starts a service order for it', async () =
   });
 });
 
+it('shows where a device stands that a waiting change of its contract deletes', async () => {
+  const site = { contactName: 'Ann Lim', contactAddrVal: 'Mill Road 07' };
+  const currRentalContractInstallItm = { ...device, ...site, rentalContractInstallItmId: 987654 };
+  const params = { currRentalContractInstallItm };
+  const { text } = await open(RentalDeviceDetail, { as: 'joyce', params });
+  expect(text()).toMatch(/Contact Ann Lim Contact Tel Address Mill Road 07/);
+});
+
 it('shows no period for a device without a contract', async () => {
   const params = { currRentalContractInstallItm: { ...device, rentalContractId: 0 } };
   const { text } = await open(RentalDeviceDetail, { as: 'joyce', params });

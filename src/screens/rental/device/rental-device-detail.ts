@@ -28,6 +28,7 @@ export class RentalDeviceDetail extends DetailPage<RentalContract> {
   private readonly siteContacts = inject(SiteContacts);
 
   currRentalContractInstallItm!: Needed<RentalContractInstallItm>;
+  /** Empty if a change that waits for its approval deletes the device. Then its list says where it stands. */
   protected readonly currContact = new Loader(() =>
     this.siteContacts.read(
       DEVICE_CONTACT,
