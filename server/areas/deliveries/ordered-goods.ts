@@ -23,16 +23,18 @@ import { Delivery, DeliveryLine, deliveryLines } from './tables';
 const { TRANS_CONFRIM, TRANS_WATTING_PAYMENT, TRANS_TRANSFERRED } = StatusParam;
 const { TRANS_WAITING_DLV, TRANS_PDLV, TRANS_DLV } = StatusParam;
 
-// What the supplier of a distribute purchase has delivered, its buyer has yet to receive. The goods
-// of an order that was passed on come to the company, which delivers them to whoever ordered them.
-export const IN_FORCE = [
+/** An order's status until all its goods have moved. */
+export const NOT_DELIVERED = [
   TRANS_CONFRIM,
   TRANS_WATTING_PAYMENT,
   TRANS_TRANSFERRED,
   TRANS_WAITING_DLV,
   TRANS_PDLV,
-  TRANS_DLV,
 ];
+
+// What the supplier of a distribute purchase has delivered, its buyer has yet to receive. The goods
+// of an order that was passed on come to the company, which delivers them to whoever ordered them.
+export const IN_FORCE = [...NOT_DELIVERED, TRANS_DLV];
 
 const isInForce = oneOf(...IN_FORCE);
 

@@ -6,7 +6,7 @@ import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
 import { isInvoicedBySupplier, storeOfOrder, transferReceiver } from '@server/areas/cross-company';
 import { recallTransfer } from '@server/areas/deliveries/incoming-transfers';
-import { IN_FORCE } from '@server/areas/deliveries/ordered-goods';
+import { IN_FORCE, NOT_DELIVERED } from '@server/areas/deliveries/ordered-goods';
 import { storekeepersOf } from '@server/areas/deliveries/storekeepers';
 import { updateKitchenJobs } from '@server/areas/pos/kitchen-jobs';
 import { reopenServiceOrder } from '@server/areas/rental/reopening';
@@ -228,7 +228,7 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
       mny1: order.mnySale,
     }),
     todoOf: (call, { prodTransId }) => storekeepersOf(call, prodTransId, ORDER_RIGHTS[transType]),
-    waiting: { transType, stat: IN_FORCE },
+    waiting: { transType, stat: isRelPurchaseTrans(transType) ? IN_FORCE : NOT_DELIVERED },
     memo: Type.RMK_T_TRANS,
     album: Type.ALBUM_T_TRANS_ATTACHMENT,
     addresses: [Type.TRANSFADDR_T_TRANS_BILL, Type.TRANSFADDR_T_TRANS_SHIPPING],

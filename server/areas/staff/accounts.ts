@@ -75,7 +75,8 @@ function updateStaff(call: Call): string {
   requireFreeNames(call, staff, stored.userId);
   call.store.update(users, stored.userId, staff);
   afterLossOfRights(call, [stored.userId]);
-  addWaitingTodos(call, [stored.userId]);
+  const hasNewRole = staff.roleId !== stored.roleId || staff.roleList !== stored.roleList;
+  if (hasNewRole) addWaitingTodos(call, [stored.userId]);
   return 'Update successfully';
 }
 
