@@ -31,7 +31,8 @@ import { getCurrYear } from '@app/core/util/data-converter';
       font-size: 0.8125rem;
     }
     input {
-      display: block;
+      display: flex;
+      align-items: center;
       box-sizing: border-box;
       width: 100%;
       min-height: var(--target);
@@ -42,7 +43,8 @@ import { getCurrYear } from '@app/core/util/data-converter';
       background: var(--ground);
       color: var(--ink);
       font: inherit;
-      font-size: clamp(14px, 4.2vw, 16px);
+      /* An iPhone, which is 375 px wide, zooms in on what is smaller than 16 px. */
+      font-size: clamp(14px, 4.27vw, 16px);
     }
   `,
 })
