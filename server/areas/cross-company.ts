@@ -4,7 +4,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { Ent } from '@app/crm/entity/ent';
-import { SALES_TYPES } from '@app/erp/entity/type-labels';
+import { isRelPurchaseTrans, SALES_TYPES } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
@@ -415,6 +415,12 @@ export function transferPartner(call: Call, { transType, frId, toId }: Order): C
   const isIncoming = transType === TypeParam.PRODTRANS_T_TRANSFER_IN;
   if (!isIncoming && transType !== TypeParam.PRODTRANS_T_TRANSFER) notFound(orders);
   return callAt(call, isIncoming ? frId : toId);
+}
+
+/** The caller's request at the supplier of their distribute purchase. */
+export function supplierOf(call: Call, { transType, frId }: Order): Call {
+  if (!isRelPurchaseTrans(transType)) notFound(orders);
+  return callAt(call, frId);
 }
 
 function callAt(call: Call, owner: number): Call {

@@ -660,6 +660,34 @@ it('lets the supplier deliver a distribute purchase, and its buyer receive it', 
   checkBooks(siti.store);
 });
 
+it.each(['cancels', 'lowers'])(
+  'frees what a supplier has picked for a distribute purchase that its buyer %s',
+  (change) => {
+    const goods = stocked();
+    const { prodId } = goods;
+    const head = { transType: PRODTRANS_T_P_REL, frId: mei.owner };
+    const [transId, other] = [4, 3].map((qty) =>
+      submitOrder(siti, head, [{ prodId, qty, price: 6 }]),
+    );
+    const [delivery, unchanged] = [transId, other].map((id) => submitDelivery(mei, id));
+    for (const one of [delivery, unchanged]) {
+      goods.startPicking(one);
+      goods.changePickOrder('done', one);
+    }
+    expect(goods.stock()).toEqual([[10, 7]]);
+    if (change === 'cancels') siti.do('trans/cancelProdTransList', { prodTransIdList: transId });
+    else {
+      const line = siti.store.first(orderLines, { prodTransId: transId })!;
+      siti.do('trans/updateProdTransItmAllData', { prodTransItm: { ...line, qty: 2 } });
+    }
+    expect([delivery, unchanged].map(goods.statOf)).toEqual([
+      StatusParam.PRODTRANSF_CANCEL,
+      PRODTRANSF_PICKED,
+    ]);
+    expect(goods.stock()).toEqual([[10, 3]]);
+  },
+);
+
 it.each([
   ['delivery order', TypeParam.REPORT_T_DO, { prodTransf: chen.store.first(deliveries, {})! }],
   ['pick list', TypeParam.REPORT_T_PO, { pickTrans: chen.store.first(pickOrders, {})! }],

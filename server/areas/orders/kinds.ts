@@ -4,7 +4,13 @@ import { isOpenCounterOrder, isProdTransEditable } from '@app/core/entity/status
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
-import { isInvoicedBySupplier, storeOfOrder, transferReceiver } from '@server/areas/cross-company';
+import {
+  isInvoicedBySupplier,
+  storeOfOrder,
+  supplierOf,
+  transferReceiver,
+} from '@server/areas/cross-company';
+import { cancelOutdatedDeliveries } from '@server/areas/deliveries/cancellation';
 import { recallTransfer } from '@server/areas/deliveries/incoming-transfers';
 import { IN_FORCE, NOT_DELIVERED } from '@server/areas/deliveries/ordered-goods';
 import { storekeepersOf } from '@server/areas/deliveries/storekeepers';
@@ -102,6 +108,9 @@ const orderTypes: OrderType[] = [
     afterChange: (call, order, before) => {
       if (before) checkSupplierInvoices(call, order, before);
       updateSource(call, order, before);
+      if (before && isSent(before)) {
+        cancelOutdatedDeliveries(supplierOf(call, before), before.prodTransId);
+      }
       if (isSent(order) || (before && isSent(before))) notifySupplier(call, order);
     },
   },
