@@ -119,11 +119,13 @@ export const QUESTIONS: Article[] = [
     en: [
       'How do I enter that wages or claims were paid?',
       `<p>Enter an <b>Other Expense</b> of the type <b>Wages and claims paid</b>. Any other type would count
-        them as a cost once more: that is done when they are approved.</p>`,
+        them as a cost once more: that is done when they are approved.</p>
+      <p>A payroll includes the approved claims of its staff member, so don't pay these apart.</p>`,
     ],
     zh: [
       '工资或报销已支付，如何录入？',
-      `<p>新建<b>其他支出</b>，类型选<b>支付工资和报销</b>。批准时已计入费用，选其他类型会重复计算。</p>`,
+      `<p>新建<b>其他支出</b>，类型选<b>支付工资和报销</b>。批准时已计入费用，选其他类型会重复计算。</p>
+      <p>工资单已包含该员工获批的报销，无需另行支付。</p>`,
     ],
   },
   {
