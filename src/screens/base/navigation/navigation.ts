@@ -158,12 +158,13 @@ function finishTransition(transition: Promise<unknown>): Promise<unknown> {
 }
 
 /**
- * The button that opens a screen often stands where the screen has its own: "Approve" opens the popup
- * whose "Approve" decides. A switch may store itself, too. Elsewhere a quick tap does no harm.
+ * What opens a screen often stands where the screen has a button: "Approve" opens the popup whose "Approve"
+ * decides, and an order's line its "Delivery". A switch may store itself, too. Elsewhere a quick tap does no
+ * harm.
  */
 async function finishOpening(transition: Promise<unknown>): Promise<void> {
   await finishTransition(transition);
-  ignoreSecondTap('ion-footer, ion-toggle');
+  ignoreSecondTap('ion-footer, ion-button, ion-toggle');
 }
 
 /** For a screen that closes itself. Its button is often tapped twice. */
