@@ -46,15 +46,16 @@ it('gives each company a type of expense for the wages and claims that it pays',
   const path = join(folder, 'wages.db');
   const old = openDataFile(path, tables, []);
   const claim = { catgyType: TypeParam.PAYITM_T_REIMBURSEMENT };
-  for (const [owner, loc, name] of [
-    [2, 'SG', 'Expense claims'],
-    [3, 'CN', '费用报销'],
+  for (const [owner, loc, name, descri] of [
+    [2, 'SG', 'Expense claims', 'Paid back with the salary'],
+    [3, 'CN', '费用报销', '随工资报销'],
+    [4, 'CN', '费用报销', "The company's own"],
   ] as const) {
     const company = old.store.of(owner);
     company.insert(transProfiles, { owner, loc });
     company.insert(stmts, { code: Account.WAGES });
     company.insert(stmts, { code: Account.WAGES_PAYABLE });
-    company.insert(payItms, { ...claim, name });
+    company.insert(payItms, { ...claim, name, descri });
   }
   old.close();
 
@@ -66,6 +67,7 @@ it('gives each company a type of expense for the wages and claims that it pays',
       .map(({ name }) => name);
   expect(namesOf(2)).toEqual(['Expenses without a claim', 'Wages and claims paid']);
   expect(namesOf(3)).toEqual(['未报销的费用', '支付工资和报销']);
+  expect(namesOf(4)).toEqual(['费用报销', '支付工资和报销']);
   const paid = store.first(payItms, { name: 'Wages and claims paid' })!;
   expect(store.get(stmts, paid.stmtId)?.code).toBe(Account.WAGES_PAYABLE);
   expect(paid).toMatchObject({

@@ -18,8 +18,9 @@ export const conversions: string[] = [
       iif(loc = 'CN', '无发票的支出', 'Spent without an invoice'), 11, 3, stmtId, 20
     FROM Stmt account JOIN StoredProfile profile ON profile.tenant = account.tenant
     WHERE code = '2200';
-  UPDATE PayItm SET name = 'Expenses without a claim' WHERE name = 'Expense claims' AND catgyType = 2;
-  UPDATE PayItm SET name = '未报销的费用' WHERE name = '费用报销' AND catgyType = 2;`,
+  UPDATE PayItm SET name = 'Expenses without a claim'
+    WHERE name = 'Expense claims' AND descri = 'Paid back with the salary';
+  UPDATE PayItm SET name = '未报销的费用' WHERE name = '费用报销' AND descri = '随工资报销';`,
   // A request for leave made no entitlement by its type: those that wait get one for each of their years,
   // less the paid leave that was approved without one.
   `INSERT INTO LeveRecord (tenant, staffId, type, days, daysUse, startDate, endDate, leveId, stat)
