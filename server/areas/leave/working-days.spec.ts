@@ -6,6 +6,7 @@ import { systemInfos } from '@server/areas/settings/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { dayAfter } from '@server/store/days';
 import { openDemo } from '@server/testing/demo';
+import { leves } from './tables';
 
 const MONDAY = '2040-03-05';
 const WEEK = [1, 7];
@@ -67,4 +68,10 @@ it("counts by the company's work schedule with the most weekdays, other than one
     mei.store.insert(systemInfos, { ...office, [WorkScheduleSlot.weekdays]: weekdays });
   }
   expect(count({}, [1, 14])).toBe(12);
+});
+
+it('counts no more days for a week that is taken off in two parts', () => {
+  expect(count({ [-2]: '123456', [-1]: '123456' }, [1, 3])).toBe(3);
+  mei.do('leave/approveLeve', { leve: { leveId: mei.latest(leves).leveId } });
+  expect(count({}, [4, 7])).toBe(2);
 });

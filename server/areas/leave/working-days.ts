@@ -7,14 +7,14 @@ import { readIds } from '@server/channel/field';
 import { daysOf } from '@server/channel/period';
 import { dayAfter, weekdayOf } from '@server/store/days';
 import { ReadonlyStore } from '@server/store/store';
-import { LeaveRow } from './tables';
+import { leaveDays, LeaveRow } from './tables';
 
 const MONDAY_TO_FRIDAY = [1, 2, 3, 4, 5];
 
 /**
  * The days of a request on which the staff member would work: those with a planned shift. In a week in
  * which no requested day has one, and after the last shift of all, it is the usual weekdays, until the
- * week has as many working days as the company's work schedule.
+ * week has as many working days as the company's work schedule, other leave included.
  */
 export function workingDaysOf(store: ReadonlyStore, leave: LeaveRow): string[] {
   const { staffId, startDate, endDate } = leave;
@@ -24,6 +24,11 @@ export function workingDaysOf(store: ReadonlyStore, leave: LeaveRow): string[] {
   const lastPlanned = planned.at(-1) ?? '';
   const plannedWeeks = groupBy(planned, mondayOf);
   const scheduled = scheduledWeekdays(store);
+  const daysOff = store
+    .find(leaveDays, { staffId })
+    .filter(({ paid, unpaid }) => paid + unpaid)
+    .map(({ bizDate }) => bizDate);
+  const busyWeeks = groupBy([...new Set([...planned, ...daysOff])], mondayOf);
 
   return [...groupBy(daysOf(startDate, endDate), mondayOf)].flatMap(([monday, requested]) => {
     const shifts = plannedWeeks.get(monday) ?? [];
@@ -33,7 +38,7 @@ export function workingDaysOf(store: ReadonlyStore, leave: LeaveRow): string[] {
     const unplanned = requested
       .filter((day) => !shifts.includes(day) && (!isPlanned || day > lastPlanned))
       .filter((day) => usual.includes(weekdayOf(day)))
-      .slice(0, Math.max(0, scheduled.length - shifts.length));
+      .slice(0, Math.max(0, scheduled.length - (busyWeeks.get(monday)?.length ?? 0)));
     return requested.filter((day) => shifts.includes(day) || unplanned.includes(day));
   });
 }
