@@ -311,7 +311,7 @@ const forms: Record<FormName, Form | Form[] | string> = {
   }),
   LeaveAudit: 'takes only days that add up',
   LeaveCreate: creates(mei, leves),
-  LeaveRecordCreate: creates(mei, leveRecords),
+  LeaveRecordCreate: creates(grace, leveRecords),
   LeaveTypeCreate: creates(siti, systemInfos),
   OrderAudit: decides(mei, T.AUDITREL_T_SALES),
   OrderBillEdit: edits(mei, { prodTrans }),
