@@ -35,6 +35,14 @@ it('tells of a dead, a refusing and a slow server, and recovers from each', asyn
   await page.locator('ion-alert').getByText('Request timeout').waitFor();
   await answer('OK');
   await context.setOffline(false);
+  // A newer version of the app has other files.
+  const code = '**/chunk-*.js';
+  await page.route(code, (route) => route.fulfill({ status: 404 }));
+  await press('Actions');
+  await answer('Daily Profit & Loss');
+  await page.locator('ion-alert').getByText('Please load this page again').waitFor();
+  await answer('OK');
+  await page.unroute(code);
   await press('Actions');
   await answer('Daily Profit & Loss');
   await page.getByRole('img', { name: 'Daily Profit & Loss' }).waitFor();

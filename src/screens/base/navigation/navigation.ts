@@ -11,7 +11,8 @@ import {
 import { AnimationController } from '@ionic/angular/animation-controller';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { failureText, RequestError } from '@app/core/entity/result';
+import { failureText, RefusalError, RequestError } from '@app/core/entity/result';
+import { fetchInTime } from '@app/core/util/fetch-in-time';
 import { ParamsArgument, ScreenName, ScreenResult, screens } from '@screens/registry';
 import { blockInput } from '../dialogs/busy';
 import { Dialogs } from '../dialogs/dialogs';
@@ -23,6 +24,8 @@ import { presetOf } from './preset';
 
 /** In ms. */
 const LONGEST_TRANSITION = 1000;
+
+const LOAD_AGAIN = 'A part of the app is missing. Please load this page again.';
 
 /**
  * One stack of screens: the app's own, a tab's or a modal's. A screen injects the stack that it
@@ -142,7 +145,8 @@ export class Navigation {
     try {
       return await this.dialogs.wait(importCode(name));
     } catch (error) {
-      void this.dialogs.alertError(failureText(error));
+      const text = error instanceof RefusalError ? error.message : failureText(error);
+      void this.dialogs.alertError(text);
       throw error;
     }
   }
@@ -183,10 +187,18 @@ function hasPreset(name: ScreenName, fields: Record<string, unknown> = {}): bool
   return Object.entries(presetOf(screens[name])).every(([field, value]) => fields[field] === value);
 }
 
-function importCode(name: ScreenName): Promise<Type<unknown>> {
-  return screens[name]().catch((cause: unknown) => {
+/**
+ * A newer version has replaced the files of a page that is still open. And where the connection was lost,
+ * Firefox doesn't fetch the file again. Then only a new page helps.
+ */
+async function importCode(name: ScreenName): Promise<Type<unknown>> {
+  try {
+    return await screens[name]();
+  } catch (cause) {
+    const isOnline = await fetchInTime('settings.json').catch(() => undefined);
+    if (isOnline) throw new RefusalError(LOAD_AGAIN, { cause });
     throw new RequestError(`The code of ${name} could not be fetched`, { cause });
-  });
+  }
 }
 
 @Injectable({ providedIn: 'root' })
