@@ -56,13 +56,20 @@ function countCompanies(database: Database.Database): number {
 
 it('serves the client compressed, and lets browsers keep only the hashed files', async (test) => {
   const { address } = await start(test, 'client.db');
-  const get = (path: string) =>
-    fetch(`${address}/${path}`, { headers: { 'accept-encoding': 'gzip' } });
+  const get = (path: string, headers = {}) =>
+    fetch(`${address}/${path}`, { headers: { 'accept-encoding': 'gzip', ...headers } });
   const page = await get('');
-  const script = await get(/main-\w+\.js/.exec(await page.text())![0]);
+  const html = await page.text();
+  const style = await get(/styles-\w+\.css/.exec(html)![0]);
+  assert.match(style.headers.get('cache-control')!, /max-age=31536000, immutable/);
+  // The first script may change under its name, so a browser asks whether it has.
+  const main = /main-\w+\.js/.exec(html)![0];
+  const script = await get(main);
   assert.equal(script.headers.get('content-encoding'), 'gzip');
-  assert.match(script.headers.get('cache-control')!, /max-age=31536000, immutable/);
   assert.match(await script.text(), /settings\.json/);
+  assert.equal(script.headers.get('cache-control'), 'no-cache');
+  const known = { 'if-none-match': script.headers.get('etag')! };
+  assert.equal((await get(main, known)).status, 304);
   assert.equal((await get('chunk-AAAAAAAA.js')).status, 404);
   assert.equal(page.headers.get('cache-control'), 'no-cache');
   assert.match(page.headers.get('content-security-policy')!, /frame-ancestors 'none'/);

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -5,9 +6,13 @@ import fileServer from '@fastify/static';
 import { FastifyInstance } from 'fastify';
 import { SystemParam } from '@app/core/entity/system-param';
 
-/** The build names a file after its content, as in "chunk-D1BbS4-G.js", so such a file never changes. */
-const HASHED = /-[\w-]{8}\.(js|css)$/;
-const FOR_A_YEAR = 'public, max-age=31536000, immutable';
+/**
+ * The build names a file after its content, as in "chunk-D1BbS4-G.js", so such a file never changes. But it
+ * names the first script before it puts that together, which another version of its tools does otherwise.
+ */
+const HASHED = /(?<!\bmain)-[\w-]{8}\.(js|css)$/;
+const cachingOf = (name: string) =>
+  HASHED.test(name) ? 'public, max-age=31536000, immutable' : 'no-cache';
 
 /** What a page of the app may load, and that no other page may frame it or learn its address. */
 function protection() {
@@ -30,19 +35,18 @@ function protection() {
   };
 }
 
-/** Serves the built client, compressed. A browser asks each time only for the files without a hash. */
+/** Serves the built client, compressed. A browser asks each time only for the files that may change. */
 export async function clientFiles(server: FastifyInstance, { root }: { root: string }) {
   const headers = protection();
   server.addHook('onRequest', async (_, reply) => void reply.headers(headers));
   await server.register(fileServer, {
     root,
     cacheControl: false,
-    setHeaders: (response, path) =>
-      response.setHeader('cache-control', HASHED.test(path) ? FOR_A_YEAR : 'no-cache'),
+    setHeaders: (response, path) => response.setHeader('cache-control', cachingOf(path)),
   });
 
   // A screen takes dozens of small scripts. Reading and compressing each anew would delay it.
-  const gzipped = new Map<string, Buffer>();
+  const gzipped = new Map<string, { bytes: Buffer; etag: string }>();
   server.get<{ Params: { name: string } }>(
     '/:name(^\\w+-[\\w-]{8}\\.(js|css)$)',
     (request, reply) => {
@@ -51,15 +55,24 @@ export async function clientFiles(server: FastifyInstance, { root }: { root: str
       if (!request.headers['accept-encoding']?.includes('gzip') || !existsSync(file)) {
         return reply.sendFile(name);
       }
-      if (!gzipped.has(name)) gzipped.set(name, gzipSync(readFileSync(file)));
+      if (!gzipped.has(name)) gzipped.set(name, gzip(file));
+      const { bytes, etag } = gzipped.get(name)!;
+      const isKnown = request.headers['if-none-match'] === etag;
       return reply
+        .code(isKnown ? 304 : 200)
         .type(`text/${name.endsWith('.css') ? 'css' : 'javascript'}; charset=utf-8`)
         .headers({
           'content-encoding': 'gzip',
           vary: 'accept-encoding',
-          'cache-control': FOR_A_YEAR,
+          'cache-control': cachingOf(name),
+          etag,
         })
-        .send(gzipped.get(name));
+        .send(isKnown ? undefined : bytes);
     },
   );
+}
+
+function gzip(file: string) {
+  const bytes = gzipSync(readFileSync(file));
+  return { bytes, etag: `"${createHash('sha256').update(bytes).digest('base64url')}"` };
 }
