@@ -25,13 +25,13 @@ import { PayrollRow, payrolls } from './tables';
 export function basicSalary(store: Store, payroll: PayrollRow): number {
   const terms = attendanceTerms(store, payroll);
   return terms.salaryType
-    ? earnedSalary(store, { ...payroll, ...terms }, presentView(store, payroll))
+    ? earnedSalary(store, { ...payroll, ...terms }, presentState(store, payroll))
     : cents(payroll.mnyBase);
 }
 
 /**
- * The terms of a job whose basic salary is worked out from attendances. A payroll keeps them, since
- * what is approved later changes the salary of its month. Otherwise the preparer types the salary.
+ * The terms by which the basic salary is worked out from attendances. Without a type, the preparer types
+ * it. A payroll keeps them, since what is approved later changes the salary of its month.
  */
 export function attendanceTerms(store: Store, payroll: PayrollRow) {
   const job = jobOf(store, payroll);
@@ -42,10 +42,19 @@ export function attendanceTerms(store: Store, payroll: PayrollRow) {
   return { salaryType: salaryType || SalaryType.MONTH, salary, salaryDay, salaryHour, joinDate };
 }
 
-/** The terms by which the basic salary of a day's month is worked out, if it is. */
-export function termsOn(store: Store, payroll: PayrollRow, day: string): Partial<PayrollRow> {
+/**
+ * Whether the basic salary of a day's month allows for its overtime (by the hour's pay) or its unpaid leave
+ * (by the day's pay): it is worked out, and that pay is known.
+ */
+export function isInBasicSalary(
+  store: Store,
+  payroll: PayrollRow,
+  day: string,
+  pay: 'salaryHour' | 'salaryDay',
+): boolean {
   const approved = store.get(payrolls, payrollOf(store, payroll.staffId, day));
-  return approved ?? attendanceTerms(store, payroll);
+  const terms: Partial<PayrollRow> = approved ?? attendanceTerms(store, payroll);
+  return !!terms.salaryType && !!terms[pay];
 }
 
 export function jobOf(store: Store, { staffId: userId }: PayrollRow) {
@@ -57,22 +66,19 @@ export function jobOf(store: Store, { staffId: userId }: PayrollRow) {
  * missed afterwards, or attendances and leave approved. It never takes back more than this month's.
  */
 export function laterChanges(store: Store, payroll: PayrollRow): { months: string[]; mny: number } {
-  const view = presentView(store, payroll);
   const approved = approvedPayrolls(store, payroll).map((one) => ({
     ...one,
     approvalDay: approvalDayOf(store, one),
   }));
   const payMonths = approved.map((one) => monthOf(one).frDate);
+  const present = presentState(store, payroll);
   const changes = approved
     .filter(({ bizDate, salaryType }) => salaryType && bizDate < payroll.bizDate)
     .map((earlier) => {
       const since = approved.filter(({ bizDate }) => bizDate >= earlier.bizDate);
-      const [today] = since
-        .map(({ approvalDay }) => approvalDay)
-        .sort()
-        .reverse();
-      const paid = earnedSalary(store, earlier, { today, payMonths });
-      return { earlier, mny: cents(earnedSalary(store, earlier, view) - paid) };
+      const approvalDays = since.map(({ approvalDay }) => approvalDay).sort();
+      const paid = earnedSalary(store, earlier, { day: approvalDays.at(-1)!, payMonths });
+      return { earlier, mny: cents(earnedSalary(store, earlier, present) - paid) };
     })
     .filter(({ mny }) => mny);
   const mny = cents(sumOf(changes, (change) => change.mny));
@@ -91,25 +97,27 @@ function approvalDayOf(store: Store, { payrollId: custId }: PayrollRow): string 
   return store.first(audits, approval)?.editDate.slice(0, 10) ?? '';
 }
 
-/** What a payroll goes by: the day, and what was approved for the payrolls of these months. */
-interface View {
-  today: string;
+/** What was known when a salary was worked out. */
+interface State {
+  /** When that was. The planned days before it are over. */
+  day: string;
+  /** The months whose payrolls cover what was approved by then. */
   payMonths: string[];
 }
 
-function presentView(store: Store, payroll: PayrollRow): View {
+function presentState(store: Store, payroll: PayrollRow): State {
   const paid = [payroll, ...approvedPayrolls(store, payroll)];
-  return { today: today(), payMonths: paid.map((one) => monthOf(one).frDate) };
+  return { day: today(), payMonths: paid.map((one) => monthOf(one).frDate) };
 }
 
 /**
  * What a staff member has earned in a payroll's month by the approved attendances, overtime included.
  * Hours and days are paid as they were worked; a monthly salary loses a day's pay for each day missed.
  */
-function earnedSalary(store: Store, payroll: PayrollRow, view: View): number {
+function earnedSalary(store: Store, payroll: PayrollRow, known: State): number {
   const { staffId, salaryType, salary, salaryDay, salaryHour, joinDate } = payroll;
   const month = monthOf(payroll);
-  const approved = { staffId, payMonth: view.payMonths };
+  const approved = { staffId, payMonth: known.payMonths };
   const worked = store.find(attendances, { ...approved, stat: Stat.ATTENDANCE_APPROVED }, month);
   const leave = store.find(leaveDays, approved, month);
   const days = [...worked, ...leave.map((day) => countLeave(store, day, worked))];
@@ -121,7 +129,7 @@ function earnedSalary(store: Store, payroll: PayrollRow, view: View): number {
     return cents(sumOf(days, (day) => day.workDay) * salaryDay + overtime);
   }
   const planned = store.find(schedules, { staffId, stat: PLANNED }, month);
-  const missed = missedDays(planned, days, view.today);
+  const missed = missedDays(planned, days, known.day);
   return cents(Math.max(0, salary * shareOf(month, joinDate) - missed * salaryDay) + overtime);
 }
 
@@ -139,13 +147,13 @@ interface CountedDay {
   off?: number;
 }
 
-function missedDays(planned: ScheduleRow[], days: CountedDay[], today: string): number {
+function missedDays(planned: ScheduleRow[], days: CountedDay[], presentDay: string): number {
   // A day with several shifts is due once. One that can still be worked isn't due yet, and one that
   // leave has freed without counting it never is.
   const free = days.filter(({ off }) => off === 0).map(({ bizDate }) => bizDate);
   const due = planned
     .map(({ bizDate }) => bizDate)
-    .filter((day) => day < today || days.some(({ bizDate }) => bizDate === day))
+    .filter((day) => day < presentDay || days.some(({ bizDate }) => bizDate === day))
     .filter((day) => !free.includes(day));
   const unplanned = days.filter(({ bizDate }) => !due.includes(bizDate));
   const daysDue = new Set(due).size + sumOf(unplanned, ({ off = 0 }) => off);
@@ -178,10 +186,7 @@ export function unpaidLeave(store: Store, payroll: PayrollRow): { days: number; 
   if (salaryType === SalaryType.HOURS || salaryType === SalaryType.DAYS) return { days: 0, mny: 0 };
   const leave = store
     .find(leaveDays, { staffId, payMonth: monthOf(payroll).frDate })
-    .filter(({ bizDate }) => {
-      const terms = termsOn(store, payroll, bizDate);
-      return !terms.salaryType || !terms.salaryDay;
-    });
+    .filter(({ bizDate }) => !isInBasicSalary(store, payroll, bizDate, 'salaryDay'));
   const bizDate = leave.map((day) => day.bizDate);
   const worked = store.find(attendances, { staffId, bizDate, stat: Stat.ATTENDANCE_APPROVED });
   const days = quantity(sumOf(leave, (day) => countLeave(store, day, worked).unpaid));

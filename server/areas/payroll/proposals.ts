@@ -10,7 +10,7 @@ import { payItms } from '@server/areas/payments/tables';
 import { staffPayItms } from '@server/areas/staff/tables';
 import { Call } from '@server/channel/call';
 import { Store } from '@server/store/store';
-import { jobOf, laterChanges, termsOn, unpaidLeave } from './basic-salary';
+import { isInBasicSalary, jobOf, laterChanges, unpaidLeave } from './basic-salary';
 import { itemOf } from './lines';
 import { monthOf } from './monthly';
 import { PayrollLineRow, payrollLines, PayrollRow } from './tables';
@@ -109,10 +109,7 @@ function tickedItems(store: Store, payroll: PayrollRow): Proposal[] {
 function overtime(store: Store, payroll: PayrollRow): Proposal[] {
   const days = approvedAttendances(store, payroll)
     .filter((day) => day.overtime)
-    .filter(({ bizDate }) => {
-      const terms = termsOn(store, payroll, bizDate);
-      return !terms.salaryType || !terms.salaryHour;
-    });
+    .filter(({ bizDate }) => !isInBasicSalary(store, payroll, bizDate, 'salaryHour'));
   const { salaryHour = 0 } = jobOf(store, payroll) ?? {};
   const mny = cents(sumOf(days, (day) => day.overtime * day.paidType) * salaryHour);
   const hours = [...groupBy(days, ({ paidType }) => paidType)].map(
