@@ -2,7 +2,7 @@ import { sumOf } from '@app/core/entity/money';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { LeaveTypeSlot } from '@app/crm/entity/hr-slots';
-import { systemInfos } from '@server/areas/settings/tables';
+import { findLeaveType } from '@server/areas/settings/hr-settings';
 import { staffJobs } from '@server/areas/staff/tables';
 import { daysOf } from '@server/channel/period';
 import { NOT_DELETED } from '@server/store/codes';
@@ -24,24 +24,26 @@ type Entitlement = Row<typeof leveRecords>;
  */
 export function entitleByType(store: Store, leave: LeaveRow): void {
   const { leveId, staffId, type, startDate, endDate } = leave;
-  const kind = { list: 'leaveType', [LeaveTypeSlot.kind]: String(type) } as const;
-  const leaveType = store.first(systemInfos, kind);
+  const leaveType = findLeaveType(store, type);
   const days = Number(leaveType?.[LeaveTypeSlot.defaultDays]);
   if (!days) return;
   const months = Math.min(Number(leaveType?.[LeaveTypeSlot.validMonths]) || YEAR, CENTURY);
   const joinDate = store.first(staffJobs, { userId: staffId })?.joinDate ?? '';
   const granted = store.find(leveRecords, { staffId, type, stat: NOT_DELETED });
+  const isGranted = (day: string) =>
+    granted.some((one) => one.startDate <= day && day <= one.endDate);
   for (const day of daysOf(startDate, endDate)) {
-    if (day < joinDate || granted.some((one) => one.startDate <= day && day <= one.endDate))
-      continue;
+    if (day < joinDate || isGranted(day)) continue;
     const period = periodAround(day, months, joinDate, granted);
     const entitlement = { staffId, type, days, ...period, leveId, stat: COMMON_ACTIVE };
-    granted.push(countTaken(store, store.insert(leveRecords, entitlement)));
+    const stored = store.insert(leveRecords, entitlement);
+    countTaken(store, stored);
+    granted.push(stored);
   }
 }
 
-/** Uses it up by the paid leave of its period that was approved before there was this entitlement. */
-function countTaken(store: Store, entitlement: Entitlement): Entitlement {
+/** Counts as used what paid leave of its period was approved before the entitlement was made. */
+function countTaken(store: Store, entitlement: Entitlement): void {
   const { leveRecordId, staffId, type, startDate, endDate } = entitlement;
   const approved = { staffId, type, stat: COMMON_ACTIVE, ...overlapping(startDate, endDate) };
   const uses = store.find(leves, approved).map((leave) => {
@@ -51,14 +53,12 @@ function countTaken(store: Store, entitlement: Entitlement): Entitlement {
     const days = quantity(sumOf(daysOff, ({ paid }) => paid));
     return store.insert(leaveUses, { leveId: leave.leveId, leveRecordId, days });
   });
-  const daysUse = quantity(sumOf(uses, ({ days }) => days));
-  store.update(leveRecords, leveRecordId, { daysUse });
-  return { ...entitlement, daysUse };
+  store.update(leveRecords, leveRecordId, { daysUse: quantity(sumOf(uses, ({ days }) => days)) });
 }
 
 /**
- * It begins with the year, or later with the employment, and never overlaps another entitlement. If it
- * would be over before the day, it begins with that month.
+ * The period of an entitlement that a day needs. It begins with the year, or later with the employment,
+ * and never overlaps another one. If it would be over before the day, it begins with the day's month.
  */
 function periodAround(day: string, months: number, joinDate: string, others: Entitlement[]) {
   const ends = others.map((one) => one.endDate).filter((end) => end < day);

@@ -18,29 +18,36 @@ const MONDAY_TO_FRIDAY = [1, 2, 3, 4, 5];
  */
 export function workingDaysOf(store: ReadonlyStore, leave: LeaveRow): string[] {
   const { staffId, startDate, endDate } = leave;
-  const planned = store
-    .sums(schedules, [], ['bizDate'], { staffId, stat: PLANNED })
-    .map(({ bizDate }) => bizDate);
+  const planned = plannedDays(store, staffId);
   const lastPlanned = planned.at(-1) ?? '';
   const plannedWeeks = groupBy(planned, mondayOf);
+  const takenWeeks = groupBy([...new Set([...planned, ...countedLeave(store, staffId)])], mondayOf);
   const scheduled = scheduledWeekdays(store);
-  const daysOff = store
-    .find(leaveDays, { staffId })
-    .filter(({ paid, unpaid }) => paid + unpaid)
-    .map(({ bizDate }) => bizDate);
-  const busyWeeks = groupBy([...new Set([...planned, ...daysOff])], mondayOf);
 
   return [...groupBy(daysOf(startDate, endDate), mondayOf)].flatMap(([monday, requested]) => {
     const shifts = plannedWeeks.get(monday) ?? [];
     const isPlanned = requested.some((day) => shifts.includes(day));
     const earlier = [...plannedWeeks].filter(([week]) => week < monday).slice(-4);
     const usual = usualWeekdays(earlier.flatMap(([, days]) => days)) ?? scheduled;
+    const open = Math.max(0, scheduled.length - (takenWeeks.get(monday)?.length ?? 0));
     const unplanned = requested
       .filter((day) => !shifts.includes(day) && (!isPlanned || day > lastPlanned))
       .filter((day) => usual.includes(weekdayOf(day)))
-      .slice(0, Math.max(0, scheduled.length - (busyWeeks.get(monday)?.length ?? 0)));
+      .slice(0, open);
     return requested.filter((day) => shifts.includes(day) || unplanned.includes(day));
   });
+}
+
+/** The days with a shift, in their order. */
+function plannedDays(store: ReadonlyStore, staffId: number): string[] {
+  const days = store.sums(schedules, [], ['bizDate'], { staffId, stat: PLANNED });
+  return days.map(({ bizDate }) => bizDate);
+}
+
+/** The days of approved leave, without those that it has only freed of shifts. */
+function countedLeave(store: ReadonlyStore, staffId: number): string[] {
+  const days = store.find(leaveDays, { staffId }).filter(({ paid, unpaid }) => paid + unpaid);
+  return days.map(({ bizDate }) => bizDate);
 }
 
 function mondayOf(day: string): string {

@@ -17,7 +17,7 @@ import { hasRight } from '@server/channel/rights';
 import { listedIds } from '@server/channel/rows';
 import { byId } from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
-import { Except } from '@server/store/store';
+import { Except, ReadonlyStore } from '@server/store/store';
 import { standardClaimKinds, StandardKind, standardLeaveKinds } from './hr-kinds';
 import { listSettings } from './settings-lists';
 import { SettingsList, systemInfos } from './tables';
@@ -54,10 +54,14 @@ export const hrSettingActions: Area = {
 
 /** The company's name for a kind of leave; the standard name once it has deleted that type. */
 export function leaveTypeName(call: Call, kind: number): string {
-  const val1 = String(kind);
-  const own = call.store.first(systemInfos, { list: 'leaveType', [LeaveTypeSlot.kind]: val1 });
+  const own = findLeaveType(call.store, kind);
   if (own) return own[LeaveTypeSlot.name];
-  return call.say(standardLeaveKinds.find((one) => one.val1 === val1)?.text1 ?? '');
+  return call.say(standardLeaveKinds.find(({ val1 }) => val1 === String(kind))?.text1 ?? '');
+}
+
+/** The company's own leave type of a kind. */
+export function findLeaveType(store: ReadonlyStore, kind: number) {
+  return store.first(systemInfos, { list: 'leaveType', [LeaveTypeSlot.kind]: String(kind) });
 }
 
 /** The company's leave type or claim type that a form names by its kind. */
