@@ -38,7 +38,7 @@ const outgoing = {
   step: Type.AUDITREL_T_SALES_DO,
   notice: Type.ACTIVITY_T_DO_SALES,
   bookmark: Type.FAVORITE_T_DO_SALES,
-  afterChange: skipPickingOnceCleared,
+  afterChange: updatePickingOnceCleared,
 };
 
 const incoming = {
@@ -124,7 +124,7 @@ function endPreparations(call: Call, delivery: Delivery): void {
   if (isWithdrawn(delivery.stat)) releaseSerialNumbers(call.store, delivery.prodTransfId);
 }
 
-function skipPickingOnceCleared(call: Call, delivery: Delivery, before?: Delivery): void {
+function updatePickingOnceCleared(call: Call, delivery: Delivery, before?: Delivery): void {
   endPreparations(call, delivery);
   if (before && !isCleared(before)) updatePicking(call, delivery);
 }

@@ -53,9 +53,9 @@ export const pickOrderActions: Area = requireRight(PICKERS, {
 });
 
 /**
- * Without stocked goods, a delivery order can leave as soon as it is submitted and approved. That is
- * decided only then, since each key typed into a quantity stores it, and again when "Inventory" is
- * switched in a product.
+ * Makes a delivery order "Picked" if none of its goods are kept in stock, or else one to be picked. This is
+ * decided once it is submitted and approved, not while its quantities are typed, and again when a product's
+ * "Inventory" is switched.
  */
 export function updatePicking(call: Call, delivery: Delivery): void {
   const { type, stat, prodTransfId } = delivery;

@@ -55,8 +55,8 @@ function mondayOf(day: string): string {
 }
 
 /** The weekdays that were planned in two of four weeks or more, so that a single Saturday is none. */
-function usualWeekdays(plannedDays: string[]): number[] | undefined {
-  const weekdays = [...groupBy(plannedDays, weekdayOf)].filter(([, { length }]) => length >= 2);
+function usualWeekdays(planned: string[]): number[] | undefined {
+  const weekdays = [...groupBy(planned, weekdayOf)].filter(([, { length }]) => length >= 2);
   return weekdays.length ? weekdays.map(([weekday]) => weekday) : undefined;
 }
 

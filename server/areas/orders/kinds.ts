@@ -108,10 +108,9 @@ const orderTypes: OrderType[] = [
     afterChange: (call, order, before) => {
       if (before) checkSupplierInvoices(call, order, before);
       updateSource(call, order, before);
-      if (before && isSent(before)) {
-        cancelOutdatedDeliveries(supplierOf(call, before), before.prodTransId);
-      }
-      if (isSent(order) || (before && isSent(before))) notifySupplier(call, order);
+      const wasSent = before && isSent(before);
+      if (wasSent) cancelOutdatedDeliveries(supplierOf(call, before), before.prodTransId);
+      if (wasSent || isSent(order)) notifySupplier(call, order);
     },
   },
   { ...sale, transType: Type.PRODTRANS_T_S },

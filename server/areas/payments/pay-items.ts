@@ -77,7 +77,7 @@ function updateCustPayItm(call: Call): string {
 
 /**
  * The form offers only the categories of salaries, and accounts of income and expense. An item that has
- * others keeps both.
+ * others can keep them, but such an account only with its category.
  */
 function postedItem(call: Call, own: Pick<Row<typeof payItms>, 'catgyType' | 'stmtId'>) {
   const item = call.record(payItms);
