@@ -60,7 +60,7 @@ export const HELP: Article[] = [
     zh: [
       '从销售到收款',
       `<ol>
-        <li>在<b>业务</b>页点加号，选择<b>销售</b>。</li>
+        <li>在<b>业务</b>页点加号，选择<b>销售单</b>。</li>
         <li>选择客户，用<b>添加明细</b>加入商品，然后点<b>提交</b>。</li>
         <li>在<b>销售</b>中打开订单。如公司要求审批，批准后即可在此发货和开票。</li>
         <li>客户付款后，打开发票并填写金额，也可以只收一部分。</li>
@@ -118,13 +118,13 @@ export const QUESTIONS: Article[] = [
   {
     en: [
       'How do I enter that wages or claims were paid?',
-      `<p>Enter an <b>Other Expense</b> of the type <b>Wages and claims paid</b>. Any other type would count
-        them as a cost once more: that is done when they are approved.</p>
+      `<p>Enter an <b>Other Expense</b> with the <b>Expense Type</b> "Wages and claims paid". Wages
+        and claims became a cost when they were approved, and any other type would count them again.</p>
       <p>A payroll includes the approved claims of its staff member, so don't pay these apart.</p>`,
     ],
     zh: [
       '工资或报销已支付，如何录入？',
-      `<p>新建<b>其他支出</b>，类型选<b>支付工资和报销</b>。批准时已计入费用，选其他类型会重复计算。</p>
+      `<p>新建<b>其他支出</b>，<b>费用类型</b>选“支付工资和报销”。批准时已计入费用，选其他类型会重复计算。</p>
       <p>工资单已包含该员工获批的报销，无需另行支付。</p>`,
     ],
   },
