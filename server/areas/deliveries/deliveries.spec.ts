@@ -421,24 +421,6 @@ it('delivers a service that was sold while "Inventory" was on, once that is swit
   checkBooks(store);
 });
 
-it('takes goods out of stock though "Inventory" was switched off and on again after their sale', () => {
-  const goods = stocked();
-  const prod = mei.store.first(prods, { prodId: goods.prodId })!;
-  const setInventory = (invt: number) => mei.do('prod/updateProd', { prod: { ...prod, invt } });
-  const [waiting, later] = [submitDelivery(mei, goods.sell(2)), goods.sell(3)];
-  setInventory(SystemParam.RS_NO);
-  expect(goods.statOf(waiting)).toBe(PRODTRANSF_PICKED);
-  setInventory(RS_YES);
-  for (const delivery of [waiting, submitDelivery(mei, later)]) {
-    expect(goods.statOf(delivery)).toBe(PRODTRANSF_CONFIRM);
-    goods.startPicking(delivery);
-    goods.changePickOrder('done', delivery);
-    goods.deliver(delivery);
-  }
-  expect(goods.stock()).toEqual([[5, 0]]);
-  checkBooks(mei.store);
-});
-
 it('delivers such a service to a distributor too, whose order is not its own to change', () => {
   const prod = { name: 'Barista Course', invt: RS_YES };
   const { prodId, prodAttrId } = addProduct(mei, prod);
@@ -457,6 +439,24 @@ it('delivers such a service to a distributor too, whose order is not its own to 
   setInventory(SystemParam.RS_NO);
   goods.deliver(delivery);
   expect(siti.store.get(orders, transId)!.stat).toBe(TRANS_DLV);
+  checkBooks(mei.store);
+});
+
+it('takes goods out of stock though "Inventory" was switched off and on again after their sale', () => {
+  const goods = stocked();
+  const prod = mei.store.first(prods, { prodId: goods.prodId })!;
+  const setInventory = (invt: number) => mei.do('prod/updateProd', { prod: { ...prod, invt } });
+  const [waiting, later] = [submitDelivery(mei, goods.sell(2)), goods.sell(3)];
+  setInventory(SystemParam.RS_NO);
+  expect(goods.statOf(waiting)).toBe(PRODTRANSF_PICKED);
+  setInventory(RS_YES);
+  for (const delivery of [waiting, submitDelivery(mei, later)]) {
+    expect(goods.statOf(delivery)).toBe(PRODTRANSF_CONFIRM);
+    goods.startPicking(delivery);
+    goods.changePickOrder('done', delivery);
+    goods.deliver(delivery);
+  }
+  expect(goods.stock()).toEqual([[5, 0]]);
   checkBooks(mei.store);
 });
 

@@ -64,7 +64,7 @@ export class SiteContacts extends Requester {
     const { contact } = site;
     if (!contact.addrId) return;
     const address = await dataOf(this.addrService.getAddrById(contact.addrId));
-    // Another one, since a pipe shows it.
+    // A new object, since a pipe doesn't notice a change within one.
     if (site.contact === contact) site.contact = { ...contact, ...address };
   }
 }

@@ -28,7 +28,10 @@ export class RentalDeviceDetail extends DetailPage<RentalContract> {
   private readonly siteContacts = inject(SiteContacts);
 
   currRentalContractInstallItm!: Needed<RentalContractInstallItm>;
-  /** Empty if a change that waits for its approval deletes the device. Then its list says where it stands. */
+  /**
+   * Empty if a change of the contract deletes the device and waits for its approval. The device itself then
+   * says where it stands.
+   */
   protected readonly currContact = new Loader(() =>
     this.siteContacts.read(
       DEVICE_CONTACT,
