@@ -7,8 +7,9 @@ import { FastifyInstance } from 'fastify';
 import { SystemParam } from '@app/core/entity/system-param';
 
 /**
- * The build names a file after its content, as in "chunk-D1BbS4-G.js", so such a file never changes. But it
- * names the first script before it puts that together, which another version of its tools does otherwise.
+ * The build names a file after its content, as in "chunk-D1BbS4-G.js", so such a file never changes. The first
+ * script can: it gets its name before its parts are joined, which another version of the build's tools may do
+ * in another way.
  */
 const HASHED = /(?<!\bmain)-[\w-]{8}\.(js|css)$/;
 const cachingOf = (name: string) =>

@@ -188,8 +188,8 @@ function hasPreset(name: ScreenName, fields: Record<string, unknown> = {}): bool
 }
 
 /**
- * A newer version has replaced the files of a page that is still open. And where the connection was lost,
- * Firefox doesn't fetch the file again. Then only a new page helps.
+ * If the server answers and the code still doesn't come, only loading the page again helps: a newer version has
+ * replaced the files, or Firefox doesn't fetch one again that was once out of reach.
  */
 async function importCode(name: ScreenName): Promise<Type<unknown>> {
   try {
