@@ -147,8 +147,7 @@ it.each([
 it.each([
   [SalaryType.DAYS, 160, 24],
   [SalaryType.HOURS, 7 * 20, 24],
-])('pays what was approved after its payroll with the next, by its terms: %i', (...terms) => {
-  const [salaryType, pay, overtime] = terms;
+])('pays with the next payroll what was approved late: type %i', (salaryType, pay, overtime) => {
   const { arun, wei, store, write, stored } = setUp();
   const [staffId, stat] = [arun.user, Stat.ATTENDANCE_APPROVED];
   const employ = (changes: object) => store.update(staffJobs, { userId: staffId }, changes);
