@@ -9,7 +9,7 @@ const lastTaps = new WeakMap<Page, { x: number; y: number }>();
 export async function tap(target: Locator): Promise<void> {
   const page = target.page();
   await page.locator('body:not(.busy)').waitFor();
-  await target.scrollIntoViewIfNeeded();
+  await target.evaluate((element) => element.scrollIntoView({ block: 'nearest' }));
   const spot = await restingPlace(target);
   const last = lastTaps.get(page);
   if (last && Math.hypot(spot.x - last.x, spot.y - last.y) < 50) await page.waitForTimeout(1000);
