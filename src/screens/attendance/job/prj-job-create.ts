@@ -31,7 +31,10 @@ export class PrjJobCreate extends FormPage<PrjJob> {
   protected showSaveBtn = true;
   /** A "Save" of the new job got no answer. It may be stored, so "Start" begins with it. */
   private isUnanswered = false;
-  /** "Start" of a new job is on its way or got no answer. "Save" could then make another job. */
+  /**
+   * "Start" of a new job is on its way or got no answer. "Save" could then make another job, and photos
+   * need a saved one.
+   */
   protected isStarting = false;
   protected readonly prjList = preload(() => this.lookupService.getActiveProjects());
   protected readonly priorities = [

@@ -60,13 +60,15 @@ it('starts the job that "Save" has stored, though the answer got lost', async ()
 });
 
 it('makes one job of a "Start" without an answer and the next button that is pressed', async () => {
-  const { screen, fixture, waitForReplies } = await open(PrjJobCreate, { as: 'priya' });
+  const { screen, fixture, text, waitForReplies } = await open(PrjJobCreate, { as: 'priya' });
   const due = { dueDate: '2043-01-05', dueDateTime: '14:30' };
   Object.assign(screen.record!, { title: 'Begun', ...due });
   const repair = await breakServer('unheard', /startPrjJob/);
+  expect(text()).toMatch(/Upload Remark .* Save Start$/);
   await screen.saveAndClose();
   await waitForReplies();
   repair();
+  expect(text()).not.toMatch(/Upload Remark|Save/);
   (fixture.nativeElement as HTMLElement)
     .querySelector<HTMLElement>('footer-bar ion-button')!
     .click();

@@ -14,13 +14,18 @@ export abstract class DetailPage<T extends object> extends RecordPage<T> {
     void this.load();
   }
 
-  /** Sends a change, and reloads the record if the server accepts it. */
+  /**
+   * Sends a change, and reloads the record. What the server refuses, the record no longer allows, and
+   * what got no answer may be stored.
+   */
   protected async changeAndLoad(reply: Reply): Promise<void> {
-    if (await this.run(reply)) await this.load();
+    await this.run(reply);
+    await this.load();
   }
 
   /** Sends a cancellation or deletion, and closes the screen if the server accepts it. */
   protected async changeAndClose(reply: Reply): Promise<void> {
     if (await this.run(reply)) await this.close();
+    else await this.load();
   }
 }

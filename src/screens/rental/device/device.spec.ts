@@ -7,7 +7,11 @@ import { RentalDeviceNeedService } from './rental-device-need-service';
 
 const [joyce] = demoUsers('joyce');
 const period = { startDate: '2020-03-05', endDate: '2120-03-04' };
-const device = joyce.store.get(devices, installDevice(joyce, period))!;
+const device = {
+  ...joyce.store.get(devices, installDevice(joyce, period))!,
+  rentalContractStartDate: period.startDate,
+  rentalContractEndDate: period.endDate,
+};
 
 it('lists a device with its contract among all devices and among those that are due', async () => {
   const row =
@@ -30,16 +34,25 @@ it('shows a device with its site, and starts a service order for it', async () =
   });
 });
 
-it('shows where a device stands that a waiting change of its contract deletes', async () => {
-  const site = { contactName: 'Ann Lim', contactAddrVal: 'Mill Road 07' };
-  const currRentalContractInstallItm = { ...device, ...site, rentalContractInstallItmId: 987654 };
+it('shows a device as approved while a change of its contract deletes it and ends sooner', async () => {
+  const approved = {
+    contactName: 'Ann Lim',
+    contactAddrVal: 'Mill Road 07',
+    rentalContractEndDate: '2121-03-04',
+  };
+  const currRentalContractInstallItm = {
+    ...device,
+    ...approved,
+    rentalContractInstallItmId: 987654,
+  };
   const params = { currRentalContractInstallItm };
   const { text } = await open(RentalDeviceDetail, { as: 'joyce', params });
-  expect(text()).toMatch(/Contact Ann Lim Contact Tel Address Mill Road 07/);
+  expect(text()).toMatch(/05-03-2020 ~ 04-03-2121 .* Contact Ann Lim .* Address Mill Road 07/);
 });
 
 it('shows no period for a device without a contract', async () => {
-  const params = { currRentalContractInstallItm: { ...device, rentalContractId: 0 } };
+  const days = { rentalContractStartDate: '', rentalContractEndDate: '' };
+  const params = { currRentalContractInstallItm: { ...device, ...days, rentalContractId: 0 } };
   const { text } = await open(RentalDeviceDetail, { as: 'joyce', params });
   expect(text()).toContain('Contract Ref. Contact Contact Tel Address');
 });

@@ -42,8 +42,10 @@ export class RentalDeviceDetail extends DetailPage<RentalContract> {
     FuncParam.RENTAL_SERVICE_CREATE,
   );
 
+  /** As it is approved, where the contract may already show a change that waits. */
   protected get period(): string {
-    const days = [this.record?.startDate, this.record?.endDate].map(getDisplayDayFromDB);
+    const { rentalContractStartDate, rentalContractEndDate } = this.currRentalContractInstallItm;
+    const days = [rentalContractStartDate, rentalContractEndDate].map(getDisplayDayFromDB);
     return days.some(Boolean) ? days.join(' ~ ') : '';
   }
 

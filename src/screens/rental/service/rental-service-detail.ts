@@ -143,14 +143,14 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
     return Promise.all(sections.map((section) => section.load()));
   }
 
-  async acceptCurrRentalService(order: RentalService): Promise<void> {
-    const reply = this.rentalServiceService.assignedRentalServiceAllData(answerParams(order));
-    if (await this.run(reply)) order.stat = StatusParam.RENTALSERVICE_ASSIGNED;
+  acceptCurrRentalService(order: RentalService): Promise<void> {
+    const params = answerParams(order);
+    return this.changeAndLoad(this.rentalServiceService.assignedRentalServiceAllData(params));
   }
 
-  async rejectCurrRentalService(order: RentalService): Promise<void> {
-    const reply = this.rentalServiceService.rejectRentalServiceAllData(answerParams(order));
-    if (await this.run(reply)) order.stat = StatusParam.RENTALSERVICE_REJECTED;
+  rejectCurrRentalService(order: RentalService): Promise<void> {
+    const params = answerParams(order);
+    return this.changeAndLoad(this.rentalServiceService.rejectRentalServiceAllData(params));
   }
 
   async gotoEditCurrRentalService(order: RentalService): Promise<void> {

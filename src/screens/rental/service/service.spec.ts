@@ -214,6 +214,22 @@ it('offers Accept and Reject only to the assigned engineer, and prints the order
   expect(address).toContain(`rentalServiceId=${params.currRentalService.rentalServiceId}&`);
 });
 
+it('shows what has become of an order after an "Accept" without an answer, or a refused one', async () => {
+  const currRentalService = assigned();
+  const params = { currRentalService };
+  const { screen, text, waitForReplies } = await open(RentalServiceDetail, { as: 'hafiz', params });
+  const repair = await breakServer('unheard', /assignedRentalService/);
+  await screen.acceptCurrRentalService(screen.record!);
+  repair();
+  await waitForReplies();
+  expect(text()).toMatch(/Assigned.* Edit$/);
+
+  postStep(joyce, 'assigning', currRentalService, { engineer: grace.user });
+  await screen.rejectCurrRentalService(screen.record!);
+  await waitForReplies();
+  expect(text()).toMatch(/Assigning.*Grace/);
+});
+
 it("offers an engineer no colleague's order to edit", async () => {
   const currRentalService = newOrder();
   postStep(joyce, 'assigning', currRentalService, { engineer: grace.user });
