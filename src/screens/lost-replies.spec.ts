@@ -2,8 +2,7 @@ import { FIRST_TRY_STORED } from '@app/core/entity/result';
 import { DraftPage } from '@screens/base/page/draft-page';
 import { breakServer } from '@testing/faults';
 import { fillForm } from '@testing/fill-form';
-import { show, shownIn, tried } from '@testing/forms';
-import { OpenedScreen } from '@testing/open';
+import { show, shownIn, submit, tried } from '@testing/forms';
 
 /** They change what is stored already, or what their first try has stored. */
 const CHANGING = [
@@ -15,14 +14,6 @@ const CHANGING = [
   'OrderItmEditForBuild',
   'OrderItmEditForTransfer',
 ];
-
-/** Presses the filled button, which submits a document that could also be saved. */
-async function submit({ fixture, waitForReplies }: OpenedScreen<object>): Promise<void> {
-  const page = fixture.nativeElement as HTMLElement;
-  const buttons = page.querySelectorAll<HTMLIonButtonElement>('footer-bar ion-button');
-  [...buttons].find(({ fill }) => fill !== 'outline')!.click();
-  await waitForReplies();
-}
 
 it.each(tried)('$name stores once what it makes or submits', async (form) => {
   const opened = await show(form, form.params);

@@ -482,3 +482,11 @@ export async function save(opened: OpenedScreen<object>) {
     { timeout: 5000 },
   );
 }
+
+/** Presses the filled button, which submits a document that could also be saved. */
+export async function submit({ fixture, waitForReplies }: OpenedScreen<object>): Promise<void> {
+  const page = fixture.nativeElement as HTMLElement;
+  const buttons = page.querySelectorAll<HTMLIonButtonElement>('footer-bar ion-button');
+  [...buttons].find(({ fill }) => fill !== 'outline')!.click();
+  await waitForReplies();
+}

@@ -43,6 +43,7 @@ export class RequestService {
   /** Each with its number. The one in front is the last. */
   private readonly openForms = new Map<DestroyRef, number>();
   private latestForm = 0;
+  private readonly beforeChange = new Set<() => unknown>();
   /** The form whose requests count as one each, whatever they say. */
   private closingForm?: DestroyRef;
 
@@ -50,6 +51,12 @@ export class RequestService {
   trackForm(form: DestroyRef): void {
     this.startAnew(form);
     form.onDestroy(() => this.openForms.delete(form));
+  }
+
+  /** While the form is open, `work` begins before any change is sent, from whichever screen. */
+  beforeEachChange(form: DestroyRef, work: () => unknown): void {
+    this.beforeChange.add(work);
+    form.onDestroy(() => this.beforeChange.delete(work));
   }
 
   /** The form's next `sendOnce` counts as a new request, whatever has become of the last one. */
@@ -103,6 +110,7 @@ export class RequestService {
   }
 
   private async post<T>({ url, read }: Request<T>, body: Form | FormData): Reply<T> {
+    if (!READING.test(url)) for (const work of this.beforeChange) work();
     const token = SystemParam.APP_TOKEN;
     const key = body instanceof FormData ? undefined : this.keyOf(url, body);
     const address = this.takeFormerAddress(key) ?? this.addressOf(url);

@@ -1,13 +1,20 @@
 import { FIRST_TRY_STORED } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { OtherMnyTransCreate } from '@screens/payments/other/other-mny-trans-create';
+import { screens } from '@screens/registry';
 import { payments } from '@server/areas/payments/tables';
 import { writeOther } from '@server/testing/other-money';
 import { breakServer } from '@testing/faults';
+import { fillForm } from '@testing/fill-form';
+import { show, submit, tried } from '@testing/forms';
 import { demoUsers, open } from '@testing/open';
+import { DraftPage } from './draft-page';
 
 const { COMMON_CREATING, MNY_FINISH } = StatusParam;
 const [mei] = demoUsers('mei');
+
+/** Their records are submitted already, or only with another one. */
+const NO_DRAFTS = ['JournalCreate', 'JournalEntityEdit', 'RentalContractCreate'];
 
 async function openNewDraft() {
   const { mnyTransId } = writeOther(mei, 'saveOtherExpense', 'Rent', { mny: 5 });
@@ -19,10 +26,14 @@ async function openNewDraft() {
 it.each(['slow', 'dead'] as const)(
   'is left within 5 s though the server is %s, and its draft stays in the list',
   async (fault) => {
-    const { screen, dialogs, navigation, stat } = await openNewDraft();
+    const { screen, dialogs, navigation, stat, waitForReplies } = await openNewDraft();
     await breakServer(fault, /deleteMnyTrans/);
-    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    const answers: ((isYes: boolean) => void)[] = [];
+    dialogs.confirm.mockReturnValue(new Promise((resolve) => answers.push(resolve)));
     void screen.cancel();
+    await waitForReplies();
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    answers[0](true);
     await vi.advanceTimersByTimeAsync(5000);
     vi.useRealTimers();
     expect(dialogs.alert.mock.calls.flat()).toEqual([expect.stringContaining('stays in its list')]);
@@ -48,4 +59,18 @@ it('tells whoever cancels after a Submit without an answer that this was stored'
   await screen.cancel();
   expect(dialogs.alert).toHaveBeenCalledExactlyOnceWith(FIRST_TRY_STORED);
   expect(stat()).toBe(MNY_FINISH);
+});
+
+it.each(tried)('$name deletes no new draft that a colleague has submitted', async (form) => {
+  const { prototype } = await screens[form.name]();
+  if (!(prototype instanceof DraftPage) || NO_DRAFTS.includes(form.name)) return;
+  const mine = await show(form, { ...form.params, isNew: true });
+  const theirs = await mine.openBeside();
+  await fillForm(theirs);
+  await submit(theirs);
+  await vi.waitFor(() => expect(mine.navigation.close).toHaveBeenCalledOnce());
+  const { changes } = mine.store;
+  await (mine.screen as DraftPage<object>).cancel();
+  expect(mine.store.changes).toBe(changes);
+  expect(mine.dialogs.alertError.mock.calls).toEqual([['This can no longer be changed']]);
 });

@@ -28,6 +28,13 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
   /** How many changes were stored when the document was sent without an answer. */
   private unansweredAt?: number;
   private wasSubmitted = false;
+  /** Whether a colleague has submitted the new draft that the user is about to leave. */
+  private submittedMeanwhile?: Promise<boolean>;
+
+  constructor() {
+    super();
+    this.requests.beforeEachChange(this.destroyed, () => this.noteSubmission());
+  }
 
   /** Sends the document to be stored and submitted. */
   protected abstract submit(record: T): Reply<unknown>;
@@ -38,6 +45,23 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
   protected override receive(record: T): unknown {
     this.wasSubmitted ||= !this.isDraft(record);
     return super.receive(record);
+  }
+
+  /**
+   * The change that is about to be sent makes a draft again of what a colleague has submitted meanwhile.
+   * It doesn't wait for this.
+   */
+  private async noteSubmission(): Promise<void> {
+    if (this.isClosed || !(await this.isSubmittedMeanwhile())) return;
+    this.wasSubmitted = true;
+    this.isNew = false;
+  }
+
+  /** Whether a colleague has submitted the draft since it was loaded. */
+  private async isSubmittedMeanwhile(): Promise<boolean> {
+    if (!this.record || this.wasSubmitted || this.unansweredAt !== undefined) return false;
+    const stored = await dataOf(this.read()).catch(() => undefined);
+    return !!stored && !this.isDraft(stored);
   }
 
   /** A form without a "Save" button stores its document only by submitting it. */
@@ -94,6 +118,12 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
     return super.mayHaveChanged() || this.isUnanswered;
   }
 
+  /** Asks what has become of a new draft while the user still reads the question. */
+  protected override leave(mustAsk: boolean): Promise<void> {
+    if (this.isNew) this.submittedMeanwhile = this.isSubmittedMeanwhile();
+    return super.leave(mustAsk);
+  }
+
   /** A document that was there before stays as it is stored. */
   protected override async discard(): Promise<void> {
     if (this.isNew) await this.deleteDraft();
@@ -118,7 +148,7 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
   private async deleteDraft(): Promise<void> {
     this.isClosed = true;
     const { mayBeSubmitted } = this;
-    const reply = this.delete();
+    const reply = this.deleteUnlessSubmitted();
     const deletion = mayBeSubmitted ? reply.then((result) => this.explain(result)) : reply;
     const isAnswered = deletion.then(
       () => true,
@@ -127,6 +157,12 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
     const limit = new Promise<boolean>((resolve) => setTimeout(() => resolve(false), PATIENCE));
     if (await this.dialogs.wait(Promise.race([isAnswered, limit]))) await this.run(deletion);
     else void this.dialogs.alert('Without an answer from the server, the draft stays in its list');
+  }
+
+  private async deleteUnlessSubmitted(): Reply {
+    return (await this.submittedMeanwhile)
+      ? refusal('This can no longer be changed')
+      : this.delete();
   }
 
   /**

@@ -186,7 +186,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
     return !(await this.isLeaving);
   }
 
-  private async leave(mustAsk: boolean): Promise<void> {
+  protected async leave(mustAsk: boolean): Promise<void> {
     if (this.isLeaving) return;
     this.isLeaving = mustAsk ? this.dialogs.confirm(this.question) : Promise.resolve(true);
     if (await this.isLeaving) await this.discard();

@@ -247,6 +247,30 @@ describe('leaving an order that was submitted and changed', () => {
     expect(opened.navigation.close).toHaveBeenCalledOnce();
   });
 
+  it.each([
+    ['stored', false],
+    ['new', true],
+  ])('submits a %s draft again that a colleague had submitted', async (_, isNew) => {
+    wei.setApprover(T.AUDITREL_T_SALES, mei);
+    const prodTransId = draftSale(cafe.entId);
+    const stat = () => store.get(orders, prodTransId)!.stat;
+    const opened = await open(Sale, { as, params: { prodTransId, isNew } });
+    wei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId } });
+    expect(stat()).toBe(TRANS_CONFRIM);
+    await tap(opened, 'line-list ion-item-option');
+    expect(stat()).toBe(TRANS_PO);
+    await opened.screen.cancel();
+    expect(stat()).toBe(TRANS_CONFRIM);
+  });
+
+  it('submits no draft that nobody had submitted', async () => {
+    const prodTransId = draftSale(cafe.entId);
+    const opened = await open(Sale, { as, params: { prodTransId } });
+    await tap(opened, 'line-list ion-item-option');
+    await opened.screen.cancel();
+    expect(store.get(orders, prodTransId)!.stat).toBe(TRANS_PO);
+  });
+
   it('submits it again though the reply to the change got lost', async () => {
     const head = { transType: T.PRODTRANS_T_S, toId: cafe.entId };
     const prodTransId = submitOrder(mei, head, lines);
