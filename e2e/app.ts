@@ -2,6 +2,8 @@ import { cpSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { after } from 'node:test';
+// The walks go by the server's days, as the browser does.
+import '@server/time-zone';
 import { Browser, BrowserContext, chromium, Page } from 'playwright-core';
 import zh from '../src/assets/i18n/zh.json';
 import settings from '../src/settings.json';

@@ -15,6 +15,14 @@ const [FIRST, LAST] = ['2041-04-01', '2041-04-03'];
 const app = await App.start();
 const records = openRecords(app, 'mei');
 const { store } = records;
+const leveRecord = {
+  staffId: openRecords(app, 'priya').user,
+  type: 1,
+  days: 9,
+  startDate: '2000-01-01',
+  endDate: LAST,
+};
+records.do('leave/createLeveRecord', { leveRecord });
 const [priya, mei, wei] = await Promise.all(
   ['priya', 'mei', 'wei'].map((name) => app.signIn(name)),
 );
@@ -30,9 +38,6 @@ async function decide(page: Page, button: string, popup: string, fields: Record<
 }
 
 it('asks for leave with an attachment', async () => {
-  const period = { startDate: '2000-01-01', endDate: LAST };
-  const staffId = openRecords(app, 'priya').user;
-  records.do('leave/createLeveRecord', { leveRecord: { staffId, type: 1, days: 9, ...period } });
   const { press, enter, fill, choose, uploadPhoto, expectScreen } = stepsOn(priya);
   await enter('Leaves', 'leave-mgt', 'Approved');
   await press('Add');
