@@ -206,8 +206,9 @@ export const chineseOrders: RecurringOrder[] = [
     ...purchase,
     partner: '龙坞茶园',
     goods: { '西湖龙井 250克': 60 },
-    last: 8,
-    every: 45,
+    // Received today and four weeks ago, so that the reports of this month and the last have rows on any day.
+    last: 4,
+    every: 28,
   },
   {
     ...quotation,
