@@ -49,12 +49,11 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
 
   /**
    * The change that is about to be sent makes a draft again of what a colleague has submitted meanwhile.
-   * It doesn't wait for this.
+   * It doesn't wait for this. Colleagues hardly ever submit a draft that is just being written.
    */
   private async noteSubmission(): Promise<void> {
-    if (this.isClosed || !(await this.isSubmittedMeanwhile())) return;
-    this.wasSubmitted = true;
-    this.isNew = false;
+    if (this.isNew || this.isClosed) return;
+    if (await this.isSubmittedMeanwhile()) this.wasSubmitted = true;
   }
 
   /** Whether a colleague has submitted the draft since it was loaded. */

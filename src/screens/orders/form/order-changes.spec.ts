@@ -247,14 +247,11 @@ describe('leaving an order that was submitted and changed', () => {
     expect(opened.navigation.close).toHaveBeenCalledOnce();
   });
 
-  it.each([
-    ['stored', false],
-    ['new', true],
-  ])('submits a %s draft again that a colleague had submitted', async (_, isNew) => {
+  it('submits a draft again that a colleague had submitted', async () => {
     wei.setApprover(T.AUDITREL_T_SALES, mei);
     const prodTransId = draftSale(cafe.entId);
     const stat = () => store.get(orders, prodTransId)!.stat;
-    const opened = await open(Sale, { as, params: { prodTransId, isNew } });
+    const opened = await open(Sale, { as, params: { prodTransId } });
     wei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId } });
     expect(stat()).toBe(TRANS_CONFRIM);
     await tap(opened, 'line-list ion-item-option');
