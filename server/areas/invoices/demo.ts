@@ -53,11 +53,12 @@ export function invoiceDelivery(
   user.backdate(invoices, invId, `${crtDate} 11:00`);
 }
 
-/** Approves and numbers all tax invoices but the latest. */
+/** Approves and numbers all tax invoices but that of the latest sale. */
 function numberTaxInvoices(user: DemoUser): void {
   const taxInvoices = user.store.find(invoices, { transType: TypeParam.INV_T_CHINA });
+  const waiting = taxInvoices.findLast(({ frId }) => frId === user.owner);
   for (const { invId, crtDate } of taxInvoices) {
-    if (invId !== taxInvoices.at(-1)?.invId) {
+    if (invId !== waiting?.invId) {
       user.decide('approveInvChinaAudit', invoices, invId);
       user.do('mny/updateChinaInvCustRef', { inv: { invId, custRef: FIRST_TAX_NUMBER + invId } });
     }
