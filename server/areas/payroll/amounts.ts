@@ -4,7 +4,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { claims } from '@server/areas/claims/tables';
 import { refuse } from '@server/channel/refusal';
 import { Except, Store } from '@server/store/store';
-import { attendanceTerms, basicSalary } from './basic-salary';
+import { attendanceTerms, basicSalary, laterChanges } from './basic-salary';
 import { isSubmitted, monthOf } from './monthly';
 import { PayrollLineRow, paidClaims, payrollLines, PayrollRow, payrolls } from './tables';
 
@@ -16,7 +16,9 @@ export function calculatePayroll(store: Store, payroll: PayrollRow): void {
   const mnyPayroll = cents(mnyBase + mnyClaim + sumOf(linesOf(store, payroll), signedAmount));
   if (mnyPayroll < 0 && isSubmitted(payroll)) refuse('The deductions are more than the pay');
   const terms = attendanceTerms(store, payroll);
-  store.update(payrolls, payrollId, { ...payroll, ...terms, mnyBase, mnyClaim, mnyPayroll });
+  const { mnyOpen } = laterChanges(store, payroll);
+  const amounts = { mnyBase, mnyClaim, mnyPayroll, mnyOpen };
+  store.update(payrolls, payrollId, { ...payroll, ...terms, ...amounts });
 }
 
 export function linesOf(store: Store, { payrollId }: PayrollRow): PayrollLineRow[] {

@@ -63,9 +63,10 @@ export function jobOf(store: Store, { staffId: userId }: PayrollRow) {
 
 /**
  * What the basic salaries of earlier months have changed by since they were last paid: days were
- * missed afterwards, or attendances and leave approved. It never takes back more than this month's.
+ * missed afterwards, or attendances and leave approved. It never takes back more than this month's, and
+ * leaves the rest to the next payroll.
  */
-export function laterChanges(store: Store, payroll: PayrollRow): { months: string[]; mny: number } {
+export function laterChanges(store: Store, payroll: PayrollRow) {
   const approved = approvedPayrolls(store, payroll).map((one) => ({
     ...one,
     approvalDay: approvalDayOf(store, one),
@@ -81,10 +82,15 @@ export function laterChanges(store: Store, payroll: PayrollRow): { months: strin
       return { earlier, mny: cents(earnedSalary(store, earlier, present) - paid) };
     })
     .filter(({ mny }) => mny);
-  const mny = cents(sumOf(changes, (change) => change.mny));
+  const former = approved.filter(({ bizDate }) => bizDate < payroll.bizDate).at(-1);
+  const due = cents(sumOf(changes, (change) => change.mny) + (former?.mnyOpen ?? 0));
+  const mny = Math.max(due, -basicSalary(store, payroll));
+  const changed = changes.map(({ earlier }) => earlier);
+  if (former?.mnyOpen && !changed.length) changed.push(former);
   return {
-    months: changes.map(({ earlier }) => earlier.bizDate.slice(0, 7)),
-    mny: Math.max(mny, -basicSalary(store, payroll)),
+    months: changed.map(({ bizDate }) => bizDate.slice(0, 7)),
+    mny,
+    mnyOpen: cents(due - mny),
   };
 }
 

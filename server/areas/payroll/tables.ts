@@ -13,6 +13,8 @@ class StoredPayroll extends Payroll {
   salaryDay?: number;
   salaryHour?: number;
   joinDate?: string;
+  /** What its basic salary was too small to take back of earlier months' pay: negative, or 0. */
+  mnyOpen?: number;
 }
 
 /** At most one for a staff member and month, besides drafts and deleted ones. */
@@ -32,6 +34,7 @@ export const payrolls = table(
     salaryDay: 'real',
     salaryHour: 'real',
     joinDate: 'day',
+    mnyOpen: 'real',
     stat: 'int',
   },
   {

@@ -229,12 +229,14 @@ it('takes days missed after a payroll with the next, and gives back those approv
     const staffAttr = { userId: staffId, joinDate: '2025-01-02', ...terms, ...rules };
     mei.do('staff/saveStaffAttr', { staffAttr });
   };
+  const plan = (startDate: string, endDate: string) =>
+    mei.do('schedule/createStaffWorkSchedule', {
+      schedule: { startDate, endDate },
+      userIdList: staffId,
+      systemInfoIdList: store.first(systemInfos, { list: 'workSchedule' })!.systemInfoId,
+    });
   employ(3100, 140);
-  mei.do('schedule/createStaffWorkSchedule', {
-    schedule: { startDate: '2025-05-26', endDate: '2025-05-30' },
-    userIdList: staffId,
-    systemInfoIdList: store.first(systemInfos, { list: 'workSchedule' })!.systemInfoId,
-  });
+  plan('2025-05-26', '2025-05-30');
   const work = (day: string) => {
     const attendance = { staffId, startDate: `${day} 09:00:00`, endDate: `${day} 18:00:00` };
     arun.do('attendance/createAttendanceWithPayItm', { attendance });
@@ -268,5 +270,12 @@ it('takes days missed after a payroll with the next, and gives back those approv
   work('2025-05-28');
   expect(pay('2025-07-01')).toBe(3410 + 140);
   expect(pay('2025-08-01')).toBe(3410);
+
+  // August's 21 working days are missed after its payroll, and so are the 22 of September.
+  plan('2025-08-01', '2025-09-30');
+  goTo('2025-10-01');
+  expect(pay('2025-09-01')).toBe(0);
+  expect(pay('2025-10-01')).toBe(3410 - 21 * 155);
+  expect(pay('2025-11-01')).toBe(3410);
   checkBooks(store);
 });
