@@ -136,9 +136,11 @@ it('shows a line that was stored although its editor was left without an answer'
   });
   const page = fixture.nativeElement as HTMLElement;
   page.querySelector<HTMLElement>('payroll-lines ion-button')!.click();
-  await afterTap();
-  await waitForReplies();
-  expect(text()).toMatch(/Bonus 500.00.*Total 4,250.00/);
+  const expectLine = async () => {
+    await waitForReplies();
+    expect(text()).toMatch(/Bonus 500.00.*Total 4,250.00/);
+  };
+  await vi.waitFor(expectLine, { timeout: 5000 });
 });
 
 it('lets the approver decide a payroll, whose own remark stays', async () => {
