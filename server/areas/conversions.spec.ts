@@ -129,3 +129,24 @@ it('keeps with payrolls, waiting ones too, by which terms attendances have decid
   expect(store.find(payrolls)).toMatchObject(converted);
   close();
 });
+
+it('frees the days of approved leave that its approver did not count', () => {
+  const path = join(folder, 'approved-leave.db');
+  const old = openDataFile(path, tables, []);
+  const company = old.store.of(2);
+  const period = { startDate: '2026-12-30', endDate: '2027-01-01' };
+  company.insert(leves, { staffId: 7, ...period, stat: COMMON_ACTIVE });
+  company.insert(leves, { staffId: 8, ...period, stat: COMMON_CREATE });
+  const counted = { staffId: 7, bizDate: '2026-12-30', paid: 1, payMonth: '2026-12-01' };
+  company.insert(leaveDays, counted);
+  old.close();
+
+  const { store, close } = openDataFile(path, tables, conversions);
+  const free = { staffId: 7, paid: 0, unpaid: 0 };
+  expect(store.of(2).find(leaveDays)).toMatchObject([
+    counted,
+    { ...free, bizDate: '2026-12-31', payMonth: '2026-12-01' },
+    { ...free, bizDate: '2027-01-01', payMonth: '2027-01-01' },
+  ]);
+  close();
+});

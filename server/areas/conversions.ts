@@ -46,4 +46,13 @@ export const conversions: string[] = [
       (max(job.salaryType, 1), job.salary, job.salaryDay, job.salaryHour, job.joinDate)
     FROM StoredJob job WHERE job.tenant = StoredPayroll.tenant AND job.userId = StoredPayroll.staffId
       AND job.attendance = 1 AND job.schedule = 1;`,
+  // Approved leave frees all its days. The ones that its approver didn't count were still to be worked.
+  `WITH RECURSIVE off AS (
+    SELECT tenant, staffId, startDate AS day, endDate FROM Leve WHERE stat = 20
+    UNION ALL
+    SELECT tenant, staffId, date(day, '+1 day'), endDate FROM off WHERE day < endDate)
+  INSERT INTO LeaveDay (tenant, staffId, bizDate, paid, unpaid, payMonth)
+    SELECT tenant, staffId, day, 0, 0, substr(day, 1, 8) || '01' FROM off
+    WHERE NOT EXISTS (SELECT 1 FROM LeaveDay known WHERE known.tenant = off.tenant
+      AND known.staffId = off.staffId AND known.bizDate = day);`,
 ];

@@ -104,8 +104,8 @@ function daysOffFor(store: Store, leave: LeaveRow): DayOff[] {
       rest -= share;
     }
   }
-  // With all working days the whole period is off, even if more of it is planned afterwards.
-  const free = days < workingDays.length ? [] : others.filter((day) => !counted.includes(day));
+  // The others are free as well: some are public holidays, or are planned only afterwards.
+  const free = daysOf(startDate, endDate).filter((day) => !counted.includes(day));
   return [...daysOff, ...free.map((bizDate) => ({ bizDate, off: 0, paid: 0 }))];
 }
 

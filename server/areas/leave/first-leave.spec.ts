@@ -1,3 +1,4 @@
+import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { Leve } from '@app/crm/entity/leve';
 import { LeveRecord } from '@app/crm/entity/leve-record';
@@ -7,6 +8,7 @@ import { createCompany } from '@server/areas/company/create-company';
 import { editions } from '@server/areas/company/editions';
 import { writePayroll } from '@server/areas/payroll/demo';
 import { payrolls } from '@server/areas/payroll/tables';
+import { systemInfos } from '@server/areas/settings/tables';
 import { dayAfter, monthStart, weekdayOf } from '@server/store/days';
 import { openDemo } from '@server/testing/demo';
 
@@ -32,4 +34,24 @@ it('pays the first annual leave in a new company, as its leave types say', () =>
   expect((summary as { LeveRecord: LeveRecord[] }).LeveRecord).toMatchObject([
     { typeName: '年假', days: 14, daysUse: 5, startDate: month },
   ]);
+});
+
+it('pays the salary in full when a public holiday falls into approved leave', () => {
+  const [mei, arun] = openDemo().users('mei', 'arun');
+  const { store, user: staffId } = arun;
+  const { RS_YES, RS_NO } = SystemParam;
+  const terms = { salaryType: SalaryType.MONTH, salary: 3100, salaryDay: 140 };
+  const rules = { attendance: RS_YES, schedule: RS_YES, fund: RS_NO };
+  const staffAttr = { userId: staffId, joinDate: '2024-01-02', ...terms, ...rules };
+  mei.do('staff/saveStaffAttr', { staffAttr });
+  const week = { startDate: '2025-03-10', endDate: '2025-03-14' };
+  mei.do('schedule/createStaffWorkSchedule', {
+    schedule: week,
+    userIdList: staffId,
+    systemInfoIdList: store.first(systemInfos, { list: 'workSchedule' })!.systemInfoId,
+  });
+  const { leveId } = arun.do('leave/createLeve', { leve: { staffId, type: 1, ...week } }) as Leve;
+  mei.do('leave/approveLeve', { leve: { leveId, days: 4, paidDays: 4, notPaidDays: 0 } });
+  const payrollId = writePayroll(mei, { staffId, bizDate: '2025-03-01' });
+  expect(store.get(payrolls, payrollId)!.mnyPayroll).toBe(3100);
 });

@@ -124,7 +124,7 @@ it.each(['before', 'after'])("takes the approver's days off schedules planned %s
     Stat.SCHEDULE_PAID_LEAVE,
     Stat.SCHEDULE_HALF_PAID_LEAVE,
     Stat.SCHEDULE_NOT_PAID_LEAVE,
-    Stat.SCHEDULE_APPROVED,
+    Stat.SCHEDULE_PAID_LEAVE,
   ]);
 });
 

@@ -60,7 +60,7 @@ class LeaveDay {
   payMonth?: string;
 }
 
-/** The working days of approved leave, which may be planned only afterwards. */
+/** All days of approved leave. Those that it doesn't count, such as public holidays, are neither. */
 export const leaveDays = table(
   LeaveDay,
   {
