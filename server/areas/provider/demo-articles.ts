@@ -74,12 +74,15 @@ export const HELP: Article[] = [
       `<p>Under <b>Setting</b>, <b>Module Setup</b> has a switch for each part of the system that a
         company can do without, such as payroll or rental.</p>
       <p>A closed module is closed for all your staff. Its records are kept, and are there again when
-        you open it.</p>`,
+        you open it.</p>
+      <p>If you close <b>Attendances</b>, also switch off <b>Has Attendance</b> in the <b>Job Info.</b> of
+        your staff. Otherwise each planned day is taken off their pay.</p>`,
     ],
     zh: [
       '开启和关闭模块',
       `<p>在<b>设置</b>的<b>模块设置</b>中，工资、租赁等可选功能各有一个开关。</p>
-      <p>模块关闭后，全体员工都不能再使用。已有记录会保留，重新开启后即可继续查看。</p>`,
+      <p>模块关闭后，全体员工都不能再使用。已有记录会保留，重新开启后即可继续查看。</p>
+      <p>关闭<b>考勤</b>时，还须在员工的<b>工作信息</b>中关闭<b>记录考勤</b>，否则每个排班日都会扣工资。</p>`,
     ],
   },
 ];
@@ -126,6 +129,17 @@ export const QUESTIONS: Article[] = [
       '工资或报销已支付，如何录入？',
       `<p>新建<b>其他支出</b>，<b>费用类型</b>选“支付工资和报销”。批准时已计入费用，选其他类型会重复计算。</p>
       <p>工资单已包含该员工获批的报销，无需另行支付。</p>`,
+    ],
+  },
+  {
+    en: [
+      'How do I pay somebody who leaves?',
+      `<p>Make their last payroll before you disable them under <b>Staff Setup</b>: a payroll is only for
+        enabled staff. If it is too late for that, enable them again until it is made.</p>`,
+    ],
+    zh: [
+      '员工离职时如何发工资？',
+      `<p>请先做好最后一张工资单，再在<b>员工设置</b>中停用该员工，因为只能为启用的员工做工资单。如已停用，请重新启用，做好后再停用。</p>`,
     ],
   },
   {
