@@ -52,6 +52,7 @@ export default defineConfig(
     plugins: { layers },
     rules: {
       'layers/import-direction': 'error',
+      'layers/no-cycles': 'error',
       'layers/own-rows-only': 'error',
       'layers/own-company-only': 'error',
     },

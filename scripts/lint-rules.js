@@ -1,4 +1,5 @@
 // The lint rules that keep the layers and the domains apart. ARCHITECTURE.md describes both.
+import { existsSync, readFileSync } from 'node:fs';
 import { dirname, relative, resolve, sep } from 'node:path';
 
 const ROOT = resolve(import.meta.dirname, '..');
@@ -87,6 +88,42 @@ const importDirection = {
   },
 };
 
+/** The project's files that each file needs when it is loaded, by paths without their ending. */
+const importsOfFiles = new Map();
+
+function importsOf(path) {
+  if (!importsOfFiles.has(path)) {
+    const file = [`${path}.ts`, `${path}/index.ts`]
+      .map((name) => resolve(ROOT, name))
+      .find((name) => existsSync(name));
+    const code = file ? readFileSync(file, 'utf8') : '';
+    const imports = code.matchAll(/^(?:import|export) (?!type )(?:[^;=]*? from )?'(.+)';$/gm);
+    importsOfFiles.set(
+      path,
+      [...imports].flatMap(([, source]) => resolveImport(source, file) ?? []),
+    );
+  }
+  return importsOfFiles.get(path);
+}
+
+const noCycles = {
+  create(context) {
+    const path = fromRoot(context.filename).replace(/\.ts$/, '');
+    return {
+      'ImportDeclaration[importKind=value]'({ source }) {
+        const target = resolveImport(source.value, context.filename);
+        if (!target) return;
+        // The loop also visits what is added to the set.
+        const needed = new Set([target]);
+        for (const each of needed) for (const other of importsOf(each)) needed.add(other);
+        if (needed.has(path)) {
+          context.report({ node: source, message: `${target} needs this file itself.` });
+        }
+      },
+    };
+  },
+};
+
 const ownRowsOnly = {
   create(context) {
     const domainOf = (path) => matchFolder('server/areas/*', path) ?? matchFolder('server/*', path);
@@ -130,6 +167,7 @@ const ownCompanyOnly = {
 export default {
   rules: {
     'import-direction': importDirection,
+    'no-cycles': noCycles,
     'own-rows-only': ownRowsOnly,
     'own-company-only': ownCompanyOnly,
   },

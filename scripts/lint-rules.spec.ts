@@ -33,6 +33,14 @@ it.each([
   expect(await brokenRules(file, `import '${source}';`)).toEqual(['layers/import-direction']);
 });
 
+it('forbids imports that lead back to their file, but for types', async () => {
+  const rulesFor = (code: string) => brokenRules('server/areas/products/tables.ts', code);
+  expect(await rulesFor("import { addLine } from '../orders/lines';")).toEqual([
+    'layers/no-cycles',
+  ]);
+  expect(await rulesFor("import type { Order } from '../orders/lines';")).toEqual([]);
+});
+
 it.each([
   ['store.get(orders, 1)', []],
   ['readDocument(call, orders, 1)', []],

@@ -8,7 +8,7 @@ import { setDelivered } from '@server/areas/orders/delivered';
 import { homePrice } from '@server/areas/orders/orders';
 import { orders } from '@server/areas/orders/tables';
 import { costAccount } from '@server/areas/products/accounts';
-import { adoptProduct } from '@server/areas/products/products';
+import { adoptProduct } from '@server/areas/products/adopted';
 import { move, Movement, MovingDocument } from '@server/areas/stock/move';
 import { Picked } from '@server/areas/stock/picks';
 import { Call } from '@server/channel/call';

@@ -12,7 +12,7 @@ import { Prod } from '@app/pms/entity/prod';
 import { ents } from '@server/areas/company/tables';
 import { suppliers } from '@server/areas/cross-company';
 import { orders } from '@server/areas/orders/tables';
-import { adoptProduct } from '@server/areas/products/products';
+import { adoptProduct } from '@server/areas/products/adopted';
 import { prods } from '@server/areas/products/tables';
 import { Answer } from '@server/channel/action';
 import { Refusal } from '@server/channel/refusal';

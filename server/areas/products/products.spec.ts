@@ -3,7 +3,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { openDemo } from '@server/testing/demo';
 import { addProduct } from '@server/testing/products';
 import { PHOTO } from '@server/testing/uploads';
-import { adoptProduct } from './products';
+import { adoptProduct } from './adopted';
 import { prods } from './tables';
 
 const [mei, wei, chen] = openDemo().users('mei', 'wei', 'chen');

@@ -4,8 +4,7 @@ import { isDeleteable, isDisable, isEnable } from '@app/core/entity/status-rules
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
-import { prodName } from '@app/pms/entity/prod-name';
-import { supplierProducts, suppliers, Viewer } from '@server/areas/cross-company';
+import { supplierProducts, suppliers } from '@server/areas/cross-company';
 import { setStocked } from '@server/areas/orders/stocked-lines';
 import { BUYING, RECEIVABLES, SELLING, STOCKKEEPING } from '@server/areas/right-groups';
 import { stockOf } from '@server/areas/stock/picks';
@@ -187,29 +186,6 @@ function saveProdPrice(call: Call): string {
 /** They are on sale along with their product, once that is saved as one with several prices. */
 function statOfSubPrices({ priceType, stat }: Prod): number {
   return priceType === TypeParam.PROD_PRICE_MULTI ? stat! : COMMON_UNACTIVE;
-}
-
-/**
- * Takes a related company's product into the catalogue, unless it is there, so that it can be
- * stocked and sold. It keeps its `prodId`, by which both companies know it. One that was deleted
- * comes back.
- */
-export function adoptProduct({ store, owner }: Viewer, prod: Prod): void {
-  const { prodId, frId, ref, text1, text2, prodType, brandId, unit, curr, price, invt } = prod;
-  store.update(prods, { prodId, stat: COMMON_DELETE }, { stat: COMMON_ACTIVE });
-  if (store.count(prods, { prodId })) return;
-  const kept = { prodId, frId, ref, text1, text2, prodType, brandId, unit, curr, price, invt };
-  const isBarcodeTaken = store.count(prods, { barcode: prod.barcode }) > 0;
-  store.insert(prods, {
-    ...kept,
-    owner,
-    name: prodName(prod),
-    cost: prod.distributeCost || price,
-    barcode: isBarcodeTaken ? '' : prod.barcode,
-    kind: TypeParam.PROD_K_P_S,
-    priceType: TypeParam.PROD_PRICE_UNIT,
-    stat: COMMON_ACTIVE,
-  });
 }
 
 function insertProd(store: Store, prod: Partial<Prod>): void {

@@ -6,7 +6,7 @@ import { Account } from '@server/areas/ledger/account';
 import { openingDay } from '@server/areas/ledger/demo';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { STOCKED, withSubPrices } from '@server/areas/products/stocked';
-import { adoptProduct } from '@server/areas/products/products';
+import { adoptProduct } from '@server/areas/products/adopted';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser, DemoUsers } from '@server/demo/demo-user';
 import { dayAfter } from '@server/store/days';
