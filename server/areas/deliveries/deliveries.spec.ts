@@ -329,6 +329,40 @@ it('refuses to receive or store more than is left, or anywhere but in the wareho
   checkBooks(mei.store);
 });
 
+it('receives goods where their order has them shipped by now, or else where goods can be put', () => {
+  const [owner] = openDemo().users('mei');
+  // Where nobody approves orders, a submitted one can be changed until its goods have moved.
+  owner.store.delete(funcs, { val: FuncParam.ORD_AUDIT, roleId: 0 });
+  const goods = trade(owner);
+  const prodTransId = goods.buy([{ qty: 5, price: 1 }]);
+  const shipTo = (warehouseId: number) =>
+    owner.do('trans/saveProdTransShippingInfo', {
+      prodTrans: { prodTransId },
+      transShippingAddr: { warehouseId },
+    });
+  const change = (how: 'enable' | 'disable', warehouseIdList: number) =>
+    owner.do(`warehouse/${how}WarehouseList`, { warehouseIdList });
+  const { prodTransfId } = submitDelivery(owner, prodTransId);
+  const goesTo = () => owner.store.get(deliveries, prodTransfId)!.toWarehouseId;
+  const line = goods.receive({ prodTransfId } as Delivery, 5);
+  goods.place(line.prodTransfItmId, 5, spaceId('Shelf 2'));
+  expect(goesTo()).toBe(main);
+
+  shipTo(showroom);
+  expect(goesTo()).toBe(showroom);
+  expect(owner.store.count(placements, { frId: line.prodTransfItmId })).toBe(0);
+  change('disable', showroom);
+  expect(goesTo()).toBe(main);
+  change('disable', main);
+  change('enable', showroom);
+  expect(goesTo()).toBe(showroom);
+  shipTo(main);
+  goods.finish(line);
+  expect(owner.store.find(batches, { prodId: goods.prodId })).toMatchObject([
+    { qty: 5, warehouseId: showroom },
+  ]);
+});
+
 it('keeps what a storekeeper has noted while the quantity of the receipt is changed', () => {
   const [owner] = openDemo().users('mei');
   owner.store.delete(funcs, { val: FuncParam.ORD_AUDIT, roleId: 0 });

@@ -5,13 +5,11 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isIncomingTransfer, isRentalOrder, OpenLine } from '@server/areas/orders/orders';
 import { Order, orders } from '@server/areas/orders/tables';
-import { findSpace } from '@server/areas/stock/spaces';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { postedRow } from '@server/channel/rows';
 import { readDocument, writableDocument } from '@server/documents/access';
-import { findAddress } from '@server/documents/addresses';
 import {
   createDocument,
   deriveDocument,
@@ -25,11 +23,12 @@ import { linesOf } from './deliveries';
 import { goodsOf, goodsToMove, orderedLines } from './ordered-goods';
 import { cancelPendingPickOrder } from './pick-orders';
 import { updatePicking } from './picking';
+import { receivingWarehouse } from './receiving-orders';
 import { deliveries, Delivery, deliveryLines } from './tables';
 
 const { PRODTRANSF_CREATE, PRODTRANSF_CONFIRM, PRODTRANSF_CANCEL } = StatusParam;
 const { PRODTRANSF_T_DO, PRODTRANSF_T_RENTAL_DO, PRODTRANSF_T_RO_TRANSFER } = TypeParam;
-const { RMK_T_TRANSF, TRANSFADDR_T_TRANS_SHIPPING } = TypeParam;
+const { RMK_T_TRANSF } = TypeParam;
 
 /** Writing a delivery order or a goods receipt, up to the moment when it is submitted. */
 export const draftActions: Area = signedIn({
@@ -113,12 +112,6 @@ function addLines(store: Store, { prodTransfId }: Delivery, lines: OpenLine[]): 
     const goods = { prodTransItmId, prodId, prodName, unit, batchRef, date1, qty, qtyAsked: qty };
     store.insert(deliveryLines, { prodTransfId, ...goods });
   }
-}
-
-/** The warehouse to which a purchase is shipped, else the first one. */
-function receivingWarehouse(store: Store, prodTransId: number): number {
-  const shipping = findAddress(store, { type: TRANSFADDR_T_TRANS_SHIPPING, owner: prodTransId });
-  return shipping?.warehouseId || findSpace(store, {}).owner;
 }
 
 function updateProdTransfItmQty(call: Call): string {

@@ -5,6 +5,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { homeCurr } from '@server/areas/company/profile';
 import { redirectDeliveries } from '@server/areas/deliveries/deliveries';
+import { redirectReceipts } from '@server/areas/deliveries/receiving-orders';
 import { isAddressOfContact, usualAddress } from '@server/areas/partners/addresses';
 import { companyName } from '@server/areas/partners/companies';
 import { currencyOf } from '@server/areas/settings/exchange-rates';
@@ -139,6 +140,7 @@ function saveFormAddress(
   // Refuses a warehouse that isn't the company's.
   call.field(`${alias}.warehouseId`, warehouses);
   savePostedAddress(call, { type, owner: order.prodTransId }, alias);
+  redirectReceipts(call, order.prodTransId);
 }
 
 /** Changes an order's head, and what depends on it: names, exchange rate, prices and amounts. */

@@ -1,4 +1,5 @@
 import { quantity, totalQty } from '@app/core/entity/quantity';
+import { today } from '@app/core/entity/today';
 import { prodName } from '@app/pms/entity/prod-name';
 import { prods } from '@server/areas/products/tables';
 import { refuse } from '@server/channel/refusal';
@@ -43,9 +44,13 @@ export function findBatchesInStock(store: Store, goods: Omit<Goods, 'qty'>): Bat
 }
 
 /** The goods, from the oldest batches that nobody has picked. Refuses more than there is. */
-export function findOldest(store: Store, goods: Goods): Portion[] {
+export function findOldest(
+  store: Store,
+  goods: Goods,
+  inStock = findBatchesInStock(store, goods),
+): Portion[] {
   const { prodId, pieces = [] } = goods;
-  const portions = findBatchesInStock(store, goods).map((batch) => ({ batch, qty: 0 }));
+  const portions = inStock.map((batch) => ({ batch, qty: 0 }));
   let missing = goods.qty;
   const take = (portion: Portion, most: number) => {
     const { qtyLeft, qtyBooked } = portion.batch;
@@ -73,9 +78,13 @@ export function findOldest(store: Store, goods: Goods): Portion[] {
   return found;
 }
 
-/** Sets the goods aside. They stay in stock, but only a movement that names them takes them. */
+/**
+ * Sets the goods aside, but none that have expired. They stay in stock, and only a movement that names
+ * them takes them.
+ */
 export function pick(store: Store, goods: Goods): Portion[] {
-  const portions = findOldest(store, goods);
+  const fresh = findBatchesInStock(store, goods).filter(({ date1 }) => !date1 || date1 >= today());
+  const portions = findOldest(store, goods, fresh);
   for (const { batch, qty } of portions) {
     store.update(batches, batch.invtItmId, { qtyBooked: quantity(batch.qtyBooked + qty) });
   }

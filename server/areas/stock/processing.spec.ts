@@ -20,6 +20,7 @@ import { addProduct } from '@server/testing/products';
 import { processStockOrder, submitStockOrder } from './demo-orders';
 import { move, Movement } from './move';
 import { findBatchesInStock, stockOf } from './picks';
+import { batches, storageSpaces } from './tables';
 
 const FINAL = 'This can no longer be changed';
 
@@ -60,6 +61,22 @@ describe('building and decomposing', () => {
     processStockOrder(mei, 'Decompose', { Hamper: 1 });
     expect(inStock()).toEqual([6, 4, 3]);
     checkBooks(mei.store);
+  });
+
+  it('leaves what is made where its first goods lay, as long as goods can be put there', () => {
+    const { mei, toProdId } = withHamper();
+    const window = mei.store.first(storageSpaces, { name: 'Window' })!.storageSpaceId;
+    const { frProdId } = mei.store.first(prodRels, { toProdId })!;
+    mei.store.update(batches, { prodId: frProdId }, { storageSpaceId: window });
+    const placesOf = (prodId: number) =>
+      findBatchesInStock(mei.store, { prodId }).map(({ storageSpaceId }) => storageSpaceId);
+    processStockOrder(mei, 'Build', { Hamper: 2 });
+    processStockOrder(mei, 'Decompose', { Hamper: 1 });
+    expect([toProdId, frProdId].map(placesOf)).toEqual([[window], [window, window]]);
+    mei.do('warehouse/disableStorageSpaceList', { storageSpaceIdList: window });
+    processStockOrder(mei, 'Build', { Hamper: 1 });
+    const first = mei.store.first(storageSpaces, {})!.storageSpaceId;
+    expect(placesOf(toProdId)).toEqual([window, first]);
   });
 
   it('makes the sub prices of a product that has some, and no longer the product itself', () => {

@@ -1,4 +1,4 @@
-import { round } from '@app/core/entity/money';
+import { round, sumOf } from '@app/core/entity/money';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isProdTransPrcoessable } from '@app/core/entity/status-rules';
@@ -19,6 +19,8 @@ import { refuse } from '@server/channel/refusal';
 import { listedRows } from '@server/channel/rows';
 import { Store } from '@server/store/store';
 import { move, Movement, MovingDocument, PRICE_DECIMALS } from './move';
+import { Portion } from './picks';
+import { findOpenSpace, Place } from './spaces';
 
 const { RELATED_COMPANIES, STOCK_DIFFERENCES } = Account;
 
@@ -73,11 +75,13 @@ function build({ store }: Call, order: Order, lines: OrderLine[]): void {
   for (const line of lines) {
     const { prodId, qty, invt } = line;
     requireStockable(store, prodId);
-    let cost = 0;
-    for (const part of partsOf(store, line)) {
-      cost += move(store, outgoing, part, STOCK_DIFFERENCES).value;
-    }
-    move(store, incoming, { prodId, qty, invt, price: cost / qty }, STOCK_DIFFERENCES);
+    const used = partsOf(store, line).map((part) => move(store, outgoing, part, STOCK_DIFFERENCES));
+    const price = sumOf(used, ({ value }) => value) / qty;
+    const space = spaceOf(
+      store,
+      used.flatMap(({ portions }) => portions),
+    );
+    move(store, incoming, { prodId, qty, invt, price, ...space }, STOCK_DIFFERENCES);
   }
 }
 
@@ -86,9 +90,18 @@ function decompose({ store }: Call, order: Order, lines: OrderLine[]): void {
   const [outgoing, incoming] = logEntries(order, Type.PRODTRANSF_T_RO_DECOMPOSE);
   for (const line of lines) {
     const { prodId, qty, invt } = line;
-    move(store, outgoing, { prodId, qty, invt }, STOCK_DIFFERENCES);
-    for (const part of partsOf(store, line)) move(store, incoming, part, STOCK_DIFFERENCES);
+    const { portions } = move(store, outgoing, { prodId, qty, invt }, STOCK_DIFFERENCES);
+    const space = spaceOf(store, portions);
+    for (const part of partsOf(store, line)) {
+      move(store, incoming, { ...part, ...space }, STOCK_DIFFERENCES);
+    }
   }
+}
+
+/** What is made of goods goes where the first of them lay, if goods can be put there. */
+function spaceOf(store: Store, [first]: Portion[]): Place {
+  const storageSpaceId = first?.batch.storageSpaceId;
+  return findOpenSpace(store, { storageSpaceId }) ? { storageSpaceId } : {};
 }
 
 /** What goes into the whole quantity of a line. */

@@ -21,6 +21,8 @@ import { batches, serialNumbers } from './tables';
 const { COMMON_ASSIGNED, COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 const { INVTMGT, PRODSERIALNUMMGT, PRODSERIALNUMEDIT } = FuncParam;
 
+const IN_STOCK = [COMMON_ACTIVE, COMMON_UNACTIVE];
+
 /** The serial numbers of the pieces in stock. */
 export const serialNumberActions: Area = {
   ...requireRight([INVTMGT, PRODSERIALNUMMGT], {
@@ -46,24 +48,34 @@ function listBy(column: 'prodId' | 'invtItmId', field: string): Action {
   });
 }
 
+/**
+ * A piece that comes back gets its number again. If it had left without being scanned, the number still
+ * stands at its former batch, and moves.
+ */
 function registerProdSerialNumForInvtItm(call: Call): string {
   const { store } = call;
   const { invtItmId, prodId, qty } = postedRow(call, batches);
   const prodSerialNum = postedSerialNumber(call);
-  if (store.count(serialNumbers, { prodSerialNum, stat: NOT_DELETED })) {
+  const inStock = store.first(serialNumbers, { prodSerialNum, stat: IN_STOCK });
+  if (inStock?.prodTransfId) refuse('This serial number belongs to a delivery order');
+  if (inStock && (inStock.invtItmId === invtItmId || inStock.prodId !== prodId)) {
     refuse('This serial number is already registered');
   }
-  if (store.count(serialNumbers, { invtItmId, stat: NOT_DELETED }) >= qty) {
+  const others = { invtItmId, stat: NOT_DELETED, prodSerialNum: new Except(prodSerialNum) };
+  if (store.sums(serialNumbers, [], ['prodSerialNum'], others).length >= qty) {
     refuse('Every piece already has a serial number');
   }
-  store.insert(serialNumbers, {
-    prodSerialNum,
-    prodId,
-    prodName: prodName(store.first(prods, { prodId }) ?? notFound(prods)),
-    invtItmId,
-    crtDate: now(),
-    stat: COMMON_ACTIVE,
-  });
+  if (inStock) store.update(serialNumbers, inStock.prodSerialNumLogId, { invtItmId });
+  else {
+    store.insert(serialNumbers, {
+      prodSerialNum,
+      prodId,
+      prodName: prodName(store.first(prods, { prodId }) ?? notFound(prods)),
+      invtItmId,
+      crtDate: now(),
+      stat: COMMON_ACTIVE,
+    });
+  }
   return 'Save successfully';
 }
 

@@ -12,13 +12,18 @@ export interface Place {
 }
 
 /** The first space of the place that takes goods: it is enabled, as are its area and warehouse. */
-export function findSpace(store: Store, { warehouseId, storageSpaceId }: Place) {
+export function findOpenSpace(store: Store, { warehouseId, storageSpaceId }: Place) {
   const owner = store.find(warehouses, { warehouseId, stat }).map((one) => one.warehouseId);
   const storageAreaId = store.find(storageAreas, { owner, stat }).map((one) => one.storageAreaId);
+  return store.first(storageSpaces, { storageSpaceId, storageAreaId, stat });
+}
+
+/** The same, but refuses a place that takes none. */
+export function findSpace(store: Store, place: Place) {
   return (
-    store.first(storageSpaces, { storageSpaceId, storageAreaId, stat }) ??
+    findOpenSpace(store, place) ??
     refuse(
-      storageSpaceId === undefined
+      place.storageSpaceId === undefined
         ? 'Please set up a storage space first'
         : 'Please select a storage space of this warehouse',
     )

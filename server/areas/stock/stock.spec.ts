@@ -10,6 +10,7 @@ import { prods } from '@server/areas/products/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { balanceOf, checkBooks, watchBalances } from '@server/testing/books';
 import { submitDelivery } from '@server/testing/deliveries';
+import { dayAfter } from '@server/store/days';
 import { openDemo } from '@server/testing/demo';
 import { submitOrder } from '@server/testing/orders';
 import { addProduct } from '@server/testing/products';
@@ -271,25 +272,89 @@ it("shows a partner's stock only of the products that both companies have", () =
   expect(seenBy(raj, { entId: mei.owner })).toEqual([]);
 });
 
-it('registers a serial number once, and no more of them than a batch has pieces', () => {
-  const { mei, store, prodId, bay, change } = withDepot();
-  change('add', bay, 2);
-  const { invtItmId } = store.first(batches, { prodId })!;
-  const register = (serialNum: string) =>
-    mei.do('prod/registerProdSerialNumForInvtItm', {
-      invtItm: { invtItmId },
-      prodSerialNum: { serialNum },
-    });
-  const act = (action: string, prodSerialNum: string) =>
-    mei.do(`prod/${action}ProdSerialNumLogList`, {
-      prodSerialNumLogIdList: store.first(serialNumbers, { prodSerialNum })!.prodSerialNumLogId,
-    });
-  register('S-1');
-  expect(() => register(' s-1')).toThrow('already registered');
-  register('S-2');
-  expect(() => register('S-3')).toThrow('Every piece');
-  act('assigned', 'S-1');
-  expect(() => act('delete', 'S-1')).toThrow('no longer be changed');
-  act('delete', 'S-2');
-  expect(() => register('S-2')).not.toThrow();
+it('picks no expired goods, which can still be written off', () => {
+  const { store, prodId, bay, change } = withDepot();
+  const [expired, expiring] = [dayAfter(today(), -1), today()];
+  change('add', bay, 3, { date1: expired });
+  change('add', bay, 2, { date1: expiring });
+  change('add', bay, 4, { date1: expiring });
+  store.update(batches, { prodId, qty: 4 }, { date1: '' });
+  const left = () =>
+    store.find(batches, { prodId }).map(({ qtyLeft, qtyBooked }) => [qtyLeft, qtyBooked]);
+  expect(() => pick(store, { prodId, qty: 7 })).toThrow(
+    expect.objectContaining({ values: { name: SAFFRON.name, qty: 6 } }),
+  );
+  pick(store, { prodId, qty: 5 });
+  change('decrease', bay, 3);
+  expect(left()).toEqual([
+    [0, 0],
+    [2, 2],
+    [4, 3],
+  ]);
+});
+
+describe('serial numbers', () => {
+  /** Two pieces each in two batches. */
+  function withBatches() {
+    const depot = withDepot();
+    const { mei, store, prodId, bay, change } = depot;
+    change('add', bay, 2);
+    change('add', bay, 2);
+    const [first, second] = store.find(batches, { prodId });
+    return {
+      ...depot,
+      first,
+      second,
+      register: (serialNum: string, { invtItmId } = first) =>
+        mei.do('prod/registerProdSerialNumForInvtItm', {
+          invtItm: { invtItmId },
+          prodSerialNum: { serialNum },
+        }),
+      act: (action: string, prodSerialNum: string) =>
+        mei.do(`prod/${action}ProdSerialNumLogList`, {
+          prodSerialNumLogIdList: store.first(
+            serialNumbers,
+            { prodSerialNum },
+            'prodSerialNumLogId DESC',
+          )!.prodSerialNumLogId,
+        }),
+      numbersOf: ({ invtItmId }: typeof first) =>
+        store.find(serialNumbers, { invtItmId }).map(({ prodSerialNum }) => prodSerialNum),
+    };
+  }
+
+  it('are registered once, and no more of them than a batch has pieces', () => {
+    const { register, act } = withBatches();
+    register('S-1');
+    expect(() => register(' s-1')).toThrow('already registered');
+    register('S-2');
+    expect(() => register('S-3')).toThrow('Every piece');
+    act('assigned', 'S-1');
+    expect(() => act('delete', 'S-1')).toThrow('no longer be changed');
+    act('delete', 'S-2');
+    expect(() => register('S-2')).not.toThrow();
+  });
+
+  it('are registered again for a piece that comes back, as often as it does', () => {
+    const { register, act, first, second, numbersOf } = withBatches();
+    for (const batch of [first, first, second]) {
+      register('S-1', batch);
+      act('assigned', 'S-1');
+    }
+    register('S-2');
+    expect(() => register('S-3')).toThrow('Every piece');
+    expect([first, second].map(numbersOf)).toEqual([['S-1', 'S-1', 'S-2'], ['S-1']]);
+  });
+
+  it('move to the batch with which a piece comes back that had left without being scanned', () => {
+    const { mei, store, register, first, second, numbersOf } = withBatches();
+    register('S-1');
+    register('S-1', second);
+    expect([first, second].map(numbersOf)).toEqual([[], ['S-1']]);
+    const { prodId } = addProduct(mei, { name: 'Scale', invt: RS_YES });
+    store.update(batches, first.invtItmId, { prodId });
+    expect(() => register('S-1')).toThrow('already registered');
+    store.update(serialNumbers, { prodSerialNum: 'S-1' }, { prodTransfId: 1 });
+    expect(() => register('S-1', second)).toThrow('belongs to a delivery order');
+  });
 });

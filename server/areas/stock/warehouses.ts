@@ -1,4 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { redirectReceipts } from '@server/areas/deliveries/receiving-orders';
 import { Action, Answer, Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -29,22 +30,22 @@ export const warehouseActions: Area = {
     getWarehouseByAttr: one(warehouses),
     createWarehouse: requireName(warehouses, create(warehouses)),
     updateWarehouse: requireName(warehouses, update(warehouses)),
-    enableWarehouseList: enable(warehouses),
-    disableWarehouseList: disable(warehouses),
-    deleteWarehouseListByStat: deleteIfEmpty(warehouses),
+    enableWarehouseList: thenRedirect(enable(warehouses)),
+    disableWarehouseList: thenRedirect(disable(warehouses)),
+    deleteWarehouseListByStat: thenRedirect(deleteIfEmpty(warehouses)),
 
     getStorageAreaByAttr: one(storageAreas),
     createStorageArea: requireRefAndName(storageAreas, createStorageArea),
     updateStorageArea: requireRefAndName(storageAreas, update(storageAreas)),
-    enableStorageAreaList: enable(storageAreas),
-    disableStorageAreaList: disable(storageAreas),
+    enableStorageAreaList: thenRedirect(enable(storageAreas)),
+    disableStorageAreaList: thenRedirect(disable(storageAreas)),
 
     getStorageSpaceByAttr: one(storageSpaces),
-    createStorageSpace: requireRefAndName(storageSpaces, createStorageSpace),
+    createStorageSpace: thenRedirect(requireRefAndName(storageSpaces, createStorageSpace)),
     updateStorageSpace: requireRefAndName(storageSpaces, update(storageSpaces)),
-    enableStorageSpaceList: enable(storageSpaces),
-    disableStorageSpaceList: disable(storageSpaces),
-    deleteStorageSpaceListByStat: deleteIfEmpty(storageSpaces),
+    enableStorageSpaceList: thenRedirect(enable(storageSpaces)),
+    disableStorageSpaceList: thenRedirect(disable(storageSpaces)),
+    deleteStorageSpaceListByStat: thenRedirect(deleteIfEmpty(storageSpaces)),
   }),
 };
 
@@ -70,6 +71,15 @@ function requireRefAndName<R extends { name?: string }>(table: Table<R>, action:
   const named = requireName(table, action);
   return (call) =>
     call.text(`${table.alias}.custRef`).trim() ? named(call) : refuse('Please enter the reference');
+}
+
+/** After a change of what takes goods, those that are about to arrive may go elsewhere. */
+function thenRedirect(action: Action): Action {
+  return (call) => {
+    const answer = action(call);
+    redirectReceipts(call);
+    return answer;
+  };
 }
 
 /** For a table whose id is a column of the batches. */
