@@ -57,15 +57,16 @@ function countTaken(store: Store, entitlement: Entitlement): void {
 }
 
 /**
- * The period of an entitlement that a day needs. It begins with the year, or later with the employment,
- * and never overlaps another one. If it would be over before the day, it begins with the day's month.
+ * The period of an entitlement that a day needs. It begins the day after the former one or with the
+ * employment, if it then lasts until that day; else with the year, or with the month if that is over too.
  */
 function periodAround(day: string, months: number, joinDate: string, others: Entitlement[]) {
   const ends = others.map((one) => one.endDate).filter((end) => end < day);
   const starts = others.map((one) => one.startDate).filter((start) => start > day);
-  const earliest = [`${day.slice(0, 4)}-01-01`, joinDate, ...ends.map((end) => dayAfter(end, 1))];
-  const first = earliest.sort().at(-1)!;
-  const startDate = dayAfterMonths(first, months) > day ? first : monthStart(day);
-  const afterwards = [dayAfterMonths(startDate, months), ...starts].sort()[0];
+  const next = [joinDate, ...ends.map((end) => dayAfter(end, 1))].sort().at(-1);
+  const newYear = `${day.slice(0, 4)}-01-01`;
+  const reachesDay = (first?: string) => first && dayAfterMonths(first, months) > day;
+  const startDate = [next, newYear].find(reachesDay) ?? monthStart(day);
+  const [afterwards] = [dayAfterMonths(startDate, months), ...starts].sort();
   return { startDate, endDate: dayAfter(afterwards, -1) };
 }

@@ -110,10 +110,16 @@ it.each([
     ['2040-12-10 2041-12-09', '2041-12-10 2042-12-09'],
   ],
   [
-    'the time before another entitlement',
+    'the same year, if January is asked for before December',
     '2040-12-10',
-    ['2041-02-04', '2040-12-28'],
-    ['2041-01-01 2041-12-31', '2040-12-10 2040-12-31'],
+    ['2041-01-07', '2040-12-28'],
+    ['2040-12-10 2041-12-09'],
+  ],
+  [
+    'the time between two others',
+    '2039-12-10',
+    ['2041-02-04', '2040-03-05', '2040-12-28'],
+    ['2041-01-01 2041-12-31', '2039-12-10 2040-12-09', '2040-12-10 2040-12-31'],
   ],
   ['nothing before the employment', '2040-12-10', ['2040-12-03'], []],
 ])('entitles to the leave that a request asks for in %s', (_, joinDate, requests, expected) => {
