@@ -71,7 +71,7 @@ export function kindsInUse(call: Call): DocumentKind[] {
 }
 
 /** The criteria of all steps of a document, also those from when it was of another kind. */
-export function stepsOf<R extends object>({ kind, id }: ReadonlyDocument<R>) {
+export function stepsOf<R extends object>({ kind, id }: Pick<ReadonlyDocument<R>, 'kind' | 'id'>) {
   return { type: kindsOf(kind.table).flatMap(stepTypes), custId: id };
 }
 

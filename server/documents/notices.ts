@@ -1,3 +1,4 @@
+import { StatusParam } from '@app/core/entity/status-param';
 import { Activity } from '@app/erp/entity/activity';
 import { Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -5,9 +6,9 @@ import { notFound, refuseIfEmpty } from '@server/channel/refusal';
 import { readPaperCode } from '@server/print/paper-code';
 import { dayAfter, now } from '@server/store/days';
 import { All, Page } from '@server/store/store';
-import { findReadable, kindsInUse, mayReadAny } from './access';
+import { findReadable, kindsInUse, mayReadAny, stepsOf } from './access';
 import { kinds } from './kind';
-import { activities, Notice, Task, noticeTasks } from './tables';
+import { activities, audits, Notice, Task, noticeTasks } from './tables';
 
 /** For how many days an approval is listed, since some documents never change after it. */
 const APPROVAL_NOTICE_DAYS = 7;
@@ -84,7 +85,17 @@ function getApprovedAuditNotificationActivityList(call: Call) {
 function findTodos(call: Call): Notice[] {
   const entId = call.number('activity.entId') || undefined;
   const received = kinds.flatMap((kind) => kind.receivedTodos?.(call, entId) ?? []);
-  return merge(call, waitingNotices(call, 'todo'), received);
+  const own = waitingNotices(call, 'todo').map((notice) => withRejection(call, notice));
+  return merge(call, own, received);
+}
+
+/** Tells only whoever asked for the approval why it was refused. Others may see the notice, too. */
+function withRejection(call: Call, notice: Notice): Notice & Pick<Activity, 'rmk'> {
+  const { type, custId } = notice;
+  const kind = kinds.find((one) => one.notice === type)!;
+  const step = call.store.first(audits, stepsOf({ kind, id: custId }), 'auditId DESC');
+  const isRejected = step?.stat === StatusParam.COMMON_UNACTIVE && step.asker === call.user;
+  return isRejected ? { ...notice, rmk: step.rmk } : notice;
 }
 
 /** The notices on one of the caller's lists. */

@@ -3,10 +3,11 @@ import { TestBed } from '@angular/core/testing';
 import { Notifications } from '@app/core/device/notifications';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
+import { Leve } from '@app/crm/entity/leve';
 import { Activity } from '@app/erp/entity/activity';
 import { AUDIT_REMINDER, MessageBadge, TODO_REMINDER } from '@app/erp/service/message-badge';
 import { changeNextReply } from '@testing/awkward-replies';
-import { open, OpenedScreen, openNamed } from '@testing/open';
+import { demoUsers, open, OpenedScreen, openNamed } from '@testing/open';
 import { ActivityAudit } from './activity-audit';
 import { ActivityBase } from './activity-base';
 import { ActivityMgt } from './activity-mgt';
@@ -63,6 +64,21 @@ it('lists an approved document among the to-dos, but does not count it as one', 
   const { screen } = await open(ActivityTodo, { as: 'provider' });
   expect([screen.rows!.length, TestBed.inject(MessageBadge).msgCount]).toEqual([2, 1]);
   expect(remind).toHaveBeenCalledExactlyOnceWith(TODO_REMINDER, 'Todo things', 1);
+});
+
+it('tells whoever asked, and nobody else, why their request was rejected', async () => {
+  const [mei, arun] = demoUsers('mei', 'arun');
+  const staffId = arun.user;
+  const days = { startDate: '2041-03-04', endDate: '2041-03-05' };
+  const { leveId } = arun.do('leave/createLeve', { leve: { staffId, type: 1, ...days } }) as Leve;
+  const rmk = 'Your <class> needs you.\nTake the week after.';
+  mei.do('leave/rejectLeve', { leve: { leveId }, rmk: { rmk1: rmk } });
+
+  const { text } = await open(ActivityTodo, { as: 'arun' });
+  expect(text()).toContain('Rejected Your <class> needs you. Take the week after.');
+  const seenByOthers = mei.do('activity/getActivityList', { activity: { type: 51 } });
+  expect(JSON.stringify(seenByOthers)).toContain(`"custId":${leveId}`);
+  expect(JSON.stringify(seenByOthers)).not.toContain('needs you');
 });
 
 it('reminds an approver of what waits, and narrows it to a kind', async () => {

@@ -23,6 +23,9 @@ const isAboutTime = oneOf(TypeParam.ACTIVITY_T_LEAVE, TypeParam.ACTIVITY_T_ATTEN
             <strong class="amount">{{ activity.curr }} {{ activity.mny1 | money }}</strong>
           }
         </div>
+        @if (activity.rmk) {
+          <p class="lines">{{ activity.rmk }}</p>
+        }
         <p class="amount">{{ activity.crtDate | day }}</p>
       </ion-label>
     </ion-item>

@@ -23,6 +23,8 @@ export class Activity extends BaseEntity {
   mny1?: number;
   custMny1?: number;
   crtDate?: string;
+  /** Why the document was rejected, for whoever asked for its approval. */
+  rmk?: string;
 
   static readonly schema = schema<Activity>('Activity', {
     activityId: 'int',
