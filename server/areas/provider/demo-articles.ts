@@ -76,13 +76,16 @@ export const HELP: Article[] = [
       <p>A closed module is closed for all your staff. Its records are kept, and are there again when
         you open it.</p>
       <p>If you close <b>Attendances</b>, also switch off <b>Has Attendance</b> in the <b>Job Info.</b> of
-        your staff. Otherwise each planned day is taken off their pay.</p>`,
+        your staff. Otherwise each planned day is taken off their pay.</p>
+      <p>If you open <b>Order and Payment Approvals</b>, also choose the <b>Approvers</b> of each staff member
+        under <b>Staff Setup</b>. Without one, what they enter counts as approved at once.</p>`,
     ],
     zh: [
       '开启和关闭模块',
       `<p>在<b>设置</b>的<b>模块设置</b>中，工资、租赁等可选功能各有一个开关。</p>
       <p>模块关闭后，全体员工都不能再使用。已有记录会保留，重新开启后即可继续查看。</p>
-      <p>关闭<b>考勤</b>时，还须在员工的<b>工作信息</b>中关闭<b>记录考勤</b>，否则每个排班日都会扣工资。</p>`,
+      <p>关闭<b>考勤</b>时，还须在员工的<b>工作信息</b>中关闭<b>记录考勤</b>，否则每个排班日都会扣工资。</p>
+      <p>开启<b>订单与收付款审批</b>后，还须在<b>员工设置</b>中为每位员工选择<b>审批人</b>。没有审批人的员工，其单据会直接视为已批准。</p>`,
     ],
   },
 ];
@@ -129,6 +132,17 @@ export const QUESTIONS: Article[] = [
       '工资或报销已支付，如何录入？',
       `<p>新建<b>其他支出</b>，<b>费用类型</b>选“支付工资和报销”。批准时已计入费用，选其他类型会重复计算。</p>
       <p>工资单已包含该员工获批的报销，无需另行支付。</p>`,
+    ],
+  },
+  {
+    en: [
+      'How do I enter a shift that ends after midnight?',
+      `<p>It can be neither planned nor clocked out. Enter an <b>Attendance</b> when it begins, and leave its end
+        time equal to the start time. Whoever approves it types the work day and the hours.</p>`,
+    ],
+    zh: [
+      '跨过午夜的班次如何录入？',
+      `<p>这种班次无法排班，也无法打卡下班。请在上班时新建<b>考勤</b>，结束时间与开始时间保持相同，由审批人填写工作日和工时。</p>`,
     ],
   },
   {
