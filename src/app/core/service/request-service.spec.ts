@@ -1,9 +1,24 @@
 import { createEnvironmentInjector, DestroyRef, EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { asOutcome } from '../util/readers';
+import { schema } from '../entity/schema';
+import { asList } from '../util/readers';
 import { RequestService } from './request-service';
 
-type Outcome = 'lost' | 'stored' | 'refused' | 'no.token';
+/** Stands for any record. */
+class Prod {
+  static readonly schema = schema<Prod>('Prod', {});
+}
+
+const REPLIES = {
+  lost: undefined,
+  empty: '',
+  'cut off': '{"code":"0","data":"{"}',
+  stored: '0',
+  refused: '1|Not now',
+  'no.token': '1|no.token',
+};
+
+type Outcome = keyof typeof REPLIES;
 type Step = [action: string, posted: string | number, outcome: Outcome];
 
 const MINUTE = 60_000;
@@ -15,10 +30,11 @@ function setUp() {
   const send = async ([action, value, outcome]: Step) => {
     vi.spyOn(globalThis, 'fetch').mockImplementationOnce(async (address) => {
       numbers.push(String(address).split('r=')[1]);
-      if (outcome === 'lost') throw new TypeError('Failed to fetch');
-      return Response.json({ code: outcome === 'stored' ? '0' : '1', data: outcome });
+      const reply = REPLIES[outcome];
+      if (reply === undefined) throw new TypeError('Failed to fetch');
+      return new Response(reply);
     });
-    const request = { url: `prod/${action}.action`, params: { value }, read: asOutcome };
+    const request = { url: `prod/${action}.action`, params: { value }, read: asList(Prod) };
     await service.requestByPostWithToken(request).catch(() => undefined);
   };
   const openForm = () => {
@@ -80,8 +96,9 @@ it('sends a payment as one until it is answered, whatever is changed or stored m
     service.sendOnce(form, () => send(['payProd', value, outcome]));
   await pay('', 'lost');
   await send(['uploadPhoto', '', 'stored']);
-  await pay('With a remark', 'lost');
+  await pay('With a remark', 'empty');
+  await pay('With a remark', 'cut off');
   await pay('With another', 'stored');
   await pay('With another', 'stored');
-  expect(letters()).toBe('abaac');
+  expect(letters()).toBe('abaaac');
 });

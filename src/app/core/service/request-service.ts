@@ -1,8 +1,15 @@
 import { DestroyRef, Injectable } from '@angular/core';
-import { FIRST_TRY_STORED, isSessionEnd, refusal, Reply, RequestError } from '../entity/result';
+import {
+  FIRST_TRY_STORED,
+  isSessionEnd,
+  refusal,
+  Reply,
+  RequestError,
+  Result,
+} from '../entity/result';
 import { contentOf } from '../entity/request-content';
 import { SystemParam } from '../entity/system-param';
-import { readEnvelope } from '../util/envelope';
+import { Envelope, readEnvelope } from '../util/envelope';
 import { fetchInTime } from '../util/fetch-in-time';
 import { Params } from '../util/fields';
 import { Reader } from '../util/readers';
@@ -120,12 +127,15 @@ export class RequestService {
       this.forgetOlderTries(url, form);
       if (key) this.unanswered.set(key, { address, time: Date.now(), form, isOnce });
     };
-    const text = await this.send(address, body).catch((cause: unknown) => {
+    let envelope: Envelope;
+    let result: Result<T>;
+    try {
+      envelope = readEnvelope(await this.send(address, body));
+      result = read(envelope);
+    } catch (cause) {
       expectRepeat();
-      throw new RequestError(`No reply to ${url}`, { cause });
-    });
-    const envelope = readEnvelope(text);
-    const result = read(envelope);
+      throw new RequestError(`No readable reply to ${url}`, { cause });
+    }
     if (result.ok) this.forgetOlderTries(url, form);
     if (result.ok && envelope.isFirstTry) return { ...result, message: FIRST_TRY_STORED };
     if (!isSessionEnd(result.message)) return result;
