@@ -182,7 +182,7 @@ function reductions(words: Wording, order: Order, lines: OrderLine[]) {
     [words.say('Discount'), cents(mnyAfDisc - total)],
     [words.say('Voucher'), -vouch],
     [words.say('Redeem Point'), -mnyVal2],
-    [words.say('Tax Included in Amount'), cents(reducedSale(order, lines).tax)],
+    [words.say('Tax Included in Amount'), reducedSale(order, lines).tax],
   ];
   const shown = rows.filter(([, amount]) => amount);
   shown.push([words.say('Amount'), mnySale]);

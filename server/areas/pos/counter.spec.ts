@@ -154,6 +154,19 @@ it('takes discount, voucher and points off, spends the points once, and prints i
   expect(totals!.slice(-5).map(([, amount]) => amount)).toEqual([-9.7, -5, -20, 5.14, 62.31]);
 });
 
+it('books the tax that the receipt shows for a line with a discount', () => {
+  const { prodTransId, ask, pay, stored } = order({ dishes: { Laksa: 1 } });
+  const line = store.first(orderLines, { prodTransId })!;
+  // 5% off 8.90
+  ask('trans/updateProdTransItmAllData', { prodTransItm: { ...line, price: 8.455 } });
+  ask('transf/calculatePaymentAmt');
+  const taxBefore = balanceOf(store, Account.TAX_PAYABLE);
+  pay(stored().mnySale);
+  const { totals } = receiptPaper(siti.call(), getDocument(store, orders, prodTransId));
+  expect(totals!.map(([, amount]) => amount)).toEqual([8.46, 0.76, 9.22]);
+  expect(balanceOf(store, Account.TAX_PAYABLE) - taxBefore).toBeCloseTo(-0.76);
+});
+
 it('spends no more points than the rest of the amount is worth', () => {
   store.update(members, { fullName: member }, { pointTot: 200, disc: 0 });
   store.insert(vouchers, { ref: 'NEARLY', type: Type.VOUCHER_T_CASH, mny: 95.91 });

@@ -27,15 +27,18 @@ export function netPrice({ price, tax = 0 }: Line, amtType: Code): number {
   return amtType === TypeParam.AMOUNT_T_IN_TAX ? round(price - tax, 6) : price;
 }
 
-/** The part of the lines' total that is left after discount, vouchers and points, and its tax. */
+/**
+ * What discount, vouchers and points leave of a sale: its tax, which they lower in proportion, and for
+ * the rest the share of the lines' net prices.
+ */
 export function reducedSale(
   { mnySale, amtType }: Pick<ProdTrans, 'mnySale' | 'amtType'>,
   lines: readonly Line[],
 ): { share: number; tax: number } {
-  const { total } = orderTotals(lines, amtType);
-  const share = total && mnySale / total;
+  const whole = orderTotals(lines, amtType);
+  const tax = whole.total && cents((whole.tax * mnySale) / whole.total);
   const net = sumOf(lines, (line) => netPrice(line, amtType) * line.qty);
-  return { share, tax: mnySale - net * share };
+  return { share: net && (mnySale - tax) / net, tax };
 }
 
 /**
