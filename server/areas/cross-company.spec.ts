@@ -18,7 +18,7 @@ import { taxes } from './settings/tables';
 const { PRODTRANS_T_P_REL, PRODTRANS_T_S, TAX_T_SALES, TAX_T_PURCHASE } = TypeParam;
 
 // siti's company distributes mei's products, and mei's those of chen's. raj's has no partner.
-const [mei, siti, chen, raj] = openDemo().users('mei', 'siti', 'chen', 'raj');
+const [mei, arun, siti, chen, raj] = openDemo().users('mei', 'arun', 'siti', 'chen', 'raj');
 const rows = <R>(answer: Answer) => Object.values(answer)[0] as R[];
 const customer = mei.store.first(members, { fullName: 'Harbour Café' })!.entId;
 
@@ -100,7 +100,7 @@ it("takes on a distribute purchase the supplier's products and sales taxes, and 
   expect(() => buy(siti)).toThrow('Please select a product');
 });
 
-it("lets a supplier read its distributor's sale once it is sent, but never change it", () => {
+it("lets a supplier read its distributor's sale once it is sent, from its reports alone", () => {
   const { entId: toId } = siti.store.first(members, { fullName: 'Aisha Rahim' })!;
   const { prodId } = siti.store.first(prods, {})!;
   const sale = addOrder(siti, { transType: PRODTRANS_T_S, toId }, { prodId });
@@ -111,6 +111,9 @@ it("lets a supplier read its distributor's sale once it is sent, but never chang
   siti.do('trans/doneProdTransAllData', sale);
   expect(listed(mei)).toMatchObject([{ toName: 'Aisha Rahim', stat: StatusParam.TRANS_CONFRIM }]);
   expect(listed(chen)).toEqual([]);
+  // arun sells, and may read all the company's own sales.
+  expect(() => arun.do('trans/getProdTransByAttr', sale)).toThrow('do not have the right');
+  expect(mei.do('trans/getProdTransByAttr', sale)).toMatchObject({ toName: 'Aisha Rahim' });
   const prodTransIdList = sale.prodTrans.prodTransId;
   expect(() => mei.do('trans/transferSalesListToRelPurchase', { prodTransIdList })).toThrow(
     'This can no longer be changed',

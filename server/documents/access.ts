@@ -82,6 +82,8 @@ function findVisible<R extends object>(call: Call, table: Table<R>, id: number) 
 
 function mayRead<R extends object>(call: Call, document: ReadonlyDocument<R>): boolean {
   const { kind, record } = document;
+  const only = kind.onlyReaders?.(call, record);
+  if (only) return hasRight(call, ...only);
   const isAllowed = kind.personOf
     ? kind.personOf(record) === call.user || hasRight(call, ...kind.readers)
     : hasRight(call, ...kind.writers, ...kind.readers);

@@ -69,6 +69,8 @@ export interface DocumentKind<R extends object = object> extends Extras {
   writers: number[];
   /** Further rights that allow to read them. Whoever is asked to approve one may read it too. */
   readers: number[];
+  /** The only rights that allow to read this record, where they aren't those of its kind. */
+  onlyReaders?(call: Call, record: R): number[] | undefined;
   /** The user whose personal record it is. For anybody else it takes a right of the `readers`. */
   personOf?(record: R): number;
   /** For documents that other companies may see: the store in which the caller finds this one. */

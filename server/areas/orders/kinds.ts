@@ -223,6 +223,11 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
     findStore: storeOfOrder,
     // For the other party there is the order's message.
     hidesMemo: ({ owner }, order) => order.owner !== owner && isParty(order, owner),
+    // A distributor's sale to its own customer is there for the relation reports alone.
+    onlyReaders: ({ owner }, order) =>
+      order.owner === owner || isParty(order, owner)
+        ? undefined
+        : [Func.REL_RECEIVING_TOTAL_REPORT],
     isEditable: isProdTransEditable,
     isSubmitted: ({ stat }) => stat !== TRANS_PO && !isWithdrawn(stat),
     reopened: { stat: TRANS_PO, statAudit: 0 },
