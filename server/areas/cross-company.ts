@@ -11,11 +11,14 @@ import { notFound, refuse } from '@server/channel/refusal';
 import { funcs, users } from '@server/channel/tables';
 import { activities } from '@server/documents/tables';
 import { CLEARED, NOT_DELETED } from '@server/store/codes';
-import { Above, Criteria, Except, ReadonlyStore, Store } from '@server/store/store';
+import { Above, Criteria, Except, Page, ReadonlyStore, Store } from '@server/store/store';
 import { View } from '@server/store/view';
+import { MOBILE_NUMBER } from './company/directory';
 import { homeCurr } from './company/profile';
 import { ents, webSites } from './company/tables';
+import { deliveries } from './deliveries/tables';
 import { billed } from './invoices/invoices';
+import { invoices } from './invoices/tables';
 import { Order, orderLines, orders } from './orders/tables';
 import { addrs, contacts, distributorRequests, members, rels } from './partners/tables';
 import { payments } from './payments/tables';
@@ -100,22 +103,33 @@ export function sentRequests({ store, owner }: Viewer) {
   return new View(store.everywhere, distributorRequests, { where: { frId: owner } });
 }
 
-/** The names and codes of related companies, of both sides of a request, and of public suppliers. */
+/**
+ * The names and codes of related companies, of both sides of a request, and of public suppliers. Where
+ * the name is the mobile number with which the owner signs in, the code stands for it to strangers.
+ */
 export function companyNames(viewer: Viewer) {
   const { store } = viewer;
-  const entId = [
+  const known = [
     viewer.owner,
     ...relatedCompanies(viewer),
     ...store.find(distributorRequests).map(({ frId }) => frId),
-    ...sentRequests(viewer)
-      .find()
-      .map(({ referId }) => referId),
-    ...publicSuppliers(viewer),
   ];
-  return new View(store.everywhere, ents, {
-    where: { entId },
+  const asked = sentRequests(viewer)
+    .find()
+    .map(({ referId }) => referId);
+  const names = new View(store.everywhere, ents, {
+    where: { entId: [...known, ...asked, ...publicSuppliers(viewer)] },
     columns: ['entId', 'entCode', 'name', 'fullName'],
   });
+  const show = (company: Ent): Ent => {
+    const { entId = 0, entCode: name, name: number = '' } = company;
+    const isHidden = !known.includes(entId) && MOBILE_NUMBER.test(number);
+    return isHidden ? { ...company, name, fullName: name } : company;
+  };
+  return {
+    find: (criteria: Criteria<Ent>, page?: Page) => names.find(criteria, page).map(show),
+    get: (entId: number) => names.find({ entId }).map(show).at(0),
+  };
 }
 
 /** The companies whose contacts and addresses the viewer sees. */
@@ -294,6 +308,17 @@ export function receivedOrders(viewer: Viewer) {
   return sentOrders(viewer, partners(viewer), { frId: viewer.owner });
 }
 
+/** The lines of some orders that the viewer sees. */
+export function linesOfOrders(viewer: Viewer, prodTransId: number[]) {
+  const companies = [viewer.owner, ...partners(viewer)];
+  return new View(viewer.store.everywhere, orderLines, { companies, where: { prodTransId } });
+}
+
+/** Whether the viewer may deliver an order or pass it on: its own, or one that it has received. */
+export function isOpenTo(viewer: Viewer, { owner, prodTransId }: Order): boolean {
+  return owner === viewer.owner || !!receivedOrders(viewer).get(prodTransId);
+}
+
 /** The partners' notices of some of those purchases. */
 export function receivedOrderNotices(viewer: Viewer, criteria: Criteria<ProdTrans>) {
   const custId = receivedOrders(viewer)
@@ -317,14 +342,6 @@ export function supplierStaff(viewer: Viewer, supplier: number) {
 export function networkSales(viewer: Viewer) {
   const transType = [...SALES_TYPES, TypeParam.PRODTRANS_T_S_TAKEAWAY];
   return sentOrders(viewer, sellers(viewer), { transType });
-}
-
-/** The lines of some of those sales. */
-export function networkSaleLines(viewer: Viewer, sales: Order[]) {
-  return new View(viewer.store.everywhere, orderLines, {
-    companies: sellers(viewer),
-    where: { prodTransId: sales.map(({ prodTransId }) => prodTransId) },
-  });
 }
 
 /** What the viewer or one of its distributors has received for its invoices, but not from whom. */
@@ -367,8 +384,21 @@ export function storeOfOrder(viewer: Viewer, prodTransId: number): ReadonlyStore
   const order =
     receivedOrders(viewer).get(prodTransId) ??
     sentOrders(viewer, partners(viewer), { toId: owner }).get(prodTransId) ??
-    networkSales(viewer).get(prodTransId);
+    networkSales(viewer).get(prodTransId) ??
+    servedOrder(viewer, prodTransId);
   return order ? store.of(order.owner) : store;
+}
+
+/**
+ * A purchase for which the viewer has a delivery or an invoice, which it can settle though the buyer's
+ * grant has been disabled.
+ */
+function servedOrder(viewer: Viewer, transId: number): Order | undefined {
+  const { store, owner } = viewer;
+  const isServed = store.count(deliveries, { transId }) || store.count(invoices, { transId });
+  if (!isServed) return undefined;
+  const where = { frId: owner, transType: TypeParam.PRODTRANS_T_P_REL };
+  return sentOrders(viewer, relatedCompanies(viewer), where).get(transId);
 }
 
 /** Whether the supplier of the viewer's distribute purchase has an invoice for it that is done. */

@@ -45,8 +45,8 @@ export function assignedQty(store: ReadonlyStore, transId: number, but = 0): Qty
   return sumByOrderLine(store, transId, [...UNDER_WAY, PRODTRANSF_DLV], but);
 }
 
-/** How much of each line of an order the company has delivered or received. */
-export function deliveredQty(store: ReadonlyStore, transId: number): QtyOfLine {
+/** How much of each line of one or more orders the company has delivered or received. */
+export function deliveredQty(store: ReadonlyStore, transId: number | number[]): QtyOfLine {
   return sumByOrderLine(store, transId, [PRODTRANSF_DLV]);
 }
 
@@ -72,7 +72,12 @@ export function setDeliveryInvoiced(
   }
 }
 
-function sumByOrderLine(store: ReadonlyStore, transId: number, stat: number[], but = 0): QtyOfLine {
+function sumByOrderLine(
+  store: ReadonlyStore,
+  transId: number | number[],
+  stat: number[],
+  but = 0,
+): QtyOfLine {
   const prodTransfId = store
     .find(deliveries, { transId, stat, prodTransfId: new Except(but) })
     .map((one) => one.prodTransfId);

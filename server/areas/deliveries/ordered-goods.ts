@@ -2,10 +2,9 @@ import { oneOf } from '@app/core/entity/code';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
-import { storeOfOrder } from '@server/areas/cross-company';
+import { isOpenTo, storeOfOrder } from '@server/areas/cross-company';
 import {
   isIncomingTransfer,
-  isPartyTo,
   isRentalOrder,
   isSent,
   isTrade,
@@ -64,9 +63,9 @@ function linesToMove(call: Call, prodTransId: number): OrderLine[] {
   });
 }
 
-function isDeliverable({ owner }: Call, order: Order): boolean {
+function isDeliverable(call: Call, order: Order): boolean {
   const hasGoods = isTrade(order) || isRentalOrder(order) || isIncomingTransfer(order);
-  return isPartyTo(order, owner) && hasGoods && isSent(order) && isInForce(order.stat);
+  return isOpenTo(call, order) && hasGoods && isSent(order) && isInForce(order.stat);
 }
 
 /** A line of a delivery, with the order line that it is for. */

@@ -2,7 +2,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { storeOfOrder } from '@server/areas/cross-company';
 import { Call } from '@server/channel/call';
 import { setDocumentState } from '@server/documents/changes';
-import { QtyOfLine } from './orders';
+import { isComplete, QtyOfLine } from './orders';
 import { setSuppliedStatus } from './supplied';
 import { orderLines, orders } from './tables';
 
@@ -16,8 +16,8 @@ export function setDelivered(call: Call, prodTransId: number, deliveredQty: QtyO
   const store = storeOfOrder(call, prodTransId);
   const order = store.get(orders, prodTransId)!;
   const lines = store.find(orderLines, { prodTransId });
-  const isComplete = lines.every(({ prodTransItmId, qty }) => deliveredQty(prodTransItmId) >= qty);
-  const stat = isComplete || order.stat === TRANS_DLV ? TRANS_DLV : TRANS_PDLV;
+  const isDone = isComplete(lines, deliveredQty) || order.stat === TRANS_DLV;
+  const stat = isDone ? TRANS_DLV : TRANS_PDLV;
   if (order.owner !== call.owner) return setSuppliedStatus(call, prodTransId, stat);
   for (const { prodTransItmId } of lines) {
     call.store.update(orderLines, prodTransItmId, { deliyQty: deliveredQty(prodTransItmId) });

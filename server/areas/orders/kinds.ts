@@ -25,7 +25,13 @@ import { documentKind, DocumentKind } from '@server/documents/kind';
 import { isSent, isWithdrawn, partnerOf } from './orders';
 import { orderPaper } from './paper';
 import { receiptPaper } from './receipt';
-import { notifySupplier, setSuppliedStatus, suppliedNotices, suppliedTodos } from './supplied';
+import {
+  notifySupplier,
+  setSuppliedStatus,
+  statusAsSeen,
+  suppliedNotices,
+  suppliedTodos,
+} from './supplied';
 import { Order, orderLines, orders } from './tables';
 
 const { TRANS_PO, TRANS_FINISH } = StatusParam;
@@ -52,7 +58,8 @@ function approval(type: number) {
 }
 
 // Orders are also read by those who deliver them, and by those who work on their invoices or open
-// them from a report, since an invoice shows its order's addresses. The relation reports open sales.
+// them from a report, since an invoice shows its order's addresses. The relation reports list sales and
+// what distributors have ordered.
 const sale = {
   title: 'Sales Order',
   prefix: 'SO-',
@@ -102,7 +109,7 @@ const orderTypes: OrderType[] = [
   {
     ...purchase,
     transType: Type.PRODTRANS_T_P_REL,
-    readers: [...purchase.readers, Func.DISTRIBUTORMGT],
+    readers: [...purchase.readers, Func.DISTRIBUTORMGT, Func.REL_RECEIVING_TOTAL_REPORT],
     receivedNotices: suppliedNotices,
     receivedTodos: suppliedTodos,
     afterChange: (call, order, before) => {
@@ -232,10 +239,10 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
     isSubmitted: ({ stat }) => stat !== TRANS_PO && !isWithdrawn(stat),
     reopened: { stat: TRANS_PO, statAudit: 0 },
     statusKind: 'sales',
-    summary: (order) => ({
+    summary: (order, store) => ({
       ...partnerOf(order),
       ref: order.custRef,
-      custStat1: order.stat,
+      custStat1: statusAsSeen(store, order),
       custStat2: order.statMny,
       curr: order.curr,
       mny1: order.mnySale,

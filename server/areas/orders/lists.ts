@@ -32,7 +32,7 @@ export const listActions: Area = signedIn({
   getQuotationProdTransList: (call) => listOrders(call, [PRODTRANS_T_Q]),
   getQuotationSalesProdTransList,
   getProdTransByAttr,
-  getRelSaleProdTransByAttr: (call) => readDocument(call, orders, call.id(orders)).record,
+  getRelSaleProdTransByAttr: (call) => readOrder(call, call.id(orders)),
 });
 
 function getProdTransList(call: Call): { ProdTrans: ProdTrans[] } {
@@ -74,10 +74,14 @@ function getQuotationSalesProdTransList(call: Call): { ProdTrans: ProdTrans[] } 
   return { ProdTrans: refuseIfEmpty(sales) };
 }
 
+function readOrder(call: Call, prodTransId: number): ProdTrans {
+  return orderAsSeen(call, readDocument(call, orders, prodTransId).record);
+}
+
 /** Finds an order by its id, or else by its exact reference. */
 function getProdTransByAttr(call: Call): ProdTrans {
   const prodTransId = call.id(orders);
-  if (prodTransId) return orderAsSeen(call, readDocument(call, orders, prodTransId).record);
+  if (prodTransId) return readOrder(call, prodTransId);
   const [ref, custRef] = [call.text('prodTrans.ref'), call.text('prodTrans.custRef')];
   if (!ref && !custRef) notFound(orders);
   const stat = new Except(TRANS_DELETE);

@@ -267,6 +267,11 @@ it('goes from one company to the next as far as they sell for each other', () =>
 
   mei.do('trans/transferRelPurchaseListToRelPurchase', { prodTransIdList: id });
   expect(read(siti, id).stat).toBe(StatusParam.TRANS_TRANSFERRED);
+  expect(mei.do('activity/getNotificationActivityList', {})).toMatchObject({
+    Activity: expect.arrayContaining([
+      expect.objectContaining({ custId: id, custStat1: StatusParam.TRANS_TRANSFERRED }),
+    ]),
+  });
   expect(listed(chen)).toEqual([['上海春风贸易', 'Lion City Trading', TRANS_CONFRIM]]);
   for (const user of [mei, siti]) expect(draftDelivery(user, id)).toMatchObject({ transId: id });
 });

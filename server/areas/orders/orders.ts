@@ -24,6 +24,14 @@ export function qtyByOrderLine(sums: { prodTransItmId: number; qty: number }[]):
   return (prodTransItmId) => byLine.get(prodTransItmId) ?? 0;
 }
 
+/** Whether all the goods of these order lines have moved. */
+export function isComplete(
+  lines: Pick<OrderLine, 'prodTransItmId' | 'qty'>[],
+  movedQty: QtyOfLine,
+): boolean {
+  return lines.every(({ prodTransItmId, qty }) => movedQty(prodTransItmId) >= qty);
+}
+
 /** Each side of a distribute purchase delivers and invoices on the buyer's order. */
 export function isPartyTo({ owner, frId }: Order, company: number): boolean {
   return owner === company || frId === company;

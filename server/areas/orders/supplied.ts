@@ -1,14 +1,19 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
+import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import {
+  linesOfOrders,
   receivedOrderNotices,
   receivedOrders,
+  storeOfOrder,
   storeOfReceivedOrder,
   supplierStaff,
+  Viewer,
 } from '@server/areas/cross-company';
 import { deliveredQty } from '@server/areas/deliveries/deliveries';
+import { IN_FORCE } from '@server/areas/deliveries/ordered-goods';
 import { billed } from '@server/areas/invoices/invoices';
 import { currencyOf } from '@server/areas/settings/exchange-rates';
 import { Call } from '@server/channel/call';
@@ -16,23 +21,44 @@ import { hasRight, holderIds } from '@server/channel/rights';
 import { getDocument } from '@server/documents/access';
 import { refreshNotice } from '@server/documents/announce';
 import { Notice } from '@server/documents/tables';
-import { Criteria } from '@server/store/store';
+import { Criteria, ReadonlyStore } from '@server/store/store';
 import { moneyState } from './invoiced';
-import { Order, OrderLine, orders } from './tables';
+import { isComplete } from './orders';
+import { Order, OrderLine, orderLines, orders } from './tables';
 
 /*
  * A distribute purchase holds its buyer's figures. Its supplier sees in their place what it has
  * itself delivered, invoiced and been paid, and its own exchange rate.
  */
 
-function isSupplied({ owner }: Call, order: Order): boolean {
+const { TRANS_CANCEL, TRANS_PDLV, TRANS_DLV } = StatusParam;
+
+function isSupplied({ owner }: Viewer, order: Order): boolean {
   return order.owner !== owner && order.frId === owner;
 }
 
-export function orderAsSeen(call: Call, order: Order): Order {
-  if (!isSupplied(call, order) || order.stat === StatusParam.TRANS_CANCEL) return order;
-  const invoiced = billed(call.store, { transId: order.prodTransId });
-  return { ...order, ...currencyOf(call.store, order.curr), ...moneyState(order, invoiced) };
+export function orderAsSeen(viewer: Viewer, order: Order): Order {
+  const { transType, stat, prodTransId, curr } = order;
+  if (!isRelPurchaseTrans(transType) || stat === TRANS_CANCEL) return order;
+  const { store } = viewer;
+  const seen = { ...order, stat: statusAsSeen(store, order, storeOfOrder(viewer, prodTransId)) };
+  if (!isSupplied(viewer, order)) return seen;
+  const invoiced = billed(store, { transId: prodTransId });
+  return { ...seen, ...currencyOf(store, curr), ...moneyState(order, invoiced) };
+}
+
+/**
+ * The stored status of a distribute purchase locks it as soon as one side has moved all its goods. Each
+ * side sees it as delivered or received only once it has done so itself. `own` is that side's store.
+ */
+export function statusAsSeen(
+  own: ReadonlyStore,
+  { transType, prodTransId, stat }: Order,
+  source = own,
+): number {
+  if (stat !== TRANS_DLV || !isRelPurchaseTrans(transType)) return stat;
+  const lines = source.find(orderLines, { prodTransId });
+  return isComplete(lines, deliveredQty(own, prodTransId)) ? TRANS_DLV : TRANS_PDLV;
 }
 
 export function linesAsSeen(call: Call, order: Order, lines: OrderLine[]): OrderLine[] {
@@ -51,11 +77,18 @@ export function suppliedNotices(call: Call, toId: number, size?: number): Notice
   return noticesAsSeen(call, { toId }, size);
 }
 
-/** Those who write deliveries have an order to do until all its goods have left or it is passed on. */
+/** Those who write deliveries have an order to do until the company has delivered all its goods. */
 export function suppliedTodos(call: Call, toId?: number): Notice[] {
   if (!hasRight(call, FuncParam.DOCREATE)) return [];
-  const { TRANS_CONFRIM, TRANS_PDLV } = StatusParam;
-  return noticesAsSeen(call, { toId, stat: [TRANS_CONFRIM, TRANS_PDLV] });
+  const placed = receivedOrders(call)
+    .sums([], ['prodTransId'], { toId, stat: IN_FORCE })
+    .map((order) => order.prodTransId);
+  const delivered = deliveredQty(call.store, placed);
+  const prodTransId = linesOfOrders(call, placed)
+    .sums(['qty'], ['prodTransId', 'prodTransItmId'])
+    .filter(({ prodTransItmId, qty }) => delivered(prodTransItmId) < qty)
+    .map((line) => line.prodTransId);
+  return noticesAsSeen(call, { prodTransId });
 }
 
 /** Has the apps of the supplier's staff read their to-dos again. */
@@ -84,7 +117,14 @@ function noticesAsSeen(call: Call, criteria: Criteria<ProdTrans>, size?: number)
   return receivedOrderNotices(call, criteria)
     .find({}, { size, ordering: 'crtDate DESC' })
     .map((notice) => {
-      const { toId, toName, statMny } = orderAsSeen(call, placed.get(notice.custId)!);
-      return { ...notice, type, entId: toId, entName: toName, custStat2: statMny };
+      const { toId, toName, stat, statMny } = orderAsSeen(call, placed.get(notice.custId)!);
+      return {
+        ...notice,
+        type,
+        entId: toId,
+        entName: toName,
+        custStat1: stat,
+        custStat2: statMny,
+      };
     });
 }

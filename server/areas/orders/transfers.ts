@@ -3,7 +3,7 @@ import { cents } from '@app/core/entity/money';
 import { isProdTransTransferable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans, isSalesTrans } from '@app/erp/entity/type-labels';
-import { supplierProducts } from '@server/areas/cross-company';
+import { isOpenTo, supplierProducts } from '@server/areas/cross-company';
 import { usualAddress } from '@server/areas/partners/addresses';
 import { agreedCost } from '@server/areas/products/catalogue';
 import { prods } from '@server/areas/products/tables';
@@ -43,16 +43,16 @@ function transferOrders(call: Call, isOfType: (transType: number) => boolean): s
 
 /** Submits a distribute purchase of the order's products to the supplier they come from. */
 function transferOrder(call: Call, document: ReadonlyDocument<Order>): void {
-  const { store } = call;
+  const { owner, store } = call;
   const { id: prodTransId, record: order, store: source } = document;
-  if (order.frId !== call.owner || !isProdTransTransferable(order)) {
+  if (order.frId !== owner || !isOpenTo(call, order) || !isProdTransTransferable(order)) {
     refuse('This can no longer be changed');
   }
   const goods = source
     .find(orderLines, { prodTransId })
     .map(({ prodId, qty }) => ({ qty, prod: store.first(prods, { prodId }) }));
   const [frId, ...others] = new Set(goods.map(({ prod }) => prod?.frId));
-  if (!frId || frId === call.owner || others.length) {
+  if (!frId || frId === owner || others.length) {
     refuse('All products must come from one of your suppliers');
   }
   const purchase = createDraft(call, {
@@ -66,7 +66,7 @@ function transferOrder(call: Call, document: ReadonlyDocument<Order>): void {
     }
     // The supplier bills the company, and sends it the goods.
     for (const { type, contact } of ADDRESSES) {
-      const address = usualAddress(store, call.owner, contact);
+      const address = usualAddress(store, owner, contact);
       saveAddress(store, { type, owner: purchase.prodTransId }, address);
     }
     confirmOrder(call, purchase.prodTransId);

@@ -5,16 +5,19 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Ent } from '@app/crm/entity/ent';
 import { Rel } from '@app/crm/entity/rel';
 import { Activity } from '@app/erp/entity/activity';
 import { MessageData } from '@app/erp/entity/message-data';
+import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { Prod } from '@app/pms/entity/prod';
 import { ents } from '@server/areas/company/tables';
 import { suppliers } from '@server/areas/cross-company';
+import { Delivery } from '@server/areas/deliveries/tables';
 import { orders } from '@server/areas/orders/tables';
 import { adoptProduct } from '@server/areas/products/adopted';
 import { prods } from '@server/areas/products/tables';
-import { Answer } from '@server/channel/action';
+import { Answer, FileAnswer } from '@server/channel/action';
 import { Refusal } from '@server/channel/refusal';
 import { funcs } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
@@ -106,6 +109,24 @@ it('shows strangers the name and code of a company, and only while it takes dist
   expect(() => ask(raj, mei)).toThrow('select a company');
 });
 
+it("shows a company that is named by its owner's mobile number to strangers by its code", () => {
+  const { store, users } = openDemo();
+  const [mei, raj] = users('mei', 'raj');
+  const mobile = '6591234567';
+  store.update(ents, mei.owner, { name: mobile, fullName: mobile });
+  const { entCode } = store.get(ents, mei.owner)!;
+  const namesSeen = () => {
+    const offered = rows<WebSite>(raj.do('ent/getPublicDistributorSupplierList', {}));
+    const { name, fullName } = raj.do('ent/getEntById', { entId: mei.owner }) as Ent;
+    return [offered.find(({ owner }) => owner === mei.owner)!.ownerName, name, fullName];
+  };
+  expect(namesSeen()).toEqual([entCode, entCode, entCode]);
+  const request = ask(raj, mei);
+  expect(requests(raj, { frId: raj.owner })[0].receiverName).toBe(entCode);
+  mei.do('ent/approveDistributorSupplierRequestList', request);
+  expect(namesSeen()).toEqual([mobile, mobile, mobile]);
+});
+
 it('shows how to reach a company that asks to distribute, until it is answered', () => {
   const [mei, grace] = openDemo().users('mei', 'grace');
   const entries = (user: DemoUser, { owner }: DemoUser) => [
@@ -141,6 +162,27 @@ it("counts a distributor's purchase until it is paid, even after its grant is di
   checkBooks(mei.store);
 });
 
+it('settles what a disabled distributor has ordered, but delivers no more of it', async () => {
+  const [mei, raj] = openDemo().users('mei', 'raj');
+  for (const val of [FuncParam.WAREHOUSE, FuncParam.ORD_AUDIT]) mei.store.delete(funcs, { val });
+  join(raj, mei);
+  const [delivered, billed, untouched] = [1, 2, 3].map((price) => buy(raj, mei, price));
+  const deliver = ({ prodTransfId: prodTransfIdList }: Delivery) =>
+    mei.do('transf/delyProdTransfList', { prodTransfIdList });
+  deliver(submitDelivery(mei, delivered, [1]));
+  const waiting = submitDelivery(mei, delivered);
+  const inv = submitInvoice(mei, billed);
+
+  mei.do('ent/disableRelComListForDistributor', { entIdList: raj.owner });
+  const { bytes } = mei.do('trans/download', { type: TypeParam.REPORT_T_INV, inv }) as FileAnswer;
+  expect(String(await bytes)).toMatch(/^%PDF/);
+  expect(submitInvoice(mei, delivered)).toMatchObject({ amt: 2 });
+  expect(() => deliver(waiting)).toThrow('no longer asks for these goods');
+  expect(() => submitDelivery(mei, billed)).toThrow('Nothing is left to deliver');
+  expect(() => submitInvoice(mei, untouched)).toThrow('was not found');
+  checkBooks(mei.store);
+});
+
 it("lists a distributor's purchases in its supplier's history, for those who may read them", () => {
   const [mei, arun, raj, chen] = openDemo().users('mei', 'arun', 'raj', 'chen');
   const history = (user: DemoUser) =>
@@ -169,7 +211,7 @@ it("finds a distributor's order by the code on its paper, and by the bare number
   expect(() => scan(chen, paperCode(ref, siti.owner))).toThrow('was not found');
 });
 
-it("makes a distributor's purchase its supplier's to-do until it is delivered", () => {
+it("makes a distributor's purchase its supplier's to-do until that has delivered it", () => {
   const demo = openDemo();
   const [mei, arun, raj] = demo.users('mei', 'arun', 'raj');
   const notices = (user: DemoUser, list: string, entId: number) =>
@@ -184,18 +226,37 @@ it("makes a distributor's purchase its supplier's to-do until it is delivered", 
   expect(todos(mei)).toMatchObject([{ custId, type: TypeParam.ACTIVITY_T_SALES, mny1: 100 }]);
   expect(() => todos(arun)).toThrow('No Data');
 
-  mei.store.delete(funcs, { val: FuncParam.WAREHOUSE });
-  const deliver = (quantities?: number[]) => {
-    const { prodTransfId: prodTransfIdList } = submitDelivery(mei, custId, quantities);
-    mei.do('transf/delyProdTransfList', { prodTransfIdList });
+  for (const { store } of [mei, raj]) store.delete(funcs, { val: FuncParam.WAREHOUSE });
+  const deliver = (user: DemoUser, transId: number, quantities?: number[]) => {
+    const { prodTransfId: prodTransfIdList } = submitDelivery(user, transId, quantities);
+    user.do('transf/delyProdTransfList', { prodTransfIdList });
   };
-  deliver([1]);
-  expect(todos(mei)).toMatchObject([{ custId }]);
+  const { TRANS_PDLV, TRANS_DLV } = StatusParam;
+  const seen = (prodTransId: number) =>
+    [mei, raj].map((user) => {
+      const order = user.do('trans/getProdTransByAttr', { prodTrans: { prodTransId } });
+      return (order as ProdTrans).stat;
+    });
+  deliver(mei, custId, [1]);
+  // The buyer records all of it, though one piece has yet to leave the supplier's stock.
+  deliver(raj, custId);
+  expect(seen(custId)).toEqual([TRANS_PDLV, TRANS_DLV]);
+  expect(todos(mei)).toMatchObject([{ custId, custStat1: TRANS_PDLV }]);
   push.mockClear();
-  deliver();
+  deliver(mei, custId);
   expect(push).toHaveBeenCalledWith(...wakesMei);
   expect(() => todos(mei)).toThrow('No Data');
-  expect(notices(raj, '', mei.owner)).toMatchObject([{ custId, custStat1: StatusParam.TRANS_DLV }]);
+  expect(seen(custId)).toEqual([TRANS_DLV, TRANS_DLV]);
+
+  const onItsWay = buy(raj, mei, 50);
+  deliver(mei, onItsWay);
+  expect(() => todos(mei)).toThrow('No Data');
+  expect(seen(onItsWay)).toEqual([TRANS_DLV, TRANS_PDLV]);
+  const activity = { entId: mei.owner, type: TypeParam.ACTIVITY_T_PURCHASE };
+  expect(rows(raj.do('activity/getActivityList', { activity }))).toMatchObject([
+    { custId, custStat1: TRANS_DLV },
+    { custId: onItsWay, custStat1: TRANS_PDLV },
+  ]);
 });
 
 it('takes no orders for a supplier that has closed the module, or whose site is disabled', () => {

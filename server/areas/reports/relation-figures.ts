@@ -2,20 +2,23 @@ import { groupBy } from '@app/core/entity/group-by';
 import { cents, sumOf } from '@app/core/entity/money';
 import { totalQty } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { netPrice } from '@app/oms/entity/order-totals';
 import { ReportProd } from '@app/rms/entity/report-prod';
 import { ReportSales } from '@app/rms/entity/report-sales';
 import { ReportTotal } from '@app/rms/entity/report-total';
 import {
+  linesOfOrders,
   networkReceipts,
-  networkSaleLines,
   networkSales,
   networkStaff,
+  receivedOrders,
   Viewer,
 } from '@server/areas/cross-company';
 import { isPaidOnTheSpot } from '@server/areas/orders/orders';
 import { Order, OrderLine } from '@server/areas/orders/tables';
-import { Except, Page } from '@server/store/store';
+import { currencyOf } from '@server/areas/settings/exchange-rates';
+import { All, Criteria, Except, Page } from '@server/store/store';
 
 const { TRANS_CANCEL, TRANS_KEEP } = StatusParam;
 
@@ -59,7 +62,8 @@ export const salesByProduct: Figures<ReportProd> = (viewer, relation, days) => {
   const { entId: reportOwner, name } = relation;
   const sales = salesOf(viewer, relation, days);
   // Whole lines would take five times as long to read.
-  const read = networkSaleLines(viewer, sales).sums([], [...LINE_COLUMNS]);
+  const ids = sales.map(({ prodTransId }) => prodTransId);
+  const read = linesOfOrders(viewer, ids).sums([], [...LINE_COLUMNS]);
   const linesOf = groupBy(read, (line) => line.prodTransId);
   const lines = sales.flatMap((sale) =>
     withAmounts(linesOf.get(sale.prodTransId) ?? [], sale, totalOf([sale], relation)),
@@ -92,7 +96,22 @@ export const salesByStaff: Figures<ReportSales> = (viewer, relation, days) => {
 };
 
 function salesOf(viewer: Viewer, { entId }: Relation, days: Page): Order[] {
-  return networkSales(viewer).find({ owner: entId, stat: CONFIRMED }, days);
+  const sales = networkSales(viewer).find({ owner: entId, stat: CONFIRMED }, days);
+  if (entId !== viewer.owner) return sales;
+  const rated = placedOrders(viewer, {}, days).map((order) => ({
+    ...order,
+    ...currencyOf(viewer.store, order.curr),
+  }));
+  return [...sales, ...rated];
+}
+
+/** What distributors have ordered from the company: its own sales too, but of none of its staff. */
+export function placedOrders(viewer: Viewer, criteria: Criteria<Order>, days: Page): Order[] {
+  const transType = new All(criteria.transType, TypeParam.PRODTRANS_T_P_REL);
+  const stat = new All(criteria.stat, CONFIRMED);
+  return receivedOrders(viewer)
+    .find({ ...criteria, transType, stat }, days)
+    .map((order) => ({ ...order, userId: 0 }));
 }
 
 function totalOf(sales: Order[], relation: Relation): number {

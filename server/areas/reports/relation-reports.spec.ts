@@ -1,5 +1,6 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { cents, sumOf } from '@app/core/entity/money';
+import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -16,6 +17,7 @@ import { DemoUser } from '@server/demo/demo-user';
 import { audits } from '@server/documents/tables';
 import { dayAfter, monthEnd } from '@server/store/days';
 import { openDemo } from '@server/testing/demo';
+import { submitInvoice } from '@server/testing/invoices';
 import { beginSale, submitOrder } from '@server/testing/orders';
 import { addPartner, bill, payInvoice } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
@@ -76,7 +78,7 @@ it("adds up a distributor's sales and receipts that count and lie in the span", 
   ]);
   expect(staff).toMatchObject([{ frName: 'Siti Aziz', toName: 'Kopi Corner', amt: 240 }]);
   expect(salesBehind(mei, totals[0], siti.owner).map(({ mnySale }) => mnySale)).toEqual([
-    25, 10, 200,
+    10, 200, 25,
   ]);
 });
 
@@ -119,6 +121,33 @@ it.each([0, -1])("has the demo's reports and their lists agree, %i months from n
   for (const row of staff) {
     expect(homeTotal(salesBehind(mei, row, row.toId, row.frId))).toBe(row.amt);
   }
+});
+
+it("counts what distributors have ordered from the company as its own sales, but as nobody's", () => {
+  const span = { startDate: '2020-09-01', endDate: '2020-09-02' };
+  const transDate = span.startDate;
+  const { prodId } = addProduct(chen, { name: 'Silk', curr: 'SGD' });
+  const head = { transType: TypeParam.PRODTRANS_T_P_REL, frId: chen.owner, curr: 'SGD' };
+  // The buyer's own rate is 1.
+  const id = submitOrder(mei, { ...head, transDate }, [{ prodId, qty: 2, price: 50 }]);
+  const invoice = submitInvoice(chen, id);
+  payInvoice(chen, invoice, { mny: 100, payType: 6, transDate });
+  const mny = cents(100 * listedRate(chen.store, 'SGD')!);
+  const { totals, products, staff } = reports(chen, span, chen.owner);
+  expect(totals).toMatchObject([{ mny1: mny, mny }]);
+  expect(products).toMatchObject([{ prodName: 'Silk', amt1: 2, amt2: mny }]);
+  expect(staff).toEqual([]);
+  expect(reports(chen, span, mei.owner).totals).toMatchObject([{ mny1: 0, mny: 0 }]);
+
+  const [behind, ...others] = salesBehind(chen, span, chen.owner);
+  expect([behind, others]).toMatchObject([
+    { prodTransId: id, userId: 0, toName: 'Lion City Trading', statMny: StatusParam.MNY_FINISH },
+    [],
+  ]);
+  expect(salesBehind(chen, span, chen.owner, mei.user)).toEqual([]);
+  expect(chen.do('trans/getRelSaleProdTransByAttr', { prodTrans: behind })).toMatchObject({
+    mnySale: 100,
+  });
 });
 
 it('counts a takeaway order as received, since it is paid on the spot', () => {

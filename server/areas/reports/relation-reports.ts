@@ -2,6 +2,7 @@ import { FuncParam as Func } from '@app/core/entity/func-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { homeCurr } from '@server/areas/company/profile';
 import { distributors, network, networkCurr, networkSales } from '@server/areas/cross-company';
+import { orderAsSeen } from '@server/areas/orders/supplied';
 import { orders } from '@server/areas/orders/tables';
 import { listedRate } from '@server/areas/settings/exchange-rates';
 import { Action, Area, long, requireRight } from '@server/channel/action';
@@ -13,6 +14,7 @@ import { All } from '@server/store/store';
 import {
   CONFIRMED,
   Figures,
+  placedOrders,
   Relation,
   salesAndReceipts,
   salesByProduct,
@@ -100,9 +102,17 @@ function relationsOf(call: Call, chosen: number): Relation[] {
     });
 }
 
-/** The sales behind a report's row. */
+/** The sales behind a report's row, the newest first. */
 function getRelSaleComfiredProdTransList(call: Call): { ProdTrans: ProdTrans[] } {
   const criteria = call.criteria(orders);
-  const sales = { ...criteria, owner: reportedIds(call), stat: new All(criteria.stat, CONFIRMED) };
-  return { ProdTrans: networkSales(call).find(sales, reportPage(call, orders)) };
+  const owner = reportedIds(call);
+  const page = reportPage(call, orders);
+  const sales = { ...criteria, owner, stat: new All(criteria.stat, CONFIRMED) };
+  const isCounted = owner.includes(call.owner) && !criteria.userId;
+  const placed = isCounted ? placedOrders(call, criteria, page) : [];
+  const all = [
+    ...networkSales(call).find(sales, page),
+    ...placed.map((order) => orderAsSeen(call, order)),
+  ];
+  return { ProdTrans: all.sort((a, b) => b.transDate.localeCompare(a.transDate)) };
 }
