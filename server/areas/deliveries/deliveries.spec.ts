@@ -435,7 +435,6 @@ it('delivers a service that was sold while "Inventory" was on, once that is swit
   mei.do('trans/createProdTransItmForSale', { prodTrans: { prodTransId: draft }, prodTransItm });
   const delivery = submitDelivery(mei, sale);
   expect(() => goods.startPicking(delivery)).toThrow('switch off "Inventory"');
-  // What is billed already stands on the account of the goods that will come.
   const bought = goods.buy([{ qty: 3, price: 20 }]);
   const billed = goods.buy([{ qty: 4, price: 20 }]);
   submitInvoice(mei, billed);
@@ -451,7 +450,7 @@ it('delivers a service that was sold while "Inventory" was on, once that is swit
   ]) {
     goods.finish(goods.receive(submitDelivery(mei, order), qty));
   }
-  expect(goods.stock()).toEqual([[4, 0]]);
+  expect(goods.stock()).toEqual([]);
   checkBooks(store);
 });
 

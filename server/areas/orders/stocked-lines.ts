@@ -3,7 +3,10 @@ import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { UNDER_WAY } from '@server/areas/deliveries/deliveries';
 import { updatePicking } from '@server/areas/deliveries/picking';
 import { deliveries } from '@server/areas/deliveries/tables';
+import { bookInvoice } from '@server/areas/invoices/booking';
+import { invoices } from '@server/areas/invoices/tables';
 import { Call } from '@server/channel/call';
+import { ReadonlyStore } from '@server/store/store';
 import { isIncomingTransfer } from './orders';
 import { orderLines, orders } from './tables';
 
@@ -11,8 +14,8 @@ const { RS_YES, RS_NO } = SystemParam;
 
 /**
  * Brings the order lines of which nothing has moved up to date with a product whose "Inventory" was
- * switched on or off. Goods of a transfer have left its sender, and those of a billed purchase are booked
- * as expected or as a cost, so these stay as they are.
+ * switched on or off. Goods of a transfer have left its sender, so these stay as they are. A billed purchase
+ * becomes a cost with the switch, but no stock again.
  */
 export function setStocked(call: Call, prodId: number, isStocked: boolean): void {
   const { store } = call;
@@ -21,9 +24,20 @@ export function setStocked(call: Call, prodId: number, isStocked: boolean): void
   for (const { prodTransItmId, prodTransId, invQty } of store.find(orderLines, untouched)) {
     const order = store.get(orders, prodTransId)!;
     const isBilledPurchase = isPurchaseTrans(order.transType) && invQty > 0;
-    if (isIncomingTransfer(order) || isBilledPurchase) continue;
+    if (isIncomingTransfer(order) || (isBilledPurchase && isStocked)) continue;
     store.update(orderLines, prodTransItmId, { invt });
+    if (isBilledPurchase) {
+      for (const bill of store.find(invoices, { transId: prodTransId })) bookInvoice(store, bill);
+    }
   }
   // Those of distributors' orders too, whose lines are stored with the buyer.
   for (const delivery of store.find(deliveries, { stat: UNDER_WAY })) updatePicking(call, delivery);
+}
+
+/** Whether the company has bought any of these products while they weren't kept in stock. */
+export function wasBoughtAsCost(store: ReadonlyStore, prodId: number[]): boolean {
+  const lines = store.find(orderLines, { prodId, invt: RS_NO });
+  return lines
+    .filter(({ invQty, deliyQty }) => invQty > 0 || deliyQty > 0)
+    .some(({ prodTransId }) => isPurchaseTrans(store.get(orders, prodTransId)!.transType));
 }

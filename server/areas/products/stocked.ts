@@ -34,3 +34,10 @@ export function requireStockable(store: ReadonlyStore, prodId: number): void {
   const prod = store.first(prods, { prodId, prodAttrId: withSubPrices(store) });
   if (prod) refuse('{{name}} is not kept in stock', { name: prod.name });
 }
+
+/** The product itself, and the one of which it is a sub price. */
+export function withParent(store: ReadonlyStore, prodId: number): number[] {
+  const { parProdAttrId } = store.first(prods, { prodId })!;
+  const parent = store.first(prods, { prodAttrId: parProdAttrId });
+  return parent ? [prodId, parent.prodId] : [prodId];
+}

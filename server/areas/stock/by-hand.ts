@@ -2,14 +2,19 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
+import { network } from '@server/areas/cross-company';
 import { Account } from '@server/areas/ledger/account';
-import { requireStockable } from '@server/areas/products/stocked';
+import { findAccount } from '@server/areas/ledger/book';
+import { ledgerLines } from '@server/areas/ledger/tables';
+import { wasBoughtAsCost } from '@server/areas/orders/stocked-lines';
+import { requireStockable, withParent } from '@server/areas/products/stocked';
 import { prods } from '@server/areas/products/tables';
 import { Action, Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { checkRight, siteHas } from '@server/channel/rights';
-import { Store } from '@server/store/store';
+import { dayAfter } from '@server/store/days';
+import { Except, Store } from '@server/store/store';
 import { move, Movement, MovingDocument } from './move';
 import { findBatchesInStock, stockOf } from './picks';
 import { companyRecord, warehouseRecord } from './records';
@@ -17,6 +22,9 @@ import { isOffered, placeName } from './spaces';
 import { Batch, stockLogs } from './tables';
 
 const { IL_T_ADD, IL_T_DECREASE, IL_T_STORING, IL_T_SHIPING } = TypeParam;
+
+/** For so many days after its registration, a company enters the stock that it has already. */
+const OPENING_DAYS = 31;
 
 /** Corrections of stock by hand. */
 export const byHandActions: Area = requireRight([FuncParam.INVTMGT_OWNER_EDIT], {
@@ -98,21 +106,42 @@ function moveByHand(
   log: string,
   goods: Movement,
 ): string {
+  const { store } = call;
   const ref = call.text(`${log}.text1`).trim() || refuse('Please enter the reference');
-  if (type === IL_T_ADD) requireStockable(call.store, goods.prodId);
+  if (type === IL_T_ADD) requireStockable(store, goods.prodId);
   const document = { type, ref, rmk: call.field(`${log}.rmk`, 'note'), day: today() };
   // What is left of a product that is no longer stocked can be corrected too.
-  const invt = stockOf(call.store, goods.prodId) ? SystemParam.RS_YES : undefined;
-  const isOpening = isOpeningStock(call.store, goods);
-  const against = isOpening ? Account.SHARE_CAPITAL : Account.STOCK_DIFFERENCES;
+  const invt = stockOf(store, goods.prodId) ? SystemParam.RS_YES : undefined;
+  const prodId = withParent(store, goods.prodId);
+  const isTraded = store.count(stockLogs, { prodId, type: [IL_T_STORING, IL_T_SHIPING] }) > 0;
   // Many products get their cost, or the right one, only after their stock was entered.
-  const price = (isOpening && call.store.first(prods, { prodId: goods.prodId })?.cost) || undefined;
-  const { portions } = move(call.store, document, { ...goods, invt, price }, against);
+  const cost = isTraded ? undefined : store.first(prods, { prodId: goods.prodId })?.cost;
+  const against =
+    isTraded || wasBoughtAsCost(store, prodId)
+      ? Account.STOCK_DIFFERENCES
+      : untradedAccount(call, prodId);
+  const { portions } = move(store, document, { ...goods, invt, price: cost || undefined }, against);
   if (!portions.length) refuse('No Data');
   return 'Update successfully';
 }
 
-/** What a company begins with is no profit. It may be corrected as long as none of it has been traded. */
-function isOpeningStock(store: Store, { prodId }: Movement): boolean {
-  return !store.count(stockLogs, { prodId, type: [IL_T_STORING, IL_T_SHIPING] });
+/**
+ * What a company begins with is the owners' capital, and no profit. Whatever corrects an entry stands on the
+ * same account.
+ */
+function untradedAccount(call: Call, prodId: number[]): Account {
+  const { store } = call;
+  const entries = store.find(stockLogs, { prodId });
+  const first = store.first(ledgerLines, {
+    type: TypeParam.STMTLOG_T_INVTLOG,
+    owner: entries.map(({ invtLogId }) => invtLogId),
+    stmtId: new Except(findAccount(store, Account.INVENTORY).stmtId),
+  });
+  if (first) return first.stmtId;
+  // An entry that was worth nothing yet has no lines.
+  const day = entries[0]?.crtDate ?? today();
+  const { crtDate: registered } = network(call).get(call.owner)!;
+  return day <= dayAfter(registered, OPENING_DAYS)
+    ? Account.SHARE_CAPITAL
+    : Account.STOCK_DIFFERENCES;
 }

@@ -4,7 +4,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Account } from '@server/areas/ledger/account';
 import { book, credit, debit } from '@server/areas/ledger/book';
-import { isStocked } from '@server/areas/products/stocked';
+import { isStocked, withParent } from '@server/areas/products/stocked';
 import { prods } from '@server/areas/products/tables';
 import { refuse } from '@server/channel/refusal';
 import { notAfterToday } from '@server/store/days';
@@ -64,7 +64,7 @@ export function move(
   const day = notAfterToday(document.day);
   const comesIn = type === IL_T_STORING || type === IL_T_ADD;
   const portions = comesIn
-    ? [addBatch(store, movement, findProd().cost, day)]
+    ? [addBatch(store, type, movement, findProd().cost, day)]
     : takeOut(store, movement);
 
   for (const warehouseId of new Set(portions.map(({ batch }) => batch.warehouseId))) {
@@ -93,25 +93,36 @@ export function worthOf({ qtyLeft, price }: Pick<Batch, 'qtyLeft' | 'price'>): n
 }
 
 /**
- * The price of the batch with this number, else that at which the product last left by hand, so that
- * goods which are carried from one place to another keep their worth. Else the average, else that of the
- * last goods, of which a customer may bring some back. Else the cost.
+ * The price of the batch with this number. Else that at which the product was just taken out by hand, so
+ * that goods which are carried from one place to another keep their worth. Else the average, else that of
+ * the last goods, of which a customer may bring some back. Else the cost.
  */
-function usualPrice(store: Store, { prodId, batchRef }: Movement, cost: number): number {
+function usualPrice(store: Store, type: number, { batchRef, ...goods }: Movement, cost: number) {
+  // A sub price that was never in stock gets goods of its product.
+  const wasInStock = (prodId: number) => store.count(batches, { prodId }) > 0;
+  const prodId = withParent(store, goods.prodId).find(wasInStock);
+  if (!prodId) return cost;
   const sameBatch = batchRef && store.first(batches, { prodId, batchRef }, 'storeDate DESC');
-  const lastTaken = { prodId, type: IL_T_DECREASE };
-  const known = sameBatch || store.first(stockLogs, lastTaken, 'crtDate DESC');
-  if (known) return known.price;
+  if (sameBatch) return sameBatch.price;
+  const byHand = { prodId, type: [IL_T_ADD, IL_T_DECREASE] };
+  const former = type === IL_T_ADD && store.first(stockLogs, byHand, 'crtDate DESC');
+  if (former && former.type === IL_T_DECREASE) return former.price;
   const inStock = findBatchesInStock(store, { prodId });
   const qty = sumOf(inStock, ({ qtyLeft }) => qtyLeft);
   if (qty) return sumOf(inStock, worthOf) / qty;
-  return store.first(batches, { prodId }, 'storeDate DESC')?.price || cost;
+  return store.first(batches, { prodId }, 'storeDate DESC')!.price || cost;
 }
 
-function addBatch(store: Store, movement: Movement, cost: number, storeDate: string): Moved {
+function addBatch(
+  store: Store,
+  type: number,
+  movement: Movement,
+  cost: number,
+  storeDate: string,
+): Moved {
   const { prodId, qty, batchRef, date1 } = movement;
   const { storageSpaceId, owner: warehouseId } = findSpace(store, movement);
-  const price = movement.price ?? usualPrice(store, movement, cost);
+  const price = movement.price ?? usualPrice(store, type, movement, cost);
   const batch = store.insert(batches, {
     prodId,
     warehouseId,
