@@ -18,7 +18,7 @@ import { Except, Store } from '@server/store/store';
 import { move, Movement, MovingDocument } from './move';
 import { findBatchesInStock, stockOf } from './picks';
 import { companyRecord, warehouseRecord } from './records';
-import { isOffered, placeName } from './spaces';
+import { findOpenSpaces, isOffered, placeName } from './spaces';
 import { Batch, stockLogs } from './tables';
 
 const { IL_T_ADD, IL_T_DECREASE, IL_T_STORING, IL_T_SHIPING } = TypeParam;
@@ -53,15 +53,16 @@ function changeWarehouseStock(type: MovingDocument['type']): Action {
     const { prod, warehouse } = warehouseRecord(call, 'invt.invtId');
     const { prodId } = prod;
     const { warehouseId } = warehouse;
-    // What comes in without a space goes into the first one, as received goods do.
     const storageSpaceId = call.number('storageSpaceItm.storageSpaceId') || undefined;
     if (type === IL_T_DECREASE) {
       const stored = findBatchesInStock(store, { prodId, warehouseId });
       if (!stored.some((batch) => batch.storageSpaceId === storageSpaceId)) {
         checkEnabled(store, stored);
       }
-      if (!storageSpaceId) refuse('Please select a storage space of this warehouse');
     }
+    // What comes in needs no choice if there is only one space.
+    const hasChoice = type === IL_T_DECREASE || findOpenSpaces(store, { warehouseId }).length > 1;
+    if (!storageSpaceId && hasChoice) refuse('Please select a storage space of this warehouse');
     const goods = {
       prodId,
       qty: call.field('storageSpaceItm.qty', 'real'),

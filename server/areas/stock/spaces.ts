@@ -11,11 +11,15 @@ export interface Place {
   storageSpaceId?: number;
 }
 
-/** The first space of the place that takes goods: it is enabled, as are its area and warehouse. */
-export function findOpenSpace(store: Store, { warehouseId, storageSpaceId }: Place) {
+/** The spaces of the place that take goods: they are enabled, as are their area and warehouse. */
+export function findOpenSpaces(store: Store, { warehouseId, storageSpaceId }: Place) {
   const owner = store.find(warehouses, { warehouseId, stat }).map((one) => one.warehouseId);
   const storageAreaId = store.find(storageAreas, { owner, stat }).map((one) => one.storageAreaId);
-  return store.first(storageSpaces, { storageSpaceId, storageAreaId, stat });
+  return store.find(storageSpaces, { storageSpaceId, storageAreaId, stat });
+}
+
+export function findOpenSpace(store: Store, place: Place) {
+  return findOpenSpaces(store, place).at(0);
 }
 
 /** The same, but refuses a place that takes none. */

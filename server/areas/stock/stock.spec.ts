@@ -165,10 +165,15 @@ describe('changes by hand', () => {
     expect(takeOut).toThrow('select a storage space');
   });
 
-  it('put goods into the first space of the warehouse if none is selected', () => {
-    const { store, prodId, bay, change } = withDepot();
-    change('add', bay, 1, { storageSpaceId: 0 });
+  it('put goods into the only space of a warehouse, and ask for one of several', () => {
+    const { mei, store, prodId, bay, change } = withDepot();
+    const addAnywhere = () => change('add', bay, 1, { storageSpaceId: 0 });
+    addAnywhere();
     expect(store.first(batches, { prodId })).toMatchObject({ storageSpaceId: bay.storageSpaceId });
+    const { storageAreaId } = bay;
+    const storageSpace = { storageAreaId, custRef: 'Y-2', name: 'Gate' };
+    mei.do('warehouse/createStorageSpace', { storageSpace });
+    expect(addAnywhere).toThrow('select a storage space');
   });
 
   it('are refused without a quantity or a usable space, and beyond what the space holds', () => {
