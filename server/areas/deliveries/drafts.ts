@@ -81,7 +81,7 @@ export function deliverRest(call: Call, delivery: Delivery): void {
   });
   deriveDelivery(
     call,
-    order,
+    { ...order, rmk: delivery.rmk },
     rest.filter(({ qtyOpen }) => qtyOpen > 0),
   );
 }

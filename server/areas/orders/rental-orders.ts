@@ -33,7 +33,8 @@ export function createRentalSale(call: Call, content: Content<Partial<ProdTransI
 
 /**
  * Makes or updates the order that holds a contract's machines, under the contract's `ref`. It has
- * one line for each product, and keeps what has been delivered.
+ * one line for each product. Delivered machines that the contract no longer has were given back, so
+ * those that are added later are delivered too.
  */
 export function saveRentalOrder(
   call: Call,
@@ -50,8 +51,10 @@ export function saveRentalOrder(
   for (const prodId of new Set([...stored, ...lines].map((line) => line.prodId))) {
     const qty = totalQty(lines.filter((line) => line.prodId === prodId));
     const line = stored.find((one) => one.prodId === prodId);
-    if (line) store.update(orderLines, line.prodTransItmId, { qty: Math.max(qty, line.deliyQty) });
-    else addLine(call, order, { prodId, qty });
+    if (line) {
+      const backQty = Math.max(line.backQty, line.deliyQty - qty);
+      store.update(orderLines, line.prodTransItmId, { qty: qty + backQty, backQty });
+    } else addLine(call, order, { prodId, qty });
   }
   return order;
 }

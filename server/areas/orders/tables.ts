@@ -90,6 +90,7 @@ export const orderLines = table(
     date1: 'day',
     invQty: 'real',
     deliyQty: 'real',
+    backQty: 'real',
     tax: 'real',
     taxName: 'text',
   },

@@ -16,7 +16,7 @@ import { Row } from '@server/store/table';
 import { ContractInForce } from './approved-contracts';
 import { sumRents } from './rents';
 import { siteLines, withSiteContact } from './site-contact';
-import { Agreement, Contract, Quota, quotaLines } from './tables';
+import { Agreement, Contract, Device, Quota, quotaLines } from './tables';
 
 type Machine = Omit<Row<typeof quotaLines>, 'rentalQuotaItmId' | 'rentalQuotaId'> & {
   subRentalContractItm?: Item[];
@@ -55,10 +55,9 @@ export function contractPaper(call: Call, document: ReadonlyDocument<Contract>):
     [words.say('Start Date'), words.day(startDate)],
     [words.say('End Date'), words.day(endDate)],
   ]);
-  const installed = contract.devices.map((device) => {
-    const { contactName, contactAddrVal } = withSiteContact(device, contract.siteOf(device));
-    return nonEmpty(describeItem(device), contactAddrVal, contactName).join(' · ');
-  });
+  const installed = contract.devices.map((device) =>
+    describeDevice(device, contract.siteOf(device)),
+  );
   if (installed.length) {
     remarks.unshift([words.say('Equipment installation details'), installed.join('\n')]);
   }
@@ -128,6 +127,12 @@ function describeMachine(words: Wording, line: Machine): string {
     ...(line.subRentalContractItm ?? []).map(describeItem),
     line.rmk,
   ).join('\n');
+}
+
+/** A device, where it stands and whom to ask for there. */
+export function describeDevice(device: Device, site?: TransfAddr): string {
+  const { contactName, contactAddrVal } = withSiteContact(device, site);
+  return nonEmpty(describeItem(device), contactAddrVal, contactName).join(' · ');
 }
 
 /** "2 × Mono Copier A4, Quillstone, QM-220" */

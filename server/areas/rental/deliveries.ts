@@ -1,16 +1,20 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { cancelDeliveries, cancelWaitingDeliveries } from '@server/areas/deliveries/cancellation';
+import { assignedQty } from '@server/areas/deliveries/deliveries';
 import { deriveDelivery } from '@server/areas/deliveries/drafts';
 import { listDeliveries } from '@server/areas/deliveries/lists';
 import { orderedLines } from '@server/areas/deliveries/ordered-goods';
 import { saveRentalOrder } from '@server/areas/orders/rental-orders';
+import { Order } from '@server/areas/orders/tables';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { findAddress } from '@server/documents/addresses';
 import { Above } from '@server/store/store';
-import { contractContactKey } from './site-contact';
-import { Contract, contractLines } from './tables';
+import { describeDevice } from './agreement-paper';
+import { shareOf } from './machines';
+import { contractContactKey, deviceContactKey } from './site-contact';
+import { Contract, contractLines, devices } from './tables';
 
 const { PRODTRANSF_T_RENTAL_DO } = TypeParam;
 
@@ -35,5 +39,24 @@ export function deliverProducts(call: Call, contract: Contract): void {
   if (orderedLines(call, order.prodTransId).some(({ qtyOpen }) => qtyOpen < 0)) {
     cancelWaitingDeliveries(call, order.prodTransId);
   }
-  deriveDelivery(call, order);
+  deriveDelivery(call, { ...order, rmk: describeMissing(call, contract, order) });
+}
+
+/** The devices that no delivery covers yet. They may go to several places. */
+function describeMissing({ store }: Call, { rentalContractId }: Contract, order: Order): string {
+  const assigned = assignedQty(store, order.prodTransId);
+  return store
+    .find(devices, { rentalContractId })
+    .map((device) => {
+      const covered = shareOf(store, device, ({ prodTransItmId }) => assigned(prodTransItmId));
+      return { ...device, qtyProd: device.qtyProd - covered };
+    })
+    .filter(({ qtyProd }) => qtyProd > 0)
+    .map((device) =>
+      describeDevice(
+        device,
+        findAddress(store, deviceContactKey(device.rentalContractInstallItmId)),
+      ),
+    )
+    .join('\n');
 }

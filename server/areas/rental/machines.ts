@@ -1,6 +1,6 @@
 import { sumOf } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
-import { orderLines, orders } from '@server/areas/orders/tables';
+import { OrderLine, orderLines, orders } from '@server/areas/orders/tables';
 import { Below, ReadonlyStore } from '@server/store/store';
 import { visitsOf } from './readings';
 import { deviceLineOf } from './service-lines';
@@ -15,13 +15,26 @@ export function knownMachine(store: ReadonlyStore, device: Device) {
   return { prodSerialNum, prodCode };
 }
 
-/** How much of a device is delivered. What has come of a product counts for its first devices first. */
+/** How much of a device is delivered. */
 export function deliveredQty(store: ReadonlyStore, device: Device): number {
+  return shareOf(store, device, ({ deliyQty }) => deliyQty);
+}
+
+/**
+ * How much of a device is among the goods that count of its product's order line. Those that were not
+ * given back count for its first devices first.
+ */
+export function shareOf(
+  store: ReadonlyStore,
+  device: Device,
+  countOf: (line: OrderLine) => number,
+): number {
   const { rentalContractId, rentalContractInstallItmId: id, prodId, qtyProd } = device;
   const { ref } = store.get(contracts, rentalContractId)!;
   const order = store.first(orders, { transType: TypeParam.PRODTRANS_T_RENTAL, ref });
   const line = order && store.first(orderLines, { prodTransId: order.prodTransId, prodId });
+  if (!line) return 0;
   const earlier = { rentalContractId, prodId, rentalContractInstallItmId: new Below(id) };
-  const left = (line?.deliyQty ?? 0) - sumOf(store.find(devices, earlier), (one) => one.qtyProd);
-  return Math.max(0, Math.min(left, qtyProd));
+  const taken = sumOf(store.find(devices, earlier), (one) => one.qtyProd);
+  return Math.max(0, Math.min(countOf(line) - line.backQty - taken, qtyProd));
 }

@@ -141,6 +141,11 @@ describe('the delivery of a contract', () => {
         joyce.do('rental/doneRentalContractAllData', { rentalContract: { rentalContractId } }),
       decide: (decision: 'approve' | 'reject') =>
         grace.decide(`${decision}RentalContractAudit`, contracts, rentalContractId),
+      install: (device: object, contactAddr: object) =>
+        joyce.do('rental/createRentalContractInstallItm', {
+          rentalContractInstallItm: { ...product, ...device },
+          contactAddr,
+        }),
       setQty: (qtyProd: number) =>
         joyce.do('rental/updateRentalContractItmProd', {
           rentalContractItm: { ...product, qtyProd },
@@ -313,8 +318,33 @@ describe('the delivery of a contract', () => {
       replaced,
       [DELIVERED, '2 Mono Copier A4'],
       [WAITING, '1 Stapling Finisher'],
-      [WAITING, '1 Mono Copier A4'],
+      [WAITING, '2 Mono Copier A4'],
     ]);
+    // Whatever is submitted again, the machine that came back counts only once.
+    contract.submit();
+    expect(contract.deliveries()).toHaveLength(4);
+    pickGoods(joyce, contract.last());
+    expect(contract.delivered()).toEqual([1]);
+    approveQty(4);
+    expect(contract.deliveries().at(-1)).toEqual([WAITING, '1 Mono Copier A4']);
     checkBooks(joyce.store);
+  });
+
+  it('says where the devices go that it is for', () => {
+    const contract = waitingContract();
+    const install = (company: string) => {
+      const floor = { country: 'SG', levl: '03', unitNo: '1' };
+      contract.install({ qtyProd: 1 }, { company, contact: 'Priya', ...floor });
+      contract.submit();
+      contract.decide('approve');
+      return contract.last().rmk.split('\n');
+    };
+    contract.setQty(3);
+    const [first, library, ...others] = install('Library');
+    expect(first).toMatch(/ · Priya Nathan$/);
+    const copier = '1 × Mono Copier A4, Quillstone, QM-220';
+    expect([library, others]).toEqual([`${copier} · Library, 03-1 · Priya`, []]);
+    contract.setQty(4);
+    expect(install('Office')).toEqual([`${copier} · Office, 03-1 · Priya`]);
   });
 });

@@ -12,6 +12,8 @@ export class ProdTransItm extends BaseEntity {
   invQty = 0;
   /** Delivered so far. */
   deliyQty = 0;
+  /** Of rented goods: given back so far. */
+  backQty = 0;
   taxId = 0;
 
   prodTransItmId?: number;
@@ -40,6 +42,7 @@ export class ProdTransItm extends BaseEntity {
     qty: 'real',
     invQty: 'real',
     deliyQty: 'real',
+    backQty: 'real',
     taxId: 'int',
     prodTransItmId: 'int',
     prodTransId: 'int',
