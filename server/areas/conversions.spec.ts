@@ -9,16 +9,21 @@ import { files } from '@server/channel/tables';
 import { openDataFile } from '@server/store/data-file';
 import { transProfiles } from './company/tables';
 import { conversions } from './conversions';
+import { deliveries } from './deliveries/tables';
 import { leaveDays, leveRecords, leves } from './leave/tables';
 import { Account } from './ledger/account';
 import { stmts } from './ledger/tables';
+import { orderLines, orders } from './orders/tables';
 import { payItms } from './payments/tables';
 import { payrolls } from './payroll/tables';
 import { prods } from './products/tables';
+import { contractLines, contracts } from './rental/tables';
 import { systemInfos } from './settings/tables';
 import { staffJobs } from './staff/tables';
+import { storageAreas, storageSpaces, warehouses } from './stock/tables';
 
 const { COMMON_ACTIVE, COMMON_CREATE, COMMON_UNACTIVE } = StatusParam;
+const { PRODTRANS_T_RENTAL } = TypeParam;
 const folder = mkdtempSync(join(tmpdir(), 'business-conversions-'));
 afterAll(() => rmSync(folder, { recursive: true }));
 
@@ -148,5 +153,60 @@ it('frees the days of approved leave that its approver did not count', () => {
     { ...free, bizDate: '2026-12-31', payMonth: '2026-12-01' },
     { ...free, bizDate: '2027-01-01', payMonth: '2027-01-01' },
   ]);
+  close();
+});
+
+it('knows which machines had been given back, those under a contract in change excepted', () => {
+  const path = join(folder, 'machines.db');
+  const old = openDataFile(path, tables, []);
+  const company = old.store.of(2);
+  const rent = (ref: string, statAudit: number) => {
+    const { rentalContractId } = company.insert(contracts, { ref, statAudit });
+    for (const [prodId, qtyProd] of [
+      [5, 1],
+      [5, 1],
+      [6, 4],
+    ]) {
+      company.insert(contractLines, { rentalContractId, prodId, qtyProd });
+    }
+    const { prodTransId } = company.insert(orders, { ref, transType: PRODTRANS_T_RENTAL });
+    for (const prodId of [5, 6, 7]) {
+      company.insert(orderLines, { prodTransId, prodId, deliyQty: 3 });
+    }
+  };
+  rent('CT-1', COMMON_ACTIVE);
+  rent('CT-2', COMMON_CREATE);
+  old.close();
+
+  const { store, close } = openDataFile(path, tables, conversions);
+  expect(store.find(orderLines).map(({ backQty }) => backQty)).toEqual([1, 0, 3, 0, 0, 0]);
+  close();
+});
+
+it('has goods received that waited for a disabled warehouse', () => {
+  const path = join(folder, 'receipts.db');
+  const old = openDataFile(path, tables, []);
+  const company = old.store.of(2);
+  const [closed, first, second] = [COMMON_UNACTIVE, COMMON_ACTIVE, COMMON_ACTIVE].map((stat) => {
+    const { warehouseId: owner } = company.insert(warehouses, { stat });
+    const { storageAreaId } = company.insert(storageAreas, { owner, stat: COMMON_ACTIVE });
+    company.insert(storageSpaces, { storageAreaId, owner, stat: COMMON_ACTIVE });
+    return owner;
+  });
+  const { PRODTRANSF_CONFIRM, PRODTRANSF_DLV } = StatusParam;
+  for (const [toWarehouseId, stat] of [
+    [closed, PRODTRANSF_CONFIRM],
+    [second, PRODTRANSF_CONFIRM],
+    [closed, PRODTRANSF_DLV],
+    [0, PRODTRANSF_CONFIRM],
+  ]) {
+    company.insert(deliveries, { toWarehouseId, stat });
+  }
+  old.store.of(3).insert(deliveries, { toWarehouseId: closed, stat: PRODTRANSF_CONFIRM });
+  old.close();
+
+  const { store, close } = openDataFile(path, tables, conversions);
+  const goTo = store.find(deliveries).map(({ toWarehouseId }) => toWarehouseId);
+  expect(goTo).toEqual([first, second, closed, 0, closed]);
   close();
 });

@@ -55,4 +55,23 @@ export const conversions: string[] = [
     SELECT tenant, staffId, day, 0, 0, substr(day, 1, 8) || '01' FROM off
     WHERE NOT EXISTS (SELECT 1 FROM LeaveDay known WHERE known.tenant = off.tenant
       AND known.staffId = off.staffId AND known.bizDate = day);`,
+  // Delivered machines that their rental contract no longer has were given back.
+  `UPDATE ProdTransItm AS line SET backQty = max(0, deliyQty - (
+      SELECT coalesce(sum(qtyProd), 0) FROM RentalContractItm product
+      WHERE product.tenant = line.tenant AND product.prodId = line.prodId
+        AND product.rentalContractId = contract.rentalContractId))
+    FROM ProdTrans rental JOIN RentalContract contract USING (tenant, ref)
+    WHERE rental.tenant = line.tenant AND rental.prodTransId = line.prodTransId
+      AND transType = 41 AND contract.statAudit = 20;`,
+  // A goods receipt stayed with its warehouse when that was disabled, and could not be received.
+  `WITH place AS (
+    SELECT space.tenant, warehouseId FROM StorageSpace space
+      JOIN StorageArea area USING (tenant, storageAreaId)
+      JOIN Warehouse house ON house.tenant = space.tenant AND warehouseId = area.owner
+    WHERE space.stat = 20 AND area.stat = 20 AND house.stat = 20
+    ORDER BY storageSpaceId)
+  UPDATE ProdTransf AS receipt SET toWarehouseId = coalesce(
+      (SELECT warehouseId FROM place WHERE place.tenant = receipt.tenant LIMIT 1), toWarehouseId)
+    WHERE toWarehouseId > 0 AND stat IN (10, 20) AND NOT EXISTS (
+      SELECT 1 FROM place WHERE place.tenant = receipt.tenant AND warehouseId = toWarehouseId);`,
 ];

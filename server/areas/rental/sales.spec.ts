@@ -339,12 +339,12 @@ describe('the delivery of a contract', () => {
       contract.decide('approve');
       return contract.last().rmk.split('\n');
     };
-    contract.setQty(3);
+    contract.setQty(2);
     const [first, library, ...others] = install('Library');
     expect(first).toMatch(/ · Priya Nathan$/);
     const copier = '1 × Mono Copier A4, Quillstone, QM-220';
     expect([library, others]).toEqual([`${copier} · Library, 03-1 · Priya`, []]);
-    contract.setQty(4);
+    contract.setQty(3);
     expect(install('Office')).toEqual([`${copier} · Office, 03-1 · Priya`]);
   });
 });

@@ -12,8 +12,6 @@ export class ProdTransItm extends BaseEntity {
   invQty = 0;
   /** Delivered so far. */
   deliyQty = 0;
-  /** Of rented goods: given back so far. */
-  backQty = 0;
   taxId = 0;
 
   prodTransItmId?: number;
@@ -29,6 +27,8 @@ export class ProdTransItm extends BaseEntity {
   batchRef?: string;
   /** The day on which the batch expires. */
   date1?: string;
+  /** How many rented machines came back. */
+  backQty?: number;
   unit?: string;
   curr?: string;
   /** The tax per unit. */
