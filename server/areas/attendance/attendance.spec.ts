@@ -144,11 +144,11 @@ it('takes an attendance through a rejection to an approval with adjusted figures
   expect(attendBySchedule).toThrow(LOCKED);
 });
 
-it('enters a day anew that was approved before its end, unless a payroll has used it', () => {
+it('approves nobody who is still at work, unless the hours are typed, and enters such a day anew', () => {
   const day = newDay();
   const scheduleId = plan(day);
-  const approve = (attendanceId: number) => {
-    mei.do('attendance/approveAttendance', { attendance: { attendanceId } });
+  const approve = (attendanceId: number, figures = {}) => {
+    mei.do('attendance/approveAttendance', { attendance: { attendanceId, ...figures } });
     return [
       store.get(attendances, attendanceId)!.workHours,
       store.get(schedules, scheduleId)!.stat,
@@ -156,9 +156,11 @@ it('enters a day anew that was approved before its end, unless a payroll has use
   };
   const remove = (user: DemoUser, attendanceIdList: number) =>
     user.do('attendance/deleteAttendanceListByStat', { attendanceIdList });
-  const tooEarly = attend(day, hours(day, '09:00', '09:00'));
-  expect(approve(tooEarly)).toEqual([0, Stat.SCHEDULE_DONE]);
-  remove(mei, tooEarly);
+  // A few minutes late are forgiven, but aren't worked.
+  const atWork = attend(day, hours(day, '09:05', '09:05'));
+  expect(() => approve(atWork)).toThrow('The end time is missing');
+  expect(approve(atWork, { workDay: 1, workHours: 8 })).toEqual([8, Stat.SCHEDULE_DONE]);
+  remove(mei, atWork);
   expect(store.get(schedules, scheduleId)!.stat).toBe(Stat.SCHEDULE_APPROVED);
   const attendanceId = attend(day);
   expect(approve(attendanceId)).toEqual([8, Stat.SCHEDULE_DONE]);

@@ -66,8 +66,12 @@ function confirmedFigures(call: Call, attendance: AttendanceRow): Partial<Attend
     ['workDay', 'workHours', 'overtime', 'paidType'],
     figuresOf(call.store, attendance),
   );
-  if (figures.workHours + figures.overtime > 24) refuse('A day has no more than 24 hours');
-  const { staffId, bizDate } = attendance;
+  const { workDay, workHours, overtime } = figures;
+  if (workHours + overtime > 24) refuse('A day has no more than 24 hours');
+  const { staffId, bizDate, startDate, endDate } = attendance;
+  if (startDate === endDate && !workDay && !workHours && !overtime) {
+    refuse('The end time is missing');
+  }
   return { ...figures, payMonth: payrollMonthOf(call.store, staffId, bizDate) };
 }
 

@@ -33,7 +33,8 @@ export function figuresOf(
   const isLate = came > start + first.lateAllowance;
   const isEarly = left < end - last.leaveEarlyAllowance;
   const isOnLeave = shifts.some(({ stat }) => !IN_FORCE.includes(stat));
-  const present: Span = [isLate ? came : start, isEarly ? left : end];
+  // Whoever is still at work has the same time for both, and no hours yet.
+  const present: Span = came === left ? [0, 0] : [isLate ? came : start, isEarly ? left : end];
   const workHours = sumOf(shifts, (shift) => hoursWorked(shift, present));
   return {
     workDay: round(workHours / sumOf(shifts, (shift) => shift.workHours), 2),
