@@ -88,6 +88,8 @@ export interface DocumentKind<R extends object = object> extends Extras {
    * without drafts to go back to is asked for anew after each change.
    */
   reopened?: Partial<R>;
+  /** What makes a draft of a rejected one when approvals are turned off, where `reopened` doesn't say it. */
+  draft?: Partial<R>;
 
   /** An `ACTIVITY_T_` code. */
   notice?: number;

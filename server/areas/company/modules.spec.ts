@@ -4,12 +4,15 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Audit } from '@app/crm/entity/audit';
 import { Activity } from '@app/erp/entity/activity';
+import { deliveries } from '@server/areas/deliveries/tables';
 import { Invoice, invoices } from '@server/areas/invoices/tables';
 import { Account } from '@server/areas/ledger/account';
+import { orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
 import { hasRight, siteGrants } from '@server/channel/rights';
 import { DemoUser } from '@server/demo/demo-user';
 import { routeApprovals } from '@server/documents/steps';
+import { audits } from '@server/documents/tables';
 import { balancesOf, checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
 import { submitInvoice } from '@server/testing/invoices';
@@ -88,10 +91,58 @@ it('counts what was entered before approvals were on, and what still waits when 
   ]);
   turn('close', approvals);
   expect([early, waiting].map(stateOf)).toEqual([
-    [COMMON_ACTIVE, -5],
+    [0, -5],
     [0, -5],
   ]);
   checkBooks(mei.store);
+});
+
+it('makes drafts of what was rejected when approvals end, and leaves the to-dos of what was approved', () => {
+  const approvals = 'Order and Payment Approvals';
+  turn('open', approvals);
+  for (const type of [TypeParam.AUDITREL_T_SALES, TypeParam.AUDITREL_T_SALES_INV]) {
+    routeApprovals(mei.store, { type, frId: mei.user, toId: wei.user, owner: mei.owner });
+  }
+  const decide = (action: string, type: number, custId: number) => {
+    const { auditId } = mei.store.first(audits, { type, custId }, 'auditId DESC')!;
+    wei.do(`audit/${action}`, { audit: { auditId } });
+  };
+  const { prodId } = addProduct(mei, { name: 'Kettle' });
+  const frId = mei.store.first(members, {})!.entId;
+  const sell = (action: string) => {
+    const head = { transType: TypeParam.PRODTRANS_T_S, frId, toId: frId };
+    const id = submitOrder(mei, head, [{ prodId, qty: 2, price: 5 }]);
+    decide(action, TypeParam.AUDITREL_T_SALES, id);
+    return id;
+  };
+  const rejectedSale = sell('rejectProdTransAudit');
+  const sale = sell('approveProdTransAudit');
+  const [paidLater, rejected] = ['approveInvAudit', 'rejectInvAudit'].map((action) => {
+    const { invId } = submitInvoice(mei, sale, [1]);
+    decide(action, TypeParam.AUDITREL_T_SALES_INV, invId);
+    return invId;
+  });
+
+  turn('close', approvals);
+  const { COMMON_CREATING, TRANS_PO } = StatusParam;
+  expect(mei.store.get(orders, rejectedSale)).toMatchObject({ stat: TRANS_PO, statAudit: 0 });
+  expect(mei.store.get(invoices, rejected)).toMatchObject({ stat: COMMON_CREATING, statAudit: 0 });
+  const todos = mei.do('activity/getNotificationActivityList', {}) as { Activity: Activity[] };
+  const ids = todos.Activity.filter(({ type }) => type === TypeParam.ACTIVITY_T_INV_SALES);
+  expect(ids.map(({ custId }) => custId)).toContain(paidLater);
+  mei.do('mny/doneInvWithDO', { inv: { invId: rejected } });
+  checkBooks(mei.store);
+});
+
+it('releases a rejected rental delivery when approvals end, since no screen shows its draft', () => {
+  const { store } = grace;
+  const approvals = 'Order and Payment Approvals';
+  turn('open', approvals, grace);
+  const { prodTransfId } = store.first(deliveries, { type: TypeParam.PRODTRANSF_T_RENTAL_DO })!;
+  const { PRODTRANSF_CONFIRM: stat, COMMON_UNACTIVE: statAudit } = StatusParam;
+  store.update(deliveries, prodTransfId, { stat, statAudit });
+  turn('close', approvals, grace);
+  expect(store.get(deliveries, prodTransfId)).toMatchObject({ stat, statAudit: 0 });
 });
 
 it('keeps the choice of several roles as long as a user has more than one', () => {

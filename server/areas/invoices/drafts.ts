@@ -26,7 +26,7 @@ import { rmks } from '@server/documents/tables';
 import { NOT_DELETED } from '@server/store/codes';
 import { dayAfter } from '@server/store/days';
 import { amountOf, billableLines, orderOf, Source } from './billable';
-import { checkNumber, isDone, linesOf } from './invoices';
+import { checkNumber, DRAFT, isDone, linesOf } from './invoices';
 import { Invoice, InvoiceLine, invoiceLines, invoices, typedQuantities } from './tables';
 
 const { COMMON_CREATING, COMMON_CREATE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
@@ -134,7 +134,7 @@ function isChanged(call: Call, invoice: Invoice): boolean {
 /** Makes a draft of an invoice with the quantities that its user has typed, for as long as "Done" takes. */
 function reopen(call: Call, invoice: Invoice): void {
   const { store } = call;
-  setDocumentState(call, invoices, invoice.invId, { stat: COMMON_CREATING, statAudit: 0 });
+  setDocumentState(call, invoices, invoice.invId, DRAFT);
   for (const { transItmId, qty } of store.find(typedQuantities, typedInto(call, invoice))) {
     store.update(invoiceLines, transItmId, { qty });
   }

@@ -8,8 +8,12 @@ import { CLEARED, isCleared } from '@server/store/codes';
 import { Above, Criteria, Except, ReadonlyStore } from '@server/store/store';
 import { Invoice, InvoiceLine, invoiceLines, invoices } from './tables';
 
-const { COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE, COMMON_FINISH } = StatusParam;
+const { COMMON_CREATING, COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE, COMMON_FINISH } =
+  StatusParam;
 const { INV_T_ORDINARY, INV_T_CHINA } = TypeParam;
+
+/** What makes a draft of an invoice. */
+export const DRAFT = { stat: COMMON_CREATING, statAudit: 0 };
 
 /** The states of an invoice of which something is open: unpaid, being paid, partly paid. */
 export const OPEN = [COMMON_CREATE, COMMON_SELECTION, COMMON_ACTIVE];

@@ -8,7 +8,7 @@ import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
 import { Call } from '@server/channel/call';
 import { documentKind, DocumentKind } from '@server/documents/kind';
 import { bookInvoice } from './booking';
-import { billed, counts, isDone, isTaxInvoice } from './invoices';
+import { billed, counts, DRAFT, isDone, isTaxInvoice } from './invoices';
 import { invoicePaper } from './paper';
 import { Invoice, invoices } from './tables';
 import { afterTaxInvoiceChange, updateTaxInvoice } from './tax-invoices';
@@ -73,6 +73,7 @@ export const invoiceKinds = invoiceSides.map(({ isSale, title, step, ...differen
     covers: (invoice) => !isTaxInvoice(invoice) && isIssued(invoice) === isSale,
     writers: [Func.INVEDIT],
     isEditable: isInvEditable,
+    draft: DRAFT,
     approval: {
       type: step,
       switch: Func.ORD_AUDIT,
