@@ -1,15 +1,17 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { SalaryType } from '@app/crm/entity/staff-attr';
 import { tables } from '@server/areas';
-import { files } from '@server/channel/tables';
+import { files, funcs } from '@server/channel/tables';
 import { openDataFile } from '@server/store/data-file';
-import { transProfiles } from './company/tables';
+import { transProfiles, webSites } from './company/tables';
 import { conversions } from './conversions';
 import { deliveries } from './deliveries/tables';
+import { invoices } from './invoices/tables';
 import { leaveDays, leveRecords, leves } from './leave/tables';
 import { Account } from './ledger/account';
 import { stmts } from './ledger/tables';
@@ -18,7 +20,7 @@ import { payItms } from './payments/tables';
 import { payrolls } from './payroll/tables';
 import { prods } from './products/tables';
 import { contractLines, contracts } from './rental/tables';
-import { systemInfos } from './settings/tables';
+import { systemInfos, terms } from './settings/tables';
 import { staffJobs } from './staff/tables';
 import { storageAreas, storageSpaces, warehouses } from './stock/tables';
 
@@ -208,5 +210,24 @@ it('has goods received that waited for a disabled warehouse', () => {
   const { store, close } = openDataFile(path, tables, conversions);
   const goTo = store.find(deliveries).map(({ toWarehouseId }) => toWarehouseId);
   expect(goTo).toEqual([first, second, closed, 0, closed]);
+  close();
+});
+
+it('names the terms of former invoices, and gives back what two modules no longer close', () => {
+  const path = join(folder, 'invoices.db');
+  const old = openDataFile(path, tables, []);
+  const company = old.store.of(2);
+  const { termsId: num1 } = company.insert(terms, { name: '30 days' });
+  company.insert(invoices, { num1 });
+  company.insert(invoices, {});
+  const { webSiteId } = company.insert(webSites, { owner: 2 });
+  company.insert(funcs, { webSiteId, val: FuncParam.REL_REPORT, statFunc: COMMON_ACTIVE });
+  company.insert(funcs, { roleId: 5, val: FuncParam.REL_REPORT_CUST, statFunc: COMMON_ACTIVE });
+  old.close();
+
+  const { store, close } = openDataFile(path, tables, conversions);
+  expect(store.find(invoices).map(({ termsName }) => termsName)).toEqual(['30 days', '']);
+  const granted = store.of(2).find(funcs, { webSiteId, roleId: 0, statFunc: COMMON_ACTIVE });
+  expect(granted.map(({ val }) => val).sort()).toEqual([214, 911, 912, 913, 914]);
   close();
 });

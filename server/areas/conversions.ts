@@ -74,4 +74,13 @@ export const conversions: string[] = [
       (SELECT warehouseId FROM place WHERE place.tenant = receipt.tenant LIMIT 1), toWarehouseId)
     WHERE toWarehouseId > 0 AND stat IN (10, 20) AND NOT EXISTS (
       SELECT 1 FROM place WHERE place.tenant = receipt.tenant AND warehouseId = toWarehouseId);`,
+  // An invoice keeps the name of its payment terms.
+  `UPDATE Inv SET termsName = Terms.name FROM Terms
+    WHERE termsId = Inv.num1 AND Terms.tenant = Inv.tenant;`,
+  // The relation reports no longer close with the module "Distributor", nor the pay items with "Payroll".
+  `INSERT INTO Func (tenant, webSiteId, val, statFunc)
+    SELECT tenant, webSiteId, feature.value, 20
+    FROM WebSite site, json_each('[214, 911, 912, 913, 914]') feature
+    WHERE NOT EXISTS (SELECT 1 FROM Func
+      WHERE Func.tenant = site.tenant AND roleId = 0 AND val = feature.value);`,
 ];

@@ -157,6 +157,15 @@ describe('a mobile number as the user name', () => {
   });
 });
 
+it('says to whoever has another user name why their number gets no code', async () => {
+  demo.store.update(users, { userName: 'arun' }, { mobile: MOBILE });
+  await post('user/createStaffForgetPwdVerifyCodeForMobile', {
+    lang: 'en',
+    'verifyCode.custName': MOBILE,
+  });
+  expect(demo.outbox).toEqual([expect.stringContaining('your user name has to be this number')]);
+});
+
 it('sends no password to a customer who has no user name', async () => {
   const { email } = demo.store.first(users, { userName: '' }, 'email DESC')!;
   const sent = demo.outbox.length;

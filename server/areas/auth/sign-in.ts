@@ -135,7 +135,12 @@ function createRegisterOAVerifyCodeForUniqueMobile(call: Call): string {
 function createStaffForgetPwdVerifyCodeForMobile(call: Call): string {
   const mobile = requestedReceiver(call, 'verifyCode.custName');
   const [known] = accountsOf(call, mobile);
-  return sendCode(call, mobile, known && codeMessage(call, 'password', mobile));
+  const text = known
+    ? codeMessage(call, 'password', mobile)
+    : call.say(
+        'To get a new password by text message, your user name has to be this number. Your company can change your user name.',
+      );
+  return sendCode(call, mobile, text);
 }
 
 function codeMessage(call: Call, purpose: Purpose, receiver: string): string {
@@ -143,8 +148,8 @@ function codeMessage(call: Call, purpose: Purpose, receiver: string): string {
 }
 
 /** The answer is the same either way, so that it doesn't reveal whether an account exists. */
-function sendCode(call: Call, receiver: string, text?: string): string {
-  if (text) call.send(receiver, text);
+function sendCode(call: Call, receiver: string, text: string): string {
+  call.send(receiver, text);
   return 'The verify code has been sent';
 }
 

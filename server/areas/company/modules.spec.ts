@@ -48,6 +48,17 @@ it("closes a module for all the company's staff, and opens it again as it was", 
   expect(mayClaim(priya)).toBe(true);
 });
 
+it('closes no report or list that others need', () => {
+  turn('close', 'Distributor');
+  turn('close', 'Payroll');
+  const { REL_REPORT, REL_RECEIVING_TOTAL_REPORT, SYSTEM_PAYROLL_SETTING } = FuncParam;
+  const needed = [REL_REPORT, REL_RECEIVING_TOTAL_REPORT, SYSTEM_PAYROLL_SETTING];
+  expect(features()).toEqual(expect.arrayContaining(needed));
+  expect(features()).not.toContain(FuncParam.PAYROLLMGT);
+  turn('open', 'Distributor');
+  turn('open', 'Payroll');
+});
+
 it("keeps a closed module's documents off the lists of what waits, until it is opened", () => {
   const waiting = () =>
     ['activity/getPendingAuditNotificationActivityList', 'audit/getCurrUserNeedAuditList']

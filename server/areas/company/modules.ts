@@ -18,10 +18,13 @@ interface Module {
   features: number[];
 }
 
-/** What a company can do without. No feature belongs to two of them. */
+/**
+ * What a company can do without. No feature belongs to two of them. The relation reports also show the
+ * counter's sales, and the pay items are the types of other expenses too, so both stay open.
+ */
 const MODULES: Module[] = [
   { moduleId: 1, title: 'Quotations', features: featuresNamed(/QUOTATION/) },
-  { moduleId: 2, title: 'Distributor', features: featuresNamed(/DISTRIBUTOR|(^|_)REL(_|$)/) },
+  { moduleId: 2, title: 'Distributor', features: featuresNamed(/DISTRIBUTOR|_REL(_|$)/) },
   { moduleId: 3, title: 'Product ID', features: featuresNamed(/^PRODCODE/) },
   { moduleId: 4, title: 'Build and Decompose', features: featuresNamed(/BUILD|DECOMPOSE/) },
   { moduleId: 5, title: 'Assets', features: featuresNamed(/ASSET/) },
@@ -29,7 +32,7 @@ const MODULES: Module[] = [
   { moduleId: 7, title: 'Attendances', features: featuresNamed(/ATTENDANCE|SCHEDULE/) },
   { moduleId: 8, title: 'Leaves', features: featuresNamed(/LEAVE/) },
   { moduleId: 9, title: 'Claim', features: featuresNamed(/CLAIM/) },
-  { moduleId: 10, title: 'Payroll', features: featuresNamed(/PAYROLL|FUND|SALARY/) },
+  { moduleId: 10, title: 'Payroll', features: featuresNamed(/^PAYROLL|FUND|SALARY/) },
   { moduleId: 11, title: 'POS', features: [...areaRights(11), FuncParam.SALE_JOB_CHECKING] },
   { moduleId: 12, title: 'Rental', features: areaRights(12) },
   { moduleId: 13, title: 'Order and Payment Approvals', features: [FuncParam.ORD_AUDIT] },

@@ -20,12 +20,13 @@ import {
 } from '@server/areas/stock/tables';
 import { FileAnswer } from '@server/channel/action';
 import { DemoUser } from '@server/demo/demo-user';
-import { activities, audits, noticeTasks } from '@server/documents/tables';
+import { activities, audits, noticeTasks, rmks } from '@server/documents/tables';
 import { checkBooks, watchBalances } from '@server/testing/books';
 import { draftDelivery, submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { submitInvoice } from '@server/testing/invoices';
 import { beginSale, submitOrder } from '@server/testing/orders';
+import { textOf } from '@server/testing/papers';
 import { addProduct } from '@server/testing/products';
 import { deliveries, Delivery, deliveryLines, pickLines, pickOrders, placements } from './tables';
 
@@ -105,6 +106,22 @@ function stocked(user = mei) {
   steps.finish(steps.receive(submitDelivery(user, steps.buy([{ qty: 10, price: 4 }])), 10));
   return steps;
 }
+
+it('tells on their papers what a sale says to those who pack and deliver it', async () => {
+  const { prodId, startPicking } = stocked();
+  const head = { transType: PRODTRANS_T_S, toId: mei.store.first(members, {})!.entId };
+  const rmk = 'Deliver to <back door>';
+  const transId = submitOrder(mei, { ...head, rmk }, [{ prodId, qty: 1, price: 5 }]);
+  const { prodTransItmId: owner } = mei.store.first(orderLines, { prodTransId: transId })!;
+  mei.store.insert(rmks, { owner, type: TypeParam.RMK_T_PT_PRODITM, rmk1: 'Gift wrap' });
+
+  const prodTransf = submitDelivery(mei, transId);
+  const pickTrans = { pickTransId: startPicking(prodTransf) };
+  const print = (type: number, form: object) => textOf(mei, 'trans/download', { type, ...form });
+  const delivery = await print(TypeParam.REPORT_T_DO, { prodTransf });
+  expect(delivery).toMatch(/Grinder.*Gift wrap.*Deliver to <back door>/s);
+  expect(await print(TypeParam.REPORT_T_PO, { pickTrans })).toMatch(/Grinder.*Gift wrap/s);
+});
 
 it('receives a purchase in two parts into two spaces, and delivers a sale in two', () => {
   const { store } = mei;

@@ -87,7 +87,8 @@ export function deliverRest(call: Call, delivery: Delivery): void {
 }
 
 function draftHead(call: Call, order: Order): Partial<Delivery> {
-  const { prodTransId: transId, frId, frName, toId, toName } = order;
+  const { prodTransId: transId, frId, frName, toId, toName, rmk } = order;
+  const isSale = frId === call.owner;
   return {
     type: typeFor(order),
     transId,
@@ -95,8 +96,9 @@ function draftHead(call: Call, order: Order): Partial<Delivery> {
     frName,
     toId,
     toName,
-    toWarehouseId: frId === call.owner ? 0 : receivingWarehouse(call.store, transId),
+    toWarehouseId: isSale ? 0 : receivingWarehouse(call.store, transId),
     transfDate: today(),
+    rmk: isSale ? rmk : '',
     stat: PRODTRANSF_CREATE,
   };
 }

@@ -2,11 +2,11 @@ import { remarkWords } from '@app/core/entity/remark-markup';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { storeOfOrder } from '@server/areas/cross-company';
-import { orderAddress, orderWording } from '@server/areas/orders/paper';
+import { lineRemark, orderAddress, orderWording } from '@server/areas/orders/paper';
 import { orders } from '@server/areas/orders/tables';
 import { letterhead } from '@server/areas/partners/letterhead';
 import { Call } from '@server/channel/call';
-import { Wording } from '@server/documents/wording';
+import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
 import { linesOf } from './deliveries';
 import { deliveries, Delivery, deliveryLines, pickLines, PickOrder } from './tables';
@@ -38,7 +38,11 @@ export function deliveryPaper(call: Call, delivery: Delivery, title: string): Pa
     ],
     lines: linesOf(call.store, delivery)
       .filter(({ qty }) => qty > 0)
-      .map(({ prodName, qty, unit }) => [prodName, qty, unit]),
+      .map(({ prodName, prodTransItmId, qty, unit }) => [
+        nonEmpty(prodName, lineRemark(orderStore, prodTransItmId)).join('\n'),
+        qty,
+        unit,
+      ]),
     remarks: words.remarks(remarkWords(rmk)),
   };
 }
@@ -47,13 +51,15 @@ export function pickPaper(call: Call, pickOrder: PickOrder): Paper {
   const { store } = call;
   const { pickTransId, transId, owner, ref, transDate, toName } = pickOrder;
   const words = new Wording(call.session.lang);
+  const delivery = store.get(deliveries, transId)!;
+  const orderStore = storeOfOrder(call, delivery.transId);
   return {
     company: letterhead(call, store, owner),
     title: words.say('Pick list'),
     reference: ref,
     facts: [
       [words.say('Date'), words.day(transDate)],
-      [words.say('Delivery Order'), store.get(deliveries, transId)!.custRef],
+      [words.say('Delivery Order'), delivery.custRef],
     ],
     addresses: [{ label: words.say('Customer'), name: toName, lines: [] }],
     columns: [
@@ -62,13 +68,10 @@ export function pickPaper(call: Call, pickOrder: PickOrder): Paper {
       { heading: words.say('Qty.'), kind: 'quantity' },
       { heading: words.say('Unit'), kind: 'code' },
     ],
-    lines: store
-      .find(pickLines, { pickTransId })
-      .map(({ prodName, frName, text2, qty, toId }) => [
-        `${prodName}\n${frName}`,
-        text2,
-        qty,
-        store.get(deliveryLines, toId)?.unit ?? '',
-      ]),
+    lines: store.find(pickLines, { pickTransId }).map(({ prodName, frName, text2, qty, toId }) => {
+      const line = store.get(deliveryLines, toId);
+      const remark = line && lineRemark(orderStore, line.prodTransItmId);
+      return [nonEmpty(prodName, frName, remark).join('\n'), text2, qty, line?.unit ?? ''];
+    }),
   };
 }

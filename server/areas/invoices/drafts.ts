@@ -108,7 +108,8 @@ function doneInvWithDO(call: Call): string {
 
     const head = { ...headOf(call, order), ...call.record(invoices) };
     checkHead(call, { ...draft, ...head });
-    store.update(invoices, invId, { ...head, stat: COMMON_CREATE });
+    const termsName = store.get(terms, head.num1 ?? draft.num1)?.name ?? '';
+    store.update(invoices, invId, { ...head, termsName, stat: COMMON_CREATE });
     savePostedMemo(call, { type: TypeParam.RMK_T_INV, owner: invId }, 'invRmk');
   });
   return 'Submitted';

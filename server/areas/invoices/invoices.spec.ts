@@ -8,7 +8,7 @@ import { areas } from '@server/areas';
 import { Delivery } from '@server/areas/deliveries/tables';
 import { Account } from '@server/areas/ledger/account';
 import { members } from '@server/areas/partners/tables';
-import { taxes } from '@server/areas/settings/tables';
+import { taxes, terms } from '@server/areas/settings/tables';
 import { FileAnswer, signedIn } from '@server/channel/action';
 import { funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
@@ -18,6 +18,8 @@ import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { draftInvoice, submitInvoice } from '@server/testing/invoices';
 import { submitOrder } from '@server/testing/orders';
+import { textOf } from '@server/testing/papers';
+import { addPartner } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
 import { setPaid } from './paid';
 import { Invoice, invoiceLines, invoices } from './tables';
@@ -102,6 +104,16 @@ it('bills a sale in parts, books each, and stops when nothing is left', () => {
   expect(progress(siti, transId)).toEqual([163.5, MNY_CREATE, 10, 1]);
   expect(() => draftInvoice(siti, transId)).toThrow(NOTHING_LEFT);
   checkBooks(siti.store);
+});
+
+it('keeps the terms under which a customer has got it', async () => {
+  const inv = submitInvoice(siti, sale(siti));
+  const { termsId, days } = siti.store.get(terms, inv.num1)!;
+  siti.do('mny/updateTerms', { terms: { termsId, name: 'On the nail', days } });
+  const print = () => textOf(siti, 'trans/download', { type: TypeParam.REPORT_T_INV, inv });
+  expect(await print()).not.toContain('On the nail');
+  post(siti, 'doneInvWithDO', inv, { rmk: 'Changed' });
+  expect(await print()).toContain('On the nail');
 });
 
 it('makes no invoice over 0.00, which nobody could pay', () => {
@@ -317,6 +329,18 @@ it('lets each side of a distribute purchase keep its own invoices', () => {
 
 describe('in China', () => {
   const taxInvoicesOf = ({ invId: parId }: Invoice) => chen.store.find(invoices, { parId });
+
+  it("names the buyer's taxpayer ID and bank account on the tax invoice", async () => {
+    const custAttr = { val5: '91310000MA1K', val12: '工商银行', val6: '6222 0001' };
+    const [inv] = taxInvoicesOf(
+      submitInvoice(
+        chen,
+        order(chen, { toId: addPartner(chen, custAttr) }, [{ qty: 1, price: 10 }]),
+      ),
+    );
+    const text = await textOf(chen, 'trans/download', { type: TypeParam.REPORT_T_INVCHINA, inv });
+    expect(text).toMatch(/纳税人识别号: 91310000MA1K\s+开户银行: 工商银行\s+银行账号: 6222 0001/);
+  });
 
   it('derives a tax invoice, which gets its number once it is approved', () => {
     const transId = sale(chen);

@@ -2,8 +2,8 @@ import { openAmount } from '@app/fms/entity/inv';
 import { invoiceTotals } from '@app/oms/entity/order-totals';
 import { discountOf, orderAddresses, orderWording, taxRows } from '@server/areas/orders/paper';
 import { orderLines } from '@server/areas/orders/tables';
+import { paymentDetails } from '@server/areas/orders/terms';
 import { letterhead } from '@server/areas/partners/letterhead';
-import { terms } from '@server/areas/settings/tables';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { nonEmpty, Wording } from '@server/documents/wording';
@@ -27,8 +27,8 @@ export function invoicePaper(call: Call, invoice: Invoice, title: string): Paper
     company: letterhead(call, call.store, owner, words),
     title: words.say(title),
     reference: custRef,
-    facts: facts(call, words, invoice),
-    addresses: orderAddresses(words, orderStore, order, owner),
+    facts: facts(words, invoice),
+    addresses: orderAddresses(words, orderStore, order, owner, taxpayer(call, words, invoice)),
     columns: [
       { heading: words.say('Item'), kind: 'text' },
       { heading: words.say('Qty.'), kind: 'quantity' },
@@ -50,10 +50,22 @@ export function invoicePaper(call: Call, invoice: Invoice, title: string): Paper
   };
 }
 
-function facts({ store }: Call, words: Wording, invoice: Invoice): Paper['facts'] {
+/** What a tax invoice says about its buyer. */
+function taxpayer({ store }: Call, words: Wording, invoice: Invoice): string[] {
+  const buyer = isTaxInvoice(invoice) && paymentDetails(store, invoice.toId);
+  if (!buyer) return [];
+  const details = [
+    ['Taxpayer ID', buyer.val5],
+    ['Account Bank', buyer.val12],
+    ['Bank Account', buyer.val6],
+  ];
+  return details.filter(([, text]) => text).map(([label, text]) => `${words.say(label)}: ${text}`);
+}
+
+function facts(words: Wording, invoice: Invoice): Paper['facts'] {
   const due: Paper['facts'] = [
     [words.say('Due Date'), words.day(invoice.dueDate)],
-    [words.say('Terms'), store.get(terms, invoice.num1)?.name ?? ''],
+    [words.say('Terms'), invoice.termsName],
   ];
   const all: Paper['facts'] = [
     [words.say('Invoice Date'), words.day(invoice.crtDate)],

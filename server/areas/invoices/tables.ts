@@ -32,6 +32,7 @@ export const invoices = table(
     toName: 'text',
     curr: 'text',
     toCurrRate: 'real',
+    termsName: 'text',
     amt: 'real',
     amtRcvd: 'real',
     stat: 'int',

@@ -13,6 +13,7 @@ import { notFound, refuse } from '@server/channel/refusal';
 import { siteHas } from '@server/channel/rights';
 import { getDocument, readDocument } from '@server/documents/access';
 import { findAddress, saveAddress } from '@server/documents/addresses';
+import { copyAlbum } from '@server/documents/album';
 import { createDocument, deriveDocument } from '@server/documents/changes';
 import { copyMemo } from '@server/documents/memo';
 import { Store } from '@server/store/store';
@@ -22,6 +23,7 @@ import { Order, orderLines, orders } from './tables';
 import { usualTerms } from './terms';
 
 const {
+  ALBUM_T_TRANS_ATTACHMENT,
   PRODTRANS_T_TRANSFER,
   PRODTRANS_T_BUILD,
   PRODTRANS_T_DECOMPOSE,
@@ -111,6 +113,8 @@ function transferAsSalesProdTransWithLimit(call: Call): ProdTrans {
   store.update(orders, prodTransId, { termDays, dueDate });
   copyContent(store, parId, prodTransId);
   updateTotals(call, prodTransId);
+  const photos = { type: ALBUM_T_TRANS_ATTACHMENT, owner: parId };
+  copyAlbum(call, photos, getDocument(store, orders, prodTransId));
   return getDocument(store, orders, prodTransId).record;
 }
 

@@ -12,12 +12,13 @@ import { addrs, contacts, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { DemoUser } from '@server/demo/demo-user';
-import { rmks, transfAddrs } from '@server/documents/tables';
+import { albumImgs, albums, rmks, transfAddrs } from '@server/documents/tables';
 import { draftDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { beginOrder, submitOrder } from '@server/testing/orders';
 import { addPartner } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
+import { PHOTO } from '@server/testing/uploads';
 import { orderLines, orders } from './tables';
 
 const { TRANS_PO, TRANS_CONFRIM, COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
@@ -346,6 +347,8 @@ it('makes one sale of a quotation, and another when that comes to nothing', () =
     return { owner, type: TypeParam.RMK_T_PT_PRODITM };
   };
   mei.do('rmk/createRmk', { rmk: { ...remark(id), rmk1: 'Loose' } });
+  const albumType = TypeParam.ALBUM_T_TRANS_ATTACHMENT;
+  mei.do('file/uploadProdTransAttachmentPhoto', { albumType, albumOwner: id }, PHOTO);
   const sell = () => mei.do('trans/transferAsSalesProdTransWithLimit', quotation) as ProdTrans;
   expect(sell).toThrow('no longer');
   mei.do('trans/doneProdTransAllData', quotation);
@@ -353,6 +356,9 @@ it('makes one sale of a quotation, and another when that comes to nothing', () =
   expect(sale).toMatchObject({ stat: TRANS_PO, toId: customer, mnySale: 403.3, termDays: 30 });
   const copied = mei.do('rmk/getRmkByAttr', { rmk: remark(sale.prodTransId) });
   expect(copied).toMatchObject({ rmk1: 'Loose' });
+  const { albumId = 0 } =
+    mei.store.first(albums, { type: albumType, owner: sale.prodTransId }) ?? {};
+  expect(mei.store.count(albumImgs, { albumId })).toBe(1);
   expect(sell).toThrow('no longer');
   mei.do('trans/deleteProdTransListByStat', { prodTransIdList: sale.prodTransId });
   mei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: sell().prodTransId } });

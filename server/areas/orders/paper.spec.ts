@@ -1,14 +1,13 @@
-import { extractText } from 'unpdf';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { addrs } from '@server/areas/partners/tables';
-import { FileAnswer } from '@server/channel/action';
 import { DemoUser } from '@server/demo/demo-user';
 import { openDemo } from '@server/testing/demo';
 import { beginOrder } from '@server/testing/orders';
+import { textOf } from '@server/testing/papers';
 import { addPartner } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
 import { orderLines, orders } from './tables';
@@ -36,12 +35,8 @@ async function print(
   return printed(mei, prodTransId);
 }
 
-async function printed(user: DemoUser, prodTransId: number): Promise<string> {
-  const file = user.do('trans/download', { type: REPORT_T_ORDER, prodTrans: { prodTransId } });
-  const { text } = await extractText(new Uint8Array(await (file as FileAnswer).bytes), {
-    mergePages: true,
-  });
-  return text;
+function printed(user: DemoUser, prodTransId: number): Promise<string> {
+  return textOf(user, 'trans/download', { type: REPORT_T_ORDER, prodTrans: { prodTransId } });
 }
 
 const home = { company: 'Amber', country: 'SG', stName: 'Mill Road' };

@@ -89,17 +89,19 @@ function facts(words: Wording, order: Order): Paper['facts'] {
   return [[words.say('Date'), words.day(transDate)], ...dated, [words.say('Currency'), curr]];
 }
 
-/** The parties of an order, on a paper that the company `author` writes. */
+/** The parties of an order, on a paper that the company `author` writes, and more about the buyer. */
 export function orderAddresses(
   words: Wording,
   store: ReadonlyStore,
   order: Order,
   author: number,
+  details: string[] = [],
 ): Paper['addresses'] {
   const supplier = { label: words.say('Supplier'), ...partnerParty(words, store, order) };
+  const buyer = orderAddress(words, store, order, TRANSFADDR_T_TRANS_BILL);
   return [
     ...(order.frId === author ? [] : [supplier]),
-    { label: words.say('Bill to'), ...orderAddress(words, store, order, TRANSFADDR_T_TRANS_BILL) },
+    { label: words.say('Bill to'), name: buyer.name, lines: [...buyer.lines, ...details] },
     {
       label: words.say('Ship to'),
       ...orderAddress(words, store, order, TRANSFADDR_T_TRANS_SHIPPING),
@@ -146,10 +148,14 @@ export function orderAddress(
 
 /** The product's name, with the discount and the remark on further lines. */
 function describeLine(store: ReadonlyStore, line: OrderLine): string {
-  const { prodTransItmId: owner, prodFullName, price1 } = line;
+  const { prodTransItmId, prodFullName, price1 } = line;
   const discount = discountOf(line) && `${priceText(price1)} − ${discountOf(line)}`;
-  const remark = remarkWords(memoOf(store, { type: RMK_T_PT_PRODITM, owner }));
-  return nonEmpty(prodFullName, discount, remark).join('\n');
+  return nonEmpty(prodFullName, discount, lineRemark(store, prodTransItmId)).join('\n');
+}
+
+/** What the order says about one of its lines, such as "Gift wrap". */
+export function lineRemark(orderStore: ReadonlyStore, owner: number): string {
+  return remarkWords(memoOf(orderStore, { type: RMK_T_PT_PRODITM, owner }));
 }
 
 /** "5%"; nothing where the line has its full price. */

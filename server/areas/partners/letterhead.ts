@@ -1,6 +1,7 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getAddrOnPaper } from '@app/erp/entity/address-text';
+import { MOBILE_NUMBER } from '@server/areas/company/directory';
 import { network, Viewer } from '@server/areas/cross-company';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
@@ -19,9 +20,11 @@ export function letterhead(
   const { name = '', fullName, tel, email } = network(viewer).get(entId) ?? {};
   const offices = { owner: entId, type: TypeParam.ADDR_T_COM_LIST, stat: COMMON_ACTIVE };
   const office = store.first(addrs, offices);
+  const known = fullName || name;
   return {
     entId,
-    name: fullName || name,
+    // An office that was registered by mobile has its owner's number as its name.
+    name: (MOBILE_NUMBER.test(known) && office?.text1) || known,
     lines: nonEmpty(getAddrOnPaper(office), words?.country(office?.country), tel, email),
   };
 }

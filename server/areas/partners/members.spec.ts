@@ -1,7 +1,9 @@
+import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { Customer } from '@app/crm/entity/customer';
 import { getAddrDataInLine } from '@app/erp/entity/address-text';
-import { roles } from '@server/areas/company/tables';
+import { updateCompany } from '@server/areas/company/directory';
+import { ents, roles } from '@server/areas/company/tables';
 import { users } from '@server/channel/tables';
 import { PASSWORD } from '@server/demo/demo';
 import { openDemo } from '@server/testing/demo';
@@ -90,6 +92,18 @@ it('no longer heads its papers with an address that the company has deleted', ()
   expect(head()).toBe(getAddrDataInLine(former));
   mei.do('addr/deleteComAddrList', { addrIdList: former.addrId });
   expect(head()).toBe(getAddrDataInLine(present));
+});
+
+it('heads the papers of an office that has a number as its name with that of its address', () => {
+  const head = () => letterhead(mei, mei.store, mei.owner).name;
+  const [{ addrId }] = mei.store.find(addrs, { owner: mei.owner, stat: StatusParam.COMMON_ACTIVE });
+  mei.store.update(addrs, addrId, { text1: 'Lion Office' });
+  const { name } = mei.store.everywhere.get(ents, mei.owner)!;
+  expect(head()).toContain(name);
+  updateCompany(mei.store, mei.owner, { name: '6591234567', fullName: '6591234567' });
+  expect(head()).toBe('Lion Office');
+  mei.store.update(addrs, addrId, { text1: '' });
+  expect(head()).toBe('6591234567');
 });
 
 it("shows and changes nothing of another company's customer", () => {

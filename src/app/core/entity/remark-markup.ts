@@ -1,11 +1,13 @@
 /** What stays of a remark's formatting. */
 const KEPT = /^(b|strong|i|em|u|s|strike|del|br|p|ul|ol|li)$/i;
 /** What stands on lines of its own, as a paragraph does. */
-const PARAGRAPH = /^(div|h\d|pre|blockquote|t[dhr])$/i;
+const PARAGRAPH = /^(div|h[1-6]|pre|blockquote|t[dhr])$/i;
+/** What else text editors write around the words. */
+const DROPPED = /^(a|span|font|img|hr|su[bp]|table|thead|tbody|tfoot|colgroup|col|o:p)$/i;
 /** What no page shows. */
 const UNSEEN = /<!--[^]*?-->|<(script|style)\b[^]*?<\/\1\s*>/gi;
-/** A tag, or else a "<" that the user typed, as in "<ann@mail.example>". */
-const TAG = /<(\/?)([a-z][\w-]*(?::\w+)?)(?=[\s/>])(?:"[^"]*"|'[^']*'|[^'"<>])*>|</gi;
+/** A tag, whose attributes have values as editors write them, or a "<" that may be the user's own. */
+const TAG = /<(\/?)([a-z][\w:]*)(?:\s+[\w:-]+=(?:"[^"]*"|'[^']*'|[^\s"'<>]+))*\s*\/?>|</gi;
 
 const CHARACTERS: Record<string, string> = { lt: '<', gt: '>', quot: '"', '#39': "'", nbsp: ' ' };
 
@@ -14,10 +16,10 @@ const CHARACTERS: Record<string, string> = { lt: '<', gt: '>', quot: '"', '#39':
  * app by a foreign page, and a picture would tell its server who reads it.
  */
 export function remarkMarkup(remark: string): string {
-  return remark.replace(UNSEEN, '').replace(TAG, (_, slash: string, name?: string) => {
-    if (!name) return '&lt;';
+  return remark.replace(UNSEEN, '').replace(TAG, (tag: string, slash: string, name = '') => {
     if (PARAGRAPH.test(name)) return `<${slash}p>`;
-    return KEPT.test(name) ? `<${slash}${name}>` : '';
+    if (KEPT.test(name)) return `<${slash}${name}>`;
+    return DROPPED.test(name) ? '' : tag.replaceAll('<', '&lt;');
   });
 }
 

@@ -36,6 +36,8 @@ export class Inv extends BaseEntity {
   dueDate?: string;
   /** The id of the payment terms. */
   num1?: number;
+  /** Their name when the invoice was done. */
+  termsName?: string;
   rmk?: string;
   stat?: number;
   statAudit?: number;

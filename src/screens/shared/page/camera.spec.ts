@@ -45,6 +45,29 @@ it.each([
   expect(answer).toHaveBeenCalledOnce();
 });
 
+it.each([
+  ['a photo', 4000, 3000, undefined, [1600, 1200]],
+  ['a long screenshot', 1080, 9000, undefined, [1080, 9000]],
+  ['a longer one', 1200, 30_000, undefined, [693, 17_321]],
+  ['an attendance', 3000, 4000, 1000, [750, 1000]],
+])('keeps the text of %s legible', async (_, width, height, longestSide, size) => {
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  answer.mockReset().mockResolvedValue({ results: [{ webPath: 'photo' }] });
+  vi.spyOn(globalThis, 'fetch').mockResolvedValue({ blob: async () => new Blob() } as Response);
+  vi.stubGlobal('createImageBitmap', async () => ({ width, height }));
+  const context = { fillRect: vi.fn(), drawImage: vi.fn() } as unknown as CanvasRenderingContext2D;
+  vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(context as never);
+  vi.spyOn(HTMLCanvasElement.prototype, 'toBlob').mockImplementation(function (
+    this: HTMLCanvasElement,
+    done,
+  ) {
+    done(new Blob([`${this.width},${this.height}`]));
+  });
+  const photo = await TestBed.inject(PhotoLibrary).pick(longestSide);
+  expect((await photo!.text()).split(',').map(Number)).toEqual(size);
+  vi.unstubAllGlobals();
+});
+
 it('lets nobody send a form while its photo is made smaller', async () => {
   TestBed.configureTestingModule({ providers: [provideTranslateService()] });
   answer.mockReset().mockResolvedValue({ results: [{ webPath: 'photo' }] });

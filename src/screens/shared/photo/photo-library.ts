@@ -8,11 +8,9 @@ import { Dialogs } from '@screens/base/dialogs/dialogs';
 const CANCELLED = 'OS-PLUG-CAMR-0020';
 const NO_ACCESS = 'OS-PLUG-CAMR-0005';
 
-/**
- * The usual longest side of an uploaded picture in pixels: enough for a phone's screen, and quick
- * to send.
- */
-const LONGEST_SIDE = 1600;
+/** How many pixels an uploaded picture may have: its text stays legible, and it is quick to send. */
+const SHORTER_SIDE = 1200;
+const WHOLE = 12_000_000;
 
 /** The pictures on the device; in a browser, those among its files. */
 @Injectable({ providedIn: 'root' })
@@ -20,7 +18,7 @@ export class PhotoLibrary {
   private readonly dialogs = inject(Dialogs);
 
   /** A picture of the user's choice, as a JPEG file. Nothing when they choose none. */
-  async pick(longestSide = LONGEST_SIDE): Promise<File | undefined> {
+  async pick(longestSide = Infinity): Promise<File | undefined> {
     // The phone takes a moment to show them, and would show them twice.
     ignoreSecondTap();
     const path = await this.choose();
@@ -51,10 +49,16 @@ async function toFile(path: string, longestSide: number): Promise<File> {
 
 async function toJpeg(picture: Blob, longestSide: number): Promise<Blob> {
   const bitmap = await createImageBitmap(picture);
-  const scale = Math.min(1, longestSide / Math.max(bitmap.width, bitmap.height));
+  const { width, height } = bitmap;
+  const scale = Math.min(
+    1,
+    longestSide / Math.max(width, height),
+    SHORTER_SIDE / Math.min(width, height),
+    Math.sqrt(WHOLE / (width * height)),
+  );
   const canvas = document.createElement('canvas');
-  canvas.width = Math.round(bitmap.width * scale);
-  canvas.height = Math.round(bitmap.height * scale);
+  canvas.width = Math.round(width * scale);
+  canvas.height = Math.round(height * scale);
   const context = canvas.getContext('2d')!;
   // A JPEG file shows black where a picture is transparent.
   context.fillStyle = 'white';
