@@ -63,8 +63,9 @@ export function move(
   const { type, prodTransfType, ref, rmk } = document;
   const day = notAfterToday(document.day);
   const comesIn = type === IL_T_STORING || type === IL_T_ADD;
+  const findPrice = () => movement.price ?? usualPrice(store, type, movement, findProd().cost);
   const portions = comesIn
-    ? [addBatch(store, type, movement, findProd().cost, day)]
+    ? [addBatch(store, movement, findPrice(), day)]
     : takeOut(store, movement);
 
   for (const warehouseId of new Set(portions.map(({ batch }) => batch.warehouseId))) {
@@ -113,16 +114,9 @@ function usualPrice(store: Store, type: number, { batchRef, ...goods }: Movement
   return store.first(batches, { prodId }, 'storeDate DESC')!.price || cost;
 }
 
-function addBatch(
-  store: Store,
-  type: number,
-  movement: Movement,
-  cost: number,
-  storeDate: string,
-): Moved {
+function addBatch(store: Store, movement: Movement, price: number, storeDate: string): Moved {
   const { prodId, qty, batchRef, date1 } = movement;
   const { storageSpaceId, owner: warehouseId } = findSpace(store, movement);
-  const price = movement.price ?? usualPrice(store, type, movement, cost);
   const batch = store.insert(batches, {
     prodId,
     warehouseId,

@@ -1,4 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { cents, sumOf } from '@app/core/entity/money';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { starters } from '@server/areas';
@@ -20,6 +21,7 @@ const { RS_YES, RS_NO } = SystemParam;
 const { PRODTRANS_T_P, PRODTRANS_T_S, PROD_PRICE_MULTI } = TypeParam;
 const { INVENTORY, GOODS_NOT_BILLED, SHARE_CAPITAL } = Account;
 const { SALES_OF_GOODS, COST_OF_GOODS, STOCK_DIFFERENCES } = Account;
+const RESULT = [SALES_OF_GOODS, COST_OF_GOODS, STOCK_DIFFERENCES];
 
 afterEach(() => vi.useRealTimers());
 
@@ -53,7 +55,6 @@ function register(prod = {}) {
     ann.do(`invt/${how}InvtQty`, { invtItm: { invtId, qty }, invtLog: { text1: 'Count' } });
   return {
     on,
-    prodId,
     order: (qty: number, price: number) =>
       submitOrder(ann, { transType: PRODTRANS_T_P, frId: partner }, [{ prodId, qty, price }]),
     receive: move,
@@ -76,11 +77,7 @@ function register(prod = {}) {
     },
     /** Debit less credit. */
     balances: (...accounts: Account[]) => balancesOf(store, accounts),
-    profit: () =>
-      0 -
-      balancesOf(store, [SALES_OF_GOODS, COST_OF_GOODS, STOCK_DIFFERENCES]).reduce(
-        (sum, balance) => Math.round((sum + balance) * 100) / 100,
-      ),
+    profit: () => cents(0 - sumOf(balancesOf(store, RESULT), (balance) => balance)),
     check: () => checkBooks(store),
   };
 }
@@ -107,6 +104,22 @@ it.each([
   },
 );
 
+it('counts goods once though "Inventory" was off for a season', () => {
+  const shop = register({ cost: 3 });
+  shop.on(5);
+  shop.add(24);
+  shop.set({ invt: RS_NO });
+  shop.on(50);
+  const purchase = shop.order(100, 3);
+  shop.receive(purchase);
+  shop.bill(purchase);
+  shop.sell(90, 5);
+  shop.set({ invt: RS_YES });
+  shop.add(10);
+  expect([shop.profit(), ...shop.balances(INVENTORY, SHARE_CAPITAL)]).toEqual([180, 102, -72]);
+  shop.check();
+});
+
 it('keeps the profit of a product that gets several prices', () => {
   const shop = register();
   shop.on(60);
@@ -122,6 +135,16 @@ it('keeps the profit of a product that gets several prices', () => {
   shop.sell(1, 2.35, small);
   shop.add(22, large);
   expect([shop.profit(), ...shop.balances(INVENTORY, SHARE_CAPITAL)]).toEqual([131.6, 166.85, 0]);
+  shop.check();
+});
+
+it('counts the first stock of each sub price as capital, though another is sold already', () => {
+  const shop = register({ cost: 3, priceType: PROD_PRICE_MULTI });
+  const [small, large] = [shop.addPrice('Small'), shop.addPrice('Large')];
+  shop.add(10, small);
+  shop.sell(4, 8, small);
+  shop.add(10, large);
+  expect([shop.profit(), ...shop.balances(INVENTORY, SHARE_CAPITAL)]).toEqual([20, 48, -60]);
   shop.check();
 });
 
