@@ -8,6 +8,7 @@ import { SalaryType } from '@app/crm/entity/staff-attr';
 import { tables } from '@server/areas';
 import { files, funcs } from '@server/channel/tables';
 import { openDataFile } from '@server/store/data-file';
+import { attendances } from './attendance/tables';
 import { transProfiles, webSites } from './company/tables';
 import { conversions } from './conversions';
 import { deliveries } from './deliveries/tables';
@@ -17,7 +18,7 @@ import { Account } from './ledger/account';
 import { stmts } from './ledger/tables';
 import { orderLines, orders } from './orders/tables';
 import { payItms } from './payments/tables';
-import { payrolls } from './payroll/tables';
+import { payrollLines, payrolls } from './payroll/tables';
 import { prods } from './products/tables';
 import { contractLines, contracts } from './rental/tables';
 import { systemInfos, terms } from './settings/tables';
@@ -137,6 +138,29 @@ it('keeps with payrolls, waiting ones too, by which terms attendances have decid
   close();
 });
 
+it('notes what the approved payrolls have counted, and which month they have corrected', () => {
+  const path = join(folder, 'counted.db');
+  const old = openDataFile(path, tables, []);
+  const company = old.store.of(2);
+  for (const stat of [COMMON_ACTIVE, COMMON_CREATE]) {
+    const bizDate = `2026-0${stat / 10}-01 00:00:00`;
+    const { payrollId } = company.insert(payrolls, { staffId: 7, bizDate, stat });
+    const source = `7 ${bizDate} 0  -280 Attendance and leave 2025-12`;
+    company.insert(payrollLines, { payrollId, source, mny: 280 });
+  }
+  for (const payMonth of ['2026-01-01', '2026-02-01']) {
+    company.insert(attendances, { staffId: 7, payMonth });
+  }
+  old.close();
+
+  const { store, close } = openDataFile(path, tables, conversions);
+  expect(store.find(payrolls)).toMatchObject([{ isConverted: 1 }, { isConverted: 0 }]);
+  const correction = { payMonth: '2025-12-01', mnyFull: 280 };
+  expect(store.find(payrollLines)).toMatchObject([correction, correction]);
+  expect(store.find(attendances)).toMatchObject([{ payMonth: '' }, { payMonth: '2026-02-01' }]);
+  close();
+});
+
 it('frees the days of approved leave that its approver did not count', () => {
   const path = join(folder, 'approved-leave.db');
   const old = openDataFile(path, tables, []);
@@ -145,6 +169,7 @@ it('frees the days of approved leave that its approver did not count', () => {
   company.insert(leves, { staffId: 7, ...period, stat: COMMON_ACTIVE });
   company.insert(leves, { staffId: 8, ...period, stat: COMMON_CREATE });
   const counted = { staffId: 7, bizDate: '2026-12-30', paid: 1, payMonth: '2026-12-01' };
+  company.insert(payrolls, { staffId: 7, bizDate: '2026-12-01 00:00:00', stat: COMMON_ACTIVE });
   company.insert(leaveDays, counted);
   old.close();
 
@@ -153,7 +178,8 @@ it('frees the days of approved leave that its approver did not count', () => {
   expect(store.of(2).find(leaveDays)).toMatchObject([
     counted,
     { ...free, bizDate: '2026-12-31', payMonth: '2026-12-01' },
-    { ...free, bizDate: '2027-01-01', payMonth: '2027-01-01' },
+    // January has no payroll yet.
+    { ...free, bizDate: '2027-01-01', payMonth: '' },
   ]);
   close();
 });

@@ -83,4 +83,17 @@ export const conversions: string[] = [
     FROM WebSite site, json_each('[214, 911, 912, 913, 914]') feature
     WHERE NOT EXISTS (SELECT 1 FROM Func
       WHERE Func.tenant = site.tenant AND roleId = 0 AND val = feature.value);`,
+  // Attendances and leave named the month whose payroll was to pay them, and a payroll had one line for
+  // all that had changed in earlier months.
+  `UPDATE StoredPayroll SET isConverted = 1 WHERE stat = 20;
+  UPDATE PayrollLine SET mnyFull = mny, payMonth = substr(source, -7) || '-01'
+    WHERE source LIKE '% Attendance and leave %';
+  UPDATE StoredAttendance SET payMonth = '' WHERE NOT EXISTS (
+    SELECT 1 FROM StoredPayroll payroll WHERE payroll.tenant = StoredAttendance.tenant
+      AND payroll.staffId = StoredAttendance.staffId AND payroll.stat = 20
+      AND payroll.bizDate = payMonth || ' 00:00:00');
+  UPDATE LeaveDay SET payMonth = '' WHERE NOT EXISTS (
+    SELECT 1 FROM StoredPayroll payroll WHERE payroll.tenant = LeaveDay.tenant
+      AND payroll.staffId = LeaveDay.staffId AND payroll.stat = 20
+      AND payroll.bizDate = payMonth || ' 00:00:00');`,
 ];

@@ -1,6 +1,5 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { isAttendanceDeleteable } from '@app/core/entity/status-rules';
-import { payrollMonthOf } from '@server/areas/payroll/monthly';
 import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
@@ -68,11 +67,11 @@ function confirmedFigures(call: Call, attendance: AttendanceRow): Partial<Attend
   );
   const { workDay, workHours, overtime } = figures;
   if (workHours + overtime > 24) refuse('A day has no more than 24 hours');
-  const { staffId, bizDate, startDate, endDate } = attendance;
+  const { startDate, endDate } = attendance;
   if (startDate === endDate && !workDay && !workHours && !overtime) {
     refuse('The end time is missing');
   }
-  return { ...figures, payMonth: payrollMonthOf(call.store, staffId, bizDate) };
+  return figures;
 }
 
 function createAttendanceWithPayItm(call: Call): string {

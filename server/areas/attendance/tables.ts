@@ -44,7 +44,7 @@ export const schedules = table(
 export type ScheduleRow = Row<typeof schedules>;
 
 class StoredAttendance extends Attendance {
-  /** The first day of the month whose payroll pays it, once it is approved. */
+  /** The first day of the month whose payroll has counted it, once that is approved. */
   payMonth?: string;
 }
 

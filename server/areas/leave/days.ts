@@ -3,7 +3,7 @@ import { quantity } from '@app/core/entity/quantity';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { daysLeft } from '@app/crm/entity/leve-record';
 import { refreshSchedules } from '@server/areas/attendance/schedule-status';
-import { payrollMonthOf, payrollOf } from '@server/areas/payroll/monthly';
+import { payrollOf } from '@server/areas/payroll/monthly';
 import { daysOf } from '@server/channel/period';
 import { dayAfter } from '@server/store/days';
 import { Above, Below, ReadonlyStore, Store } from '@server/store/store';
@@ -41,8 +41,7 @@ export function grantLeave(store: Store, leave: LeaveRow): void {
   const entitlements = entitlementsFor(store, leave);
   for (const { bizDate, off, paid } of daysOff) {
     draw(entitlements, bizDate, type === UNPAID_LEAVE ? off : paid);
-    const payMonth = payrollMonthOf(store, staffId, bizDate);
-    store.insert(leaveDays, { staffId, bizDate, paid, unpaid: quantity(off - paid), payMonth });
+    store.insert(leaveDays, { staffId, bizDate, paid, unpaid: quantity(off - paid) });
   }
   for (const one of entitlements) {
     const { leveRecordId, daysUse } = one;
@@ -70,6 +69,11 @@ export function payrollOfLeave(store: ReadonlyStore, leave: LeaveRow): number {
   return daysOffOf(store, leave)
     .map(({ staffId, payMonth }) => payrollOf(store, staffId, payMonth))
     .reduce((one, other) => one || other, 0);
+}
+
+/** Notes the month whose payroll has counted these days. */
+export function setPayMonth(store: Store, days: Row<typeof leaveDays>[], payMonth: string): void {
+  store.update(leaveDays, { leaveDayId: days.map((day) => day.leaveDayId) }, { payMonth });
 }
 
 /** No other request shares a day with an approved one. */

@@ -56,7 +56,7 @@ class LeaveDay {
   /** The shares of the day that are paid and unpaid leave. The rest of it is for work. */
   paid?: number;
   unpaid?: number;
-  /** The first day of the month whose payroll covers it. */
+  /** The first day of the month whose payroll has counted it, once that is approved. */
   payMonth?: string;
 }
 

@@ -4,7 +4,7 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { claims } from '@server/areas/claims/tables';
 import { refuse } from '@server/channel/refusal';
 import { Except, Store } from '@server/store/store';
-import { attendanceTerms, basicSalary, laterChanges } from './basic-salary';
+import { attendanceTerms, basicSalary } from './basic-salary';
 import { isSubmitted, monthOf } from './monthly';
 import { PayrollLineRow, paidClaims, payrollLines, PayrollRow, payrolls } from './tables';
 
@@ -13,12 +13,26 @@ export function calculatePayroll(store: Store, payroll: PayrollRow): void {
   const { payrollId } = payroll;
   const mnyBase = basicSalary(store, payroll);
   const mnyClaim = takeClaims(store, payroll);
+  limitTakenBack(store, payroll, mnyBase);
   const mnyPayroll = cents(mnyBase + mnyClaim + sumOf(linesOf(store, payroll), signedAmount));
   if (mnyPayroll < 0 && isSubmitted(payroll)) refuse('The deductions are more than the pay');
   const terms = attendanceTerms(store, payroll);
-  const { mnyOpen } = laterChanges(store, payroll);
-  const amounts = { mnyBase, mnyClaim, mnyPayroll, mnyOpen };
+  const amounts = { mnyBase, mnyClaim, mnyPayroll };
   store.update(payrolls, payrollId, { ...payroll, ...terms, ...amounts });
+}
+
+/** The pay of earlier months is taken back only as far as the basic salary and the other lines reach. */
+function limitTakenBack(store: Store, payroll: PayrollRow, mnyBase: number): void {
+  const isTakenBack = ({ payMonth, catgyType }: PayrollLineRow) =>
+    payMonth && catgyType === TypeParam.PAYITM_T_DEDUCTION;
+  const lines = linesOf(store, payroll);
+  const others = lines.filter((line) => !isTakenBack(line));
+  let left = Math.max(0, mnyBase + sumOf(others, signedAmount));
+  for (const { payrollPayItmId, mnyFull } of lines.filter(isTakenBack)) {
+    const mny = cents(Math.min(mnyFull, left));
+    store.update(payrollLines, payrollPayItmId, { mny });
+    left -= mny;
+  }
 }
 
 export function linesOf(store: Store, { payrollId }: PayrollRow): PayrollLineRow[] {

@@ -3,7 +3,6 @@ import { quantity } from '@app/core/entity/quantity';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
-import { TypeParam } from '@app/core/entity/type-param';
 import { SalaryType } from '@app/crm/entity/staff-attr';
 import { USUAL_DAY } from '@server/areas/attendance/hours';
 import { PLANNED } from '@server/areas/attendance/schedule-status';
@@ -16,17 +15,14 @@ import {
 import { leaveDays } from '@server/areas/leave/tables';
 import { staffJobs } from '@server/areas/staff/tables';
 import { daysOf } from '@server/channel/period';
-import { audits } from '@server/documents/tables';
-import { Store } from '@server/store/store';
+import { Except, Store } from '@server/store/store';
 import { Row } from '@server/store/table';
 import { Month, monthOf, payrollOf } from './monthly';
 import { PayrollRow, payrolls } from './tables';
 
 export function basicSalary(store: Store, payroll: PayrollRow): number {
   const terms = attendanceTerms(store, payroll);
-  return terms.salaryType
-    ? earnedSalary(store, { ...payroll, ...terms }, presentState(store, payroll))
-    : cents(payroll.mnyBase);
+  return terms.salaryType ? earnedSalary(store, { ...payroll, ...terms }) : cents(payroll.mnyBase);
 }
 
 /**
@@ -62,68 +58,38 @@ export function jobOf(store: Store, { staffId: userId }: PayrollRow) {
 }
 
 /**
- * What the basic salaries of earlier months have changed by since they were last paid: days were
- * missed afterwards, or attendances and leave approved. It never takes back more than this month's, and
- * leaves the rest to the next payroll.
+ * The approved attendances that a payroll is the first to count: those of its month, and those of earlier
+ * months that were approved only after the payroll of theirs.
  */
-export function laterChanges(store: Store, payroll: PayrollRow) {
-  const approved = approvedPayrolls(store, payroll).map((one) => ({
-    ...one,
-    approvalDay: approvalDayOf(store, one),
-  }));
-  const payMonths = approved.map((one) => monthOf(one).frDate);
-  const present = presentState(store, payroll);
-  const changes = approved
-    .filter(({ bizDate, salaryType }) => salaryType && bizDate < payroll.bizDate)
-    .map((earlier) => {
-      const since = approved.filter(({ bizDate }) => bizDate >= earlier.bizDate);
-      const approvalDays = since.map(({ approvalDay }) => approvalDay).sort();
-      const paid = earnedSalary(store, earlier, { day: approvalDays.at(-1)!, payMonths });
-      return { earlier, mny: cents(earnedSalary(store, earlier, present) - paid) };
-    })
-    .filter(({ mny }) => mny);
-  const former = approved.filter(({ bizDate }) => bizDate < payroll.bizDate).at(-1);
-  const due = cents(sumOf(changes, (change) => change.mny) + (former?.mnyOpen ?? 0));
-  const mny = Math.max(due, -basicSalary(store, payroll));
-  const changed = changes.map(({ earlier }) => earlier);
-  if (former?.mnyOpen && !changed.length) changed.push(former);
-  return {
-    months: changed.map(({ bizDate }) => bizDate.slice(0, 7)),
-    mny,
-    mnyOpen: cents(due - mny),
-  };
+export function newAttendances(store: Store, payroll: PayrollRow): AttendanceRow[] {
+  const { staffId } = payroll;
+  const approved = { staffId, stat: Stat.ATTENDANCE_APPROVED, payMonth: '' };
+  return store
+    .find(attendances, approved, { toDate: monthOf(payroll).toDate })
+    .filter((day) => isFirstCountedBy(store, payroll, day.bizDate));
 }
 
-function approvedPayrolls(store: Store, { staffId }: PayrollRow): PayrollRow[] {
-  return store.find(payrolls, { staffId, stat: Stat.COMMON_ACTIVE }, { ordering: 'bizDate' });
+/** The same for the days of approved leave. */
+export function newLeaveDays(store: Store, payroll: PayrollRow): Row<typeof leaveDays>[] {
+  const { staffId } = payroll;
+  return store
+    .find(leaveDays, { staffId, payMonth: '' }, { toDate: monthOf(payroll).toDate })
+    .filter((day) => isFirstCountedBy(store, payroll, day.bizDate));
 }
 
-function approvalDayOf(store: Store, { payrollId: custId }: PayrollRow): string {
-  const approval = { type: TypeParam.AUDITREL_T_PAYROLL, custId, stat: Stat.COMMON_ACTIVE };
-  return store.first(audits, approval)?.editDate.slice(0, 10) ?? '';
-}
-
-/** What was known when a salary was worked out. */
-interface State {
-  /** When that was. The planned days before it are over. */
-  day: string;
-  /** The months whose payrolls cover what was approved by then. */
-  payMonths: string[];
-}
-
-function presentState(store: Store, payroll: PayrollRow): State {
-  const paid = [payroll, ...approvedPayrolls(store, payroll)];
-  return { day: today(), payMonths: paid.map((one) => monthOf(one).frDate) };
+function isFirstCountedBy(store: Store, payroll: PayrollRow, day: string): boolean {
+  return day >= monthOf(payroll).frDate || !!payrollOf(store, payroll.staffId, day);
 }
 
 /**
- * What a staff member has earned in a payroll's month by the approved attendances, overtime included.
- * Hours and days are paid as they were worked; a monthly salary loses a day's pay for each day missed.
+ * What a staff member has earned in a payroll's month by all approved attendances and leave, or by those
+ * that a payroll has counted; overtime included. Hours and days are paid as they were worked; a monthly
+ * salary loses a day's pay for each day missed since the join date.
  */
-function earnedSalary(store: Store, payroll: PayrollRow, known: State): number {
+export function earnedSalary(store: Store, payroll: PayrollRow, isCounted = false): number {
   const { staffId, salaryType, salary, salaryDay, salaryHour, joinDate } = payroll;
   const month = monthOf(payroll);
-  const approved = { staffId, payMonth: known.payMonths };
+  const approved = { staffId, payMonth: isCounted ? new Except('') : undefined };
   const worked = store.find(attendances, { ...approved, stat: Stat.ATTENDANCE_APPROVED }, month);
   const leave = store.find(leaveDays, approved, month);
   const days = [...worked, ...leave.map((day) => countLeave(store, day, worked))];
@@ -135,7 +101,8 @@ function earnedSalary(store: Store, payroll: PayrollRow, known: State): number {
     return cents(sumOf(days, (day) => day.workDay) * salaryDay + overtime);
   }
   const planned = store.find(schedules, { staffId, stat: PLANNED }, month);
-  const missed = missedDays(planned, days, known.day);
+  const isEmployed = ({ bizDate }: { bizDate: string }) => bizDate >= joinDate;
+  const missed = missedDays(planned.filter(isEmployed), days.filter(isEmployed));
   return cents(Math.max(0, salary * shareOf(month, joinDate) - missed * salaryDay) + overtime);
 }
 
@@ -153,13 +120,13 @@ interface CountedDay {
   off?: number;
 }
 
-function missedDays(planned: ScheduleRow[], days: CountedDay[], presentDay: string): number {
+function missedDays(planned: ScheduleRow[], days: CountedDay[]): number {
   // A day with several shifts is due once. One that can still be worked isn't due yet, and one that
   // leave has freed without counting it never is.
   const free = days.filter(({ off }) => off === 0).map(({ bizDate }) => bizDate);
   const due = planned
     .map(({ bizDate }) => bizDate)
-    .filter((day) => day < presentDay || days.some(({ bizDate }) => bizDate === day))
+    .filter((day) => day < today() || days.some(({ bizDate }) => bizDate === day))
     .filter((day) => !free.includes(day));
   const unplanned = days.filter(({ bizDate }) => !due.includes(bizDate));
   const daysDue = new Set(due).size + sumOf(unplanned, ({ off = 0 }) => off);
@@ -187,14 +154,17 @@ function countLeave(store: Store, leave: Row<typeof leaveDays>, worked: Attendan
  * staff member's pay for a day isn't known.
  */
 export function unpaidLeave(store: Store, payroll: PayrollRow): { days: number; mny: number } {
-  const { staffId } = payroll;
   const { salaryType, salary = 0, salaryDay = 0 } = jobOf(store, payroll) ?? {};
   if (salaryType === SalaryType.HOURS || salaryType === SalaryType.DAYS) return { days: 0, mny: 0 };
-  const leave = store
-    .find(leaveDays, { staffId, payMonth: monthOf(payroll).frDate })
-    .filter(({ bizDate }) => !isInBasicSalary(store, payroll, bizDate, 'salaryDay'));
+  const leave = newLeaveDays(store, payroll).filter(
+    ({ bizDate }) => !isInBasicSalary(store, payroll, bizDate, 'salaryDay'),
+  );
   const bizDate = leave.map((day) => day.bizDate);
-  const worked = store.find(attendances, { staffId, bizDate, stat: Stat.ATTENDANCE_APPROVED });
+  const worked = store.find(attendances, {
+    staffId: payroll.staffId,
+    bizDate,
+    stat: Stat.ATTENDANCE_APPROVED,
+  });
   const days = quantity(sumOf(leave, (day) => countLeave(store, day, worked).unpaid));
   return { days, mny: cents(Math.min(days * salaryDay, salary)) };
 }

@@ -10,11 +10,12 @@ import { Call } from '@server/channel/call';
 import { documentKind } from '@server/documents/kind';
 import { personal, personalSummary } from '@server/documents/personal';
 import { linesOf, signedAmount } from './amounts';
+import { keepEarned } from './earlier-months';
 import { entriesOf, isSubmitted } from './monthly';
 import { payslip } from './paper';
 import { FundRow, funds, paidClaims, PayrollRow, payrolls } from './tables';
 
-const { COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
+const { COMMON_ACTIVE, COMMON_UNACTIVE, COMMON_DELETE } = StatusParam;
 
 export const PREPARERS = [Func.PAYROLL_PERPARE];
 export const FUND_EDITORS = [Func.FUNDEDIT];
@@ -56,9 +57,10 @@ export const fundKind = documentKind({
 });
 
 /** Its claims aren't booked here: they have been since their own approval. */
-function afterPayrollChange({ store }: Call, payroll: PayrollRow): void {
+function afterPayrollChange({ store }: Call, payroll: PayrollRow, before?: PayrollRow): void {
   const { payrollId, ref, mnyBase, stat } = payroll;
   if (stat === COMMON_UNACTIVE || stat === COMMON_DELETE) store.delete(paidClaims, { payrollId });
+  if (stat === COMMON_ACTIVE && before?.stat !== COMMON_ACTIVE) keepEarned(store, payroll);
   const costs = [
     debit(Account.WAGES, mnyBase),
     ...linesOf(store, payroll).map((line) =>

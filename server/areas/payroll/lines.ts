@@ -72,7 +72,8 @@ function postedLine(call: Call, stored?: PayrollLineRow): Partial<PayrollLineRow
   const { payItmId = 0, mny, rmk } = { ...stored, ...call.record(payrollLines) };
   checkSalaryItem(call.store, payItmId, stored?.payItmId);
   const item = payItmId === stored?.payItmId ? {} : itemOf(call.store, payItmId);
-  return { ...item, mny: requireAmount(mny), rmk };
+  const mnyFull = mny === stored?.mny ? stored?.mnyFull : mny;
+  return { ...item, mny: requireAmount(mny), mnyFull, rmk };
 }
 
 /** What a line takes over from its pay item. */

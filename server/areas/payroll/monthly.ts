@@ -4,7 +4,7 @@ import { homeCurr } from '@server/areas/company/profile';
 import { Entry, Line } from '@server/areas/ledger/book';
 import { refuse } from '@server/channel/refusal';
 import { users } from '@server/channel/tables';
-import { monthEnd, monthStart } from '@server/store/days';
+import { monthEnd } from '@server/store/days';
 import { Criteria, ReadonlyStore, Store } from '@server/store/store';
 import { Table } from '@server/store/table';
 import { payrolls } from './tables';
@@ -36,17 +36,10 @@ export function monthOf({ bizDate }: Pick<Monthly, 'bizDate'>): Month {
   return { frDate, toDate: monthEnd(frDate) };
 }
 
-/** The approved payroll for the month of a day, or 0. */
+/** The approved payroll for the month of a day, or 0: also without a day. */
 export function payrollOf(store: ReadonlyStore, staffId: number, day: string): number {
   const approved = { staffId, bizDate: storedMonth(day), stat: COMMON_ACTIVE };
   return store.first(payrolls, approved)?.payrollId ?? 0;
-}
-
-/** The first day of the month whose payroll covers a day: a later one if its own is approved. */
-export function payrollMonthOf(store: ReadonlyStore, staffId: number, day: string): string {
-  return payrollOf(store, staffId, day)
-    ? payrollMonthOf(store, staffId, monthStart(day, 1))
-    : monthStart(day);
 }
 
 export function isSubmitted({ stat }: Monthly): boolean {
@@ -82,5 +75,5 @@ export function entriesOf(record: Monthly, lines: Line[]): Entry[] {
 
 /** Clients find the month only in a day that has a time. */
 function storedMonth(day: string): string {
-  return `${monthStart(day)} 00:00:00`;
+  return `${day.slice(0, 7)}-01 00:00:00`;
 }

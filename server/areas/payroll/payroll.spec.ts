@@ -130,9 +130,9 @@ it.each([
     .forEach((shift) => [shift, shift].forEach((one) => store.insert(schedules, one)));
   for (const [day, paid] of Object.entries({ 2: 1, 3: 0, 7: 1, 8: 0 })) {
     const bizDate = dayAfter(MONTH, +day);
-    store.insert(leaveDays, { staffId, bizDate, payMonth: MONTH, paid, unpaid: 1 - paid });
+    store.insert(leaveDays, { staffId, bizDate, paid, unpaid: 1 - paid });
   }
-  const approved = { stat: Stat.ATTENDANCE_APPROVED, payMonth: MONTH };
+  const approved = { stat: Stat.ATTENDANCE_APPROVED };
   const day = { staffId, ...approved, workDay: 1, workHours: 8 };
   for (const attendance of [
     { bizDate: MONTH, overtime: 2, paidType: 1.5 },
@@ -154,7 +154,7 @@ it.each([
   employ({ salaryType, salaryDay: 160, salaryHour: 20, attendance: 1, schedule: 1 });
   wei.do('payroll/approvePayroll', { payroll: { payrollId: write({ bizDate: EARLIER }) } });
   const worked = { workDay: 1, workHours: 7, overtime: 0.8, paidType: 1.5 };
-  const late = { staffId, stat, bizDate: EARLIER, payMonth: MONTH };
+  const late = { staffId, stat, bizDate: EARLIER };
   store.insert(attendances, { ...late, ...worked });
   employ({ salaryType: SalaryType.MONTH, salary: 4000, salaryDay: 180, salaryHour: 25 });
   const { mnyBase, mnyPayroll } = stored(write());
@@ -192,18 +192,24 @@ it('deducts unpaid leave from a typed monthly salary: in its month, or later if 
   expect(stored(later).mnyPayroll).toBe(3600 + 150 - 400);
 });
 
-it('proposes unpaid leave whose rate is unknown, and a second regular item like the first', () => {
+it('proposes unpaid leave without a rate or a pay item, and a second regular item like the first', () => {
   const { mei, arun, store, write, save, stored } = setUp();
   const { user: staffId } = arun;
   store.delete(staffJobs, { userId: staffId });
   const { payItmId: payItmIdList } = store.first(payItms, { name: 'Salary deduction' })!;
   mei.do('payroll/disableCustPayItmList', { payItmIdList });
+  store.insert(leaveDays, { staffId, bizDate: MONTH, unpaid: 1 });
+  const payrollId = write({ mnyBase: 1000 });
+  const proposed = () => store.first(payrollLines, { payrollId, rmk: 'Unpaid Leave: 1' })!;
+  expect(proposed()).toMatchObject({ name: 'Basic Salary', mny: 0 });
+  const payrollPayItm = { payrollPayItmId: proposed().payrollPayItmId, mny: 40 };
+  mei.do('payroll/updatePayrollPayItm', { payrollPayItm });
+  expect(stored(payrollId).mnyPayroll).toBe(1000 + 150 - 40);
+
   const payItm = { name: 'Days off', catgyType: Type.PAYITM_T_DEDUCTION };
   mei.do('payroll/createCustPayItm', { payItm });
-  store.insert(leaveDays, { staffId, bizDate: MONTH, unpaid: 1, payMonth: MONTH });
-  const payrollId = write({ mnyBase: 1000 });
-  const proposed = { name: 'Days off', rmk: 'Unpaid Leave: 1', mny: 0 };
-  expect(store.find(payrollLines, { payrollId })).toContainEqual(expect.objectContaining(proposed));
+  save(payrollId);
+  expect(proposed()).toMatchObject({ name: 'Days off', mny: 0 });
 
   const { staffPayItmId, ...allowance } = store.first(staffPayItms, { staffId })!;
   mei.do('payroll/createStaffPayItm', { staffPayItm: allowance });
@@ -218,7 +224,7 @@ it('is not approved without the leave that was granted since its last save', () 
   const { wei, arun, store, write, save, stored } = setUp();
   store.update(staffJobs, { userId: arun.user }, { salaryDay: 160 });
   const takeUnpaidDay = (bizDate: string) =>
-    store.insert(leaveDays, { staffId: arun.user, bizDate, unpaid: 1, payMonth: MONTH });
+    store.insert(leaveDays, { staffId: arun.user, bizDate, unpaid: 1 });
   takeUnpaidDay(MONTH);
   const payrollId = write();
   // The preparer lets the first day pass. With a second one, both are proposed again.
@@ -238,7 +244,7 @@ it('proposes the pay items of the approved attendances, for the preparer to fill
   [Stat.ATTENDANCE_APPROVED, Stat.ATTENDANCE_APPROVED, Stat.ATTENDANCE_PANDING].forEach(
     (stat, day) => {
       const bizDate = dayAfter(MONTH, day);
-      const attendance = { staffId: arun.user, bizDate, payMonth: MONTH, stat };
+      const attendance = { staffId: arun.user, bizDate, stat };
       store.insert(attendancePayItms, {
         relId: store.insert(attendances, attendance).attendanceId,
         payItmId,
@@ -257,7 +263,6 @@ it('proposes the overtime of a fixed salary, anew when more of it is approved', 
     store.insert(attendances, {
       staffId: arun.user,
       bizDate: dayAfter(MONTH, day),
-      payMonth: MONTH,
       stat: Stat.ATTENDANCE_APPROVED,
       overtime: hours,
       paidType,
@@ -298,7 +303,7 @@ it.each([
   const { user: staffId } = arun;
   const terms = { salaryType, ...rates, attendance: 1, schedule: 1 };
   store.update(staffJobs, { userId: staffId }, terms);
-  const day = { staffId, payMonth: MONTH, bizDate: MONTH };
+  const day = { staffId, bizDate: MONTH };
   const stat = Stat.ATTENDANCE_APPROVED;
   store.insert(attendances, { ...day, stat, workDay: 1, overtime: 2, paidType: 1.5 });
   store.insert(leaveDays, { ...day, bizDate: dayAfter(MONTH, 1), unpaid: 1 });

@@ -3,32 +3,38 @@ import { cents, sumOf } from '@app/core/entity/money';
 import { quantity } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { attendancePayItms, attendances } from '@server/areas/attendance/tables';
+import { attendancePayItms } from '@server/areas/attendance/tables';
 import { Account } from '@server/areas/ledger/account';
 import { findAccount } from '@server/areas/ledger/book';
 import { payItms } from '@server/areas/payments/tables';
 import { staffPayItms } from '@server/areas/staff/tables';
 import { Call } from '@server/channel/call';
 import { Store } from '@server/store/store';
-import { isInBasicSalary, jobOf, laterChanges, unpaidLeave } from './basic-salary';
+import { isInBasicSalary, jobOf, newAttendances, unpaidLeave } from './basic-salary';
+import { laterChanges } from './earlier-months';
 import { itemOf } from './lines';
 import { monthOf } from './monthly';
-import { PayrollLineRow, payrollLines, PayrollRow } from './tables';
+import { payrollLines, PayrollRow } from './tables';
 
-const { ATTENDANCE_APPROVED, COMMON_ACTIVE } = StatusParam;
+const { COMMON_ACTIVE } = StatusParam;
+const { PAYITM_T_ADDITION, PAYITM_T_DEDUCTION } = TypeParam;
 
 /** A line that a payroll should have for its staff member and month. */
 interface Proposal {
-  /** 0 for the basic salary, whose amount may be negative. */
+  /** 0 for an earlier month's basic salary, and where the company has enabled no fitting item. */
   payItmId: number;
+  /** Whether a line without an item is an addition or a deduction. */
+  catgyType?: number;
   /** The regular pay item. The staff member may have two that are alike. */
   staffPayItmId?: number;
-  /** 0 where the preparer has to enter it. */
+  /** 0 where the preparer has to enter it; negative if pay of an earlier month is taken back. */
   mny: number;
   /** What it is for: a text of the dictionaries, and days or hours. */
   reason?: string;
   figures?: string | number;
   rmk?: string;
+  /** The earlier month whose basic salary it corrects. */
+  payMonth?: string;
 }
 
 /**
@@ -43,19 +49,16 @@ export function updateProposals(call: Call, payroll: PayrollRow): string {
   const former = payroll.proposals.split('\n').filter(Boolean);
   const gone = former.filter((source) => !sources.includes(source));
   store.delete(payrollLines, { payrollId, source: gone });
-  proposals.forEach(({ payItmId, mny, reason, figures, rmk = '' }, at) => {
+  proposals.forEach(({ payItmId, catgyType, reason, figures, rmk = '', payMonth, ...one }, at) => {
     const source = sources[at];
     if (former.includes(source)) return;
-    const item = payItmId ? itemOf(store, payItmId) : basicSalaryItem(call, mny);
+    const mny = Math.abs(one.mny);
+    const item = payItmId ? itemOf(store, payItmId) : { name: call.say('Basic Salary'), catgyType };
     const text = reason ? `${call.say(reason)}: ${figures}` : rmk;
-    store.insert(payrollLines, { ...item, rmk: text, mny: Math.abs(mny), payrollId, source });
+    const line = { ...item, rmk: text, mny, mnyFull: mny, payMonth };
+    store.insert(payrollLines, { ...line, payrollId, source });
   });
   return sources.join('\n');
-}
-
-function basicSalaryItem(call: Call, mny: number): Partial<PayrollLineRow> {
-  const catgyType = mny < 0 ? TypeParam.PAYITM_T_DEDUCTION : TypeParam.PAYITM_T_ADDITION;
-  return { payItmId: 0, name: call.say('Basic Salary'), catgyType };
 }
 
 /** Whether something that the lines should be for has changed since the last save. */
@@ -88,14 +91,19 @@ function proposalsFor(store: Store, payroll: PayrollRow): Proposal[] {
 }
 
 function earlierMonths(store: Store, payroll: PayrollRow): Proposal[] {
-  const { months, mny } = laterChanges(store, payroll);
-  if (!mny) return [];
-  return [{ payItmId: 0, mny, reason: 'Attendance and leave', figures: months.join(', ') }];
+  return laterChanges(store, payroll).map(({ payMonth, mny }) => ({
+    payItmId: 0,
+    catgyType: mny < 0 ? PAYITM_T_DEDUCTION : PAYITM_T_ADDITION,
+    mny,
+    reason: 'Attendance and leave',
+    figures: payMonth.slice(0, 7),
+    payMonth,
+  }));
 }
 
 /** A pay item that is ticked on attendances has no rate. */
 function tickedItems(store: Store, payroll: PayrollRow): Proposal[] {
-  const relId = approvedAttendances(store, payroll).map((day) => day.attendanceId);
+  const relId = newAttendances(store, payroll).map((day) => day.attendanceId);
   const ticks = groupBy(store.find(attendancePayItms, { relId }), ({ payItmId }) => payItmId);
   return [...ticks].map(([payItmId, { length: figures }]) => ({
     payItmId,
@@ -107,7 +115,7 @@ function tickedItems(store: Store, payroll: PayrollRow): Proposal[] {
 
 /** The approved hours with their multiples, at the hour's pay of the staff member's job. */
 function overtime(store: Store, payroll: PayrollRow): Proposal[] {
-  const days = approvedAttendances(store, payroll)
+  const days = newAttendances(store, payroll)
     .filter((day) => day.overtime)
     .filter(({ bizDate }) => !isInBasicSalary(store, payroll, bizDate, 'salaryHour'));
   const { salaryHour = 0 } = jobOf(store, payroll) ?? {};
@@ -115,27 +123,22 @@ function overtime(store: Store, payroll: PayrollRow): Proposal[] {
   const hours = [...groupBy(days, ({ paidType }) => paidType)].map(
     ([multiple, rows]) => `${quantity(sumOf(rows, (day) => day.overtime))} × ${multiple}`,
   );
-  const payItmId = wageItem(store, TypeParam.PAYITM_T_ADDITION);
-  if (!hours.length || !payItmId) return [];
-  return [{ payItmId, mny, reason: 'Hours', figures: hours.join(', ') }];
+  if (!hours.length) return [];
+  return [
+    { ...wageItem(store, PAYITM_T_ADDITION), mny, reason: 'Hours', figures: hours.join(', ') },
+  ];
 }
 
 function leaveDeduction(store: Store, payroll: PayrollRow): Proposal[] {
   const { days, mny } = unpaidLeave(store, payroll);
-  const payItmId = wageItem(store, TypeParam.PAYITM_T_DEDUCTION);
-  return days && payItmId ? [{ payItmId, mny, reason: 'Unpaid Leave', figures: days }] : [];
+  if (!days) return [];
+  return [{ ...wageItem(store, PAYITM_T_DEDUCTION), mny, reason: 'Unpaid Leave', figures: days }];
 }
 
-/** The first pay item of a category: one that is booked on the wages, if the company has any. */
-function wageItem(store: Store, catgyType: number): number | undefined {
+/** The first enabled pay item of a category: one that is booked on the wages, if the company has any. */
+function wageItem(store: Store, catgyType: number) {
   const { stmtId } = findAccount(store, Account.WAGES);
   const items = store.find(payItms, { catgyType, stat: COMMON_ACTIVE });
-  return (items.find((item) => item.stmtId === stmtId) ?? items[0])?.payItmId;
-}
-
-/** With those that were approved too late for the payroll of an earlier month. */
-function approvedAttendances(store: Store, payroll: PayrollRow) {
-  const { staffId } = payroll;
-  const payMonth = monthOf(payroll).frDate;
-  return store.find(attendances, { staffId, stat: ATTENDANCE_APPROVED, payMonth });
+  const item = items.find((one) => one.stmtId === stmtId) ?? items[0];
+  return { payItmId: item?.payItmId ?? 0, catgyType };
 }

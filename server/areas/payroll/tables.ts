@@ -13,8 +13,10 @@ class StoredPayroll extends Payroll {
   salaryDay?: number;
   salaryHour?: number;
   joinDate?: string;
-  /** What its basic salary was too small to take back of earlier months' pay: negative, or 0. */
-  mnyOpen?: number;
+  /** What its month had earned by attendances when a payroll for it or a later one was last approved. */
+  mnyEarned?: number;
+  /** 1 if a former version of the server has approved it, which didn't keep that. */
+  isConverted?: number;
 }
 
 /** At most one for a staff member and month, besides drafts and deleted ones. */
@@ -34,7 +36,8 @@ export const payrolls = table(
     salaryDay: 'real',
     salaryHour: 'real',
     joinDate: 'day',
-    mnyOpen: 'real',
+    mnyEarned: 'real',
+    isConverted: 'int',
     stat: 'int',
   },
   {
@@ -51,6 +54,10 @@ export type PayrollRow = Row<typeof payrolls>;
 class PayrollLine extends PayrollPayItm {
   /** Which of the payroll's proposals it is; empty if it was added by hand. */
   source?: string;
+  /** The first day of the earlier month whose basic salary it corrects. */
+  payMonth?: string;
+  /** What such a correction takes back if the pay is enough for it. */
+  mnyFull?: number;
 }
 
 /** A line keeps the name, category and account of its pay item, since those may change. */
@@ -60,6 +67,8 @@ export const payrollLines = table(
     payrollPayItmId: 'id',
     payrollId: 'int',
     source: 'text',
+    payMonth: 'day',
+    mnyFull: 'real',
     name: 'text',
     catgyType: 'int',
     stmtId: 'int',

@@ -20,8 +20,6 @@ import { writeOther } from '@server/testing/other-money';
 import { writePayroll } from './demo';
 import { payrolls } from './tables';
 
-afterEach(() => void vi.useRealTimers());
-
 it("takes a staff member's attendance, leave and claim to the payslip and the books", async () => {
   const [mei, wei, priya] = openDemo().users('mei', 'wei', 'priya');
   const { store, user: staffId } = priya;
@@ -209,73 +207,5 @@ it('pays who joined in the month, took half a day off and was approved late to t
   expect(pay('2025-05-01')).toBe(1925.63);
   for (const day of ['2025-05-16', '2025-06-02', '2025-06-03']) work(day);
   expect(pay('2025-06-01')).toBe(3100 + 140);
-  checkBooks(store);
-});
-
-it('takes days missed after a payroll with the next, and gives back those approved later', async () => {
-  const demo = openDemo();
-  let [mei, wei, arun] = demo.users('mei', 'wei', 'arun');
-  const { store, user: staffId } = arun;
-  const goTo = (day: string) => {
-    vi.setSystemTime(`${day}T10:00`);
-    [mei, wei, arun] = demo.users('mei', 'wei', 'arun');
-  };
-  store.delete(payrolls, { staffId });
-  goTo('2025-05-26');
-  const { RS_YES, RS_NO } = SystemParam;
-  const employ = (salary: number, salaryDay: number) => {
-    const terms = { salaryType: SalaryType.MONTH, salary, salaryDay, salaryHour: 17.5 };
-    const rules = { attendance: RS_YES, schedule: RS_YES, fund: RS_NO };
-    const staffAttr = { userId: staffId, joinDate: '2025-01-02', ...terms, ...rules };
-    mei.do('staff/saveStaffAttr', { staffAttr });
-  };
-  const plan = (startDate: string, endDate: string) =>
-    mei.do('schedule/createStaffWorkSchedule', {
-      schedule: { startDate, endDate },
-      userIdList: staffId,
-      systemInfoIdList: store.first(systemInfos, { list: 'workSchedule' })!.systemInfoId,
-    });
-  employ(3100, 140);
-  plan('2025-05-26', '2025-05-30');
-  const work = (day: string) => {
-    const attendance = { staffId, startDate: `${day} 09:00:00`, endDate: `${day} 18:00:00` };
-    arun.do('attendance/createAttendanceWithPayItm', { attendance });
-    const { attendanceId } = arun.latest(attendances);
-    mei.do('attendance/approveAttendance', { attendance: { attendanceId } });
-  };
-  const pay = (bizDate: string) => {
-    const payrollId = writePayroll(mei, { staffId, bizDate });
-    wei.do('payroll/approvePayroll', { payroll: { payrollId } });
-    return store.get(payrolls, payrollId)!.mnyPayroll;
-  };
-  work('2025-05-26');
-  goTo('2025-05-28');
-  work('2025-05-27');
-  expect(pay('2025-05-01')).toBe(3100);
-
-  // Of the last three days, one was worked and approved, one is approved only in July, one was missed.
-  goTo('2025-06-27');
-  work('2025-05-30');
-  employ(3410, 155);
-  const payrollIdList = writePayroll(mei, { staffId, bizDate: '2025-06-01' });
-  mei.do('payroll/deletePayrollListByStat', { payrollIdList });
-  expect(pay('2025-06-01')).toBe(3410 - 2 * 140);
-  const payroll = { payrollId: arun.latest(payrolls).payrollId };
-  const payslip = arun.do('payroll/download', { type: TypeParam.REPORT_T_MNY_PAYROLL, payroll });
-  const pdf = new Uint8Array(await (payslip as FileAnswer).bytes);
-  const { text } = await extractText(pdf, { mergePages: true });
-  expect(text).toMatch(/Basic Salary.*Attendance and leave: 2025-05.*-280\.00/s);
-
-  goTo('2025-07-30');
-  work('2025-05-28');
-  expect(pay('2025-07-01')).toBe(3410 + 140);
-  expect(pay('2025-08-01')).toBe(3410);
-
-  // August's 21 working days are missed after its payroll, and so are the 22 of September.
-  plan('2025-08-01', '2025-09-30');
-  goTo('2025-10-01');
-  expect(pay('2025-09-01')).toBe(0);
-  expect(pay('2025-10-01')).toBe(3410 - 21 * 155);
-  expect(pay('2025-11-01')).toBe(3410);
   checkBooks(store);
 });

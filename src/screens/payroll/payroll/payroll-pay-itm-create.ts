@@ -12,7 +12,7 @@ import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 
-/** One line of a payroll. What changes an earlier month's basic salary has no pay item. */
+/** One line of a payroll. What changes the basic salary itself has no pay item. */
 @Component({
   selector: 'payroll-pay-itm-create',
   imports: [DetailLine, formKit, kit],
