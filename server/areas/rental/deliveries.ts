@@ -12,7 +12,7 @@ import { Call } from '@server/channel/call';
 import { findAddress } from '@server/documents/addresses';
 import { Above } from '@server/store/store';
 import { describeDevice } from './agreement-paper';
-import { shareOf } from './machines';
+import { coveredQty } from './machines';
 import { contractContactKey, deviceContactKey } from './site-contact';
 import { Contract, contractLines, devices } from './tables';
 
@@ -42,21 +42,14 @@ export function deliverProducts(call: Call, contract: Contract): void {
   deriveDelivery(call, { ...order, rmk: describeMissing(call, contract, order) });
 }
 
-/** The devices that no delivery covers yet. They may go to several places. */
+/** The devices that no delivery covers yet, since each may go to another place. */
 function describeMissing({ store }: Call, { rentalContractId }: Contract, order: Order): string {
   const assigned = assignedQty(store, order.prodTransId);
-  return store
-    .find(devices, { rentalContractId })
-    .map((device) => {
-      const covered = shareOf(store, device, ({ prodTransItmId }) => assigned(prodTransItmId));
-      return { ...device, qtyProd: device.qtyProd - covered };
-    })
-    .filter(({ qtyProd }) => qtyProd > 0)
-    .map((device) =>
-      describeDevice(
-        device,
-        findAddress(store, deviceContactKey(device.rentalContractInstallItmId)),
-      ),
-    )
-    .join('\n');
+  const missing = store.find(devices, { rentalContractId }).flatMap((device) => {
+    const covered = coveredQty(store, device, (line) => assigned(line.prodTransItmId));
+    const qtyProd = device.qtyProd - covered;
+    const site = findAddress(store, deviceContactKey(device.rentalContractInstallItmId));
+    return qtyProd > 0 ? describeDevice({ ...device, qtyProd }, site) : [];
+  });
+  return missing.join('\n');
 }

@@ -17,17 +17,17 @@ export function knownMachine(store: ReadonlyStore, device: Device) {
 
 /** How much of a device is delivered. */
 export function deliveredQty(store: ReadonlyStore, device: Device): number {
-  return shareOf(store, device, ({ deliyQty }) => deliyQty);
+  return coveredQty(store, device, ({ deliyQty }) => deliyQty);
 }
 
 /**
- * How much of a device is among the goods that count of its product's order line. Those that were not
- * given back count for its first devices first.
+ * How much of a device is covered if so many machines of its order line are. Those of them that didn't come
+ * back are the contract's first devices.
  */
-export function shareOf(
+export function coveredQty(
   store: ReadonlyStore,
   device: Device,
-  countOf: (line: OrderLine) => number,
+  machines: (line: OrderLine) => number,
 ): number {
   const { rentalContractId, rentalContractInstallItmId: id, prodId, qtyProd } = device;
   const { ref } = store.get(contracts, rentalContractId)!;
@@ -36,5 +36,5 @@ export function shareOf(
   if (!line) return 0;
   const earlier = { rentalContractId, prodId, rentalContractInstallItmId: new Below(id) };
   const taken = sumOf(store.find(devices, earlier), (one) => one.qtyProd);
-  return Math.max(0, Math.min(countOf(line) - line.backQty - taken, qtyProd));
+  return Math.max(0, Math.min(machines(line) - line.backQty - taken, qtyProd));
 }
