@@ -319,13 +319,25 @@ export function isOpenTo(viewer: Viewer, { owner, prodTransId }: Order): boolean
   return owner === viewer.owner || !!receivedOrders(viewer).get(prodTransId);
 }
 
-/** The partners' notices of some of those purchases. */
-export function receivedOrderNotices(viewer: Viewer, criteria: Criteria<ProdTrans>) {
-  const custId = receivedOrders(viewer)
-    .sums([], ['prodTransId'], criteria)
-    .map(({ prodTransId }) => prodTransId);
+/**
+ * The purchases for which the viewer has a delivery or an invoice: for one order or one buyer. They stay
+ * in sight after the buyer's grant is disabled, since they have to be settled.
+ */
+export function servedOrders(viewer: Viewer, of: { transId: number } | { toId: number }) {
+  const { store, owner } = viewer;
+  const served = [
+    ...store.sums(deliveries, [], ['transId'], of),
+    ...store.sums(invoices, [], ['transId'], of),
+  ];
+  const prodTransId = served.map(({ transId }) => transId);
+  const where = { frId: owner, transType: TypeParam.PRODTRANS_T_P_REL, prodTransId };
+  return sentOrders(viewer, relatedCompanies(viewer), where);
+}
+
+/** The buyers' notices of some purchases from the viewer. */
+export function purchaseNotices(viewer: Viewer, custId: number[]) {
   return new View(viewer.store.everywhere, activities, {
-    companies: partners(viewer),
+    companies: relatedCompanies(viewer),
     where: { type: TypeParam.ACTIVITY_T_PURCHASE, custId },
   });
 }
@@ -385,20 +397,8 @@ export function storeOfOrder(viewer: Viewer, prodTransId: number): ReadonlyStore
     receivedOrders(viewer).get(prodTransId) ??
     sentOrders(viewer, partners(viewer), { toId: owner }).get(prodTransId) ??
     networkSales(viewer).get(prodTransId) ??
-    servedOrder(viewer, prodTransId);
+    servedOrders(viewer, { transId: prodTransId }).get(prodTransId);
   return order ? store.of(order.owner) : store;
-}
-
-/**
- * A purchase for which the viewer has a delivery or an invoice, which it can settle though the buyer's
- * grant has been disabled.
- */
-function servedOrder(viewer: Viewer, transId: number): Order | undefined {
-  const { store, owner } = viewer;
-  const isServed = store.count(deliveries, { transId }) || store.count(invoices, { transId });
-  if (!isServed) return undefined;
-  const where = { frId: owner, transType: TypeParam.PRODTRANS_T_P_REL };
-  return sentOrders(viewer, relatedCompanies(viewer), where).get(transId);
 }
 
 /** Whether the supplier of the viewer's distribute purchase has an invoice for it that is done. */

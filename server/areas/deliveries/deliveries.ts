@@ -79,7 +79,7 @@ function sumByOrderLine(
   but = 0,
 ): QtyOfLine {
   const prodTransfId = store
-    .find(deliveries, { transId, stat, prodTransfId: new Except(but) })
+    .sums(deliveries, [], ['prodTransfId'], { transId, stat, prodTransfId: new Except(but) })
     .map((one) => one.prodTransfId);
   const sums = store.sums(deliveryLines, ['qty'], ['prodTransItmId'], { prodTransfId });
   return qtyByOrderLine(sums);

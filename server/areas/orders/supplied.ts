@@ -2,11 +2,11 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
-import { ProdTrans } from '@app/oms/entity/prod-trans';
 import {
   linesOfOrders,
-  receivedOrderNotices,
+  purchaseNotices,
   receivedOrders,
+  servedOrders,
   storeOfOrder,
   storeOfReceivedOrder,
   supplierStaff,
@@ -21,7 +21,7 @@ import { hasRight, holderIds } from '@server/channel/rights';
 import { getDocument } from '@server/documents/access';
 import { refreshNotice } from '@server/documents/announce';
 import { Notice } from '@server/documents/tables';
-import { Criteria, ReadonlyStore } from '@server/store/store';
+import { ReadonlyStore } from '@server/store/store';
 import { moneyState } from './invoiced';
 import { isComplete } from './orders';
 import { Order, OrderLine, orderLines, orders } from './tables';
@@ -74,7 +74,9 @@ export function linesAsSeen(call: Call, order: Order, lines: OrderLine[]): Order
 
 /** A distributor's latest notices of the purchases that it has placed with the caller. */
 export function suppliedNotices(call: Call, toId: number, size?: number): Notice[] {
-  return noticesAsSeen(call, { toId }, size);
+  const views = [receivedOrders(call), servedOrders(call, { toId })];
+  const placed = views.flatMap((view) => view.sums([], ['prodTransId'], { toId }));
+  return noticesAsSeen(call, placed, size);
 }
 
 /** Those who write deliveries have an order to do until the company has delivered all its goods. */
@@ -82,13 +84,11 @@ export function suppliedTodos(call: Call, toId?: number): Notice[] {
   if (!hasRight(call, FuncParam.DOCREATE)) return [];
   const placed = receivedOrders(call)
     .sums([], ['prodTransId'], { toId, stat: IN_FORCE })
-    .map((order) => order.prodTransId);
+    .map(({ prodTransId }) => prodTransId);
   const delivered = deliveredQty(call.store, placed);
-  const prodTransId = linesOfOrders(call, placed)
-    .sums(['qty'], ['prodTransId', 'prodTransItmId'])
-    .filter(({ prodTransItmId, qty }) => delivered(prodTransItmId) < qty)
-    .map((line) => line.prodTransId);
-  return noticesAsSeen(call, { prodTransId });
+  const lines = linesOfOrders(call, placed).sums(['qty'], ['prodTransId', 'prodTransItmId']);
+  const open = lines.filter(({ prodTransItmId, qty }) => delivered(prodTransItmId) < qty);
+  return noticesAsSeen(call, open);
 }
 
 /** Has the apps of the supplier's staff read their to-dos again. */
@@ -111,20 +111,14 @@ export function setSuppliedStatus(call: Call, prodTransId: number, stat: number)
 }
 
 /** To its supplier, a distribute purchase is a sale. */
-function noticesAsSeen(call: Call, criteria: Criteria<ProdTrans>, size?: number): Notice[] {
-  const placed = receivedOrders(call);
-  const type = TypeParam.ACTIVITY_T_SALES;
-  return receivedOrderNotices(call, criteria)
+function noticesAsSeen(call: Call, placed: Pick<Order, 'prodTransId'>[], size?: number): Notice[] {
+  const ids = placed.map(({ prodTransId }) => prodTransId);
+  return purchaseNotices(call, ids)
     .find({}, { size, ordering: 'crtDate DESC' })
     .map((notice) => {
-      const { toId, toName, stat, statMny } = orderAsSeen(call, placed.get(notice.custId)!);
-      return {
-        ...notice,
-        type,
-        entId: toId,
-        entName: toName,
-        custStat1: stat,
-        custStat2: statMny,
-      };
+      const order = storeOfOrder(call, notice.custId).get(orders, notice.custId)!;
+      const { toId: entId, toName: entName, stat, statMny } = orderAsSeen(call, order);
+      const type = TypeParam.ACTIVITY_T_SALES;
+      return { ...notice, type, entId, entName, custStat1: stat, custStat2: statMny };
     });
 }

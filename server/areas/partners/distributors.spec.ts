@@ -174,6 +174,9 @@ it('settles what a disabled distributor has ordered, but delivers no more of it'
   const inv = submitInvoice(mei, billed);
 
   mei.do('ent/disableRelComListForDistributor', { entIdList: raj.owner });
+  const activity = { entId: raj.owner, type: TypeParam.ACTIVITY_T_SALES };
+  const history = rows<Activity>(mei.do('activity/getActivityList', { activity }));
+  expect(history.map(({ custId }) => custId).sort()).toEqual([delivered, billed]);
   const { bytes } = mei.do('trans/download', { type: TypeParam.REPORT_T_INV, inv }) as FileAnswer;
   expect(String(await bytes)).toMatch(/^%PDF/);
   expect(submitInvoice(mei, delivered)).toMatchObject({ amt: 2 });
