@@ -4,25 +4,30 @@ import { siteHas } from '@server/channel/rights';
 import { getDocument } from './access';
 import { finishChange, setDocumentState } from './changes';
 import { approvalStateOf, Document, kinds } from './kind';
-import { askApproval, setApprovalState } from './steps';
+import { askApproval } from './steps';
 
 const { COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
 
 /**
  * Runs after these features were turned on or off, among which are those that switch an approval.
- * What was submitted without one counts as approved.
+ * What was submitted without one counts as approved. Approved documents keep their notices as they are.
  */
 export function followApprovalSwitches(call: Call, features: number[]): void {
-  for (const { table, covers, isSubmitted, approval } of kinds) {
+  const { store } = call;
+  for (const { table, covers = () => true, isSubmitted, approval } of kinds) {
     if (!approval?.switch || !features.includes(approval.switch)) continue;
+    const { column } = approval;
+    const findIds = (...states: number[]) =>
+      store
+        .find(table, { [column]: states })
+        .filter((record) => isSubmitted(record) && covers(record))
+        .map((record) => Number((record as Record<string, unknown>)[table.key]));
     const isOn = siteHas(call, approval.switch);
-    const state = isOn ? 0 : [COMMON_CREATE, COMMON_ACTIVE, COMMON_UNACTIVE];
-    for (const record of call.store.find(table, { [approval.column]: state })) {
-      if (!isSubmitted(record) || covers?.(record) === false) continue;
-      const id = Number((record as Record<string, unknown>)[table.key]);
-      const document = getDocument(call.store, table, id);
-      if (isOn) setApprovalState(document, COMMON_ACTIVE);
-      else endApproval(call, document);
+    const [former, state] = isOn ? [0, COMMON_ACTIVE] : [COMMON_ACTIVE, 0];
+    store.update(table, { [table.key]: findIds(former) }, { [column]: state });
+    if (isOn) continue;
+    for (const id of findIds(COMMON_CREATE, COMMON_UNACTIVE)) {
+      endApproval(call, getDocument(store, table, id));
     }
   }
 }
@@ -30,11 +35,10 @@ export function followApprovalSwitches(call: Call, features: number[]): void {
 /** What still waits needs no approval any more. What was rejected is a draft, if its kind has drafts. */
 function endApproval(call: Call, document: Document): void {
   const { kind, id, record } = document;
-  const state = approvalStateOf(document);
   const draft = kind.draft ?? kind.reopened;
-  // An approved one stays on the to-do lists as it is.
-  if (state === COMMON_ACTIVE) return setApprovalState(document, 0);
-  if (state === COMMON_UNACTIVE && draft) return setDocumentState(call, kind.table, id, draft);
+  if (draft && approvalStateOf(document) === COMMON_UNACTIVE) {
+    return setDocumentState(call, kind.table, id, draft);
+  }
   askApproval(call, document);
   finishChange(call, kind.table, id, record);
 }
