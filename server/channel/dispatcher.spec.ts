@@ -89,6 +89,16 @@ it('answers each content under a number by itself while the first try is still r
   expect(answers).toEqual([{ word: 'right' }, { word: 'wrong' }, { word: 'right' }]);
 });
 
+it('drops what waits for another try once its sender has left', async () => {
+  const dispatcher = new Dispatcher({ store, areas, send: vi.fn() });
+  const ask = (word: string, isOpen: () => boolean) =>
+    dispatcher.perform('thing/echo', { word }, { number: '2', isOpen });
+  const first = ask('first', () => true);
+  const left = ask('left', () => false);
+  await expect(left).rejects.toThrow('Request timeout');
+  expect(await first).toEqual({ word: 'first' });
+});
+
 it('holds lists and reports to reading where there is no thread, but not their functions elsewhere', () => {
   const dispatcher = new Dispatcher({ store, areas, send: vi.fn() });
   const ask = (name: string) => () => dispatcher.perform(`thing/${name}`, { 'thing.size': '1' });

@@ -1,7 +1,7 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { UserSession } from '@app/core/entity/user-session';
 import { Store, TooManyRows } from '@server/store/store';
-import { findAnswer, keepAnswer, Numbered, numberRequest } from './kept-answers';
+import { findAnswer, hashContent, keepAnswer, Numbered, numberRequest } from './kept-answers';
 import { Answer, Area, Continuation, GuardedAction } from './action';
 import { Call, Form, Upload } from './call';
 import { readLanguage } from './field';
@@ -35,6 +35,8 @@ interface Posting {
   upload?: Upload;
   /** The same for each try of a request. */
   number?: string;
+  /** The form's hash, once it has waited for another try. */
+  content?: string;
   /** Whether the connection on which the answer is awaited is still open. */
   isOpen?: IsOpen;
 }
@@ -70,11 +72,8 @@ export class Dispatcher {
    * that got no reply sends its request again under the same number. If that has changed anything, it
    * isn't run again, but answered as before, though the user may have changed the form since.
    */
-  perform(
-    path: string,
-    form: Form,
-    { upload, number, isOpen = () => true }: Posting = {},
-  ): Answer | Promise<Answer> {
+  perform(path: string, form: Form, posting: Posting = {}): Answer | Promise<Answer> {
+    const { upload, number, isOpen = () => true } = posting;
     const { callers, run } = this.find(path) ?? refuse('The server does not know this request');
     const session =
       callers === 'anybody'
@@ -82,11 +81,15 @@ export class Dispatcher {
         : this.sessions.find(form['accessToken'] ?? '');
     const store = this.options.store.of(session.owner);
     const request =
-      number && !run.repeatable ? numberRequest(session.user, path, number, form) : undefined;
+      number && !run.repeatable
+        ? numberRequest(session.user, path, number, posting.content ?? hashContent(form))
+        : undefined;
     const running = request && this.running.get(request.request);
     if (running && running.content !== request.content) {
       // The user has changed the form, or a stranger tries another's number to get their session.
-      const ask = () => this.perform(path, form, { upload, number, isOpen });
+      const { content } = request;
+      const ask = () =>
+        isOpen() ? this.perform(path, form, { ...posting, content }) : refuse('Request timeout');
       return running.answer.then(ask, ask);
     }
     running?.connections.push(isOpen);

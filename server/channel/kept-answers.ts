@@ -16,10 +16,18 @@ export interface Numbered {
   content: string;
 }
 
-export function numberRequest(user: number, path: string, number: string, form: Form): Numbered {
+export function numberRequest(
+  user: number,
+  path: string,
+  number: string,
+  content: string,
+): Numbered {
   // Not the token, since the user may have signed in again meanwhile.
-  const request = [user, path, number].join(' ');
-  return { request, content: createHash('sha256').update(contentOf(form)).digest('base64') };
+  return { request: [user, path, number].join(' '), content };
+}
+
+export function hashContent(form: Form): string {
+  return createHash('sha256').update(contentOf(form)).digest('base64');
 }
 
 /** What a request was answered that has changed something. It outlasts a restart of the server. */

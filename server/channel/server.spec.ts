@@ -1,5 +1,6 @@
 import { EventEmitter, once } from 'node:events';
-import type { AddressInfo } from 'node:net';
+import { AddressInfo, connect as connectTo, Socket } from 'node:net';
+import { onTestFinished } from 'vitest';
 import { WebSocket } from 'ws';
 import { Func } from '@app/cms/entity/func';
 import { StatusParam } from '@app/core/entity/status-param';
@@ -235,6 +236,34 @@ it.each([
   const envelope = JSON.stringify({ code: '1', data: sentence });
   expect(response.statusCode).toBe(200);
   expect(response.body).toBe(type.startsWith('multipart') ? `1|${sentence}` : envelope);
+});
+
+it('gives a form a minute to arrive, and an upload as long as it keeps a useful pace', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const begin = async (type: string) => {
+    const accepted = once((await server).server, 'connection');
+    const client = connectTo(Number(address.split(':')[1]), '127.0.0.1').on(
+      'error',
+      () => undefined,
+    );
+    const head = `POST /user/userLogout.action HTTP/1.1\r\nHost: x\r\nContent-Length: 999999`;
+    client.write(
+      `${head}\r\nContent-Type: ${type}\r\n\r\n${PART}"note"\r\n\r\n${'x'.repeat(200_000)}`,
+    );
+    const [socket] = (await accepted) as [Socket];
+    await vi.waitFor(() => expect(socket.bytesRead).toBeGreaterThan(200_000));
+    return socket;
+  };
+  const form = await begin('application/x-www-form-urlencoded');
+  const upload = await begin('multipart/form-data; boundary=edge');
+  const areOpen = () => [form, upload].map(({ destroyed }) => !destroyed);
+  vi.advanceTimersByTime(60_000);
+  expect(areOpen()).toEqual([true, true]);
+  vi.advanceTimersByTime(6000);
+  expect(areOpen()).toEqual([false, true]);
+  vi.advanceTimersByTime(20_000);
+  expect(areOpen()).toEqual([false, false]);
 });
 
 it("refuses a field and a result that don't fit, in the caller's language", async () => {

@@ -38,6 +38,14 @@ export async function fillForm(
   await form.waitForReplies();
 }
 
+/** Ticks these options in the form's first field for several, and no others. */
+export function tick({ fixture }: OpenedScreen<unknown>, value: (string | number)[]): void {
+  const chosen = new CustomEvent('ionChange', { detail: { value }, bubbles: true });
+  (fixture.nativeElement as HTMLElement)
+    .querySelector('form-multi-choice ion-select')!
+    .dispatchEvent(chosen);
+}
+
 /** What the form's fields show, after their labels. */
 export function fieldsOf(form: OpenedScreen<unknown>): [label: string, value: string][] {
   return controlsOf(form).map((control) => [labelOf(control), valueOf(control)]);

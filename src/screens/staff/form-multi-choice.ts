@@ -37,7 +37,11 @@ export class FormMultiChoice<C extends string | number> {
     return (this.options ?? []).map(({ code }) => code).filter((code) => this.ticks[code]);
   }
 
+  /** What isn't ticked has no entry, as in the stored record, so only what has changed differs from that. */
   protected tick(codes: C[]): void {
-    for (const { code } of this.options!) this.ticks[code] = codes.includes(code);
+    for (const { code } of this.options!) {
+      if (codes.includes(code)) this.ticks[code] = true;
+      else delete this.ticks[code];
+    }
   }
 }

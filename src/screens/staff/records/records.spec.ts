@@ -10,8 +10,8 @@ import { funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { changeNextReply } from '@testing/awkward-replies';
 import { breakServer, REFUSAL } from '@testing/faults';
+import { tick } from '@testing/fill-form';
 import { demoUsers, open } from '@testing/open';
-import { ticksOf } from '@screens/shared/form/ticks';
 import { StaffAddrCreate } from './staff-addr-create';
 import { StaffCreate } from './staff-create';
 import { StaffDetail } from './staff-detail';
@@ -57,10 +57,11 @@ it('keeps the search for further pages, and after a member is disabled and delet
 
 it('hires with several roles after a refusal, and shows them in the summary', async () => {
   grant(FuncParam.APP_ROLE_MULT);
-  const { screen, dialogs, navigation, posted } = await open(StaffCreate, { as });
+  const opened = await open(StaffCreate, { as });
+  const { screen, dialogs, navigation, posted } = opened;
   const names = { userName: 'tom', firstName: 'Tom & Co', lastName: 'Ng', custCode: 'T1' };
   Object.assign(screen.record!, names, { mobile: '9000', password: 'long enough' });
-  screen.record!.ticks = ticksOf([roleOf('Sales'), roleOf('Warehouse')]);
+  tick(opened, [roleOf('Sales'), roleOf('Warehouse')]);
   await screen.saveAndClose();
   expect(dialogs.alertError).toHaveBeenCalledWith('The two passwords are not the same');
   screen.record!.confirmPassword = 'long enough';
@@ -96,16 +97,16 @@ it('keeps the roles that others give meanwhile', async () => {
   await former.screen.saveAndClose();
   expect(roleList()).toBe(`${sales},${warehouse},`);
 
-  const { screen, openBeside } = await open(StaffCreate, { as, params: { userId } });
-  const { screen: other } = await openBeside();
-  other.record!.ticks[purchasing] = true;
-  await other.saveAndClose();
-  screen.record!.ticks[warehouse] = false;
-  await screen.saveAndClose();
+  const mine = await open(StaffCreate, { as, params: { userId } });
+  const theirs = await mine.openBeside();
+  tick(theirs, [sales, warehouse, purchasing]);
+  await theirs.screen.saveAndClose();
+  tick(mine, [sales]);
+  await mine.screen.saveAndClose();
   expect(roleList()).toBe(`${sales},${purchasing},`);
 
   const last = await open(StaffCreate, { as, params: { userId } });
-  last.screen.record!.ticks = {};
+  tick(last, []);
   await last.screen.saveAndClose();
   expect(mei.store.get(users, userId)).toMatchObject({ roleId: 0, roleList: '' });
 });

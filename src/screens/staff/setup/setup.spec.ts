@@ -4,12 +4,13 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { FormPage } from '@screens/base/page/form-page';
-import { tickedCodes, ticksOf } from '@screens/shared/form/ticks';
+import { tickedCodes } from '@screens/shared/form/ticks';
 import { SetupList } from '@screens/shared/list/setup-list';
 import { payItms } from '@server/areas/payments/tables';
 import { catgyDatas, systemInfos } from '@server/areas/settings/tables';
 import { funcs } from '@server/channel/tables';
 import { breakServer, tryAgain } from '@testing/faults';
+import { tick } from '@testing/fill-form';
 import { demoUsers, open } from '@testing/open';
 import { ClaimTypeCreate } from './claim-type-create';
 import { ClaimTypeMgt } from './claim-type-mgt';
@@ -154,16 +155,18 @@ it('offers as parents the other departments that are enabled', async () => {
   expect(parents).not.toContain('Finance');
 });
 
-it("shows a work schedule's days in the week's order, and posts them last first", async () => {
+it("posts a work schedule's days last first, with one that a colleague has added meanwhile", async () => {
   const { systemInfoId } = mei.store.first(systemInfos, { list: 'workSchedule' })!;
-  const { screen, posted } = await open(WorkScheduleCreate, {
-    as: 'mei',
-    params: { systemInfoId },
-  });
-  expect(tickedCodes(screen.record!.days)).toEqual(['1', '2', '3', '4', '5']);
-  screen.record!.days = ticksOf(['1', '3']);
-  await screen.saveAndClose();
-  expect(posted('system/updateSystemInfo')).toMatchObject([
-    { 'systemInfo.text3': '3,1,', 'systemInfo.key': 'Office hours' },
+  const mine = await open(WorkScheduleCreate, { as: 'mei', params: { systemInfoId } });
+  const theirs = await mine.openBeside();
+  expect(tickedCodes(mine.screen.record!.days)).toEqual(['1', '2', '3', '4', '5']);
+  tick(theirs, ['1', '2', '3', '4', '5', '6']);
+  await theirs.screen.saveAndClose();
+  tick(mine, ['1', '3']);
+  await mine.screen.saveAndClose();
+  const named = { 'systemInfo.key': 'Office hours' };
+  expect(mine.posted('system/updateSystemInfo')).toMatchObject([
+    { ...named, 'systemInfo.text3': '6,5,4,3,2,1,' },
+    { ...named, 'systemInfo.text3': '6,3,1,' },
   ]);
 });
