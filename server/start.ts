@@ -7,6 +7,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { areas, tables } from '@server/areas';
 import { ents } from '@server/areas/company/tables';
 import { conversions } from '@server/areas/conversions';
+import { writeArticles } from '@server/areas/provider/help';
 import { Dispatcher } from '@server/channel/dispatcher';
 import { LongReader } from '@server/channel/long-reader';
 import { createServer } from '@server/channel/server';
@@ -74,7 +75,8 @@ async function openStore(): Promise<Store> {
     process.on('exit', close);
     // A transaction never waits, so a signal is always handled between two of them.
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
-    if (!store.count(ents)) await fillDemo(store);
+    if (store.count(ents)) writeArticles(store.of(SystemParam.APP_PROD_OWNER));
+    else await fillDemo(store);
     return store;
   } catch (error) {
     // A folder that can't be written, or a full disk.

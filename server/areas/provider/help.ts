@@ -1,22 +1,25 @@
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { ProdRmk } from '@app/pms/entity/prod-rmk';
+import { editions } from '@server/areas/company/editions';
 import { helpArticles } from '@server/areas/cross-company';
 import { Area, content, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound } from '@server/channel/refusal';
-import { Criteria } from '@server/store/store';
+import { Criteria, Store } from '@server/store/store';
+import { HELP, QUESTIONS } from './articles';
 import { articles } from './tables';
+
+const { COMMON_ACTIVE: stat } = StatusParam;
+const { PRODRMK_T_APP_HELP, PRODRMK_T_APP_QA } = TypeParam;
 
 export const helpActions: Area = signedIn({
   getProdRmkBaseList: (call) => ({ ProdRmk: findTitles(call) }),
-  getProdRmkBaseListWithLang,
+  getProdRmkBaseListWithLang: (call) => ({
+    ProdRmk: findTitles(call, { text1: call.session.lang.slice(0, 2) }),
+  }),
   getProdRmkDataById: content(getProdRmkDataById),
 });
-
-/** In English where there are none in the caller's language. */
-function getProdRmkBaseListWithLang(call: Call) {
-  const own = findTitles(call, { text1: call.session.lang.slice(0, 2) });
-  return { ProdRmk: own.length ? own : findTitles(call, { text1: 'en' }) };
-}
 
 function getProdRmkDataById(call: Call): string {
   return helpArticles(call).get(call.number('prodRmkId'))?.rmk ?? notFound(articles);
@@ -26,4 +29,21 @@ function findTitles(call: Call, fixed?: Criteria<ProdRmk>): ProdRmk[] {
   return helpArticles(call)
     .find({ ...call.criteria(articles), ...fixed }, call.page(articles))
     .map((article) => ({ ...article, rmk: '' }));
+}
+
+/** Stores the articles for every kind of site, in place of those that an older server has stored. */
+export function writeArticles(store: Store): void {
+  const all = [
+    ...HELP.map((texts, num1) => ({ prodType: PRODRMK_T_APP_HELP, num1, texts })),
+    ...QUESTIONS.map((texts, num1) => ({ prodType: PRODRMK_T_APP_QA, num1, texts })),
+  ];
+  store.transaction(() => {
+    for (const { kind: prodId } of editions) {
+      for (const { prodType, num1, texts } of all) {
+        for (const [text1, [text2, rmk]] of Object.entries(texts)) {
+          store.upsert(articles, { prodId, prodType, num1, text1 }, { text2, rmk, stat });
+        }
+      }
+    }
+  });
 }

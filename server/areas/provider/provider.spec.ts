@@ -7,8 +7,12 @@ import { createCompany } from '@server/areas/company/create-company';
 import { editions } from '@server/areas/company/editions';
 import { orders } from '@server/areas/orders/tables';
 import { serviceOrders } from '@server/areas/rental/tables';
+import { translate } from '@server/channel/texts';
 import { hashPassword } from '@server/channel/password';
 import { openDemo } from '@server/testing/demo';
+import { HELP, QUESTIONS } from './articles';
+import { writeArticles } from './help';
+import { articles } from './tables';
 
 const { store, users, signIn } = openDemo();
 const [provider, mei, chen, raj, grace] = users('provider', 'mei', 'chen', 'raj', 'grace');
@@ -61,6 +65,27 @@ it('keeps a disabled company out until it is enabled, and a deleted one for good
   const [edition] = editions;
   const { owner } = createCompany(store, [], { ...names, edition, loc: 'SG', lang: 'en' });
   expect(await signIn('raj', 'new owner')).toMatchObject({ owner });
+});
+
+it('names in its articles what users tap as the screens of each language do', () => {
+  const named = (html: string) => [...html.matchAll(/<b>(.*?)<\/b>/g)].map(([, text]) => text);
+  for (const { en, ...others } of [...HELP, ...QUESTIONS]) {
+    for (const [language, [title, html]] of Object.entries(others)) {
+      const expected = named(en[1]).map((text) =>
+        text === '•••' ? text : translate(text, language),
+      );
+      expect(new Set(named(html)), title).toEqual(new Set(expected));
+    }
+  }
+});
+
+it('tells the help anew when its server is updated', () => {
+  const title = HELP[0].ta[0];
+  const count = provider.store.count(articles);
+  provider.store.update(articles, { text2: title }, { text2: 'Old', rmk: 'Old' });
+  writeArticles(provider.store);
+  expect(provider.store.count(articles, { text2: title })).toBe(editions.length);
+  expect(provider.store.count(articles)).toBe(count);
 });
 
 it('counts the sign-ins that succeed, and each user once', async () => {

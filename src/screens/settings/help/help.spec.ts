@@ -13,14 +13,14 @@ import { SystemQaList } from './system-qa-list';
 const LIST = 'prod/getProdRmkBaseListWithLang';
 const params = { appHelpsMultLang: true };
 
-it("lists each kind of article in the user's language, or else in English", async () => {
+it("lists each kind of article in the user's language", async () => {
   const questions = await open(SystemQaList, { as: 'chen', params });
   expect(questions.text()).toContain('为什么不能取消订单？');
   expect(questions.text()).not.toMatch(/认识各个页面|Why/);
 
   demoUsers('priya')[0].do('user/changeAdminLang', { 'newsUserSession.lang': 'ta' });
   const { text } = await open(SystemHelpList, { as: 'priya', params });
-  expect(text()).toMatch(/^Helps Finding your way around .* Opening & closing modules$/);
+  expect(text()).toContain('எது எங்கே இருக்கிறது');
 });
 
 it('reads the articles from the device once it has them, and keeps them if an update fails', async () => {
