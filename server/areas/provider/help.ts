@@ -6,12 +6,11 @@ import { helpArticles } from '@server/areas/cross-company';
 import { Area, content, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound } from '@server/channel/refusal';
-import { Criteria, Store } from '@server/store/store';
+import { Above, Criteria, Store } from '@server/store/store';
 import { HELP, QUESTIONS } from './articles';
 import { articles } from './tables';
 
 const { COMMON_ACTIVE: stat } = StatusParam;
-const { PRODRMK_T_APP_HELP, PRODRMK_T_APP_QA } = TypeParam;
 
 export const helpActions: Area = signedIn({
   getProdRmkBaseList: (call) => ({ ProdRmk: findTitles(call) }),
@@ -33,15 +32,18 @@ function findTitles(call: Call, fixed?: Criteria<ProdRmk>): ProdRmk[] {
 
 /** Stores the articles for every kind of site, in place of those that an older server has stored. */
 export function writeArticles(store: Store): void {
-  const all = [
-    ...HELP.map((texts, num1) => ({ prodType: PRODRMK_T_APP_HELP, num1, texts })),
-    ...QUESTIONS.map((texts, num1) => ({ prodType: PRODRMK_T_APP_QA, num1, texts })),
+  const lists = [
+    { prodType: TypeParam.PRODRMK_T_APP_HELP, list: HELP },
+    { prodType: TypeParam.PRODRMK_T_APP_QA, list: QUESTIONS },
   ];
   store.transaction(() => {
-    for (const { kind: prodId } of editions) {
-      for (const { prodType, num1, texts } of all) {
-        for (const [text1, [text2, rmk]] of Object.entries(texts)) {
-          store.upsert(articles, { prodId, prodType, num1, text1 }, { text2, rmk, stat });
+    for (const { prodType, list } of lists) {
+      store.delete(articles, { prodType, num1: new Above(list.length - 1) });
+      for (const { kind: prodId } of editions) {
+        for (const [num1, texts] of list.entries()) {
+          for (const [text1, [text2, rmk]] of Object.entries(texts)) {
+            store.upsert(articles, { prodId, prodType, num1, text1 }, { text2, rmk, stat });
+          }
         }
       }
     }

@@ -83,6 +83,7 @@ it('tells the help anew when its server is updated', () => {
   const title = HELP[0].ta[0];
   const count = provider.store.count(articles);
   provider.store.update(articles, { text2: title }, { text2: 'Old', rmk: 'Old' });
+  provider.store.insert(articles, { prodType: TypeParam.PRODRMK_T_APP_QA, num1: 99 });
   writeArticles(provider.store);
   expect(provider.store.count(articles, { text2: title })).toBe(editions.length);
   expect(provider.store.count(articles)).toBe(count);
