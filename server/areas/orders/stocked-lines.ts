@@ -14,8 +14,8 @@ const { RS_YES, RS_NO } = SystemParam;
 
 /**
  * Brings the order lines of which nothing has moved up to date with a product whose "Inventory" was
- * switched on or off. Goods of a transfer have left its sender, so these stay as they are. A billed purchase
- * becomes a cost with the switch, but no stock again.
+ * switched on or off. Goods of a transfer have left its sender, so these stay as they are. Switching off
+ * makes a cost of a billed purchase, which then stays one.
  */
 export function setStocked(call: Call, prodId: number, isStocked: boolean): void {
   const { store } = call;
@@ -34,7 +34,7 @@ export function setStocked(call: Call, prodId: number, isStocked: boolean): void
   for (const delivery of store.find(deliveries, { stat: UNDER_WAY })) updatePicking(call, delivery);
 }
 
-/** Whether the company has bought any of these products while they weren't kept in stock. */
+/** Whether any of these products was received or billed while it wasn't kept in stock. */
 export function wasBoughtAsCost(store: ReadonlyStore, prodId: number[]): boolean {
   const lines = store.find(orderLines, { prodId, invt: RS_NO });
   return lines

@@ -23,7 +23,7 @@ import { Batch, stockLogs } from './tables';
 
 const { IL_T_ADD, IL_T_DECREASE, IL_T_STORING, IL_T_SHIPING } = TypeParam;
 
-/** For so many days after its registration, a company enters the stock that it has already. */
+/** The days after its registration in which a company enters the stock that it has already. */
 const OPENING_DAYS = 31;
 
 /** Corrections of stock by hand. */
@@ -127,8 +127,8 @@ function moveByHand(
 }
 
 /**
- * What a company begins with is the owners' capital, and no profit. Whatever corrects an entry stands on the
- * same account.
+ * What a company begins with is the owners' capital, and no profit. What corrects a product's first entry
+ * stands on the same account.
  */
 function untradedAccount(call: Call, prodId: number[]): Account {
   const { store } = call;
