@@ -130,3 +130,55 @@ it('leaves a picking that a colleague has finished, and undoes nothing', async (
   await expectClosed('do-picking');
   assert.equal(mei.store.get(pickOrders, pickTransId)!.stat, StatusParam.PICKTRANS_PICKED);
 });
+
+/** From now on no answer comes. */
+const silence = (page: Page) => page.route('**/*.action*', () => undefined);
+
+/** Taps "Cancel", and waits as long as a user does. */
+async function leave(page: Page, form: string): Promise<void> {
+  const { press, answer } = stepsOn(page);
+  await press('Cancel');
+  await answer('Yes');
+  await page.locator(form).waitFor({ state: 'detached', timeout: 8000 });
+  await page.locator('ion-alert').getByText('has not answered').waitFor();
+}
+
+it('leaves a delivery with a typed quantity within seconds though the server is silent', async () => {
+  const mei = openRecords(app, 'mei');
+  const { prodId } = mei.store.first(prods, { name: 'Jasmine Tea, 500 g' })!;
+  const head = { transType: TypeParam.PRODTRANS_T_S, toId: addPartner(mei, {}, 'Egret House') };
+  submitOrder(mei, head, [{ prodId, qty: 5, price: 5 }]);
+  const page = await app.signIn('mei');
+  const { front, press, expectScreen } = stepsOn(page);
+  await tap(page.getByText('Sales', { exact: true }));
+  await tap(front.getByText('Egret House').first());
+  await press('Create DO');
+  await expectScreen('do-with-inv', 'Jasmine Tea');
+  await silence(page);
+  await typeInto(front.getByLabel('Delivery Qty.').first(), '3');
+  await leave(page, 'do-with-inv');
+});
+
+it('leaves a changed order within seconds though the server is silent', async () => {
+  const mei = openRecords(app, 'mei');
+  mei.setApprover(TypeParam.AUDITREL_T_SALES, openRecords(app, 'wei'));
+  const toId = addPartner(mei, {}, 'Dove & Co');
+  const lines = ['Jasmine Tea, 500 g', 'Afternoon Tea Hamper'].map((name) => ({
+    prodId: mei.store.first(prods, { name })!.prodId,
+    qty: 2,
+    price: 5,
+  }));
+  submitOrder(mei, { transType: TypeParam.PRODTRANS_T_S, toId }, lines);
+  const page = await app.signIn('mei');
+  const { front, row, choose, chooseOption, expectScreen } = stepsOn(page);
+  await tap(page.getByText('Sales', { exact: true }));
+  await chooseOption(row('Dove & Co'), 'Edit');
+  await expectScreen('sale', 'Afternoon Tea Hamper');
+  await chooseOption(row('Jasmine Tea'), 'Delete');
+  await front.getByText('Jasmine Tea').waitFor({ state: 'detached' });
+  await silence(page);
+  await choose('Currency', 'USD');
+  await page.locator('ion-alert').getByText('Request timeout').waitFor();
+  await stepsOn(page).answer('OK');
+  await leave(page, 'sale');
+});

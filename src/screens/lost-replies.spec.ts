@@ -7,12 +7,20 @@ import { show, shownIn, submit, tried } from '@testing/forms';
 /** They change what is stored already, or what their first try has stored. */
 const CHANGING = [
   'ClaimCreate',
+  'DOWithInv',
   'InvChinaRefUpdate',
+  'InvWithDO',
+  'JournalCreate',
   'JournalEntityEdit',
   'LeaveCreate',
   'OrderItmEdit',
   'OrderItmEditForBuild',
   'OrderItmEditForTransfer',
+  'ProdBuild',
+  'ProdDecompose',
+  'RentalContractCreate',
+  'RentalQuotaCreate',
+  'TransferToRel',
 ];
 
 it.each(tried)('$name stores once what it makes or submits', async (form) => {

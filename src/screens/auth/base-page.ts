@@ -4,7 +4,6 @@ import { KeyValueStore } from '@app/core/device/key-value-store';
 import { FIRST_TRY_STORED, Reply, success } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { UserSession } from '@app/core/entity/user-session';
-import { RequestService } from '@app/core/service/request-service';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { Account, UserService } from '@app/crm/service/user-service';
 import { AppDataService } from '@app/erp/service/app-data-service';
@@ -20,18 +19,12 @@ export abstract class BasePage extends Requester {
   protected readonly appDataService = inject(AppDataService);
   protected readonly shareDataService = inject(ShareDataService);
 
-  private readonly requests = inject(RequestService);
   private readonly destroyed = inject(DestroyRef);
   /** The account as it was first sent, until the server answers. */
   private firstSent?: Account;
 
   country = 'SG';
   remember = true;
-
-  constructor() {
-    super();
-    this.requests.trackForm(this.destroyed);
-  }
 
   /** Until the server has answered, the next try counts as the same request, whatever was changed since. */
   protected sendOnce<T>(send: () => Reply<T>): Reply<T> {

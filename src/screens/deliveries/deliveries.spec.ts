@@ -113,6 +113,32 @@ describe('the form of a delivery', () => {
     expect(stored()).toEqual([PRODTRANSF_CONFIRM, 3]);
   });
 
+  it('shows a quantity that a colleague has changed before "Done" submits it', async () => {
+    const { screen, stored, dialogs, openBeside, waitForReplies } = await openForm(
+      newDraft(),
+      true,
+    );
+    const { screen: theirs } = await openBeside();
+    theirs.changeQty(theirs.record!.items[0], 4);
+    await waitForReplies();
+    await screen.submitAndClose();
+    expect(dialogs.alertError.mock.calls).toEqual([['This has been changed in the meantime']]);
+    expect(Object.values(screen.record!.quantities)).toEqual([4]);
+    await screen.submitAndClose();
+    expect(stored()).toEqual([PRODTRANSF_CONFIRM, 4]);
+  });
+
+  it('leaves a quantity that a colleague has submitted since, on "Cancel"', async () => {
+    const { screen, type, stored, openBeside, waitForReplies } = await openForm(waitingDelivery());
+    type(3);
+    await waitForReplies();
+    const { screen: theirs } = await openBeside();
+    theirs.changeQty(theirs.record!.items[0], 4);
+    await theirs.submitAndClose();
+    await screen.cancel();
+    expect(stored()).toEqual([PRODTRANSF_CONFIRM, 4]);
+  });
+
   it.each([
     ['cancels a draft that was made for this visit', newDraft, true, PRODTRANSF_CANCEL, 3],
     ['leaves a former draft with its quantities', newDraft, false, PRODTRANSF_CREATE, 5],
@@ -234,7 +260,7 @@ describe('the picking of a delivery', () => {
   it('takes the goods from the chosen warehouse', async () => {
     const { screen, text, statsOf } = await startPicking();
     expect(text()).toMatch(/Pending Picking Qty.: 2 .* Main Warehouse .* Picking Qty.: 2/);
-    await screen.submitAndClose();
+    await screen.saveAndClose();
     expect(statsOf()).toEqual([PICKTRANS_PICKED, PRODTRANSF_PICKED]);
   });
 
@@ -246,7 +272,7 @@ describe('the picking of a delivery', () => {
   ])('closes once a colleague has %s it, on "%s"', async (_, button, action, stat, alerts) => {
     const { screen, pickTransId, statsOf, dialogs, navigation } = await startPicking();
     wei.do(`pick/${action}`, { pickTransIdList: pickTransId });
-    await (button === 'Done' ? screen.submitAndClose() : screen.cancel());
+    await (button === 'Done' ? screen.saveAndClose() : screen.cancel());
     expect(statsOf()[0]).toBe(stat);
     expect([dialogs.alert.mock.calls.length, dialogs.alertError.mock.calls.length]).toEqual([
       alerts,
@@ -255,12 +281,23 @@ describe('the picking of a delivery', () => {
     expect(navigation.close).toHaveBeenCalledOnce();
   });
 
+  it('stays open with a pick order that the server refuses to withdraw', async () => {
+    const { screen, dialogs, navigation } = await startPicking();
+    const repair = await breakServer('refusing', /disablePickTransList/);
+    await screen.cancel();
+    expect(dialogs.alertError).toHaveBeenCalledExactlyOnceWith(REFUSAL);
+    expect(navigation.close).not.toHaveBeenCalled();
+    repair();
+    await screen.cancel();
+    expect(navigation.close).toHaveBeenCalledOnce();
+  });
+
   it('is done once after a lost reply', async () => {
     const { screen, statsOf, dialogs, navigation } = await startPicking();
     const repair = await breakServer('unheard', /donePickTransList/);
-    await screen.submitAndClose();
+    await screen.saveAndClose();
     repair();
-    await screen.submitAndClose();
+    await screen.saveAndClose();
     expect(statsOf()).toEqual([PICKTRANS_PICKED, PRODTRANSF_PICKED]);
     expect(dialogs.alertError.mock.calls).toEqual([['Request timeout']]);
     expect(dialogs.alert).not.toHaveBeenCalled();

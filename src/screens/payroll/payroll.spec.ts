@@ -5,8 +5,8 @@ import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Fund } from '@app/crm/entity/fund';
 import { Payroll } from '@app/crm/entity/payroll';
+import { RequestService } from '@app/core/service/request-service';
 import { afterTap } from '@screens/base/dialogs/after-tap';
-import { ChangeCounter } from '@screens/base/page/change-counter';
 import { choicesFor } from '@screens/shared/list/row-options';
 import { payItms } from '@server/areas/payments/tables';
 import { writeFund, writePayroll } from '@server/areas/payroll/demo';
@@ -131,7 +131,7 @@ it('shows a line that was stored although its editor was left without an answer'
   navigation.modal.mockImplementationOnce(() => {
     const payrollPayItm = { payrollId, payItmId, mny: 500, rmk: '' };
     mei.do('payroll/createOrUpdatePayrollPayItm', { payrollPayItm });
-    TestBed.inject(ChangeCounter).unanswered++;
+    TestBed.inject(RequestService).changes++;
     return Promise.resolve(undefined);
   });
   const page = fixture.nativeElement as HTMLElement;

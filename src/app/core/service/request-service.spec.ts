@@ -39,8 +39,7 @@ function setUp() {
   };
   const openForm = () => {
     const form = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
-    service.trackForm(form.get(DestroyRef));
-    return form;
+    return form.get(DestroyRef);
   };
   const letters = () =>
     numbers.map((number) => 'abcdef'[[...new Set(numbers)].indexOf(number)]).join('');
@@ -58,19 +57,16 @@ it.each<[string, string, Step[]]>([
   ['after another price was stored', 'abc', [['updateProd', 92, 'stored']]],
   ['after another price that may be stored', 'abc', [['updateProd', 92, 'lost']]],
   ['after another price was submitted', 'abc', [['doneProd', 92, 'stored']]],
+  ['after a sign-in', 'aba', [['userLogin', '', 'stored']]],
 ])('sends a price again %s: %s', async (_, expected, between) => {
-  for (const inForm of [false, true]) {
-    const { send, openForm, letters } = setUp();
-    const form = inForm ? openForm() : undefined;
-    for (const step of [lost, ...between, again]) await send(step);
-    form?.destroy();
-    expect(letters()).toBe(expected);
-  }
+  const { send, letters } = setUp();
+  for (const step of [lost, ...between, again]) await send(step);
+  expect(letters()).toBe(expected);
 });
 
-it('takes the same for another try while its form is open, and in a list for two minutes', async () => {
+it('takes the same for another try for two minutes, and what a form sends once while that is open', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
-  const { send, openForm, letters } = setUp();
+  const { service, send, openForm, letters } = setUp();
   const later = (minutes: number) => vi.setSystemTime(Date.now() + minutes * MINUTE);
   await send(lost);
   later(1);
@@ -80,18 +76,17 @@ it('takes the same for another try while its form is open, and in a list for two
   expect(letters()).toBe('aab');
 
   const form = openForm();
-  await send(lost);
+  await service.sendOnce(form, () => send(lost));
   later(9);
-  await send(lost);
-  form.destroy();
-  await send(again);
+  await service.sendOnce(form, () => send(lost));
+  await service.sendOnce(openForm(), () => send(again));
   expect(letters()).toBe('aabccd');
   vi.useRealTimers();
 });
 
 it('sends a payment as one until it is answered, whatever is changed or stored meanwhile', async () => {
   const { service, send, openForm, letters } = setUp();
-  const form = openForm().get(DestroyRef);
+  const form = openForm();
   const pay = (value: string, outcome: Outcome) =>
     service.sendOnce(form, () => send(['payProd', value, outcome]));
   await pay('', 'lost');
@@ -101,4 +96,19 @@ it('sends a payment as one until it is answered, whatever is changed or stored m
   await pay('With another', 'stored');
   await pay('With another', 'stored');
   expect(letters()).toBe('abaaac');
+});
+
+it('counts the changes that are stored, or may be', async () => {
+  const { service, send } = setUp();
+  const counts: number[] = [];
+  for (const step of [
+    ['getProd', '', 'stored'],
+    ['updateProd', 1, 'refused'],
+    ['updateProd', 2, 'stored'],
+    ['updateProd', 3, 'lost'],
+  ] as Step[]) {
+    await send(step);
+    counts.push(service.changes);
+  }
+  expect(counts).toEqual([0, 0, 1, 2]);
 });

@@ -76,7 +76,7 @@ export class PrjJobCreate extends FormPage<PrjJob> {
     }
     const located = await this.withPlace(job);
     if (!this.showStartBtn) return this.prjJobService.closePrjJob(located);
-    this.isStarting = this.isNew;
+    this.isStarting = !this.isStored;
     const started = await this.prjJobService.startPrjJob(located);
     this.isStarting = false;
     return started;
@@ -84,7 +84,7 @@ export class PrjJobCreate extends FormPage<PrjJob> {
 
   /** A job that is done can't be changed any more, so "Done" counts once. */
   override saveAndClose(): Promise<void> {
-    return super.saveAndClose(this.isNew || !this.showStartBtn);
+    return super.saveAndClose(!this.isStored || !this.showStartBtn);
   }
 
   protected async savePrjJob(): Promise<void> {
@@ -96,13 +96,13 @@ export class PrjJobCreate extends FormPage<PrjJob> {
 
   private async store(job: PrjJob): Reply<PrjJob | true> {
     const send = async () => this.prjJobService.savePrjJob(await this.withPlace(job));
-    if (!this.isNew) return send();
+    if (this.isStored) return send();
     this.isUnanswered = true;
     const saved = await this.sendOnce(send);
     this.isUnanswered = false;
     if (!saved.ok || saved.data === true) return saved;
     job.prjJobId = saved.data.prjJobId;
-    this.isNew = false;
+    this.isStored = true;
     // The first try was stored without what has been changed since.
     return saved.message === FIRST_TRY_STORED ? this.store(job) : saved;
   }

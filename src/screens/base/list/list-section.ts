@@ -38,8 +38,8 @@ export abstract class ListSection<T extends object> extends Piece<T[]> {
 
   /** An editor that was left after a save without an answer may have stored the row all the same. */
   protected async mayHaveEdited(row?: T): Promise<boolean> {
-    const { unanswered } = this.changeCounter;
-    return !!(await this.openEditor(row)) || this.changeCounter.unanswered > unanswered;
+    const { changes } = this.requests;
+    return !!(await this.openEditor(row)) || this.requests.changes > changes;
   }
 
   async remove(row: T): Promise<void> {

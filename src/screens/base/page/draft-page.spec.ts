@@ -1,7 +1,7 @@
 import { FIRST_TRY_STORED } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { OtherMnyTransCreate } from '@screens/payments/other/other-mny-trans-create';
-import { screens } from '@screens/registry';
+import { ScreenName } from '@screens/registry';
 import { payments } from '@server/areas/payments/tables';
 import { writeOther } from '@server/testing/other-money';
 import { breakServer } from '@testing/faults';
@@ -13,8 +13,26 @@ import { DraftPage } from './draft-page';
 const { COMMON_CREATING, MNY_FINISH } = StatusParam;
 const [mei] = demoUsers('mei');
 
-/** Their records are submitted already, or only with another one. */
-const NO_DRAFTS = ['JournalCreate', 'JournalEntityEdit', 'RentalContractCreate'];
+/** The documents that can be submitted as they are, each by its form. */
+const DOCUMENTS: ScreenName[] = [
+  'DOWithInv',
+  'InvWithDO',
+  'OtherMnyTransCreate',
+  'Payment',
+  'PaymentReceiving',
+  'ProdBuild',
+  'ProdDecompose',
+  'Purchase',
+  'Quotation',
+  'RelPurchase',
+  'RentalQuotaCreate',
+  'RentalServiceCreate',
+  'RentalServiceCreateWithoutContract',
+  'Sale',
+  'SaleToRel',
+  'TransferToRel',
+];
+const documents = tried.filter(({ name }) => DOCUMENTS.includes(name));
 
 async function openNewDraft() {
   const { mnyTransId } = writeOther(mei, 'saveOtherExpense', 'Rent', { mny: 5 });
@@ -36,7 +54,7 @@ it.each(['slow', 'dead'] as const)(
     answers[0](true);
     await vi.advanceTimersByTimeAsync(5000);
     vi.useRealTimers();
-    expect(dialogs.alert.mock.calls.flat()).toEqual([expect.stringContaining('stays in its list')]);
+    expect(dialogs.alert.mock.calls.flat()).toEqual([expect.stringContaining('has not answered')]);
     expect(navigation.close).toHaveBeenCalledOnce();
     expect(stat()).toBe(COMMON_CREATING);
   },
@@ -61,9 +79,7 @@ it('tells whoever cancels after a Submit without an answer that this was stored'
   expect(stat()).toBe(MNY_FINISH);
 });
 
-it.each(tried)('$name deletes no new draft that a colleague has submitted', async (form) => {
-  const { prototype } = await screens[form.name]();
-  if (!(prototype instanceof DraftPage) || NO_DRAFTS.includes(form.name)) return;
+it.each(documents)('$name deletes no new draft that a colleague has submitted', async (form) => {
   const mine = await show(form, { ...form.params, isNew: true });
   const theirs = await mine.openBeside();
   await fillForm(theirs);

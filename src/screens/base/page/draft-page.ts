@@ -7,13 +7,12 @@ import {
   RefusalError,
   Reply,
   Result,
-  settled,
   success,
 } from '@app/core/entity/result';
 import { FormPage } from './form-page';
 
-/** In ms. Without an answer for so long, a form closes although its draft isn't deleted yet. */
-const PATIENCE = 5000;
+/** Said by the forms of documents that the server would delete although they are submitted. */
+export const SUBMITTED = 'This can no longer be changed';
 
 /**
  * The form of a document. The server stores it as a draft before the form opens; it takes effect
@@ -21,46 +20,22 @@ const PATIENCE = 5000;
  */
 @Directive()
 export abstract class DraftPage<T extends object> extends FormPage<T> {
-  /** The draft was created for this visit, so Cancel and Back delete it. */
-  override isNew = false;
-  private readonly countAtStart = this.changeCounter.count;
-  private readonly unansweredAtStart = this.changeCounter.unanswered;
-  /** How many changes were stored when the document was sent without an answer. */
-  private unansweredAt?: number;
-  private wasSubmitted = false;
-  /** Whether a colleague has submitted the new draft that the user is about to leave. */
-  private submittedMeanwhile?: Promise<boolean>;
-
-  constructor() {
-    super();
-    this.requests.beforeEachChange(this.destroyed, () => this.noteSubmission());
-  }
+  /** The draft was made for this visit, so whoever leaves without saving deletes it. */
+  isNew = false;
+  private readonly changesAtStart = this.requests.changes;
+  /** A change makes a draft of what was submitted, so the form submits it again when it is left. */
+  protected wasSubmitted = false;
+  /** A try to submit the draft got no answer. */
+  private mayBeSubmitted = false;
 
   /** Sends the document to be stored and submitted. */
   protected abstract submit(record: T): Reply<unknown>;
   protected abstract delete(): Reply;
-  /** Whether a document that was submitted has become a draft again, as a change makes it. */
-  protected abstract isDraft(record: T): boolean;
+  protected abstract isSubmitted(record: T): boolean;
 
   protected override receive(record: T): unknown {
-    this.wasSubmitted ||= !this.isDraft(record);
+    this.wasSubmitted ||= this.isSubmitted(record);
     return super.receive(record);
-  }
-
-  /**
-   * The change that is about to be sent makes a draft again of what a colleague has submitted meanwhile.
-   * It doesn't wait for this. Colleagues hardly ever submit a draft that is just being written.
-   */
-  private async noteSubmission(): Promise<void> {
-    if (this.isNew || this.isClosed) return;
-    if (await this.isSubmittedMeanwhile()) this.wasSubmitted = true;
-  }
-
-  /** Whether a colleague has submitted the draft since it was loaded. */
-  private async isSubmittedMeanwhile(): Promise<boolean> {
-    if (!this.record || this.wasSubmitted || this.unansweredAt !== undefined) return false;
-    const stored = await dataOf(this.read()).catch(() => undefined);
-    return !!stored && !this.isDraft(stored);
   }
 
   /** A form without a "Save" button stores its document only by submitting it. */
@@ -68,116 +43,79 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
     return this.submit(record);
   }
 
-  /** The draft is stored already, and only changed by this. */
-  override saveAndClose(): Promise<void> {
-    return super.saveAndClose(false);
+  /** Nobody else works on a new draft. */
+  protected override mustReadAgain(): boolean {
+    return !this.isNew;
   }
 
   async submitAndClose(): Promise<void> {
-    await this.sendAndClose((record) => this.submit(record));
+    const { record } = this;
+    if (record && (await this.run(this.trySubmit(record)))) await this.close(record);
   }
 
-  /** Whatever was stored since an unanswered try has made a draft of the document again. */
-  protected override async sendOnce<R>(post: () => Reply<R>): Reply<R> {
-    const { count } = this.changeCounter;
-    if (count !== this.unansweredAt) this.requests.startAnew(this.destroyed);
-    this.unansweredAt = count;
-    const result = await super.sendOnce(post);
-    this.unansweredAt = undefined;
-    return result;
-  }
-
-  protected override async sendRecord<R>(post: (record: T) => Reply<R>): Reply<R> {
-    const { mayBeSubmitted } = this;
-    const result = await super.sendRecord(post).catch((error: unknown) => {
-      if (error instanceof RefusalError) return refusal(error.message);
+  /** If a colleague has changed what the user agrees to, they look at it first. */
+  private async trySubmit(record: T): Reply<unknown> {
+    try {
+      const terms = this.termsOf?.(record);
+      await this.work.finish();
+      const goods = this.goodsOf?.(record);
+      const result = await this.sendRecord(async (present) =>
+        this.termsOf?.(present) === terms && this.goodsOf?.(present) === goods
+          ? this.submit(present)
+          : refusal('This has been changed in the meantime'),
+      );
+      return await this.explain(result);
+    } catch (error) {
+      if (error instanceof RefusalError) return this.explain(refusal(error.message));
+      this.mayBeSubmitted = !this.wasSubmitted;
       throw error;
-    });
-    return mayBeSubmitted ? this.explain(result) : result;
+    }
   }
 
-  /** Whether the document may have been submitted by a try without an answer. */
-  private get mayBeSubmitted(): boolean {
-    return this.unansweredAt !== undefined && !this.wasSubmitted;
-  }
+  /** What the user must have seen when they submit. */
+  protected termsOf?(record: T): string;
 
-  /** What follows an unanswered try may be refused because that one was stored. */
-  private async explain<R>(result: Result<R>): Reply<R> {
-    if (result.ok || this.isDraft(await dataOf(this.read()))) return result;
-    return success(true as R, FIRST_TRY_STORED);
-  }
+  /** The same, where the user's last change may still be on its way to the screen. */
+  protected goodsOf?(record: T): string;
 
   /** The lines, addresses and photos that its editors have stored go with a new draft, too. */
   protected override hasInput(): boolean {
-    return this.isEdited || (this.isNew && this.hasStoredSomething);
+    return this.isEdited || (this.isNew && this.hasStored());
   }
 
-  /** Nobody else works on a new draft, but a change of it may be stored though its reply got lost. */
-  protected override mayHaveChanged(): boolean {
-    return super.mayHaveChanged() || this.isUnanswered;
+  /** Whether anything was stored, or may be, since the form opened. */
+  protected hasStored(): boolean {
+    return this.requests.changes > this.changesAtStart;
   }
 
-  /** Asks what has become of a new draft while the user still reads the question. */
-  protected override leave(mustAsk: boolean): Promise<void> {
-    if (this.isNew) this.submittedMeanwhile = this.isSubmittedMeanwhile();
-    return super.leave(mustAsk);
+  /** Deletes a new draft, and leaves an older document as it was. */
+  protected override async undo(): Promise<void> {
+    await this.work.stop();
+    if (this.isNew) {
+      const result = await this.explain(signedIn(await this.delete()));
+      await this.run(Promise.resolve(result));
+    } else if (this.hasStored()) {
+      await this.restore(await dataOf(this.read()));
+    }
   }
 
-  /** A document that was there before stays as it is stored. */
-  protected override async discard(): Promise<void> {
-    if (this.isNew) await this.deleteDraft();
-    else if (this.hasReopened() && !(await this.restore())) return;
-    await this.close();
+  /** Submits the document again that this form has made a draft. */
+  protected async restore(stored: T): Promise<void> {
+    if (!this.wasSubmitted || this.isSubmitted(stored)) return;
+    const { ok, message } = signedIn(await this.submit(stored));
+    if (!ok) void this.dialogs.alert(message, 'This is a draft now');
   }
 
-  /** Whether this form may have made a draft of a document that was submitted. */
-  protected hasReopened(): boolean {
-    return this.wasSubmitted && this.hasStoredSomething;
+  /** What follows a try to submit without an answer may be refused because that one was stored. */
+  private async explain<R>(result: Result<R>): Reply<R> {
+    if (result.ok || !this.mayBeSubmitted || !this.isSubmitted(await dataOf(this.read())))
+      return result;
+    return success(true as R, FIRST_TRY_STORED);
   }
+}
 
-  private get hasStoredSomething(): boolean {
-    return this.changeCounter.count > this.countAtStart || this.isUnanswered;
-  }
-
-  private get isUnanswered(): boolean {
-    return this.changeCounter.unanswered > this.unansweredAtStart;
-  }
-
-  /** One that the server refuses to delete has been submitted although the reply got lost. */
-  private async deleteDraft(): Promise<void> {
-    this.isClosed = true;
-    const { mayBeSubmitted } = this;
-    const reply = this.deleteUnlessSubmitted();
-    const deletion = mayBeSubmitted ? reply.then((result) => this.explain(result)) : reply;
-    const isAnswered = deletion.then(
-      () => true,
-      () => false,
-    );
-    const limit = new Promise<boolean>((resolve) => setTimeout(() => resolve(false), PATIENCE));
-    if (await this.dialogs.wait(Promise.race([isAnswered, limit]))) await this.run(deletion);
-    else void this.dialogs.alert('Without an answer from the server, the draft stays in its list');
-  }
-
-  private async deleteUnlessSubmitted(): Reply {
-    return (await this.submittedMeanwhile)
-      ? refusal('This can no longer be changed')
-      : this.delete();
-  }
-
-  /**
-   * Submits the document again that this form has made a draft. If that fails, the user is told. False
-   * if they have to sign in first.
-   */
-  private async restore(): Promise<boolean> {
-    const { ok, message } = await this.dialogs.wait(settled(() => this.submitAsStored()));
-    if (isSessionEnd(message)) void this.gotoLoginPage();
-    else if (!ok) void this.dialogs.alert(message, 'This is a draft now');
-    return !isSessionEnd(message);
-  }
-
-  private async submitAsStored(): Reply<unknown> {
-    await this.finishWork();
-    const stored = await dataOf(this.read());
-    return this.isDraft(stored) ? this.submit(stored) : success(true);
-  }
+/** Throws if the user has to sign in first, so that the form stays open. */
+function signedIn<R>(result: Result<R>): Result<R> {
+  if (isSessionEnd(result.message)) throw new RefusalError(result.message);
+  return result;
 }

@@ -1,9 +1,9 @@
 import { DestroyRef, Directive, inject } from '@angular/core';
 import { answer, dataOf, RefusalError, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
-import { RequestService } from '@app/core/service/request-service';
-import { afterTap } from '../dialogs/after-tap';
 import { onBack } from '../navigation/back-handler';
+import { Leaving } from './leaving';
+import { PendingWork } from './pending-work';
 import { RecordPage } from './record-page';
 import { UserChanges } from './user-changes';
 
@@ -17,26 +17,22 @@ import { UserChanges } from './user-changes';
  */
 @Directive({ host: { '(ionInput)': 'isEdited = true', '(ionChange)': 'isEdited = true' } })
 export abstract class FormPage<T extends object> extends RecordPage<T, T> {
-  protected readonly requests = inject(RequestService);
-  protected readonly destroyed = inject(DestroyRef);
+  private readonly destroyed = inject(DestroyRef);
+  private readonly leaving = new Leaving();
   protected readonly changes = new UserChanges();
+  /** What each save waits for. */
+  protected readonly work = new PendingWork();
   /** Asked before the form drops what was typed. */
   protected readonly question: string = 'Do you want to cancel?';
-  /** The form makes something that isn't stored yet, so nobody else can have changed it. */
-  protected isNew = false;
+  /** False as long as the form makes something that nobody else can have changed. */
+  protected isStored = true;
   /** The fields set this by themselves; a screen sets it for a value that it changes without one. */
   protected isEdited = false;
-  /** The form is closing or has closed, and sends nothing more. */
+  /** The form has closed, and sends nothing more. */
   protected isClosed = false;
-  /** Whether the user leaves: the question is open, or the form is about to close. */
-  private isLeaving?: Promise<boolean>;
-  /** What has to be done before the next save, the first of it by now. */
-  private readonly needed: (() => Promise<unknown>)[] = [];
-  private progress: Promise<unknown> = Promise.resolve();
 
   constructor() {
     super();
-    this.requests.trackForm(this.destroyed);
     onBack(() => this.back());
   }
 
@@ -51,7 +47,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
 
   /** What `read` answers where there is nothing to read. */
   protected begin(record: T): Reply<T> {
-    this.isNew = true;
+    this.isStored = false;
     return answer(record);
   }
 
@@ -64,49 +60,41 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
    * Begins work that each save waits for, such as fetching the terms of the customer who was chosen. It
    * throws if it fails; then the user is told, nothing is sent, and the next save begins with it.
    */
-  protected async needs(work: () => Promise<unknown>): Promise<boolean> {
-    this.needed.push(work);
-    const finished = this.finishWork().then(() => success(true));
+  protected needs(step: () => Promise<unknown>): Promise<boolean> {
+    return this.finishWork(this.work.add(step));
+  }
+
+  /** False if what a save waits for has failed, which the user is told. */
+  protected async finishWork(work = this.work.finish()): Promise<boolean> {
+    const finished = work.then(() => success(true));
     return !!(await this.ask(finished, (text) => this.alertError(text)));
   }
 
-  /** One after the other, so that what the user chose last is what counts. */
-  protected finishWork(): Promise<unknown> {
-    const finished = this.progress.then(async () => {
-      while (this.needed.length && !this.isClosed) {
-        await this.needed[0]();
-        this.needed.shift();
-      }
-    });
-    this.progress = finished.catch(() => undefined);
-    return finished;
-  }
-
-  /** Whether the record may be stored otherwise than the form knows. */
-  protected mayHaveChanged(): boolean {
-    return !this.isNew;
+  /** Whether a save first reads what others may have changed. */
+  protected mustReadAgain(): boolean {
+    return this.isStored;
   }
 
   /** Puts the user's changes on the record as it is stored by now, which the form then shows. */
   protected async readAgain(): Promise<void> {
-    const { count } = this.changeCounter;
+    const { changes } = this.requests;
     const stored = await dataOf(this.read());
     // What was asked before a change was stored is out of date.
-    if (this.changeCounter.count > count) return this.readAgain();
+    if (this.requests.changes > changes) return this.readAgain();
     if (isDeleted(stored)) throw new RefusalError('This has been deleted in the meantime');
     if (this.record) this.changes.merge(this.record, stored);
   }
 
   /** Sends the record once all that it depends on has come, and brings it up to date before. */
   protected async sendRecord<R>(post: (record: T) => Reply<R>): Reply<R> {
-    await this.finishWork();
-    if (this.mayHaveChanged()) await this.readAgain();
+    await this.work.finish();
+    if (this.mustReadAgain()) await this.readAgain();
     return post(this.record!);
   }
 
   /** Notes that the record is stored as it stands, though the form stays open. */
   protected markStored(): void {
-    this.isNew = false;
+    this.isStored = true;
     this.changes.open(this.record!);
     this.isEdited = false;
   }
@@ -122,7 +110,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
     const before = Object.fromEntries(names.map((name) => [name, record[name]]));
     const wasEdited = this.isEdited;
     Object.assign(record, changes);
-    const isStored = !!(await this.run(post()));
+    const isStored = !!(await this.run(this.requests.hurry(post)));
     // The choice has marked the form as edited meanwhile, but leaving would lose nothing of it.
     this.isEdited = wasEdited;
     if (isStored) this.changes.keep(record, changes);
@@ -130,7 +118,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
     return isStored;
   }
 
-  async saveAndClose(isOnce = this.isNew): Promise<void> {
+  async saveAndClose(isOnce = !this.isStored): Promise<void> {
     await this.sendAndClose(async (record) => {
       const result = await this.write(record);
       return result.ok ? success(true, result.message || 'Save successfully') : result;
@@ -156,6 +144,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
 
   override async close(record?: T): Promise<void> {
     this.isClosed = true;
+    void this.work.stop();
     await super.close(record);
   }
 
@@ -169,28 +158,21 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
     return this.leave(true);
   }
 
+  private async leave(mustAsk: boolean): Promise<void> {
+    const question = mustAsk ? this.question : undefined;
+    if (await this.leaving.leave(question, async () => this.undo?.())) await this.close();
+  }
+
   protected hasInput(): boolean {
     return this.isEdited;
   }
 
-  protected discard(): Promise<void> {
-    return this.close();
-  }
+  /** Takes back what the form has stored before it was saved. */
+  protected undo?(): Promise<void>;
 
-  /**
-   * For a field that stores itself once it is left. The tap that has left it may be the one on Back, and
-   * then what was typed waits for the user's answer. False if they leave.
-   */
+  /** For a field that stores itself once it is left. False if the user leaves the form, too. */
   protected async isStaying(): Promise<boolean> {
-    await afterTap();
-    return !(await this.isLeaving);
-  }
-
-  protected async leave(mustAsk: boolean): Promise<void> {
-    if (this.isLeaving) return;
-    this.isLeaving = mustAsk ? this.dialogs.confirm(this.question) : Promise.resolve(true);
-    if (await this.isLeaving) await this.discard();
-    this.isLeaving = undefined;
+    return (await this.leaving.isStaying()) && !this.isClosed;
   }
 }
 

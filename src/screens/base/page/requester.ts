@@ -6,17 +6,17 @@ import {
   RefusalError,
   Reply,
 } from '@app/core/entity/result';
+import { RequestService } from '@app/core/service/request-service';
 import { Dialogs } from '../dialogs/dialogs';
 import { gotoLoginPage } from '../navigation/login-screen';
 import { Navigation } from '../navigation/navigation';
-import { ChangeCounter } from './change-counter';
 
 /** The base of every screen and piece that sends requests. */
 @Directive()
 export abstract class Requester {
   protected readonly navigation = inject(Navigation);
   protected readonly dialogs = inject(Dialogs);
-  protected readonly changeCounter = inject(ChangeCounter);
+  protected readonly requests = inject(RequestService);
 
   /**
    * Sends a request without a loading box. Gives the data, or undefined after a refusal or failure.
@@ -58,19 +58,7 @@ export abstract class Requester {
 
   /** Sends a change without a loading box. A refusal shows an alert. */
   protected sendChange<T>(reply: Reply<T>): Promise<T | undefined> {
-    return this.ask(this.count(reply), (text) => this.alertError(text));
-  }
-
-  /** Counts a change whose failure the caller deals with. */
-  protected async count<T>(reply: Reply<T>): Reply<T> {
-    try {
-      const result = await reply;
-      if (result.ok) this.changeCounter.count++;
-      return result;
-    } catch (error) {
-      if (!(error instanceof RefusalError)) this.changeCounter.unanswered++;
-      throw error;
-    }
+    return this.ask(reply, (text) => this.alertError(text));
   }
 
   protected gotoLoginPage(): Promise<void> {

@@ -1,8 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { quantity } from '@app/core/entity/quantity';
-import { dataOf, Reply, success } from '@app/core/entity/result';
+import { dataOf, refusal, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isProdTransfEditable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
 import { fields, Id, Params } from '@app/core/util/fields';
@@ -16,6 +15,7 @@ import { ProdTransfItm } from '@app/wms/entity/prod-transf-itm';
 import { ProdTransfItmService } from '@app/wms/service/prod-transf-itm-service';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { Needed } from '@screens/base/navigation/params';
+import { SUBMITTED } from '@screens/base/page/draft-page';
 import { OrderInformation } from '@screens/shared/document/order-information';
 import {
   OpenItems,
@@ -80,17 +80,14 @@ export class DOWithInv extends QuantityDraftPage<ProdTransfItm, Draft> {
     return this.prodTransfService.doneDOWithItms(this.headOf(draft));
   }
 
-  protected isDraft({ currProdTransf }: Draft): boolean {
-    return currProdTransf.stat === StatusParam.PRODTRANSF_CREATE;
+  protected isSubmitted({ currProdTransf }: Draft): boolean {
+    return currProdTransf.stat !== StatusParam.PRODTRANSF_CREATE;
   }
 
-  /** Where nobody approves deliveries, a submitted one stays submitted while it is changed. */
-  protected override canPutBack(stored: Draft): boolean {
-    const isSubmitted = this.hasReopened() && isProdTransfEditable(stored.currProdTransf);
-    return isSubmitted || super.canPutBack(stored);
-  }
-
-  protected delete(): Reply {
+  protected async delete(): Reply {
+    const { prodTransfId } = this;
+    const { stat } = await dataOf(this.prodTransfService.getProdTransfByAttr({ prodTransfId }));
+    if (stat !== StatusParam.PRODTRANSF_CREATE) return refusal(SUBMITTED);
     return this.prodTransfService.cancelDOWithItms(this.headOf(this.record));
   }
 

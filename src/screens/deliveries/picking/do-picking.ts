@@ -9,8 +9,8 @@ import { PickingService } from '@app/wms/service/picking-service';
 import { ProdTransfItmService } from '@app/wms/service/prod-transf-itm-service';
 import { ProdTransfService } from '@app/wms/service/prod-transf-service';
 import { Needed } from '@screens/base/navigation/params';
-import { DraftPage } from '@screens/base/page/draft-page';
-import { DraftBar } from '@screens/shared/form/draft-bar';
+import { FormPage } from '@screens/base/page/form-page';
+import { SaveBar } from '@screens/shared/form/save-bar';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
 import { pendingLines } from '../pending-lines';
@@ -28,16 +28,16 @@ interface Picking {
 @Component({
   selector: 'do-picking',
   templateUrl: './do-picking.html',
-  imports: [DetailLine, DraftBar, kit],
+  imports: [DetailLine, SaveBar, kit],
 })
-export class DOPicking extends DraftPage<Picking> {
+export class DOPicking extends FormPage<Picking> {
   private readonly prodTransfService = inject(ProdTransfService);
   private readonly prodTransfItmService = inject(ProdTransfItmService);
   private readonly pickingService = inject(PickingService);
 
   prodTransfId: Needed<Id>;
   warehouseId?: number;
-  override isNew = true;
+  protected override isStored = false;
 
   protected async read(): Reply<Picking> {
     const { prodTransfId } = this;
@@ -63,26 +63,24 @@ export class DOPicking extends DraftPage<Picking> {
   }
 
   /** Whoever else has finished the pick order has done what was to be done. */
-  protected async submit({ currPickTrans }: Picking): Reply {
+  protected async write({ currPickTrans }: Picking): Reply {
     const present = await this.lookAgain(currPickTrans);
     if (present?.stat === PICKTRANS_CREATE) {
       return this.pickingService.donePickTransList(present.pickTransId);
     }
-    if (present?.stat === PICKTRANS_PICKED) return success(true, 'Save successfully');
+    if (present?.stat === PICKTRANS_PICKED) return success(true);
     void this.dialogs.alert('This has been changed in the meantime');
     return success(true);
   }
 
-  protected isDraft({ currPickTrans }: Picking): boolean {
-    return !!currPickTrans;
-  }
-
-  /** Withdraws the pick order, but never what somebody else has finished. */
-  protected async delete(): Reply {
+  /**
+   * Withdraws the pick order, but never what somebody else has finished. The screen stays open if the
+   * server refuses.
+   */
+  protected override async undo(): Promise<void> {
     const present = await this.lookAgain(this.record?.currPickTrans);
-    return present?.stat === PICKTRANS_CREATE
-      ? this.pickingService.disablePickTransList(present.pickTransId)
-      : success(true);
+    if (present?.stat !== PICKTRANS_CREATE) return;
+    await dataOf(this.pickingService.disablePickTransList(present.pickTransId));
   }
 
   /** Back withdraws the pick order as "Cancel" does, so it asks first too. */

@@ -96,6 +96,7 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
   }
 
   protected override onLoaded(): void {
+    this.wasSubmitted ||= this.wasInForce;
     void this.currTermsList.load();
   }
 
@@ -131,13 +132,13 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
     return this.invService.doneInvWithDO(this.headOf(draft));
   }
 
-  protected isDraft({ currInv }: Draft): boolean {
-    return currInv.stat === COMMON_CREATING;
+  protected isSubmitted({ currInv }: Draft): boolean {
+    return currInv.stat !== COMMON_CREATING;
   }
 
-  protected override hasReopened(): boolean {
-    const isReopened = this.wasInForce && !!this.record && this.isDraft(this.record);
-    return isReopened || super.hasReopened();
+  protected override hasStored(): boolean {
+    const isReopened = this.wasInForce && !!this.record && !this.isSubmitted(this.record);
+    return isReopened || super.hasStored();
   }
 
   protected delete(): Reply {

@@ -1,5 +1,5 @@
 import { Component, inject, viewChild } from '@angular/core';
-import { dataOf, Reply, success } from '@app/core/entity/result';
+import { dataOf, refusal, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -10,7 +10,7 @@ import { RmkService } from '@app/erp/service/rmk-service';
 import { Certificate } from '@app/fms/entity/certificate';
 import { CertificateService } from '@app/fms/service/certificate-service';
 import { Needed } from '@screens/base/navigation/params';
-import { DraftPage } from '@screens/base/page/draft-page';
+import { DraftPage, SUBMITTED } from '@screens/base/page/draft-page';
 import { CurrencyChoice } from '@screens/shared/document/currency-choice';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
@@ -73,11 +73,13 @@ export class JournalCreate extends DraftPage<Draft> {
     return this.certificateService.doneCertificate(journal, memo);
   }
 
-  protected isDraft({ journal }: Draft): boolean {
-    return journal.stat === StatusParam.COMMON_CREATING;
+  protected isSubmitted({ journal }: Draft): boolean {
+    return journal.stat !== StatusParam.COMMON_CREATING;
   }
 
-  protected delete(): Reply {
+  protected async delete(): Reply {
+    const { stat } = await dataOf(this.certificateService.getCertificateById(this.certificateId));
+    if (stat !== StatusParam.COMMON_CREATING) return refusal(SUBMITTED);
     return this.certificateService.deleteCertificateListByStat(this.certificateId);
   }
 }

@@ -83,8 +83,8 @@ export class JournalEntityEdit extends DraftPage<StmtLog> {
   }
 
   /** Only the journal is submitted. */
-  protected isDraft(): boolean {
-    return true;
+  protected isSubmitted(): boolean {
+    return false;
   }
 
   protected delete(): Reply {

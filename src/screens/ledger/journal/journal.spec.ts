@@ -83,6 +83,7 @@ it('keeps the typed head on return from a line, and turns a refused currency bac
 
 it.each([true, false])('deletes on Cancel only what was made for the visit: %s', async (isNew) => {
   const certificateId = storedJournal();
+  if (isNew) store.update(journals, certificateId, { stat: StatusParam.COMMON_CREATING });
   const certificate = store.get(journals, certificateId)!;
   const { stmtLogId } = store.first(journalLines, { owner: certificateId })!;
 

@@ -139,7 +139,9 @@ it.each([
 ])('shows the %s that a colleague has changed before it submits an order', async (...row) => {
   const [, shown, change] = row;
   const prodTransId = draftSale(cafe.entId);
-  const { screen, dialogs, text, fixture } = await open(Sale, { as, params: { prodTransId } });
+  // A new order is on the list of the colleague, too.
+  const params = { prodTransId, isNew: true };
+  const { screen, dialogs, text, fixture } = await open(Sale, { as, params });
   expect(text()).not.toContain(shown);
   change(prodTransId);
   await screen.submitAndClose();
@@ -245,19 +247,6 @@ describe('leaving an order that was submitted and changed', () => {
     expect(store.get(orders, prodTransId)!.stat).toBe(TRANS_CONFRIM);
     expect(store.find(audits, asked)).toHaveLength(1);
     expect(opened.navigation.close).toHaveBeenCalledOnce();
-  });
-
-  it('submits a draft again that a colleague had submitted', async () => {
-    wei.setApprover(T.AUDITREL_T_SALES, mei);
-    const prodTransId = draftSale(cafe.entId);
-    const stat = () => store.get(orders, prodTransId)!.stat;
-    const opened = await open(Sale, { as, params: { prodTransId } });
-    wei.do('trans/doneProdTransAllData', { prodTrans: { prodTransId } });
-    expect(stat()).toBe(TRANS_CONFRIM);
-    await tap(opened, 'line-list ion-item-option');
-    expect(stat()).toBe(TRANS_PO);
-    await opened.screen.cancel();
-    expect(stat()).toBe(TRANS_CONFRIM);
   });
 
   it('submits no draft that nobody had submitted', async () => {

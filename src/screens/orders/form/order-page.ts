@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { dataOf, refusal, Reply, success } from '@app/core/entity/result';
+import { dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDayFromDB } from '@app/core/util/data-converter';
@@ -73,8 +73,8 @@ export abstract class OrderPage<T extends OrderDraft = OrderDraft> extends Draft
   /** What is stored at once changes the prices, too, which the user sees before anything else. */
   protected async refreshAfter(change: Promise<unknown>): Promise<void> {
     await this.needs(async () => {
-      await change;
-      await this.dialogs.wait(this.refresh.load());
+      if (!(await change)) return;
+      await this.dialogs.wait(this.requests.hurry(() => this.refresh.load()));
     });
   }
 
@@ -100,43 +100,26 @@ export abstract class OrderPage<T extends OrderDraft = OrderDraft> extends Draft
     return this.refreshAfter(this.run(deletion));
   }
 
-  /**
-   * Whoever submits an order has seen its companies, its currency and its lines as they are by now. Only a
-   * line that the user has just stored may still be on its way to the screen.
-   */
-  override async submitAndClose(): Promise<void> {
-    const { record: draft } = this;
-    if (!draft) return;
-    const terms = this.termsOf(draft.order);
-    const finished = this.finishWork().then(() => success(true));
-    if (!(await this.dialogs.wait(this.ask(finished)))) return;
-    const goods = goodsOf(draft.lines);
-    await this.sendAndClose(async (present) =>
-      this.termsOf(present.order) === terms && goodsOf(present.lines) === goods
-        ? this.submit(present)
-        : refusal('This has been changed in the meantime'),
-    );
-  }
-
-  private termsOf({ frId, toId, curr }: ProdTrans): string {
+  protected override termsOf({ order: { frId, toId, curr } }: T): string {
     return [frId, toId, curr || this.homeCurr].join();
   }
 
-  /** What the editors of a new draft have stored may not have come yet. */
-  protected override mayHaveChanged(): boolean {
-    const { loading, error } = this.refresh;
-    return super.mayHaveChanged() || loading || !!error;
+  protected override goodsOf({ lines }: T): string {
+    return JSON.stringify(
+      lines.map(({ prodId, qty, price, taxId }) => [prodId, qty, price, taxId]),
+    );
   }
 
-  protected isDraft({ order }: T): boolean {
-    return order.stat === StatusParam.TRANS_PO;
+  /** A colleague can open a new order, too. */
+  protected override mustReadAgain(): boolean {
+    return true;
+  }
+
+  protected isSubmitted({ order }: T): boolean {
+    return order.stat !== StatusParam.TRANS_PO;
   }
 
   protected delete(): Reply {
     return this.prodTransService.deleteProdTransListByStat(this.prodTransId);
   }
-}
-
-function goodsOf(lines: ProdTransItm[]): string {
-  return JSON.stringify(lines.map(({ prodId, qty, price, taxId }) => [prodId, qty, price, taxId]));
 }

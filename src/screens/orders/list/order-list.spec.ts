@@ -1,9 +1,12 @@
+import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
+import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { orders } from '@server/areas/orders/tables';
 import { beginSale } from '@server/testing/orders';
+import { breakServer } from '@testing/faults';
 import { demoUsers, open, openNamed } from '@testing/open';
 import { OrderFavoriteMgt } from './order-favorite-mgt';
 
@@ -51,6 +54,23 @@ it('keeps to the days that were searched for, until they are cleared', async () 
   });
   await choose({ frDate: '', toDate: '' });
   expect(screen.rows).toEqual(all);
+});
+
+it('begins another sale on "+" once the first is submitted, though that got no answer', async () => {
+  const [mei] = demoUsers('mei');
+  const { fixture, navigation, waitForReplies } = await openNamed('SalesMgt', { as: 'mei' });
+  const add = async () => {
+    fixture.debugElement.query(By.css('add-button')).triggerEventHandler('click');
+    await waitForReplies();
+  };
+  const repair = await breakServer('unheard', /createDefaultProdTrans/);
+  await add();
+  repair();
+  const { prodTransId } = mei.latest(orders);
+  await TestBed.inject(ProdTransService).deleteProdTransListByStat(prodTransId);
+  await add();
+  const opened = navigation.push.mock.lastCall![1] as { prodTransId: number };
+  expect(opened.prodTransId).toBeGreaterThan(prodTransId);
 });
 
 it('shows the amount of a draft in the currency of the company until another is chosen', async () => {

@@ -81,8 +81,8 @@ export class OtherMnyTransCreate extends DraftPage<Draft> {
       : this.mnyTransService.doneOtherIncomeAllData(this.paramsOf(draft));
   }
 
-  protected isDraft({ other }: Draft): boolean {
-    return other.stat === StatusParam.COMMON_CREATING;
+  protected isSubmitted({ other }: Draft): boolean {
+    return other.stat !== StatusParam.COMMON_CREATING;
   }
 
   protected delete(): Reply {

@@ -52,7 +52,7 @@ export class InvPayment extends FormPage<MnyTrans> {
   private readonly lookupService = inject(LookupService);
   private readonly mnyTransService = inject(MnyTransService);
 
-  protected override isNew = true;
+  protected override isStored = false;
   invId: Needed<Id>;
   protected currInv = new Inv();
   protected side: PaymentSide = PAYMENT;

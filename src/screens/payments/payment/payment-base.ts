@@ -198,8 +198,8 @@ export abstract class PaymentBase extends DraftPage<Draft> {
     };
   }
 
-  protected isDraft({ payment }: Draft): boolean {
-    return payment.stat === StatusParam.COMMON_CREATING;
+  protected isSubmitted({ payment }: Draft): boolean {
+    return payment.stat !== StatusParam.COMMON_CREATING;
   }
 
   protected delete(): Reply {

@@ -53,7 +53,7 @@ export class POSPayment extends CounterSale {
   private readonly scanner = inject(BarcodeScanner);
   protected readonly icons = { qrCodeOutline };
   /** It makes a payment of the order. */
-  protected override isNew = true;
+  protected override isStored = false;
 
   /** 0 until the member's own is known or the cashier has chosen one. */
   protected payMode = 0;

@@ -1,6 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Directive, inject } from '@angular/core';
-import { dataOf, replaceRefusal, Reply, success } from '@app/core/entity/result';
+import { dataOf, refusal, replaceRefusal, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { today } from '@app/core/entity/today';
 import { getDayFromDB } from '@app/core/util/data-converter';
@@ -15,7 +15,7 @@ import { CONTRACT_TYPES, RentalAgreement } from '@app/oas/entity/rental-agreemen
 import { RentalRelService } from '@app/oas/service/rental-rel-service';
 import { TransAuditService } from '@app/oms/service/trans-audit-service';
 import { Loader } from '@screens/base/loading/loader';
-import { DraftPage } from '@screens/base/page/draft-page';
+import { DraftPage, SUBMITTED } from '@screens/base/page/draft-page';
 import { DraftBar } from '@screens/shared/form/draft-bar';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
@@ -129,11 +129,13 @@ export abstract class AgreementForm<T extends RentalAgreement & Days> extends Dr
   }
 
   /** A change withdraws the approval, also where a contract stays in force meanwhile. */
-  protected isDraft({ agreement }: AgreementDraft<T>): boolean {
-    return agreement.statAudit === StatusParam.COMMON_CREATING;
+  protected isSubmitted({ agreement }: AgreementDraft<T>): boolean {
+    return agreement.statAudit !== StatusParam.COMMON_CREATING;
   }
 
-  protected delete(): Reply {
+  protected async delete(): Reply {
+    const { statAudit } = await dataOf(this.kind.read(this.given));
+    if (statAudit !== StatusParam.COMMON_CREATING) return refusal(SUBMITTED);
     return this.kind.delete(this.given);
   }
 

@@ -1,7 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
-import { dataOf, Reply, success } from '@app/core/entity/result';
+import { dataOf, refusal, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { isRentalEditable } from '@app/core/entity/status-rules';
 import { today } from '@app/core/entity/today';
@@ -28,7 +28,7 @@ import { DEVICE_FIELDS, METERS, RentalServiceItm } from '@app/oas/entity/rental-
 import { RentalServiceService } from '@app/oas/service/rental-service-service';
 import { Loader } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
-import { DraftPage } from '@screens/base/page/draft-page';
+import { DraftPage, SUBMITTED } from '@screens/base/page/draft-page';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { FooterBar } from '@screens/shared/page/footer-bar';
@@ -167,12 +167,14 @@ export abstract class ServiceForm extends DraftPage<ServiceDraft> {
   }
 
   /** If the engineer changes the parts of a submitted order, it is no longer submitted. */
-  protected isDraft({ order }: ServiceDraft): boolean {
-    return isRentalEditable(order.stat);
+  protected isSubmitted({ order }: ServiceDraft): boolean {
+    return !isRentalEditable(order.stat);
   }
 
-  protected delete(): Reply {
+  protected async delete(): Reply {
     const { rentalServiceId } = this.currRentalService;
+    const { stat } = await dataOf(this.reader.order(this.currRentalService));
+    if (!isRentalEditable(stat)) return refusal(SUBMITTED);
     return this.rentalServiceService.deleteRentalServiceListByStat(rentalServiceId);
   }
 

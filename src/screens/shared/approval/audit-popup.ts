@@ -28,7 +28,7 @@ export abstract class AuditPopup<T extends object = Audit> extends FormPage<T> {
   /** Somebody else has decided, or the document has changed and has a new step. */
   private isStepGone = false;
   private isUnanswered = false;
-  protected override isNew = true;
+  protected override isStored = false;
   /** What `audit-popup.html` shows above the remark. */
   protected readonly figures: Figure<T>[] = [];
 

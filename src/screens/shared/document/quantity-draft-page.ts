@@ -43,55 +43,57 @@ export abstract class QuantityDraftPage<
   L extends { qty: number },
   T extends OpenItems<L>,
 > extends DraftPage<T> {
-  /** What the fields showed before the user typed into them, by order line. */
-  private readonly former = new Map<number, number | undefined>();
+  /** What the user has typed over, and what was sent since, by order line. */
+  private readonly typed = new Map<number, { former: number; sent: number[] }>();
 
   protected abstract updateQty(line: L): Reply;
 
   changeQty(item: OpenItem<L>, qty?: number): void {
     const { quantities } = this.record!;
-    if (!this.former.has(item.id)) this.former.set(item.id, quantities[item.id]);
+    if (!this.typed.has(item.id)) this.typed.set(item.id, { former: this.qtyOf(item), sent: [] });
     quantities[item.id] = qty;
     void this.needs(async () => {
       // Only what was typed last counts.
-      if (quantities[item.id] === qty) await this.store(item);
+      if (quantities[item.id] === qty) await this.store(item, this.qtyOf(item));
     });
+  }
+
+  protected override termsOf({ quantities }: T): string {
+    return JSON.stringify(quantities);
+  }
+
+  /** A colleague can open a new draft, too. */
+  protected override mustReadAgain(): boolean {
+    return true;
   }
 
   /** Where somebody else has typed too, the quantity counts that this user sees. */
   protected override async readAgain(): Promise<void> {
     await super.readAgain();
-    await this.storeTyped(this.record!);
-  }
-
-  /** Whether a document that stays can still get its former quantities back. */
-  protected canPutBack(stored: T): boolean {
-    return this.isDraft(stored);
-  }
-
-  protected override async discard(): Promise<void> {
-    if (!this.isNew && this.former.size) {
-      Object.assign(this.record!.quantities, Object.fromEntries(this.former));
-      const putBack = async () => {
-        const stored = await dataOf(this.read());
-        if (this.canPutBack(stored)) await this.storeTyped(stored);
-      };
-      await this.dialogs.wait(this.needs(putBack));
-    }
-    await super.discard();
-  }
-
-  /** Stores what the fields show that the user has typed into, unless the lines have it already. */
-  private async storeTyped({ items }: T): Promise<void> {
-    for (const item of items) {
+    for (const item of this.record!.items) {
       const isStored = item.line?.qty === this.qtyOf(item);
-      if (this.former.has(item.id) && !isStored) await this.store(item);
+      if (this.typed.has(item.id) && !isStored) await this.store(item, this.qtyOf(item));
     }
   }
 
-  private async store(item: OpenItem<L>): Promise<void> {
-    const line = item.line && { ...item.line, qty: this.qtyOf(item) };
-    if (line) await dataOf(this.count(this.updateQty(line)));
+  /** Gives the lines their former quantities back, unless a colleague has changed them since. */
+  protected override async restore(stored: T): Promise<void> {
+    let isChanged = false;
+    for (const item of stored.items) {
+      const { former = 0, sent = [] } = this.typed.get(item.id) ?? {};
+      if (!item.line || item.line.qty === former || !sent.includes(item.line.qty)) continue;
+      await this.store(item, former);
+      isChanged = true;
+    }
+    // This may have made a draft of it.
+    const isOutdated = isChanged && this.isSubmitted(stored);
+    await super.restore(isOutdated ? await dataOf(this.read()) : stored);
+  }
+
+  private async store({ id, line }: OpenItem<L>, qty: number): Promise<void> {
+    if (!line) return;
+    this.typed.get(id)?.sent.push(qty);
+    await dataOf(this.updateQty({ ...line, qty }));
   }
 
   /** What the field shows by now. An empty one stands for none. */

@@ -29,10 +29,10 @@ const rowsOf = (name: string, count: number, first = 0) =>
 })
 class List extends ListPage<Row, void, Query> {
   readonly query = { name: 'a', size: 2 };
-  readonly requests: { query: Query; reply(result: Result<Row[]>): void }[] = [];
+  readonly asked: { query: Query; reply(result: Result<Row[]>): void }[] = [];
 
   protected fetch(query: Query): Reply<Row[]> {
-    return new Promise((reply) => this.requests.push({ query, reply }));
+    return new Promise((reply) => this.asked.push({ query, reply }));
   }
 }
 
@@ -40,7 +40,7 @@ async function openList(firstRows = rowsOf('a', 2)) {
   const opened = await open(List, { as: 'mei' });
   const { screen } = opened;
   const reply = (request: number, result: Result<Row[]>) => {
-    screen.requests[request].reply(result);
+    screen.asked[request].reply(result);
     return opened.waitForReplies();
   };
   const search = (name: string) => {
@@ -69,7 +69,7 @@ it('keeps a search or a refresh that is on its way when the user scrolls', async
   await reply(1, success(rowsOf('b', 2)));
   void screen.refresh();
   more();
-  expect(screen.requests).toHaveLength(3);
+  expect(screen.asked).toHaveLength(3);
   expect(text()).toBe('b0 b1');
 });
 
@@ -97,7 +97,7 @@ it('keeps its rows when a further page fails, and retries that page', async () =
   await list.reply(1, refusal('Busy'));
   expect(list.text()).toBe('a0 a1 Busy Try Again');
   await tryAgain(list);
-  expect(list.screen.requests[2].query).toEqual({ name: 'a', index: 2, size: 2 });
+  expect(list.screen.asked[2].query).toEqual({ name: 'a', index: 2, size: 2 });
   await list.reply(2, success(rowsOf('a', 1, 2)));
   expect(list.text()).toBe('a0 a1 a2');
 });
@@ -105,7 +105,7 @@ it('keeps its rows when a further page fails, and retries that page', async () =
 it.each([2, 3])('repeats none of %i rows of a server that ignores paging', async (count) => {
   const { screen, reply, more } = await openList(rowsOf('a', count));
   more();
-  if (screen.requests[1]) await reply(1, success(rowsOf('a', count)));
+  if (screen.asked[1]) await reply(1, success(rowsOf('a', count)));
   expect(screen.rows).toHaveLength(count);
   expect(screen.loader.complete).toBe(true);
 });

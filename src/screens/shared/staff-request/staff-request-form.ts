@@ -48,7 +48,7 @@ export abstract class StaffRequestForm<T extends StaffRequest> extends FormPage<
     const saved = await this.saveRequest({ ...request, title: title ?? request.title });
     if (!saved.ok || saved.data === true) return saved;
     Object.assign(request, this.idOf(saved.data));
-    this.isNew = false;
+    this.isStored = true;
     // The first try was stored without what has been changed since.
     return saved.message === FIRST_TRY_STORED ? this.write(request) : saved;
   }
@@ -56,7 +56,7 @@ export abstract class StaffRequestForm<T extends StaffRequest> extends FormPage<
   /** Stores the request and leaves the form open, since only a stored request takes pictures. */
   async save(): Promise<void> {
     const post = (request: WithTypes<T>) =>
-      this.isNew ? this.sendOnce(() => this.write(request)) : this.write(request);
+      this.isStored ? this.write(request) : this.sendOnce(() => this.write(request));
     if (!this.record || !(await this.run(this.sendRecord(post)))) return;
     this.markStored();
     await this.dialogs.showSuccess('Save successfully');

@@ -31,7 +31,7 @@ export abstract class StockChange extends FormPage<Invt> {
   protected readonly place?: StorageSpaceItm;
 
   /** What is posted is a movement, and the stock record is only read. */
-  protected override isNew = true;
+  protected override isStored = false;
 
   protected read() {
     return this.invtService.getInvtById(this.invtId);

@@ -1,0 +1,33 @@
+/** The steps that a save waits for, one after the other, so that what the user chose last is what counts. */
+export class PendingWork {
+  private readonly steps: (() => Promise<unknown>)[] = [];
+  private running?: Promise<void>;
+
+  add(step: () => Promise<unknown>): Promise<void> {
+    this.steps.push(step);
+    return this.finish();
+  }
+
+  /** If a step fails, so do all that wait behind it. They are tried again with the next call. */
+  finish(): Promise<void> {
+    this.running ??= Promise.resolve().then(() => this.run());
+    return this.running;
+  }
+
+  /** Drops what hasn't begun, and waits for the step that has, whatever becomes of it. */
+  async stop(): Promise<void> {
+    this.steps.length = 0;
+    await this.running?.catch(() => undefined);
+  }
+
+  private async run(): Promise<void> {
+    try {
+      for (let step = this.steps[0]; step; step = this.steps[0]) {
+        await step();
+        if (this.steps[0] === step) this.steps.shift();
+      }
+    } finally {
+      this.running = undefined;
+    }
+  }
+}
