@@ -100,8 +100,23 @@ it('shows the base that the server supplies for a staff member with attendances'
   onTestFinished(() => void store.update(staffJobs, { userId: arun.user }, { attendance: RS_NO }));
   const { screen } = await open(PayrollCreate, { as: 'mei', params: { payrollId } });
   expect(screen.readMnyBase).toBe(true);
-  await screen.calculateCurrPayroll(false);
+  await screen.calculateCurrPayroll();
   expect(screen.record).toMatchObject({ mnyBase: 3600, mnyPayroll: 3750 });
+});
+
+it('shows how much of an earlier month a lower salary still allows to take back', async () => {
+  const payrollId = newPayroll();
+  const line = {
+    name: 'Too much',
+    payMonth: '2025-01-01',
+    catgyType: TypeParam.PAYITM_T_DEDUCTION,
+  };
+  store.insert(payrollLines, { ...line, payrollId, mny: 2000, mnyFull: 2000 });
+  const opened = await open(PayrollCreate, { as: 'mei', params: { payrollId } });
+  opened.screen.record!.mnyBase = 1000;
+  await opened.screen.changePayrollBasicSalary();
+  await opened.waitForReplies();
+  expect(opened.text()).toMatch(/Too much -1,150.00.*Total 0.00/);
 });
 
 it('adds a line and changes it, and stays open when one is refused', async () => {

@@ -62,21 +62,22 @@ export class PayrollCreate extends MonthlyForm<Payroll> {
   async gotoSelectStaff(payroll: Payroll): Promise<void> {
     const staff = await this.navigation.modal('StaffSelectorForPayroll');
     if (await this.changeStaff(payroll, staff, () => this.updatePayrollStaff(payroll))) {
-      await Promise.all([this.calculateCurrPayroll(true), this.currStaffAttr.load()]);
+      await Promise.all([this.calculateCurrPayroll(), this.currStaffAttr.load()]);
     }
   }
 
   async changePayrollDate(payroll: Payroll): Promise<void> {
-    if (this.isComplete(payroll)) await this.calculateCurrPayroll(true);
+    if (this.isComplete(payroll)) await this.calculateCurrPayroll();
   }
 
   changePayrollBasicSalary(): Promise<void> {
-    return this.calculateCurrPayroll(false);
+    return this.calculateCurrPayroll();
   }
 
-  async calculateCurrPayroll(reloadLines: boolean): Promise<void> {
+  /** The lines are read anew too: one that takes back pay of an earlier month depends on the others. */
+  async calculateCurrPayroll(): Promise<void> {
     await this.calculate();
-    if (reloadLines && !this.isClosed) await this.lines()?.load();
+    if (!this.isClosed) await this.lines()?.load();
   }
 
   /** Takes over the new staff member's salary, or the next save would post the former one's. */
