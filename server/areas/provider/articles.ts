@@ -326,14 +326,15 @@ export const QUESTIONS: Article[] = [
   {
     en: [
       'What is a journal for?',
-      `<p>You enter with a <b>Journal</b> what has no form of its own. It has two lines with the same amount:</p>
+      `<p>Use a <b>Journal</b> for what has no form of its own. It has two lines with the same amount:</p>
       <ul>
         <li>The money that you begin with: <b>Debit</b> "Bank account", <b>Credit</b> "Share capital".</li>
-        <li>A loan: <b>Debit</b> "Bank account", <b>Credit</b> "Long-term loans".</li>
+        <li>A loan that you get: <b>Debit</b> "Bank account", <b>Credit</b> "Long-term loans".</li>
         <li>A customer's deposit: <b>Debit</b> "Bank account", <b>Credit</b> "Customer deposits".</li>
         <li>Tax that you pay: <b>Debit</b> "Tax payable", <b>Credit</b> "Bank account".</li>
       </ul>
-      <p>When you pay a loan or a deposit back, exchange the two accounts.</p>`,
+      <p>When you pay a loan or a deposit back, exchange the two accounts. Do the same once a customer's
+        invoice, of which the deposit is a part, is entered as paid in full.</p>`,
     ],
     zh: [
       '记账凭证有什么用？',
@@ -344,7 +345,7 @@ export const QUESTIONS: Article[] = [
         <li>客户交来的定金：<b>借方</b>“银行存款”，<b>贷方</b>“预收账款”。</li>
         <li>缴纳税款：<b>借方</b>“应交税费”，<b>贷方</b>“银行存款”。</li>
       </ul>
-      <p>归还借款或退还定金时，把两个科目对调。</p>`,
+      <p>归还借款或退还定金时，把两个科目对调。定金抵扣货款时，先把发票录为全额收款，再同样对调。</p>`,
     ],
     gu: [
       'જર્નલ શેના માટે છે?',
@@ -355,7 +356,7 @@ export const QUESTIONS: Article[] = [
         <li>ગ્રાહકની ડિપૉઝિટ: <b>ડેબિટ</b> "Bank account", <b>ક્રેડિટ</b> "Customer deposits".</li>
         <li>તમે ભરેલો ટેક્સ: <b>ડેબિટ</b> "Tax payable", <b>ક્રેડિટ</b> "Bank account".</li>
       </ul>
-      <p>લોન કે ડિપૉઝિટ પાછી આપો ત્યારે બંને ખાતાં અદલાબદલી કરો.</p>`,
+      <p>લોન કે ડિપૉઝિટ પાછી આપો ત્યારે બંને ખાતાંની અદલાબદલી કરો. ડિપૉઝિટ જેનો ભાગ હોય તે ઇન્વૉઇસ પૂરું ચૂકવાયેલું નોંધો ત્યારે પણ એમ જ કરો.</p>`,
     ],
     hi: [
       'जर्नल किस काम आता है?',
@@ -366,7 +367,7 @@ export const QUESTIONS: Article[] = [
         <li>ग्राहक का जमा पैसा: <b>डेबिट</b> "Bank account", <b>क्रेडिट</b> "Customer deposits"।</li>
         <li>आपका चुकाया टैक्स: <b>डेबिट</b> "Tax payable", <b>क्रेडिट</b> "Bank account"।</li>
       </ul>
-      <p>लोन या जमा पैसा लौटाते समय दोनों खाते आपस में बदल दें।</p>`,
+      <p>लोन या जमा पैसा लौटाते समय दोनों खाते आपस में बदल दें। जमा पैसा जिस इनवॉइस का हिस्सा हो, उसे पूरा चुकाया हुआ दर्ज करने पर भी ऐसा ही करें।</p>`,
     ],
     mr: [
       'जर्नल कशासाठी असते?',
@@ -377,7 +378,7 @@ export const QUESTIONS: Article[] = [
         <li>ग्राहकाची अनामत रक्कम: <b>डेबिट</b> "Bank account", <b>क्रेडिट</b> "Customer deposits".</li>
         <li>तुम्ही भरलेला कर: <b>डेबिट</b> "Tax payable", <b>क्रेडिट</b> "Bank account".</li>
       </ul>
-      <p>कर्ज किंवा अनामत परत करताना दोन्ही खात्यांची अदलाबदल करा.</p>`,
+      <p>कर्ज किंवा अनामत परत करताना दोन्ही खात्यांची अदलाबदल करा. अनामत ज्या इन्व्हॉइसचा भाग आहे त्याचे पूर्ण पैसे मिळाल्याची नोंद केल्यावरही तसेच करा.</p>`,
     ],
     ta: [
       'ஜர்னல் எதற்கு?',
@@ -388,13 +389,13 @@ export const QUESTIONS: Article[] = [
         <li>வாடிக்கையாளரின் முன்பணம்: <b>டெபிட்</b> "Bank account", <b>கிரெடிட்</b> "Customer deposits".</li>
         <li>நீங்கள் செலுத்தும் வரி: <b>டெபிட்</b> "Tax payable", <b>கிரெடிட்</b> "Bank account".</li>
       </ul>
-      <p>கடனையோ முன்பணத்தையோ திருப்பிக் கொடுக்கும்போது, இரண்டு கணக்குகளையும் மாற்றிப் போடுங்கள்.</p>`,
+      <p>கடனையோ முன்பணத்தையோ திருப்பிக் கொடுக்கும்போது, இரண்டு கணக்குகளையும் மாற்றிப் போடுங்கள். முன்பணம் அடங்கிய இன்வாய்ஸை முழுவதும் செலுத்தப்பட்டதாகப் பதிந்த பிறகும் அப்படியே செய்யுங்கள்.</p>`,
     ],
   },
   {
     en: [
       "How do I enter an asset that I haven't paid from the bank?",
-      `<p>Enter it as an <b>Asset</b>, which takes its price from "Bank account". Then put that back with a
+      `<p>Enter it as an <b>Asset</b>, which takes its price from "Bank account". Then put the price back with a
         <b>Journal</b> on the <b>Purchase Date</b>: <b>Debit</b> "Bank account", and <b>Credit</b></p>
       <ul>
         <li>"Share capital" if you had it before,</li>
