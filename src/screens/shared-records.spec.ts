@@ -1,3 +1,4 @@
+import { ScreenName } from '@screens/registry';
 import { fillAndSave, save, show, shownIn, tried } from '@testing/forms';
 
 /** The labels of fields that belong together, so that the later writer's count. */
@@ -33,8 +34,15 @@ const GROUPS = [
   ['Customer', 'Supplier', 'Pay Mode', 'Payment Date', 'Expired Date', 'Terms Cycle'],
   ['Depreciated', 'Depreciated Account', 'Cost Account', 'Depreciated Month', 'Start Month'],
   ['Credit', 'Debit'],
+  ['Unit', 'Sales Price'],
   ['Payment Account', 'Deposit Account'],
 ];
+
+/** Those that belong together only in one form. */
+const OWN_GROUPS: Partial<Record<ScreenName, string[]>> = {
+  OrderBillEdit: ['Consignee', 'Tel', 'Mobile', 'Email'],
+  OrderShippingEdit: ['Consignee', 'Tel', 'Mobile', 'Email'],
+};
 
 /** The fields that decide which others there are. Both writers leave them as they are. */
 const DECIDING = ['Kind', 'Inventory'];
@@ -51,8 +59,9 @@ it.each(stored)('$name keeps what a colleague has changed meanwhile', async (for
   const fields = shownIn(mine, form).map(([label]) => label);
   const labels = [...new Set(fields)].filter((label) => !DECIDING.includes(label));
   const isMine = (label: string) => labels.indexOf(label) % 2 === 0;
+  const groups = [...GROUPS, OWN_GROUPS[form.name] ?? []];
   const isTheirs = (label: string) =>
-    ![label, ...GROUPS.filter((group) => group.includes(label)).flat()].some(isMine);
+    ![label, ...groups.filter((group) => group.includes(label)).flat()].some(isMine);
   const others = [...DECIDING, ...labels.filter(isMine)];
   const typed = await fillAndSave(theirs, form, (label) => !others.includes(label));
   const saved = await fillAndSave(mine, form, isMine);

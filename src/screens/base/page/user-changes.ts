@@ -11,7 +11,7 @@ interface Opened {
 
 /**
  * The fields that belong together: if the user changes one, the others stay as the user saw them. They
- * are called alike in all records.
+ * are called alike in all records; a form names those that belong together only in its own.
  */
 const GROUPS: string[][] = [
   POSTAL_FIELDS,
@@ -23,7 +23,7 @@ const GROUPS: string[][] = [
   ['payItmId', 'mny'],
   // A customer's roles, of which there is at least one
   ['cust', 'supplier'],
-  // What is sold or rented, and for how much
+  // What is sold or rented, by which unit, and for how much
   [
     'rentalContractItmId',
     'prodId',
@@ -31,6 +31,7 @@ const GROUPS: string[][] = [
     'prodName',
     'prodBrand',
     'prodModel',
+    'unit',
     'price',
     'price1',
     'mnyRent',
@@ -58,6 +59,11 @@ const GROUPS: string[][] = [
  */
 export class UserChanges {
   private readonly opened = new WeakMap<object, Opened>();
+  private readonly groups: string[][];
+
+  constructor(...ownGroups: string[][]) {
+    this.groups = [...GROUPS, ...ownGroups];
+  }
 
   /** Takes the record as it is stored, before the form changes it. */
   open(record: object): void {
@@ -98,7 +104,7 @@ export class UserChanges {
       names.delete(name);
     }
     for (const name of names) if (!isSame(edited[name], former[name])) changed.add(name);
-    for (const group of GROUPS) {
+    for (const group of this.groups) {
       if (group.some((name) => changed.has(name))) for (const name of group) changed.add(name);
     }
     for (const name of names) if (!changed.has(name)) edited[name] = present[name];

@@ -18,6 +18,7 @@ import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { preload } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
+import { UserChanges } from '@screens/base/page/user-changes';
 import { AddressFields } from '@screens/shared/address/address-fields';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
@@ -36,6 +37,7 @@ export class OrderAddressEdit extends FormPage<TransfAddr> {
   private readonly addrService = inject(AddrService);
   private readonly orderAddressReader = inject(OrderAddressReader);
   protected readonly icons = { people };
+  protected override readonly changes = new UserChanges(['contact', 'tel', 'mobile', 'email']);
 
   prodTrans!: Needed<ProdTrans>;
   /** Whether it is the billing address. */

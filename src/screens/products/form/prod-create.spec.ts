@@ -4,11 +4,12 @@ import { Prod } from '@app/pms/entity/prod';
 import { ProdPrice } from '@app/pms/entity/prod-price';
 import { ProdService } from '@app/pms/service/prod-service';
 import { stmts } from '@server/areas/ledger/tables';
-import { brands, prodCatgys, prods } from '@server/areas/products/tables';
+import { brands, prodCatgys, prodPrices, prods } from '@server/areas/products/tables';
 import { taxes } from '@server/areas/settings/tables';
 import { users } from '@server/channel/tables';
 import { beginSale } from '@server/testing/orders';
 import { PHOTO } from '@server/testing/uploads';
+import { fillForm } from '@testing/fill-form';
 import { demoUsers, open, startServer } from '@testing/open';
 import { ProdCreate } from './prod-create';
 import { ProdRelBuildCreate } from './prod-rel-build-create';
@@ -161,6 +162,25 @@ it('buys from a supplier at the price agreed with it', async () => {
   };
   expect(await costFrom(3)).toEqual([10, 10.9]);
   expect(await costFrom(4)).toEqual([14.8, 16.132]);
+});
+
+it('gives a price to no other supplier than the one for whom it was typed', async () => {
+  const currProd = await stored('Earl Grey, 100 bags');
+  const { prodId, prodAttrId } = currProd;
+  const [mei] = demoUsers(as);
+  mei.do('prod/saveProdSupplierPrice', { prodPrice: { prodId, prodAttrId, owner: 3, price: 10 } });
+  const currProdPrice = mei.latest(prodPrices);
+  const currProdPriceType = TypeParam.PRODPRICE_SUPPLIER_MEMBER;
+  const params = { currProd, currProdPriceType, currProdPrice };
+  const mine = await open(ProdRelPriceCreate, { as, params });
+  const theirs = await mine.openBeside();
+  await fillForm(theirs, (label) => label === 'Price');
+  await theirs.screen.saveAndClose();
+  await fillForm(mine, (label) => label === 'Supplier');
+  await mine.screen.saveAndClose();
+  const { owner, price } = mei.latest(prodPrices);
+  expect(owner).not.toBe(3);
+  expect(price).toBe(10);
 });
 
 it("keeps a distributor's price after its access is disabled", async () => {

@@ -10,6 +10,7 @@ import { ProdPriceService } from '@app/pms/service/prod-price-service';
 import { preload } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
+import { UserChanges } from '@screens/base/page/user-changes';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
@@ -30,6 +31,8 @@ const KINDS = [
 export class ProdRelPriceCreate extends FormPage<ProdPrice> {
   private readonly customerService = inject(CustomerService);
   private readonly prodPriceService = inject(ProdPriceService);
+
+  protected override readonly changes = new UserChanges(['owner', 'ownerName', 'price']);
 
   /** `PRODPRICE_SUPPLIER_MEMBER` or `PRODPRICE_DISTRIBUTOR`. */
   currProdPriceType!: Needed<number>;
