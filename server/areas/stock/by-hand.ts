@@ -54,14 +54,12 @@ function changeWarehouseStock(type: MovingDocument['type']): Action {
     const { prodId } = prod;
     const { warehouseId } = warehouse;
     const storageSpaceId = call.number('storageSpaceItm.storageSpaceId') || undefined;
-    if (type === IL_T_DECREASE) {
-      const stored = findBatchesInStock(store, { prodId, warehouseId });
-      if (!stored.some((batch) => batch.storageSpaceId === storageSpaceId)) {
-        checkEnabled(store, stored);
-      }
-    }
-    // What comes in needs no choice if there is only one space.
-    const hasChoice = type === IL_T_DECREASE || findOpenSpaces(store, { warehouseId }).length > 1;
+    const isDecrease = type === IL_T_DECREASE;
+    const stored = findBatchesInStock(store, { prodId, warehouseId });
+    const isThere = stored.some((batch) => batch.storageSpaceId === storageSpaceId);
+    if (isDecrease && !isThere) checkEnabled(store, stored);
+    const places = isDecrease ? stored : findOpenSpaces(store, { warehouseId });
+    const hasChoice = new Set(places.map((place) => place.storageSpaceId)).size > 1;
     if (!storageSpaceId && hasChoice) refuse('Please select a storage space of this warehouse');
     const goods = {
       prodId,
@@ -71,7 +69,7 @@ function changeWarehouseStock(type: MovingDocument['type']): Action {
       ...postedBatch(call, 'storageSpaceItm', prodId),
     };
     // Goods also leave a disabled warehouse, so that it can be emptied and deleted.
-    if (type === IL_T_DECREASE && !findBatchesInStock(store, goods).length) {
+    if (isDecrease && !findBatchesInStock(store, goods).length) {
       refuse('This storage space holds no such batch');
     }
     return moveByHand(call, type, 'storageLog', goods);

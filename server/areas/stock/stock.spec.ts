@@ -162,18 +162,23 @@ describe('changes by hand', () => {
     const takeOut = () => change('decrease', bay, 2, { storageSpaceId: 0 });
     expect(takeOut).toThrow(expect.objectContaining({ values: { name: 'Depot / Yard / Bay' } }));
     mei.do(`warehouse/enableStorage${kind}List`, ids);
-    expect(takeOut).toThrow('select a storage space');
+    expect(takeOut).not.toThrow();
   });
 
-  it('put goods into the only space of a warehouse, and ask for one of several', () => {
+  it('take the only space that there is, and ask for one of several', () => {
     const { mei, store, prodId, bay, change } = withDepot();
     const addAnywhere = () => change('add', bay, 1, { storageSpaceId: 0 });
+    const takeAnywhere = () => change('decrease', bay, 1, { storageSpaceId: 0 });
     addAnywhere();
     expect(store.first(batches, { prodId })).toMatchObject({ storageSpaceId: bay.storageSpaceId });
     const { storageAreaId } = bay;
     const storageSpace = { storageAreaId, custRef: 'Y-2', name: 'Gate' };
     mei.do('warehouse/createStorageSpace', { storageSpace });
     expect(addAnywhere).toThrow('select a storage space');
+    expect(takeAnywhere).not.toThrow();
+    change('add', bay, 1);
+    change('add', mei.latest(storageSpaces), 1);
+    expect(takeAnywhere).toThrow('select a storage space');
   });
 
   it('are refused without a quantity or a usable space, and beyond what the space holds', () => {
