@@ -40,7 +40,7 @@ it('disables a row again that was enabled since, though the first reply got lost
   const { prodCatgyId } = store.first(prodCatgys, { stat: StatusParam.COMMON_ACTIVE })!;
   const service = TestBed.inject(ProdCatgyService);
   const repair = await breakServer('unheard', /disableProdCatgyList/);
-  await expect(service.disableProdCatgyList(prodCatgyId)).rejects.toThrow('No reply');
+  await expect(service.disableProdCatgyList(prodCatgyId)).rejects.toThrow('No readable reply');
   repair();
   await service.enableProdCatgyList(prodCatgyId);
   await service.disableProdCatgyList(prodCatgyId);

@@ -117,12 +117,16 @@ describe('after a change, leaving', () => {
 });
 
 describe('an answer that got lost', () => {
-  /** Presses a button without hearing the answer, changes the remark, and presses it again. */
+  /**
+   * Presses a button without hearing the answer, changes the remark, and presses it again. What was only
+   * submitted still takes the later remark.
+   */
   async function sendTwice(
     { posted, navigation, dialogs }: OpenedScreen<unknown>,
     action: string,
     document: { rmk: string },
     press: () => Promise<void>,
+    kept: string,
   ) {
     document.rmk = 'First';
     const repair = await breakServer('unheard', new RegExp(action));
@@ -132,15 +136,16 @@ describe('an answer that got lost', () => {
     document.rmk = 'Second';
     await press();
     expect(posted(`rental/${action}`)).toHaveLength(2);
-    expect(dialogs.alert).toHaveBeenCalledExactlyOnceWith(FIRST_TRY_STORED);
+    const told = kept === 'First' ? [[FIRST_TRY_STORED]] : [];
+    expect(dialogs.alert.mock.calls).toEqual(told);
     expect(navigation.close).toHaveBeenCalledOnce();
   }
 
   it.each([
-    ['assigning', 'joyce', draftedOrder, Stat.RENTALSERVICE_ASSIGNING],
-    ['submit', 'hafiz', acceptedOrder, Stat.RENTALSERVICE_SUBMITTED],
-    ['done', 'joyce', submittedOrder, Stat.RENTALSERVICE_DONE],
-  ] as const)('ends the step "%s" of a service order well', async (step, as, begin, stat) => {
+    ['assigning', 'joyce', draftedOrder, Stat.RENTALSERVICE_ASSIGNING, 'First'],
+    ['submit', 'hafiz', acceptedOrder, Stat.RENTALSERVICE_SUBMITTED, 'Second'],
+    ['done', 'joyce', submittedOrder, Stat.RENTALSERVICE_DONE, 'First'],
+  ] as const)('ends the step "%s" of a service order well', async (step, as, begin, stat, rmk) => {
     const currRentalService = begin();
     const form = await open(RentalServiceCreate, { as, params: { currRentalService } });
     const { screen } = form;
@@ -152,9 +157,9 @@ describe('an answer that got lost', () => {
     };
     const sales = store.count(orders);
     draft.engineer = { userId: hafiz.user };
-    await sendTwice(form, `${step}RentalServiceAllData`, draft.order, steps[step]);
+    await sendTwice(form, `${step}RentalServiceAllData`, draft.order, steps[step], rmk);
     const { rentalServiceId } = currRentalService;
-    expect(store.get(serviceOrders, rentalServiceId)).toMatchObject({ stat, rmk: 'First' });
+    expect(store.get(serviceOrders, rentalServiceId)).toMatchObject({ stat, rmk });
     expect(store.count(orders) - sales).toBe(step === 'done' ? 1 : 0);
   });
 
@@ -164,8 +169,9 @@ describe('an answer that got lost', () => {
     const form = await open(RentalContractCreate, { as: 'joyce', params: { currRentalContract } });
     const { screen } = form;
     const { agreement } = screen.record!;
-    await sendTwice(form, 'doneRentalContractAllData', agreement, () => screen.submitAndClose());
-    expect(store.get(contracts, custId)).toMatchObject({ rmk: 'First' });
+    const submit = () => screen.submitAndClose();
+    await sendTwice(form, 'doneRentalContractAllData', agreement, submit, 'Second');
+    expect(store.get(contracts, custId)).toMatchObject({ rmk: 'Second' });
     const type = TypeParam.AUDITREL_T_RENTAL_CONTRACT;
     expect(store.count(audits, { custId, type, stat: Stat.COMMON_CREATE })).toBe(1);
   });
