@@ -332,6 +332,8 @@ export const QUESTIONS: Article[] = [
         <li>A loan that you get: <b>Debit</b> "Bank account", <b>Credit</b> "Long-term loans".</li>
         <li>A customer's deposit: <b>Debit</b> "Bank account", <b>Credit</b> "Customer deposits".</li>
         <li>Tax that you pay: <b>Debit</b> "Tax payable", <b>Credit</b> "Bank account".</li>
+        <li>A rented machine that comes back, once you have put it into stock with <b>Manual add</b>:
+          <b>Debit</b> "Stock differences", <b>Credit</b> "Fixed assets".</li>
       </ul>
       <p>When you pay a loan or a deposit back, exchange the two accounts. Do the same once a customer's
         invoice, of which the deposit is a part, is entered as paid in full.</p>`,
@@ -344,6 +346,7 @@ export const QUESTIONS: Article[] = [
         <li>借入款项：<b>借方</b>“银行存款”，<b>贷方</b>“长期借款”。</li>
         <li>客户交来的定金：<b>借方</b>“银行存款”，<b>贷方</b>“预收账款”。</li>
         <li>缴纳税款：<b>借方</b>“应交税费”，<b>贷方</b>“银行存款”。</li>
+        <li>租出的机器收回，并用<b>手动增加</b>放回库存后：<b>借方</b>“存货盘盈盘亏”，<b>贷方</b>“固定资产”。</li>
       </ul>
       <p>归还借款或退还定金时，把两个科目对调。定金抵扣货款时，先把发票录为全额收款，再同样对调。</p>`,
     ],
@@ -355,6 +358,7 @@ export const QUESTIONS: Article[] = [
         <li>લોન: <b>ડેબિટ</b> "Bank account", <b>ક્રેડિટ</b> "Long-term loans".</li>
         <li>ગ્રાહકની ડિપૉઝિટ: <b>ડેબિટ</b> "Bank account", <b>ક્રેડિટ</b> "Customer deposits".</li>
         <li>તમે ભરેલો ટેક્સ: <b>ડેબિટ</b> "Tax payable", <b>ક્રેડિટ</b> "Bank account".</li>
+        <li>ભાડેથી પાછું આવેલું મશીન, <b>મેન્યુઅલ ઉમેર્યું</b>થી સ્ટૉકમાં મૂક્યા પછી: <b>ડેબિટ</b> "Stock differences", <b>ક્રેડિટ</b> "Fixed assets".</li>
       </ul>
       <p>લોન કે ડિપૉઝિટ પાછી આપો ત્યારે બંને ખાતાંની અદલાબદલી કરો. ડિપૉઝિટ જેનો ભાગ હોય તે ઇન્વૉઇસ પૂરું ચૂકવાયેલું નોંધો ત્યારે પણ એમ જ કરો.</p>`,
     ],
@@ -366,6 +370,7 @@ export const QUESTIONS: Article[] = [
         <li>लोन: <b>डेबिट</b> "Bank account", <b>क्रेडिट</b> "Long-term loans"।</li>
         <li>ग्राहक का जमा पैसा: <b>डेबिट</b> "Bank account", <b>क्रेडिट</b> "Customer deposits"।</li>
         <li>आपका चुकाया टैक्स: <b>डेबिट</b> "Tax payable", <b>क्रेडिट</b> "Bank account"।</li>
+        <li>किराये से लौटी मशीन, <b>मैन्युअल जोड़ा</b> से स्टॉक में डालने के बाद: <b>डेबिट</b> "Stock differences", <b>क्रेडिट</b> "Fixed assets"।</li>
       </ul>
       <p>लोन या जमा पैसा लौटाते समय दोनों खाते आपस में बदल दें। जमा पैसा जिस इनवॉइस का हिस्सा हो, उसे पूरा चुकाया हुआ दर्ज करने पर भी ऐसा ही करें।</p>`,
     ],
@@ -377,6 +382,7 @@ export const QUESTIONS: Article[] = [
         <li>कर्ज: <b>डेबिट</b> "Bank account", <b>क्रेडिट</b> "Long-term loans".</li>
         <li>ग्राहकाची अनामत रक्कम: <b>डेबिट</b> "Bank account", <b>क्रेडिट</b> "Customer deposits".</li>
         <li>तुम्ही भरलेला कर: <b>डेबिट</b> "Tax payable", <b>क्रेडिट</b> "Bank account".</li>
+        <li>भाड्याने दिलेले मशीन परत आल्यावर, <b>मॅन्युअल जोडले</b> ने स्टॉकमध्ये ठेवल्यानंतर: <b>डेबिट</b> "Stock differences", <b>क्रेडिट</b> "Fixed assets".</li>
       </ul>
       <p>कर्ज किंवा अनामत परत करताना दोन्ही खात्यांची अदलाबदल करा. अनामत ज्या इन्व्हॉइसचा भाग आहे त्याचे पूर्ण पैसे मिळाल्याची नोंद केल्यावरही तसेच करा.</p>`,
     ],
@@ -388,6 +394,7 @@ export const QUESTIONS: Article[] = [
         <li>கடன்: <b>டெபிட்</b> "Bank account", <b>கிரெடிட்</b> "Long-term loans".</li>
         <li>வாடிக்கையாளரின் முன்பணம்: <b>டெபிட்</b> "Bank account", <b>கிரெடிட்</b> "Customer deposits".</li>
         <li>நீங்கள் செலுத்தும் வரி: <b>டெபிட்</b> "Tax payable", <b>கிரெடிட்</b> "Bank account".</li>
+        <li>வாடகையிலிருந்து திரும்பி வந்த இயந்திரம், <b>கைமுறைச் சேர்ப்பு</b> மூலம் இருப்பில் சேர்த்த பிறகு: <b>டெபிட்</b> "Stock differences", <b>கிரெடிட்</b> "Fixed assets".</li>
       </ul>
       <p>கடனையோ முன்பணத்தையோ திருப்பிக் கொடுக்கும்போது, இரண்டு கணக்குகளையும் மாற்றிப் போடுங்கள். முன்பணம் அடங்கிய இன்வாய்ஸை முழுவதும் செலுத்தப்பட்டதாகப் பதிந்த பிறகும் அப்படியே செய்யுங்கள்.</p>`,
     ],
