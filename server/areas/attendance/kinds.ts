@@ -3,12 +3,12 @@ import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { isAttendanceEditable, isScheduleEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { JOB_OVERSEERS } from '@app/pms/entity/prj-job';
+import { refreshDay } from '@server/areas/leave/days';
 import { payrollOf } from '@server/areas/payroll/monthly';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { documentKind } from '@server/documents/kind';
 import { personal, personalSummary } from '@server/documents/personal';
-import { refreshSchedules } from './schedule-status';
 import { isTaken, TAKES_HOURS } from './shifts';
 import { AttendanceRow, attendances, JobRow, prjJobs, ScheduleRow, schedules } from './tables';
 
@@ -19,8 +19,8 @@ function isOpenJob({ stat }: JobRow): boolean {
   return stat === Stat.COMMON_CREATE || stat === Stat.COMMON_UNACTIVE;
 }
 
-function refreshDay({ store }: Call, { staffId, bizDate }: AttendanceRow | ScheduleRow): void {
-  refreshSchedules(store, staffId, bizDate, bizDate);
+function afterChange({ store }: Call, { staffId, bizDate }: AttendanceRow | ScheduleRow): void {
+  refreshDay(store, staffId, bizDate);
 }
 
 export const attendanceKinds = [
@@ -40,7 +40,7 @@ export const attendanceKinds = [
     notice: Type.ACTIVITY_T_ATTENDANCE,
     bookmark: Type.FAVORITE_T_ATTENDANCE,
     summary: personalSummary,
-    afterChange: refreshDay,
+    afterChange,
   }),
   // A schedule is approved on its list by whoever has the right, without a step.
   documentKind({
@@ -56,7 +56,7 @@ export const attendanceKinds = [
       if (TAKES_HOURS.includes(schedule.stat) && isTaken(call.store, schedule)) {
         refuse('There is already a schedule for these hours');
       }
-      refreshDay(call, schedule);
+      afterChange(call, schedule);
     },
   }),
   documentKind({

@@ -3,12 +3,13 @@ import { quantity } from '@app/core/entity/quantity';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { daysLeft } from '@app/crm/entity/leve-record';
 import { refreshSchedules } from '@server/areas/attendance/schedule-status';
+import { attendances } from '@server/areas/attendance/tables';
 import { payrollOf } from '@server/areas/payroll/monthly';
 import { daysOf } from '@server/channel/period';
 import { dayAfter } from '@server/store/days';
 import { Above, Below, ReadonlyStore, Store } from '@server/store/store';
 import { Row } from '@server/store/table';
-import { leaveDays, LeaveRow, leaveUses, leveRecords } from './tables';
+import { leaveDays, LeaveRow, leaveUses, leveRecords, leves } from './tables';
 import { workingDaysOf } from './working-days';
 
 /** The kind of leave that is unpaid even within its entitlement. */
@@ -36,7 +37,7 @@ export function countDays(store: Store, leave: LeaveRow): Figures {
 
 /** Uses up the entitlements by the approver's figures, and takes the days off the schedules. */
 export function grantLeave(store: Store, leave: LeaveRow): void {
-  const { leveId, staffId, type, startDate, endDate } = leave;
+  const { leveId, staffId, type } = leave;
   const daysOff = daysOffFor(store, leave);
   const entitlements = entitlementsFor(store, leave);
   for (const { bizDate, off, paid } of daysOff) {
@@ -49,7 +50,35 @@ export function grantLeave(store: Store, leave: LeaveRow): void {
     store.update(leveRecords, leveRecordId, { daysUse: quantity(daysUse + used) });
     store.insert(leaveUses, { leveId, leveRecordId, days: used });
   }
+  placeHalfDay(store, leave);
+}
+
+/**
+ * No request says which of its days is half a day, so it is one that was worked, and the last until then.
+ * Brings the schedules up to date.
+ */
+function placeHalfDay(store: Store, leave: LeaveRow): void {
+  const { staffId, startDate, endDate } = leave;
+  const attended = { staffId, stat: Stat.ATTENDANCE_APPROVED };
+  const worked = store
+    .find(attendances, attended, { frDate: startDate, toDate: endDate })
+    .map(({ bizDate }) => bizDate);
+  const days = daysOffOf(store, leave);
+  const half = days.find(({ paid, unpaid }) => (paid + unpaid) % 1);
+  const place = days.find(({ bizDate }) => worked.includes(bizDate));
+  if (half && place && !worked.includes(half.bizDate)) {
+    store.update(leaveDays, half.leaveDayId, { bizDate: place.bizDate });
+    store.update(leaveDays, place.leaveDayId, { bizDate: half.bizDate });
+  }
   refreshSchedules(store, staffId, startDate, endDate);
+}
+
+/** Does the same after a day's attendance has changed, also for a day without leave. */
+export function refreshDay(store: Store, staffId: number, bizDate: string): void {
+  const approved = { staffId, stat: Stat.COMMON_ACTIVE, ...overlapping(bizDate, bizDate) };
+  const leave = store.first(leves, approved);
+  if (leave) placeHalfDay(store, leave);
+  else refreshSchedules(store, staffId, bizDate, bizDate);
 }
 
 /** Gives the days of a request that was approved back to its entitlements and to the schedules. */

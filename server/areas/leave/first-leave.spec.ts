@@ -4,6 +4,7 @@ import { Leve } from '@app/crm/entity/leve';
 import { LeveRecord } from '@app/crm/entity/leve-record';
 import { SalaryType } from '@app/crm/entity/staff-attr';
 import { starters } from '@server/areas';
+import { attendances } from '@server/areas/attendance/tables';
 import { createCompany } from '@server/areas/company/create-company';
 import { editions } from '@server/areas/company/editions';
 import { writePayroll } from '@server/areas/payroll/demo';
@@ -36,7 +37,10 @@ it('pays the first annual leave in a new company, as its leave types say', () =>
   ]);
 });
 
-it('pays the salary in full when a public holiday falls into approved leave', () => {
+it.each([
+  ['a public holiday falls into approved leave', 4, false],
+  ['the first morning of approved leave is worked', 4.5, true],
+])('pays the salary in full when %s', (_, days, isWorked) => {
   const [mei, arun] = openDemo().users('mei', 'arun');
   const { store, user: staffId } = arun;
   const { RS_YES, RS_NO } = SystemParam;
@@ -51,7 +55,14 @@ it('pays the salary in full when a public holiday falls into approved leave', ()
     systemInfoIdList: store.first(systemInfos, { list: 'workSchedule' })!.systemInfoId,
   });
   const { leveId } = arun.do('leave/createLeve', { leve: { staffId, type: 1, ...week } }) as Leve;
-  mei.do('leave/approveLeve', { leve: { leveId, days: 4, paidDays: 4, notPaidDays: 0 } });
+  mei.do('leave/approveLeve', { leve: { leveId, days, paidDays: days, notPaidDays: 0 } });
+  if (isWorked) {
+    const [startDate, endDate] = ['09:00:00', '13:00:00'].map((time) => `2025-03-10 ${time}`);
+    const attendance = { staffId, startDate, endDate };
+    arun.do('attendance/createAttendanceWithPayItm', { attendance });
+    const { attendanceId } = arun.latest(attendances);
+    mei.do('attendance/approveAttendance', { attendance: { attendanceId } });
+  }
   const payrollId = writePayroll(mei, { staffId, bizDate: '2025-03-01' });
   expect(store.get(payrolls, payrollId)!.mnyPayroll).toBe(3100);
 });
