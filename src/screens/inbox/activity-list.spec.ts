@@ -4,6 +4,7 @@ import { Notifications } from '@app/core/device/notifications';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { Leve } from '@app/crm/entity/leve';
+import { Payroll } from '@app/crm/entity/payroll';
 import { Activity } from '@app/erp/entity/activity';
 import { AUDIT_REMINDER, MessageBadge, TODO_REMINDER } from '@app/erp/service/message-badge';
 import { changeNextReply } from '@testing/awkward-replies';
@@ -79,6 +80,16 @@ it('tells whoever asked, and nobody else, why their request was rejected', async
   const seenByOthers = mei.do('activity/getActivityList', { activity: { type: 51 } });
   expect(JSON.stringify(seenByOthers)).toContain(`"custId":${leveId}`);
   expect(JSON.stringify(seenByOthers)).not.toContain('needs you');
+});
+
+it('tells whoever prepares the pay why a payroll was rejected', async () => {
+  const [mei, wei, arun] = demoUsers('mei', 'wei', 'arun');
+  const { payrollId } = mei.do('payroll/createDefaultPayroll', {}) as Payroll;
+  const payroll = { payrollId, staffId: arun.user, bizDate: '2041-03-01', mnyBase: 3600 };
+  mei.do('payroll/saveDefaultPayroll', { payroll });
+  wei.do('payroll/rejectPayroll', { payroll: { payrollId }, rmk: { rmk1: 'He left in May.' } });
+  const { text } = await open(ActivityTodo, { as: 'mei' });
+  expect(text()).toMatch(/Payroll: \S+ Arun .*Rejected .*3,600\.00 He left in May\./);
 });
 
 it('reminds an approver of what waits, and narrows it to a kind', async () => {

@@ -50,7 +50,7 @@ it('counts what waits by kind, and leads to the lists without a new request', as
 it('hides a card without a line, and shows the rental counts', async () => {
   const { fixture, text } = await open(MessageList, { as: 'provider' });
   Object.assign(TestBed.inject(MessageBadge), {
-    todoActivityList: noticesOf(Type.ACTIVITY_T_QUOTATION),
+    todoActivityList: noticesOf(Type.ACTIVITY_T_INV_CHINA_SALES),
     rentalServiceEnquiryCount: 2,
   });
   fixture.detectChanges();

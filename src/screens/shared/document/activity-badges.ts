@@ -9,7 +9,13 @@ import { StatusBadge } from '../page/status-badge';
 
 const { COMMON_UNACTIVE } = StatusParam;
 
-const isPersonal = oneOf(Type.ACTIVITY_T_LEAVE, Type.ACTIVITY_T_ATTENDANCE, Type.ACTIVITY_T_CLAIM);
+const isPersonal = oneOf(
+  Type.ACTIVITY_T_LEAVE,
+  Type.ACTIVITY_T_ATTENDANCE,
+  Type.ACTIVITY_T_CLAIM,
+  Type.ACTIVITY_T_PAYROLL,
+  Type.ACTIVITY_T_FUND,
+);
 
 /**
  * The two badges of the document behind a notice or a bookmark: its status, then its second status.
