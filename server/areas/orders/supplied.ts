@@ -1,3 +1,4 @@
+import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -31,7 +32,9 @@ import { Order, OrderLine, orderLines, orders } from './tables';
  * itself delivered, invoiced and been paid, and its own exchange rate.
  */
 
-const { TRANS_CANCEL, TRANS_PDLV, TRANS_DLV } = StatusParam;
+const { TRANS_CANCEL, TRANS_WAITING_DLV, TRANS_PDLV, TRANS_DLV } = StatusParam;
+
+const hasMoved = oneOf(TRANS_PDLV, TRANS_DLV);
 
 function isSupplied({ owner }: Viewer, order: Order): boolean {
   return order.owner !== owner && order.frId === owner;
@@ -48,17 +51,19 @@ export function orderAsSeen(viewer: Viewer, order: Order): Order {
 }
 
 /**
- * The stored status of a distribute purchase locks it as soon as one side has moved all its goods. Each
- * side sees it as delivered or received only once it has done so itself. `own` is that side's store.
+ * The stored status of a distribute purchase locks it as soon as one side has moved goods. Each side sees
+ * in its place what it has itself delivered or received. `own` is that side's store.
  */
 export function statusAsSeen(
   own: ReadonlyStore,
   { transType, prodTransId, stat }: Order,
   source = own,
 ): number {
-  if (stat !== TRANS_DLV || !isRelPurchaseTrans(transType)) return stat;
+  if (!hasMoved(stat) || !isRelPurchaseTrans(transType)) return stat;
   const lines = source.find(orderLines, { prodTransId });
-  return isComplete(lines, deliveredQty(own, prodTransId)) ? TRANS_DLV : TRANS_PDLV;
+  const delivered = deliveredQty(own, prodTransId);
+  if (isComplete(lines, delivered)) return TRANS_DLV;
+  return lines.some((line) => delivered(line.prodTransItmId)) ? TRANS_PDLV : TRANS_WAITING_DLV;
 }
 
 export function linesAsSeen(call: Call, order: Order, lines: OrderLine[]): OrderLine[] {

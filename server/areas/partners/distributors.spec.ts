@@ -234,7 +234,7 @@ it("makes a distributor's purchase its supplier's to-do until that has delivered
     const { prodTransfId: prodTransfIdList } = submitDelivery(user, transId, quantities);
     user.do('transf/delyProdTransfList', { prodTransfIdList });
   };
-  const { TRANS_PDLV, TRANS_DLV } = StatusParam;
+  const { TRANS_WAITING_DLV, TRANS_PDLV, TRANS_DLV } = StatusParam;
   const seen = (prodTransId: number) =>
     [mei, raj].map((user) => {
       const order = user.do('trans/getProdTransByAttr', { prodTrans: { prodTransId } });
@@ -254,11 +254,11 @@ it("makes a distributor's purchase its supplier's to-do until that has delivered
   const onItsWay = buy(raj, mei, 50);
   deliver(mei, onItsWay);
   expect(() => todos(mei)).toThrow('No Data');
-  expect(seen(onItsWay)).toEqual([TRANS_DLV, TRANS_PDLV]);
+  expect(seen(onItsWay)).toEqual([TRANS_DLV, TRANS_WAITING_DLV]);
   const activity = { entId: mei.owner, type: TypeParam.ACTIVITY_T_PURCHASE };
   expect(rows(raj.do('activity/getActivityList', { activity }))).toMatchObject([
     { custId, custStat1: TRANS_DLV },
-    { custId: onItsWay, custStat1: TRANS_PDLV },
+    { custId: onItsWay, custStat1: TRANS_WAITING_DLV },
   ]);
 });
 

@@ -25,6 +25,7 @@ describe('orders', () => {
   const sale = { transType: Type.PRODTRANS_T_S, stat: Stat.TRANS_WAITING_DLV };
   const build = { transType: Type.PRODTRANS_T_BUILD, stat: Stat.TRANS_CONFRIM };
   const processed = { ...build, stat: Stat.TRANS_WAITING_DLV };
+  const onItsWay = { ...sale, transType: Type.PRODTRANS_T_P_REL };
 
   const draft = { ...sale, stat: Stat.TRANS_PO };
   const cancelled = { ...sale, stat: Stat.TRANS_CANCEL };
@@ -39,9 +40,29 @@ describe('orders', () => {
 
   check([
     ['isProdTransEditable', true, draft, sale, unpaid, build, underApproval, rejected],
-    ['isProdTransEditable', false, approved, invoiced, partPaid, delivered, processed, cancelled],
+    [
+      'isProdTransEditable',
+      false,
+      approved,
+      invoiced,
+      partPaid,
+      delivered,
+      processed,
+      onItsWay,
+      cancelled,
+    ],
     ['isProdTransCancelable', true, sale, unpaid, build, approved],
-    ['isProdTransCancelable', false, draft, invoiced, partPaid, delivered, processed, cancelled],
+    [
+      'isProdTransCancelable',
+      false,
+      draft,
+      invoiced,
+      partPaid,
+      delivered,
+      processed,
+      onItsWay,
+      cancelled,
+    ],
     ['isProdTransDeleteable', true, draft, cancelled],
     ['isProdTransDeleteable', false, sale, approved, delivered],
     ['isProdTransPrcoessable', true, build, { ...build, statAudit: 20 }],

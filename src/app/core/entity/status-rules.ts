@@ -127,14 +127,19 @@ export const isProdSerialNumLogTransferOutable = oneOf(Stat.COMMON_ACTIVE);
 
 const isDraft = inState(Stat.TRANS_PO);
 const isSubmitted = inState(Stat.TRANS_CONFRIM, Stat.TRANS_WATTING_PAYMENT, Stat.TRANS_WAITING_DLV);
-const isProcess = oneOf(Type.PRODTRANS_T_BUILD, Type.PRODTRANS_T_DECOMPOSE);
+// On these, `TRANS_WAITING_DLV` means "Processed", or that the other company's goods have moved.
+const isUnderWay = oneOf(
+  Type.PRODTRANS_T_BUILD,
+  Type.PRODTRANS_T_DECOMPOSE,
+  Type.PRODTRANS_T_P_REL,
+);
 const hasPayment = oneOf(Stat.MNY_SELECTION, Stat.MNY_ACTIVE, Stat.MNY_RETURN, Stat.MNY_FINISH);
 
 /** Submitted, and no goods have moved. */
 function isWaiting(order: Order): boolean {
-  // On a build or decompose order, `TRANS_WAITING_DLV` means "Processed".
-  const isProcessed = isProcess(order.transType) && order.stat === Stat.TRANS_WAITING_DLV;
-  return isSubmitted(order) && !isProcessed;
+  return (
+    isSubmitted(order) && !(order.stat === Stat.TRANS_WAITING_DLV && isUnderWay(order.transType))
+  );
 }
 
 /** Submitted, without a delivery, an invoice or a payment. */
