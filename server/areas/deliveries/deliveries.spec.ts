@@ -123,6 +123,18 @@ it('tells on their papers what a sale says to those who pack and deliver it', as
   expect(await print(TypeParam.REPORT_T_PO, { pickTrans })).toMatch(/Grinder.*Gift wrap/s);
 });
 
+it("bears its sale's new message until it has left, unless its own was changed", () => {
+  const prodTransId = trade(chen).sell(2);
+  const say = (rmk: string) =>
+    chen.do('trans/updateProdTransRmk', { prodTrans: { prodTransId, rmk } });
+  const [first, second] = [1, 1].map((qty) => submitDelivery(chen, prodTransId, [qty]));
+  say('Ring twice');
+  chen.store.update(deliveries, second.prodTransfId, { rmk: 'Leave it outside' });
+  say('Back door');
+  const messages = [first, second].map((one) => chen.store.get(deliveries, one.prodTransfId)!.rmk);
+  expect(messages).toEqual(['Back door', 'Leave it outside']);
+});
+
 it('receives a purchase in two parts into two spaces, and delivers a sale in two', () => {
   const { store } = mei;
   const goods = trade(mei);

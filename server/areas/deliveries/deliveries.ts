@@ -61,6 +61,12 @@ export function redirectDeliveries(call: Call, order: Order): void {
   }
 }
 
+/** Has a sale's deliveries whose goods haven't left bear its new message, unless theirs was changed. */
+export function repeatMessage({ store, owner: frId }: Call, former: Order, rmk: string): void {
+  const { prodTransId: transId } = former;
+  store.update(deliveries, { transId, frId, stat: UNDER_WAY, rmk: former.rmk }, { rmk });
+}
+
 /** Notes how much of each line of a delivery is billed by the invoices that were made from it. */
 export function setDeliveryInvoiced(
   store: Store,

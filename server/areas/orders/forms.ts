@@ -4,7 +4,7 @@ import { isPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { homeCurr } from '@server/areas/company/profile';
-import { redirectDeliveries } from '@server/areas/deliveries/deliveries';
+import { redirectDeliveries, repeatMessage } from '@server/areas/deliveries/deliveries';
 import { redirectReceipts } from '@server/areas/deliveries/receiving-orders';
 import { isAddressOfContact, usualAddress } from '@server/areas/partners/addresses';
 import { companyName } from '@server/areas/partners/companies';
@@ -167,6 +167,7 @@ export function updateHead(call: Call, order: Order, changes: Partial<ProdTrans>
   store.update(orders, id, revised);
   if (revised.toId !== order.toId) replaceAddressesOfBuyer(call, order, revised.toId);
   if (hasOtherPartner) redirectDeliveries(call, revised);
+  repeatMessage(call, order, revised.rmk);
   reprice(call, order, revised);
   updateTotals(call, id);
 }

@@ -6,11 +6,11 @@ import { helpArticles } from '@server/areas/cross-company';
 import { Area, content, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound } from '@server/channel/refusal';
-import { Above, Criteria, Store } from '@server/store/store';
+import { Criteria, Store } from '@server/store/store';
 import { HELP, QUESTIONS } from './articles';
 import { articles } from './tables';
 
-const { COMMON_ACTIVE: stat } = StatusParam;
+const { COMMON_ACTIVE: stat, COMMON_UNACTIVE } = StatusParam;
 
 export const helpActions: Area = signedIn({
   getProdRmkBaseList: (call) => ({ ProdRmk: findTitles(call) }),
@@ -30,22 +30,26 @@ function findTitles(call: Call, fixed?: Criteria<ProdRmk>): ProdRmk[] {
     .map((article) => ({ ...article, rmk: '' }));
 }
 
-/** Stores the articles for every kind of site, in place of those that an older server has stored. */
+/**
+ * Stores the articles for every kind of site, in place of those that an older server has stored. One that
+ * keeps its title keeps its id, by which a phone may still ask for it.
+ */
 export function writeArticles(store: Store): void {
   const lists = [
     { prodType: TypeParam.PRODRMK_T_APP_HELP, list: HELP },
     { prodType: TypeParam.PRODRMK_T_APP_QA, list: QUESTIONS },
   ];
   store.transaction(() => {
+    store.update(articles, {}, { stat: COMMON_UNACTIVE });
     for (const { prodType, list } of lists) {
-      store.delete(articles, { prodType, num1: new Above(list.length - 1) });
       for (const { kind: prodId } of editions) {
         for (const [num1, texts] of list.entries()) {
           for (const [text1, [text2, rmk]] of Object.entries(texts)) {
-            store.upsert(articles, { prodId, prodType, num1, text1 }, { text2, rmk, stat });
+            store.upsert(articles, { prodId, prodType, text1, text2 }, { num1, rmk, stat });
           }
         }
       }
     }
+    store.delete(articles, { stat: COMMON_UNACTIVE });
   });
 }

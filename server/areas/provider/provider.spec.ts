@@ -79,14 +79,14 @@ it('names in its articles what users tap as the screens of each language do', ()
   }
 });
 
-it('tells the help anew when its server is updated', () => {
-  const title = HELP[0].ta[0];
-  const count = provider.store.count(articles);
-  provider.store.update(articles, { text2: title }, { text2: 'Old', rmk: 'Old' });
-  provider.store.insert(articles, { prodType: TypeParam.PRODRMK_T_APP_QA, num1: 99 });
+it('tells the help anew when its server is updated, and keeps the id of each article', () => {
+  const all = () => provider.store.find(articles);
+  const before = all();
+  const [{ prodRmkId }] = before;
+  provider.store.update(articles, prodRmkId, { num1: 7, rmk: 'Old' });
+  provider.store.insert(articles, { ...before[0], prodRmkId: 0, text2: 'Gone' });
   writeArticles(provider.store);
-  expect(provider.store.count(articles, { text2: title })).toBe(editions.length);
-  expect(provider.store.count(articles)).toBe(count);
+  expect(all()).toEqual(before);
 });
 
 it('counts the sign-ins that succeed, and each user once', async () => {

@@ -3,14 +3,14 @@ import { remarkMarkup, remarkWords } from './remark-markup';
 it.each([
   ['Fragile\nKeep < 8 °C & dry', 'Fragile\nKeep &lt; 8 °C & dry', 'Fragile\nKeep < 8 °C & dry'],
   [
-    'Deliver to <back door>, <table 5> or <b 12>',
-    'Deliver to &lt;back door>, &lt;table 5> or &lt;b 12>',
-    'Deliver to <back door>, <table 5> or <b 12>',
+    'Deliver to <back door>, <table 5>, <b 12> or bin <A>',
+    'Deliver to &lt;back door>, &lt;table 5>, &lt;b 12> or bin &lt;A>',
+    'Deliver to <back door>, <table 5>, <b 12> or bin <A>',
   ],
   ['Ask <ann@mail.example>', 'Ask &lt;ann@mail.example>', 'Ask <ann@mail.example>'],
   [
-    '<P class="x">Two <b onclick="a()">boxes</b></P><ul><li>tea<li>milk</ul>',
-    '<P>Two <b>boxes</b></P><ul><li>tea<li>milk</ul>',
+    '<p class="x">Two <b onclick="a()">boxes</b></p><ul><li>tea<li>milk</ul>',
+    '<p>Two <b>boxes</b></p><ul><li>tea<li>milk</ul>',
     'Two boxes\ntea\nmilk',
   ],
   ['Gate 4<div>Tom&nbsp;&amp; Li</div>', 'Gate 4<p>Tom&nbsp;&amp; Li</p>', 'Gate 4\nTom & Li'],

@@ -1,9 +1,9 @@
-/** What stays of a remark's formatting. */
-const KEPT = /^(b|strong|i|em|u|s|strike|del|br|p|ul|ol|li)$/i;
+/** What stays of a remark's formatting. Text editors write small letters, so "bin <B>" is a name. */
+const KEPT = /^(b|strong|i|em|u|s|strike|del|br|p|ul|ol|li)$/;
 /** What stands on lines of its own, as a paragraph does. */
-const PARAGRAPH = /^(div|h[1-6]|pre|blockquote|t[dhr])$/i;
+const PARAGRAPH = /^(div|h[1-6]|pre|blockquote|t[dhr])$/;
 /** What else text editors write around the words. */
-const DROPPED = /^(a|span|font|img|hr|su[bp]|table|thead|tbody|tfoot|colgroup|col|o:p)$/i;
+const DROPPED = /^(a|span|font|img|hr|su[bp]|table|thead|tbody|tfoot|colgroup|col|o:p)$/;
 /** What no page shows. */
 const UNSEEN = /<!--[^]*?-->|<(script|style)\b[^]*?<\/\1\s*>/gi;
 /** A tag, whose attributes have values as editors write them, or a "<" that may be the user's own. */
