@@ -138,7 +138,7 @@ it('keeps with payrolls, waiting ones too, by which terms attendances have decid
   close();
 });
 
-it('notes what the approved payrolls have counted, and which month they have corrected', () => {
+it('notes what the approved payrolls have counted, and which months they have corrected', () => {
   const path = join(folder, 'counted.db');
   const old = openDataFile(path, tables, []);
   const company = old.store.of(2);
@@ -148,15 +148,23 @@ it('notes what the approved payrolls have counted, and which month they have cor
     const source = `7 ${bizDate} 0  -280 Attendance and leave 2025-12`;
     company.insert(payrollLines, { payrollId, source, mny: 280 });
   }
+  // The payrolls of two months were corrected in one line.
+  const both = ['2025-08', '2025-09', '2025-10'].map((month) =>
+    company.insert(payrolls, { staffId: 8, bizDate: `${month}-01 00:00:00`, stat: COMMON_ACTIVE }),
+  );
+  company.insert(payrollLines, {
+    payrollId: both[2].payrollId,
+    source: '8 2025-10-01 00:00:00 0  -140 Attendance and leave 2025-08, 2025-09',
+  });
   for (const payMonth of ['2026-01-01', '2026-02-01']) {
     company.insert(attendances, { staffId: 7, payMonth });
   }
   old.close();
 
   const { store, close } = openDataFile(path, tables, conversions);
-  expect(store.find(payrolls)).toMatchObject([{ isConverted: 1 }, { isConverted: 0 }]);
+  expect(store.find(payrolls).map(({ isConverted }) => isConverted)).toEqual([1, 0, 2, 2, 1]);
   const correction = { payMonth: '2025-12-01', mnyFull: 280 };
-  expect(store.find(payrollLines)).toMatchObject([correction, correction]);
+  expect(store.find(payrollLines)).toMatchObject([correction, correction, {}]);
   expect(store.find(attendances)).toMatchObject([{ payMonth: '' }, { payMonth: '2026-02-01' }]);
   close();
 });

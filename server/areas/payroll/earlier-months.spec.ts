@@ -208,6 +208,13 @@ it('pays of a month that a former version has paid only what was approved since,
   work('2025-05-21');
   expect(pay('2025-08')).toBe(3100 + 140);
   expect(pay('2025-09')).toBe(3100);
+
+  // A line has corrected it together with another month, so what was taken back of it is unknown.
+  const may = { staffId, bizDate: '2025-05-01 00:00:00' };
+  store.update(payrolls, may, { mnyBase: 3100, isConverted: 2 });
+  work('2025-05-22');
+  expect(pay('2025-10')).toBe(3100 + 140);
+  expect(pay('2025-11')).toBe(3100);
 });
 
 it('pays a joiner for the whole time since the join date, if shifts were planned before it', () => {

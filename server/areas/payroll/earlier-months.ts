@@ -35,7 +35,7 @@ function changeOf(store: Store, earlier: PayrollRow, paid: number): number {
   // A former version paid by other rules: of that, nothing is taken back.
   if (earlier.isConverted) {
     const change = cents(earned - earnedSalary(store, earlier, true));
-    return Math.max(0, Math.min(change, open));
+    return Math.max(0, earlier.isConverted === 2 ? change : Math.min(change, open));
   }
   const change = cents(earned - earlier.mnyEarned);
   return change > 0 ? Math.max(0, Math.min(change, open)) : Math.min(0, Math.max(change, open));

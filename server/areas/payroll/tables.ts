@@ -15,7 +15,10 @@ class StoredPayroll extends Payroll {
   joinDate?: string;
   /** What its month had earned by attendances when a payroll for it or a later one was last approved. */
   mnyEarned?: number;
-  /** 1 if a former version of the server has approved it, which didn't keep that. */
+  /**
+   * 1 if a former version of the server has approved it, which didn't keep that; 2 if it doesn't tell
+   * either what later payrolls have corrected.
+   */
   isConverted?: number;
 }
 
