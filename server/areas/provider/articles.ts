@@ -1,10 +1,22 @@
+import { Account } from '@server/areas/ledger/account';
+
 type Language = 'en' | 'zh' | 'gu' | 'hi' | 'mr' | 'ta';
 type Article = Record<Language, [title: string, html: string]>;
 
 /*
- * What stands in <b> is a text of the app, and bears the name that it has on its screen. The accounts
- * and types of expense of a company keep the names with which it begins.
+ * What stands in <b> is a text of the app, and bears the name that it has on its screen. The code of an
+ * account stands for the name that it has in the reader's company.
  */
+const BANK = `{${Account.BANK}}`;
+const CAPITAL = `{${Account.SHARE_CAPITAL}}`;
+const DEPOSITS = '{2300}';
+const LOANS = '{2500}';
+const TAX = `{${Account.TAX_PAYABLE}}`;
+const INCOME_TAX = `{${Account.INCOME_TAX}}`;
+const SALES = `{${Account.SALES_OF_GOODS}}`;
+const COST = `{${Account.COST_OF_GOODS}}`;
+/** The type of expense that is booked on this account. */
+const WAGES_PAID = `{type ${Account.WAGES_PAYABLE}}`;
 
 export const HELP: Article[] = [
   {
@@ -300,100 +312,108 @@ export const QUESTIONS: Article[] = [
     en: [
       'How do I correct a delivered order?',
       `<p>The order stays as it is. Put the goods that come back into stock with <b>Manual add</b>, and book
-        the money that you give back with a <b>Journal</b>.</p>`,
+        the money that you give back with a <b>Journal</b>: <b>Debit</b> "${SALES}", and "${TAX}" for its tax,
+        <b>Credit</b> "${BANK}".</p>`,
     ],
     zh: [
       '如何更正已发货的订单？',
-      `<p>订单保持不变。用<b>手动增加</b>把退回的商品放回库存，再用<b>记账凭证</b>记录退还的款项。</p>`,
+      `<p>订单保持不变。用<b>手动增加</b>把退回的商品放回库存，再用<b>记账凭证</b>记录退还的款项：<b>借方</b>“${SALES}”，其中税额记入“${TAX}”，<b>贷方</b>“${BANK}”。</p>`,
     ],
     gu: [
       'ડિલિવરી થયેલો ઑર્ડર કેવી રીતે સુધારવો?',
-      `<p>ઑર્ડર જેમ છે તેમ રહે છે. પાછો આવેલો માલ <b>મેન્યુઅલ ઉમેર્યું</b>થી સ્ટૉકમાં મૂકો, અને પાછા આપેલા પૈસા <b>જર્નલ</b>થી નોંધો.</p>`,
+      `<p>ઑર્ડર જેમ છે તેમ રહે છે. પાછો આવેલો માલ <b>મેન્યુઅલ ઉમેર્યું</b>થી સ્ટૉકમાં મૂકો, અને પાછા આપેલા પૈસા <b>જર્નલ</b>થી નોંધો: <b>ડેબિટ</b> "${SALES}", તેના ટેક્સ માટે "${TAX}", અને <b>ક્રેડિટ</b> "${BANK}".</p>`,
     ],
     hi: [
       'डिलीवर हो चुके ऑर्डर को कैसे सुधारें?',
-      `<p>ऑर्डर वैसा ही रहता है। लौटा हुआ सामान <b>मैन्युअल जोड़ा</b> से स्टॉक में डालें, और लौटाए गए पैसे <b>जर्नल</b> से दर्ज करें।</p>`,
+      `<p>ऑर्डर वैसा ही रहता है। लौटा हुआ सामान <b>मैन्युअल जोड़ा</b> से स्टॉक में डालें, और लौटाए गए पैसे <b>जर्नल</b> से दर्ज करें: <b>डेबिट</b> "${SALES}", उसके टैक्स के लिए "${TAX}", और <b>क्रेडिट</b> "${BANK}"।</p>`,
     ],
     mr: [
       'डिलिव्हरी झालेली ऑर्डर कशी दुरुस्त करावी?',
-      `<p>ऑर्डर आहे तशीच राहते. परत आलेला माल <b>मॅन्युअल जोडले</b> ने स्टॉकमध्ये टाका, आणि परत दिलेले पैसे <b>जर्नल</b> ने नोंदवा.</p>`,
+      `<p>ऑर्डर आहे तशीच राहते. परत आलेला माल <b>मॅन्युअल जोडले</b> ने स्टॉकमध्ये टाका, आणि परत दिलेले पैसे <b>जर्नल</b> ने नोंदवा: <b>डेबिट</b> "${SALES}", त्यावरील करासाठी "${TAX}", आणि <b>क्रेडिट</b> "${BANK}".</p>`,
     ],
     ta: [
       'டெலிவரி செய்த ஆர்டரை எப்படித் திருத்துவது?',
-      `<p>ஆர்டர் அப்படியே இருக்கும். திரும்பி வந்த பொருட்களை <b>கைமுறைச் சேர்ப்பு</b> மூலம் இருப்பில் சேருங்கள்; திருப்பிக் கொடுத்த பணத்தை <b>ஜர்னல்</b> மூலம் பதியுங்கள்.</p>`,
+      `<p>ஆர்டர் அப்படியே இருக்கும். திரும்பி வந்த பொருட்களை <b>கைமுறைச் சேர்ப்பு</b> மூலம் இருப்பில் சேருங்கள்; திருப்பிக் கொடுத்த பணத்தை <b>ஜர்னல்</b> மூலம் பதியுங்கள்: <b>டெபிட்</b> "${SALES}", அதன் வரிக்கு "${TAX}", <b>கிரெடிட்</b> "${BANK}".</p>`,
     ],
   },
   {
     en: [
       'What is a journal for?',
-      `<p>Use a <b>Journal</b> for what has no form of its own. It has two lines with the same amount:</p>
+      `<p>A <b>Journal</b> is for what has no form of its own. Add two lines with the same amount and tap
+        <b>Done</b>. Then swipe it to the left in its list and tap <b>Approve</b>, or it doesn't count.</p>
       <ul>
-        <li>The money that you begin with: <b>Debit</b> "Bank account", <b>Credit</b> "Share capital".</li>
-        <li>A loan that you get: <b>Debit</b> "Bank account", <b>Credit</b> "Long-term loans".</li>
-        <li>A customer's deposit: <b>Debit</b> "Bank account", <b>Credit</b> "Customer deposits".</li>
-        <li>Tax that you pay: <b>Debit</b> "Tax payable", <b>Credit</b> "Bank account".</li>
+        <li>The money that you begin with: <b>Debit</b> "${BANK}", <b>Credit</b> "${CAPITAL}".</li>
+        <li>A loan that you get: <b>Debit</b> "${BANK}", <b>Credit</b> "${LOANS}".</li>
+        <li>A customer's deposit: <b>Debit</b> "${BANK}", <b>Credit</b> "${DEPOSITS}".</li>
+        <li>Tax on your sales: <b>Debit</b> "${TAX}", <b>Credit</b> "${BANK}".</li>
+        <li>Tax on your profit: <b>Debit</b> "${INCOME_TAX}", <b>Credit</b> "${BANK}".</li>
         <li>A rented machine that comes back, once you have put it into stock with <b>Manual add</b>:
           <b>Debit</b> "Stock differences", <b>Credit</b> "Fixed assets".</li>
       </ul>
-      <p>When you pay a loan or a deposit back, exchange the two accounts. Do the same once a customer's
-        invoice, of which the deposit is a part, is entered as paid in full.</p>`,
+      <p>When you pay a loan or a deposit back, exchange the two accounts. If a customer's deposit is part of an
+        invoice, enter that as paid in full, and then exchange them too.</p>`,
     ],
     zh: [
       '记账凭证有什么用？',
-      `<p>没有专门表单的款项，用<b>记账凭证</b>录入。凭证有两行，金额相同：</p>
+      `<p>没有专门表单的款项，用<b>记账凭证</b>录入。添加金额相同的两行，点<b>完成</b>，再在列表中向左滑动该凭证，点<b>批准</b>后才会入账。</p>
       <ul>
-        <li>开业时已有的资金：<b>借方</b>“银行存款”，<b>贷方</b>“实收资本”。</li>
-        <li>借入款项：<b>借方</b>“银行存款”，<b>贷方</b>“长期借款”。</li>
-        <li>客户交来的定金：<b>借方</b>“银行存款”，<b>贷方</b>“预收账款”。</li>
-        <li>缴纳税款：<b>借方</b>“应交税费”，<b>贷方</b>“银行存款”。</li>
+        <li>开业时已有的资金：<b>借方</b>“${BANK}”，<b>贷方</b>“${CAPITAL}”。</li>
+        <li>借入款项：<b>借方</b>“${BANK}”，<b>贷方</b>“${LOANS}”。</li>
+        <li>客户交来的定金：<b>借方</b>“${BANK}”，<b>贷方</b>“${DEPOSITS}”。</li>
+        <li>缴纳增值税：<b>借方</b>“${TAX}”，<b>贷方</b>“${BANK}”。</li>
+        <li>缴纳所得税：<b>借方</b>“${INCOME_TAX}”，<b>贷方</b>“${BANK}”。</li>
         <li>租出的机器收回，并用<b>手动增加</b>放回库存后：<b>借方</b>“存货盘盈盘亏”，<b>贷方</b>“固定资产”。</li>
       </ul>
       <p>归还借款或退还定金时，把两个科目对调。定金抵扣货款时，先把发票录为全额收款，再同样对调。</p>`,
     ],
     gu: [
       'જર્નલ શેના માટે છે?',
-      `<p>જેના માટે અલગ ફોર્મ નથી તે <b>જર્નલ</b>થી નોંધો. તેમાં સરખી રકમની બે લાઇન હોય છે:</p>
+      `<p>જેના માટે અલગ ફોર્મ નથી તે <b>જર્નલ</b>થી નોંધો. સરખી રકમની બે લાઇન ઉમેરો અને <b>પૂરું કરો</b> દબાવો. યાદીમાં તેને ડાબી બાજુ સરકાવીને <b>મંજૂર કરો</b> દબાવો, પછી જ તે ગણાય છે.</p>
       <ul>
-        <li>શરૂઆતમાં તમારી પાસેના પૈસા: <b>ડેબિટ</b> "Bank account", <b>ક્રેડિટ</b> "Share capital".</li>
-        <li>લોન: <b>ડેબિટ</b> "Bank account", <b>ક્રેડિટ</b> "Long-term loans".</li>
-        <li>ગ્રાહકની ડિપૉઝિટ: <b>ડેબિટ</b> "Bank account", <b>ક્રેડિટ</b> "Customer deposits".</li>
-        <li>તમે ભરેલો ટેક્સ: <b>ડેબિટ</b> "Tax payable", <b>ક્રેડિટ</b> "Bank account".</li>
+        <li>શરૂઆતમાં તમારી પાસેના પૈસા: <b>ડેબિટ</b> "${BANK}", <b>ક્રેડિટ</b> "${CAPITAL}".</li>
+        <li>લોન: <b>ડેબિટ</b> "${BANK}", <b>ક્રેડિટ</b> "${LOANS}".</li>
+        <li>ગ્રાહકની ડિપૉઝિટ: <b>ડેબિટ</b> "${BANK}", <b>ક્રેડિટ</b> "${DEPOSITS}".</li>
+        <li>વેચાણ પરનો ટેક્સ: <b>ડેબિટ</b> "${TAX}", <b>ક્રેડિટ</b> "${BANK}".</li>
+        <li>નફા પરનો ટેક્સ: <b>ડેબિટ</b> "${INCOME_TAX}", <b>ક્રેડિટ</b> "${BANK}".</li>
         <li>ભાડેથી પાછું આવેલું મશીન, <b>મેન્યુઅલ ઉમેર્યું</b>થી સ્ટૉકમાં મૂક્યા પછી: <b>ડેબિટ</b> "Stock differences", <b>ક્રેડિટ</b> "Fixed assets".</li>
       </ul>
       <p>લોન કે ડિપૉઝિટ પાછી આપો ત્યારે બંને ખાતાંની અદલાબદલી કરો. ડિપૉઝિટ જેનો ભાગ હોય તે ઇન્વૉઇસ પૂરું ચૂકવાયેલું નોંધો ત્યારે પણ એમ જ કરો.</p>`,
     ],
     hi: [
       'जर्नल किस काम आता है?',
-      `<p>जिसके लिए अलग फ़ॉर्म नहीं है, उसे <b>जर्नल</b> से दर्ज करें। इसमें बराबर रकम की दो लाइनें होती हैं:</p>
+      `<p>जिसके लिए अलग फ़ॉर्म नहीं है, उसे <b>जर्नल</b> से दर्ज करें। बराबर रकम की दो लाइनें जोड़ें और <b>पूरा करें</b> दबाएँ। सूची में उसे बाईं ओर खिसकाकर <b>मंज़ूर करें</b> दबाएँ, तभी वह गिना जाता है।</p>
       <ul>
-        <li>शुरू में आपके पास का पैसा: <b>डेबिट</b> "Bank account", <b>क्रेडिट</b> "Share capital"।</li>
-        <li>लोन: <b>डेबिट</b> "Bank account", <b>क्रेडिट</b> "Long-term loans"।</li>
-        <li>ग्राहक का जमा पैसा: <b>डेबिट</b> "Bank account", <b>क्रेडिट</b> "Customer deposits"।</li>
-        <li>आपका चुकाया टैक्स: <b>डेबिट</b> "Tax payable", <b>क्रेडिट</b> "Bank account"।</li>
+        <li>शुरू में आपके पास का पैसा: <b>डेबिट</b> "${BANK}", <b>क्रेडिट</b> "${CAPITAL}"।</li>
+        <li>लोन: <b>डेबिट</b> "${BANK}", <b>क्रेडिट</b> "${LOANS}"।</li>
+        <li>ग्राहक का जमा पैसा: <b>डेबिट</b> "${BANK}", <b>क्रेडिट</b> "${DEPOSITS}"।</li>
+        <li>बिक्री पर टैक्स: <b>डेबिट</b> "${TAX}", <b>क्रेडिट</b> "${BANK}"।</li>
+        <li>मुनाफ़े पर टैक्स: <b>डेबिट</b> "${INCOME_TAX}", <b>क्रेडिट</b> "${BANK}"।</li>
         <li>किराये से लौटी मशीन, <b>मैन्युअल जोड़ा</b> से स्टॉक में डालने के बाद: <b>डेबिट</b> "Stock differences", <b>क्रेडिट</b> "Fixed assets"।</li>
       </ul>
       <p>लोन या जमा पैसा लौटाते समय दोनों खाते आपस में बदल दें। जमा पैसा जिस इनवॉइस का हिस्सा हो, उसे पूरा चुकाया हुआ दर्ज करने पर भी ऐसा ही करें।</p>`,
     ],
     mr: [
       'जर्नल कशासाठी असते?',
-      `<p>ज्यासाठी वेगळा फॉर्म नाही ते <b>जर्नल</b> ने नोंदवा. त्यात सारख्या रकमेच्या दोन ओळी असतात:</p>
+      `<p>ज्यासाठी वेगळा फॉर्म नाही ते <b>जर्नल</b> ने नोंदवा. सारख्या रकमेच्या दोन ओळी जोडा आणि <b>पूर्ण करा</b> दाबा. यादीत ते डावीकडे सरकवून <b>मंजूर करा</b> दाबा, तेव्हाच ते धरले जाते.</p>
       <ul>
-        <li>सुरुवातीला तुमच्याकडे असलेले पैसे: <b>डेबिट</b> "Bank account", <b>क्रेडिट</b> "Share capital".</li>
-        <li>कर्ज: <b>डेबिट</b> "Bank account", <b>क्रेडिट</b> "Long-term loans".</li>
-        <li>ग्राहकाची अनामत रक्कम: <b>डेबिट</b> "Bank account", <b>क्रेडिट</b> "Customer deposits".</li>
-        <li>तुम्ही भरलेला कर: <b>डेबिट</b> "Tax payable", <b>क्रेडिट</b> "Bank account".</li>
+        <li>सुरुवातीला तुमच्याकडे असलेले पैसे: <b>डेबिट</b> "${BANK}", <b>क्रेडिट</b> "${CAPITAL}".</li>
+        <li>कर्ज: <b>डेबिट</b> "${BANK}", <b>क्रेडिट</b> "${LOANS}".</li>
+        <li>ग्राहकाची अनामत रक्कम: <b>डेबिट</b> "${BANK}", <b>क्रेडिट</b> "${DEPOSITS}".</li>
+        <li>विक्रीवरील कर: <b>डेबिट</b> "${TAX}", <b>क्रेडिट</b> "${BANK}".</li>
+        <li>नफ्यावरील कर: <b>डेबिट</b> "${INCOME_TAX}", <b>क्रेडिट</b> "${BANK}".</li>
         <li>भाड्याने दिलेले मशीन परत आल्यावर, <b>मॅन्युअल जोडले</b> ने स्टॉकमध्ये ठेवल्यानंतर: <b>डेबिट</b> "Stock differences", <b>क्रेडिट</b> "Fixed assets".</li>
       </ul>
       <p>कर्ज किंवा अनामत परत करताना दोन्ही खात्यांची अदलाबदल करा. अनामत ज्या इन्व्हॉइसचा भाग आहे त्याचे पूर्ण पैसे मिळाल्याची नोंद केल्यावरही तसेच करा.</p>`,
     ],
     ta: [
       'ஜர்னல் எதற்கு?',
-      `<p>தனிப் படிவம் இல்லாததை <b>ஜர்னல்</b> மூலம் பதியுங்கள். அதில் ஒரே தொகையுடன் இரண்டு வரிகள் இருக்கும்:</p>
+      `<p>தனிப் படிவம் இல்லாததை <b>ஜர்னல்</b> மூலம் பதியுங்கள். ஒரே தொகையுடன் இரண்டு வரிகளைச் சேர்த்து <b>முடி</b> தட்டுங்கள். பட்டியலில் அதை இடப்பக்கம் நகர்த்தி <b>ஒப்புதல் அளி</b> தட்டினால்தான் அது கணக்கிடப்படும்.</p>
       <ul>
-        <li>தொடக்கத்தில் உங்களிடம் உள்ள பணம்: <b>டெபிட்</b> "Bank account", <b>கிரெடிட்</b> "Share capital".</li>
-        <li>கடன்: <b>டெபிட்</b> "Bank account", <b>கிரெடிட்</b> "Long-term loans".</li>
-        <li>வாடிக்கையாளரின் முன்பணம்: <b>டெபிட்</b> "Bank account", <b>கிரெடிட்</b> "Customer deposits".</li>
-        <li>நீங்கள் செலுத்தும் வரி: <b>டெபிட்</b> "Tax payable", <b>கிரெடிட்</b> "Bank account".</li>
+        <li>தொடக்கத்தில் உங்களிடம் உள்ள பணம்: <b>டெபிட்</b> "${BANK}", <b>கிரெடிட்</b> "${CAPITAL}".</li>
+        <li>கடன்: <b>டெபிட்</b> "${BANK}", <b>கிரெடிட்</b> "${LOANS}".</li>
+        <li>வாடிக்கையாளரின் முன்பணம்: <b>டெபிட்</b> "${BANK}", <b>கிரெடிட்</b> "${DEPOSITS}".</li>
+        <li>விற்பனை மீதான வரி: <b>டெபிட்</b> "${TAX}", <b>கிரெடிட்</b> "${BANK}".</li>
+        <li>லாபத்தின் மீதான வரி: <b>டெபிட்</b> "${INCOME_TAX}", <b>கிரெடிட்</b> "${BANK}".</li>
         <li>வாடகையிலிருந்து திரும்பி வந்த இயந்திரம், <b>கைமுறைச் சேர்ப்பு</b> மூலம் இருப்பில் சேர்த்த பிறகு: <b>டெபிட்</b> "Stock differences", <b>கிரெடிட்</b> "Fixed assets".</li>
       </ul>
       <p>கடனையோ முன்பணத்தையோ திருப்பிக் கொடுக்கும்போது, இரண்டு கணக்குகளையும் மாற்றிப் போடுங்கள். முன்பணம் அடங்கிய இன்வாய்ஸை முழுவதும் செலுத்தப்பட்டதாகப் பதிந்த பிறகும் அப்படியே செய்யுங்கள்.</p>`,
@@ -402,84 +422,84 @@ export const QUESTIONS: Article[] = [
   {
     en: [
       "How do I enter an asset that I haven't paid from the bank?",
-      `<p>Enter it as an <b>Asset</b>, which takes its price from "Bank account". Then put the price back with a
-        <b>Journal</b> on the <b>Purchase Date</b>: <b>Debit</b> "Bank account", and <b>Credit</b></p>
+      `<p>Enter it as an <b>Asset</b>, which takes its price from "${BANK}". Then put the price back with a
+        <b>Journal</b> of the <b>Purchase Date</b>, and approve it: <b>Debit</b> "${BANK}", and <b>Credit</b></p>
       <ul>
-        <li>"Share capital" if you had it before,</li>
-        <li>"Cost of goods sold" if it came on an invoice.</li>
+        <li>"${CAPITAL}" if you had it before,</li>
+        <li>"${COST}" if it came on an invoice for a product without <b>Inventory</b>.</li>
       </ul>`,
     ],
     zh: [
       '不是从银行付款的资产，如何录入？',
-      `<p>先新建<b>资产</b>，系统会从“银行存款”扣除其价格。再用<b>记账凭证</b>冲回，日期填<b>购买日期</b>：<b>借方</b>“银行存款”，<b>贷方</b>为</p>
+      `<p>先新建<b>资产</b>，系统会从“${BANK}”扣除其价格。再用<b>记账凭证</b>冲回并批准，日期填<b>购买日期</b>：<b>借方</b>“${BANK}”，<b>贷方</b>为</p>
       <ul>
-        <li>“实收资本”，如果资产是原来就有的；</li>
-        <li>“商品销售成本”，如果资产已有供应商发票。</li>
+        <li>“${CAPITAL}”，如果资产是原来就有的；</li>
+        <li>“${COST}”，如果资产已有供应商发票，且其产品已关闭<b>库存</b>。</li>
       </ul>`,
     ],
     gu: [
       'બેંકમાંથી ન ચૂકવેલી સંપત્તિ કેવી રીતે નોંધવી?',
-      `<p>તેને <b>સંપત્તિ</b> તરીકે નોંધો; તેની કિંમત "Bank account"માંથી બાદ થાય છે. પછી <b>ખરીદી તારીખ</b>ના દિવસના <b>જર્નલ</b>થી તે પાછી ઉમેરો: <b>ડેબિટ</b> "Bank account", અને <b>ક્રેડિટ</b></p>
+      `<p>તેને <b>સંપત્તિ</b> તરીકે નોંધો; તેની કિંમત "${BANK}"માંથી બાદ થાય છે. પછી <b>ખરીદી તારીખ</b>ના દિવસના <b>જર્નલ</b>થી તે પાછી ઉમેરો અને જર્નલ મંજૂર કરો: <b>ડેબિટ</b> "${BANK}", અને <b>ક્રેડિટ</b></p>
       <ul>
-        <li>"Share capital", જો તે પહેલેથી તમારી પાસે હતી,</li>
-        <li>"Cost of goods sold", જો તે ઇન્વૉઇસ પર આવી હતી.</li>
+        <li>"${CAPITAL}", જો તે પહેલેથી તમારી પાસે હતી,</li>
+        <li>"${COST}", જો તે ઇન્વૉઇસ પર આવી હતી અને તેની પ્રોડક્ટમાં <b>સ્ટૉક</b> બંધ છે.</li>
       </ul>`,
     ],
     hi: [
       'जो संपत्ति बैंक से नहीं चुकाई, उसे कैसे दर्ज करें?',
-      `<p>उसे <b>संपत्ति</b> के रूप में दर्ज करें; उसकी कीमत "Bank account" से घट जाती है। फिर <b>खरीद तारीख</b> के <b>जर्नल</b> से उसे वापस जोड़ें: <b>डेबिट</b> "Bank account", और <b>क्रेडिट</b></p>
+      `<p>उसे <b>संपत्ति</b> के रूप में दर्ज करें; उसकी कीमत "${BANK}" से घट जाती है। फिर <b>खरीद तारीख</b> के <b>जर्नल</b> से उसे वापस जोड़ें और जर्नल मंज़ूर करें: <b>डेबिट</b> "${BANK}", और <b>क्रेडिट</b></p>
       <ul>
-        <li>"Share capital", अगर वह पहले से आपके पास थी,</li>
-        <li>"Cost of goods sold", अगर वह इनवॉइस पर आई थी।</li>
+        <li>"${CAPITAL}", अगर वह पहले से आपके पास थी,</li>
+        <li>"${COST}", अगर वह इनवॉइस पर आई थी और उसके प्रोडक्ट में <b>स्टॉक</b> बंद है।</li>
       </ul>`,
     ],
     mr: [
       'बँकेतून पैसे न दिलेली मालमत्ता कशी नोंदवावी?',
-      `<p>ती <b>मालमत्ता</b> म्हणून नोंदवा; तिची किंमत "Bank account" मधून वजा होते. मग <b>खरेदी तारीख</b> असलेल्या <b>जर्नल</b> ने ती परत जमा करा: <b>डेबिट</b> "Bank account", आणि <b>क्रेडिट</b></p>
+      `<p>ती <b>मालमत्ता</b> म्हणून नोंदवा; तिची किंमत "${BANK}" मधून वजा होते. मग <b>खरेदी तारीख</b> असलेल्या <b>जर्नल</b> ने ती परत जमा करा आणि जर्नल मंजूर करा: <b>डेबिट</b> "${BANK}", आणि <b>क्रेडिट</b></p>
       <ul>
-        <li>"Share capital", जर ती आधीपासून तुमच्याकडे होती,</li>
-        <li>"Cost of goods sold", जर ती इन्व्हॉइसवर आली होती.</li>
+        <li>"${CAPITAL}", जर ती आधीपासून तुमच्याकडे होती,</li>
+        <li>"${COST}", जर ती इन्व्हॉइसवर आली होती आणि तिच्या प्रॉडक्टमध्ये <b>स्टॉक</b> बंद आहे.</li>
       </ul>`,
     ],
     ta: [
       'வங்கியிலிருந்து பணம் செலுத்தாத சொத்தை எப்படிப் பதிவது?',
-      `<p>அதை <b>சொத்து</b> என்று பதியுங்கள்; அதன் விலை "Bank account" கணக்கிலிருந்து கழிக்கப்படும். பிறகு <b>கொள்முதல் தேதி</b> அன்றைய <b>ஜர்னல்</b> மூலம் அதைத் திரும்பச் சேருங்கள்: <b>டெபிட்</b> "Bank account", <b>கிரெடிட்</b></p>
+      `<p>அதை <b>சொத்து</b> என்று பதியுங்கள்; அதன் விலை "${BANK}" கணக்கிலிருந்து கழிக்கப்படும். பிறகு <b>கொள்முதல் தேதி</b> அன்றைய <b>ஜர்னல்</b> மூலம் அதைத் திரும்பச் சேர்த்து, ஜர்னலுக்கு ஒப்புதல் அளியுங்கள்: <b>டெபிட்</b> "${BANK}", <b>கிரெடிட்</b></p>
       <ul>
-        <li>"Share capital", முன்பே உங்களிடம் இருந்தால்,</li>
-        <li>"Cost of goods sold", இன்வாய்ஸில் வந்திருந்தால்.</li>
+        <li>"${CAPITAL}", முன்பே உங்களிடம் இருந்தால்,</li>
+        <li>"${COST}", இன்வாய்ஸில் வந்து, அதன் பொருளில் <b>இருப்பு</b> அணைக்கப்பட்டிருந்தால்.</li>
       </ul>`,
     ],
   },
   {
     en: [
       'How do I enter that wages or claims were paid?',
-      `<p>Enter an <b>Other Expense</b> with the <b>Expense Type</b> "Wages and claims paid". Wages
+      `<p>Enter an <b>Other Expense</b> with the <b>Expense Type</b> "${WAGES_PAID}". Wages
         and claims became a cost when they were approved, and any other type would count them again.</p>
       <p>A payroll includes the approved claims of its staff member, so don't pay these apart.</p>`,
     ],
     zh: [
       '工资或报销已支付，如何录入？',
-      `<p>新建<b>其他支出</b>，<b>费用类型</b>选“支付工资和报销”。批准时已计入费用，选其他类型会重复计算。</p>
+      `<p>新建<b>其他支出</b>，<b>费用类型</b>选“${WAGES_PAID}”。批准时已计入费用，选其他类型会重复计算。</p>
       <p>工资单已包含该员工获批的报销，无需另行支付。</p>`,
     ],
     gu: [
       'પગાર કે ક્લેમ ચૂકવ્યા તે કેવી રીતે નોંધવું?',
-      `<p><b>ખર્ચનો પ્રકાર</b> "Wages and claims paid" રાખીને <b>અન્ય ખર્ચ</b> નોંધો. પગાર અને ક્લેમ મંજૂર થયા ત્યારે જ ખર્ચમાં ગણાઈ ગયા છે; બીજા કોઈ પ્રકારથી તે ફરી ગણાશે.</p>
+      `<p><b>ખર્ચનો પ્રકાર</b> "${WAGES_PAID}" રાખીને <b>અન્ય ખર્ચ</b> નોંધો. પગાર અને ક્લેમ મંજૂર થયા ત્યારે જ ખર્ચમાં ગણાઈ ગયા છે; બીજા કોઈ પ્રકારથી તે ફરી ગણાશે.</p>
       <p>કર્મચારીના મંજૂર ક્લેમ તેના પગારમાં આવી જાય છે, તેથી તે અલગથી ન ચૂકવો.</p>`,
     ],
     hi: [
       'वेतन या क्लेम चुका दिए, यह कैसे दर्ज करें?',
-      `<p><b>खर्च का प्रकार</b> "Wages and claims paid" चुनकर <b>अन्य खर्च</b> दर्ज करें। वेतन और क्लेम मंज़ूर होते ही खर्च में गिने जा चुके हैं; किसी और प्रकार से वे दोबारा गिने जाएँगे।</p>
+      `<p><b>खर्च का प्रकार</b> "${WAGES_PAID}" चुनकर <b>अन्य खर्च</b> दर्ज करें। वेतन और क्लेम मंज़ूर होते ही खर्च में गिने जा चुके हैं; किसी और प्रकार से वे दोबारा गिने जाएँगे।</p>
       <p>कर्मचारी के मंज़ूर क्लेम उसके वेतन में शामिल होते हैं, इसलिए उन्हें अलग से न चुकाएँ।</p>`,
     ],
     mr: [
       'पगार किंवा क्लेम दिले, हे कसे नोंदवावे?',
-      `<p><b>खर्चाचा प्रकार</b> "Wages and claims paid" निवडून <b>इतर खर्च</b> नोंदवा. पगार आणि क्लेम मंजूर झाले तेव्हाच खर्चात धरले गेले आहेत; दुसऱ्या प्रकाराने ते पुन्हा धरले जातील.</p>
+      `<p><b>खर्चाचा प्रकार</b> "${WAGES_PAID}" निवडून <b>इतर खर्च</b> नोंदवा. पगार आणि क्लेम मंजूर झाले तेव्हाच खर्चात धरले गेले आहेत; दुसऱ्या प्रकाराने ते पुन्हा धरले जातील.</p>
       <p>कर्मचाऱ्याचे मंजूर क्लेम त्याच्या पगारात येतात, म्हणून ते वेगळे देऊ नका.</p>`,
     ],
     ta: [
       'சம்பளம் அல்லது கிளைம் கொடுத்ததை எப்படிப் பதிவது?',
-      `<p><b>செலவு வகை</b> "Wages and claims paid" என்று தேர்ந்தெடுத்து, <b>பிற செலவு</b> பதியுங்கள். சம்பளமும் கிளைமும் ஒப்புதல் பெற்றபோதே செலவாகக் கணக்கிடப்பட்டுவிட்டன; வேறு வகை அவற்றை மீண்டும் கணக்கிடும்.</p>
+      `<p><b>செலவு வகை</b> "${WAGES_PAID}" என்று தேர்ந்தெடுத்து, <b>பிற செலவு</b> பதியுங்கள். சம்பளமும் கிளைமும் ஒப்புதல் பெற்றபோதே செலவாகக் கணக்கிடப்பட்டுவிட்டன; வேறு வகை அவற்றை மீண்டும் கணக்கிடும்.</p>
       <p>பணியாளரின் ஒப்புதல் பெற்ற கிளைம்கள் அவரது சம்பளத்தில் சேர்ந்துவிடும், எனவே அவற்றைத் தனியாகக் கொடுக்க வேண்டாம்.</p>`,
     ],
   },

@@ -3,6 +3,9 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { ProdRmk } from '@app/pms/entity/prod-rmk';
 import { editions } from '@server/areas/company/editions';
 import { helpArticles } from '@server/areas/cross-company';
+import { Account } from '@server/areas/ledger/account';
+import { findAccount } from '@server/areas/ledger/book';
+import { payItms } from '@server/areas/payments/tables';
 import { Area, content, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound } from '@server/channel/refusal';
@@ -21,7 +24,12 @@ export const helpActions: Area = signedIn({
 });
 
 function getProdRmkDataById(call: Call): string {
-  return helpArticles(call).get(call.number('prodRmkId'))?.rmk ?? notFound(articles);
+  const { rmk } = helpArticles(call).get(call.number('prodRmkId')) ?? notFound(articles);
+  return rmk.replace(/{(type )?(\d+)}/g, (_, isType, code: string) => {
+    const account = findAccount(call.store, code as Account);
+    const ofAccount = { catgyType: TypeParam.PAYITM_T_EXPENSE, stmtId: account.stmtId, stat };
+    return ((isType && call.store.first(payItms, ofAccount)) || account).name;
+  });
 }
 
 function findTitles(call: Call, fixed?: Criteria<ProdRmk>): ProdRmk[] {

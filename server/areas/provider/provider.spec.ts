@@ -79,6 +79,15 @@ it('names in its articles what users tap as the screens of each language do', ()
   }
 });
 
+it('names accounts and types of expense in its articles as the company of the reader does', () => {
+  const read = (user: typeof mei, prodRmkId: number) =>
+    user.do('prod/getProdRmkDataById', { prodRmkId });
+  const all = provider.store.find(articles, { prodId: editions[0].kind, text1: 'zh' });
+  const texts = (user: typeof mei) => all.map(({ prodRmkId }) => read(user, prodRmkId)).join();
+  expect(texts(mei)).toMatch(/“Long-term loans”.*“Wages and claims paid”/s);
+  expect(texts(chen)).toMatch(/“长期借款”.*“支付工资和报销”/s);
+});
+
 it('tells the help anew when its server is updated, and keeps the id of each article', () => {
   const all = () => provider.store.find(articles);
   const before = all();
