@@ -52,17 +52,20 @@ describe('the form of a payment or receipt', () => {
 
     const rows = screen.currInvList.value!;
     const record = screen.record!;
-    for (const inv of rows.slice(0, 2)) screen.selectInv(record, inv, true);
+    for (const inv of [rows[1], rows[0]]) screen.selectInv(record, inv, true);
     record.memo.rmk1 = 'Second run';
     expect(rows.map((inv) => screen.isInOtherCurr(record, inv))).toEqual([false, false, true]);
     await screen.submitAndClose();
     expect(dialogs.alertError).toHaveBeenCalledWith('Please enter the bank and the cheque number');
     expect(navigation.close).not.toHaveBeenCalled();
+    // In the order of the list, not of the ticks
+    const invIdList = `${first.invId},${second.invId},`;
+    expect(posted('mny/donePaymentAllData')).toMatchObject([{ invIdList }]);
 
     Object.assign(record.payment, { val1: 'HSBC', val2: '0042' });
     await screen.submitAndClose();
     expect(posted('mny/donePaymentAllData')[1]).toMatchObject({
-      invIdList: `${first.invId},${second.invId},`,
+      invIdList,
       'mnyTrans.mny': '120.3',
       'mnyTrans.curr': 'USD',
       'mnyTrans.transDate': today(),

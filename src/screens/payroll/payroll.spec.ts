@@ -11,7 +11,7 @@ import { choicesFor } from '@screens/shared/list/row-options';
 import { payItms } from '@server/areas/payments/tables';
 import { writeFund, writePayroll } from '@server/areas/payroll/demo';
 import { funds, payrollLines, payrolls } from '@server/areas/payroll/tables';
-import { staffJobs } from '@server/areas/staff/tables';
+import { staffJobs, staffPayItms } from '@server/areas/staff/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { audits } from '@server/documents/tables';
 import { monthEnd } from '@server/store/days';
@@ -27,7 +27,7 @@ import { PayrollDetail } from './payroll/payroll-detail';
 import { PayrollMgt } from './payroll/payroll-mgt';
 import { PayrollPayItmCreate } from './payroll/payroll-pay-itm-create';
 
-const [mei, arun, wei, chen] = demoUsers('mei', 'arun', 'wei', 'chen');
+const [mei, arun, wei, chen, priya] = demoUsers('mei', 'arun', 'wei', 'chen', 'priya');
 const { store } = mei;
 
 let monthsAhead = 0;
@@ -270,6 +270,33 @@ it.each(editors)(
     expect(stored().staffId).toBe(wei.user);
   },
 );
+
+it('shows the total of the month that was typed last, though others are still on their way', async () => {
+  const { payrollId } = mei.do('payroll/createDefaultPayroll', {}) as Payroll;
+  store.update(payrolls, payrollId, { bizDate: `${monthEnd(today(), 1).slice(0, 7)}-01` });
+  const opened = await open(PayrollCreate, { as: 'mei', params: { payrollId } });
+  const typeMonth = async () => {
+    await fillForm(opened, (label) => label === 'Payroll Date');
+    return `${opened.screen.record!.bizDate}-01`;
+  };
+  const release = await breakServer('late', /saveDefault/);
+  pick(opened, priya);
+  (opened.fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
+  await opened.waitForReplies();
+
+  // Only the first of the two months has a higher allowance.
+  const month = await typeMonth();
+  const allowance = store.first(staffPayItms, { staffId: priya.user })!;
+  const extra = { ...allowance, mny: 40, startDate: month, endDate: month };
+  const { staffPayItmId } = store.insert(staffPayItms, { ...extra, staffPayItmId: undefined });
+  onTestFinished(() => void store.delete(staffPayItms, staffPayItmId));
+  const bizDate = await typeMonth();
+  release();
+  await vi.waitFor(() => expect(store.get(payrolls, payrollId)!.bizDate).toContain(bizDate));
+  await opened.waitForReplies();
+  expect(store.get(payrolls, payrollId)!.mnyPayroll).toBe(2790);
+  expect(opened.text()).toContain('Total 2,790.00');
+});
 
 it("shows a fund's shares as the server works them out", async () => {
   const { fundId } = mei.do('fund/createDefaultFund', {}) as Fund;

@@ -16,16 +16,20 @@ export class OrderAddressReader {
 
   /** Undefined until the order has such an address of its own. */
   async find(prodTransId: Id, kind: AddressKind): Promise<TransfAddr | undefined> {
-    const stored = await dataOf(this.addrService.getTransfAddrByAttr(prodTransId, kind));
+    const { getProdTransBillContactData, getProdTransShippingContactData } =
+      this.transContactService;
+    const read =
+      kind === ORDER_BILL ? getProdTransBillContactData : getProdTransShippingContactData;
+    const stored = await dataOf(read(prodTransId));
     return stored ? this.locate(stored) : undefined;
   }
 
   /** That of the buyer's usual contact, which is offered to an order without one of its own. */
-  async findUsual(buyer: Id, { transfType }: AddressKind): Promise<TransfAddr> {
+  async findUsual(buyer: Id, addressKind: AddressKind): Promise<TransfAddr> {
     const { transContactService: service } = this;
     const isOwn = buyer === this.shareDataService.userSession.owner;
     const kind =
-      transfType === ORDER_BILL.transfType
+      addressKind === ORDER_BILL
         ? TypeParam.CONTACT_K_DEFAULT_BILL
         : TypeParam.CONTACT_K_DEFAULT_SHIPPING;
     const listed = isOwn ? service.getComContactListByAttr : service.getCustContactListByAttr;

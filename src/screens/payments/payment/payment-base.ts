@@ -149,8 +149,8 @@ export abstract class PaymentBase extends DraftPage<Draft> {
   }
 
   selectInv(draft: Draft, inv: Inv, isTicked: boolean): void {
-    const others = draft.invoices.filter((one) => one !== inv);
-    draft.invoices = isTicked ? [...others, inv] : others;
+    const isChosen = (one: Inv) => (one === inv ? isTicked : draft.invoices.includes(one));
+    draft.invoices = (this.currInvList.value ?? []).filter(isChosen);
   }
 
   /** A payment is in one currency: that of the invoices ticked so far. */

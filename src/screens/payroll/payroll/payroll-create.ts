@@ -85,7 +85,9 @@ export class PayrollCreate extends MonthlyForm<Payroll> {
     const updated = await this.payrollService.updateDefaultPayrollStaff(payroll);
     if (!updated.ok) return updated;
     return mapReply(this.read(), ({ mnyBase, mnyClaim, mnyPayroll }) => {
-      Object.assign(payroll, { mnyBase, mnyClaim, mnyPayroll });
+      const amounts = { mnyBase, mnyClaim, mnyPayroll };
+      Object.assign(payroll, amounts);
+      this.changes.keep(payroll, amounts);
       return true;
     });
   }
