@@ -5,41 +5,47 @@ const PATIENCE = 5000;
 
 /** Limits how long requests wait for their answers while the user is in a hurry, for example to leave a form. */
 export class Haste {
-  /** For each request without an answer, what begins to limit it. */
-  private readonly unanswered = new Set<() => void>();
-  private isHasty = false;
-  private isSilent = false;
+  /** The requests that wait for an answer. Aborting one gives it up. */
+  private readonly waiting = new Set<AbortController>();
+  /** What the user is in a hurry for at present, and whether a request for it got no answer. */
+  private hurried?: { isSilent: boolean };
 
   /**
-   * Does work in which no request waits long, not even one that was sent before. After the first without an
-   * answer nothing more is sent, and the work fails.
+   * Does work for which each request gets a few seconds from now on, also those that were sent before. If
+   * one gets no answer, all are given up: the work fails, and sends nothing more.
    */
   async hurry<T>(work: () => Promise<T>): Promise<T> {
-    this.isHasty = true;
-    for (const limit of this.unanswered) limit();
+    const hurried = (this.hurried = { isSilent: false });
+    for (const request of this.waiting) this.limit(request);
     try {
       const result = await work();
-      if (this.isSilent) throw new RequestError('The server was silent');
+      // The work may have gone on without the answer.
+      if (hurried.isSilent) throw new RequestError('The server was silent');
       return result;
     } finally {
-      this.isHasty = this.isSilent = false;
+      if (this.hurried === hurried) this.hurried = undefined;
     }
   }
 
-  send<T>(request: () => Promise<T>): Promise<T> {
-    return new Promise((resolve, reject) => {
-      if (this.isSilent) return reject(new RequestError('The server is silent'));
-      const giveUp = () => {
-        if (!this.isHasty || !this.unanswered.has(limit)) return;
-        this.isSilent = true;
-        reject(new RequestError('No answer in time'));
-      };
-      const limit = () => void setTimeout(giveUp, PATIENCE);
-      this.unanswered.add(limit);
-      if (this.isHasty) limit();
-      void request()
-        .then(resolve, reject)
-        .finally(() => this.unanswered.delete(limit));
-    });
+  async send<T>(post: (request: AbortController) => Promise<T>): Promise<T> {
+    if (this.hurried?.isSilent) throw new RequestError('The server is silent');
+    const request = new AbortController();
+    this.waiting.add(request);
+    this.limit(request);
+    try {
+      return await post(request);
+    } finally {
+      this.waiting.delete(request);
+    }
+  }
+
+  private limit(request: AbortController): void {
+    const { hurried } = this;
+    if (!hurried) return;
+    setTimeout(() => {
+      if (this.hurried !== hurried || !this.waiting.has(request)) return;
+      hurried.isSilent = true;
+      for (const one of this.waiting) one.abort();
+    }, PATIENCE);
   }
 }

@@ -119,9 +119,11 @@ export class RequestService {
       headers: body instanceof FormData ? {} : { 'Content-Type': FORM },
       body: body instanceof FormData ? body : encodeForm(body),
     };
-    const response = await this.haste.send(() => fetchInTime(address, request));
-    if (!response.ok) throw new Error(`Bad response status: ${response.status}`);
-    return response.text();
+    return this.haste.send(async (controller) => {
+      const response = await fetchInTime(address, request, controller);
+      if (!response.ok) throw new Error(`Bad response status: ${response.status}`);
+      return response.text();
+    });
   }
 }
 

@@ -2,7 +2,9 @@ import { FIRST_TRY_STORED } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { OtherMnyTransCreate } from '@screens/payments/other/other-mny-trans-create';
 import { ScreenName } from '@screens/registry';
+import { RentalServiceCreateWithoutContract } from '@screens/rental/service/rental-service-create-without-contract';
 import { payments } from '@server/areas/payments/tables';
+import { ServiceOrder } from '@server/areas/rental/tables';
 import { writeOther } from '@server/testing/other-money';
 import { breakServer } from '@testing/faults';
 import { fillForm } from '@testing/fill-form';
@@ -11,7 +13,7 @@ import { demoUsers, open } from '@testing/open';
 import { DraftPage } from './draft-page';
 
 const { COMMON_CREATING, MNY_FINISH } = StatusParam;
-const [mei] = demoUsers('mei');
+const [mei, joyce] = demoUsers('mei', 'joyce');
 
 /** The documents that can be submitted as they are, each by its form. */
 const DOCUMENTS: ScreenName[] = [
@@ -45,7 +47,7 @@ it.each(['slow', 'dead'] as const)(
   'is left within 5 s though the server is %s, and its draft stays in the list',
   async (fault) => {
     const { screen, dialogs, navigation, stat, waitForReplies } = await openNewDraft();
-    await breakServer(fault, /deleteMnyTrans/);
+    const repair = await breakServer(fault, /deleteMnyTrans/);
     const answers: ((isYes: boolean) => void)[] = [];
     dialogs.confirm.mockReturnValue(new Promise((resolve) => answers.push(resolve)));
     void screen.cancel();
@@ -56,7 +58,29 @@ it.each(['slow', 'dead'] as const)(
     vi.useRealTimers();
     expect(dialogs.alert.mock.calls.flat()).toEqual([expect.stringContaining('has not answered')]);
     expect(navigation.close).toHaveBeenCalledOnce();
+    repair();
+    await waitForReplies();
     expect(stat()).toBe(COMMON_CREATING);
+  },
+);
+
+it.each([true, false])(
+  'is left though a colleague has deleted its draft, new: %s',
+  async (isNew) => {
+    const order = joyce.do('rental/createRentalServiceWithoutContract', {}) as ServiceOrder;
+    const params = { currRentalService: order, isNew };
+    const { screen, navigation } = await open(RentalServiceCreateWithoutContract, {
+      as: 'joyce',
+      params,
+    });
+    const repair = await breakServer('unheard', /saveRentalService/);
+    await screen.saveAndClose();
+    repair();
+    joyce.do('rental/deleteRentalServiceListByStat', {
+      rentalServiceIdList: order.rentalServiceId,
+    });
+    await screen.cancel();
+    expect(navigation.close).toHaveBeenCalledOnce();
   },
 );
 

@@ -88,15 +88,27 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
     return this.requests.changes > this.changesAtStart;
   }
 
-  /** Deletes a new draft, and leaves an older document as it was. */
+  /** Deletes a new draft, and leaves an older document as it was. Whoever is signed in can always leave. */
   protected override async undo(): Promise<void> {
-    await this.work.stop();
-    if (this.isNew) {
-      const result = await this.explain(signedIn(await this.delete()));
-      await this.run(Promise.resolve(result));
-    } else if (this.hasStored()) {
-      await this.restore(await dataOf(this.read()));
+    const stopped = this.work.stop();
+    try {
+      if (this.isNew) return await this.deleteDraft();
+      await stopped;
+      if (this.hasStored() && this.mustRestore()) await this.restore(await dataOf(this.read()));
+    } catch (error) {
+      if (!(error instanceof RefusalError) || isSessionEnd(error.message)) throw error;
+      void this.dialogs.alertError(error.message);
     }
+  }
+
+  private async deleteDraft(): Promise<void> {
+    const result = await this.explain(signedIn(await this.delete()));
+    await this.run(Promise.resolve(result));
+  }
+
+  /** A document that was a draft before keeps what the editors of this form have stored. */
+  protected mustRestore(): boolean {
+    return this.wasSubmitted;
   }
 
   /** Submits the document again that this form has made a draft. */

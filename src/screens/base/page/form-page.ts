@@ -28,7 +28,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
   protected isStored = true;
   /** The fields set this by themselves; a screen sets it for a value that it changes without one. */
   protected isEdited = false;
-  /** The form has closed, and sends nothing more. */
+  /** The user leaves the form, or has left it. Then it sends nothing more but what takes back its changes. */
   protected isClosed = false;
 
   constructor() {
@@ -159,8 +159,12 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
   }
 
   private async leave(mustAsk: boolean): Promise<void> {
-    const question = mustAsk ? this.question : undefined;
-    if (await this.leaving.leave(question, async () => this.undo?.())) await this.close();
+    if (this.isClosed) return;
+    this.isClosed = await this.leaving.leave(mustAsk ? this.question : undefined, async () => {
+      this.isClosed = true;
+      await this.undo?.();
+    });
+    if (this.isClosed) await this.close();
   }
 
   protected hasInput(): boolean {

@@ -26,6 +26,9 @@ export class PendingWork {
         await step();
         if (this.steps[0] === step) this.steps.shift();
       }
+    } catch (error) {
+      // Nobody waits for work that was stopped.
+      if (this.steps.length) throw error;
     } finally {
       this.running = undefined;
     }

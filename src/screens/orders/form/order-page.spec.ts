@@ -125,10 +125,11 @@ it('lets Back ask about a choice only if that is not stored yet', async () => {
   await opened.screen.back();
   expect(opened.dialogs.confirm).not.toHaveBeenCalled();
 
-  await choose(opened, 'Location', 0);
-  await choose(opened, 'Currency', 'SGD');
-  await opened.screen.back();
-  expect(opened.dialogs.confirm).toHaveBeenCalledOnce();
+  const next = await opened.openBeside();
+  await choose(next, 'Location', 0);
+  await choose(next, 'Currency', 'SGD');
+  await next.screen.back();
+  expect(next.dialogs.confirm).toHaveBeenCalledOnce();
 });
 
 it.each<[string, Type<PricedOrderPage>, number, string, 'frId' | 'toId']>([

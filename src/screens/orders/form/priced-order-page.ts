@@ -170,7 +170,7 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
       const isStored = await stored;
       const presentId = this.isPurchase ? order.frId : order.toId;
       if (isStored && presentId === entId) await this.loadingCustomerData(order, userId, former);
-      await this.refresh.load();
+      if (!this.isClosed) await this.refresh.load();
     });
   }
 

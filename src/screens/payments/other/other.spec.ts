@@ -99,8 +99,8 @@ describe('the form', () => {
       };
       const submitted = stats();
       const opened = await open(OtherMnyTransCreate, { as: 'mei', params: { mnyTransId } });
-      const { screen, fixture, dialogs, navigation, waitForReplies } = opened;
-      const addPhoto = async () => {
+      const { dialogs, navigation } = opened;
+      const addPhoto = async ({ fixture, waitForReplies }: typeof opened) => {
         const photo = new File(['GIF89a'], 'photo.jpg');
         vi.spyOn(TestBed.inject(PhotoLibrary), 'pick').mockResolvedValue(photo);
         const page = fixture.nativeElement as HTMLElement;
@@ -108,15 +108,16 @@ describe('the form', () => {
         await waitForReplies();
         expect(stats()).toEqual([COMMON_CREATING, 0]);
       };
-      await addPhoto();
+      await addPhoto(opened);
       // What was typed and not saved isn't submitted.
-      screen.record!.other.mny = 99;
-      await screen.back();
+      opened.screen.record!.other.mny = 99;
+      await opened.screen.back();
       expect([...stats(), store.get(payments, mnyTransId)!.mny]).toEqual([...submitted, 70]);
 
-      await addPhoto();
+      const next = await opened.openBeside();
+      await addPhoto(next);
       await breakServer('refusing', new RegExp(done));
-      await screen.back();
+      await next.screen.back();
       expect(dialogs.alert).toHaveBeenCalledWith(REFUSAL, 'This is a draft now');
       expect(navigation.close).toHaveBeenCalledTimes(2);
     },

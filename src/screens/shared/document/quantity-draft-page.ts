@@ -76,6 +76,10 @@ export abstract class QuantityDraftPage<
     }
   }
 
+  protected override mustRestore(): boolean {
+    return this.typed.size > 0 || super.mustRestore();
+  }
+
   /** Gives the lines their former quantities back, unless a colleague has changed them since. */
   protected override async restore(stored: T): Promise<void> {
     let isChanged = false;
