@@ -54,23 +54,22 @@ export function grantLeave(store: Store, leave: LeaveRow): void {
 }
 
 /**
- * No request says which of its days is half a day, so it is one that was worked, and the last until then.
- * Brings the schedules up to date.
+ * No request says which of its days is half a day, so it is the one that was worked most, and until then the
+ * last. Brings the schedules up to date.
  */
 function placeHalfDay(store: Store, leave: LeaveRow): void {
-  const { staffId, startDate, endDate } = leave;
+  const { staffId, startDate: frDate, endDate: toDate } = leave;
   const attended = { staffId, stat: Stat.ATTENDANCE_APPROVED };
-  const worked = store
-    .find(attendances, attended, { frDate: startDate, toDate: endDate })
-    .map(({ bizDate }) => bizDate);
+  const page = { frDate, toDate, ordering: 'workDay DESC' };
+  const worked = store.find(attendances, attended, page).at(0);
   const days = daysOffOf(store, leave);
   const half = days.find(({ paid, unpaid }) => (paid + unpaid) % 1);
-  const place = days.find(({ bizDate }) => worked.includes(bizDate));
-  if (half && place && !worked.includes(half.bizDate)) {
+  const place = days.find(({ bizDate }) => bizDate === worked?.bizDate);
+  if (half && place) {
     store.update(leaveDays, half.leaveDayId, { bizDate: place.bizDate });
     store.update(leaveDays, place.leaveDayId, { bizDate: half.bizDate });
   }
-  refreshSchedules(store, staffId, startDate, endDate);
+  refreshSchedules(store, staffId, frDate, toDate);
 }
 
 /** Does the same after a day's attendance has changed, also for a day without leave. */
