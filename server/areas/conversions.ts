@@ -97,9 +97,10 @@ export const conversions: string[] = [
       AND payroll.staffId = LeaveDay.staffId AND payroll.stat = 20
       AND payroll.bizDate = payMonth || ' 00:00:00');`,
   // Several months that one line has corrected: how much of it was for each is unknown.
-  `UPDATE StoredPayroll AS earlier SET isConverted = 2 WHERE isConverted = 1 AND EXISTS (
-    SELECT 1 FROM PayrollLine line JOIN StoredPayroll payroll USING (tenant, payrollId)
-    WHERE tenant = earlier.tenant AND payroll.staffId = earlier.staffId AND payroll.stat = 20
-      AND source LIKE '% Attendance and leave %' || substr(earlier.bizDate, 1, 7) || '%'
-      AND source LIKE '%, %');`,
+  `UPDATE StoredPayroll AS earlier SET isConverted = 2
+    FROM PayrollLine line JOIN StoredPayroll payroll USING (tenant, payrollId)
+    WHERE source LIKE '% Attendance and leave %, %' AND payroll.stat = 20
+      AND earlier.tenant = payroll.tenant AND earlier.staffId = payroll.staffId
+      AND source LIKE '% leave %' || substr(earlier.bizDate, 1, 7) || '%'
+      AND earlier.isConverted = 1;`,
 ];
