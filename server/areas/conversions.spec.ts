@@ -11,7 +11,7 @@ import { openDataFile } from '@server/store/data-file';
 import { attendances } from './attendance/tables';
 import { transProfiles, webSites } from './company/tables';
 import { conversions } from './conversions';
-import { deliveries } from './deliveries/tables';
+import { deliveries, deliveryLines, placements } from './deliveries/tables';
 import { invoices } from './invoices/tables';
 import { leaveDays, leveRecords, leves } from './leave/tables';
 import { Account } from './ledger/account';
@@ -229,7 +229,7 @@ it('has goods received that waited for a disabled warehouse', () => {
     company.insert(storageSpaces, { storageAreaId, owner, stat: COMMON_ACTIVE });
     return owner;
   });
-  const { PRODTRANSF_CONFIRM, PRODTRANSF_DLV } = StatusParam;
+  const { PRODTRANSF_CONFIRM, PRODTRANSF_DLV, PRODTRANSF_RECEIVING } = StatusParam;
   for (const [toWarehouseId, stat] of [
     [closed, PRODTRANSF_CONFIRM],
     [second, PRODTRANSF_CONFIRM],
@@ -239,11 +239,21 @@ it('has goods received that waited for a disabled warehouse', () => {
     company.insert(deliveries, { toWarehouseId, stat });
   }
   old.store.of(3).insert(deliveries, { toWarehouseId: closed, stat: PRODTRANSF_CONFIRM });
+  // For the first two, a space of their warehouse was chosen already.
+  const gathered = company.find(deliveries, {}, { size: 2 });
+  for (const { prodTransfId: parId, toWarehouseId: owner } of gathered) {
+    const { prodTransfId } = company.insert(deliveries, { parId, stat: PRODTRANSF_RECEIVING });
+    const { prodTransfItmId: frId } = company.insert(deliveryLines, { prodTransfId });
+    const { storageSpaceId } = company.first(storageSpaces, { owner })!;
+    company.insert(placements, { frId, storageSpaceId });
+  }
   old.close();
 
   const { store, close } = openDataFile(path, tables, conversions);
-  const goTo = store.find(deliveries).map(({ toWarehouseId }) => toWarehouseId);
+  const goTo = store.find(deliveries, { parId: 0 }).map(({ toWarehouseId }) => toWarehouseId);
   expect(goTo).toEqual([first, second, closed, 0, closed]);
+  const { storageSpaceId } = store.first(storageSpaces, { owner: second })!;
+  expect(store.find(placements)).toMatchObject([{ storageSpaceId }]);
   close();
 });
 

@@ -103,4 +103,12 @@ export const conversions: string[] = [
       AND earlier.tenant = payroll.tenant AND earlier.staffId = payroll.staffId
       AND source LIKE '% leave %' || substr(earlier.bizDate, 1, 7) || '%'
       AND earlier.isConverted = 1;`,
+  // The spaces that were chosen in a receipt's former warehouse are dropped.
+  `DELETE FROM StorageSpaceItm WHERE storageSpaceItmId IN (
+    SELECT storageSpaceItmId FROM StorageSpaceItm placed
+      JOIN StorageSpace space ON space.storageSpaceId = placed.storageSpaceId
+      JOIN ProdTransfItm ON prodTransfItmId = placed.frId
+      JOIN ProdTransf receiving USING (prodTransfId)
+      JOIN ProdTransf receipt ON receipt.prodTransfId = receiving.parId
+    WHERE receiving.stat = 26 AND space.owner <> receipt.toWarehouseId)`,
 ];
