@@ -14,6 +14,8 @@ const LOANS = '{2500}';
 const TAX = `{${Account.TAX_PAYABLE}}`;
 const INCOME_TAX = `{${Account.INCOME_TAX}}`;
 const SALES = `{${Account.SALES_OF_GOODS}}`;
+const FIXED_ASSETS = `{${Account.FIXED_ASSETS}}`;
+const STOCK_DIFFERENCES = `{${Account.STOCK_DIFFERENCES}}`;
 const COST = `{${Account.COST_OF_GOODS}}`;
 /** The type of expense that is booked on this account. */
 const WAGES_PAID = `{type ${Account.WAGES_PAYABLE}}`;
@@ -348,7 +350,7 @@ export const QUESTIONS: Article[] = [
         <li>Tax on your sales: <b>Debit</b> "${TAX}", <b>Credit</b> "${BANK}".</li>
         <li>Tax on your profit: <b>Debit</b> "${INCOME_TAX}", <b>Credit</b> "${BANK}".</li>
         <li>A rented machine that comes back, once you have put it into stock with <b>Manual add</b>:
-          <b>Debit</b> "Stock differences", <b>Credit</b> "Fixed assets".</li>
+          <b>Debit</b> "${STOCK_DIFFERENCES}", <b>Credit</b> "${FIXED_ASSETS}".</li>
       </ul>
       <p>When you pay a loan or a deposit back, exchange the two accounts. If a customer's deposit is part of an
         invoice, enter that as paid in full, and then exchange them too.</p>`,
@@ -362,7 +364,7 @@ export const QUESTIONS: Article[] = [
         <li>客户交来的定金：<b>借方</b>“${BANK}”，<b>贷方</b>“${DEPOSITS}”。</li>
         <li>缴纳增值税：<b>借方</b>“${TAX}”，<b>贷方</b>“${BANK}”。</li>
         <li>缴纳所得税：<b>借方</b>“${INCOME_TAX}”，<b>贷方</b>“${BANK}”。</li>
-        <li>租出的机器收回，并用<b>手动增加</b>放回库存后：<b>借方</b>“存货盘盈盘亏”，<b>贷方</b>“固定资产”。</li>
+        <li>租出的机器收回，并用<b>手动增加</b>放回库存后：<b>借方</b>“${STOCK_DIFFERENCES}”，<b>贷方</b>“${FIXED_ASSETS}”。</li>
       </ul>
       <p>归还借款或退还定金时，把两个科目对调。定金抵扣货款时，先把发票录为全额收款，再同样对调。</p>`,
     ],
@@ -375,7 +377,7 @@ export const QUESTIONS: Article[] = [
         <li>ગ્રાહકની ડિપૉઝિટ: <b>ડેબિટ</b> "${BANK}", <b>ક્રેડિટ</b> "${DEPOSITS}".</li>
         <li>વેચાણ પરનો ટેક્સ: <b>ડેબિટ</b> "${TAX}", <b>ક્રેડિટ</b> "${BANK}".</li>
         <li>નફા પરનો ટેક્સ: <b>ડેબિટ</b> "${INCOME_TAX}", <b>ક્રેડિટ</b> "${BANK}".</li>
-        <li>ભાડેથી પાછું આવેલું મશીન, <b>મેન્યુઅલ ઉમેર્યું</b>થી સ્ટૉકમાં મૂક્યા પછી: <b>ડેબિટ</b> "Stock differences", <b>ક્રેડિટ</b> "Fixed assets".</li>
+        <li>ભાડેથી પાછું આવેલું મશીન, <b>મેન્યુઅલ ઉમેર્યું</b>થી સ્ટૉકમાં મૂક્યા પછી: <b>ડેબિટ</b> "${STOCK_DIFFERENCES}", <b>ક્રેડિટ</b> "${FIXED_ASSETS}".</li>
       </ul>
       <p>લોન કે ડિપૉઝિટ પાછી આપો ત્યારે બંને ખાતાંની અદલાબદલી કરો. ડિપૉઝિટ જેનો ભાગ હોય તે ઇન્વૉઇસ પૂરું ચૂકવાયેલું નોંધો ત્યારે પણ એમ જ કરો.</p>`,
     ],
@@ -388,7 +390,7 @@ export const QUESTIONS: Article[] = [
         <li>ग्राहक का जमा पैसा: <b>डेबिट</b> "${BANK}", <b>क्रेडिट</b> "${DEPOSITS}"।</li>
         <li>बिक्री पर टैक्स: <b>डेबिट</b> "${TAX}", <b>क्रेडिट</b> "${BANK}"।</li>
         <li>मुनाफ़े पर टैक्स: <b>डेबिट</b> "${INCOME_TAX}", <b>क्रेडिट</b> "${BANK}"।</li>
-        <li>किराये से लौटी मशीन, <b>मैन्युअल जोड़ा</b> से स्टॉक में डालने के बाद: <b>डेबिट</b> "Stock differences", <b>क्रेडिट</b> "Fixed assets"।</li>
+        <li>किराये से लौटी मशीन, <b>मैन्युअल जोड़ा</b> से स्टॉक में डालने के बाद: <b>डेबिट</b> "${STOCK_DIFFERENCES}", <b>क्रेडिट</b> "${FIXED_ASSETS}"।</li>
       </ul>
       <p>लोन या जमा पैसा लौटाते समय दोनों खाते आपस में बदल दें। जमा पैसा जिस इनवॉइस का हिस्सा हो, उसे पूरा चुकाया हुआ दर्ज करने पर भी ऐसा ही करें।</p>`,
     ],
@@ -401,7 +403,7 @@ export const QUESTIONS: Article[] = [
         <li>ग्राहकाची अनामत रक्कम: <b>डेबिट</b> "${BANK}", <b>क्रेडिट</b> "${DEPOSITS}".</li>
         <li>विक्रीवरील कर: <b>डेबिट</b> "${TAX}", <b>क्रेडिट</b> "${BANK}".</li>
         <li>नफ्यावरील कर: <b>डेबिट</b> "${INCOME_TAX}", <b>क्रेडिट</b> "${BANK}".</li>
-        <li>भाड्याने दिलेले मशीन परत आल्यावर, <b>मॅन्युअल जोडले</b> ने स्टॉकमध्ये ठेवल्यानंतर: <b>डेबिट</b> "Stock differences", <b>क्रेडिट</b> "Fixed assets".</li>
+        <li>भाड्याने दिलेले मशीन परत आल्यावर, <b>मॅन्युअल जोडले</b> ने स्टॉकमध्ये ठेवल्यानंतर: <b>डेबिट</b> "${STOCK_DIFFERENCES}", <b>क्रेडिट</b> "${FIXED_ASSETS}".</li>
       </ul>
       <p>कर्ज किंवा अनामत परत करताना दोन्ही खात्यांची अदलाबदल करा. अनामत ज्या इन्व्हॉइसचा भाग आहे त्याचे पूर्ण पैसे मिळाल्याची नोंद केल्यावरही तसेच करा.</p>`,
     ],
@@ -414,7 +416,7 @@ export const QUESTIONS: Article[] = [
         <li>வாடிக்கையாளரின் முன்பணம்: <b>டெபிட்</b> "${BANK}", <b>கிரெடிட்</b> "${DEPOSITS}".</li>
         <li>விற்பனை மீதான வரி: <b>டெபிட்</b> "${TAX}", <b>கிரெடிட்</b> "${BANK}".</li>
         <li>லாபத்தின் மீதான வரி: <b>டெபிட்</b> "${INCOME_TAX}", <b>கிரெடிட்</b> "${BANK}".</li>
-        <li>வாடகையிலிருந்து திரும்பி வந்த இயந்திரம், <b>கைமுறைச் சேர்ப்பு</b> மூலம் இருப்பில் சேர்த்த பிறகு: <b>டெபிட்</b> "Stock differences", <b>கிரெடிட்</b> "Fixed assets".</li>
+        <li>வாடகையிலிருந்து திரும்பி வந்த இயந்திரம், <b>கைமுறைச் சேர்ப்பு</b> மூலம் இருப்பில் சேர்த்த பிறகு: <b>டெபிட்</b> "${STOCK_DIFFERENCES}", <b>கிரெடிட்</b> "${FIXED_ASSETS}".</li>
       </ul>
       <p>கடனையோ முன்பணத்தையோ திருப்பிக் கொடுக்கும்போது, இரண்டு கணக்குகளையும் மாற்றிப் போடுங்கள். முன்பணம் அடங்கிய இன்வாய்ஸை முழுவதும் செலுத்தப்பட்டதாகப் பதிந்த பிறகும் அப்படியே செய்யுங்கள்.</p>`,
     ],
