@@ -20,7 +20,7 @@ type Form = Record<string, string>;
 
 const FORM = 'application/x-www-form-urlencoded';
 
-/** The actions that store nothing, and the sign-in, after which a change can still be tried again. */
+/** The actions that are no changes: they only read something, or sign the user in. */
 const READING = /^report\/|\/(get|check|download|userLog)/;
 
 export interface Request<T> {
@@ -34,7 +34,7 @@ export interface Request<T> {
 /** Posts every request to the business server, and reads its reply. */
 @Injectable({ providedIn: 'root' })
 export class RequestService {
-  /** How many changes are stored, or may be, since they got no answer. */
+  /** How many changes were stored. Those without an answer count, since they may have been. */
   changes = 0;
   private readonly tries = new UnansweredTries();
   private readonly haste = new Haste();
@@ -131,7 +131,7 @@ function addressOf(url: string, number = newNumber()): string {
   return `${SystemParam.APP_ACTION}${url}${url.includes('?') ? '&' : '?'}r=${number}`;
 }
 
-/** What a request says. Nothing tells whether a file is the same. */
+/** By this a change is known again on its next try. With a file it never is. */
 function describe(body: Form | FormData): string {
   return body instanceof FormData ? String(newNumber()) : contentOf(body);
 }

@@ -9,21 +9,22 @@ export interface Try {
   /** By it the server knows a change that it has stored already. */
   number: number;
   time: number;
-  /** The form that sends this once, whatever its content. */
+  /** Given if the form makes or pays something by this, whatever the content. */
   form?: DestroyRef;
 }
 
 /**
- * The changes that got no answer, though the server may have stored them. The next try gets the same number.
+ * Gives each change its number. The server may have stored a change though its answer got lost, so the next
+ * try of it gets the same number.
  *
- * A change counts as the next try if it is the same, and nothing has been stored since: a price that was 91,
- * then 92, is 91 again. What a form sends once is the next try until it is answered.
+ * What is the next try? The same change, as long as no other has followed: after 91 and 92, a price of 91 is
+ * a new change. From a form that makes or pays something, whatever it sends until it gets an answer.
  */
 export class UnansweredTries {
   private tries: Try[] = [];
   private form?: DestroyRef;
 
-  /** Until `send` has finished, each change counts as what the form sends once. */
+  /** What `send` sends makes or pays something, which the form does once. */
   async sendOnce<T>(form: DestroyRef, send: () => Promise<T>): Promise<T> {
     const { form: former } = this;
     this.form = form;
@@ -45,7 +46,7 @@ export class UnansweredTries {
     return { action, content, number, time, form };
   }
 
-  /** Called for a change that is stored, or may be. After it, what was sent before is asked anew. */
+  /** Called for a change that is stored, or may be. What was sent before it is then no longer tried again. */
   end(change: Try, isAnswered: boolean): void {
     this.tries = this.tries.filter(({ form, number }) => form && number !== change.number);
     if (!isAnswered) this.tries.push(change);

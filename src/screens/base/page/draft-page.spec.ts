@@ -103,6 +103,19 @@ it('tells whoever cancels after a Submit without an answer that this was stored'
   expect(stat()).toBe(MNY_FINISH);
 });
 
+it('takes no draft that a colleague has deleted for submitted', async () => {
+  const { screen, dialogs, navigation, mnyTransId } = await openNewDraft();
+  const repair = await breakServer('dead', /doneOtherExpense/);
+  await screen.submitAndClose();
+  repair();
+  mei.do('mny/deleteMnyTransListByStat', { mnyTransIdList: mnyTransId });
+  dialogs.alertError.mockClear();
+  await screen.submitAndClose();
+  expect(dialogs.alertError).toHaveBeenCalledOnce();
+  expect(dialogs.alert).not.toHaveBeenCalled();
+  expect(navigation.close).not.toHaveBeenCalled();
+});
+
 it.each(documents)('$name deletes no new draft that a colleague has submitted', async (form) => {
   const mine = await show(form, { ...form.params, isNew: true });
   const theirs = await mine.openBeside();

@@ -9,9 +9,9 @@ import {
   Result,
   success,
 } from '@app/core/entity/result';
-import { FormPage } from './form-page';
+import { FormPage, isDeleted } from './form-page';
 
-/** Said by the forms of documents that the server would delete although they are submitted. */
+/** The server would delete some documents although they are submitted. Their forms refuse that with this. */
 export const SUBMITTED = 'This can no longer be changed';
 
 /**
@@ -72,10 +72,10 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
     }
   }
 
-  /** What the user must have seen when they submit. */
+  /** What the user agrees to with "Submit", such as the customer. */
   protected termsOf?(record: T): string;
 
-  /** The same, where the user's last change may still be on its way to the screen. */
+  /** The same for what a save still waits for, such as the prices in another currency. */
   protected goodsOf?(record: T): string;
 
   /** The lines, addresses and photos that its editors have stored go with a new draft, too. */
@@ -118,11 +118,12 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
     if (!ok) void this.dialogs.alert(message, 'This is a draft now');
   }
 
-  /** What follows a try to submit without an answer may be refused because that one was stored. */
+  /** The server may refuse only because an earlier "Submit" was stored, though its answer got lost. */
   private async explain<R>(result: Result<R>): Reply<R> {
-    if (result.ok || !this.mayBeSubmitted || !this.isSubmitted(await dataOf(this.read())))
-      return result;
-    return success(true as R, FIRST_TRY_STORED);
+    if (result.ok || !this.mayBeSubmitted) return result;
+    const stored = await dataOf(this.read());
+    const isSubmitted = this.isSubmitted(stored) && !isDeleted(stored);
+    return isSubmitted ? success(true as R, FIRST_TRY_STORED) : result;
   }
 }
 

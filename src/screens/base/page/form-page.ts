@@ -24,7 +24,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
   protected readonly work = new PendingWork();
   /** Asked before the form drops what was typed. */
   protected readonly question: string = 'Do you want to cancel?';
-  /** False as long as the form makes something that nobody else can have changed. */
+  /** False while the record is new, so that nobody else can have changed it. */
   protected isStored = true;
   /** The fields set this by themselves; a screen sets it for a value that it changes without one. */
   protected isEdited = false;
@@ -111,7 +111,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
     const wasEdited = this.isEdited;
     Object.assign(record, changes);
     const isStored = !!(await this.run(this.requests.hurry(post)));
-    // The choice has marked the form as edited meanwhile, but leaving would lose nothing of it.
+    // Leaving loses nothing of this choice, though its field has marked the form as edited.
     this.isEdited = wasEdited;
     if (isStored) this.changes.keep(record, changes);
     else Object.assign(record, before);
@@ -137,7 +137,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
     if (await this.run(this.sendRecord(send))) await this.close(this.record);
   }
 
-  /** Sends what makes something. Until the server has answered, another try counts as the same request. */
+  /** Sends what makes something. Until the server has answered, each try counts as the same request. */
   protected sendOnce<R>(post: () => Reply<R>): Reply<R> {
     return this.requests.sendOnce(this.destroyed, post);
   }
@@ -181,7 +181,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
 }
 
 /** Whether the record is marked as deleted, or one of those that it consists of. */
-function isDeleted(record: object): boolean {
+export function isDeleted(record: object): boolean {
   return [record, ...Object.values(record)].some(
     (part) => (part as { stat?: number } | undefined)?.stat === StatusParam.COMMON_DELETE,
   );

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { isSessionEnd, RefusalError } from '@app/core/entity/result';
+import { isSessionEnd, RefusalError, RequestError } from '@app/core/entity/result';
 import { RequestService } from '@app/core/service/request-service';
 import { afterTap } from '../dialogs/after-tap';
 import { Dialogs } from '../dialogs/dialogs';
@@ -11,8 +11,8 @@ export class Leaving {
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly requests = inject(RequestService);
-  /** The user's answer, from the question until all is undone. */
-  private isSure?: Promise<boolean>;
+  /** Whether the user is sure: their answer to the question. It stays here until all is undone. */
+  private answer?: Promise<boolean>;
 
   /**
    * Gives whether the form is to close.
@@ -21,10 +21,10 @@ export class Leaving {
    * @param undo Takes back what the form has stored. What it throws as refused keeps the form open.
    */
   async leave(question: string | undefined, undo: () => Promise<unknown>): Promise<boolean> {
-    if (this.isSure) return false;
-    this.isSure = question ? this.dialogs.confirm(question) : Promise.resolve(true);
-    const isLeft = (await this.isSure) && (await this.finish(undo));
-    this.isSure = undefined;
+    if (this.answer) return false;
+    this.answer = question ? this.dialogs.confirm(question) : Promise.resolve(true);
+    const isLeft = (await this.answer) && (await this.finish(undo));
+    this.answer = undefined;
     return isLeft;
   }
 
@@ -34,6 +34,7 @@ export class Leaving {
       return true;
     } catch (error) {
       if (!(error instanceof RefusalError)) {
+        if (!(error instanceof RequestError)) console.error(error);
         void this.dialogs.alert('The server has not answered. Please look at the document again');
         return true;
       }
@@ -44,11 +45,11 @@ export class Leaving {
   }
 
   /**
-   * For a field that stores itself once it is left. The tap that has left it may be the one on Back, and
-   * then what was typed waits for the user's answer. False if they leave.
+   * For a field that stores itself once the user taps elsewhere. If that tap was on Back, this waits for the
+   * answer to the question. False if the user leaves the form.
    */
   async isStaying(): Promise<boolean> {
     await afterTap();
-    return !(await this.isSure);
+    return !(await this.answer);
   }
 }

@@ -10,6 +10,7 @@ export class PendingWork {
 
   /** If a step fails, so do all that wait behind it. They are tried again with the next call. */
   finish(): Promise<void> {
+    // A tick later, since a run without a step ends at once.
     this.running ??= Promise.resolve().then(() => this.run());
     return this.running;
   }

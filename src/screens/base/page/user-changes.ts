@@ -5,7 +5,7 @@ type Fields = Record<string, unknown>;
 interface Opened {
   /** A copy of the record as it was stored. */
   stored: Fields;
-  /** What was changed and posted stays a change, since it may have been stored though the reply got lost. */
+  /** The names of the fields that the user has changed. They stay here when they are sent without an answer. */
   changed: Set<string>;
 }
 
@@ -71,7 +71,7 @@ export class UserChanges {
     for (const part of Object.values(record)) if (isRecord(part)) this.open(part);
   }
 
-  /** Notes what the form has stored before it is saved, which is no change any more. */
+  /** Notes fields that are stored before the record is saved. They are no changes any more. */
   keep<T extends object>(record: T, stored: Partial<T>): void {
     const opened = this.opened.get(record);
     if (!opened) return;

@@ -285,8 +285,8 @@ export class POSOrder extends CounterSale {
   }
 
   private async cancalCurrOrder(): Promise<void> {
-    const reply = this.prodTransService.deleteProdTransListByStat(this.prodTransId);
-    if (await this.run(reply)) await this.close(this.record);
+    const send = () => this.prodTransService.deleteProdTransListByStat(this.prodTransId);
+    if (await this.run(this.requests.hurry(send))) await this.close(this.record);
   }
 
   protected holdCurrOrder(): Promise<void> {
