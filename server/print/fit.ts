@@ -15,6 +15,9 @@ const RUN = 3;
 
 const ZERO_WIDTH_SPACE = '\u200b';
 
+/** The pictures that phones offer among their letters, for each of which the fonts print a box. */
+const EMOJI = / ?(?:[\p{Emoji_Presentation}\p{Emoji_Modifier}✔❤\ufe0f]\u200d?)+/gu;
+
 /** Whether all other papers would wait too long while this one is printed. */
 export function isTooLong({ lines, remarks = [] }: Paper): boolean {
   const body = [...lines, ...remarks].flat().join('');
@@ -55,7 +58,9 @@ function shorten(text: string): string {
  */
 function wrappable(text: string): string {
   // A no-break space doesn't end a word.
-  return text.replace(/[^ \n]{25,}/gu, (word) =>
-    word.replace(/(?:\P{M}\p{M}*){10}/gu, `$&${ZERO_WIDTH_SPACE}`),
-  );
+  return text
+    .replace(EMOJI, '')
+    .replace(/[^ \n]{25,}/gu, (word) =>
+      word.replace(/(?:\P{M}\p{M}*){10}/gu, `$&${ZERO_WIDTH_SPACE}`),
+    );
 }

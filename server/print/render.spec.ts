@@ -52,6 +52,13 @@ it.each(['', '订'.repeat(4000)])(
   },
 );
 
+it('leaves out pictures that no font has', async () => {
+  const remarks: Paper['remarks'] = [['Remark', 'Ring 🎁 twice ❤️, 王 👨‍👩‍👧 & co 👍🏽']];
+  const { text } = await extractText(new Uint8Array(await render({ ...order, remarks })));
+  expect(text.join()).toContain('Ring twice, 王 & co');
+  expect(text.join()).not.toMatch(/\u200d|\0/);
+});
+
 it('wraps a remark of one endless word in little time', async () => {
   // The time of this process alone, which other work on the machine doesn't lengthen.
   const start = process.cpuUsage();
