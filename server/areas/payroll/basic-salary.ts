@@ -22,7 +22,9 @@ import { PayrollRow, payrolls } from './tables';
 
 export function basicSalary(store: Store, payroll: PayrollRow): number {
   const terms = attendanceTerms(store, payroll);
-  return terms.salaryType ? earnedSalary(store, { ...payroll, ...terms }) : cents(payroll.mnyBase);
+  if (terms.salaryType) return earnedSalary(store, { ...payroll, ...terms });
+  // Once attendances no longer decide it, it begins again with the salary.
+  return cents(payroll.salaryType ? (jobOf(store, payroll)?.salary ?? 0) : payroll.mnyBase);
 }
 
 /**

@@ -48,8 +48,8 @@ function setUp(terms: object = {}) {
     }
   };
   const write = (month: string) => writePayroll(mei, { staffId, bizDate: `${month}-01` });
-  const save = (payrollId: number) =>
-    mei.do('payroll/saveDefaultPayroll', { payroll: { payrollId } });
+  const save = (payrollId: number, form: object = {}) =>
+    mei.do('payroll/saveDefaultPayroll', { payroll: { payrollId, ...form } });
   const approve = (payrollId: number) => {
     wei.do('payroll/approvePayroll', { payroll: { payrollId } });
     return store.get(payrolls, payrollId)!.mnyPayroll;
@@ -225,4 +225,23 @@ it('pays a joiner for the whole time since the join date, if shifts were planned
   goTo('2025-06-01');
   // 15 of 31 days.
   expect(pay('2025-05')).toBe(1500);
+});
+
+it('begins a waiting payroll again with the salary once attendances no longer decide it', () => {
+  const { goTo, employ, plan, takeLeave, write, save, approve, total } = setUp();
+  plan('2025-05-26', '2025-05-30');
+  takeLeave('2025-05-26', 0, 1);
+  goTo('2025-05-31');
+  const may = write('2025-05');
+  expect(total(may)).toBe(3100 - 5 * 140);
+  employ({ attendance: RS_NO });
+  expect(() => approve(may)).toThrow('must be saved again');
+  save(may);
+  expect(total(may)).toBe(3100 - 140);
+
+  employ({});
+  save(may);
+  employ({ attendance: RS_NO });
+  save(may, { mnyBase: 3000 });
+  expect(approve(may)).toBe(3000 - 140);
 });

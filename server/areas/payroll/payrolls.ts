@@ -65,6 +65,8 @@ function savePayroll(call: Call, changes: Partial<PayrollRow>): string {
   const { store } = call;
   submitDocument(call, payrolls, call.id(payrolls), (stored) => {
     const payroll = withStaffAndMonth(store, { ...stored, ...changes });
+    // Another basic salary was typed.
+    if (payroll.mnyBase !== stored.mnyBase) payroll.salaryType = 0;
     if (payroll.staffId !== stored.staffId && preparedByOthers(call).includes(payroll.staffId)) {
       refuse("Somebody else prepares this staff member's payroll");
     }
