@@ -163,7 +163,9 @@ it('says to whoever has another user name why their number gets no code', async 
     lang: 'en',
     'verifyCode.custName': MOBILE,
   });
-  expect(demo.outbox).toEqual([expect.stringContaining('your user name has to be this number')]);
+  expect(demo.outbox).toEqual([
+    expect.stringContaining('your user name and your mobile have to be this number'),
+  ]);
 });
 
 it('sends no password to a customer who has no user name', async () => {

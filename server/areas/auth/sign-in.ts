@@ -138,7 +138,7 @@ function createStaffForgetPwdVerifyCodeForMobile(call: Call): string {
   const text = known
     ? codeMessage(call, 'password', mobile)
     : call.say(
-        'To get a new password by text message, your user name has to be this number. Your company can change your user name.',
+        'To get a new password by text message, your user name and your mobile have to be this number. Your company can change them.',
       );
   return sendCode(call, mobile, text);
 }

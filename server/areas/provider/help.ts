@@ -28,7 +28,8 @@ function getProdRmkDataById(call: Call): string {
   return rmk.replace(/{(type )?(\d+)}/g, (_, isType, code: string) => {
     const account = findAccount(call.store, code as Account);
     const ofAccount = { catgyType: TypeParam.PAYITM_T_EXPENSE, stmtId: account.stmtId, stat };
-    return ((isType && call.store.first(payItms, ofAccount)) || account).name;
+    const { name } = (isType && call.store.first(payItms, ofAccount)) || account;
+    return name.replaceAll('<', '&lt;');
   });
 }
 
