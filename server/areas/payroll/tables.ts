@@ -16,8 +16,8 @@ class StoredPayroll extends Payroll {
   /** What its month had earned by attendances when a payroll for it or a later one was last approved. */
   mnyEarned?: number;
   /**
-   * 1 if a former version of the server has approved it, which didn't keep that; 2 if it doesn't tell
-   * either what later payrolls have corrected.
+   * 1 if a former version of the server has approved it, which didn't keep that. 2 if one line has also
+   * corrected it together with other months, so that what was paid for it alone is unknown.
    */
   isConverted?: number;
 }
