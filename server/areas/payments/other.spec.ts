@@ -82,7 +82,9 @@ it.each([
   expect(store.get(payments, rent.mnyTransId)).toMatchObject({ stat, mnyUse: 50 });
   expect(booked(rent, RENT)).toEqual([amount]);
   const activity = { type: TypeParam.ACTIVITY_T_MNY_OTHER_EXPENSE };
-  expect(() => wei.do('activity/getNotificationActivityList', { activity })).toThrow('No Data');
+  const todos = () => wei.do('activity/getNotificationActivityList', { activity });
+  if (amount) expect(todos).toThrow('No Data');
+  else expect(todos()).toMatchObject({ Activity: [{ custId: rent.mnyTransId, rmk: 'Seen' }] });
 });
 
 it('asks anew for a rejected expense once its correction is submitted', () => {

@@ -79,16 +79,18 @@ it('tells when the product is saved, but its brand is not', async () => {
   expect(opened.navigation.close).toHaveBeenCalled();
 });
 
-it('lets Back ask once a brand is picked, but not after a look at the picker', async () => {
-  const opened = await open(ProdCreate, { as });
-  const { screen, fixture, navigation, dialogs, waitForReplies, store } = opened;
-  for (const brand of [undefined, store.first(brands, { name: 'Larkhill' })]) {
-    navigation.modal.mockResolvedValue(brand);
-    (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
-    await waitForReplies();
-    await screen.back();
-    expect(dialogs.confirm).toHaveBeenCalledTimes(brand ? 1 : 0);
-  }
+it.each([
+  ['asks once a brand is picked', 'Larkhill', 1],
+  ['asks nothing after a look at the picker', undefined, 0],
+])('%s before it is left', async (_, name, questions) => {
+  const { screen, fixture, navigation, dialogs, waitForReplies, store } = await open(ProdCreate, {
+    as,
+  });
+  navigation.modal.mockResolvedValue(name && store.first(brands, { name }));
+  (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('form-pick')!.click();
+  await waitForReplies();
+  await screen.back();
+  expect(dialogs.confirm).toHaveBeenCalledTimes(questions);
 });
 
 it('saves nothing as long as the product is not there', async () => {
