@@ -116,6 +116,16 @@ it('takes no draft that a colleague has deleted for submitted', async () => {
   expect(navigation.close).not.toHaveBeenCalled();
 });
 
+it('keeps what a colleague has saved in a draft that was made just now', async () => {
+  const { screen, openBeside, mnyTransId } = await openNewDraft();
+  const theirs = await openBeside();
+  theirs.screen.record!.other.custRef = 'Theirs';
+  await theirs.screen.saveAndClose();
+  screen.record!.other.mny = 7;
+  await screen.saveAndClose();
+  expect(mei.store.get(payments, mnyTransId)).toMatchObject({ custRef: 'Theirs', mny: 7 });
+});
+
 it.each(documents)('$name deletes no new draft that a colleague has submitted', async (form) => {
   const mine = await show(form, { ...form.params, isNew: true });
   const theirs = await mine.openBeside();

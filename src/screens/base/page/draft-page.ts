@@ -43,11 +43,6 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
     return this.submit(record);
   }
 
-  /** Nobody else works on a new draft. */
-  protected override mustReadAgain(): boolean {
-    return !this.isNew;
-  }
-
   async submitAndClose(): Promise<void> {
     const { record } = this;
     if (record && (await this.run(this.trySubmit(record)))) await this.close(record);

@@ -70,11 +70,6 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
     return !!(await this.ask(finished, (text) => this.alertError(text)));
   }
 
-  /** Whether a save first reads what others may have changed. */
-  protected mustReadAgain(): boolean {
-    return this.isStored;
-  }
-
   /** Puts the user's changes on the record as it is stored by now, which the form then shows. */
   protected async readAgain(): Promise<void> {
     const { changes } = this.requests;
@@ -88,7 +83,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
   /** Sends the record once all that it depends on has come, and brings it up to date before. */
   protected async sendRecord<R>(post: (record: T) => Reply<R>): Reply<R> {
     await this.work.finish();
-    if (this.mustReadAgain()) await this.readAgain();
+    if (this.isStored) await this.readAgain();
     return post(this.record!);
   }
 

@@ -118,6 +118,15 @@ it('shows the same cents in a lone row as in the totals', async () => {
   expect(text()).toMatch(/= 2\.18 .*: 0\.20 2\.38 .*Subtotal 2\.18 Tax Total 0\.20 Total 2\.38/);
 });
 
+it('keeps the currency that a colleague has chosen when it stores the location of a new order', async () => {
+  const prodTransId = await sale({});
+  const mine = await open(Sale, { as, params: { prodTransId, isNew: true } });
+  await choose(await mine.openBeside(), 'Currency', 'USD');
+  await choose(mine, 'Location', 0);
+  expect(mine.posted('trans/saveProdTransAllData')).toHaveLength(1);
+  expect(mine.store.get(orders, prodTransId)!.curr).toBe('USD');
+});
+
 it('lets Back ask about a choice only if that is not stored yet', async () => {
   const opened = await open(Sale, { as, params: { prodTransId: await sale({}) } });
   await choose(opened, 'Currency', 'USD');

@@ -96,8 +96,8 @@ export abstract class OrderPage<T extends OrderDraft = OrderDraft> extends Draft
   }
 
   protected deleteProdTransItm(prodTransItmId?: number): Promise<void> {
-    const deletion = this.prodTransItmService.deleteProdTransItmList(prodTransItmId);
-    return this.refreshAfter(this.run(deletion));
+    const send = () => this.prodTransItmService.deleteProdTransItmList(prodTransItmId);
+    return this.refreshAfter(this.run(this.requests.hurry(send)));
   }
 
   protected override termsOf({ order: { frId, toId, curr } }: T): string {
@@ -108,11 +108,6 @@ export abstract class OrderPage<T extends OrderDraft = OrderDraft> extends Draft
     return JSON.stringify(
       lines.map(({ prodId, qty, price, taxId }) => [prodId, qty, price, taxId]),
     );
-  }
-
-  /** A colleague can open a new order, too. */
-  protected override mustReadAgain(): boolean {
-    return true;
   }
 
   protected isSubmitted({ order }: T): boolean {

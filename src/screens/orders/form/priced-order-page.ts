@@ -261,7 +261,11 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
 
   /** Saves a new draft silently. An older order waits for Save, so that Cancel leaves it as it was. */
   protected saveCurrProdTrans(): void {
-    if (this.isNew) void this.needs(() => this.ask(this.write(this.record!)));
+    if (!this.isNew) return;
+    void this.needs(async () => {
+      await this.readAgain();
+      if (!this.isClosed) await this.ask(this.write(this.record!));
+    });
   }
 
   private form({ order, memo, bill, shipping }: PricedDraft, locked?: (keyof ProdTrans)[]): Params {

@@ -83,6 +83,8 @@ export abstract class PaymentBase extends DraftPage<Draft> {
   }
 
   protected override async onLoaded({ payment }: Draft): Promise<void> {
+    // Nobody can change a new payment without submitting it, which the server notices.
+    this.isStored = !this.isNew;
     if (this.partnerOf(payment)) await this.currInvList.load();
   }
 

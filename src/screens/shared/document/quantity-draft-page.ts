@@ -62,11 +62,6 @@ export abstract class QuantityDraftPage<
     return JSON.stringify(quantities);
   }
 
-  /** A colleague can open a new draft, too. */
-  protected override mustReadAgain(): boolean {
-    return true;
-  }
-
   /** Where somebody else has typed too, the quantity counts that this user sees. */
   protected override async readAgain(): Promise<void> {
     await super.readAgain();
