@@ -145,14 +145,14 @@ async function leave(page: Page, form: string): Promise<void> {
 
 it('leaves a delivery with a typed quantity within seconds though the server is silent', async () => {
   const mei = openRecords(app, 'mei');
+  mei.setApprover(TypeParam.AUDITREL_T_SALES_DO, openRecords(app, 'wei'));
   const { prodId } = mei.store.first(prods, { name: 'Jasmine Tea, 500 g' })!;
   const head = { transType: TypeParam.PRODTRANS_T_S, toId: addPartner(mei, {}, 'Egret House') };
-  submitOrder(mei, head, [{ prodId, qty: 5, price: 5 }]);
+  submitDelivery(mei, submitOrder(mei, head, [{ prodId, qty: 5, price: 5 }]));
   const page = await app.signIn('mei');
-  const { front, press, expectScreen } = stepsOn(page);
-  await tap(page.getByText('Sales', { exact: true }));
-  await tap(front.getByText('Egret House').first());
-  await press('Create DO');
+  const { front, row, chooseOption, expectScreen } = stepsOn(page);
+  await tap(page.getByText('DO', { exact: true }));
+  await chooseOption(row('Egret House'), 'Edit');
   await expectScreen('do-with-inv', 'Jasmine Tea');
   await silence(page);
   await typeInto(front.getByLabel('Delivery Qty.').first(), '3');

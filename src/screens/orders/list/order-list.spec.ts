@@ -8,6 +8,7 @@ import { orders } from '@server/areas/orders/tables';
 import { beginSale } from '@server/testing/orders';
 import { breakServer } from '@testing/faults';
 import { demoUsers, open, openNamed } from '@testing/open';
+import { Sale } from '../form/sale';
 import { OrderFavoriteMgt } from './order-favorite-mgt';
 
 it.each([
@@ -56,7 +57,7 @@ it('keeps to the days that were searched for, until they are cleared', async () 
   expect(screen.rows).toEqual(all);
 });
 
-it('begins another sale on "+" once the first is submitted, though that got no answer', async () => {
+it('begins another sale on "+" once the form of the first has deleted it, though "+" got no answer', async () => {
   const [mei] = demoUsers('mei');
   const { fixture, navigation, waitForReplies } = await openNamed('SalesMgt', { as: 'mei' });
   const add = async () => {
@@ -67,7 +68,9 @@ it('begins another sale on "+" once the first is submitted, though that got no a
   await add();
   repair();
   const { prodTransId } = mei.latest(orders);
+  const form = TestBed.createComponent(Sale);
   await TestBed.inject(ProdTransService).deleteProdTransListByStat(prodTransId);
+  form.destroy();
   await add();
   const opened = navigation.push.mock.lastCall![1] as { prodTransId: number };
   expect(opened.prodTransId).toBeGreaterThan(prodTransId);
