@@ -38,31 +38,12 @@ describe('orders', () => {
   const approved = { ...sale, statAudit: Stat.COMMON_ACTIVE };
   const rejected = { ...sale, statAudit: Stat.COMMON_UNACTIVE };
 
+  const closed = [invoiced, partPaid, delivered, processed, onItsWay, cancelled];
   check([
     ['isProdTransEditable', true, draft, sale, unpaid, build, underApproval, rejected],
-    [
-      'isProdTransEditable',
-      false,
-      approved,
-      invoiced,
-      partPaid,
-      delivered,
-      processed,
-      onItsWay,
-      cancelled,
-    ],
+    ['isProdTransEditable', false, approved, ...closed],
     ['isProdTransCancelable', true, sale, unpaid, build, approved],
-    [
-      'isProdTransCancelable',
-      false,
-      draft,
-      invoiced,
-      partPaid,
-      delivered,
-      processed,
-      onItsWay,
-      cancelled,
-    ],
+    ['isProdTransCancelable', false, draft, ...closed],
     ['isProdTransDeleteable', true, draft, cancelled],
     ['isProdTransDeleteable', false, sale, approved, delivered],
     ['isProdTransPrcoessable', true, build, { ...build, statAudit: 20 }],
