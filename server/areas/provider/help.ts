@@ -10,7 +10,8 @@ import { Area, content, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound } from '@server/channel/refusal';
 import { Criteria, Store } from '@server/store/store';
-import { HELP, QUESTIONS } from './articles';
+import { languages } from './articles';
+import { HELP, QUESTIONS } from './articles/article';
 import { articles } from './tables';
 
 const { COMMON_ACTIVE: stat, COMMON_UNACTIVE } = StatusParam;
@@ -45,15 +46,16 @@ function findTitles(call: Call, fixed?: Criteria<ProdRmk>): ProdRmk[] {
  */
 export function writeArticles(store: Store): void {
   const lists = [
-    { prodType: TypeParam.PRODRMK_T_APP_HELP, list: HELP },
-    { prodType: TypeParam.PRODRMK_T_APP_QA, list: QUESTIONS },
+    { prodType: TypeParam.PRODRMK_T_APP_HELP, names: HELP },
+    { prodType: TypeParam.PRODRMK_T_APP_QA, names: QUESTIONS },
   ];
   store.transaction(() => {
     store.update(articles, {}, { stat: COMMON_UNACTIVE });
-    for (const { prodType, list } of lists) {
+    for (const { prodType, names } of lists) {
       for (const { kind: prodId } of editions) {
-        for (const [num1, texts] of list.entries()) {
-          for (const [text1, [text2, rmk]] of Object.entries(texts)) {
+        for (const [num1, name] of names.entries()) {
+          for (const [text1, texts] of Object.entries(languages)) {
+            const [text2, rmk] = texts[name];
             store.upsert(articles, { prodId, prodType, text1, text2 }, { num1, rmk, stat });
           }
         }

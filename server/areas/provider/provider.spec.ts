@@ -10,7 +10,8 @@ import { serviceOrders } from '@server/areas/rental/tables';
 import { translate } from '@server/channel/texts';
 import { hashPassword } from '@server/channel/password';
 import { openDemo } from '@server/testing/demo';
-import { HELP, QUESTIONS } from './articles';
+import { languages } from './articles';
+import { HELP, QUESTIONS } from './articles/article';
 import { writeArticles } from './help';
 import { articles } from './tables';
 
@@ -69,9 +70,15 @@ it('keeps a disabled company out until it is enabled, and a deleted one for good
 
 it('names in its articles what users tap as the screens of each language do', () => {
   const named = (html: string) => [...html.matchAll(/<b>(.*?)<\/b>/g)].map(([, text]) => text);
-  for (const { en, ...others } of [...HELP, ...QUESTIONS]) {
-    for (const [language, [title, html]] of Object.entries(others)) {
-      const expected = named(en[1]).map((text) =>
+  const { en, ...others } = languages;
+  for (const name of [...HELP, ...QUESTIONS]) {
+    for (const [
+      language,
+      {
+        [name]: [title, html],
+      },
+    ] of Object.entries(others)) {
+      const expected = named(en[name][1]).map((text) =>
         text === '•••' ? text : translate(text, language),
       );
       expect(new Set(named(html)), title).toEqual(new Set(expected));
