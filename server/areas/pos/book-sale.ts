@@ -27,7 +27,7 @@ export function bookPaidSale(store: Store, order: Order, day: string): void {
     move(
       store,
       { type: IL_T_SHIPING, prodTransfType: PRODTRANSF_T_DO, ref, day },
-      { prodId, qty },
+      { prodId, qty, atCounter: true },
       cost,
     );
   }

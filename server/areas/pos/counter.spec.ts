@@ -9,12 +9,14 @@ import { receiptPaper } from '@server/areas/orders/receipt';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
-import { batches } from '@server/areas/stock/tables';
+import { pick, stockOf } from '@server/areas/stock/picks';
+import { batches, warehouses } from '@server/areas/stock/tables';
 import { getDocument } from '@server/documents/access';
 import { setDocumentState } from '@server/documents/changes';
 import { balanceOf, checkBooks } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
 import { addProduct } from '@server/testing/products';
+import { checkOut, payCounterOrder } from './counter';
 import { placeCounterOrder } from './demo-counter';
 import { resources, vouchers } from './tables';
 
@@ -217,6 +219,34 @@ it('takes stocked goods out of stock, and refuses to sell more than there is', (
   some.pay(some.stored().mnySale);
   expect(() => tooMany.pay(tooMany.stored().mnySale)).toThrow('stock');
   expect([left(), tooMany.stored().statMny]).toEqual([before - 2, Stat.MNY_CREATE]);
+});
+
+it('sells the goods of the shop before those in store', () => {
+  const [mei] = openDemo().users('mei');
+  const { store } = mei;
+  mei.do('module/openWebSiteModuleList', { moduleIdList: 11 });
+  const name = 'Jasmine Tea, 500 g';
+  const { prodId } = store.first(prods, { name })!;
+  const [main, shop] = store.find(warehouses).map(({ warehouseId }) => warehouseId);
+  const left = () => [main, shop].map((warehouseId) => stockOf(store, prodId, warehouseId));
+  const sell = (qty: number) => {
+    const prodTransId = placeCounterOrder(mei, { dishes: { [name]: qty } });
+    const { mnySale: mny } = checkOut(mei.call(), prodTransId);
+    payCounterOrder(mei.call(), prodTransId, { payType: Type.PRODTRANS_PT_CASH, mny });
+  };
+  const [inMain, inShop] = left();
+  expect(inShop).toBe(12);
+  sell(2);
+  expect(left()).toEqual([inMain, 10]);
+  // Somebody has picked 3 for a delivery.
+  pick(store, { prodId, warehouseId: shop, qty: 3 });
+  sell(8);
+  expect(left()).toEqual([inMain - 1, 3]);
+  store.update(batches, { warehouseId: shop, prodId }, { qtyBooked: 0 });
+  mei.do('warehouse/disableWarehouseList', { warehouseIdList: shop });
+  sell(1);
+  expect(left()).toEqual([inMain - 2, 3]);
+  checkBooks(store);
 });
 
 it("sells a restaurant's first dish once its product needs no stock, also on an order that is open", () => {

@@ -1,5 +1,6 @@
 import { cents, round, sumOf } from '@app/core/entity/money';
 import { quantity, totalQty } from '@app/core/entity/quantity';
+import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Account } from '@server/areas/ledger/account';
@@ -9,11 +10,12 @@ import { prods } from '@server/areas/products/tables';
 import { refuse } from '@server/channel/refusal';
 import { notAfterToday } from '@server/store/days';
 import { Store } from '@server/store/store';
-import { findBatchesInStock, findOldest, Goods, Picked, Portion, release } from './picks';
+import { findBatchesInStock, findFirst, Goods, Picked, Portion, release } from './picks';
 import { findSpace } from './spaces';
-import { Batch, batches, stockLogs } from './tables';
+import { Batch, batches, stockLogs, warehouses } from './tables';
 
-const { IL_T_STORING, IL_T_ADD, IL_T_DECREASE, STMTLOG_T_INVTLOG } = TypeParam;
+const { COMMON_ACTIVE } = StatusParam;
+const { IL_T_STORING, IL_T_ADD, IL_T_DECREASE, STMTLOG_T_INVTLOG, WAREHOUSE_T_COMMON } = TypeParam;
 
 export const PRICE_DECIMALS = 6;
 
@@ -36,6 +38,8 @@ export interface Movement extends Goods {
   price?: number;
   /** Of goods that go out: what was picked of them. The rest comes from the oldest batches. */
   picked?: Picked[];
+  /** They are sold at the counter, which takes the goods of the shop first. */
+  atCounter?: boolean;
 }
 
 /** What came into a batch or went out of it. */
@@ -131,13 +135,22 @@ function addBatch(store: Store, movement: Movement, price: number, storeDate: st
   return { batch, qty, value: worthOf(batch) };
 }
 
-function takeOut(store: Store, { picked = [], ...goods }: Movement): Moved[] {
-  const rest = quantity(goods.qty - totalQty(picked));
-  if (rest < 0) throw new Error('More was picked than is moved');
-  return [
-    ...release(store, picked).map((portion) => takeFromBatch(store, portion)),
-    ...findOldest(store, { ...goods, qty: rest }).map((portion) => takeFromBatch(store, portion)),
-  ];
+function takeOut(store: Store, { picked = [], atCounter, ...goods }: Movement): Moved[] {
+  const qty = quantity(goods.qty - totalQty(picked));
+  if (qty < 0) throw new Error('More was picked than is moved');
+  const ofPicked = release(store, picked).map((portion) => takeFromBatch(store, portion));
+  const oldestFirst = findBatchesInStock(store, goods);
+  const inStock = atCounter ? shopFirst(store, oldestFirst) : oldestFirst;
+  const rest = findFirst(store, { ...goods, qty }, inStock);
+  return [...ofPicked, ...rest.map((portion) => takeFromBatch(store, portion))];
+}
+
+/** A shop is an enabled warehouse of the type "Common". */
+function shopFirst(store: Store, inStock: Batch[]): Batch[] {
+  const shops = store.find(warehouses, { type: WAREHOUSE_T_COMMON, stat: COMMON_ACTIVE });
+  const isInShop = (batch: Batch) =>
+    shops.some(({ warehouseId }) => warehouseId === batch.warehouseId);
+  return [...inStock.filter(isInShop), ...inStock.filter((batch) => !isInShop(batch))];
 }
 
 /** Goods cost what their batch loses in worth, so that no cent stays behind in an empty one. */

@@ -43,12 +43,8 @@ export function findBatchesInStock(store: Store, goods: Omit<Goods, 'qty'>): Bat
   return store.find(batches, inStock, { ordering: 'storeDate ASC' });
 }
 
-/** The goods, from the oldest batches that nobody has picked. Refuses more than there is. */
-export function findOldest(
-  store: Store,
-  goods: Goods,
-  inStock = findBatchesInStock(store, goods),
-): Portion[] {
+/** The goods, from the first of these batches that nobody has picked. Refuses more than there is. */
+export function findFirst(store: Store, goods: Goods, inStock: Batch[]): Portion[] {
   const { prodId, pieces = [] } = goods;
   const portions = inStock.map((batch) => ({ batch, qty: 0 }));
   let missing = goods.qty;
@@ -84,7 +80,7 @@ export function findOldest(
  */
 export function pick(store: Store, goods: Goods): Portion[] {
   const fresh = findBatchesInStock(store, goods).filter(({ date1 }) => !date1 || date1 >= today());
-  const portions = findOldest(store, goods, fresh);
+  const portions = findFirst(store, goods, fresh);
   for (const { batch, qty } of portions) {
     store.update(batches, batch.invtItmId, { qtyBooked: quantity(batch.qtyBooked + qty) });
   }
