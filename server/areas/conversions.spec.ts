@@ -8,6 +8,7 @@ import { SalaryType } from '@app/crm/entity/staff-attr';
 import { tables } from '@server/areas';
 import { files, funcs } from '@server/channel/tables';
 import { openDataFile } from '@server/store/data-file';
+import { Store } from '@server/store/store';
 import { attendances } from './attendance/tables';
 import { transProfiles, webSites } from './company/tables';
 import { conversions } from './conversions';
@@ -50,7 +51,7 @@ it("shows a product's former icon to all colleagues, and forgets what is no pict
   close();
 });
 
-it('gives each company a type of expense for the wages and claims that it pays', () => {
+it('gives each company the types of expense for wages and claims that it lacks', () => {
   const path = join(folder, 'wages.db');
   const old = openDataFile(path, tables, []);
   const claim = { catgyType: TypeParam.PAYITM_T_REIMBURSEMENT };
@@ -65,6 +66,12 @@ it('gives each company a type of expense for the wages and claims that it pays',
     company.insert(stmts, { code: Account.WAGES_PAYABLE });
     company.insert(payItms, { ...claim, name, descri });
   }
+  const addType = (company: Store, name: string, stat: number) => {
+    const { stmtId } = company.first(stmts, { code: Account.WAGES })!;
+    company.insert(payItms, { catgyType: TypeParam.PAYITM_T_EXPENSE, name, stmtId, stat });
+  };
+  addType(old.store.of(3), '临时工', COMMON_UNACTIVE);
+  addType(old.store.of(4), '工资', COMMON_ACTIVE);
   old.close();
 
   const { store, close } = openDataFile(path, tables, conversions);
@@ -73,15 +80,16 @@ it('gives each company a type of expense for the wages and claims that it pays',
       .of(owner)
       .find(payItms)
       .map(({ name }) => name);
-  expect(namesOf(2)).toEqual(['Expenses without a claim', 'Wages and claims paid']);
-  expect(namesOf(3)).toEqual(['未报销的费用', '支付工资和报销']);
-  expect(namesOf(4)).toEqual(['费用报销', '支付工资和报销']);
+  expect(namesOf(2)).toEqual(['Expenses without a claim', 'Wages and claims paid', 'Wages']);
+  const added = ['支付工资和报销', '社保、公积金和个税'];
+  expect(namesOf(3)).toEqual(['未报销的费用', '临时工', ...added]);
+  expect(namesOf(4)).toEqual(['费用报销', '工资', added[0]]);
   const paid = store.first(payItms, { name: 'Wages and claims paid' })!;
   expect(store.get(stmts, paid.stmtId)?.code).toBe(Account.WAGES_PAYABLE);
-  expect(paid).toMatchObject({
-    catgyType: TypeParam.PAYITM_T_EXPENSE,
-    stat: COMMON_ACTIVE,
-  });
+  const wages = store.first(payItms, { name: 'Wages' })!;
+  expect(store.get(stmts, wages.stmtId)?.code).toBe(Account.WAGES);
+  const enabled = { catgyType: TypeParam.PAYITM_T_EXPENSE, stat: COMMON_ACTIVE };
+  expect([paid, wages]).toMatchObject([enabled, enabled]);
   close();
 });
 

@@ -111,4 +111,12 @@ export const conversions: string[] = [
       JOIN ProdTransf receiving USING (prodTransfId)
       JOIN ProdTransf receipt ON receipt.prodTransfId = receiving.parId
     WHERE receiving.stat = 26 AND space.owner <> receipt.toWarehouseId)`,
+  // No type of expense made wages a cost that no payroll had booked.
+  `INSERT INTO PayItm (tenant, name, descri, catgyType, fundType, stmtId, stat)
+    SELECT account.tenant, iif(loc = 'CN', '社保、公积金和个税', 'Wages'),
+      iif(loc = 'CN', '无发票的支出', 'Spent without an invoice'), 11, 3, stmtId, 20
+    FROM Stmt account JOIN StoredProfile profile ON profile.tenant = account.tenant
+    WHERE code = '6000' AND NOT EXISTS (
+      SELECT 1 FROM PayItm own WHERE own.tenant = account.tenant
+        AND own.stmtId = account.stmtId AND catgyType = 11 AND own.stat = 20);`,
 ];

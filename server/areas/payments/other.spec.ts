@@ -52,7 +52,8 @@ it("books an expense on its pay item's account and day, until it is cancelled", 
 it('offers expenses and incomes before what belongs to a salary', () => {
   const offered = (side: string) =>
     (mei.do(`mny/get${side}PayItmList`, {}) as { PayItm: PayItm[] }).PayItm.map((one) => one.name);
-  expect(offered('Expense').slice(0, 4)).toContain('Wages and claims paid');
+  const types = ['Wages and claims paid', 'Wages'];
+  expect(offered('Expense').slice(0, 4)).toEqual(expect.arrayContaining(types));
   expect(offered('Expense').at(-1)).toBe('Overtime');
   expect(offered('Income').at(-1)).toBe('Salary deduction');
 });

@@ -53,6 +53,8 @@ const PAY_ITEMS: Category[] = [
       [Account.OFFICE_SUPPLIES, 'Office supplies', '办公用品'],
       [Account.BANK_CHARGES, 'Bank charges', '银行手续费'],
       [Account.SUNDRY_EXPENSES, 'Other expenses', '其他费用'],
+      // What no payroll makes a cost.
+      [Account.WAGES, 'Wages', '社保、公积金和个税'],
       [Account.WAGES_PAYABLE, 'Wages and claims paid', '支付工资和报销'],
     ],
   },
