@@ -22,7 +22,7 @@ import { payItms } from './payments/tables';
 import { payrollLines, payrolls } from './payroll/tables';
 import { prods } from './products/tables';
 import { contractLines, contracts } from './rental/tables';
-import { systemInfos, terms } from './settings/tables';
+import { systemInfos, taxes, terms } from './settings/tables';
 import { staffJobs } from './staff/tables';
 import { storageAreas, storageSpaces, warehouses } from './stock/tables';
 
@@ -281,5 +281,45 @@ it('names the terms of former invoices, and gives back what two modules no longe
   expect(store.find(invoices).map(({ termsName }) => termsName)).toEqual(['30 days', '']);
   const granted = store.of(2).find(funcs, { webSiteId, roleId: 0, statFunc: COMMON_ACTIVE });
   expect(granted.map(({ val }) => val).sort()).toEqual([214, 911, 912, 913, 914]);
+  close();
+});
+
+it('adds the taxes of small companies in China, and the accounts of claims that nobody has chosen', () => {
+  const path = join(folder, 'settings.db');
+  const old = openDataFile(path, tables, []);
+  const { TAX_T_PURCHASE, TAX_T_SALES } = TypeParam;
+  for (const [owner, loc] of [
+    [2, 'SG'],
+    [3, 'CN'],
+  ] as const) {
+    const company = old.store.of(owner);
+    company.insert(transProfiles, { owner, loc });
+    company.insert(taxes, { type: TAX_T_SALES, name: 'Own', rate: 3, stat: COMMON_ACTIVE });
+    for (const code of [Account.TRAVEL, Account.WAGES]) company.insert(stmts, { code });
+    for (const [val1, ext3] of ['', '', '0', '7', ''].entries()) {
+      company.insert(systemInfos, { list: 'claimType', val1: String(val1 + 1), ext3 });
+    }
+  }
+  old.close();
+
+  const { store, close } = openDataFile(path, tables, conversions);
+  const taxesOf = (owner: number) =>
+    store
+      .of(owner)
+      .find(taxes)
+      .map(({ type, rate, name }) => [type, rate, name]);
+  const own = [TAX_T_SALES, 3, 'Own'];
+  expect(taxesOf(2)).toEqual([own]);
+  expect(taxesOf(3)).toEqual([
+    own,
+    [TAX_T_SALES, 1, '增值税 1%'],
+    [TAX_T_PURCHASE, 3, '增值税 3%'],
+    [TAX_T_PURCHASE, 1, '增值税 1%'],
+  ]);
+  for (const company of [2, 3].map((owner) => store.of(owner))) {
+    const [travel, wages] = company.find(stmts).map(({ stmtId }) => String(stmtId));
+    const accounts = company.find(systemInfos).map(({ ext3 }) => ext3);
+    expect(accounts).toEqual([travel, wages, '0', '7', '']);
+  }
   close();
 });

@@ -119,4 +119,15 @@ export const conversions: string[] = [
     WHERE code = '6000' AND NOT EXISTS (
       SELECT 1 FROM PayItm own WHERE own.tenant = account.tenant
         AND own.stmtId = account.stmtId AND catgyType = 11 AND own.stat = 20);`,
+  // Small companies in China sell at 3% and 1%.
+  `WITH added (type, name, rate) AS (
+    VALUES (2, '增值税 3%', 3), (2, '增值税 1%', 1), (1, '增值税 3%', 3), (1, '增值税 1%', 1))
+  INSERT INTO Tax (tenant, type, name, rate, stat)
+    SELECT tenant, type, name, rate, 20 FROM StoredProfile JOIN added
+    WHERE loc = 'CN' AND NOT EXISTS (SELECT 1 FROM Tax own
+      WHERE own.tenant = StoredProfile.tenant AND own.type = added.type AND own.rate = added.rate);`,
+  // The types of claim that a company starts with name their accounts. Whoever has saved one has decided.
+  `UPDATE StoredSetting AS claimType SET ext3 = stmtId FROM Stmt account
+    WHERE list = 'claimType' AND ext3 = '' AND val1 IN ('1', '2', '3', '4')
+      AND account.tenant = claimType.tenant AND code = iif(val1 IN ('1', '4'), '6500', '6000');`,
 ];

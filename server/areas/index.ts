@@ -31,10 +31,10 @@ import { walletDomain } from './wallet';
 const domains: Domain[] = [
   documentsDomain,
   companyDomain,
-  settingsDomain,
   providerDomain,
   walletDomain,
   ledgerDomain,
+  settingsDomain,
   partnersDomain,
   productsDomain,
   projectsDomain,

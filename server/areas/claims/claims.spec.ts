@@ -52,7 +52,7 @@ it('books the amount that was verified and then approved', () => {
 
   expect(decide('approve', claimId, 32.505)).toEqual([Stat.COMMON_ACTIVE, 32.51]);
   expect(booked(claimId)).toEqual([
-    [idOf(Account.SUNDRY_EXPENSES), 32.51],
+    [idOf(Account.TRAVEL), 32.51],
     [idOf(Account.WAGES_PAYABLE), -32.51],
   ]);
   for (const action of ['updateClaim', 'deleteClaimListByStat']) {

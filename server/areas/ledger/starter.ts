@@ -107,7 +107,7 @@ const CHART: Category[] = [
       [Account.UTILITIES, 'Utilities', '水电费'],
       [Account.TELEPHONE, 'Telephone and internet', '通讯费'],
       [Account.OFFICE_SUPPLIES, 'Office supplies', '办公用品'],
-      ['6500', 'Transport and travel', '交通差旅费'],
+      [Account.TRAVEL, 'Transport and travel', '交通差旅费'],
       ['6600', 'Marketing', '市场推广费'],
       [Account.DEPRECIATION, 'Depreciation', '折旧费'],
       [Account.BANK_CHARGES, 'Bank charges', '银行手续费'],

@@ -9,6 +9,8 @@ import {
 import { SystemInfo } from '@app/erp/entity/system-info';
 import { NewCompany } from '@server/areas/company/create-company';
 import { StarterName } from '@server/areas/company/editions';
+import { Account } from '@server/areas/ledger/account';
+import { findAccount } from '@server/areas/ledger/book';
 import { translate } from '@server/channel/texts';
 import { standardClaimKinds, StandardKind, standardLeaveKinds } from './hr-kinds';
 import { addFinanceLists } from './starter-finance';
@@ -38,7 +40,14 @@ const DEPARTMENTS: StarterName[] = [
 /** The kinds of leave that a company starts with, and their days a year. */
 const LEAVE_DAYS: Record<string, number> = { annual: 14, medical: 14, unpaid: 0, childcare: 6 };
 
-const CLAIMS = ['transport', 'meals', 'medical', 'accommodation', 'others'];
+/** The types of claim that a company starts with, and their accounts. Others are sundry expenses. */
+const CLAIM_ACCOUNTS: Record<string, Account | undefined> = {
+  transport: Account.TRAVEL,
+  meals: Account.WAGES,
+  medical: Account.WAGES,
+  accommodation: Account.TRAVEL,
+  others: undefined,
+};
 
 export function starter(company: NewCompany): void {
   addSettingsLists(company);
@@ -79,7 +88,7 @@ function addSettingsLists(company: NewCompany): void {
 }
 
 function addHRLists(company: NewCompany): void {
-  const { localName } = company;
+  const { store, localName } = company;
   const typeOf = ({ text1, ...kind }: StandardKind) => ({
     ...kind,
     text1: localName(text1, translate(text1, 'zh_CN')),
@@ -93,8 +102,15 @@ function addHRLists(company: NewCompany): void {
     }));
   addRows(company, 'leaveType', leaveTypes);
   const claimTypes = standardClaimKinds
-    .filter(({ key }) => CLAIMS.includes(key))
-    .map((kind) => ({ ...typeOf(kind), [ClaimTypeSlot.scope]: ClaimScope.HR }));
+    .filter(({ key }) => key in CLAIM_ACCOUNTS)
+    .map((kind) => {
+      const account = CLAIM_ACCOUNTS[kind.key];
+      return {
+        ...typeOf(kind),
+        [ClaimTypeSlot.scope]: ClaimScope.HR,
+        [ClaimTypeSlot.account]: account ? String(findAccount(store, account).stmtId) : '',
+      };
+    });
   addRows(company, 'claimType', claimTypes);
   const name = localName('Office hours', '标准工时');
   const slot = WorkScheduleSlot;
