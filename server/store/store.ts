@@ -280,7 +280,7 @@ export class Store {
       conditions.push(...conditionsOn(table, column, value));
     }
     if (page.keywords && table.search.length) {
-      const anywhere = table.search.map((name) => `"${name}" GLOB ?`);
+      const anywhere = table.search.map((name) => `${shownText(table, name)} GLOB ?`);
       const { pattern } = new Containing(page.keywords);
       conditions.push([`(${anywhere.join(' OR ')})`, ...table.search.map(() => pattern)]);
     }
@@ -329,7 +329,7 @@ function conditionsOn(table: Shape, column: string, value: unknown): Condition[]
   if (value instanceof All) {
     return value.criteria.flatMap((one) => conditionsOn(table, column, one));
   }
-  if (value instanceof Containing) return [[`${name} GLOB ?`, value.pattern]];
+  if (value instanceof Containing) return [[`${shownText(table, column)} GLOB ?`, value.pattern]];
   if (value instanceof Except) {
     return Array.isArray(value.value)
       ? [withList(`${name} NOT IN`, value.value)]
@@ -338,6 +338,12 @@ function conditionsOn(table: Shape, column: string, value: unknown): Condition[]
   if (value instanceof Below) return [[`${name} < ?`, value.value]];
   if (value instanceof Above) return [[`${name} > ?`, value.value]];
   return Array.isArray(value) ? [withList(`${name} IN`, value)] : [[`${name} = ?`, value as Value]];
+}
+
+/** A column as lists show it. */
+function shownText({ followedBy }: Shape, column: string): string {
+  const next = followedBy[column];
+  return next ? `"${column}" || ' - ' || "${next}"` : `"${column}"`;
 }
 
 function withList(sql: string, values: Value[]): Condition {

@@ -39,6 +39,8 @@ export interface Shape {
   blank: Record<string, null>;
   /** Columns in which a text that the user typed may stand anywhere. */
   search: string[];
+  /** What lists show after a column, with " - " between them. A search looks at both as one text. */
+  followedBy: Record<string, string>;
   /** The day that a range from `frDate` to `toDate` means. */
   date?: string;
   /** For queries within one company. */
@@ -78,6 +80,7 @@ interface TableOptions<R, F extends keyof R> {
   alias?: string;
   missing?: string;
   search?: (keyof R & string)[];
+  followedBy?: { [Name in keyof R]?: keyof R & string };
   date?: keyof R & string;
   indexes?: (keyof R & string)[][];
   globalIndexes?: (keyof R & string)[][];
@@ -96,6 +99,7 @@ export function table<
     alias,
     missing = 'This was not found',
     search = [],
+    followedBy = {},
     date,
     indexes = [],
     globalIndexes = [],
@@ -120,6 +124,7 @@ export function table<
     listed: listed.map((column) => `"${column}"`).join(', '),
     blank: Object.fromEntries(listed.map((column) => [column, null])),
     search,
+    followedBy: followedBy as Record<string, string>,
     date,
     indexes,
     globalIndexes,

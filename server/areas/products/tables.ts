@@ -77,6 +77,7 @@ export const prods = table(
       qtyLowAlert: 'real',
     },
     search: ['name'],
+    followedBy: { name: 'subName' },
     indexes: [['name'], ['barcode'], ['prodId'], ['parProdAttrId']],
   },
 );

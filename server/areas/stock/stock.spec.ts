@@ -2,10 +2,12 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
+import { prodName } from '@app/pms/entity/prod-name';
 import { Invt } from '@app/wms/entity/invt';
 import { pickOrders } from '@server/areas/deliveries/tables';
 import { Account } from '@server/areas/ledger/account';
 import { members } from '@server/areas/partners/tables';
+import { adoptProduct } from '@server/areas/products/adopted';
 import { prods } from '@server/areas/products/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { balanceOf, checkBooks, watchBalances } from '@server/testing/books';
@@ -241,6 +243,33 @@ describe('changes by hand', () => {
     expect(() => siti.do('invt/addInvtQty', form)).toThrow('No Data');
     checkBooks(siti.store);
   });
+});
+
+it('finds a sub price by the name that its row shows, in each list of products and stock', () => {
+  const [mei, siti] = openDemo().users('mei', 'siti');
+  const shown = 'Masala Chai Blend - 500 g pouch';
+  const { prodAttrId } = mei.store.first(prods, { subName: '500 g pouch' })!;
+  adoptProduct(siti, mei.store.get(prods, prodAttrId)!);
+  for (const text of ['500 G Poúch', 'blend - 500 ']) {
+    const [invt, prod] = [{ prodName: text }, { name: text }];
+    for (const [user, path] of [
+      [mei, 'invt/getInvtList'],
+      [mei, 'invt/getInvtWarehouseList'],
+      [siti, 'invt/getRelComInvtList'],
+    ] as const) {
+      const names = list(user, path, { invt }).map(({ prodName }) => prodName);
+      expect([path, ...new Set(names)]).toEqual([path, shown]);
+    }
+    for (const [user, path, frId] of [
+      [mei, 'prod/getProdList', 0],
+      [mei, 'prod/getProdListForPurchase', 0],
+      [mei, 'prod/getCatgyAllProdListForSales', 0],
+      [siti, 'prod/getProdList', mei.owner],
+    ] as const) {
+      const rows = list<Prod>(user, path, { prod: { ...prod, frId } });
+      expect([path, ...rows.map(prodName)]).toEqual([path, shown]);
+    }
+  }
 });
 
 it("pages the warehouses' stock, although a product's rows may lie on two pages", () => {

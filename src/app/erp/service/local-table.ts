@@ -82,7 +82,9 @@ export class LocalTable {
         terms.push(`${column} IN (${value.map(() => '?').join(', ')})`);
         values.push(...(value as number[]));
       } else if (column === this.shape.search) {
-        terms.push(`${column} GLOB ?`);
+        const { followedBy } = this.shape;
+        const shown = followedBy ? `${column} || ' - ' || ifnull(${followedBy}, '')` : column;
+        terms.push(`${shown} GLOB ?`);
         values.push(searchPattern(String(value)));
       } else {
         terms.push(`${column} = ?`);

@@ -32,6 +32,8 @@ export interface LocalShape<R = object, Column = string> {
   key?: Column;
   /** The column that is searched for a part of its text, not for the whole. */
   search?: Column;
+  /** What lists show after that column, with " - " between them. A search looks at both as one text. */
+  followedBy?: Column;
   indexes?: Column[][];
   /** How many rows are fetched at a time; without it, all at once. */
   page?: number;
@@ -217,8 +219,9 @@ export const localTables: LocalShapes = {
     ],
     key: 'prodAttrId',
     search: 'name',
+    followedBy: 'subName',
     // The first index covers the picker's search, and has the picker's order.
-    indexes: [['name', 'kind'], ['barcode']],
+    indexes: [['name', 'subName', 'kind'], ['barcode']],
     page: 500,
   },
 };

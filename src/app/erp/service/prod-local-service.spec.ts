@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { StatusParam } from '@app/core/entity/status-param';
+import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { ProdRmk } from '@app/pms/entity/prod-rmk';
@@ -34,7 +35,8 @@ beforeAll(async () => {
   const everywhere = await startServer();
   store = everywhere.of(everywhere.first(users, { userName: 'raj' })!.owner!);
   store.delete(prods, {});
-  add({ name: 'Hex bolt', kind: PROD_K_P, barcode: '0042' });
+  const sub = { subProd: SystemParam.RS_YES, subName: 'with cutter' };
+  add({ name: 'Hex bolt', kind: PROD_K_P, barcode: '0042', ...sub });
   add({ name: 'BOLT cutter', kind: PROD_K_S, barcode: '77' });
   add({ name: "O'Hara's 100% oil", barcode: '77' });
   add({ name: 'Old bolt', kind: PROD_K_N_P_S });
@@ -63,6 +65,7 @@ it('finds products on the device', async () => {
   store.delete(prods, { name: 'Brass nut' });
   expect(await find('óil ')).toEqual(["O'Hara's 100% oil"]);
   expect(await find('0042')).toEqual(['Hex bolt']);
+  expect(await find('CUTTER')).toEqual(['BOLT cutter', 'Hex bolt']);
 });
 
 it('takes a product from the device only when it is the one that was meant', () => {
