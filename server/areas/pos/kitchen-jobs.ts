@@ -41,8 +41,10 @@ export function updateKitchenJobs(call: Call, order: Order): number {
     const settled = known.filter((job) => job !== open);
     const num1 = quantity(qty - sumOf(settled, (job) => job.num1));
     if (num1 <= 0) continue;
-    const rmk = memoOf(store, { type: RMK_T_PT_PRODITM, owner: prodTransItmId });
-    if (open?.num1 === num1 && open.rmk === rmk) {
+    const ofLine = memoOf(store, { type: RMK_T_PT_PRODITM, owner: prodTransItmId });
+    const rmk = [order.rmk, ofLine].filter(Boolean).join('\n');
+    // A new remark brings back nothing that an earlier shift was asked for.
+    if (open?.num1 === num1 && (open.rmk === rmk || open.crtDate <= shiftStart())) {
       outdated.delete(open);
       continue;
     }

@@ -175,6 +175,36 @@ describe('the kitchen', () => {
     expect(asked()).toEqual([]);
   });
 
+  it("reads an order's remark before those of its lines, as it stands now", () => {
+    const prodTransId = placeCounterOrder(siti, { dishes: { Laksa: 1, Chendol: 1 } });
+    const remark = (rmk: string) =>
+      siti.do('trans/updateProdTransRmk', { prodTrans: { prodTransId, rmk } });
+    const [{ prodTransItmId: owner }] = store.find(orderLines, { prodTransId });
+    siti.do('rmk/createRmk', { rmk: { type: Type.RMK_T_PT_PRODITM, owner, rmk1: 'No chilli' } });
+    const asked = () => jobsOf(prodTransId).map(({ title, rmk }) => [title, rmk]);
+    remark('Guest is allergic to peanuts');
+    onOrder('keepProdTrans', prodTransId);
+    expect(asked()).toEqual([
+      ['Laksa', 'Guest is allergic to peanuts\nNo chilli'],
+      ['Chendol', 'Guest is allergic to peanuts'],
+    ]);
+
+    const [laksa, { jobId: jobIdList }] = jobsOf(prodTransId);
+    siti.do('trans/doneProdTransItmKitchenJobList', { jobIdList });
+    remark('Allergic to all nuts');
+    expect(asked()).toEqual([['Laksa', 'Allergic to all nuts\nNo chilli']]);
+    expect(() =>
+      siti.do('trans/doneProdTransItmKitchenJobList', { jobIdList: laksa.jobId }),
+    ).toThrow('The order has changed');
+    remark('');
+    expect(asked()).toEqual([['Laksa', 'No chilli']]);
+
+    // Nobody has marked it as done.
+    store.update(kitchenJobs, { prodTransId }, { crtDate: hoursAgo(13) });
+    remark('Pays on Friday');
+    expect(asked()).toEqual([]);
+  });
+
   it('still sees after midnight what was ordered before', () => {
     onTestFinished(() => void vi.useRealTimers());
     vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${today()}T23:55`) });
