@@ -20,9 +20,9 @@ import { stmts } from './ledger/tables';
 import { orderLines, orders } from './orders/tables';
 import { payItms } from './payments/tables';
 import { payrollLines, payrolls } from './payroll/tables';
-import { prods } from './products/tables';
+import { prodPrices, prods } from './products/tables';
 import { contractLines, contracts } from './rental/tables';
-import { systemInfos, taxes, terms } from './settings/tables';
+import { exchangeRates, systemInfos, taxes, terms } from './settings/tables';
 import { staffJobs } from './staff/tables';
 import { storageAreas, storageSpaces, warehouses } from './stock/tables';
 
@@ -321,5 +321,53 @@ it('adds the taxes of small companies in China, and the accounts of claims that 
     const accounts = company.find(systemInfos).map(({ ext3 }) => ext3);
     expect(accounts).toEqual([travel, wages, '0', '7', '']);
   }
+  close();
+});
+
+it("sells other companies' products in the own currency, and with tax unless the company has none", () => {
+  const path = join(folder, 'adopted.db');
+  const old = openDataFile(path, tables, []);
+  const { PROD_K_P_S: kind, TAX_T_SALES, TAX_T_PURCHASE } = TypeParam;
+  const [maker, taxed, untaxed] = [2, 3, 4].map((owner) => {
+    const store = old.store.of(owner);
+    store.insert(transProfiles, { owner, curr: owner === 2 ? 'CNY' : 'SGD' });
+    store.insert(exchangeRates, { frCurr: 'CNY', toCurr: 'SGD', rate: 0.1795 });
+    store.insert(taxes, { type: TAX_T_PURCHASE, name: 'Exempt' });
+    const [full, exempt] = [9, 0].map((rate) =>
+      store.insert(taxes, { type: TAX_T_SALES, name: rate ? 'Full' : 'Exempt', rate }),
+    );
+    return { owner, store, full: full.taxId, exempt: exempt.taxId };
+  });
+  const goods = [
+    { prodId: 1, price: 268, cost: 268, curr: 'CNY' },
+    { prodId: 2, price: 8.165, cost: 8.165, curr: 'SGD' },
+  ];
+  for (const prod of goods) {
+    const salesTaxId = prod.prodId === 2 ? maker.exempt : 0;
+    maker.store.insert(prods, { ...prod, frId: maker.owner, kind, salesTaxId });
+    for (const { store } of [taxed, untaxed]) store.insert(prods, { ...prod, frId: maker.owner });
+  }
+  const own = { prodId: 3, kind, price: 10, curr: 'CNY' };
+  taxed.store.insert(prods, { ...own, frId: taxed.owner, salesTaxId: taxed.full });
+  untaxed.store.insert(prods, { ...own, frId: untaxed.owner });
+  taxed.store.insert(prodPrices, { prodId: 1, price: 200, curr: 'CNY' });
+  const made = maker.store.find(prods);
+  old.close();
+
+  const { store, close } = openDataFile(path, tables, conversions);
+  const tea = { price: 48.11, cost: 48.11, curr: 'SGD' };
+  expect(store.of(maker.owner).find(prods)).toEqual(made);
+  expect(store.of(taxed.owner).find(prods)).toMatchObject([
+    { ...tea, salesTaxId: taxed.full },
+    { ...goods[1], salesTaxId: taxed.exempt },
+    { ...own, salesTaxId: taxed.full },
+  ]);
+  expect(store.find(prodPrices)).toMatchObject([{ price: 35.9, curr: 'SGD' }]);
+  const none = { salesTaxId: 0 };
+  expect(store.of(untaxed.owner).find(prods)).toMatchObject([
+    { ...tea, ...none },
+    { ...goods[1], ...none },
+    { ...own, ...none },
+  ]);
   close();
 });

@@ -130,4 +130,25 @@ export const conversions: string[] = [
   `UPDATE StoredSetting AS claimType SET ext3 = stmtId FROM Stmt account
     WHERE list = 'claimType' AND ext3 = '' AND val1 IN ('1', '2', '3', '4')
       AND account.tenant = claimType.tenant AND code = iif(val1 IN ('1', '4'), '6500', '6000');`,
+  // A product from another company had its prices in that company's currency, and no tax.
+  `UPDATE StoredPrice AS agreed SET price = round(agreed.price * rate, 2), curr = toCurr
+    FROM Prod JOIN StoredProfile home USING (tenant) JOIN ExchangeRate listed USING (tenant)
+    WHERE agreed.tenant = Prod.tenant AND agreed.prodId = Prod.prodId
+      AND frId NOT IN (0, Prod.tenant) AND frCurr = Prod.curr AND toCurr = home.curr;
+  UPDATE Prod SET price = round(price * rate, 2), cost = round(cost * rate, 2), curr = toCurr
+    FROM StoredProfile home JOIN ExchangeRate listed USING (tenant)
+    WHERE home.tenant = Prod.tenant
+      AND frId NOT IN (0, Prod.tenant) AND frCurr = Prod.curr AND toCurr = home.curr;
+  UPDATE Prod AS adopted SET salesTaxId = coalesce(
+      (SELECT own.taxId FROM Prod sent JOIN Tax theirs ON theirs.taxId = sent.salesTaxId
+        JOIN Tax own ON own.tenant = adopted.tenant AND own.name = theirs.name AND own.type = 2
+        WHERE sent.tenant = adopted.frId AND sent.prodId = adopted.prodId),
+      (SELECT min(taxId) FROM Tax WHERE tenant = adopted.tenant AND type = 2), 0)
+    WHERE frId NOT IN (0, tenant);
+  UPDATE Prod AS adopted SET salesTaxId = highest.salesTaxId
+    FROM (SELECT own.tenant, salesTaxId, max(coalesce(rate, 0)) AS rate
+      FROM Prod own LEFT JOIN Tax ON taxId = salesTaxId
+      WHERE frId = own.tenant AND kind IN (1, 3) AND own.stat <> 100 GROUP BY own.tenant) highest
+    WHERE highest.tenant = adopted.tenant AND frId NOT IN (0, adopted.tenant)
+      AND highest.rate <= (SELECT rate FROM Tax WHERE taxId = adopted.salesTaxId)`,
 ];

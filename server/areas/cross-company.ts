@@ -179,23 +179,30 @@ export function supplierProducts(viewer: Viewer, supplier: number) {
   });
 }
 
-/** A related company's product that the viewer receives, even if it can no longer order it. */
+/**
+ * A related company's product that the viewer receives, with the name of its tax, even if it can no longer
+ * order it.
+ */
 export function receivedProduct(viewer: Viewer, supplier: number, prodId: number) {
+  const { everywhere } = viewer.store;
   const companies = relatedCompanies(viewer).filter((entId) => entId === supplier);
-  const options = { companies, columns: CATALOGUE_COLUMNS };
-  return new View(viewer.store.everywhere, prods, options).first({ prodId });
+  const prod = new View(everywhere, prods, { companies, columns: CATALOGUE_COLUMNS }).first({
+    prodId,
+  });
+  const tax = prod && new View(everywhere, taxes, { companies }).get(prod.salesTaxId);
+  return prod && { ...prod, salesTax: tax?.name ?? '' };
 }
 
-/** The prices that a supplier has agreed with the viewer. */
+/** The prices that a supplier has agreed with the viewer, also for what arrives after the grant's end. */
 export function supplierPrices(viewer: Viewer, supplier: number) {
   return new View(viewer.store.everywhere, prodPrices, {
-    companies: suppliers(viewer).filter((entId) => entId === supplier),
+    companies: relatedCompanies(viewer).filter((entId) => entId === supplier),
     where: { owner: viewer.owner, type: TypeParam.PRODPRICE_DISTRIBUTOR, stat },
     columns: ['prodId', 'price', 'kind'],
   });
 }
 
-const FOR_SALE = { kind: [TypeParam.PROD_K_P_S, TypeParam.PROD_K_S] };
+export const FOR_SALE = { kind: [TypeParam.PROD_K_P_S, TypeParam.PROD_K_S] };
 
 const CATALOGUE_COLUMNS = [
   'prodAttrId',

@@ -2,7 +2,6 @@ import { totalQty } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { receivedProduct } from '@server/areas/cross-company';
 import { Account } from '@server/areas/ledger/account';
 import { setDelivered } from '@server/areas/orders/delivered';
 import { homePrice } from '@server/areas/orders/orders';
@@ -58,8 +57,7 @@ export function receiveGoods(
   lots: Lot[],
 ): void {
   const { store } = call;
-  const supplied = receivedProduct(call, receipt.frId, prodId);
-  if (supplied) adoptProduct(call, supplied);
+  adoptProduct(call, receipt.frId, prodId);
   const price = homePrice(store.get(orders, receipt.transId)!, ordered);
   const goods = { prodId, invt: ordered.invt, price, warehouseId: receipt.toWarehouseId };
   const isTransfer = receipt.type === PRODTRANSF_T_RO_TRANSFER;

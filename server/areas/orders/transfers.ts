@@ -1,5 +1,4 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { cents } from '@app/core/entity/money';
 import { isProdTransTransferable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans, isSalesTrans } from '@app/erp/entity/type-labels';
@@ -7,7 +6,7 @@ import { isOpenTo, supplierProducts } from '@server/areas/cross-company';
 import { usualAddress } from '@server/areas/partners/addresses';
 import { agreedCost } from '@server/areas/products/catalogue';
 import { prods } from '@server/areas/products/tables';
-import { listedRate } from '@server/areas/settings/exchange-rates';
+import { inHomeCurr } from '@server/areas/settings/exchange-rates';
 import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
@@ -78,6 +77,5 @@ function purchasePrice(call: Call, { prodId, frId, cost, purchaseTaxId }: Row<ty
   const listed = supplierProducts(call, frId).first({ prodId });
   if (!listed) return { price: cost, taxId: purchaseTaxId };
   const price = agreedCost(call, listed) || listed.price;
-  const rate = listedRate(call.store, listed.curr) ?? 1;
-  return { price: cents(price * rate), taxId: listed.salesTaxId };
+  return { price: inHomeCurr(call.store, price, listed.curr), taxId: listed.salesTaxId };
 }

@@ -26,6 +26,7 @@ import { dayAfter } from '@server/store/days';
 import { checkBooks } from '@server/testing/books';
 import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
+import { ask, join } from '@server/testing/distributors';
 import { submitInvoice } from '@server/testing/invoices';
 import { submitOrder } from '@server/testing/orders';
 import { addPartner, payInvoice } from '@server/testing/payments';
@@ -38,16 +39,6 @@ const { PRODTRANS_T_P_REL, PRODTRANS_T_S } = TypeParam;
 const rows = <R>(answer: Answer) => Object.values(answer)[0] as R[];
 const requests = (user: DemoUser, message: Partial<MessageData>) =>
   rows<MessageData>(user.do('ent/getDistributorSupplierRequestList', { message }));
-
-/** Sends a request, and gives the form that names it. */
-function ask(user: DemoUser, { owner: referId }: DemoUser) {
-  user.do('ent/sendDistributorSupplierRequest', { message: { referId } });
-  return { messageIdList: requests(user, { frId: user.owner })[0].messageId };
-}
-
-function join(user: DemoUser, supplier: DemoUser): void {
-  supplier.do('ent/approveDistributorSupplierRequestList', ask(user, supplier));
-}
 
 function buy(user: DemoUser, supplier: DemoUser, price: number, curr = 'SGD'): number {
   const { prodId } = addProduct(supplier, { name: 'Advice', price });
@@ -370,7 +361,7 @@ it("passes a sale on at the supplier's agreed price, converted, and not at the s
   join(raj, chen);
   const prod = addProduct(chen, { name: 'Saffron', price: 400, curr: 'CNY' });
   const { prodId, prodAttrId } = prod;
-  adoptProduct(raj, prod);
+  adoptProduct(raj, chen.owner, prodId);
   raj.store.update(prods, { prodId }, { distributeCost: 90 });
   chen.do('prod/saveProdDistributorPrice', {
     prodPrice: { prodAttrId, owner: raj.owner, price: 200 },

@@ -1,31 +1,68 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { Prod } from '@app/pms/entity/prod';
 import { prodName } from '@app/pms/entity/prod-name';
-import { Viewer } from '@server/areas/cross-company';
+import { homeCurr } from '@server/areas/company/profile';
+import { FOR_SALE, receivedProduct, Viewer } from '@server/areas/cross-company';
+import { inHomeCurr } from '@server/areas/settings/exchange-rates';
+import { taxes } from '@server/areas/settings/tables';
+import { NOT_DELETED } from '@server/store/codes';
+import { Except } from '@server/store/store';
+import { agreedCost } from './catalogue';
 import { prods } from './tables';
 
 const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
 
+const NO_TAX = { taxId: 0, rate: 0 };
+
 /**
- * Takes a related company's product into the catalogue, unless it is there, so that it can be
- * stocked and sold. It keeps its `prodId`, by which both companies know it. One that was deleted
- * comes back.
+ * Takes a product that a related company sends into the catalogue, so that it can be stocked and sold.
+ * It keeps its `prodId`, by which both companies know it. No form edits it, so each receipt brings its
+ * name, prices, tax and barcode up to date. One that was deleted comes back.
  */
-export function adoptProduct({ store, owner }: Viewer, prod: Prod): void {
-  const { prodId, frId, ref, text1, text2, prodType, brandId, unit, curr, price, invt } = prod;
-  store.update(prods, { prodId, stat: COMMON_DELETE }, { stat: COMMON_ACTIVE });
-  if (store.count(prods, { prodId })) return;
-  const kept = { prodId, frId, ref, text1, text2, prodType, brandId, unit, curr, price, invt };
-  const isBarcodeTaken = store.count(prods, { barcode: prod.barcode }) > 0;
+export function adoptProduct(viewer: Viewer, sender: number, prodId: number): void {
+  const { store, owner } = viewer;
+  const sent = receivedProduct(viewer, sender, prodId);
+  const former = store.first(prods, { prodId });
+  if (!sent || former?.frId === owner) return;
+  const { barcode, price, curr } = sent;
+  const others = { barcode, prodId: new Except(prodId), stat: NOT_DELETED };
+  const current = {
+    frId: sender,
+    name: prodName(sent),
+    barcode: store.count(prods, others) ? '' : barcode,
+    curr: homeCurr(store),
+    price: inHomeCurr(store, price, curr),
+    cost: inHomeCurr(store, agreedCost(viewer, sent) || price, curr),
+    salesTaxId: salesTaxFor(viewer, sent.salesTax),
+  };
+  if (former) {
+    const stat = former.stat === COMMON_DELETE ? COMMON_ACTIVE : former.stat;
+    store.update(prods, former.prodAttrId, { ...current, stat });
+    return;
+  }
+  const { ref, text1, text2, prodType, brandId, unit, invt } = sent;
+  const lasting = { prodId, ref, text1, text2, prodType, brandId, unit, invt };
   store.insert(prods, {
-    ...kept,
+    ...lasting,
+    ...current,
     owner,
-    name: prodName(prod),
-    cost: prod.distributeCost || price,
-    barcode: isBarcodeTaken ? '' : prod.barcode,
     kind: TypeParam.PROD_K_P_S,
     priceType: TypeParam.PROD_PRICE_UNIT,
     stat: COMMON_ACTIVE,
   });
+}
+
+/**
+ * The company's own tax of this name, else its first, but never a higher one than its own products bear:
+ * a small company sells everything at a low rate, or without tax.
+ */
+function salesTaxFor({ store, owner }: Viewer, name: string): number {
+  const type = TypeParam.TAX_T_SALES;
+  const tax = store.first(taxes, { type, name }) ?? store.first(taxes, { type }) ?? NO_TAX;
+  const own = { ...FOR_SALE, frId: owner, stat: NOT_DELETED };
+  const [highest = tax] = store
+    .sums(prods, [], ['salesTaxId'], own)
+    .map(({ salesTaxId }) => store.get(taxes, salesTaxId) ?? NO_TAX)
+    .sort((one, other) => other.rate - one.rate);
+  return (highest.rate > tax.rate ? tax : highest).taxId;
 }

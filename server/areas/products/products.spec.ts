@@ -109,7 +109,7 @@ it('lets no product become a part of itself, at any depth', () => {
 
 it("keeps prices and parts, but no other brand, for a product from another company's catalogue", () => {
   const theirs = addProduct(chen, { name: 'Lychee' });
-  adoptProduct(mei, theirs);
+  adoptProduct(mei, chen.owner, theirs.prodId);
   const { prodId, prodAttrId } = mei.store.first(prods, { name: 'Lychee' })!;
   const prodPrice = { prodId, prodAttrId, owner: chen.owner, price: 4 };
   mei.do('prod/saveProdSupplierPrice', { prodPrice });
@@ -124,17 +124,4 @@ it("keeps prices and parts, but no other brand, for a product from another compa
   expect(mei.do('prod/getProdRelList', { prodRel: { toProdId } })).toMatchObject({
     ProdRel: [{ name: 'Lychee', relNum1: 6 }],
   });
-});
-
-it("adopts a product at its supplier's price, and once more after it was deleted", () => {
-  const theirs = addProduct(chen, { name: 'Longan', price: 9 });
-  const { prodId } = theirs;
-  adoptProduct(mei, theirs);
-  const { prodAttrId: prodAttrIdList } = mei.store.first(prods, { prodId })!;
-  mei.do('prod/disableProdAttrList', { prodAttrIdList });
-  expect(mei.do('prod/deleteProdAttrListByStat', { prodAttrIdList })).toBe('Deleted');
-  adoptProduct(mei, theirs);
-  expect(mei.store.find(prods, { prodId })).toMatchObject([
-    { cost: 9, stat: StatusParam.COMMON_ACTIVE },
-  ]);
 });

@@ -1,3 +1,4 @@
+import { cents } from '@app/core/entity/money';
 import { SystemParam } from '@app/core/entity/system-param';
 import { homeCurr } from '@server/areas/company/profile';
 import { Store } from '@server/store/store';
@@ -7,6 +8,12 @@ import { exchangeRates } from './tables';
 export function listedRate(store: Store, curr: string): number | undefined {
   const home = homeCurr(store);
   return curr === home ? 1 : store.first(exchangeRates, { frCurr: curr, toCurr: home })?.rate;
+}
+
+/** A price of another company in the company's own currency, to the cent if it has to be converted. */
+export function inHomeCurr(store: Store, price: number, curr: string): number {
+  const rate = listedRate(store, curr) ?? 1;
+  return rate === 1 ? price : cents(price * rate);
 }
 
 /** The currency columns of a document. Without a rate of its own it takes the listed one, else 0. */

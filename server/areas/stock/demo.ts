@@ -70,9 +70,9 @@ function addOpeningStock(user: DemoUser): void {
 
 /** Opening stock of what a distributor has from its supplier. */
 function addResoldGoods(user: DemoUser, supplier: DemoUser, names: string[]): void {
-  for (const prod of supplierProducts(user, supplier.owner).find({ name: names })) {
-    adoptProduct(user, prod);
-    bringIn(user, { prodId: prod.prodId, qty: 24 });
+  for (const { prodId } of supplierProducts(user, supplier.owner).find({ name: names })) {
+    adoptProduct(user, supplier.owner, prodId);
+    bringIn(user, { prodId, qty: 24 });
   }
 }
 
