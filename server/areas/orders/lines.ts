@@ -158,8 +158,9 @@ function completeLine(
 function productOf(call: Call, order: Order, prodId: number) {
   const own = call.store.first(prods, { prodId });
   const { entId } = partnerOf(order);
-  const isTheirs = isRelPurchaseTrans(order.transType) && entId && own?.frId !== entId;
-  return isTheirs ? supplierProducts(call, entId).first({ prodId }) : own;
+  if (!isRelPurchaseTrans(order.transType) || !entId) return own;
+  const isKnown = own?.frId === entId && own.stat !== StatusParam.COMMON_DELETE;
+  return isKnown ? own : supplierProducts(call, entId).first({ prodId });
 }
 
 function taxFields(call: Call, price: number, taxId: number | undefined, { amtType }: Order) {

@@ -112,6 +112,15 @@ it("follows the supplier's changes, but for what stock and the own catalogue dep
   expect(buy(mei, siti, mug)).toEqual(stored);
 });
 
+it('brings back what was deleted, once it is bought again', () => {
+  const { mei, siti } = traders();
+  const mug = addProduct(mei, { name: 'Mug', price: 20 });
+  const { prodAttrId: prodAttrIdList } = buy(siti, mei, mug);
+  siti.do('prod/disableProdAttrList', { prodAttrIdList });
+  siti.do('prod/deleteProdAttrListByStat', { prodAttrIdList });
+  expect(buy(siti, mei, mug).stat).toBe(StatusParam.COMMON_ACTIVE);
+});
+
 it.each([
   ['GST exempt', 'GST 9%', 'GST exempt'],
   ['', 'GST 9%', 'GST 9%'],
