@@ -8,6 +8,8 @@ import { Payroll } from '@app/crm/entity/payroll';
 import { RequestService } from '@app/core/service/request-service';
 import { afterTap } from '@screens/base/dialogs/after-tap';
 import { choicesFor } from '@screens/shared/list/row-options';
+import { attendancePayItms, attendances } from '@server/areas/attendance/tables';
+import { claims } from '@server/areas/claims/tables';
 import { payItms } from '@server/areas/payments/tables';
 import { writeFund, writePayroll } from '@server/areas/payroll/demo';
 import { funds, payrollLines, payrolls } from '@server/areas/payroll/tables';
@@ -176,6 +178,113 @@ it('lets the approver decide a payroll, whose own remark stays', async () => {
   expect(store.get(audits, auditId)?.rmk).toBe('Too early');
   const rejected = await open(PayrollDetail, { as: 'arun', params });
   expect(rejected.text()).toMatch(/Rejected.*With allowance$/);
+});
+
+describe('the pay that "Save" stores', () => {
+  const CHANGED = 'The pay has changed. The payroll must be saved again';
+  const { user: staffId } = arun;
+
+  /** Meals, for which HR has typed 420. Each call approves another attendance with meals. */
+  function typeMeals(payrollId: number): () => void {
+    const { bizDate } = store.get(payrolls, payrollId)!;
+    const { payItmId } = store.first(payItms, { name: 'Bonus' })!;
+    const attend = () => {
+      const day = { staffId, bizDate, stat: StatusParam.ATTENDANCE_APPROVED };
+      store.insert(attendancePayItms, {
+        relId: store.insert(attendances, day).attendanceId,
+        payItmId,
+      });
+    };
+    attend();
+    mei.do('payroll/saveDefaultPayroll', { payroll: { payrollId } });
+    const { payrollPayItmId } = store.first(payrollLines, { payrollId, payItmId })!;
+    mei.do('payroll/updatePayrollPayItm', { payrollPayItm: { payrollPayItmId, mny: 420 } });
+    return attend;
+  }
+
+  function addBonus(payrollId: number): void {
+    const { payItmId } = store.first(payItms, { name: 'Bonus' })!;
+    mei.do('payroll/createOrUpdatePayrollPayItm', {
+      payrollPayItm: { payrollId, payItmId, mny: 500 },
+    });
+  }
+
+  it.each<[string, string, string, (payrollId: number) => () => void]>([
+    ['an attendance', '4,170.00', '3,750.00', typeMeals],
+    ['a line of a colleague', '3,750.00', '4,250.00', (id) => () => addBonus(id)],
+    [
+      'a claim',
+      '3,750.00',
+      '3,790.00',
+      (id) => () => {
+        const { bizDate: crtDate } = store.get(payrolls, id)!;
+        store.insert(claims, { staffId, crtDate, mnyClaim: 40, stat: StatusParam.COMMON_ACTIVE });
+      },
+    ],
+    [
+      'a raise',
+      '3,750.00',
+      '4,150.00',
+      (id) => {
+        const { RS_YES, RS_NO } = SystemParam;
+        const setJob = (job: object) => store.update(staffJobs, { userId: staffId }, job);
+        setJob({ attendance: RS_YES, schedule: RS_YES });
+        onTestFinished(() => void setJob({ attendance: RS_NO, schedule: RS_NO, salary: 3600 }));
+        mei.do('payroll/saveDefaultPayroll', { payroll: { payrollId: id } });
+        return () => setJob({ salary: 4000 });
+      },
+    ],
+  ])('is shown first if it has changed by %s', async (_, before, after, begin) => {
+    const payrollId = newPayroll();
+    const change = begin(payrollId);
+    const opened = await open(PayrollCreate, { as: 'mei', params: { payrollId } });
+    const { screen, dialogs, navigation, text, waitForReplies } = opened;
+    expect(text()).toContain(`Total ${before}`);
+    change();
+    await screen.saveAndClose();
+    await waitForReplies();
+    expect(dialogs.alertError).toHaveBeenCalledExactlyOnceWith(CHANGED);
+    expect(navigation.close).not.toHaveBeenCalled();
+    expect(text()).toContain(`Total ${after}`);
+    await screen.saveAndClose();
+    expect(navigation.close).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['its reply', 'unheard', /saveDefaultPayroll/],
+    ['the lines after it', 'dead', /getPayrollPayItmList/],
+  ] as const)('is shown also after a save that lost %s', async (_, fault, actions) => {
+    const payrollId = newPayroll();
+    const change = typeMeals(payrollId);
+    const opened = await open(PayrollCreate, { as: 'mei', params: { payrollId } });
+    const { screen, dialogs, navigation } = opened;
+    change();
+    const repair = await breakServer(fault, actions);
+    await screen.saveAndClose();
+    expect(dialogs.alertError).toHaveBeenLastCalledWith('Request timeout');
+    repair();
+    await screen.saveAndClose();
+    expect(dialogs.alertError).toHaveBeenLastCalledWith(CHANGED);
+    expect(navigation.close).not.toHaveBeenCalled();
+    await screen.saveAndClose();
+    expect(navigation.close).toHaveBeenCalledOnce();
+  });
+
+  it('is not asked about after a line that the user has just added', async () => {
+    const payrollId = newPayroll();
+    const opened = await open(PayrollCreate, { as: 'mei', params: { payrollId } });
+    const { screen, dialogs, navigation, fixture } = opened;
+    navigation.modal.mockImplementationOnce(() => {
+      addBonus(payrollId);
+      return Promise.resolve(true);
+    });
+    const page = fixture.nativeElement as HTMLElement;
+    page.querySelector<HTMLElement>('payroll-lines ion-button')!.click();
+    await afterTap();
+    await screen.saveAndClose();
+    expect(dialogs.alertError).not.toHaveBeenCalled();
+    expect(navigation.close).toHaveBeenCalledOnce();
+  });
 });
 
 /** The forms whose amounts the server works out, each with a pay that is typed there. */

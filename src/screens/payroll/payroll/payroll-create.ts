@@ -1,8 +1,9 @@
 import { Component, inject, viewChild } from '@angular/core';
-import { mapReply, Reply } from '@app/core/entity/result';
+import { dataOf, mapReply, refusal, Reply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { Id } from '@app/core/util/fields';
 import { Payroll } from '@app/crm/entity/payroll';
+import { PayrollPayItm } from '@app/crm/entity/payroll-pay-itm';
 import { PayrollService } from '@app/crm/service/payroll-service';
 import { Loader } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
@@ -59,6 +60,27 @@ export class PayrollCreate extends MonthlyForm<Payroll> {
     return saved.ok ? this.read() : saved;
   }
 
+  /**
+   * Each save works the pay out anew, from all that is approved by then. The form closes only if the user
+   * has seen that pay.
+   */
+  protected override async sendRecord<R>(post: (payroll: Payroll) => Reply<R>): Reply<R> {
+    await this.work.finish();
+    const shown = payOf(this.record!, this.lines()?.loader.value);
+    const saved = await super.sendRecord(post);
+    if (!saved.ok) return saved;
+    const { payrollId } = this;
+    const [payroll, lines] = await Promise.all([
+      dataOf(this.read()),
+      dataOf(this.payrollService.getPayrollPayItmList({ payrollId })),
+    ]);
+    if (payOf(payroll, lines) === shown) return saved;
+    this.markStored();
+    this.changes.merge(this.record!, payroll);
+    await this.lines()?.load();
+    return refusal('The pay has changed. The payroll must be saved again');
+  }
+
   async gotoSelectStaff(payroll: Payroll): Promise<void> {
     const staff = await this.navigation.modal('StaffSelectorForPayroll');
     if (await this.changeStaff(payroll, staff, () => this.updatePayrollStaff(payroll))) {
@@ -74,10 +96,12 @@ export class PayrollCreate extends MonthlyForm<Payroll> {
     return this.calculateCurrPayroll();
   }
 
-  /** The lines are read anew too: one that takes back pay of an earlier month depends on the others. */
+  /**
+   * The lines are read anew too: one that takes back pay of an earlier month depends on the others. A save
+   * waits for them, since it compares them.
+   */
   async calculateCurrPayroll(): Promise<void> {
-    await this.calculate();
-    if (!this.isClosed) await this.lines()?.load();
+    await Promise.all([this.calculate(), this.needs(async () => this.lines()?.load())]);
   }
 
   /** Takes over the new staff member's salary, or the next save would post the former one's. */
@@ -91,4 +115,13 @@ export class PayrollCreate extends MonthlyForm<Payroll> {
       return true;
     });
   }
+}
+
+/** What a payroll pays, to compare. The total isn't in it: it is late after a typed salary. */
+function payOf({ mnyBase, mnyClaim }: Payroll, lines: PayrollPayItm[] = []): string {
+  return JSON.stringify([
+    mnyBase,
+    mnyClaim,
+    lines.map(({ name, mny }) => `${name}: ${mny}`).sort(),
+  ]);
 }
