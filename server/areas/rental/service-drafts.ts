@@ -1,6 +1,6 @@
 import { FuncParam } from '@app/core/entity/func-param';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isRentalDeleteable, isRentalServiceEditable } from '@app/core/entity/status-rules';
+import { isRentalDeleteable, isRentalServiceCancelable } from '@app/core/entity/status-rules';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isEnquiryPending } from '@app/oas/entity/rental-service-enquiry';
@@ -9,7 +9,7 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { postedRow } from '@server/channel/rows';
 import { saveAddress } from '@server/documents/addresses';
-import { createDocument, setListedStatus } from '@server/documents/changes';
+import { createDocument, setListedState, setListedStatus } from '@server/documents/changes';
 import { now } from '@server/store/days';
 import { getInstalled } from './device-lists';
 import { knownMachine } from './machines';
@@ -25,10 +25,11 @@ export const serviceDraftActions: Area = requireRight([FuncParam.RENTAL_SERVICE_
     createDraft(call, { type: TypeParam.RENTALSERVICE_T_WITHOUT_CONTRACT }),
   createRentalServiceByContractInstallItm: (call) => createForDevice(call, call.id(devices)),
   createRentalServiceByRentalServiceEnquiry,
-  disableRentalServiceList: setListedStatus(
+  disableRentalServiceList: setListedState(
     serviceOrders,
-    RENTALSERVICE_CANCEL,
-    isRentalServiceEditable,
+    isRentalServiceCancelable,
+    { stat: RENTALSERVICE_CANCEL },
+    'Cancelled',
   ),
   deleteRentalServiceListByStat: setListedStatus(serviceOrders, COMMON_DELETE, isRentalDeleteable),
 });

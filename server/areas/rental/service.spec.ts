@@ -126,8 +126,26 @@ it('refuses the steps that are out of turn, or that belong to somebody else', ()
   postStep(hafiz, 'submit', order);
   expect(() => postStep(hafiz, 'done', order)).toThrow('right');
   expect(() => postStep(joyce, 'assigning', order, { engineer: hafiz.user })).toThrow('submitted');
-  drop('disableRentalServiceList')();
-  expect(() => postStep(joyce, 'save', order)).toThrow('no longer');
+  expect(drop('disableRentalServiceList')).toThrow('no longer');
+});
+
+it('is cancelled by the office once it is assigned, so that its enquiry waits again', () => {
+  const { enquiryId } = receiveEnquiry(store, installDevice(joyce), 'Paper jams');
+  const rentalServiceEnquiry = { enquiryId };
+  const order = joyce.do('rental/createRentalServiceByRentalServiceEnquiry', {
+    rentalServiceEnquiry,
+  }) as ServiceOrder;
+  const cancel = (user = joyce) =>
+    user.do('rental/disableRentalServiceList', { rentalServiceIdList: order.rentalServiceId });
+  expect(cancel).toThrow('no longer');
+  postStep(joyce, 'assigning', order, { engineer: hafiz.user });
+  postStep(hafiz, 'assigned', order);
+  expect(() => cancel(hafiz)).toThrow('right');
+  cancel();
+  expect([stored(order).stat, todoUsers(order)]).toEqual([Stat.RENTALSERVICE_CANCEL, []]);
+  const waiting = { stat: Stat.COMMON_CREATE, rentalServiceCustRef: '', engineerName: '' };
+  expect(store.get(enquiries, enquiryId)).toMatchObject(waiting);
+  expect(() => postStep(hafiz, 'submit', order)).toThrow('no longer');
 });
 
 it('needs a customer for an order without contract, and keeps that of a contract', () => {
@@ -164,9 +182,6 @@ it('counts a reading once it is submitted, also a lower one after a mistyped one
       lastReadDate: dayAfter(today(), -2),
     },
   ]);
-
-  joyce.do('rental/disableRentalServiceList', { rentalServiceIdList: second.rentalServiceId });
-  expect(isDue(id)).toBe(true);
 });
 
 it('is read on the day of the visit, not on that on which the office wrote the order', () => {

@@ -267,6 +267,12 @@ export const isRentalServiceEditable = oneOf(
   Stat.RENTALSERVICE_REJECTED,
   Stat.RENTALSERVICE_SUBMITTED,
 );
+/** Before that it is deleted, and once the visit is reported it is closed. */
+export const isRentalServiceCancelable = inState(
+  Stat.RENTALSERVICE_ASSIGNING,
+  Stat.RENTALSERVICE_ASSIGNED,
+  Stat.RENTALSERVICE_REJECTED,
+);
 export const isRentalServiceEnquiryEditable = oneOf(Stat.COMMON_CREATE);
 export const isRentalDeleteable = oneOf(
   Stat.COMMON_CREATING,

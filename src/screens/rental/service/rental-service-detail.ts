@@ -4,7 +4,12 @@ import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
 import { Reply } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
-import { isRentalDeleteable, isRentalEditable } from '@app/core/entity/status-rules';
+import {
+  isRentalDeleteable,
+  isRentalEditable,
+  isRentalServiceCancelable,
+  isRentalServiceEditable,
+} from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getDateTimeWithoutSecondFromDB } from '@app/core/util/data-converter';
 import { fields, Params } from '@app/core/util/fields';
@@ -95,6 +100,12 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
       run: (order) => this.gotoEditCurrRentalService(order),
     },
     {
+      text: 'Cancel',
+      color: 'danger',
+      show: (order) => this.serviceCreate && isRentalServiceCancelable(order),
+      run: (order) => this.cancalCurrRentalService(order),
+    },
+    {
       text: 'Delete',
       color: 'danger',
       show: ({ stat }) => this.serviceCreate && isRentalDeleteable(stat),
@@ -115,14 +126,11 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
   protected readonly typeLabel = typeLabel;
   protected readonly withoutSeconds = getDateTimeWithoutSecondFromDB;
 
-  protected get showTodo(): boolean {
-    return (
-      this.record?.stat !== StatusParam.RENTALSERVICE_DONE && (this.mayEdit || this.awaitsAnswer)
-    );
-  }
-
   protected get mayEdit(): boolean {
-    return this.serviceEdit && !!this.record && !this.isForeign(this.record);
+    const { record, serviceEdit } = this;
+    return (
+      serviceEdit && !!record && isRentalServiceEditable(record.stat) && !this.isForeign(record)
+    );
   }
 
   /** Whether the order waits for the user to accept or reject it. */
@@ -158,9 +166,9 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
     await openForm(this.navigation, order);
   }
 
-  /** No control offers this. */
-  cancalCurrRentalService({ rentalServiceId }: RentalService): Promise<void> {
-    return this.changeAndClose(this.rentalServiceService.disableRentalServiceList(rentalServiceId));
+  private async cancalCurrRentalService({ rentalServiceId: id }: RentalService): Promise<void> {
+    if (!(await this.dialogs.confirm('Do you want to cancel?'))) return;
+    await this.changeAndClose(this.rentalServiceService.disableRentalServiceList(id));
   }
 
   private deleteCurrCurrRentalService({ rentalServiceId: id }: RentalService): Promise<void> {

@@ -1,7 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { FuncParam } from '@app/core/entity/func-param';
-import { isRentalDeleteable, isRentalServiceEditable } from '@app/core/entity/status-rules';
+import { StatusParam } from '@app/core/entity/status-param';
+import {
+  isRentalDeleteable,
+  isRentalServiceCancelable,
+  isRentalServiceEditable,
+} from '@app/core/entity/status-rules';
 import { getDisplayDayFromDB } from '@app/core/util/data-converter';
 import { RentalService } from '@app/oas/entity/rental-service';
 import { RentalServiceService } from '@app/oas/service/rental-service-service';
@@ -42,6 +47,12 @@ export class RentalServiceMgt extends ListPage<RentalService, void, RentalServic
       run: (order) => this.gotoEditRentalService(order),
     },
     {
+      text: 'Cancel',
+      color: 'danger',
+      show: (order) => this.serviceCreate && isRentalServiceCancelable(order),
+      run: (order) => this.cancelRentalService(order),
+    },
+    {
       text: 'Delete',
       color: 'danger',
       show: ({ stat }) => this.serviceCreate && isRentalDeleteable(stat),
@@ -72,6 +83,12 @@ export class RentalServiceMgt extends ListPage<RentalService, void, RentalServic
 
   private gotoEditRentalService(order: RentalService): Promise<void> {
     return openForm(this.navigation, order);
+  }
+
+  private async cancelRentalService(order: RentalService): Promise<void> {
+    if (!(await this.dialogs.confirm('Do you want to cancel?'))) return;
+    const reply = this.rentalServiceService.disableRentalServiceList(order.rentalServiceId);
+    await this.change(order, reply, { stat: StatusParam.RENTALSERVICE_CANCEL });
   }
 
   private deleteRentalService({ rentalServiceId: id }: RentalService): Promise<void> {

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { FileOpener } from '@app/core/device/file-opener';
 import { success } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
+import { RowOption } from '@screens/base/list/row-option';
 import { choicesFor } from '@screens/shared/list/row-options';
 import { contacts, members } from '@server/areas/partners/tables';
 import { prods } from '@server/areas/products/tables';
@@ -243,4 +244,29 @@ it("offers an engineer no colleague's order to edit", async () => {
   const offered = (engineer: number) =>
     choicesFor({ ...currRentalService, engineer }, screen.options).map(({ text }) => text);
   expect([hafiz.user, grace.user].map(offered)).toEqual([['Edit'], []]);
+});
+
+it('lets the office cancel an order that an engineer has, after a question', async () => {
+  const [fromList, fromDetail] = [assigned(), assigned()];
+  const list = await open(RentalServiceMgt, { as: 'joyce' });
+  const row = list.screen.rows!.find((one) => one.rentalServiceId === fromList.rentalServiceId)!;
+  const cancelOf = <T extends object>(record: T, options: readonly RowOption<T>[]) =>
+    choicesFor(record, options).find(({ text }) => text === 'Cancel');
+  const cancel = cancelOf(row, list.screen.options)!;
+  list.dialogs.confirm.mockResolvedValueOnce(false);
+  await cancel.run();
+  expect([cancel.color, statOf(fromList)]).toEqual(['danger', 15]);
+  await cancel.run();
+  expect([row.stat, statOf(fromList)]).toEqual([30, 30]);
+
+  const params = { currRentalService: fromDetail };
+  const detail = await open(RentalServiceDetail, { as: 'joyce', params });
+  await cancelOf(detail.screen.record!, detail.screen.options)!.run();
+  expect([statOf(fromDetail), detail.navigation.close.mock.calls.length]).toEqual([30, 1]);
+  await detail.screen.load();
+  await detail.waitForReplies();
+  expect(detail.text()).not.toMatch(/Edit$/);
+
+  const engineer = await open(RentalServiceMgt, { as: 'hafiz' });
+  expect(cancelOf({ ...row, stat: 15 }, engineer.screen.options)).toBeUndefined();
 });
