@@ -249,7 +249,7 @@ it('finds a sub price by the name that its row shows, in each list of products a
   const [mei, siti] = openDemo().users('mei', 'siti');
   const shown = 'Masala Chai Blend - 500 g pouch';
   const { prodAttrId } = mei.store.first(prods, { subName: '500 g pouch' })!;
-  adoptProduct(siti, mei.store.get(prods, prodAttrId)!);
+  adoptProduct(siti, mei.owner, prodAttrId);
   for (const text of ['500 G Poúch', 'blend - 500 ']) {
     const [invt, prod] = [{ prodName: text }, { name: text }];
     for (const [user, path] of [
