@@ -1,4 +1,5 @@
 import { StatusParam } from '@app/core/entity/status-param';
+import { AuditRel } from '@app/crm/entity/audit-rel';
 import { TODO_KINDS } from '@app/erp/entity/message-entity';
 import { Action, Area, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
@@ -19,6 +20,7 @@ import {
   openStep,
   pendingStepOf,
   requireApprover,
+  routeApprovals,
   setApprovalState,
   Step,
 } from './steps';
@@ -115,6 +117,21 @@ export function reassignSteps(call: Call, auditor: number): void {
   for (const step of call.store.find(audits, { auditor, stat: COMMON_CREATE })) {
     if (approversOf(call, step.type).includes(auditor)) continue;
     assign(call, step, chooseApprover(call, step));
+  }
+}
+
+/**
+ * Says who approves one user's documents of a type from now on. What waits with the approver by the former
+ * choice goes to the new one, unless they have a part in it. What was assigned by hand stays.
+ */
+export function changeApprover(call: Call, routing: Required<AuditRel>): void {
+  const { type, frId: asker, toId } = routing;
+  const passedOn = call.store
+    .find(audits, { type, asker, stat: COMMON_CREATE })
+    .filter((step) => step.auditor !== toId && step.auditor === chooseApprover(call, step));
+  routeApprovals(call.store, routing);
+  for (const step of passedOn) {
+    if (chooseApprover(call, step) === toId) assign(call, step, toId);
   }
 }
 

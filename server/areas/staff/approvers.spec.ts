@@ -1,7 +1,17 @@
 import { TypeParam } from '@app/core/entity/type-param';
+import { Audit } from '@app/crm/entity/audit';
 import { AuditRel } from '@app/crm/entity/audit-rel';
+import { Activity } from '@app/erp/entity/activity';
+import { orders } from '@server/areas/orders/tables';
+import { members } from '@server/areas/partners/tables';
+import { prods } from '@server/areas/products/tables';
+import { users } from '@server/channel/tables';
+import { DemoUser } from '@server/demo/demo-user';
+import { getDocument } from '@server/documents/access';
+import { pendingStepOf } from '@server/documents/steps';
 import { auditRels } from '@server/documents/tables';
 import { openDemo } from '@server/testing/demo';
+import { submitOrder } from '@server/testing/orders';
 
 const [mei, arun, wei, chen] = openDemo().users('mei', 'arun', 'wei', 'chen');
 const type = TypeParam.AUDITREL_T_PURCHASE_DO;
@@ -42,4 +52,36 @@ it('tells whose approver somebody is only to writers of rental documents, and on
   expect(ask(TypeParam.AUDITREL_T_RENTAL_QUOTA)).toMatchObject({ toId: grace.user });
   expect(() => ask(TypeParam.AUDITREL_T_PAYROLL)).toThrow('does not exist');
   expect(() => ask(TypeParam.AUDITREL_T_RENTAL_QUOTA, arun)).toThrow('You do not have the right');
+});
+
+it('hands what waits with the former approver to the new one', () => {
+  const [mei, wei, arun, priya] = openDemo().users('mei', 'wei', 'arun', 'priya');
+  const { store } = mei;
+  const SALES = TypeParam.AUDITREL_T_SALES;
+  store.update(users, priya.user, { roleId: store.get(users, wei.user)!.roleId });
+  const sell = (seller: DemoUser) => {
+    seller.setApprover(SALES, wei);
+    const { entId: toId } = store.first(members, { fullName: 'Harbour Café' })!;
+    const { prodId } = store.first(prods, { name: 'Jasmine Tea, 500 g' })!;
+    const head = { transType: TypeParam.PRODTRANS_T_S, toId };
+    return submitOrder(seller, head, [{ prodId, qty: 1, price: 10 }]);
+  };
+  const [waiting, given, changed, ofMei] = [arun, arun, arun, mei].map(sell);
+  const { auditId } = pendingStepOf(getDocument(store, orders, given))!;
+  wei.do('staff/assignAudit', { audit: { auditId, auditor: mei.user } });
+  priya.do('trans/doneProdTransAllData', { prodTrans: { prodTransId: changed, rmk: 'By lorry' } });
+
+  mei.do('staff/saveAuditRel', { auditRel: { type: SALES, frId: arun.user, toId: priya.user } });
+  const ids = (rows: { custId?: number }[]) =>
+    rows.map(({ custId = 0 }) => custId).filter((id) => id >= waiting);
+  for (const [approver, expected] of [
+    [priya, [waiting]],
+    [mei, [given]],
+    [wei, [changed, ofMei]],
+  ] as const) {
+    const steps = approver.do('audit/getCurrUserNeedAuditList', {}) as { Audit: Audit[] };
+    const list = approver.do('activity/getPendingAuditNotificationActivityList', {});
+    const { Activity: notices } = list as { Activity: Activity[] };
+    expect([ids(steps.Audit).sort(), ids(notices).sort()]).toEqual([expected, expected]);
+  }
 });

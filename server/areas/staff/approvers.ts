@@ -4,7 +4,8 @@ import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound, refuse } from '@server/channel/refusal';
 import { users } from '@server/channel/tables';
-import { approversOf, routeApprovals } from '@server/documents/steps';
+import { changeApprover } from '@server/documents/approval';
+import { approversOf } from '@server/documents/steps';
 import { auditRels } from '@server/documents/tables';
 import { codesOf } from '@server/store/codes';
 
@@ -45,6 +46,6 @@ function saveAuditRel(call: Call): string {
   const frId = call.field('auditRel.frId', users) || refuse('Please select a user');
   const toId = call.number('auditRel.toId');
   if (!approversOf(call, type).includes(toId)) refuse('Please select a user');
-  routeApprovals(call.store, { type, frId, toId, owner: call.owner });
+  changeApprover(call, { type, frId, toId, owner: call.owner });
   return 'Update successfully';
 }
