@@ -9,9 +9,10 @@ import { Criteria, Except, ReadonlyStore } from '@server/store/store';
 import { ContractInForce } from './approved-contracts';
 import { lastReadDate } from './readings';
 import { withSiteContact } from './site-contact';
-import { Contract, contracts, Device, devices } from './tables';
+import { Contract, contracts, Device, devices, serviceOrders } from './tables';
 
 const { COMMON_CREATING, COMMON_DELETE, RENTALCONTRACT_ACTIVCE } = StatusParam;
+const { RENTALSERVICE_ASSIGNING, RENTALSERVICE_ASSIGNED } = StatusParam;
 
 /** The contracts whose devices are listed. */
 const LISTED = { stat: new Except([COMMON_CREATING, COMMON_DELETE]) };
@@ -62,21 +63,33 @@ function listDevices(call: Call) {
 }
 
 function listDueDevices({ store }: Call) {
-  const day = today();
+  const monthAgo = dayAfterMonths(today(), -1);
   const installed = contractsInForce(store, { stat: RENTALCONTRACT_ACTIVCE })
-    .filter(({ head }) => head.endDate >= day)
+    .filter(({ head }) => head.endDate >= monthAgo)
     .flatMap((contract) => contract.devices.map((device) => ({ device, contract })));
   return asRows(
     store,
-    installed.filter((one) => isDue(store, one, day)),
+    installed.filter((one) => isDue(store, one) && !isExpected(store, one)),
   );
 }
 
-/** A device that has never been read counts from the start of its contract. */
-function isDue(store: ReadonlyStore, { device, contract }: Installed, day: string): boolean {
-  const { startDate, billCycle } = contract.head;
-  const since = lastReadDate(store, device.rentalContractInstallItmId) || startDate;
-  return dayAfterMonths(since, billCycle) < day;
+/**
+ * A device that has never been read counts from its contract's start. After the contract's end it is due until
+ * it was read on the last day or later.
+ */
+function isDue(store: ReadonlyStore, { device, contract }: Installed): boolean {
+  const { startDate, endDate, billCycle } = contract.head;
+  const lastRead = lastReadDate(store, device.rentalContractInstallItmId);
+  if (endDate < today()) return lastRead < endDate;
+  return dayAfterMonths(lastRead || startDate, billCycle) < today();
+}
+
+/** Whether an engineer is on the way to it, unless the visit is a month overdue or a month away. */
+function isExpected(store: ReadonlyStore, { device }: Installed): boolean {
+  const { rentalContractInstallItmId } = device;
+  const stat = [RENTALSERVICE_ASSIGNING, RENTALSERVICE_ASSIGNED];
+  const [frDate, toDate] = [-1, 1].map((months) => dayAfterMonths(today(), months));
+  return store.count(serviceOrders, { rentalContractInstallItmId, stat }, { frDate, toDate }) > 0;
 }
 
 function asRows(store: ReadonlyStore, found: Installed[]) {

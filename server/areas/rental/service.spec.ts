@@ -162,11 +162,12 @@ it('needs a customer for an order without contract, and keeps that of a contract
 
 it('counts a reading once it is submitted, also a lower one after a mistyped one', () => {
   const id = installDevice(joyce);
+  const lastRead = () => listed('WithContact', { rentalContractInstallItmId: id })[0].lastReadDate;
   const [first, second, repair] = [accepted(id), accepted(id), accepted(id)];
   read(first, 40, 1000);
   postStep(hafiz, 'save', second, {}, { qtyBlack: 1500 });
   read(repair, 0, 0);
-  expect(isDue(id)).toBe(true);
+  expect(lastRead()).toBe(dayAfter(today(), -40));
 
   expect(() => read(second, -2, 1500)).toThrow('future');
   expect(() => read(repair, -2, 0)).toThrow('future');
@@ -234,11 +235,32 @@ it('is changed by no engineer who was replaced, and closed only with the parts t
   expect(() => postStep(hafiz, 'save', order)).toThrow('Only the assigned engineer');
 });
 
+it('is not due while an engineer is on the way, unless that was a month ago', () => {
+  const id = installDevice(joyce);
+  const order = draftServiceOrder(joyce, id);
+  expect(isDue(id)).toBe(true);
+  postStep(joyce, 'assigning', order, { engineer: hafiz.user });
+  expect(isDue(id)).toBe(false);
+  postStep(hafiz, 'assigned', order);
+  expect(isDue(id)).toBe(false);
+  postStep(joyce, 'save', order, { serviceDate: dayAfter(today(), -35) });
+  expect(isDue(id)).toBe(true);
+});
+
+it("is due after its contract's end until it was read on the last day or later", () => {
+  const id = installDevice(joyce, { endDate: dayAfter(today(), -3) });
+  read(accepted(id), 4, 1000);
+  expect(isDue(id)).toBe(true);
+  read(accepted(id), 3, 1010);
+  expect(isDue(id)).toBe(false);
+});
+
 it.each([
   [{}, true],
   [{ billCycle: 6 }, false],
   [{ startDate: dayAfter(today(), -20) }, false],
-  [{ endDate: dayAfter(today(), -1) }, false],
+  [{ endDate: dayAfter(today(), -1) }, true],
+  [{ endDate: dayAfter(today(), -35) }, false],
   [{ stat: Stat.RENTALCONTRACT_CREATE }, false],
 ])('takes an unread device under a contract with %j as due: %s', (terms, due) => {
   expect(isDue(installDevice(joyce, terms))).toBe(due);
