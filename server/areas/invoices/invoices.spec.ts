@@ -7,6 +7,7 @@ import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { areas } from '@server/areas';
 import { Delivery } from '@server/areas/deliveries/tables';
 import { Account } from '@server/areas/ledger/account';
+import { orderLines, orders } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
 import { taxes, terms } from '@server/areas/settings/tables';
 import { FileAnswer, signedIn } from '@server/channel/action';
@@ -313,18 +314,46 @@ it('lets each side of a distribute purchase keep its own invoices', () => {
   const head = { transType: PRODTRANS_T_P_REL, frId: mei.owner };
   const transId = submitOrder(siti, head, [{ prodId, qty: 4, price: 6 }]);
   const issued = submitInvoice(mei, transId, [3]);
-  const { prodTransItmId } = mei.store.first(invoiceLines, { transId: issued.invId })!;
-  const change = () =>
-    siti.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, qty: 1 } });
-  const cancel = () => siti.do('trans/cancelProdTransList', { prodTransIdList: transId });
-  for (const action of [change, cancel]) expect(action).toThrow('supplier has already invoiced');
-
   const received = submitInvoice(siti, transId);
   expect(progress(mei, transId)).toEqual([18, MNY_CREATE, 3]);
   expect(progress(siti, transId)).toEqual([24, MNY_CREATE, 4]);
   expect(booked(mei, issued, Account.RECEIVABLE)).toEqual([18]);
   expect(booked(siti, received, Account.PAYABLE)).toEqual([-24]);
   expect(() => post(siti, 'getInvByAttr', issued)).toThrow('was not found');
+});
+
+it('leaves what a distributor has ordered as it is once its supplier has invoiced any of it', () => {
+  const [{ prodId, prodAttrId }, spoon] = ['Mug', 'Spoon'].map((name) => addProduct(mei, { name }));
+  const head = { transType: PRODTRANS_T_P_REL, frId: mei.owner };
+  const mugs = { prodId, qty: 4, price: 6 };
+  const prodTransId = submitOrder(siti, head, [mugs, { ...mugs, prodId: spoon.prodId }]);
+  submitInvoice(mei, prodTransId, [4, 0]);
+  mei.do('prod/updateProd', { prod: { prodAttrId, name: 'Blue Mug' } });
+  const [line, other] = siti.store.find(orderLines, { prodTransId });
+  const form = (changes: Partial<ProdTransItm>) => ({
+    prodTrans: { prodTransId },
+    prodTransItm: { ...line, ...changes },
+  });
+  for (const [action, changes] of [
+    ['updateProdTransItmAllData', form({ qty: 24, price: 1 })],
+    ['updateProdTransItmAllData', form({ prodId: spoon.prodId })],
+    ['createProdTransItmForPurchase', form({ price: 0 })],
+    ['deleteProdTransItmList', { prodTransItmIdList: other.prodTransItmId }],
+    ['updateProdTransAmtType', { prodTrans: { prodTransId, amtType: AMOUNT_T_IN_TAX } }],
+    ['updateProdTransCurr', { prodTrans: { prodTransId, curr: 'CNY' } }],
+    ['cancelProdTransList', { prodTransIdList: prodTransId }],
+  ] as const) {
+    expect(() => siti.do(`trans/${action}`, changes), action).toThrow('has already invoiced');
+  }
+
+  siti.do('trans/updateProdTransItmAllData', form({}));
+  siti.do('trans/saveProdTransAllData', {
+    prodTrans: { prodTransId, rmk: 'Ring twice' },
+    transRmk: { rmk1: 'For the weekend' },
+    transShippingAddr: { stName: 'Fern Road' },
+  });
+  expect(siti.store.find(orderLines, { prodTransId })).toEqual([line, other]);
+  expect(siti.store.get(orders, prodTransId)).toMatchObject({ rmk: 'Ring twice' });
 });
 
 describe('in China', () => {

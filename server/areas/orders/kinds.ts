@@ -4,12 +4,7 @@ import { isOpenCounterOrder, isProdTransEditable } from '@app/core/entity/status
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
-import {
-  isInvoicedBySupplier,
-  storeOfOrder,
-  supplierOf,
-  transferReceiver,
-} from '@server/areas/cross-company';
+import { storeOfOrder, supplierOf, transferReceiver } from '@server/areas/cross-company';
 import { cancelOutdatedDeliveries } from '@server/areas/deliveries/cancellation';
 import { recallTransfer } from '@server/areas/deliveries/incoming-transfers';
 import { IN_FORCE, NOT_DELIVERED } from '@server/areas/deliveries/ordered-goods';
@@ -27,6 +22,7 @@ import { orderPaper } from './paper';
 import { receiptPaper } from './receipt';
 import {
   notifySupplier,
+  requireNotInvoiced,
   setSuppliedStatus,
   statusAsSeen,
   suppliedNotices,
@@ -35,6 +31,9 @@ import {
 import { Order, orderLines, orders } from './tables';
 
 const { TRANS_PO, TRANS_FINISH } = StatusParam;
+
+/** What a supplier's invoices take over from the head of its distributor's order. */
+const BILLED_FIELDS = ['frId', 'curr', 'amtType'] as const;
 
 /** What differs between the types of order. */
 interface OrderType
@@ -113,7 +112,8 @@ const orderTypes: OrderType[] = [
     receivedNotices: suppliedNotices,
     receivedTodos: suppliedTodos,
     afterChange: (call, order, before) => {
-      if (before) checkSupplierInvoices(call, order, before);
+      const isSame = before && BILLED_FIELDS.every((name) => order[name] === before[name]);
+      if (before && (!isSame || isWithdrawn(order.stat))) requireNotInvoiced(call, before);
       updateSource(call, order, before);
       const wasSent = before && isSent(before);
       if (wasSent) cancelOutdatedDeliveries(supplierOf(call, before), before.prodTransId);
@@ -271,16 +271,6 @@ export function readableOrderTypes(call: Call): number[] {
 
 function isParty({ frId, toId }: Order, company: number): boolean {
   return frId === company || toId === company;
-}
-
-/** The buyer's order doesn't count its supplier's invoices, but has to stay what they bill. */
-function checkSupplierInvoices(call: Call, order: Order, before: Order): void {
-  const isSame = (['frId', 'curr', 'mnySale'] as const).every(
-    (name) => order[name] === before[name],
-  );
-  if ((isWithdrawn(order.stat) || !isSame) && isInvoicedBySupplier(call, before)) {
-    refuse('The supplier has already invoiced this order');
-  }
 }
 
 /** Marks the quotation, booking or order from which this one was made, or frees it again. */

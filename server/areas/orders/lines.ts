@@ -18,13 +18,13 @@ import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { siteHas } from '@server/channel/rights';
 import { listedRows, postedRow } from '@server/channel/rows';
-import { readDocument, writableDocument } from '@server/documents/access';
+import { readDocument } from '@server/documents/access';
 import { editDocument } from '@server/documents/changes';
 import { saveMemo } from '@server/documents/memo';
 import { isStockOrder, partnerOf } from './orders';
 import { convertPrices, forgetFormerPrices, pricingOf } from './price-conversion';
-import { linesAsSeen } from './supplied';
-import { Order, orderLines, orders } from './tables';
+import { linesAsSeen, requireNotInvoiced } from './supplied';
+import { Order, OrderLine, orderLines, orders } from './tables';
 
 const { TRANS_PROD_T_PROD, RMK_T_PT_PRODITM } = TypeParam;
 
@@ -96,9 +96,14 @@ export function addLine(call: Call, order: Order, line: Partial<ProdTransItm>): 
 function updateLine(call: Call): string {
   const { store } = call;
   const line = postedRow(call, orderLines);
-  const { record: order } = writableDocument(call, orders, line.prodTransId);
-  const changed = completeLine(call, order, { ...line, ...call.record(orderLines) });
-  editLines(call, line.prodTransId, () => {
+  const posted = call.record(orderLines);
+  editLines(call, line.prodTransId, (order) => {
+    // What the line says of its product stays as well.
+    const isSame = Object.entries(posted).every(
+      ([name, value]) => value === line[name as keyof OrderLine],
+    );
+    if (isSame) return;
+    const changed = completeLine(call, order, { ...line, ...posted });
     if (changed.prodId !== line.prodId) requireOnSale(call, order, changed.prodId);
     store.update(orderLines, line.prodTransItmId, changed);
     const isRepriced = PRICING.some((name) => changed[name] !== line[name]);
@@ -120,8 +125,11 @@ function deleteProdTransItmList(call: Call): string {
 }
 
 function editLines<T>(call: Call, prodTransId: number, edit: (order: Order) => T): T {
+  const { store } = call;
   return editDocument(call, orders, prodTransId, (order) => {
+    const { changes } = store;
     const result = edit(order);
+    if (store.changes > changes) requireNotInvoiced(call, order);
     updateTotals(call, prodTransId);
     cancelOutdatedDeliveries(call, prodTransId);
     return result;

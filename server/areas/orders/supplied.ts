@@ -4,6 +4,7 @@ import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import {
+  isInvoicedBySupplier,
   linesOfOrders,
   purchaseNotices,
   receivedOrders,
@@ -18,6 +19,7 @@ import { IN_FORCE } from '@server/areas/deliveries/ordered-goods';
 import { billed } from '@server/areas/invoices/invoices';
 import { currencyOf } from '@server/areas/settings/exchange-rates';
 import { Call } from '@server/channel/call';
+import { refuse } from '@server/channel/refusal';
 import { hasRight, holderIds } from '@server/channel/rights';
 import { getDocument } from '@server/documents/access';
 import { refreshNotice } from '@server/documents/announce';
@@ -75,6 +77,13 @@ export function linesAsSeen(call: Call, order: Order, lines: OrderLine[]): Order
     deliyQty: delivered(line.prodTransItmId),
     invQty: invoiced(line.prodTransItmId),
   }));
+}
+
+/** The buyer's order doesn't count its supplier's invoices, but has to stay what they bill. */
+export function requireNotInvoiced(call: Call, order: Order): void {
+  if (isRelPurchaseTrans(order.transType) && isInvoicedBySupplier(call, order)) {
+    refuse('The supplier has already invoiced this order');
+  }
 }
 
 /** A distributor's latest notices of the purchases that it has placed with the caller. */
