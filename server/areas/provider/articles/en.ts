@@ -1,8 +1,10 @@
 import {
+  CASH,
   BANK,
   CAPITAL,
   DEPOSITS,
   LOANS,
+  GOODS_NOT_BILLED,
   TAX,
   INCOME_TAX,
   SALES,
@@ -10,6 +12,7 @@ import {
   STOCK_DIFFERENCES,
   COST,
   WAGES_PAID,
+  WAGES,
   Articles,
 } from './article';
 
@@ -27,17 +30,31 @@ export const en: Articles = {
     'Your products and their stock',
     `<ol>
       <li>On <b>Setting</b>, open <b>Product Setup</b> and tap the plus. Enter <b>Sales Price</b> and
-        <b>Cost</b> without tax, which is added when you sell or buy. Switch <b>Inventory</b> off if it is a
-        service or needs no stock.</li>
+        <b>Cost</b> without tax, and choose a <b>Tax</b> for each, or you sell and buy without any. Switch
+        <b>Inventory</b> off if it is a service or needs no stock.</li>
       <li>On <b>Business</b>, open <b>Warehouse Invt.</b>, or <b>Inventory</b> if your company has no
         warehouses, and tap the product.</li>
       <li>Tap <b>•••</b> and <b>Manual add</b>. Enter how much of it you have, and as <b>Ref.</b> any text,
         such as "Opening stock".</li>
     </ol>
-    <p>Do this in the first month after your company's registration: then the stock counts as your capital,
-      and not as profit.</p>
+    <p>Do this in the first month after your company's registration, and before you buy or sell the product.
+      Otherwise the stock counts as profit, under "${STOCK_DIFFERENCES}". A <b>Journal</b> for its value
+      corrects that: <b>Debit</b> "${STOCK_DIFFERENCES}", <b>Credit</b> "${CAPITAL}".</p>
     <p>If the cost was missing or wrong, correct the product, take the stock out with <b>Manual decrease</b>
-      and add it again, before you buy or sell any of it.</p>`,
+      and add it again, before you buy or sell any of it.</p>
+    <p>To sell at 8.90 with 9% of tax, enter 8.1651: that is 8.90 ÷ 1.09, with four decimals.</p>`,
+  ],
+  opening: [
+    'Money and debts from before you started',
+    `<p>Add a <b>Journal</b> for each, swipe it to the left in its list and tap <b>Approve</b>.</p>
+    <ul>
+      <li>Your money: <b>Debit</b> "${BANK}", <b>Credit</b> "${CAPITAL}".</li>
+      <li>What a customer owes you: first enter and invoice it as a <b>Sale</b> of a product without
+        <b>Inventory</b> and <b>Tax</b>. This counts as income until the journal: <b>Debit</b> "${SALES}",
+        <b>Credit</b> "${CAPITAL}".</li>
+      <li>What you owe a supplier: the same as a <b>Purchase</b>, and <b>Debit</b> "${CAPITAL}",
+        <b>Credit</b> "${COST}".</li>
+    </ul>`,
   ],
   sale: [
     'From a sale to its payment',
@@ -49,6 +66,38 @@ export const en: Articles = {
       <li>When the customer pays, open the invoice and enter the amount. Part of it will do.</li>
     </ol>
     <p>Your stock and your books follow by themselves.</p>`,
+  ],
+  counter: [
+    'Selling at the counter',
+    `<ol>
+      <li>On <b>Business</b>, open <b>POS</b> and tap <b>New Order</b>. Enter what is ordered with
+        <b>Add Item</b>.</li>
+      <li>If the guest pays later, tap <b>Hold</b>. Before that, the kitchen doesn't hear of the order. You find
+        it again under <b>Hold Order</b>.</li>
+      <li>To take the money, tap <b>Cash</b>, or <b>Payment</b> for a card or a code.</li>
+    </ol>
+    <p>To split a bill, take some dishes off the order and enter them as a new one. If they have been served,
+      also delete its jobs under <b>Kitchen Jobs</b> when it is paid, or they are cooked again.</p>
+    <p>A paid order can't be changed. Correct it as any delivered order, with "${CASH}" in place of
+      "${BANK}" if you give cash back.</p>
+    <p>If you have several warehouses, choose <b>Common</b> as the <b>Type</b> of the counter's under
+      <b>Warehouse Setup</b>. Then its goods are sold first.</p>`,
+  ],
+  rental: [
+    'Changing and billing a rental contract',
+    `<p>Open the contract with <b>Edit</b>, change it, and tap <b>Submit</b>.</p>
+    <ul>
+      <li>To renew it, enter a new <b>End Date</b>. A new quotation would have the same machines delivered
+        again.</li>
+      <li>To exchange a machine, add the new one with <b>Config Product</b> and under
+        <b>Equipment installation details</b>. Take the old one out only when the new one has left.</li>
+      <li>To take a machine back, wait until all deliveries of the contract have left. Then delete it under
+        <b>Equipment installation details</b>, and lower the <b>Qty.</b> of its product or delete that too.</li>
+    </ul>
+    <p>Put what comes back into stock with <b>Manual add</b>, and add a <b>Journal</b> for its value:
+      <b>Debit</b> "${STOCK_DIFFERENCES}", <b>Credit</b> "${FIXED_ASSETS}".</p>
+    <p>The rent isn't billed by itself. Make a product without <b>Inventory</b> for it. Add that to the service
+      order before <b>Close Order</b>, or to a <b>Sale</b>, and invoice it.</p>`,
   ],
   modules: [
     'Opening & closing modules',
@@ -73,25 +122,50 @@ export const en: Articles = {
   ],
   correctOrder: [
     'How do I correct a delivered order?',
-    `<p>The order stays as it is. Put the goods that come back into stock with <b>Manual add</b>, and book
-      the money that you give back with a <b>Journal</b>: <b>Debit</b> "${SALES}", and "${TAX}" for its tax,
-      <b>Credit</b> "${BANK}".</p>`,
+    `<p>The order stays as it is. If its invoice isn't paid yet, enter it as paid in full. Then add a
+      <b>Journal</b> for what is given back:</p>
+    <ul>
+      <li>You take goods back from a customer: put them into stock with <b>Manual add</b>.
+        <b>Debit</b> "${SALES}", and "${TAX}" for its tax, <b>Credit</b> "${BANK}".</li>
+      <li>You give goods back to a supplier: take them out of stock with <b>Manual decrease</b>.
+        <b>Debit</b> "${BANK}", <b>Credit</b> "${STOCK_DIFFERENCES}", and "${TAX}" for its tax. If they are not on
+        the invoice, <b>Debit</b> "${GOODS_NOT_BILLED}", <b>Credit</b> "${STOCK_DIFFERENCES}".</li>
+      <li>The price was too high: the same accounts, for the difference. If it was too low, exchange
+        <b>Debit</b> and <b>Credit</b>.</li>
+    </ul>`,
   ],
   journals: [
     'What is a journal for?',
     `<p>A <b>Journal</b> is for what has no form of its own. Add two lines with the same amount and tap
       <b>Done</b>. Then swipe it to the left in its list and tap <b>Approve</b>, or it doesn't count.</p>
     <ul>
-      <li>The money that you begin with: <b>Debit</b> "${BANK}", <b>Credit</b> "${CAPITAL}".</li>
       <li>A loan that you get: <b>Debit</b> "${BANK}", <b>Credit</b> "${LOANS}".</li>
       <li>A customer's deposit: <b>Debit</b> "${BANK}", <b>Credit</b> "${DEPOSITS}".</li>
       <li>Tax on your sales: <b>Debit</b> "${TAX}", <b>Credit</b> "${BANK}".</li>
       <li>Tax on your profit: <b>Debit</b> "${INCOME_TAX}", <b>Credit</b> "${BANK}".</li>
-      <li>A rented machine that comes back, once you have put it into stock with <b>Manual add</b>:
-        <b>Debit</b> "${STOCK_DIFFERENCES}", <b>Credit</b> "${FIXED_ASSETS}".</li>
     </ul>
     <p>When you pay a loan or a deposit back, exchange the two accounts. If a customer's deposit is part of an
       invoice, enter that as paid in full, and then exchange them too.</p>`,
+  ],
+  cashOrBank: [
+    'Why are cash and bank wrong in my books?',
+    `<p>An <b>Other Expense</b> always comes off "${BANK}". If you paid it from the till, add a
+      <b>Bank Transfer</b> from "${CASH}" to "${BANK}". Then swipe it to the left in its list and tap
+      <b>Approve</b>.</p>
+    <p>Do the same, or the reverse, if a counter order was paid with the wrong <b>Pay Mode</b>.</p>`,
+  ],
+  tax: [
+    'How much tax do I owe?',
+    `<p>On <b>Report</b>, <b>Balance Sheet</b> shows as "${TAX}" what you owe today.</p>
+    <p>The tax of a month is</p>
+    <ul>
+      <li>on sales: <b>Sales by Customer Summary</b> less <b>Sales by Product Summary</b>,</li>
+      <li>at the counter: the tax on its sales, which are the revenue in <b>Profit & Loss</b> less
+        <b>Sales by Product Summary</b>,</li>
+      <li>on purchases: <b>Purchases by Supplier Summary</b> less <b>Purchases by Product Summary</b>.</li>
+    </ul>
+    <p>An <b>Other Expense</b> has no tax. If a bill for rent or telephone has some, enter a <b>Purchase</b> of a
+      product without <b>Inventory</b>, but with its <b>Tax</b> and <b>Expense Account</b>.</p>`,
   ],
   unpaidAsset: [
     "How do I enter an asset that I haven't paid from the bank?",
@@ -103,10 +177,16 @@ export const en: Articles = {
     </ul>`,
   ],
   payWages: [
-    'How do I enter that wages or claims were paid?',
-    `<p>Enter an <b>Other Expense</b> with the <b>Expense Type</b> "${WAGES_PAID}". Wages
-      and claims became a cost when they were approved, and any other type would count them again.</p>
-    <p>A payroll includes the approved claims of its staff member, so don't pay these apart.</p>`,
+    'How do I enter what I pay for my staff?',
+    `<p>Enter an <b>Other Expense</b>. Its <b>Expense Type</b> is</p>
+    <ul>
+      <li>"${WAGES_PAID}" for approved payrolls and claims. They are a cost already, and any other type would
+        count them again. If <b>Business</b> has <b>Funds</b>, the same goes for <b>Paid By Employer</b> once it
+        is approved there.</li>
+      <li>"${WAGES}" for all else: wages without a payroll, and insurance, funds and tax.</li>
+    </ul>
+    <p>A payroll needs a deduction for what you withhold from it for insurance, funds and tax. It includes the
+      approved claims of its staff member, so don't pay these apart.</p>`,
   ],
   nightShift: [
     'How do I enter a shift that ends after midnight?',
@@ -114,10 +194,16 @@ export const en: Articles = {
       time equal to the start time. Whoever approves it types the work day and the hours.</p>`,
   ],
   leaver: [
-    'How do I pay somebody who leaves?',
+    'How do I pay somebody who leaves or gets a raise?',
     `<p>Make their last payroll before you disable them under <b>Staff Setup</b>: a payroll is only for
       enabled staff. If it is too late for that, enable them again until it is made.</p>
-    <p>If it still has the salary of the whole month, deduct the days after they left.</p>`,
+    <p>If it still has the salary of the whole month, deduct the days after they left.</p>
+    <p>Enter a raise only when last month's payroll is approved, since a payroll takes the present salary.</p>`,
+  ],
+  newPassword: [
+    'How does a colleague get a new password?',
+    `<p>They tap <b>Forget Password?</b> when they sign in. The password goes to their <b>Email</b>: if they have
+      none, an administrator enters one under <b>Staff Setup</b> first.</p>`,
   ],
   clearCache: [
     'Does "Clear Cache" delete my records?',
