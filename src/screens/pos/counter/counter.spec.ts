@@ -270,6 +270,12 @@ describe('the payment', () => {
   const office = store.first(members, { fullName: member })!;
   const choose = (payment: Opened, payMode: number) =>
     trigger(payment, 'form-choice', 'valueChange', payMode);
+  /** As a waiter does meanwhile. */
+  const addLaksa = (prodTrans: { prodTransId: number }) => {
+    const { prodId } = store.first(prods, { name: 'Laksa' })!;
+    const prodTransItm = { prodId, qty: 1, price: 8.9, price1: 0, taxId: 0 };
+    siti.do('trans/createProdTransItmForSale', { prodTrans, prodTransItm });
+  };
 
   beforeAll(() => void store.update(custAttrs, { owner: office.userId }, { num1: CHEQUE }));
 
@@ -303,9 +309,7 @@ describe('the payment', () => {
     const payment = await open(POSPayment, { as, params });
     spyOnPrint();
     await choose(payment, 7);
-    const { prodId } = store.first(prods, { name: 'Laksa' })!;
-    const prodTransItm = { prodId, qty: 1, price: 8.9, price1: 0, taxId: 0 };
-    siti.do('trans/createProdTransItmForSale', { prodTrans: params, prodTransItm });
+    addLaksa(params);
     await press(payment, 'Done');
     expect(payment.text()).toContain('SGD 29.10');
     await press(payment, 'Done');
@@ -334,6 +338,28 @@ describe('the payment', () => {
     await press(payment, 'Checking Payment');
     expect(print).toHaveBeenCalledOnce();
     expect(payment.navigation.backTo).toHaveBeenCalledWith('POS');
+  });
+
+  it('shows another QR code once the amount has changed, and that amount', async () => {
+    const params = place();
+    const payment = await open(POSPayment, { as, params });
+    const picture = () =>
+      payment.fixture.debugElement.query(By.css('img')).properties['src'] as string;
+    addLaksa(params);
+    await choose(payment, ALIPAY);
+    expect(payment.text()).toContain('SGD 29.10');
+    const first = picture();
+    await press(payment, 'Checking Payment');
+    expect(picture()).toBe(first);
+
+    addLaksa(params);
+    await press(payment, 'Scan the payment code', customerCode(siti));
+    expect(payment.dialogs.alertError).toHaveBeenLastCalledWith('The amount due has changed');
+    expect(payment.text()).toContain('SGD 38.80');
+    expect(picture()).not.toBe(first);
+    spyOnPrint();
+    await press(payment, 'Scan the payment code', customerCode(siti));
+    expect(store.get(orders, params.prodTransId)).toMatchObject({ payType: ALIPAY, mnySale: 38.8 });
   });
 
   it("pays by the customer's own code", async () => {

@@ -69,10 +69,16 @@ export class POSPayment extends CounterSale {
     () => this.preselectPayMode(),
   );
   protected readonly bankList = new Loader(() => this.loadingBankData());
-  /** The address of the picture that the customer scans. */
-  protected readonly qrCode = new Loader(() => this.getFacePaymentQRCode(this.provider!));
+  /** The address of the picture that the customer scans. Then the order tells for what amount it is. */
+  protected readonly qrCode = new Loader(
+    () => this.getFacePaymentQRCode(this.provider!),
+    () => !this.isClosed && this.load(),
+  );
+  /** The amount on the screen when the QR code was asked for. */
+  private formerAmount = 0;
 
-  protected override onLoaded(): void {
+  protected override onLoaded({ mnySale }: ProdTrans): void {
+    if (this.provider && mnySale !== this.formerAmount) void this.qrCode.load();
     if (this.payModeList.value) return;
     void this.payModeList.load();
     void this.custPayment.load();
@@ -168,6 +174,7 @@ export class POSPayment extends CounterSale {
   // Paying by a code
 
   private getFacePaymentQRCode({ getQrCode }: Provider): Reply<string> {
+    this.formerAmount = this.record!.mnySale;
     const reply = this.payOnlineService[getQrCode]({ 'prodTrans.prodTransId': this.prodTransId });
     return mapReply(reply, ({ fileUrl }) => getPhotoUrl(fileUrl));
   }
