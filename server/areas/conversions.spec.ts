@@ -8,6 +8,7 @@ import { SalaryType } from '@app/crm/entity/staff-attr';
 import { tables } from '@server/areas';
 import { files, funcs } from '@server/channel/tables';
 import { openDataFile } from '@server/store/data-file';
+import { hoursAgo, now } from '@server/store/days';
 import { Store } from '@server/store/store';
 import { attendances } from './attendance/tables';
 import { transProfiles, webSites } from './company/tables';
@@ -20,6 +21,7 @@ import { stmts } from './ledger/tables';
 import { orderLines, orders } from './orders/tables';
 import { payItms } from './payments/tables';
 import { payrollLines, payrolls } from './payroll/tables';
+import { orderAttrs } from './pos/tables';
 import { prodPrices, prods } from './products/tables';
 import { contractLines, contracts } from './rental/tables';
 import { exchangeRates, systemInfos, taxes, terms } from './settings/tables';
@@ -369,5 +371,17 @@ it("sells other companies' products in the own currency, and with tax unless the
     { ...goods[1], ...none },
     { ...own, ...none },
   ]);
+  close();
+});
+
+it('leaves the guests at their tables whose orders an older server has stored', () => {
+  const path = join(folder, 'tables.db');
+  const old = openDataFile(path, tables, []);
+  old.store.of(2).insert(orderAttrs, { num1: 7 });
+  old.close();
+
+  const { store, close } = openDataFile(path, tables, conversions);
+  const { date2 } = store.first(orderAttrs, {})!;
+  expect([hoursAgo(1), date2, now()].sort()[1]).toBe(date2);
   close();
 });

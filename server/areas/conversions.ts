@@ -151,4 +151,6 @@ export const conversions: string[] = [
       WHERE frId = own.tenant AND kind IN (1, 3) AND own.stat <> 100 GROUP BY own.tenant) highest
     WHERE highest.tenant = adopted.tenant AND frId NOT IN (0, adopted.tenant)
       AND highest.rate <= (SELECT rate FROM Tax WHERE taxId = adopted.salesTaxId)`,
+  // An order kept its table until it was paid. From now on it has one more shift.
+  `UPDATE ProdTransAttr SET date2 = strftime('%Y-%m-%d %H:%M', 'now', 'localtime') WHERE num1 > 0`,
 ];

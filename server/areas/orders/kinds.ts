@@ -10,6 +10,7 @@ import { recallTransfer } from '@server/areas/deliveries/incoming-transfers';
 import { IN_FORCE, NOT_DELIVERED } from '@server/areas/deliveries/ordered-goods';
 import { storekeepersOf } from '@server/areas/deliveries/storekeepers';
 import { updateKitchenJobs } from '@server/areas/pos/kitchen-jobs';
+import { keepTable } from '@server/areas/pos/order-attrs';
 import { reopenServiceOrder } from '@server/areas/rental/reopening';
 import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
 import { Call } from '@server/channel/call';
@@ -141,6 +142,7 @@ const orderTypes: OrderType[] = [
       if (stat === StatusParam.TRANS_CONFRIM) {
         call.store.update(orders, prodTransId, { statMny: StatusParam.MNY_WATTING_PAYMENT });
       }
+      if (order.mnyProd !== before?.mnyProd) keepTable(call.store, prodTransId);
       updateKitchenJobs(call, order);
       updateSource(call, order, before);
     },

@@ -16,7 +16,7 @@ export const resources = table(
 
 export const orderAttrs = table(
   ProdTransAttr,
-  { prodTransAttrId: 'id', prodTransId: 'int' },
+  { prodTransAttrId: 'id', prodTransId: 'int', date2: 'dateTime' },
   { form: { date1: 'dateTime', num1: resources, num2: 'int' }, indexes: [['prodTransId']] },
 );
 
