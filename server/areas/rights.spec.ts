@@ -9,16 +9,18 @@ import { Answer } from '@server/channel/action';
 import { funcs } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { openDemo } from '@server/testing/demo';
+import { submitOrder } from '@server/testing/orders';
 import { invoices } from './invoices/tables';
 import { orderLines, orders } from './orders/tables';
 import { contacts, custAttrs, members } from './partners/tables';
+import { prods } from './products/tables';
 import { catgyDatas, SettingsList, systemInfos } from './settings/tables';
 
 const { RS_YES, RS_NO } = SystemParam;
 const NO_RIGHT = 'You do not have the right to do this';
 
 // arun may only sell: he manages customers, quotations and sales.
-const [mei, arun, wei] = openDemo().users('mei', 'arun', 'wei');
+const [mei, arun, wei, chen] = openDemo().users('mei', 'arun', 'wei', 'chen');
 const { store, owner } = mei;
 const member = (fullName: string) => store.first(members, { fullName })!;
 const [customer, supplier, both] = ['Harbour Café', 'Linen & Loom', 'Lim & Sons Trading'].map(
@@ -57,6 +59,23 @@ it('does not tell a salesman whether he has guessed the price of a purchase', ()
   const { prodId, price } = store.first(orderLines, { prodTransId })!;
   const prodTransItm = { prodTransId, prodId, price };
   expect(() => arun.do('trans/getProdTransItmByAttr', { prodTransItm })).toThrow('was not found');
+});
+
+it('shows what another company has sold to its own only to those who may see its purchases', () => {
+  const { prodId } = chen.store.first(prods, {})!;
+  for (const transType of [TypeParam.PRODTRANS_T_S_REL, TypeParam.PRODTRANS_T_S]) {
+    const prodTransId = submitOrder(chen, { transType, toId: owner }, [
+      { prodId, qty: 1, price: 9 },
+    ]);
+    for (const [path, form] of [
+      ['trans/getProdTransByAttr', { prodTrans: { prodTransId } }],
+      ['trans/getProdTransItmList', { prodTransItm: { prodTransId } }],
+      ['trans/download', { type: TypeParam.REPORT_T_ORDER, prodTrans: { prodTransId } }],
+    ] as const) {
+      expect(() => arun.do(path, form), path).toThrow(NO_RIGHT);
+      expect(wei.do(path, form)).toBeDefined();
+    }
+  }
 });
 
 it("lets a salesman edit customers, but not a supplier's bank account", () => {

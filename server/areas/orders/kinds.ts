@@ -12,7 +12,7 @@ import { storekeepersOf } from '@server/areas/deliveries/storekeepers';
 import { updateKitchenJobs } from '@server/areas/pos/kitchen-jobs';
 import { keepTable } from '@server/areas/pos/order-attrs';
 import { reopenServiceOrder } from '@server/areas/rental/reopening';
-import { PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
+import { BUYING, PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { hasRight } from '@server/channel/rights';
@@ -84,6 +84,12 @@ const purchase = {
   approval: { ...approval(Type.AUDITREL_T_PURCHASE), nextRights: [Func.DOCREATE, Func.INVEDIT] },
 };
 
+const relPurchaseReaders = [
+  ...purchase.readers,
+  Func.DISTRIBUTORMGT,
+  Func.REL_RECEIVING_TOTAL_REPORT,
+];
+
 // The staff can neither write nor change such an order.
 const readonlyOrder = {
   isEditable: () => false,
@@ -109,7 +115,7 @@ const orderTypes: OrderType[] = [
   {
     ...purchase,
     transType: Type.PRODTRANS_T_P_REL,
-    readers: [...purchase.readers, Func.DISTRIBUTORMGT, Func.REL_RECEIVING_TOTAL_REPORT],
+    readers: relPurchaseReaders,
     receivedNotices: suppliedNotices,
     receivedTodos: suppliedTodos,
     afterChange: (call, order, before) => {
@@ -232,11 +238,7 @@ export const orderKinds = orderTypes.map(({ transType, title, ...differences }) 
     findStore: storeOfOrder,
     // For the other party there is the order's message.
     hidesMemo: ({ owner }, order) => order.owner !== owner && isParty(order, owner),
-    // A distributor's sale to its own customer is there for the relation reports alone.
-    onlyReaders: ({ owner }, order) =>
-      order.owner === owner || isParty(order, owner)
-        ? undefined
-        : [Func.REL_RECEIVING_TOTAL_REPORT],
+    onlyReaders,
     isEditable: isProdTransEditable,
     isSubmitted: ({ stat }) => stat !== TRANS_PO && !isWithdrawn(stat),
     reopened: { stat: TRANS_PO, statAudit: 0 },
@@ -269,6 +271,15 @@ export function readableOrderTypes(call: Call): number[] {
     .filter(({ prefix }) => prefix)
     .filter(({ transType, readers }) => hasRight(call, ORDER_RIGHTS[transType], ...readers))
     .map(({ transType }) => transType);
+}
+
+/** The rights that allow to read an order of another company, where they aren't those of its kind. */
+function onlyReaders({ owner }: Call, order: Order): number[] | undefined {
+  if (order.owner === owner || order.frId === owner) return undefined;
+  // What another company has sold to the caller's is a purchase to its staff.
+  if (order.toId === owner) return [...BUYING, ...relPurchaseReaders];
+  // A distributor's sale to its own customer is there for the relation reports alone.
+  return [Func.REL_RECEIVING_TOTAL_REPORT];
 }
 
 function isParty({ frId, toId }: Order, company: number): boolean {
