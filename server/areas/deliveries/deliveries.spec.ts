@@ -123,17 +123,29 @@ it('tells on their papers what a sale says to those who pack and deliver it', as
   expect(await print(TypeParam.REPORT_T_PO, { pickTrans })).toMatch(/Grinder.*Gift wrap/s);
 });
 
-it("bears its sale's new message until it has left, unless its own was changed", () => {
-  const prodTransId = trade(chen).sell(2);
-  const say = (rmk: string) =>
-    chen.do('trans/updateProdTransRmk', { prodTrans: { prodTransId, rmk } });
-  const [first, second] = [1, 1].map((qty) => submitDelivery(chen, prodTransId, [qty]));
-  say('Ring twice');
-  chen.store.update(deliveries, second.prodTransfId, { rmk: 'Leave it outside' });
-  say('Back door');
-  const messages = [first, second].map((one) => chen.store.get(deliveries, one.prodTransfId)!.rmk);
-  expect(messages).toEqual(['Back door', 'Leave it outside']);
-});
+it.each([
+  ['sale', chen, chen],
+  ['distributor', mei, siti],
+])(
+  "bears its %s's new message until it has left, unless its own was changed",
+  (_, seller, writer) => {
+    const { prodId } = addProduct(seller, { name: 'Grinder' });
+    const head =
+      writer === seller
+        ? { transType: PRODTRANS_T_S, toId: seller.store.first(members, {})!.entId }
+        : { transType: PRODTRANS_T_P_REL, frId: seller.owner };
+    const prodTransId = submitOrder(writer, head, [{ prodId, qty: 2, price: 5 }]);
+    const say = (rmk: string) =>
+      writer.do('trans/updateProdTransRmk', { prodTrans: { prodTransId, rmk } });
+    const [first, second] = [1, 1].map((qty) => submitDelivery(seller, prodTransId, [qty]));
+    say('Ring twice');
+    seller.store.update(deliveries, second.prodTransfId, { rmk: 'Leave it outside' });
+    say('Back door');
+    const messageOf = ({ prodTransfId }: Delivery) =>
+      seller.store.get(deliveries, prodTransfId)!.rmk;
+    expect([first, second].map(messageOf)).toEqual(['Back door', 'Leave it outside']);
+  },
+);
 
 it('receives a purchase in two parts into two spaces, and delivers a sale in two', () => {
   const { store } = mei;

@@ -61,7 +61,7 @@ export function redirectDeliveries(call: Call, order: Order): void {
   }
 }
 
-/** Has a sale's deliveries whose goods haven't left bear its new message, unless theirs was changed. */
+/** Has the seller's waiting deliveries bear their order's new message, unless theirs was changed. */
 export function repeatMessage({ store, owner: frId }: Call, former: Order, rmk: string): void {
   const { prodTransId: transId } = former;
   store.update(deliveries, { transId, frId, stat: UNDER_WAY, rmk: former.rmk }, { rmk });

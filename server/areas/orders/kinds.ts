@@ -6,6 +6,7 @@ import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
 import { storeOfOrder, supplierOf, transferReceiver } from '@server/areas/cross-company';
 import { cancelOutdatedDeliveries } from '@server/areas/deliveries/cancellation';
+import { repeatMessage } from '@server/areas/deliveries/deliveries';
 import { recallTransfer } from '@server/areas/deliveries/incoming-transfers';
 import { IN_FORCE, NOT_DELIVERED } from '@server/areas/deliveries/ordered-goods';
 import { storekeepersOf } from '@server/areas/deliveries/storekeepers';
@@ -123,7 +124,11 @@ const orderTypes: OrderType[] = [
       if (before && (!isSame || isWithdrawn(order.stat))) requireNotInvoiced(call, before);
       updateSource(call, order, before);
       const wasSent = before && isSent(before);
-      if (wasSent) cancelOutdatedDeliveries(supplierOf(call, before), before.prodTransId);
+      if (wasSent) {
+        const supplier = supplierOf(call, before);
+        repeatMessage(supplier, before, order.rmk);
+        cancelOutdatedDeliveries(supplier, before.prodTransId);
+      }
       if (wasSent || isSent(order)) notifySupplier(call, order);
     },
   },
