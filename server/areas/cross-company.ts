@@ -466,8 +466,12 @@ function callAt(call: Call, owner: number): Call {
   return Object.assign(there, { notices: call.notices });
 }
 
-/** The store of a purchase that the viewer has received, and marks as delivered or passed on. */
+/**
+ * The store of a purchase that the viewer has received, and marks as delivered or passed on. Its mark can
+ * also be taken back after the buyer's grant is disabled.
+ */
 export function storeOfReceivedOrder(viewer: Viewer, prodTransId: number): Store | undefined {
-  const order = receivedOrders(viewer).get(prodTransId);
+  const received = sentOrders(viewer, relatedCompanies(viewer), { frId: viewer.owner });
+  const order = received.get(prodTransId);
   return order && viewer.store.of(order.owner);
 }

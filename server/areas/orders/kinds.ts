@@ -4,7 +4,12 @@ import { isOpenCounterOrder, isProdTransEditable } from '@app/core/entity/status
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ORDER_RIGHTS } from '@app/oms/entity/order-rights';
-import { storeOfOrder, supplierOf, transferReceiver } from '@server/areas/cross-company';
+import {
+  storeOfOrder,
+  storeOfReceivedOrder,
+  supplierOf,
+  transferReceiver,
+} from '@server/areas/cross-company';
 import { cancelOutdatedDeliveries } from '@server/areas/deliveries/cancellation';
 import { repeatMessage } from '@server/areas/deliveries/deliveries';
 import { recallTransfer } from '@server/areas/deliveries/incoming-transfers';
@@ -297,7 +302,7 @@ function updateSource(call: Call, order: Order, before?: Order): void {
   const stat = sourceStat(order);
   if (!parId || (before && stat === sourceStat(before))) return;
   // Once its goods have begun to move, these decide its status.
-  const source = storeOfOrder(call, parId).get(orders, parId);
+  const source = (storeOfReceivedOrder(call, parId) ?? call.store).get(orders, parId);
   if (before && source?.stat !== sourceStat(before)) return;
   if (source?.owner === call.owner) setDocumentState(call, orders, parId, { stat });
   else setSuppliedStatus(call, parId, stat);

@@ -275,6 +275,13 @@ it('goes from one company to the next as far as they sell for each other', () =>
   });
   expect(listed(chen)).toEqual([['上海春风贸易', 'Lion City Trading', TRANS_CONFRIM]]);
   for (const user of [mei, siti]) expect(draftDelivery(user, id)).toMatchObject({ transId: id });
+
+  // It is free again when the purchase from chen comes to nothing, whatever siti's company is by then.
+  const prodTransIdList = mei.store.first(orders, { parId: id })!.prodTransId;
+  mei.do('ent/disableRelComListForDistributor', { entIdList: siti.owner });
+  mei.do('trans/cancelProdTransList', { prodTransIdList });
+  mei.do('ent/enableRelComListForDistributor', { entIdList: siti.owner });
+  expect(read(siti, id).stat).toBe(TRANS_CONFRIM);
 });
 
 it('is passed on to the supplier by a manager, but not by somebody who may only sell', () => {
