@@ -19,6 +19,7 @@ import { leaveDays, leveRecords, leves } from './leave/tables';
 import { Account } from './ledger/account';
 import { stmts } from './ledger/tables';
 import { orderLines, orders } from './orders/tables';
+import { contacts } from './partners/tables';
 import { payItms } from './payments/tables';
 import { payrollLines, payrolls } from './payroll/tables';
 import { orderAttrs } from './pos/tables';
@@ -383,5 +384,29 @@ it('leaves the guests at their tables whose orders an older server has stored', 
   const { store, close } = openDataFile(path, tables, conversions);
   const { date2 } = store.first(orderAttrs, {})!;
   expect([hoursAgo(1), date2, now()].sort()[1]).toBe(date2);
+  close();
+});
+
+it('leaves a company the latest of several default contacts of a kind', () => {
+  const path = join(folder, 'contacts.db');
+  const old = openDataFile(path, tables, []);
+  const { CONTACT_K_COMMON, CONTACT_K_DEFAULT_BILL, CONTACT_K_DEFAULT_SHIPPING } = TypeParam;
+  const company = old.store.of(2);
+  const add = (owner: number, kind: number, stat: number = COMMON_ACTIVE) =>
+    company.insert(contacts, { owner, type: TypeParam.CONTACT_T_MEMBER, kind, stat });
+  for (const owner of [7, 7, 7, 8]) add(owner, CONTACT_K_DEFAULT_BILL);
+  add(7, CONTACT_K_DEFAULT_SHIPPING);
+  add(8, CONTACT_K_DEFAULT_BILL, StatusParam.COMMON_DELETE);
+  old.close();
+
+  const { store, close } = openDataFile(path, tables, conversions);
+  expect(store.find(contacts).map(({ kind }) => kind)).toEqual([
+    CONTACT_K_COMMON,
+    CONTACT_K_COMMON,
+    CONTACT_K_DEFAULT_BILL,
+    CONTACT_K_DEFAULT_BILL,
+    CONTACT_K_DEFAULT_SHIPPING,
+    CONTACT_K_DEFAULT_BILL,
+  ]);
   close();
 });

@@ -153,4 +153,9 @@ export const conversions: string[] = [
       AND highest.rate <= (SELECT rate FROM Tax WHERE taxId = adopted.salesTaxId)`,
   // An order kept its table until it was paid. From now on it has one more shift.
   `UPDATE ProdTransAttr SET date2 = strftime('%Y-%m-%d %H:%M', 'now', 'localtime') WHERE num1 > 0`,
+  // A company could have several default contacts of a kind, of which only the first had an effect.
+  `UPDATE Contact AS former SET kind = 4 WHERE kind IN (1, 2, 3) AND stat = 20 AND EXISTS (
+    SELECT 1 FROM Contact later WHERE later.tenant = former.tenant AND later.owner = former.owner
+      AND later.type = former.type AND later.kind = former.kind AND later.stat = 20
+      AND later.contactId > former.contactId);`,
 ];

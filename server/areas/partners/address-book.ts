@@ -25,6 +25,9 @@ interface Entry {
 /** The entries of one table that the company's partners show of themselves. */
 type PartnerEntries<R extends Entry> = (viewer: Viewer) => View<R>;
 
+/** What else a new or changed entry changes. */
+type AfterSave<R extends Entry> = (call: Call, entry: R) => void;
+
 // Contacts and addresses use the same type codes.
 const { CONTACT_T_COM: OWN, CONTACT_T_MEMBER: MEMBER } = TypeParam;
 const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
@@ -75,16 +78,17 @@ function memberOf({ store }: Call, entId: number) {
 }
 
 /** Create, update and remove for the company's own contacts or addresses. */
-export function ownEntryActions<R extends Entry>(table: Table<R>) {
-  return entryActions(table, OWN, (call) => call.owner);
+export function ownEntryActions<R extends Entry>(table: Table<R>, afterSave?: AfterSave<R>) {
+  return entryActions(table, OWN, (call) => call.owner, afterSave);
 }
 
 /** Create, update and remove for the contacts or addresses of customers and suppliers. */
-export function memberEntryActions<R extends Entry>(table: Table<R>) {
-  return entryActions(table, MEMBER, (call, entId) => {
+export function memberEntryActions<R extends Entry>(table: Table<R>, afterSave?: AfterSave<R>) {
+  const checkOwner = (call: Call, entId: number) => {
     checkMayEditMember(call, memberOf(call, entId));
     return entId;
-  });
+  };
+  return entryActions(table, MEMBER, checkOwner, afterSave);
 }
 
 /** `checkOwner` gives the company that an entry is stored for, or refuses the one that is named. */
@@ -92,6 +96,7 @@ function entryActions<R extends Entry>(
   table: Table<R>,
   type: number,
   checkOwner: (call: Call, entId: number) => number,
+  afterSave: AfterSave<R> = () => undefined,
 ): Record<'create' | 'update' | 'remove', Action> {
   const change = (call: Call, entries: object, changes: Partial<R>) => {
     const criteria = { ...entries, type } as Criteria<R>;
@@ -103,12 +108,14 @@ function entryActions<R extends Entry>(
     create: (call) => {
       const owner = checkOwner(call, call.number(`${table.alias}.owner`));
       const entry = { ...call.record(table), owner, type, stat: COMMON_ACTIVE };
-      call.store.insert(table, entry as Partial<R>);
+      afterSave(call, call.store.insert(table, entry as Partial<R>));
       return 'Save successfully';
     },
     update: (call) => {
-      const entry = { [table.key]: call.id(table), stat: NOT_DELETED };
-      return change(call, entry, call.record(table));
+      const id = call.id(table);
+      const message = change(call, { [table.key]: id, stat: NOT_DELETED }, call.record(table));
+      afterSave(call, call.store.get(table, id)!);
+      return message;
     },
     remove: (call) => {
       const entries = { [table.key]: listedIds(call, table) };

@@ -21,11 +21,12 @@ import {
   memberEntryActions,
   ownEntryActions,
 } from './address-book';
+import { contactOf } from './contacts';
 import { MEMBER_EDITORS } from './member-rights';
 import { addrs, contacts } from './tables';
 
 const { HRMMGT, STAFFEDIT, SYSTEM_COMPANY_INFO_SETTING } = FuncParam;
-const { CONTACT_T_COM, CONTACT_T_MEMBER, CONTACT_K_COMMON } = TypeParam;
+const { ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST, CONTACT_K_COMMON } = TypeParam;
 const own = ownEntryActions(addrs);
 const members = memberEntryActions(addrs);
 
@@ -60,16 +61,14 @@ export function usualAddress(
   owner: number,
   kind: number,
 ): Partial<TransfAddr> {
-  const listed = {
-    owner,
-    type: [CONTACT_T_COM, CONTACT_T_MEMBER],
-    stat: StatusParam.COMMON_ACTIVE,
-  };
-  const contact =
-    store.first(contacts, { ...listed, kind }) ??
-    store.first(contacts, { ...listed, kind: CONTACT_K_COMMON });
+  const contact = contactOf(store, owner, kind) ?? contactOf(store, owner, CONTACT_K_COMMON);
   // A contact may name any address of the store, even a colleague's home.
-  const addr = store.first(addrs, { ...listed, addrId: contact?.addrId });
+  const addr = store.first(addrs, {
+    addrId: contact?.addrId,
+    owner,
+    type: [ADDR_T_COM_LIST, ADDR_T_MEMBER_LIST],
+    stat: StatusParam.COMMON_ACTIVE,
+  });
   const { name, tel, mobile, email } = contact ?? {};
   return { ...addr, contact: name, tel, mobile, email };
 }

@@ -1,4 +1,6 @@
 import { FuncParam } from '@app/core/entity/func-param';
+import { StatusParam } from '@app/core/entity/status-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { getAddrDataInLine } from '@app/erp/entity/address-text';
 import { Contact } from '@app/erp/entity/contact';
 import { partnerAddresses, partnerContacts } from '@server/areas/cross-company';
@@ -6,14 +8,16 @@ import { Area, requireRight, signedIn } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { notFound } from '@server/channel/refusal';
 import { requireName } from '@server/channel/standard-actions';
+import { Except, ReadonlyStore } from '@server/store/store';
 import { Row } from '@server/store/table';
 import { findEntries, findEntry, memberEntryActions, ownEntryActions } from './address-book';
 import { MEMBER_EDITORS } from './member-rights';
 import { addrs, contacts } from './tables';
 
 const { SYSTEM_COMPANY_INFO_SETTING } = FuncParam;
-const own = ownEntryActions(contacts);
-const members = memberEntryActions(contacts);
+const { CONTACT_K_COMMON } = TypeParam;
+const own = ownEntryActions(contacts, replaceDefault);
+const members = memberEntryActions(contacts, replaceDefault);
 
 /** The contact persons of the company and of its customers and suppliers. */
 export const contactActions: Area = {
@@ -36,6 +40,19 @@ export const contactActions: Area = {
     deleteCustContactList: members.remove,
   }),
 };
+
+/** A company's contact of a kind. Only common ones may be several. */
+export function contactOf(store: ReadonlyStore, owner: number, kind: number) {
+  return store.first(contacts, { owner, kind, stat: StatusParam.COMMON_ACTIVE });
+}
+
+/** A company has one default contact of each kind, so a new one makes the former a common one. */
+function replaceDefault({ store }: Call, contact: Row<typeof contacts>): void {
+  const { contactId, owner, type, kind } = contact;
+  if (!kind || kind === CONTACT_K_COMMON) return;
+  const former = { contactId: new Except(contactId), owner, type, kind };
+  store.update(contacts, former, { kind: CONTACT_K_COMMON });
+}
 
 function listContacts(call: Call) {
   const found = findEntries(call, contacts, partnerContacts);

@@ -6,6 +6,7 @@ import { network, Viewer } from '@server/areas/cross-company';
 import { nonEmpty, Wording } from '@server/documents/wording';
 import { Paper } from '@server/print/paper';
 import { ReadonlyStore } from '@server/store/store';
+import { contactOf } from './contacts';
 import { addrs } from './tables';
 
 const { COMMON_ACTIVE } = StatusParam;
@@ -18,6 +19,7 @@ export function letterhead(
   words?: Wording,
 ): Paper['company'] {
   const { name = '', fullName, tel, email } = network(viewer).get(entId) ?? {};
+  const contact = contactOf(store, entId, TypeParam.CONTACT_K_DEFAULT_BILL);
   const offices = { owner: entId, type: TypeParam.ADDR_T_COM_LIST, stat: COMMON_ACTIVE };
   const office = store.first(addrs, offices);
   const known = fullName || name;
@@ -25,6 +27,11 @@ export function letterhead(
     entId,
     // An office that was registered by mobile has its owner's number as its name.
     name: (MOBILE_NUMBER.test(known) && office?.text1) || known,
-    lines: nonEmpty(getAddrOnPaper(office), words?.country(office?.country), tel, email),
+    lines: nonEmpty(
+      getAddrOnPaper(office),
+      words?.country(office?.country),
+      contact?.tel || contact?.mobile || tel,
+      contact?.email || email,
+    ),
   };
 }

@@ -1,5 +1,6 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
+import { TypeParam } from '@app/core/entity/type-param';
 import { Customer } from '@app/crm/entity/customer';
 import { getAddrDataInLine } from '@app/erp/entity/address-text';
 import { updateCompany } from '@server/areas/company/directory';
@@ -7,6 +8,7 @@ import { ents, roles } from '@server/areas/company/tables';
 import { users } from '@server/channel/tables';
 import { PASSWORD } from '@server/demo/demo';
 import { openDemo } from '@server/testing/demo';
+import { usualAddress } from './addresses';
 import { letterhead } from './letterhead';
 import { addrs, contacts, members } from './tables';
 
@@ -92,6 +94,40 @@ it('no longer heads its papers with an address that the company has deleted', ()
   expect(head()).toBe(getAddrDataInLine(former));
   mei.do('addr/deleteComAddrList', { addrIdList: former.addrId });
   expect(head()).toBe(getAddrDataInLine(present));
+});
+
+it('has one default contact of each kind, the latest, for each company', () => {
+  const { CONTACT_K_DEFAULT_BILL: BILL, CONTACT_K_DEFAULT_SHIPPING: SHIPPING } = TypeParam;
+  const { entId } = mei.store.first(members, { fullName: 'Harbour Café' })!;
+  const usual = (owner: number) =>
+    [BILL, SHIPPING].map((kind) => usualAddress(mei.store, owner, kind).contact);
+  for (const [whose, owner] of [
+    ['Cust', entId],
+    ['Com', mei.owner],
+  ] as const) {
+    const save = (action: string, contact: object) =>
+      mei.do(`contact/${action}${whose}Contact`, { contact: { owner, ...contact } });
+    const [bill, shipping] = usual(owner);
+    save('create', { name: 'Ann', kind: BILL });
+    expect(usual(owner)).toEqual(['Ann', shipping]);
+    const { contactId } = mei.store.first(contacts, { owner, name: bill })!;
+    save('update', { contactId, name: bill, kind: SHIPPING });
+    expect(usual(owner)).toEqual(['Ann', bill]);
+  }
+  expect(usual(entId)[0]).toBe('Ann');
+});
+
+it('heads the papers of a company that registered itself with the numbers of its bill contact', () => {
+  updateCompany(chen.store, chen.owner, { tel: '', email: 'registered@mail.example' });
+  const head = () => letterhead(chen, chen.store, chen.owner).lines.slice(1);
+  const save = (contact: object) => {
+    const { CONTACT_K_DEFAULT_BILL: kind } = TypeParam;
+    chen.do('contact/createComContact', { contact: { name: '王', kind, ...contact } });
+  };
+  save({ mobile: '135 0000 0001' });
+  expect(head()).toEqual(['135 0000 0001', 'registered@mail.example']);
+  save({ tel: '021 5555 0001', mobile: '135 0000 0001', email: 'office@mail.example' });
+  expect(head()).toEqual(['021 5555 0001', 'office@mail.example']);
 });
 
 it('heads the papers of an office that has a number as its name with that of its address', () => {
