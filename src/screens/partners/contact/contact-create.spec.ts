@@ -27,3 +27,11 @@ it.each([
   await edited.screen.saveAndClose();
   expect(mei.store.get(contacts, contactId)).toMatchObject({ name: 'Noor', title: 'Buyer' });
 });
+
+it('offers an address without a name by its lines', async () => {
+  const addr = { owner: entId, country: 'SG', blockNo: '7', stName: 'Fern Road' };
+  mei.do('addr/createCustAddr', { addr });
+  const params = { owner: entId, type: TypeParam.CONTACT_T_MEMBER };
+  const { text } = await open(ContactCreate, { as, params });
+  expect(text()).toContain(' 7 Fern Road ');
+});

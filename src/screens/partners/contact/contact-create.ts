@@ -1,11 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { oneOf } from '@app/core/entity/code';
-import { Reply } from '@app/core/entity/result';
+import { mapReply, Reply } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Id } from '@app/core/util/fields';
 import { ComContactService } from '@app/crm/service/com-contact-service';
 import { CustomerContactService } from '@app/crm/service/customer-contact-service';
 import { Addr } from '@app/erp/entity/addr';
+import { getAddrDataInLine } from '@app/erp/entity/address-text';
 import { Contact } from '@app/erp/entity/contact';
 import { AddrService } from '@app/erp/service/addr-service';
 import { Loader } from '@screens/base/loading/loader';
@@ -78,11 +79,15 @@ export class ContactCreate extends FormPage<Contact> {
       : service.createCustContact(contact);
   }
 
+  /** What has no name is offered by where it is. */
   private loadingCurrContactAddrData({ owner, type }: Contact): Reply<Addr[]> {
-    return this.addrService.getAddrListByAttr(
+    const listed = this.addrService.getAddrListByAttr(
       type === CONTACT_T_COM
         ? { owner: this.shareDataService.userSession.owner, type: ADDR_T_COM_LIST }
         : { owner, type: ADDR_T_MEMBER_LIST },
+    );
+    return mapReply(listed, (rows) =>
+      rows.map((addr) => ({ ...addr, text1: addr.text1 || getAddrDataInLine(addr) })),
     );
   }
 }
