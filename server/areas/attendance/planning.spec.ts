@@ -4,17 +4,15 @@ import { schedules } from './tables';
 
 const [mei, arun, wei, raj] = openDemo().users('mei', 'arun', 'wei', 'raj');
 
-mei.do('system/createCompanyWorkSchedule', {
-  systemInfo: {
-    text4: 'Evening',
-    text3: '7,5,',
-    text1: '19:00',
-    text2: '22:00',
-    val1: 3,
-    float1: 2,
-  },
-});
-const [office, evening] = mei.store
+for (const [text4, text3] of [
+  ['Evening', '7,5,'],
+  ['On call', ''],
+]) {
+  mei.do('system/createCompanyWorkSchedule', {
+    systemInfo: { text4, text3, text1: '19:00', text2: '22:00', val1: 3, float1: 2 },
+  });
+}
+const [office, evening, idle] = mei.store
   .find(systemInfos, { list: 'workSchedule' })
   .map(({ systemInfoId }) => systemInfoId);
 
@@ -51,6 +49,7 @@ it.each([
   [{ userIdList: '' }, 'Please select a staff member'],
   [{ userIdList: `${raj.user},` }, 'does not exist'],
   [{ systemInfoIdList: '' }, 'Please select a work schedule'],
+  [{ systemInfoIdList: `${office},${idle},` }, 'Please select the days of'],
   [
     { systemInfoIdList: mei.store.first(systemInfos, { list: 'unit' })!.systemInfoId },
     'does not exist',

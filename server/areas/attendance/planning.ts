@@ -67,7 +67,10 @@ function postedTemplates(call: Call) {
   const systemInfoId = call.ids('systemInfoIdList');
   if (!systemInfoId.length) refuse('Please select a work schedule');
   checkSelected(call.store, systemInfos, systemInfoId, { list: 'workSchedule' });
-  return call.store.find(systemInfos, { systemInfoId });
+  const templates = call.store.find(systemInfos, { systemInfoId });
+  const idle = templates.find((template) => !readIds(template[Slot.weekdays]).length);
+  if (idle) refuse('Please select the days of "{{name}}" first', { name: idle[Slot.name] });
+  return templates;
 }
 
 function postedDays(call: Call): string[] {
