@@ -8,7 +8,10 @@ import { dayAfter, now } from '@server/store/days';
 import { All, Page } from '@server/store/store';
 import { findReadable, kindsInUse, mayReadAny, stepsOf } from './access';
 import { kinds } from './kind';
+import { Step } from './steps';
 import { activities, audits, Notice, Task, noticeTasks } from './tables';
+
+const { COMMON_ACTIVE, COMMON_UNACTIVE } = StatusParam;
 
 /** For how many days an approval is listed, since some documents never change after it. */
 const APPROVAL_NOTICE_DAYS = 7;
@@ -18,7 +21,7 @@ export const noticeActions: Area = signedIn({
   getActivityByAttr,
   getActivityList: (call) => ({ Activity: readableNotices(call, call.page(activities)) }),
   getNotificationActivityList,
-  getPendingAuditNotificationActivityList: (call) => ({ Activity: waitingNotices(call, 'audit') }),
+  getPendingAuditNotificationActivityList,
   getApprovedAuditNotificationActivityList,
 });
 
@@ -71,31 +74,41 @@ function getNotificationActivityList(call: Call) {
   return { Activity: refuseIfEmpty(findTodos(call)) };
 }
 
+/** An approver also reads the last remark, such as why a claim was verified at less. */
+function getPendingAuditNotificationActivityList(call: Call) {
+  const notices = waitingNotices(call, 'audit');
+  return { Activity: notices.map((one) => ({ ...one, rmk: lastDecision(call, one)?.rmk })) };
+}
+
 /** Clients replace their to-do list by this one when it is pulled, so it holds the to-dos too. */
 function getApprovedAuditNotificationActivityList(call: Call) {
   const todos = findTodos(call);
   const oldest = dayAfter(now(), -APPROVAL_NOTICE_DAYS);
-  const approved = waitingNotices(call, 'approved').filter(
-    ({ activityId, crtDate }) =>
-      crtDate >= oldest && !todos.some((todo) => todo.activityId === activityId),
-  );
+  const approved = waitingNotices(call, 'approved')
+    .filter(
+      ({ activityId, crtDate }) =>
+        crtDate >= oldest && !todos.some((todo) => todo.activityId === activityId),
+    )
+    .map((notice) => withAnswer(call, notice));
   return { Activity: merge(call, todos, approved) };
 }
 
 function findTodos(call: Call): Notice[] {
   const entId = call.number('activity.entId') || undefined;
   const received = kinds.flatMap((kind) => kind.receivedTodos?.(call, entId) ?? []);
-  const own = waitingNotices(call, 'todo').map((notice) => withRejection(call, notice));
+  const own = waitingNotices(call, 'todo').map((notice) => withAnswer(call, notice));
   return merge(call, own, received);
 }
 
-/** Tells only whoever asked for the approval why it was refused. Others may see the notice, too. */
-function withRejection(call: Call, notice: Notice): Notice & Pick<Activity, 'rmk'> {
-  const { type, custId } = notice;
-  const kind = kinds.find((one) => one.notice === type)!;
-  const step = call.store.first(audits, stepsOf({ kind, id: custId }), 'auditId DESC');
-  const isRejected = step?.stat === StatusParam.COMMON_UNACTIVE && step.asker === call.user;
-  return isRejected ? { ...notice, rmk: step.rmk } : notice;
+/** Tells only whoever asked for the approval what was remarked with it. Others may see the notice, too. */
+function withAnswer(call: Call, notice: Notice): Notice & Pick<Activity, 'rmk'> {
+  const step = lastDecision(call, notice);
+  return step?.asker === call.user ? { ...notice, rmk: step.rmk } : notice;
+}
+
+function lastDecision({ store }: Call, { type, custId: id }: Notice): Step | undefined {
+  const steps = stepsOf({ kind: kinds.find((kind) => kind.notice === type)!, id });
+  return store.first(audits, { ...steps, stat: [COMMON_ACTIVE, COMMON_UNACTIVE] }, 'auditId DESC');
 }
 
 /** The notices on one of the caller's lists. */

@@ -7,6 +7,7 @@ import { Leve } from '@app/crm/entity/leve';
 import { Payroll } from '@app/crm/entity/payroll';
 import { Activity } from '@app/erp/entity/activity';
 import { AUDIT_REMINDER, MessageBadge, TODO_REMINDER } from '@app/erp/service/message-badge';
+import { addClaim } from '@server/testing/claims';
 import { changeNextReply } from '@testing/awkward-replies';
 import { demoUsers, open, OpenedScreen, openNamed } from '@testing/open';
 import { ActivityAudit } from './activity-audit';
@@ -90,6 +91,22 @@ it('tells whoever prepares the pay why a payroll was rejected', async () => {
   wei.do('payroll/rejectPayroll', { payroll: { payrollId }, rmk: { rmk1: 'He left in May.' } });
   const { text } = await open(ActivityTodo, { as: 'mei' });
   expect(text()).toMatch(/Payroll: \S+ Arun .*Rejected .*3,600\.00 He left in May\./);
+});
+
+it('tells an approver why a claim was verified at less, and its claimant what the approver says', async () => {
+  const [mei, wei, arun] = demoUsers('mei', 'wei', 'arun');
+  arun.setApprover(Type.AUDITREL_T_CLAIM, wei);
+  const claim = { claimId: addClaim(arun, { mny: 30 }), mnyClaim: 25 };
+  mei.do('claim/verifyClaim', { claim, rmk: { rmk1: 'Tips are not paid' } });
+  const waiting = await open(ActivityAudit, { as: 'wei' });
+  expect(waiting.text()).toMatch(/Claim: \S+ Arun Pillai SGD 25\.00 Tips are not paid/);
+  const seenByOthers = mei.do('activity/getActivityList', { activity: { type: 52 } });
+  expect(JSON.stringify(seenByOthers)).toContain(`"custId":${claim.claimId}`);
+  expect(JSON.stringify(seenByOthers)).not.toContain('Tips');
+
+  wei.do('claim/approveClaim', { claim, rmk: { rmk1: 'Without the tips' } });
+  const approved = await open(ActivityTodo, { as: 'arun' });
+  expect(approved.text()).toMatch(/Claim: \S+ Arun Pillai SGD 25\.00 Without the tips/);
 });
 
 it('reminds an approver of what waits, and narrows it to a kind', async () => {
