@@ -25,9 +25,11 @@ export const cancellationActions: Area = signedIn({
   }),
 });
 
-/** Cancels those of an order's deliveries whose goods haven't moved. */
-export function cancelWaitingDeliveries(call: Call, transId: number): void {
-  for (const delivery of waitingDeliveries(call, transId)) cancelDelivery(call, delivery);
+/** Cancels those of an order's deliveries whose goods haven't moved, and gives them. */
+export function cancelWaitingDeliveries(call: Call, transId: number): Delivery[] {
+  const waiting = waitingDeliveries(call, transId);
+  for (const delivery of waiting) cancelDelivery(call, delivery);
+  return waiting;
 }
 
 /** Only those for which a changed order no longer asks, the newest first. */

@@ -67,6 +67,10 @@ export function repeatMessage({ store, owner: frId }: Call, former: Order, rmk: 
   store.update(deliveries, { transId, frId, stat: UNDER_WAY, rmk: former.rmk }, { rmk });
 }
 
+export function setMessage(store: Store, prodTransfId: number, rmk: string): void {
+  store.update(deliveries, prodTransfId, { rmk });
+}
+
 /** Notes how much of each line of a delivery is billed by the invoices that were made from it. */
 export function setDeliveryInvoiced(
   store: Store,

@@ -4,6 +4,7 @@ import { isProdTransfEditable } from '@app/core/entity/status-rules';
 import { TypeParam as Type } from '@app/core/entity/type-param';
 import { isOutgoing } from '@app/wms/entity/prod-transf';
 import { orders } from '@server/areas/orders/tables';
+import { updateMessages } from '@server/areas/rental/delivery-messages';
 import { releaseSerialNumbers } from '@server/areas/stock/serial-numbers';
 import { Call } from '@server/channel/call';
 import { holderIds } from '@server/channel/rights';
@@ -141,7 +142,9 @@ function isDecided({ stat }: Delivery): boolean {
 function deliverOncePicked(call: Call, delivery: Delivery): void {
   if (delivery.stat === StatusParam.PRODTRANSF_PICKED) return deliver(call, delivery);
   endPreparations(call, delivery);
-  if (delivery.stat === StatusParam.PRODTRANSF_DLV) deliverRest(call, delivery);
+  if (delivery.stat !== StatusParam.PRODTRANSF_DLV) return;
+  deliverRest(call, delivery);
+  updateMessages(call, delivery.transId, delivery.prodTransfId);
 }
 
 export const pickOrderKind = documentKind({

@@ -1,6 +1,6 @@
 import { sumOf } from '@app/core/entity/money';
 import { TypeParam } from '@app/core/entity/type-param';
-import { OrderLine, orderLines, orders } from '@server/areas/orders/tables';
+import { orderLines, orders } from '@server/areas/orders/tables';
 import { Below, ReadonlyStore } from '@server/store/store';
 import { visitsOf } from './readings';
 import { deviceLineOf } from './service-lines';
@@ -15,20 +15,8 @@ export function knownMachine(store: ReadonlyStore, device: Device) {
   return { prodSerialNum, prodCode };
 }
 
-/** How much of a device is delivered. */
+/** How much of a device is delivered. The machines that didn't come back are the contract's first devices. */
 export function deliveredQty(store: ReadonlyStore, device: Device): number {
-  return coveredQty(store, device, ({ deliyQty }) => deliyQty);
-}
-
-/**
- * How much of a device is covered if so many machines of its order line are. Those of them that didn't come
- * back are the contract's first devices.
- */
-export function coveredQty(
-  store: ReadonlyStore,
-  device: Device,
-  machines: (line: OrderLine) => number,
-): number {
   const { rentalContractId, rentalContractInstallItmId: id, prodId, qtyProd } = device;
   const { ref } = store.get(contracts, rentalContractId)!;
   const order = store.first(orders, { transType: TypeParam.PRODTRANS_T_RENTAL, ref });
@@ -36,5 +24,5 @@ export function coveredQty(
   if (!line) return 0;
   const earlier = { rentalContractId, prodId, rentalContractInstallItmId: new Below(id) };
   const taken = sumOf(store.find(devices, earlier), (one) => one.qtyProd);
-  return Math.max(0, Math.min(machines(line) - line.backQty - taken, qtyProd));
+  return Math.max(0, Math.min(line.deliyQty - line.backQty - taken, qtyProd));
 }

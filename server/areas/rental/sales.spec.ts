@@ -130,6 +130,7 @@ describe('the delivery of a contract', () => {
     const goodsOf = ({ prodTransfId }: Delivery) =>
       store.find(deliveryLines, { prodTransfId }).map(({ qty, prodName }) => `${qty} ${prodName}`);
     return {
+      all,
       last: () => all().at(-1)!,
       deliveries: () => all().map((delivery) => [delivery.stat, ...goodsOf(delivery)]),
       isApproved: () =>
@@ -145,6 +146,12 @@ describe('the delivery of a contract', () => {
         joyce.do('rental/createRentalContractInstallItm', {
           rentalContractInstallItm: { ...product, ...device },
           contactAddr,
+        }),
+      /** Gives the first device another place. */
+      move: (company: string) =>
+        joyce.do('rental/updateRentalContractInstallItm', {
+          rentalContractInstallItm: store.first(devices, { rentalContractId }),
+          contactAddr: { company },
         }),
       setQty: (qtyProd: number) =>
         joyce.do('rental/updateRentalContractItmProd', {
@@ -330,21 +337,77 @@ describe('the delivery of a contract', () => {
     checkBooks(joyce.store);
   });
 
-  it('says where the devices go that it is for', () => {
-    const contract = waitingContract();
-    const install = (company: string) => {
-      const floor = { country: 'SG', levl: '03', unitNo: '1' };
-      contract.install({ qtyProd: 1 }, { company, contact: 'Priya', ...floor });
+  describe('says where the devices go that it is for', () => {
+    const TYPED = 'Ring 6555 0101 before';
+    let contract: ReturnType<typeof waitingContract>;
+    beforeEach(() => (contract = waitingContract()));
+
+    const approve = () => {
       contract.submit();
       contract.decide('approve');
-      return contract.last().rmk.split('\n');
     };
-    contract.setQty(2);
-    const [first, library, ...others] = install('Library');
-    expect(first).toMatch(/ · Priya Nathan$/);
-    const copier = '1 × Mono Copier A4, Quillstone, QM-220';
-    expect([library, others]).toEqual([`${copier} · Library, 03-1 · Priya`, []]);
-    contract.setQty(3);
-    expect(install('Office')).toEqual([`${copier} · Office, 03-1 · Priya`]);
+    /** Adds a copier at another place, and has it approved. */
+    const add = (company: string) => {
+      contract.setQty(contract.delivered().length + 1);
+      contract.install({ qtyProd: 1 }, { company, contact: 'Priya', country: 'SG', levl: '03' });
+      approve();
+      return contract.last();
+    };
+    const leave = (delivery: Delivery, fields: Partial<Delivery> = {}, qty?: number) => {
+      const { prodTransfId } = delivery;
+      const line = joyce.store.first(deliveryLines, { prodTransfId })!;
+      if (qty) joyce.do('transf/updateProdTransfItmQty', { prodTransfItm: { ...line, qty } });
+      joyce.do('transf/doneDOWithItms', { prodTransf: { prodTransfId, ...fields } });
+      pickGoods(joyce, delivery);
+    };
+    const cancel = ({ prodTransfId }: Delivery) =>
+      joyce.do('rental/cancelRentalDOList', { prodTransfIdList: prodTransfId });
+    /** The places that each delivery names, unless it was cancelled. */
+    const places = () =>
+      contract
+        .all()
+        .filter(({ stat }) => stat !== CANCELLED)
+        .map(({ rmk }) => rmk.match(/Siglap|Library|Office|Hall/g));
+
+    it('when they leave one by one', () => {
+      const delivery = add('Library');
+      const [first, library] = delivery.rmk.split('\n');
+      expect(first).toMatch(/ · Priya Nathan$/);
+      expect(library).toBe('1 × Mono Copier A4, Quillstone, QM-220 · Library, 03 · Priya');
+      // This change isn't approved yet.
+      contract.move('Office');
+      leave(delivery, { rmk: `${delivery.rmk}\n${TYPED}` }, 1);
+      expect(contract.all().map(({ rmk }) => rmk)).toEqual([
+        `${first}\n${TYPED}`,
+        `${library}\n${TYPED}`,
+      ]);
+    });
+
+    it('when the contract changes before they leave', () => {
+      contract.setQty(3);
+      approve();
+      const { prodTransfId, rmk } = contract.last();
+      const prodTransf = { prodTransfId, rmk: `${rmk}, first floor\n${TYPED}` };
+      joyce.do('transf/doneDOWithItms', { prodTransf });
+      contract.setQty(1);
+      approve();
+      const delivery = contract.last();
+      expect(delivery.rmk).toBe(prodTransf.rmk);
+      add('Library');
+      contract.move('Office');
+      approve();
+      expect(places()).toEqual([['Office'], ['Library']]);
+      expect(joyce.store.get(deliveries, delivery.prodTransfId)!.rmk).toContain(`\n${TYPED}`);
+    });
+
+    it('when another leaves first, or they are cancelled and made again', () => {
+      const delivery = add('Library');
+      leave(add('Office'));
+      leave(delivery, {}, 1);
+      expect(places()).toEqual([['Siglap'], ['Office'], ['Library']]);
+      cancel(contract.last());
+      leave(add('Hall'), {}, 1);
+      expect(places()).toEqual([['Siglap'], ['Office'], ['Library'], ['Hall']]);
+    });
   });
 });
