@@ -46,14 +46,15 @@ export const en: Articles = {
   ],
   opening: [
     'Money and debts from before you started',
-    `<p>Add a <b>Journal</b> for each, swipe it to the left in its list and tap <b>Approve</b>.</p>
+    `<p>Add a <b>Journal</b> for each, with two lines of the same amount. Then swipe it to the left in its list and
+      tap <b>Approve</b>.</p>
     <ul>
       <li>Your money: <b>Debit</b> "${BANK}", <b>Credit</b> "${CAPITAL}".</li>
-      <li>What a customer owes you: first enter and invoice it as a <b>Sale</b> of a product without
-        <b>Inventory</b> and <b>Tax</b>. This counts as income until the journal: <b>Debit</b> "${SALES}",
+      <li>What a customer owes you: enter and invoice it as a <b>Sale</b> of a product without <b>Inventory</b>
+        and <b>Tax</b>. Then take it out of your income with a journal of the same day: <b>Debit</b> "${SALES}",
         <b>Credit</b> "${CAPITAL}".</li>
-      <li>What you owe a supplier: the same as a <b>Purchase</b>, and <b>Debit</b> "${CAPITAL}",
-        <b>Credit</b> "${COST}".</li>
+      <li>What you owe a supplier: enter and invoice it as a <b>Purchase</b> of such a product, and then
+        <b>Debit</b> "${CAPITAL}", <b>Credit</b> "${COST}".</li>
     </ul>`,
   ],
   sale: [
@@ -76,23 +77,24 @@ export const en: Articles = {
         it again under <b>Hold Order</b>.</li>
       <li>To take the money, tap <b>Cash</b>, or <b>Payment</b> for a card or a code.</li>
     </ol>
-    <p>To split a bill, take some dishes off the order and enter them as a new one. If they have been served,
-      also delete its jobs under <b>Kitchen Jobs</b> when it is paid, or they are cooked again.</p>
-    <p>A paid order can't be changed. Correct it as any delivered order, with "${CASH}" in place of
-      "${BANK}" if you give cash back.</p>
+    <p>To split a bill, delete some dishes from the order and enter them as a new one. Once that is paid, the
+      kitchen gets them again. If they have been served already, delete them under <b>Kitchen Jobs</b>.</p>
+    <p>A paid order can't be changed. <b>Questions & Answers</b> tells how to correct a delivered order and a wrong
+      <b>Pay Mode</b>. If you give cash back, choose "${CASH}" in place of "${BANK}".</p>
     <p>If you have several warehouses, choose <b>Common</b> as the <b>Type</b> of the counter's under
       <b>Warehouse Setup</b>. Then its goods are sold first.</p>`,
   ],
   rental: [
     'Changing and billing a rental contract',
-    `<p>Open the contract with <b>Edit</b>, change it, and tap <b>Submit</b>.</p>
+    `<p>Open the contract, tap <b>•••</b> and <b>Edit</b>. Change it and tap <b>Submit</b>.</p>
     <ul>
-      <li>To renew it, enter a new <b>End Date</b>. A new quotation would have the same machines delivered
+      <li>To renew it, enter a new <b>End Date</b>. Make no new quotation, or the same machines are delivered
         again.</li>
-      <li>To exchange a machine, add the new one with <b>Config Product</b> and under
-        <b>Equipment installation details</b>. Take the old one out only when the new one has left.</li>
+      <li>To exchange a machine, add the new one with <b>Config Product</b>, and then under
+        <b>Equipment installation details</b> too. Take the old one out only when the new one has left.</li>
       <li>To take a machine back, wait until all deliveries of the contract have left. Then delete it under
-        <b>Equipment installation details</b>, and lower the <b>Qty.</b> of its product or delete that too.</li>
+        <b>Equipment installation details</b>, and lower its <b>Qty.</b> under <b>Service Content</b> or delete it
+        there.</li>
     </ul>
     <p>Put what comes back into stock with <b>Manual add</b>, and add a <b>Journal</b> for its value:
       <b>Debit</b> "${STOCK_DIFFERENCES}", <b>Credit</b> "${FIXED_ASSETS}".</p>
@@ -122,14 +124,14 @@ export const en: Articles = {
   ],
   correctOrder: [
     'How do I correct a delivered order?',
-    `<p>The order stays as it is. If its invoice isn't paid yet, enter it as paid in full. Then add a
-      <b>Journal</b> for what is given back:</p>
+    `<p>The order stays as it is. Enter its invoice as paid in full, even if less is paid. Then add a
+      <b>Journal</b> for what is given back or left unpaid:</p>
     <ul>
       <li>You take goods back from a customer: put them into stock with <b>Manual add</b>.
         <b>Debit</b> "${SALES}", and "${TAX}" for its tax, <b>Credit</b> "${BANK}".</li>
       <li>You give goods back to a supplier: take them out of stock with <b>Manual decrease</b>.
-        <b>Debit</b> "${BANK}", <b>Credit</b> "${STOCK_DIFFERENCES}", and "${TAX}" for its tax. If they are not on
-        the invoice, <b>Debit</b> "${GOODS_NOT_BILLED}", <b>Credit</b> "${STOCK_DIFFERENCES}".</li>
+        <b>Debit</b> "${BANK}", <b>Credit</b> "${STOCK_DIFFERENCES}", and "${TAX}" for its tax. If the
+        supplier hasn't billed them, <b>Debit</b> "${GOODS_NOT_BILLED}", <b>Credit</b> "${STOCK_DIFFERENCES}".</li>
       <li>The price was too high: the same accounts, for the difference. If it was too low, exchange
         <b>Debit</b> and <b>Credit</b>.</li>
     </ul>`,
@@ -156,12 +158,11 @@ export const en: Articles = {
   ],
   tax: [
     'How much tax do I owe?',
-    `<p>On <b>Report</b>, <b>Balance Sheet</b> shows as "${TAX}" what you owe today.</p>
-    <p>The tax of a month is</p>
+    `<p>On <b>Report</b>, <b>Balance Sheet</b> shows as "${TAX}" what you owe today. It shows no earlier day,
+      so write the amount down on the last evening of each month.</p>
+    <p>Other reports give the tax of an earlier month, but without that of counter sales:</p>
     <ul>
       <li>on sales: <b>Sales by Customer Summary</b> less <b>Sales by Product Summary</b>,</li>
-      <li>at the counter: the tax on its sales, which are the revenue in <b>Profit & Loss</b> less
-        <b>Sales by Product Summary</b>,</li>
       <li>on purchases: <b>Purchases by Supplier Summary</b> less <b>Purchases by Product Summary</b>.</li>
     </ul>
     <p>An <b>Other Expense</b> has no tax. If a bill for rent or telephone has some, enter a <b>Purchase</b> of a
@@ -181,10 +182,11 @@ export const en: Articles = {
     `<p>Enter an <b>Other Expense</b>. Its <b>Expense Type</b> is</p>
     <ul>
       <li>"${WAGES_PAID}" for approved payrolls and claims. They are a cost already, and any other type would
-        count them again. If <b>Business</b> has <b>Funds</b>, the same goes for <b>Paid By Employer</b> once it
-        is approved there.</li>
+        count them again.</li>
       <li>"${WAGES}" for all else: wages without a payroll, and insurance, funds and tax.</li>
     </ul>
+    <p>If <b>Business</b> has <b>Funds</b>, what is approved there as <b>Paid By Employer</b> is a cost already too:
+      choose "${WAGES_PAID}" for it.</p>
     <p>A payroll needs a deduction for what you withhold from it for insurance, funds and tax. It includes the
       approved claims of its staff member, so don't pay these apart.</p>`,
   ],
