@@ -87,9 +87,23 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
     (warehouses) => this.chooseWarehouse(warehouses),
   );
 
+  /** The currency of the next customer or supplier, until the server has it. */
+  private nextCurr?: string;
+  /** Another screen lies on top. A line that is open there keeps the currency with which it began. */
+  private isCovered = false;
+
   protected readonly Type = TypeParam;
   protected readonly isForeign = oneOf(RS_YES);
   protected readonly isIncTax = isIncTax;
+
+  override ionViewWillEnter(): void {
+    this.isCovered = false;
+    super.ionViewWillEnter();
+  }
+
+  ionViewWillLeave(): void {
+    this.isCovered = true;
+  }
 
   protected async read(): Reply<PricedDraft> {
     const opened = this.readOrder();
@@ -167,9 +181,10 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
       ? this.updateCurrPurchaseSupplier(order, { entId, name })
       : this.updateCurrSalesCustomer(order, { entId, name });
     await this.needs(async () => {
-      const isStored = await stored;
+      // Without an answer it may be stored, too.
+      if (!(await stored)) await this.readAgain();
       const presentId = this.isPurchase ? order.frId : order.toId;
-      if (isStored && presentId === entId) await this.loadingCustomerData(order, userId, former);
+      if (presentId === entId) await this.loadingCustomerData(order, userId, former);
       if (!this.isClosed) await this.refresh.load();
     });
   }
@@ -184,8 +199,9 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
     former: ProdTrans,
   ): Promise<void> {
     const usual = await dataOf(this.customerService.getCustomerCustAttrById(userId));
+    this.nextCurr = (!order.curr && usual?.val4) || undefined;
     if (!usual) return;
-    const { num1: payType, num2, num4, val4: curr } = usual;
+    const { num1: payType, num2, num4 } = usual;
     const termDays = num4 || (await this.daysOf(num2));
     const { transDate } = order;
     const terms = termsOfNextPartner({ ...former, transDate }, { payType, termDays });
@@ -193,7 +209,6 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
       ([name, value]) => value !== former[name as keyof ProdTrans],
     );
     Object.assign(order, terms, Object.fromEntries(typed));
-    if (curr && !order.curr) await this.takeCurr(order, curr);
   }
 
   /** Outside China a member has one of the company's terms in place of a number of days. */
@@ -202,12 +217,21 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
     return terms?.data?.find((one) => one.termsId === termsId)?.days ?? 0;
   }
 
+  /** Nothing is sent in a currency that the server doesn't have yet, so that goes first. */
+  protected override async readAgain(): Promise<void> {
+    if (this.nextCurr && !this.isCovered) await this.takeCurr(this.record!.order, this.nextCurr);
+    await super.readAgain();
+  }
+
   /** Stores the currency of an order that has none yet. A colleague may have chosen one meanwhile. */
   private async takeCurr(order: ProdTrans, curr: string): Promise<void> {
-    if (!this.isNew) await this.refresh.load();
-    if (order.curr || this.isClosed) return;
-    Object.assign(order, this.currencies.changesFor(order, curr));
-    await this.sendChange(this.prodTransService.updateProdTransCurr(order));
+    if (!this.isNew) await super.readAgain();
+    if (!order.curr && !this.isClosed) {
+      if (curr !== this.homeCurr) await this.currencies.load();
+      const money = this.currencies.changesFor(order, curr);
+      await dataOf(this.prodTransService.updateProdTransCurr({ ...order, ...money }));
+    }
+    this.nextCurr = undefined;
   }
 
   /** The user enters the rate of a currency that isn't listed. */
@@ -233,11 +257,17 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
     );
   }
 
-  protected gotoEditProdTransItm(
+  /** A line has prices, so the order is brought up to date first if its currency may be another by now. */
+  protected async gotoEditProdTransItm(
     prodTrans: ProdTrans,
     { prodTransItmId }: Partial<ProdTransItm>,
   ): Promise<void> {
-    return this.navigation.push('OrderItmEdit', { prodTrans, prodTransItmId });
+    const { refresh, homeCurr, nextCurr = homeCurr } = this;
+    const isUpToDate = nextCurr === homeCurr && !refresh.error;
+    const update = async () => success(await this.needs(() => this.readAgain()));
+    if (isUpToDate || (await this.run(this.requests.hurry(update)))) {
+      await this.navigation.push('OrderItmEdit', { prodTrans, prodTransItmId });
+    }
   }
 
   protected gotoUpdateBillInfo(prodTrans: ProdTrans): Promise<void> {

@@ -1,0 +1,81 @@
+import { TestBed } from '@angular/core/testing';
+import { TypeParam } from '@app/core/entity/type-param';
+import { orders } from '@server/areas/orders/tables';
+import { custAttrs, members } from '@server/areas/partners/tables';
+import { prods } from '@server/areas/products/tables';
+import { beginOrder } from '@server/testing/orders';
+import { breakServer } from '@testing/faults';
+import { demoUsers, open, OpenedScreen } from '@testing/open';
+import { OrderItmEdit } from './order-itm-edit';
+import { Sale } from './sale';
+
+const as = 'mei';
+const [mei] = demoUsers(as);
+const { store } = mei;
+const tea = store.first(prods, { name: 'Jasmine Tea, 500 g' })!;
+const abroad = store.first(members, { fullName: 'Lim & Sons Trading' })!;
+store.update(custAttrs, { owner: abroad.userId }, { val4: 'USD' });
+
+/** What the tea costs in the currency of the customer abroad, with its tax. */
+const IN_DOLLARS = { curr: 'USD', toCurrRate: 1.282, mnySale: 15.73 };
+
+const find = ({ nativeElement }: { nativeElement: unknown }, selector: string) =>
+  (nativeElement as HTMLElement).querySelector<HTMLElement>(selector)!;
+
+async function pickCustomer({ fixture, navigation, waitForReplies }: OpenedScreen<Sale>) {
+  navigation.modal.mockResolvedValueOnce(abroad);
+  find(fixture, 'form-pick').click();
+  await waitForReplies();
+}
+
+/** Opens a new line, and gives what picks the tea there and returns to the order. */
+async function openLine({ screen, fixture, navigation, waitForReplies }: OpenedScreen<Sale>) {
+  find(fixture, '.with-action ion-button').click();
+  await waitForReplies();
+  const editor = TestBed.createComponent(OrderItmEdit);
+  const line = Object.assign(editor.componentInstance, navigation.push.mock.lastCall![1]);
+  screen.ionViewWillLeave();
+  await line.load();
+  editor.detectChanges();
+  return async () => {
+    navigation.modal.mockResolvedValueOnce(tea);
+    find(editor, 'ion-item').click();
+    await waitForReplies();
+    screen.ionViewWillEnter();
+  };
+}
+
+it.each([
+  ['the currency of the customer', 'dead', /updateProdTransCurr/],
+  ['the answer to that', 'unheard', /updateProdTransCurr/],
+  ['the answer to the choice of the customer', 'unheard', /updateProdTransToId/],
+  ['the list of exchange rates', 'dead', /getExchangeRateList/],
+] as const)('sells at the price in dollars though %s got lost', async (...row) => {
+  const [, fault, actions] = row;
+  const prodTransId = beginOrder(mei, { transType: TypeParam.PRODTRANS_T_S });
+  const repair = await breakServer(fault, actions);
+  const opened = await open(Sale, { as, params: { prodTransId, isNew: true } });
+  await pickCustomer(opened);
+  repair();
+  const addTea = await openLine(opened);
+  await addTea();
+  await opened.waitForReplies();
+  expect(opened.text()).toContain('Total USD 15.73');
+  await opened.screen.saveAndClose();
+  expect(store.get(orders, prodTransId)).toMatchObject(IN_DOLLARS);
+});
+
+it('converts a line that was open when the currency of the customer came', async () => {
+  const prodTransId = beginOrder(mei, { transType: TypeParam.PRODTRANS_T_S });
+  const opened = await open(Sale, { as, params: { prodTransId, isNew: true } });
+  const release = await breakServer('slow', /getCustAttr/);
+  await pickCustomer(opened);
+  const addTea = await openLine(opened);
+  release();
+  const repair = await breakServer('slow', /getProdTransByAttr/);
+  await opened.waitForReplies();
+  await addTea();
+  repair();
+  await opened.screen.saveAndClose();
+  expect(store.get(orders, prodTransId)).toMatchObject(IN_DOLLARS);
+});
