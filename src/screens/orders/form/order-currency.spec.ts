@@ -13,6 +13,7 @@ const as = 'mei';
 const [mei] = demoUsers(as);
 const { store } = mei;
 const tea = store.first(prods, { name: 'Jasmine Tea, 500 g' })!;
+const cafe = store.first(members, { fullName: 'Harbour Café' })!;
 const abroad = store.first(members, { fullName: 'Lim & Sons Trading' })!;
 store.update(custAttrs, { owner: abroad.userId }, { val4: 'USD' });
 
@@ -25,6 +26,12 @@ const find = ({ nativeElement }: { nativeElement: unknown }, selector: string) =
 async function pickCustomer({ fixture, navigation, waitForReplies }: OpenedScreen<Sale>) {
   navigation.modal.mockResolvedValueOnce(abroad);
   find(fixture, 'form-pick').click();
+  await waitForReplies();
+}
+
+async function chooseDollars({ fixture, waitForReplies }: OpenedScreen<Sale>) {
+  const change = new CustomEvent('ionChange', { detail: { value: 'USD' }, bubbles: true });
+  find(fixture, 'form-choice[label="Currency"] ion-select').dispatchEvent(change);
   await waitForReplies();
 }
 
@@ -46,16 +53,18 @@ async function openLine({ screen, fixture, navigation, waitForReplies }: OpenedS
 }
 
 it.each([
-  ['the currency of the customer', 'dead', /updateProdTransCurr/],
-  ['the answer to that', 'unheard', /updateProdTransCurr/],
-  ['the answer to the choice of the customer', 'unheard', /updateProdTransToId/],
-  ['the list of exchange rates', 'dead', /getExchangeRateList/],
+  ['the currency of the customer', 'dead', /updateProdTransCurr/, pickCustomer],
+  ['the answer to that', 'unheard', /updateProdTransCurr/, pickCustomer],
+  ['the answer to the choice of the customer', 'unheard', /updateProdTransToId/, pickCustomer],
+  ['the list of exchange rates', 'dead', /getExchangeRateList/, pickCustomer],
+  ['the answer to the choice of the currency', 'unheard', /updateProdTransCurr/, chooseDollars],
 ] as const)('sells at the price in dollars though %s got lost', async (...row) => {
-  const [, fault, actions] = row;
-  const prodTransId = beginOrder(mei, { transType: TypeParam.PRODTRANS_T_S });
+  const [, fault, actions, choose] = row;
+  const toId = choose === chooseDollars ? cafe.entId : undefined;
+  const prodTransId = beginOrder(mei, { transType: TypeParam.PRODTRANS_T_S, toId });
   const repair = await breakServer(fault, actions);
   const opened = await open(Sale, { as, params: { prodTransId, isNew: true } });
-  await pickCustomer(opened);
+  await choose(opened);
   repair();
   const addTea = await openLine(opened);
   await addTea();

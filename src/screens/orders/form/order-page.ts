@@ -73,8 +73,9 @@ export abstract class OrderPage<T extends OrderDraft = OrderDraft> extends Draft
   /** What is stored at once changes the prices, too, which the user sees before anything else. */
   protected async refreshAfter(change: Promise<unknown>): Promise<void> {
     await this.needs(async () => {
-      if (!(await change)) return;
-      await this.dialogs.wait(this.requests.hurry(() => this.refresh.load()));
+      if (await change) await this.dialogs.wait(this.requests.hurry(() => this.refresh.load()));
+      // Without an answer it may be stored, too.
+      else if (!this.isClosed) await this.refresh.load();
     });
   }
 
