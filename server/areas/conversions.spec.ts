@@ -327,11 +327,11 @@ it('adds the taxes of small companies in China, and the accounts of claims that 
   close();
 });
 
-it("sells other companies' products in the own currency, and with tax unless the company has none", () => {
+it("sells other companies' products in the own currency, and with a tax of the company's own ones", () => {
   const path = join(folder, 'adopted.db');
   const old = openDataFile(path, tables, []);
   const { PROD_K_P_S: kind, TAX_T_SALES, TAX_T_PURCHASE } = TypeParam;
-  const [maker, taxed, untaxed] = [2, 3, 4].map((owner) => {
+  const [maker, taxed, untaxed, reseller] = [2, 3, 4, 5].map((owner) => {
     const store = old.store.of(owner);
     store.insert(transProfiles, { owner, curr: owner === 2 ? 'CNY' : 'SGD' });
     store.insert(exchangeRates, { frCurr: 'CNY', toCurr: 'SGD', rate: 0.1795 });
@@ -348,7 +348,9 @@ it("sells other companies' products in the own currency, and with tax unless the
   for (const prod of goods) {
     const salesTaxId = prod.prodId === 2 ? maker.exempt : 0;
     maker.store.insert(prods, { ...prod, frId: maker.owner, kind, salesTaxId });
-    for (const { store } of [taxed, untaxed]) store.insert(prods, { ...prod, frId: maker.owner });
+    for (const { store } of [taxed, untaxed, reseller]) {
+      store.insert(prods, { ...prod, frId: maker.owner });
+    }
   }
   const own = { prodId: 3, kind, price: 10, curr: 'CNY' };
   taxed.store.insert(prods, { ...own, frId: taxed.owner, salesTaxId: taxed.full });
@@ -362,8 +364,12 @@ it("sells other companies' products in the own currency, and with tax unless the
   expect(store.of(maker.owner).find(prods)).toEqual(made);
   expect(store.of(taxed.owner).find(prods)).toMatchObject([
     { ...tea, salesTaxId: taxed.full },
-    { ...goods[1], salesTaxId: taxed.exempt },
+    { ...goods[1], salesTaxId: taxed.full },
     { ...own, salesTaxId: taxed.full },
+  ]);
+  expect(store.of(reseller.owner).find(prods)).toMatchObject([
+    { ...tea, salesTaxId: reseller.full },
+    { ...goods[1], salesTaxId: reseller.exempt },
   ]);
   expect(store.find(prodPrices)).toMatchObject([{ price: 35.9, curr: 'SGD' }]);
   const none = { salesTaxId: 0 };

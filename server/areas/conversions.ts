@@ -139,18 +139,20 @@ export const conversions: string[] = [
     FROM StoredProfile home JOIN ExchangeRate listed USING (tenant)
     WHERE home.tenant = Prod.tenant
       AND frId NOT IN (0, Prod.tenant) AND frCurr = Prod.curr AND toCurr = home.curr;
-  UPDATE Prod AS adopted SET salesTaxId = coalesce(
-      (SELECT own.taxId FROM Prod sent JOIN Tax theirs ON theirs.taxId = sent.salesTaxId
-        JOIN Tax own ON own.tenant = adopted.tenant AND own.name = theirs.name AND own.type = 2
-        WHERE sent.tenant = adopted.frId AND sent.prodId = adopted.prodId),
-      (SELECT min(taxId) FROM Tax WHERE tenant = adopted.tenant AND type = 2), 0)
-    WHERE frId NOT IN (0, tenant);
-  UPDATE Prod AS adopted SET salesTaxId = highest.salesTaxId
-    FROM (SELECT own.tenant, salesTaxId, max(coalesce(rate, 0)) AS rate
-      FROM Prod own LEFT JOIN Tax ON taxId = salesTaxId
-      WHERE frId = own.tenant AND kind IN (1, 3) AND own.stat <> 100 GROUP BY own.tenant) highest
-    WHERE highest.tenant = adopted.tenant AND frId NOT IN (0, adopted.tenant)
-      AND highest.rate <= (SELECT rate FROM Tax WHERE taxId = adopted.salesTaxId)`,
+  WITH choice AS MATERIALIZED (
+    SELECT tax.tenant, taxId, tax.name, count(prodAttrId) AS uses
+    FROM (SELECT tenant, taxId, name FROM Tax WHERE type = 2
+      UNION ALL SELECT tenant, 0, '' FROM StoredProfile) tax
+    LEFT JOIN Prod own ON own.tenant = tax.tenant AND salesTaxId = taxId
+      AND frId = own.tenant AND kind IN (1, 3) AND own.stat <> 100
+    GROUP BY tax.tenant, taxId)
+  UPDATE Prod AS adopted SET salesTaxId = (
+      SELECT choice.taxId FROM choice
+      LEFT JOIN Prod sent ON sent.tenant = adopted.frId AND sent.prodId = adopted.prodId
+      LEFT JOIN Tax theirs ON theirs.taxId = sent.salesTaxId AND theirs.name = choice.name
+      WHERE choice.tenant = adopted.tenant
+      ORDER BY uses > 0 DESC, theirs.taxId IS NULL, uses DESC, choice.taxId = 0, choice.taxId)
+    WHERE frId NOT IN (0, tenant)`,
   // An order kept its table until it was paid. From now on it has one more shift.
   `UPDATE ProdTransAttr SET date2 = strftime('%Y-%m-%d %H:%M', 'now', 'localtime') WHERE num1 > 0`,
   // A company could have several default contacts of a kind, of which only the first had an effect.

@@ -122,18 +122,16 @@ it('brings back what was deleted, once it is bought again', () => {
 });
 
 it.each([
-  ['GST exempt', 'GST 9%', 'GST exempt'],
-  ['', 'GST 9%', 'GST 9%'],
-  ['GST 9%', '', ''],
-  ['GST 9%', 'GST exempt', 'GST exempt'],
-  ['GST 9%', 'Small 3%', 'Small 3%'],
-  ['GST exempt', undefined, 'GST exempt'],
-])("resells what bears '%s' beside own goods that bear '%s' with '%s'", (theirs, owns, tax) => {
+  ['GST exempt', ['GST 9%', 'GST 9%', 'GST exempt'], 'GST exempt'],
+  ['GST 9%', ['GST exempt'], 'GST exempt'],
+  ['GST 9%', ['GST exempt', '', ''], ''],
+  ['', ['', 'GST 9%'], 'GST 9%'],
+  ['GST exempt', [], 'GST exempt'],
+  ['', [], 'GST 9%'],
+])("resells what bears '%s' beside own goods that bear %j with '%s'", (theirs, owns, tax) => {
   const { mei, siti } = traders();
-  siti.store.insert(taxes, { type: TAX_T_SALES, name: 'Small 3%', rate: 3 });
-  const own = { frId: siti.owner };
-  if (owns === undefined) siti.store.update(prods, own, { stat: StatusParam.COMMON_DELETE });
-  else siti.store.update(prods, own, { salesTaxId: taxId(siti, owns) });
+  siti.store.update(prods, { frId: siti.owner }, { stat: StatusParam.COMMON_DELETE });
+  for (const name of owns) addProduct(siti, { name: 'Own', salesTaxId: taxId(siti, name) });
   const mug = addProduct(mei, { name: 'Mug', price: 20, salesTaxId: taxId(mei, theirs) });
   expect(buy(siti, mei, mug).salesTaxId).toBe(taxId(siti, tax));
 });

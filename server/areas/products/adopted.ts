@@ -12,7 +12,7 @@ import { prods } from './tables';
 
 const { COMMON_ACTIVE, COMMON_DELETE } = StatusParam;
 
-const NO_TAX = { taxId: 0, rate: 0 };
+const NO_TAX = { taxId: 0, name: '' };
 
 /**
  * Takes a product that a related company sends into the catalogue, so that it can be stocked and sold.
@@ -53,16 +53,15 @@ export function adoptProduct(viewer: Viewer, sender: number, prodId: number): vo
 }
 
 /**
- * The company's own tax of this name, else its first, but never a higher one than its own products bear:
- * a small company sells everything at a low rate, or without tax.
+ * A tax that the company's own products for sale bear: the one of this name, else the one that most of
+ * them bear, which may be none. Without such products, its tax of this name, else its first.
  */
 function salesTaxFor({ store, owner }: Viewer, name: string): number {
-  const type = TypeParam.TAX_T_SALES;
-  const tax = store.first(taxes, { type, name }) ?? store.first(taxes, { type }) ?? NO_TAX;
   const own = { ...FOR_SALE, frId: owner, stat: NOT_DELETED };
-  const [highest = tax] = store
-    .sums(prods, [], ['salesTaxId'], own)
-    .map(({ salesTaxId }) => store.get(taxes, salesTaxId) ?? NO_TAX)
-    .sort((one, other) => other.rate - one.rate);
-  return (highest.rate > tax.rate ? tax : highest).taxId;
+  const all = [...store.find(taxes, { type: TypeParam.TAX_T_SALES }), NO_TAX]
+    .map((tax) => ({ ...tax, uses: store.count(prods, { ...own, salesTaxId: tax.taxId }) }))
+    .sort((one, other) => other.uses - one.uses);
+  const borne = all.filter(({ uses }) => uses);
+  const choice = borne.length ? borne : all;
+  return (choice.find((tax) => name && tax.name === name) ?? choice[0]).taxId;
 }
