@@ -61,7 +61,7 @@ export function usualAddress(
   owner: number,
   kind: number,
 ): Partial<TransfAddr> {
-  const contact = contactOf(store, owner, kind) ?? contactOf(store, owner, CONTACT_K_COMMON);
+  const contact = contactOf(store, owner, kind) ?? contactOf(store, owner, CONTACT_K_COMMON, 0);
   // A contact may name any address of the store, even a colleague's home.
   const addr = store.first(addrs, {
     addrId: contact?.addrId,

@@ -41,8 +41,8 @@ export const contactActions: Area = {
   }),
 };
 
-/** A company's contact of a kind. Only common ones may be several. */
-export function contactOf(store: ReadonlyStore, owner: number, kind: number) {
+/** A company's first contact of these kinds. The kind is 0 where none was chosen. */
+export function contactOf(store: ReadonlyStore, owner: number, ...kind: number[]) {
   return store.first(contacts, { owner, kind, stat: StatusParam.COMMON_ACTIVE });
 }
 

@@ -117,6 +117,14 @@ it('has one default contact of each kind, the latest, for each company', () => {
   expect(usual(entId)[0]).toBe('Ann');
 });
 
+it('sends to the only contact of a customer, also if it was saved without a type', () => {
+  mei.do('user/createMember', { user: { cust: SystemParam.RS_YES, firstName: 'Fern Books' } });
+  const { entId: owner } = mei.latest(members);
+  mei.do('contact/createCustContact', { contact: { owner, name: 'Zoe' } });
+  const { contact } = usualAddress(mei.store, owner, TypeParam.CONTACT_K_DEFAULT_BILL);
+  expect(contact).toBe('Zoe');
+});
+
 it('heads the papers of a company that registered itself with the numbers of its bill contact', () => {
   updateCompany(chen.store, chen.owner, { tel: '', email: 'registered@mail.example' });
   const head = () => letterhead(chen, chen.store, chen.owner).lines.slice(1);
