@@ -58,6 +58,9 @@ function createStaffWorkSchedule(call: Call): string {
 /** The hours that a work schedule plans, on those of the days that are among its weekdays. */
 function shiftsOf(template: Row<typeof systemInfos>, days: string[]) {
   const weekdays = readIds(template[Slot.weekdays]);
+  if (!weekdays.length) {
+    refuse('Please select the days of "{{name}}" first', { name: template[Slot.name] });
+  }
   return days
     .filter((day) => weekdays.includes(weekdayOf(day)))
     .map((day) => shiftOf(template, day));
@@ -67,10 +70,7 @@ function postedTemplates(call: Call) {
   const systemInfoId = call.ids('systemInfoIdList');
   if (!systemInfoId.length) refuse('Please select a work schedule');
   checkSelected(call.store, systemInfos, systemInfoId, { list: 'workSchedule' });
-  const templates = call.store.find(systemInfos, { systemInfoId });
-  const idle = templates.find((template) => !readIds(template[Slot.weekdays]).length);
-  if (idle) refuse('Please select the days of "{{name}}" first', { name: idle[Slot.name] });
-  return templates;
+  return call.store.find(systemInfos, { systemInfoId });
 }
 
 function postedDays(call: Call): string[] {
