@@ -6,7 +6,6 @@ import { bookmarkActions } from './bookmarks';
 import { fileActions } from './files';
 import { memoActions } from './memo';
 import { noticeActions } from './notices';
-import { numberActions } from './numbers';
 import { printActions } from './printing';
 import * as tables from './tables';
 
@@ -21,7 +20,6 @@ export const documentsDomain = {
     file: [fileActions, albumUploadActions, attachmentUploadActions],
     rmk: [memoActions],
     staff: [assignmentActions],
-    system: [numberActions],
     trans: [printActions],
     transf: [addressActions],
     user: [approverActions],

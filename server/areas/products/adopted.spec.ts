@@ -112,6 +112,17 @@ it("follows the supplier's changes, but for what stock and the own catalogue dep
   expect(buy(mei, siti, mug)).toEqual(stored);
 });
 
+it('proposes no number for an own product that one from another company bears', () => {
+  const { mei, siti } = traders();
+  const propose = (user: DemoUser) =>
+    [TypeParam.CUSTSEQ_PROD_REF, TypeParam.CUSTSEQ_PROD_BARCODE].map((name) =>
+      user.do('system/getCustSeqValByName', { custSeq: { name } }),
+    );
+  const [text1, barcode] = propose(mei) as string[];
+  buy(siti, mei, addProduct(mei, { name: 'Mug', text1, barcode }));
+  expect([text1, barcode, ...propose(siti)]).toEqual(['000001', '000001', '000002', '000002']);
+});
+
 it('brings back what was deleted, once it is bought again', () => {
   const { mei, siti } = traders();
   const mug = addProduct(mei, { name: 'Mug', price: 20 });

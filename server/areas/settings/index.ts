@@ -3,6 +3,7 @@ import { categoryActions, departmentActions, projectCategoryActions } from './ca
 import { bankActions, financeListActions } from './finance-lists';
 import { hrSettingActions } from './hr-settings';
 import { settingsListActions } from './settings-lists';
+import { sequenceActions } from './sequences';
 import { starter } from './starter';
 import * as tables from './tables';
 
@@ -13,7 +14,7 @@ export const settingsDomain: Domain = {
     mny: [financeListActions],
     prj: [projectCategoryActions],
     prod: [categoryActions],
-    system: [settingsListActions, hrSettingActions],
+    system: [settingsListActions, hrSettingActions, sequenceActions],
   },
   tables,
   starter,
