@@ -5,76 +5,126 @@ import { orderLines, orders } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
 import { ReadonlyStore } from '@server/store/store';
 import { describeDevice } from './agreement-paper';
-import { ContractInForce } from './approved-contracts';
+import { ContractInForce, formerContract } from './approved-contracts';
 import { contracts } from './tables';
 
 const { PRODTRANSF_DLV } = StatusParam;
 
-/** A line that `describeDevice` has written. A typed one has an "x", if any. */
-const DEVICE_LINE = /^\d+ × /;
+/** How many machines of a product a place needs. */
+interface Need {
+  prodId: number;
+  qty: number;
+  /** What a message says of them behind their number: " × Mono Copier A4 · Library". */
+  text: string;
+}
 
-/** How many machines of one product a delivery brings, and the lines that its message has about them. */
+/** How many machines of a product a delivery brings, and what its message says so far. */
 interface Load {
   delivery: Delivery;
   prodId: number;
   qty: number;
-  lines: string[];
+  message: Line[];
+}
+
+/** A line of a message: the `text` of a need, or none, and what somebody has typed behind it. */
+interface Line {
+  qty: number;
+  text: string;
+  typed: string;
+}
+
+/** How many machines a delivery brings to a place. */
+interface Trip {
+  load: Load;
+  need: Need;
+  qty: number;
 }
 
 /**
- * Has the messages of a contract's waiting deliveries, and of one that is just leaving, say which devices each
- * is for, and where these go as last approved. A delivery keeps the devices that it names already, and else
- * gets the first that no other has.
+ * Has the messages of a contract's waiting deliveries, and of one that is just leaving, say where their
+ * machines go as last approved.
  */
 export function updateMessages({ store }: Call, transId: number, leavingId?: number): void {
   const { ref } = store.get(orders, transId)!;
-  const contract = new ContractInForce(store, store.first(contracts, { ref })!);
-  const devices = contract.devices.map((device) => ({
-    prodId: device.prodId,
-    qty: device.qtyProd,
-    text: describeDevice(device, contract.siteOf(device)).replace(/^\d+/, ''),
-  }));
-  const loads = loadsOf(store, transId);
-  const pairs = loads.flatMap((load) =>
-    devices.filter(({ prodId }) => prodId === load.prodId).map((device) => ({ load, device })),
-  );
-  // First what a message names, then whatever is left.
-  const named = pairs.filter(({ load, device }) => load.delivery.rmk.includes(device.text));
-  for (const { load, device } of [...named, ...pairs]) {
-    const qty = Math.min(load.qty, device.qty);
-    if (!qty) continue;
-    load.qty -= qty;
-    device.qty -= qty;
-    load.lines.push(`${qty}${device.text}`);
-  }
-  for (const delivery of new Set(loads.map((load) => load.delivery))) {
-    const { stat, prodTransfId, rmk } = delivery;
+  const contract = store.first(contracts, { ref })!;
+  const needs = needsOf(new ContractInForce(store, contract));
+  const known = [...needs, ...needsOf(formerContract(store, contract))].map(({ text }) => text);
+  const loads = loadsOf(store, transId, known);
+  const trips = planTrips(loads, needs);
+  for (const { delivery, message } of loads) {
+    const { stat, prodTransfId } = delivery;
     if (stat === PRODTRANSF_DLV && prodTransfId !== leavingId) continue;
-    const lines = loads.filter((load) => load.delivery === delivery).flatMap((load) => load.lines);
-    setMessage(store, prodTransfId, renew(rmk, lines));
+    const brought = trips.filter(({ load, qty }) => load.delivery === delivery && qty);
+    setMessage(store, prodTransfId, writeMessage(message, brought));
   }
+}
+
+/** Each delivery keeps the places that its message names, and else gets the first that need machines. */
+function planTrips(loads: Load[], needs: Need[]): Trip[] {
+  const trips = loads.flatMap((load) =>
+    needs.filter(({ prodId }) => prodId === load.prodId).map((need) => ({ load, need, qty: 0 })),
+  );
+  const assign = (trip: Trip, wanted: number) => {
+    const { load, need } = trip;
+    const qty = Math.min(wanted, load.qty, need.qty);
+    trip.qty += qty;
+    load.qty -= qty;
+    need.qty -= qty;
+  };
+  for (const trip of trips) {
+    const named = trip.load.message.filter(({ text }) => text === trip.need.text);
+    for (const { qty } of named) assign(trip, qty);
+  }
+  for (const trip of trips) assign(trip, Infinity);
+  return trips;
+}
+
+/** Equal machines for one place are one need. */
+function needsOf(contract: ContractInForce): Need[] {
+  const needs: Need[] = [];
+  for (const device of contract.devices) {
+    const { prodId, qtyProd: qty } = device;
+    const text = describeDevice(device, contract.siteOf(device)).slice(`${qty}`.length);
+    const same = needs.find((need) => need.prodId === prodId && need.text === text);
+    if (same) same.qty += qty;
+    else needs.push({ prodId, qty, text });
+  }
+  return needs;
 }
 
 /** The machines that a contract's deliveries bring or have brought, without those that came back. */
-function loadsOf(store: ReadonlyStore, transId: number): Load[] {
+function loadsOf(store: ReadonlyStore, transId: number, known: string[]): Load[] {
   const ordered = store.find(orderLines, { prodTransId: transId });
   const stat = [...UNDER_WAY, PRODTRANSF_DLV];
-  return store.find(deliveries, { transId, stat }).flatMap((delivery) =>
-    linesOf(store, delivery).map(({ prodTransItmId, prodId, qty }) => {
+  return store.find(deliveries, { transId, stat }).flatMap((delivery) => {
+    const message = readMessage(delivery.rmk, known);
+    return linesOf(store, delivery).map(({ prodTransItmId, prodId, qty }) => {
       const line = ordered.find((one) => one.prodTransItmId === prodTransItmId)!;
       const returned = Math.min(qty, line.backQty);
       line.backQty -= returned;
-      return { delivery, prodId, qty: qty - returned, lines: [] };
-    }),
-  );
+      return { delivery, prodId, qty: qty - returned, message };
+    });
+  });
 }
 
-/** Replaces what a message says of devices. Typed lines stay, and so does a remark behind a line that stays. */
-function renew(message: string, lines: string[]): string {
-  const former = message.split('\n');
-  const kept = lines.map(
-    (line) =>
-      former.find((one) => one === line) ?? former.find((one) => one.startsWith(line)) ?? line,
-  );
-  return [...kept, ...former.filter((line) => line && !DEVICE_LINE.test(line))].join('\n');
+function readMessage(message: string, known: string[]): Line[] {
+  return message.split('\n').map((line) => {
+    const [number] = /^[\d.]*/.exec(line)!;
+    // The longest, since "Room 12" begins with "Room 1".
+    const [text] = known
+      .filter((one) => line.startsWith(one, number.length))
+      .sort((one, other) => other.length - one.length);
+    if (!text) return { qty: 0, text: '', typed: line };
+    return { qty: Number(number), text, typed: line.slice(number.length + text.length) };
+  });
+}
+
+/** Replaces what a message says of machines. What somebody has typed stays. */
+function writeMessage(message: Line[], trips: Trip[]): string {
+  const lines = trips.map(({ qty, need: { text } }) => {
+    const typed = message.find((line) => line.text === text)?.typed ?? '';
+    return `${qty}${text}${typed}`;
+  });
+  const others = message.filter(({ text }) => !trips.some(({ need }) => need.text === text));
+  return [...lines, ...others.map(({ typed }) => typed.trim()).filter(Boolean)].join('\n');
 }

@@ -147,10 +147,10 @@ describe('the delivery of a contract', () => {
           rentalContractInstallItm: { ...product, ...device },
           contactAddr,
         }),
-      /** Gives the first device another place. */
-      move: (company: string) =>
+      /** Gives the first device another place, and so many machines. */
+      move: (company: string, qtyProd = 1) =>
         joyce.do('rental/updateRentalContractInstallItm', {
-          rentalContractInstallItm: store.first(devices, { rentalContractId }),
+          rentalContractInstallItm: { ...store.first(devices, { rentalContractId }), qtyProd },
           contactAddr: { company },
         }),
       setQty: (qtyProd: number) =>
@@ -398,6 +398,22 @@ describe('the delivery of a contract', () => {
       approve();
       expect(places()).toEqual([['Office'], ['Library']]);
       expect(joyce.store.get(deliveries, delivery.prodTransfId)!.rmk).toContain(`\n${TYPED}`);
+    });
+
+    it('when a place gets a shorter name, or more of them', () => {
+      const note = '3 × spare toner';
+      contract.move('Level 12');
+      const { prodTransfId, rmk } = add('Library');
+      joyce.do('transf/doneDOWithItms', { prodTransf: { prodTransfId, rmk: `${rmk}\n${note}` } });
+      contract.move('Level 1');
+      approve();
+      const lines = contract.last().rmk.split('\n');
+      expect(lines).toEqual([expect.stringMatching(/ · Level 1$/), rmk.split('\n')[1], note]);
+      leave(contract.last());
+      contract.setQty(4);
+      contract.move('Level 1', 3);
+      approve();
+      expect(contract.last().rmk).toBe(lines[0].replace('1', '2'));
     });
 
     it('when another leaves first, or they are cancelled and made again', () => {
