@@ -78,10 +78,10 @@ function assigningRentalServiceAllData(call: Call): string {
 
 function answerAssignment(stat: number, message: string): Action {
   return (call) => {
-    const { id, record } = getDocument(call.store, serviceOrders, call.id(serviceOrders));
-    requireEngineer(call, record);
-    if (record.stat !== ASSIGNING) refuse('This has been decided already');
-    setDocumentState(call, serviceOrders, id, { stat });
+    const order = postedOrder(call);
+    requireEngineer(call, order);
+    if (order.stat !== ASSIGNING) refuse('This has been decided already');
+    setDocumentState(call, serviceOrders, order.rentalServiceId, { stat });
     return message;
   };
 }
@@ -117,7 +117,7 @@ function savePosted(
   step: (stored: ServiceOrder) => Partial<ServiceOrder>,
 ): ServiceOrder {
   const { store } = call;
-  const id = call.id(serviceOrders);
+  const { rentalServiceId: id } = postedOrder(call);
   editDocument(call, serviceOrders, id, (stored) => {
     const changes = step(stored);
     const order = { ...stored, ...call.record(serviceOrders), ...postedCustomer(call, stored) };
@@ -135,6 +135,13 @@ function savePosted(
     savePostedContact(call, serviceContactKey(id));
   });
   return store.get(serviceOrders, id)!;
+}
+
+/** The office may cancel an order while its engineer has it open. */
+function postedOrder(call: Call): ServiceOrder {
+  const { record } = getDocument(call.store, serviceOrders, call.id(serviceOrders));
+  const isCancelled = record.stat === Stat.RENTALSERVICE_CANCEL;
+  return isCancelled ? refuse('This service order was cancelled') : record;
 }
 
 /** An order for an installed device keeps the customer of its contract. */

@@ -145,7 +145,7 @@ it('is cancelled by the office once it is assigned, so that its enquiry waits ag
   expect([stored(order).stat, todoUsers(order)]).toEqual([Stat.RENTALSERVICE_CANCEL, []]);
   const waiting = { stat: Stat.COMMON_CREATE, rentalServiceCustRef: '', engineerName: '' };
   expect(store.get(enquiries, enquiryId)).toMatchObject(waiting);
-  expect(() => postStep(hafiz, 'submit', order)).toThrow('no longer');
+  expect(() => postStep(hafiz, 'submit', order)).toThrow('This service order was cancelled');
 });
 
 it('needs a customer for an order without contract, and keeps that of a contract', () => {

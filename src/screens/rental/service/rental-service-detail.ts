@@ -166,9 +166,8 @@ export class RentalServiceDetail extends DetailPage<RentalService> {
     await openForm(this.navigation, order);
   }
 
-  private async cancalCurrRentalService({ rentalServiceId: id }: RentalService): Promise<void> {
-    if (!(await this.dialogs.confirm('Do you want to cancel?'))) return;
-    await this.changeAndClose(this.rentalServiceService.disableRentalServiceList(id));
+  private cancalCurrRentalService({ rentalServiceId: id }: RentalService): Promise<void> {
+    return this.changeAndClose(this.rentalServiceService.disableRentalServiceList(id));
   }
 
   private deleteCurrCurrRentalService({ rentalServiceId: id }: RentalService): Promise<void> {

@@ -85,10 +85,9 @@ export class RentalServiceMgt extends ListPage<RentalService, void, RentalServic
     return openForm(this.navigation, order);
   }
 
-  private async cancelRentalService(order: RentalService): Promise<void> {
-    if (!(await this.dialogs.confirm('Do you want to cancel?'))) return;
+  private cancelRentalService(order: RentalService): Promise<void> {
     const reply = this.rentalServiceService.disableRentalServiceList(order.rentalServiceId);
-    await this.change(order, reply, { stat: StatusParam.RENTALSERVICE_CANCEL });
+    return this.change(order, reply, { stat: StatusParam.RENTALSERVICE_CANCEL });
   }
 
   private deleteRentalService({ rentalServiceId: id }: RentalService): Promise<void> {

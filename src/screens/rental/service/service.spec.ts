@@ -246,18 +246,15 @@ it("offers an engineer no colleague's order to edit", async () => {
   expect([hafiz.user, grace.user].map(offered)).toEqual([['Edit'], []]);
 });
 
-it('lets the office cancel an order that an engineer has, after a question', async () => {
+it('lets the office cancel an order that an engineer has', async () => {
   const [fromList, fromDetail] = [assigned(), assigned()];
   const list = await open(RentalServiceMgt, { as: 'joyce' });
   const row = list.screen.rows!.find((one) => one.rentalServiceId === fromList.rentalServiceId)!;
   const cancelOf = <T extends object>(record: T, options: readonly RowOption<T>[]) =>
     choicesFor(record, options).find(({ text }) => text === 'Cancel');
   const cancel = cancelOf(row, list.screen.options)!;
-  list.dialogs.confirm.mockResolvedValueOnce(false);
   await cancel.run();
-  expect([cancel.color, statOf(fromList)]).toEqual(['danger', 15]);
-  await cancel.run();
-  expect([row.stat, statOf(fromList)]).toEqual([30, 30]);
+  expect([cancel.color, row.stat, statOf(fromList)]).toEqual(['danger', 30, 30]);
 
   const params = { currRentalService: fromDetail };
   const detail = await open(RentalServiceDetail, { as: 'joyce', params });
