@@ -16,7 +16,6 @@ import { recallTransfer } from '@server/areas/deliveries/incoming-transfers';
 import { IN_FORCE, NOT_DELIVERED } from '@server/areas/deliveries/ordered-goods';
 import { storekeepersOf } from '@server/areas/deliveries/storekeepers';
 import { updateKitchenJobs } from '@server/areas/pos/kitchen-jobs';
-import { keepTable } from '@server/areas/pos/order-attrs';
 import { reopenServiceOrder } from '@server/areas/rental/reopening';
 import { BUYING, PAYABLES, RECEIVABLES } from '@server/areas/right-groups';
 import { Call } from '@server/channel/call';
@@ -158,7 +157,6 @@ const orderTypes: OrderType[] = [
       if (stat === StatusParam.TRANS_CONFRIM) {
         call.store.update(orders, prodTransId, { statMny: StatusParam.MNY_WATTING_PAYMENT });
       }
-      if (order.mnyProd !== before?.mnyProd) keepTable(call.store, prodTransId);
       updateKitchenJobs(call, order);
       updateSource(call, order, before);
     },

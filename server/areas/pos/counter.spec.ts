@@ -18,7 +18,7 @@ import { openDemo } from '@server/testing/demo';
 import { addProduct } from '@server/testing/products';
 import { checkOut, payCounterOrder } from './counter';
 import { placeCounterOrder } from './demo-counter';
-import { orderAttrs, resources, vouchers } from './tables';
+import { resources, vouchers } from './tables';
 
 const [siti] = openDemo().users('siti');
 const { store } = siti;
@@ -271,7 +271,7 @@ it('seats one order at a table, until it is paid', () => {
   expect(statOfTable()).toBe(Stat.COMMON_ACTIVE);
 });
 
-it('keeps a table for a shift after the last change of an order that is paid later', () => {
+it('keeps a table for a shift, though the order is paid later', () => {
   onTestFinished(() => void vi.useRealTimers());
   const { users } = openDemo();
   let [user] = users('siti');
@@ -279,23 +279,16 @@ it('keeps a table for a shift after the last change of an order that is paid lat
     vi.setSystemTime(Date.now() + hours * 60 * 60_000);
     [user] = users('siti');
   };
-  const prodTransId = placeCounterOrder(user, { dishes: { Laksa: 1, Chendol: 1 }, table: '12' });
-  const [laksa, chendol] = user.store.find(orderLines, { prodTransId });
+  const prodTransId = placeCounterOrder(user, { dishes: { Laksa: 1 }, table: '12' });
   const seatNext = () => placeCounterOrder(user, { dishes: { Laksa: 1 }, table: '12' });
-  const reorder = ({ prodTransItmId }: typeof laksa, qty: number) =>
-    user.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, qty } });
   user.do('transf/gotoPaymentForPOS', { prodTrans: { prodTransId } });
-  later(10);
-  reorder(laksa, 2);
-  later(10);
+  later(11);
   expect(seatNext).toThrow('is taken');
 
-  later(3);
-  user.do('transf/calculatePaymentAmt', { prodTrans: { prodTransId } });
-  const next = seatNext();
-  // Its guests come back to pay, and one dish was not theirs.
-  reorder(chendol, 2);
-  const seating = { ...user.store.first(orderAttrs, { prodTransId: next })!, num2: 5 };
-  user.do('trans/createOrUpdateProdTransAttr', { prodTransAttr: seating });
+  later(2);
+  // The guests come back to pay, and one dish was not theirs.
+  const { prodTransItmId } = user.store.first(orderLines, { prodTransId })!;
+  user.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, qty: 2 } });
+  seatNext();
   expect(seatNext).toThrow('is taken');
 });

@@ -3,8 +3,7 @@ import { orders } from '@server/areas/orders/tables';
 import { Area, signedIn } from '@server/channel/action';
 import { notFound } from '@server/channel/refusal';
 import { readDocument } from '@server/documents/access';
-import { now } from '@server/store/days';
-import { ReadonlyStore, Store } from '@server/store/store';
+import { ReadonlyStore } from '@server/store/store';
 import { orderAttrs, resources } from './tables';
 
 /** An order's table, its number of guests and the time that they have booked. */
@@ -19,9 +18,4 @@ export const orderAttrActions: Area = signedIn({
 export function tableOf(store: ReadonlyStore, prodTransId = 0): Resource | undefined {
   const { num1 = 0 } = store.first(orderAttrs, { prodTransId }) ?? {};
   return store.get(resources, num1);
-}
-
-/** Notes that an order has changed, after which it keeps its table for a shift. */
-export function keepTable(store: Store, prodTransId: number): void {
-  store.update(orderAttrs, { prodTransId }, { date2: now() });
 }

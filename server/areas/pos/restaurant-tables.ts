@@ -7,13 +7,13 @@ import { Area, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { byId, findPage } from '@server/channel/standard-actions';
+import { now } from '@server/store/days';
 import { Above, Store } from '@server/store/store';
 import { openCounterOrder } from './counter';
 import { shiftStart } from './kitchen-jobs';
-import { keepTable } from './order-attrs';
 import { orderAttrs, resources } from './tables';
 
-/** The tables of a restaurant. One is taken while an order of this shift sits at it that isn't paid. */
+/** The tables of a restaurant. One is taken until its order is paid, but for no longer than a shift. */
 export const tableActions: Area = requireRight([FuncParam.POS, FuncParam.RESOURCEMGT], {
   getTableListWithChecking,
   getResourceById: byId(resources),
@@ -35,12 +35,9 @@ function createOrUpdateProdTransAttr(call: Call): string {
   const { store } = call;
   const { prodTransId } = openCounterOrder(store, call.number('prodTransAttr.prodTransId'));
   const seating = call.record(orderAttrs);
-  const holders = seatedOrders(store).filter(({ num1 }) => num1 === seating.num1);
-  // An order of an earlier shift that is changed takes its table again, whoever sits there by now.
-  const isSeated = holders.some((holder) => holder.prodTransId === prodTransId);
-  if (holders.length && !isSeated) refuse('This table is taken');
-  store.upsert(orderAttrs, { prodTransId }, seating);
-  keepTable(store, prodTransId);
+  const holder = seatedOrders(store).find(({ num1 }) => num1 === seating.num1);
+  if (holder && holder.prodTransId !== prodTransId) refuse('This table is taken');
+  store.upsert(orderAttrs, { prodTransId }, { ...seating, date2: now() });
   return 'Save successfully';
 }
 

@@ -4,7 +4,7 @@ import { schema } from '@app/core/entity/schema';
 export class ProdTransAttr {
   /** When the guests are expected. */
   date1 = '';
-  /** When the guests last got a table, or other lines. */
+  /** When the guests got their table. */
   date2 = '';
   text1 = '';
   text2 = '';
