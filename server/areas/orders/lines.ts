@@ -9,6 +9,7 @@ import { ProdTransItm } from '@app/oms/entity/prod-trans-itm';
 import { prodName } from '@app/pms/entity/prod-name';
 import { supplierProducts } from '@server/areas/cross-company';
 import { cancelOutdatedDeliveries } from '@server/areas/deliveries/cancellation';
+import { amountsDue } from '@server/areas/pos/amounts';
 import { isStocked } from '@server/areas/products/stocked';
 import { prods } from '@server/areas/products/tables';
 import { unitName } from '@server/areas/settings/settings-lists';
@@ -209,5 +210,8 @@ export function updateTotals(call: Call, prodTransId: number): void {
     if (order.toCurr && !order.toCurrRate) refuse('Please enter the exchange rate');
   }
   const { subtotal, total } = orderTotals(lines, order.amtType);
-  store.update(orders, prodTransId, { mnyProd: subtotal, mnyAfDisc: total, mnySale: total });
+  const due = isOpenCounterOrder(order)
+    ? amountsDue(store, order)
+    : { mnyAfDisc: total, mnySale: total };
+  store.update(orders, prodTransId, { mnyProd: subtotal, ...due });
 }

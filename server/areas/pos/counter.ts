@@ -1,24 +1,23 @@
 import { FuncParam } from '@app/core/entity/func-param';
-import { cents, round, sumOf } from '@app/core/entity/money';
+import { cents, round } from '@app/core/entity/money';
 import { StatusParam as Stat } from '@app/core/entity/status-param';
 import { isOpenCounterOrder } from '@app/core/entity/status-rules';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam as Type } from '@app/core/entity/type-param';
-import { orderTotals } from '@app/oms/entity/order-totals';
 import { listOrders } from '@server/areas/orders/lists';
 import { setOrderState } from '@server/areas/orders/state';
 import { Order, orderLines, orders } from '@server/areas/orders/tables';
 import { spendPoints } from '@server/areas/partners/members';
 import { members } from '@server/areas/partners/tables';
 import { checkPayMode } from '@server/areas/settings/settings-lists';
-import { systemInfos } from '@server/areas/settings/tables';
 import { Area, repeatable, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { getDocument } from '@server/documents/access';
 import { now } from '@server/store/days';
 import { Except, Store } from '@server/store/store';
+import { amountsDue, pointRate } from './amounts';
 import { bookPaidSale } from './book-sale';
 import { tableOf } from './order-attrs';
 import { counterPayments, orderAttrs, vouchers } from './tables';
@@ -139,26 +138,11 @@ export function checkOut(call: Call, prodTransId: number): Order {
   return call.store.count(orderLines, { prodTransId }) ? order : refuse('Please add an item');
 }
 
-/** Takes the member's discount off the lines, then the vouchers, then the points. */
+/** Brings the amounts of an open order up to date, with its member's present discount and points. */
 function updateAmounts(call: Call, prodTransId: number): Order {
-  const { store } = call;
-  const order = openCounterOrder(store, prodTransId);
-  const { toId, amtType } = order;
+  const order = openCounterOrder(call.store, prodTransId);
   const redm = call.field('prodTrans.redm', [RS_YES, RS_NO]) || order.redm;
-  const { disc = 0, pointTot = 0 } = store.first(members, { entId: toId }) ?? {};
-  const { total } = orderTotals(store.find(orderLines, { prodTransId }), amtType);
-  const mnyAfDisc = cents(total * (1 - disc / 100));
-  const worth = sumOf(store.find(vouchers, { num1: prodTransId }), ({ mny }) => mny);
-  const vouch = Math.min(mnyAfDisc, cents(worth));
-  const rate = pointRate(store);
-  const redeemable = redm === RS_YES && rate > 0 ? Math.trunc(pointTot / rate) : 0;
-  const mnyVal2 = Math.min(cents(mnyAfDisc - vouch), redeemable);
-  const amounts = { redm, mnyAfDisc, vouch, mnyVal2, mnySale: cents(mnyAfDisc - vouch - mnyVal2) };
+  const amounts = { redm, ...amountsDue(call.store, { ...order, redm }) };
   setOrderState(call, prodTransId, amounts);
   return { ...order, ...amounts };
-}
-
-/** How many points make one unit of money. */
-function pointRate(store: Store): number {
-  return Math.trunc(Number(store.first(systemInfos, { list: 'point' })?.val1)) || 0;
 }

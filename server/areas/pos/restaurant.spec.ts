@@ -80,7 +80,8 @@ describe('a booking', () => {
       transType: Type.PRODTRANS_T_S_POS,
       stat: Stat.TRANS_PO,
       toName: 'Aisha Rahim',
-      mnySale: 19.4,
+      // The guest has a discount of 5%.
+      mnySale: 18.43,
     });
     expect(store.find(orderLines, { prodTransId })).toMatchObject([{ prodName: 'Laksa', qty: 2 }]);
     expect(store.first(orderAttrs, { prodTransId })?.num2).toBe(5);
@@ -89,7 +90,7 @@ describe('a booking', () => {
     expect(() => change('cancelBookingSalesProdTransList', id)).toThrow(CHANGED);
 
     change('deleteProdTransListByStat', prodTransId!);
-    expect(sell(id)).toMatchObject({ mnySale: 19.4 });
+    expect(sell(id)).toMatchObject({ mnySale: 18.43 });
     checkBooks(store);
   });
 

@@ -305,15 +305,16 @@ describe('the payment', () => {
   });
 
   it('shows the new amount after a refused payment, and keeps what was chosen', async () => {
-    const params = place();
+    // Who has a discount of 10%.
+    const params = place({ member: 'Bernard Chew' });
     const payment = await open(POSPayment, { as, params });
     spyOnPrint();
     await choose(payment, 7);
     addLaksa(params);
     await press(payment, 'Done');
-    expect(payment.text()).toContain('SGD 29.10');
+    expect(payment.text()).toContain('SGD 26.19');
     await press(payment, 'Done');
-    expect(store.get(orders, params.prodTransId)).toMatchObject({ payType: 7, mnySale: 29.1 });
+    expect(store.get(orders, params.prodTransId)).toMatchObject({ payType: 7, mnySale: 26.19 });
   });
 
   it('prints no receipt for an order that is paid later', async () => {
