@@ -75,19 +75,6 @@ it('takes no payment for an amount that has changed, nor after one in cash', () 
   expect(() => ask('checkingPaymentForAlipay')).toThrow('already been paid');
 });
 
-it("charges a customer's code what was due at the last QR code, or nothing", () => {
-  const { addLine, ask, showQrCode, stored } = order();
-  const pay = () => ask('facePaymentByUserForAlipay', code);
-  const code = customerCode(siti);
-  showQrCode();
-  addLine();
-  expect(pay).toThrow('amount due');
-  expect(stored().statMny).not.toBe(Stat.MNY_FINISH);
-  showQrCode();
-  pay();
-  expect(stored()).toMatchObject({ statMny: Stat.MNY_FINISH, payType: Type.PRODTRANS_PT_ALIPAY });
-});
-
 it("takes a customer's code once, and none that is made up or too old", () => {
   const [first, second] = [order(), order()];
   const [code, unused] = [customerCode(siti), customerCode(siti)];

@@ -7,7 +7,6 @@ import { Action, Area, download, requireRight } from '@server/channel/action';
 import { Call } from '@server/channel/call';
 import { refuse } from '@server/channel/refusal';
 import { Charge, chargeCustomerCode, chargeQrCode, openCharge } from './played-provider';
-import { shownAmounts } from './tables';
 
 const { PRODTRANS_PT_ALIPAY, PRODTRANS_PT_WEIXIN } = TypeParam;
 
@@ -24,19 +23,14 @@ export const counterPaymentActions: Area = requireRight([FuncParam.POS], {
 
 function offerQrCode(payType: number): Action {
   return (call) => {
-    const charge = amountDue(call, payType);
-    call.store.upsert(shownAmounts, { prodTransId: call.id(orders) }, { mny: charge.mny });
-    const { code } = openCharge(call, charge);
+    const { code } = openCharge(call, amountDue(call, payType));
     return { fileUrl: `payonline/qrCode.action?code=${code}` };
   };
 }
 
 function payByCustomerCode(payType: number): Action {
   return (call) => {
-    const charge = amountDue(call, payType);
-    const shown = call.store.first(shownAmounts, { prodTransId: call.id(orders) });
-    if (shown && shown.mny !== charge.mny) refuse('The amount due has changed');
-    chargeCustomerCode(call.text('mnyTrans.val2'), charge);
+    chargeCustomerCode(call.text('mnyTrans.val2'), amountDue(call, payType));
     return 'Payment successfully';
   };
 }

@@ -363,6 +363,17 @@ describe('the payment', () => {
     expect(store.get(orders, params.prodTransId)).toMatchObject({ payType: ALIPAY, mnySale: 38.8 });
   });
 
+  it("charges a customer's code nothing that another screen alone has shown", async () => {
+    const params = place();
+    const payment = await open(POSPayment, { as, params });
+    await choose(payment, ALIPAY);
+    addLaksa(params);
+    siti.do('payonline/getFacePaymentQRCodeForAlipay', { prodTrans: params });
+    await press(payment, 'Scan the payment code', customerCode(siti));
+    expect(payment.dialogs.alertError).toHaveBeenLastCalledWith('The amount due has changed');
+    expect(store.get(orders, params.prodTransId)!.statMny).not.toBe(Stat.MNY_FINISH);
+  });
+
   it("pays by the customer's own code", async () => {
     const params = place();
     const payment = await open(POSPayment, { as, params });

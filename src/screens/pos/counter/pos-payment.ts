@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { qrCodeOutline } from 'ionicons/icons';
-import { mapReply, Reply, success } from '@app/core/entity/result';
+import { mapReply, refusal, Reply, success } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getPhotoUrl } from '@app/core/util/data-converter';
 import { fields, Params } from '@app/core/util/fields';
@@ -69,16 +69,11 @@ export class POSPayment extends CounterSale {
     () => this.preselectPayMode(),
   );
   protected readonly bankList = new Loader(() => this.loadingBankData());
-  /** The address of the picture that the customer scans. Then the order tells for what amount it is. */
-  protected readonly qrCode = new Loader(
-    () => this.getFacePaymentQRCode(this.provider!),
-    () => !this.isClosed && this.load(),
-  );
-  /** The amount on the screen when the QR code was asked for. */
-  private formerAmount = 0;
+  /** The address of the picture that the customer scans, and the amount that it is for. */
+  protected readonly qrCode = new Loader(() => this.getFacePaymentQRCode(this.provider!));
 
   protected override onLoaded({ mnySale }: ProdTrans): void {
-    if (this.provider && mnySale !== this.formerAmount) void this.qrCode.load();
+    if (this.provider && mnySale !== this.qrCode.value?.mnySale) void this.qrCode.load();
     if (this.payModeList.value) return;
     void this.payModeList.load();
     void this.custPayment.load();
@@ -136,7 +131,8 @@ export class POSPayment extends CounterSale {
     if (payMode === this.payMode) return;
     this.payMode = payMode;
     this.qrCode.clear();
-    if (this.provider) void this.qrCode.load();
+    // A QR code follows, for what is due by now.
+    if (this.provider) void this.load();
   }
 
   // Paying with "Done"
@@ -173,15 +169,28 @@ export class POSPayment extends CounterSale {
 
   // Paying by a code
 
-  private getFacePaymentQRCode({ getQrCode }: Provider): Reply<string> {
-    this.formerAmount = this.record!.mnySale;
+  private getFacePaymentQRCode({ getQrCode }: Provider) {
+    const { mnySale } = this.record!;
     const reply = this.payOnlineService[getQrCode]({ 'prodTrans.prodTransId': this.prodTransId });
-    return mapReply(reply, ({ fileUrl }) => getPhotoUrl(fileUrl));
+    return mapReply(reply, ({ fileUrl }) => ({ address: getPhotoUrl(fileUrl), mnySale }));
   }
 
-  protected async openScanCustomerPaymentCode({ payByCode }: Provider): Promise<void> {
+  protected async openScanCustomerPaymentCode(provider: Provider): Promise<void> {
     const code = await this.scanner.scan();
-    if (code) await this.pay(() => this.payOnlineService[payByCode](this.onlineParams(code)));
+    if (code) await this.pay((order) => this.facePaymentByUser(provider, code, order));
+  }
+
+  /** The server charges whatever is due, so that must still be what the customer sees. */
+  private async facePaymentByUser(
+    { payByCode }: Provider,
+    code: string,
+    { mnySale }: ProdTrans,
+  ): Reply {
+    const due = await this.read();
+    if (!due.ok) return due;
+    return due.data.mnySale === mnySale
+      ? this.payOnlineService[payByCode](this.onlineParams(code))
+      : refusal('The amount due has changed');
   }
 
   protected checkingPayment({ check }: Provider): Promise<void> {
