@@ -168,8 +168,10 @@ function productOf(call: Call, order: Order, prodId: number) {
   const own = call.store.first(prods, { prodId });
   const { entId } = partnerOf(order);
   if (!isRelPurchaseTrans(order.transType) || !entId) return own;
+  const sent = supplierProducts(call, entId).first({ prodId });
   const isKnown = own?.frId === entId && own.stat !== StatusParam.COMMON_DELETE;
-  return isKnown ? own : supplierProducts(call, entId).first({ prodId });
+  // The own name may be older than that in the supplier's catalogue.
+  return isKnown ? { ...own, name: prodName(sent ?? own) } : sent;
 }
 
 function taxFields(call: Call, price: number, taxId: number | undefined, { amtType }: Order) {

@@ -4,7 +4,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Prod } from '@app/pms/entity/prod';
 import { deliveries } from '@server/areas/deliveries/tables';
-import { orders } from '@server/areas/orders/tables';
+import { orderLines, orders } from '@server/areas/orders/tables';
 import { checkOut } from '@server/areas/pos/counter';
 import { placeCounterOrder } from '@server/areas/pos/demo-counter';
 import { taxes } from '@server/areas/settings/tables';
@@ -100,6 +100,7 @@ it("follows the supplier's changes, but for what stock and the own catalogue dep
     prod: { prodAttrId, ...changes, invt: RS_NO, unit: 'box', prodType: PROD_T_FOOD },
   });
   const next = order(siti, mei, mug);
+  expect(siti.store.first(orderLines, { prodTransId: next })!.prodName).toBe('Blue Mug');
   siti.do('prod/disableProdAttrList', { prodAttrIdList });
   const former = siti.store.get(prods, prodAttrIdList);
   expect(former).toMatchObject({ name: 'Mug', price: 20, barcode: '' });
