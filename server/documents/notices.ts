@@ -76,39 +76,40 @@ function getNotificationActivityList(call: Call) {
 
 /** An approver also reads the last remark, such as why a claim was verified at less. */
 function getPendingAuditNotificationActivityList(call: Call) {
+  const decided = [COMMON_ACTIVE, COMMON_UNACTIVE];
   const notices = waitingNotices(call, 'audit');
-  return { Activity: notices.map((one) => ({ ...one, rmk: lastDecision(call, one)?.rmk })) };
+  return { Activity: notices.map((one) => ({ ...one, rmk: lastStep(call, one, decided)?.rmk })) };
 }
 
 /** Clients replace their to-do list by this one when it is pulled, so it holds the to-dos too. */
 function getApprovedAuditNotificationActivityList(call: Call) {
   const todos = findTodos(call);
   const oldest = dayAfter(now(), -APPROVAL_NOTICE_DAYS);
-  const approved = waitingNotices(call, 'approved')
-    .filter(
-      ({ activityId, crtDate }) =>
-        crtDate >= oldest && !todos.some((todo) => todo.activityId === activityId),
-    )
-    .map((notice) => withAnswer(call, notice));
+  const approved = waitingNotices(call, 'approved').filter(
+    ({ activityId, crtDate }) =>
+      crtDate >= oldest && !todos.some((todo) => todo.activityId === activityId),
+  );
   return { Activity: merge(call, todos, approved) };
 }
 
 function findTodos(call: Call): Notice[] {
   const entId = call.number('activity.entId') || undefined;
   const received = kinds.flatMap((kind) => kind.receivedTodos?.(call, entId) ?? []);
-  const own = waitingNotices(call, 'todo').map((notice) => withAnswer(call, notice));
+  const own = waitingNotices(call, 'todo').map((notice) => withRejection(call, notice));
   return merge(call, own, received);
 }
 
-/** Tells only whoever asked for the approval what was remarked with it. Others may see the notice, too. */
-function withAnswer(call: Call, notice: Notice): Notice & Pick<Activity, 'rmk'> {
-  const step = lastDecision(call, notice);
-  return step?.asker === call.user ? { ...notice, rmk: step.rmk } : notice;
+/** Tells only whoever asked for the approval why it was refused. Others may see the notice, too. */
+function withRejection(call: Call, notice: Notice): Notice & Pick<Activity, 'rmk'> {
+  const step = lastStep(call, notice);
+  const isRejected = step?.stat === COMMON_UNACTIVE && step.asker === call.user;
+  return isRejected ? { ...notice, rmk: step.rmk } : notice;
 }
 
-function lastDecision({ store }: Call, { type, custId: id }: Notice): Step | undefined {
-  const steps = stepsOf({ kind: kinds.find((kind) => kind.notice === type)!, id });
-  return store.first(audits, { ...steps, stat: [COMMON_ACTIVE, COMMON_UNACTIVE] }, 'auditId DESC');
+function lastStep({ store }: Call, notice: Notice, stat?: number[]): Step | undefined {
+  const kind = kinds.find((one) => one.notice === notice.type)!;
+  const steps = stepsOf({ kind, id: notice.custId });
+  return store.first(audits, { ...steps, stat }, 'auditId DESC');
 }
 
 /** The notices on one of the caller's lists. */
