@@ -17,6 +17,7 @@ import { staffJobs, staffPayItms } from '@server/areas/staff/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { audits } from '@server/documents/tables';
 import { monthEnd } from '@server/store/days';
+import { changeNextReply } from '@testing/awkward-replies';
 import { breakServer, REFUSAL } from '@testing/faults';
 import { fillForm } from '@testing/fill-form';
 import { demoUsers, open, openNamed, OpenedScreen } from '@testing/open';
@@ -243,7 +244,7 @@ describe('the pay that "Save" stores', () => {
     change();
     await screen.saveAndClose();
     await waitForReplies();
-    expect(dialogs.alertError).toHaveBeenCalledExactlyOnceWith(CHANGED);
+    expect(dialogs.alert).toHaveBeenCalledExactlyOnceWith(CHANGED);
     expect(navigation.close).not.toHaveBeenCalled();
     expect(text()).toContain(`Total ${after}`);
     await screen.saveAndClose();
@@ -264,7 +265,7 @@ describe('the pay that "Save" stores', () => {
     expect(dialogs.alertError).toHaveBeenLastCalledWith('Request timeout');
     repair();
     await screen.saveAndClose();
-    expect(dialogs.alertError).toHaveBeenLastCalledWith(CHANGED);
+    expect(dialogs.alert).toHaveBeenCalledExactlyOnceWith(CHANGED);
     expect(navigation.close).not.toHaveBeenCalled();
     await screen.saveAndClose();
     expect(navigation.close).toHaveBeenCalledOnce();
@@ -282,8 +283,27 @@ describe('the pay that "Save" stores', () => {
     page.querySelector<HTMLElement>('payroll-lines ion-button')!.click();
     await afterTap();
     await screen.saveAndClose();
-    expect(dialogs.alertError).not.toHaveBeenCalled();
+    expect(dialogs.alert).not.toHaveBeenCalled();
     expect(navigation.close).toHaveBeenCalledOnce();
+  });
+
+  it('is shown first if "Save" was tapped before that of another month had come', async () => {
+    const payrollId = newPayroll();
+    const opened = await open(PayrollCreate, { as: 'mei', params: { payrollId } });
+    const { screen, dialogs, navigation } = opened;
+    const payroll = screen.record!;
+    payroll.bizDate = freeMonth();
+    const [crtDate, stat] = [`${payroll.bizDate}-05`, StatusParam.COMMON_ACTIVE];
+    store.insert(claims, { staffId, crtDate, mnyClaim: 40, stat });
+    let saved: Promise<void> | undefined;
+    changeNextReply('payroll/saveDefaultPayroll', (reply) => {
+      saved = screen.saveAndClose();
+      return reply;
+    });
+    await screen.changePayrollDate(payroll);
+    await saved;
+    expect(dialogs.alert).toHaveBeenCalledExactlyOnceWith(CHANGED);
+    expect(navigation.close).not.toHaveBeenCalled();
   });
 });
 

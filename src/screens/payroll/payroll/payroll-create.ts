@@ -1,5 +1,5 @@
 import { Component, inject, viewChild } from '@angular/core';
-import { dataOf, mapReply, refusal, Reply } from '@app/core/entity/result';
+import { dataOf, mapReply, Reply, success } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { Id } from '@app/core/util/fields';
 import { Payroll } from '@app/crm/entity/payroll';
@@ -62,11 +62,12 @@ export class PayrollCreate extends MonthlyForm<Payroll> {
 
   /**
    * Each save works the pay out anew, from all that is approved by then. The form closes only if the user
-   * has seen that pay.
+   * has seen that pay. Lines that they have just entered may still be on their way to the screen.
    */
   protected override async sendRecord<R>(post: (payroll: Payroll) => Reply<R>): Reply<R> {
+    const { mnyBase, mnyClaim } = this.record!;
     await this.work.finish();
-    const shown = payOf(this.record!, this.lines()?.loader.value);
+    const shown = payOf({ mnyBase, mnyClaim }, this.lines()?.loader.value);
     const saved = await super.sendRecord(post);
     if (!saved.ok) return saved;
     const { payrollId } = this;
@@ -78,7 +79,9 @@ export class PayrollCreate extends MonthlyForm<Payroll> {
     this.markStored();
     this.changes.merge(this.record!, payroll);
     await this.lines()?.load();
-    return refusal('The pay has changed. The payroll must be saved again');
+    void this.dialogs.alert('The pay has changed. The payroll must be saved again');
+    // It is saved, but the form closes only with an answer.
+    return success(undefined as R);
   }
 
   async gotoSelectStaff(payroll: Payroll): Promise<void> {
@@ -118,7 +121,7 @@ export class PayrollCreate extends MonthlyForm<Payroll> {
 }
 
 /** What a payroll pays, to compare. The total isn't in it: it is late after a typed salary. */
-function payOf({ mnyBase, mnyClaim }: Payroll, lines: PayrollPayItm[] = []): string {
+function payOf({ mnyBase, mnyClaim }: Partial<Payroll>, lines: PayrollPayItm[] = []): string {
   return JSON.stringify([
     mnyBase,
     mnyClaim,
