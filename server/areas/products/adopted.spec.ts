@@ -147,3 +147,17 @@ it.each([
   const mug = addProduct(mei, { name: 'Mug', price: 20, salesTaxId: taxId(mei, theirs) });
   expect(buy(siti, mei, mug).salesTaxId).toBe(taxId(siti, tax));
 });
+
+it('sells what it has received with another tax, once its own products bear that', () => {
+  const { mei, siti } = traders();
+  siti.store.update(prods, { frId: siti.owner }, { stat: StatusParam.COMMON_DELETE });
+  const { prodAttrId } = buy(siti, mei, addProduct(mei, { name: 'Mug', price: 20 }));
+  const taxOfMug = () => siti.store.get(prods, prodAttrId)!.salesTaxId;
+  const [full, exempt] = ['GST 9%', 'GST exempt'].map((name) => taxId(siti, name));
+  expect(taxOfMug()).toBe(full);
+  const own = addProduct(siti, { name: 'Spoon' });
+  expect(taxOfMug()).toBe(0);
+  const prod = { prodAttrId: own.prodAttrId, name: 'Spoon', salesTaxId: exempt };
+  siti.do('prod/updateProd', { prod });
+  expect(taxOfMug()).toBe(exempt);
+});

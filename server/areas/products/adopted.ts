@@ -33,7 +33,7 @@ export function adoptProduct(viewer: Viewer, sender: number, prodId: number): vo
     curr: homeCurr(store),
     price: inHomeCurr(store, price, curr),
     cost: inHomeCurr(store, agreedCost(viewer, sent) || price, curr),
-    salesTaxId: salesTaxFor(viewer, sent.salesTax),
+    salesTaxId: salesTaxes(viewer)(sent.salesTax),
   };
   if (former) {
     const stat = former.stat === COMMON_DELETE ? COMMON_ACTIVE : former.stat;
@@ -52,16 +52,27 @@ export function adoptProduct(viewer: Viewer, sender: number, prodId: number): vo
   });
 }
 
+/** Taxes the products of other companies anew after a change of own ones, since no form does. */
+export function updateAdoptedTaxes(viewer: Viewer): void {
+  const { store, owner } = viewer;
+  const taxFor = salesTaxes(viewer);
+  for (const { prodAttrId, prodId, frId } of store.find(prods, { frId: new Except([0, owner]) })) {
+    const salesTax = receivedProduct(viewer, frId, prodId)?.salesTax ?? '';
+    store.update(prods, prodAttrId, { salesTaxId: taxFor(salesTax) });
+  }
+}
+
 /**
- * A tax that the company's own products for sale bear: the one of this name, else the one that most of
- * them bear, which may be none. Without such products, its tax of this name, else its first.
+ * Gives, by the name of the supplier's tax, one that the company's own products for sale bear: that of the
+ * same name, else the one that most of them bear, which may be none. Without such products, its tax of
+ * that name, else its first.
  */
-function salesTaxFor({ store, owner }: Viewer, name: string): number {
+function salesTaxes({ store, owner }: Viewer): (name: string) => number {
   const own = { ...FOR_SALE, frId: owner, stat: NOT_DELETED };
   const all = [...store.find(taxes, { type: TypeParam.TAX_T_SALES }), NO_TAX]
     .map((tax) => ({ ...tax, uses: store.count(prods, { ...own, salesTaxId: tax.taxId }) }))
     .sort((one, other) => other.uses - one.uses);
   const borne = all.filter(({ uses }) => uses);
   const choice = borne.length ? borne : all;
-  return (choice.find((tax) => name && tax.name === name) ?? choice[0]).taxId;
+  return (name) => (choice.find((tax) => name && tax.name === name) ?? choice[0]).taxId;
 }

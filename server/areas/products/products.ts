@@ -16,6 +16,7 @@ import { getRow, listedRows } from '@server/channel/rows';
 import { listCriteria, setStatus } from '@server/channel/standard-actions';
 import { NOT_DELETED } from '@server/store/codes';
 import { Except, Store } from '@server/store/store';
+import { updateAdoptedTaxes } from './adopted';
 import {
   COST_READERS,
   getProdListCount,
@@ -109,6 +110,7 @@ function createProd(call: Call): string {
     frId: call.owner,
     stat: COMMON_ACTIVE,
   });
+  updateAdoptedTaxes(call);
   return 'Save successfully';
 }
 
@@ -133,6 +135,7 @@ function updateProd(call: Call): string {
     const isStockedNow = isStocked(store.get(prods, prod.prodAttrId)!);
     if (isStocked(prod) !== isStockedNow) setStocked(call, prod.prodId, isStockedNow);
   }
+  updateAdoptedTaxes(call);
   dropIcon(call, former.img);
   const { priceType = former.priceType } = changes;
   if (priceType !== former.priceType) {
