@@ -121,8 +121,8 @@ export function reassignSteps(call: Call, auditor: number): void {
 }
 
 /**
- * Says who approves one user's documents of a type from now on. What waits with the approver by the former
- * choice goes to the new one, unless they have a part in it. What was assigned by hand stays.
+ * Says who approves one user's documents of a type from now on. What waits with the former approver goes to
+ * the new one, unless they have a part in it, and not what was assigned by hand. If none was set, all goes.
  */
 export function changeApprover(call: Call, routing: Required<AuditRel>): void {
   const { type, frId: asker, toId } = routing;

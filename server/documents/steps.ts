@@ -96,12 +96,13 @@ function askerOf<R extends object>(call: Call, document: Document<R>): number {
 /**
  * The first of the preferred users who is active and holds the right, else another holder. One who
  * has a part in the document is chosen only if all holders have: first its asker, then its writer,
- * and last the staff member whose own it is.
+ * and last the staff member whose own it is. An open step stays with whoever has it if nobody is set for
+ * its asker.
  */
 export function chooseApprover(
   call: Call,
-  step: Parties,
-  preferred = [routedApprover(call, step)],
+  step: Parties & Partial<Step>,
+  preferred = [routedApprover(call, step), step.auditor],
 ): number {
   const holders = approversOf(call, step.type);
   const least = Math.min(...holders.map((userId) => partOf(step, userId)));

@@ -1,3 +1,4 @@
+import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Audit } from '@app/crm/entity/audit';
 import { AuditRel } from '@app/crm/entity/audit-rel';
@@ -9,7 +10,7 @@ import { users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { getDocument } from '@server/documents/access';
 import { pendingStepOf } from '@server/documents/steps';
-import { auditRels } from '@server/documents/tables';
+import { auditRels, audits } from '@server/documents/tables';
 import { openDemo } from '@server/testing/demo';
 import { submitOrder } from '@server/testing/orders';
 
@@ -84,4 +85,15 @@ it('hands what waits with the former approver to the new one', () => {
     const { Activity: notices } = list as { Activity: Activity[] };
     expect([ids(steps.Audit).sort(), ids(notices).sort()]).toEqual([expected, expected]);
   }
+});
+
+it('hands on what waits without a chosen approver, also to somebody who has got the right since', () => {
+  const [mei, wei, arun, priya] = openDemo().users('mei', 'wei', 'arun', 'priya');
+  const { store } = mei;
+  const type = TypeParam.AUDITREL_T_LEAVE;
+  const step = { type, asker: priya.user, stat: StatusParam.COMMON_CREATE };
+  expect(store.first(audits, step)?.auditor).toBe(mei.user);
+  store.update(users, arun.user, { roleId: store.get(users, wei.user)!.roleId });
+  mei.do('staff/saveAuditRel', { auditRel: { type, frId: priya.user, toId: arun.user } });
+  expect(store.first(audits, step)?.auditor).toBe(arun.user);
 });
