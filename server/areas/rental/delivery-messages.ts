@@ -6,7 +6,7 @@ import { Call } from '@server/channel/call';
 import { ReadonlyStore } from '@server/store/store';
 import { describeDevice } from './agreement-paper';
 import { ContractInForce, formerContract } from './approved-contracts';
-import { contracts } from './tables';
+import { contracts, Device } from './tables';
 
 const { PRODTRANSF_DLV } = StatusParam;
 
@@ -47,9 +47,9 @@ interface Trip {
 export function updateMessages({ store }: Call, transId: number, leavingId?: number): void {
   const { ref } = store.get(orders, transId)!;
   const contract = store.first(contracts, { ref })!;
-  const needs = needsOf(new ContractInForce(store, contract));
-  const known = [...needs, ...needsOf(formerContract(store, contract))].map(({ text }) => text);
-  const loads = loadsOf(store, transId, known);
+  const present = new ContractInForce(store, contract);
+  const needs = needsOf(present);
+  const loads = loadsOf(store, transId, knownTexts(present, formerContract(store, contract)));
   const trips = planTrips(loads, needs);
   for (const { delivery, message } of loads) {
     const { stat, prodTransfId } = delivery;
@@ -84,7 +84,7 @@ function needsOf(contract: ContractInForce): Need[] {
   const needs: Need[] = [];
   for (const device of contract.devices) {
     const { prodId, qtyProd: qty } = device;
-    const text = describeDevice(device, contract.siteOf(device)).slice(`${qty}`.length);
+    const text = textOf(contract, device);
     const same = needs.find((need) => need.prodId === prodId && need.text === text);
     if (same) same.qty += qty;
     else needs.push({ prodId, qty, text });
@@ -92,8 +92,25 @@ function needsOf(contract: ContractInForce): Need[] {
   return needs;
 }
 
+function textOf(contract: ContractInForce, device: Device): string {
+  return describeDevice(device, contract.siteOf(device)).slice(`${device.qtyProd}`.length);
+}
+
+/** What messages say of each device, with what they are to say of it now. */
+function knownTexts(present: ContractInForce, former: ContractInForce): Map<string, string> {
+  const texts = new Map<string, string>();
+  for (const contract of [former, present]) {
+    for (const device of contract.devices) {
+      const { rentalContractInstallItmId: id } = device;
+      const now = present.devices.find((one) => one.rentalContractInstallItmId === id);
+      texts.set(textOf(contract, device), now ? textOf(present, now) : '');
+    }
+  }
+  return texts;
+}
+
 /** The machines that a contract's deliveries bring or have brought, without those that came back. */
-function loadsOf(store: ReadonlyStore, transId: number, known: string[]): Load[] {
+function loadsOf(store: ReadonlyStore, transId: number, known: Map<string, string>): Load[] {
   const ordered = store.find(orderLines, { prodTransId: transId });
   const stat = [...UNDER_WAY, PRODTRANSF_DLV];
   return store.find(deliveries, { transId, stat }).flatMap((delivery) => {
@@ -107,15 +124,15 @@ function loadsOf(store: ReadonlyStore, transId: number, known: string[]): Load[]
   });
 }
 
-function readMessage(message: string, known: string[]): Line[] {
+function readMessage(message: string, known: Map<string, string>): Line[] {
+  // The longest first, since "Room 12" begins with "Room 1".
+  const texts = [...known.keys()].sort((one, other) => other.length - one.length);
   return message.split('\n').map((line) => {
     const [number] = /^[\d.]*/.exec(line)!;
-    // The longest, since "Room 12" begins with "Room 1".
-    const [text] = known
-      .filter((one) => line.startsWith(one, number.length))
-      .sort((one, other) => other.length - one.length);
-    if (!text) return { qty: 0, text: '', typed: line };
-    return { qty: Number(number), text, typed: line.slice(number.length + text.length) };
+    const found = texts.find((text) => line.startsWith(text, number.length));
+    if (!found) return { qty: 0, text: '', typed: line };
+    const typed = line.slice(number.length + found.length);
+    return { qty: Number(number), text: known.get(found)!, typed };
   });
 }
 
@@ -125,6 +142,8 @@ function writeMessage(message: Line[], trips: Trip[]): string {
     const typed = message.find((line) => line.text === text)?.typed ?? '';
     return `${qty}${text}${typed}`;
   });
-  const others = message.filter(({ text }) => !trips.some(({ need }) => need.text === text));
-  return [...lines, ...others.map(({ typed }) => typed.trim()).filter(Boolean)].join('\n');
+  const others = message
+    .filter(({ text }) => !trips.some(({ need }) => need.text === text))
+    .map(({ typed }) => typed.replace(/^[\s,，]+/, ''));
+  return [...lines, ...others.filter(Boolean)].join('\n');
 }

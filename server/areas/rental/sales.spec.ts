@@ -404,11 +404,12 @@ describe('the delivery of a contract', () => {
       const note = '3 × spare toner';
       contract.move('Level 12');
       const { prodTransfId, rmk } = add('Library');
-      joyce.do('transf/doneDOWithItms', { prodTransf: { prodTransfId, rmk: `${rmk}\n${note}` } });
+      const typed = `${rmk}, ring before\n${note}`;
+      joyce.do('transf/doneDOWithItms', { prodTransf: { prodTransfId, rmk: typed } });
       contract.move('Level 1');
       approve();
       const lines = contract.last().rmk.split('\n');
-      expect(lines).toEqual([expect.stringMatching(/ · Level 1$/), rmk.split('\n')[1], note]);
+      expect(lines.join('\n')).toBe(typed.replace('Level 12', 'Level 1'));
       leave(contract.last());
       contract.setQty(4);
       contract.move('Level 1', 3);
