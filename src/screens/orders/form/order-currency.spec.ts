@@ -41,7 +41,6 @@ async function openLine({ screen, fixture, navigation, waitForReplies }: OpenedS
   await waitForReplies();
   const editor = TestBed.createComponent(OrderItmEdit);
   const line = Object.assign(editor.componentInstance, navigation.push.mock.lastCall![1]);
-  screen.ionViewWillLeave();
   await line.load();
   editor.detectChanges();
   return async () => {
@@ -87,4 +86,21 @@ it('converts a line that was open when the currency of the customer came', async
   repair();
   await opened.screen.saveAndClose();
   expect(store.get(orders, prodTransId)).toMatchObject(IN_DOLLARS);
+});
+
+it('opens no line until the order shows the currency that the server has', async () => {
+  const prodTransId = beginOrder(mei, { transType: TypeParam.PRODTRANS_T_S });
+  const opened = await open(Sale, { as, params: { prodTransId, isNew: true } });
+  const repair = await breakServer('slow', /getProdTransByAttr/);
+  await pickCustomer(opened);
+  expect(store.get(orders, prodTransId)!.curr).toBe('USD');
+  find(opened.fixture, '.with-action ion-button').click();
+  await opened.waitForReplies();
+  expect(opened.navigation.push).not.toHaveBeenCalled();
+  repair();
+  await opened.waitForReplies();
+  expect(opened.navigation.push.mock.lastCall).toMatchObject([
+    'OrderItmEdit',
+    { prodTrans: { curr: 'USD', toCurrRate: 1.282 } },
+  ]);
 });

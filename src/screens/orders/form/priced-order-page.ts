@@ -2,7 +2,7 @@ import { Directive, inject } from '@angular/core';
 import { FuncService } from '@app/cms/service/func-service';
 import { oneOf } from '@app/core/entity/code';
 import { FuncParam } from '@app/core/entity/func-param';
-import { dataOf, Reply, success } from '@app/core/entity/result';
+import { answer, dataOf, Reply, success } from '@app/core/entity/result';
 import { StatusParam } from '@app/core/entity/status-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
@@ -87,22 +87,20 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
     (warehouses) => this.chooseWarehouse(warehouses),
   );
 
-  /** The currency of the next customer or supplier, until the server has it. */
+  /** The usual currency of the next customer or supplier, which an order without one takes over. */
   private nextCurr?: string;
-  /** Another screen lies on top. A line that is open there keeps the currency with which it began. */
-  private isCovered = false;
+  /** A line stays in the currency with which it was opened, so the order takes no other meanwhile. */
+  private isLineOpen = false;
 
   protected readonly Type = TypeParam;
   protected readonly isForeign = oneOf(RS_YES);
   protected readonly isIncTax = isIncTax;
 
   override ionViewWillEnter(): void {
-    this.isCovered = false;
+    this.isLineOpen = false;
+    const { record } = this;
+    if (record) void this.needs(() => this.takeCurr(record.order));
     super.ionViewWillEnter();
-  }
-
-  ionViewWillLeave(): void {
-    this.isCovered = true;
   }
 
   protected async read(): Reply<PricedDraft> {
@@ -199,7 +197,7 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
     former: ProdTrans,
   ): Promise<void> {
     const usual = await dataOf(this.customerService.getCustomerCustAttrById(userId));
-    this.nextCurr = (!order.curr && usual?.val4) || undefined;
+    this.nextCurr = usual?.val4;
     if (!usual) return;
     const { num1: payType, num2, num4 } = usual;
     const termDays = num4 || (await this.daysOf(num2));
@@ -209,6 +207,7 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
       ([name, value]) => value !== former[name as keyof ProdTrans],
     );
     Object.assign(order, terms, Object.fromEntries(typed));
+    await this.takeCurr(order);
   }
 
   /** Outside China a member has one of the company's terms in place of a number of days. */
@@ -217,21 +216,18 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
     return terms?.data?.find((one) => one.termsId === termsId)?.days ?? 0;
   }
 
-  /** Nothing is sent in a currency that the server doesn't have yet, so that goes first. */
-  protected override async readAgain(): Promise<void> {
-    if (this.nextCurr && !this.isCovered) await this.takeCurr(this.record!.order, this.nextCurr);
-    await super.readAgain();
-  }
-
-  /** Stores the currency of an order that has none yet. A colleague may have chosen one meanwhile. */
-  private async takeCurr(order: ProdTrans, curr: string): Promise<void> {
-    if (!this.isNew) await super.readAgain();
-    if (!order.curr && !this.isClosed) {
-      if (curr !== this.homeCurr) await this.currencies.load();
-      const money = this.currencies.changesFor(order, curr);
-      await dataOf(this.prodTransService.updateProdTransCurr({ ...order, ...money }));
-    }
-    this.nextCurr = undefined;
+  /**
+   * Stores the currency of the next customer or supplier. The form shows it only once the server has it,
+   * or lines would be converted twice.
+   */
+  private async takeCurr(order: ProdTrans): Promise<void> {
+    if (!this.nextCurr || order.curr || this.isLineOpen) return;
+    // A colleague may have chosen one meanwhile.
+    if (!this.isNew) await this.readAgain();
+    if (order.curr || this.isClosed) return;
+    // Where the list of rates hasn't come, the server finds the rate itself.
+    const money = this.currencies.changesFor({}, this.nextCurr);
+    await dataOf(this.prodTransService.updateProdTransCurr({ ...order, ...money }));
   }
 
   /** The user enters the rate of a currency that isn't listed. */
@@ -257,17 +253,17 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
     );
   }
 
-  /** A line has prices, so the order is brought up to date first if its currency may be another by now. */
+  /** A line is priced in the currency that the form shows. If the server may have another, that comes first. */
   protected async gotoEditProdTransItm(
     prodTrans: ProdTrans,
     { prodTransItmId }: Partial<ProdTransItm>,
   ): Promise<void> {
-    const { refresh, homeCurr, nextCurr = homeCurr } = this;
-    const isUpToDate = nextCurr === homeCurr && !refresh.error;
-    const update = async () => success(await this.needs(() => this.readAgain()));
-    if (isUpToDate || (await this.run(this.requests.hurry(update)))) {
-      await this.navigation.push('OrderItmEdit', { prodTrans, prodTransItmId });
-    }
+    const { refresh, homeCurr, nextCurr } = this;
+    const isUpToDate = !refresh.error && (prodTrans.curr || !nextCurr || nextCurr === homeCurr);
+    const update = () => this.sendRecord(answer);
+    if (!isUpToDate && !(await this.run(this.requests.hurry(update)))) return;
+    this.isLineOpen = true;
+    await this.navigation.push('OrderItmEdit', { prodTrans, prodTransItmId });
   }
 
   protected gotoUpdateBillInfo(prodTrans: ProdTrans): Promise<void> {

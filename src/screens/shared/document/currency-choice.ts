@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { mapReply, RefusalError } from '@app/core/entity/result';
+import { mapReply } from '@app/core/entity/result';
 import { SystemParam } from '@app/core/entity/system-param';
 import { ShareDataService } from '@app/core/service/share-data-service';
 import { ExchangeRateService } from '@app/fms/service/exchange-rate-service';
@@ -17,13 +17,6 @@ export class CurrencyChoice {
       ...rates,
     ]),
   );
-
-  /** For a currency that isn't chosen from the list. Throws if that doesn't come. */
-  async load(): Promise<void> {
-    const list = this.currExchangeRateList;
-    if (!list.value) await list.load();
-    if (!list.value) throw new RefusalError(list.error);
-  }
 
   /** What choosing `curr` changes on a document. One that isn't listed leaves the rate as it is. */
   changesFor({ toCurrRate }: { toCurrRate?: number }, curr: string) {
