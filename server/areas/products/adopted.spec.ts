@@ -126,11 +126,16 @@ it('proposes no number for an own product that one from another company bears', 
 
 it('brings back what was deleted, once it is bought again', () => {
   const { mei, siti } = traders();
+  join(mei, siti);
   const mug = addProduct(mei, { name: 'Mug', price: 20 });
-  const { prodAttrId: prodAttrIdList } = buy(siti, mei, mug);
-  siti.do('prod/disableProdAttrList', { prodAttrIdList });
-  siti.do('prod/deleteProdAttrListByStat', { prodAttrIdList });
+  const remove = (user: DemoUser, { prodAttrId: prodAttrIdList }: Prod) => {
+    user.do('prod/disableProdAttrList', { prodAttrIdList });
+    user.do('prod/deleteProdAttrListByStat', { prodAttrIdList });
+  };
+  remove(siti, buy(siti, mei, mug));
   expect(buy(siti, mei, mug).stat).toBe(StatusParam.COMMON_ACTIVE);
+  remove(mei, mug);
+  expect(buy(mei, siti, mug).stat).toBe(StatusParam.COMMON_ACTIVE);
 });
 
 it.each([

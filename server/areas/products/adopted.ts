@@ -17,12 +17,15 @@ const NO_TAX = { taxId: 0, name: '' };
 /**
  * Takes a product that a related company sends into the catalogue, so that it can be stocked and sold.
  * It keeps its `prodId`, by which both companies know it. No form edits it, so each receipt brings its
- * name, prices, tax and barcode up to date. One that was deleted comes back.
+ * name, prices, tax and barcode up to date. One that was deleted comes back, be it an own one.
  */
 export function adoptProduct(viewer: Viewer, sender: number, prodId: number): void {
   const { store, owner } = viewer;
   const sent = receivedProduct(viewer, sender, prodId);
   const former = store.first(prods, { prodId });
+  if (former?.stat === COMMON_DELETE) {
+    store.update(prods, former.prodAttrId, { stat: COMMON_ACTIVE });
+  }
   if (!sent || former?.frId === owner) return;
   const { barcode, price, curr } = sent;
   const others = { barcode, prodId: new Except(prodId), stat: NOT_DELETED };
@@ -36,8 +39,7 @@ export function adoptProduct(viewer: Viewer, sender: number, prodId: number): vo
     salesTaxId: salesTaxes(viewer)(sent.salesTax),
   };
   if (former) {
-    const stat = former.stat === COMMON_DELETE ? COMMON_ACTIVE : former.stat;
-    store.update(prods, former.prodAttrId, { ...current, stat });
+    store.update(prods, former.prodAttrId, current);
     return;
   }
   const { ref, text1, text2, prodType, brandId, unit, invt } = sent;
