@@ -4,6 +4,7 @@ import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { Choice } from '@screens/base/dialogs/dialogs';
 import { Invoice, invoiceLines, invoices } from '@server/areas/invoices/tables';
+import { orderLines } from '@server/areas/orders/tables';
 import { members } from '@server/areas/partners/tables';
 import { taxes, terms } from '@server/areas/settings/tables';
 import { DemoUser } from '@server/demo/demo-user';
@@ -84,6 +85,21 @@ describe('the form of an invoice', () => {
     for (const qty of [1, 1]) submitInvoice(siti, transId, [qty]);
     const { text } = await openForm(draftInvoice(siti, transId));
     expect(text()).toContain('Subtotal 3.05 Tax Total 0.28 Total 3.33');
+  });
+
+  it('shows a price that a colleague has changed meanwhile before it bills it', async () => {
+    const prodTransId = order(siti);
+    const invoice = draftInvoice(siti, prodTransId);
+    const { screen, text, dialogs, navigation, waitForReplies } = await openForm(invoice);
+    const { prodTransItmId } = siti.store.first(orderLines, { prodTransId })!;
+    siti.do('trans/updateProdTransItmAllData', { prodTransItm: { prodTransItmId, price: 5.45 } });
+    siti.do('trans/doneProdTransAllData', { prodTrans: { prodTransId } });
+    await screen.submitAndClose();
+    await waitForReplies();
+    expect(dialogs.alertError).toHaveBeenLastCalledWith('This has been changed in the meantime');
+    expect(text()).toContain('Total 54.50');
+    await screen.submitAndClose();
+    expect([stored(siti, invoice).amt, navigation.close.mock.calls.length]).toEqual([54.5, 1]);
   });
 
   it('keeps a due date that is typed while the server works one out', async () => {

@@ -132,6 +132,11 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
     return this.invService.doneInvWithDO(this.headOf(draft));
   }
 
+  /** The prices are those of the order, which may change until its first invoice is done. */
+  protected override goodsOf(draft: Draft): string {
+    return JSON.stringify(this.totals(draft));
+  }
+
   protected isSubmitted({ currInv }: Draft): boolean {
     return currInv.stat !== COMMON_CREATING;
   }
