@@ -135,7 +135,8 @@ function updateProd(call: Call): string {
     const isStockedNow = isStocked(store.get(prods, prod.prodAttrId)!);
     if (isStocked(prod) !== isStockedNow) setStocked(call, prod.prodId, isStockedNow);
   }
-  updateAdoptedTaxes(call);
+  const { salesTaxId = former.salesTaxId } = changes;
+  if (salesTaxId !== former.salesTaxId) updateAdoptedTaxes(call);
   dropIcon(call, former.img);
   const { priceType = former.priceType } = changes;
   if (priceType !== former.priceType) {
