@@ -121,8 +121,9 @@ export function reassignSteps(call: Call, auditor: number): void {
 }
 
 /**
- * Says who approves one user's documents of a type from now on. What waits with the former approver goes to
- * the new one, unless they have a part in it, and not what was assigned by hand. If none was set, all goes.
+ * Says who approves one user's documents of a type from now on, and passes on what waits with the former
+ * approver or, if none was set, with anybody. What was assigned by hand stays, and so does what the new
+ * approver has a part in.
  */
 export function changeApprover(call: Call, routing: Required<AuditRel>): void {
   const { type, frId: asker, toId } = routing;

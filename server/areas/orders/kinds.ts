@@ -124,8 +124,10 @@ const orderTypes: OrderType[] = [
     receivedNotices: suppliedNotices,
     receivedTodos: suppliedTodos,
     afterChange: (call, order, before) => {
-      const isSame = before && BILLED_FIELDS.every((name) => order[name] === before[name]);
-      if (before && (!isSame || isWithdrawn(order.stat))) requireNotInvoiced(call, before);
+      if (before) {
+        const isSame = BILLED_FIELDS.every((name) => order[name] === before[name]);
+        if (!isSame || isWithdrawn(order.stat)) requireNotInvoiced(call, before);
+      }
       updateSource(call, order, before);
       const wasSent = before && isSent(before);
       if (wasSent) {
@@ -281,7 +283,7 @@ export function readableOrderTypes(call: Call): number[] {
     .map(({ transType }) => transType);
 }
 
-/** The rights that allow to read an order of another company, where they aren't those of its kind. */
+/** The rights that another company's order takes to be read, where they aren't those of its kind. */
 function onlyReaders({ owner }: Call, order: Order): number[] | undefined {
   if (order.owner === owner || order.frId === owner) return undefined;
   // What another company has sold to the caller's is a purchase to its staff.

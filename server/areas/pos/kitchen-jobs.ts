@@ -16,7 +16,7 @@ import { kitchenJobs } from './tables';
 const { COMMON_CREATE, COMMON_FINISH, TRANS_PREPARE_DLV, TRANS_DLV } = StatusParam;
 const { PRODTRANS_T_S_POS, PRODTRANS_T_S_TAKEAWAY, RMK_T_PT_PRODITM } = TypeParam;
 
-/** From when on the kitchen's list shows its jobs. */
+/** Jobs that are older aren't on the kitchen's list, and guests who came earlier hold no table. */
 export const shiftStart = () => hoursAgo(12);
 
 /**

@@ -54,7 +54,7 @@ export function adoptProduct(viewer: Viewer, sender: number, prodId: number): vo
   });
 }
 
-/** Taxes the products of other companies anew after a change of own ones, since no form does. */
+/** Taxes the products of other companies anew after a change of own ones, since no form edits them. */
 export function updateAdoptedTaxes(viewer: Viewer): void {
   const { store, owner } = viewer;
   const taxFor = salesTaxes(viewer);

@@ -72,12 +72,8 @@ it('names in its articles what users tap as the screens of each language do', ()
   const named = (html: string) => [...html.matchAll(/<b>(.*?)<\/b>/g)].map(([, text]) => text);
   const { en, ...others } = languages;
   for (const name of [...HELP, ...QUESTIONS]) {
-    for (const [
-      language,
-      {
-        [name]: [title, html],
-      },
-    ] of Object.entries(others)) {
+    for (const [language, texts] of Object.entries(others)) {
+      const [title, html] = texts[name];
       const expected = named(en[name][1]).map((text) =>
         text === '•••' ? text : translate(text, language),
       );

@@ -2,8 +2,8 @@ import { Domain } from '@server/areas/domain';
 import { categoryActions, departmentActions, projectCategoryActions } from './categories';
 import { bankActions, financeListActions } from './finance-lists';
 import { hrSettingActions } from './hr-settings';
-import { settingsListActions } from './settings-lists';
 import { sequenceActions } from './sequences';
+import { settingsListActions } from './settings-lists';
 import { starter } from './starter';
 import * as tables from './tables';
 

@@ -147,9 +147,10 @@ function takeOut(store: Store, { picked = [], atCounter, ...goods }: Movement): 
 
 /** A shop is an enabled warehouse of the type "Common". */
 function shopFirst(store: Store, inStock: Batch[]): Batch[] {
-  const shops = store.find(warehouses, { type: WAREHOUSE_T_COMMON, stat: COMMON_ACTIVE });
-  const isInShop = (batch: Batch) =>
-    shops.some(({ warehouseId }) => warehouseId === batch.warehouseId);
+  const shops = store
+    .find(warehouses, { type: WAREHOUSE_T_COMMON, stat: COMMON_ACTIVE })
+    .map(({ warehouseId }) => warehouseId);
+  const isInShop = ({ warehouseId }: Batch) => shops.includes(warehouseId);
   return [...inStock.filter(isInShop), ...inStock.filter((batch) => !isInShop(batch))];
 }
 
