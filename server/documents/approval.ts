@@ -121,9 +121,8 @@ export function reassignSteps(call: Call, auditor: number): void {
 }
 
 /**
- * Says who approves one user's documents of a type from now on, and passes on what waits with the former
- * approver or, if none was set, with anybody. What was assigned by hand stays, and so does what the new
- * approver has a part in.
+ * Says who approves one user's documents of a type from now on. They also get what waits with the former
+ * approver, or all that waits if none was set, but for documents in which they have a part themselves.
  */
 export function changeApprover(call: Call, routing: Required<AuditRel>): void {
   const { type, frId: asker, toId } = routing;

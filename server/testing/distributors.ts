@@ -3,13 +3,13 @@ import { distributorRequests } from '@server/areas/partners/tables';
 import { DemoUser } from '@server/demo/demo-user';
 
 /** Asks to distribute for a company, and gives the form that names the request. */
-export function ask(user: DemoUser, supplier: DemoUser): { messageIdList: number } {
+export function askToDistribute(user: DemoUser, supplier: DemoUser): { messageIdList: number } {
   const message: Partial<MessageData> = { referId: supplier.owner };
   user.do('ent/sendDistributorSupplierRequest', { message });
   return { messageIdList: supplier.latest(distributorRequests).messageId };
 }
 
 /** Makes a company a distributor of another one. */
-export function join(user: DemoUser, supplier: DemoUser): void {
-  supplier.do('ent/approveDistributorSupplierRequestList', ask(user, supplier));
+export function becomeDistributor(user: DemoUser, supplier: DemoUser): void {
+  supplier.do('ent/approveDistributorSupplierRequestList', askToDistribute(user, supplier));
 }

@@ -26,7 +26,7 @@ import { dayAfter } from '@server/store/days';
 import { checkBooks } from '@server/testing/books';
 import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
-import { ask, join } from '@server/testing/distributors';
+import { askToDistribute, becomeDistributor } from '@server/testing/distributors';
 import { submitInvoice } from '@server/testing/invoices';
 import { submitOrder } from '@server/testing/orders';
 import { addPartner, payInvoice } from '@server/testing/payments';
@@ -52,9 +52,9 @@ function relationWith(supplier: DemoUser, { owner: frId }: DemoUser, list = 'get
 
 it('lets only the supplier decide a request, once, and refuses repeats', () => {
   const [mei, raj, chen] = openDemo().users('mei', 'raj', 'chen');
-  expect(() => ask(raj, raj)).toThrow('its own distributor');
-  const first = ask(raj, mei);
-  expect(() => ask(raj, mei)).toThrow('still waiting');
+  expect(() => askToDistribute(raj, raj)).toThrow('its own distributor');
+  const first = askToDistribute(raj, mei);
+  expect(() => askToDistribute(raj, mei)).toThrow('still waiting');
   const received = { senderName: 'Pocket Parts', receiverName: 'Lion City Trading' };
   expect(requests(mei, { referId: mei.owner })[0]).toMatchObject({
     ...received,
@@ -74,8 +74,8 @@ it('lets only the supplier decide a request, once, and refuses repeats', () => {
   expect(() => mei.do('ent/approveDistributorSupplierRequestList', first)).toThrow('no longer');
   expect(relationWith(mei, raj)).toBeUndefined();
 
-  join(raj, mei);
-  expect(() => ask(raj, mei)).toThrow('already a distributor');
+  becomeDistributor(raj, mei);
+  expect(() => askToDistribute(raj, mei)).toThrow('already a distributor');
   const sent = requests(raj, { frId: raj.owner });
   expect(sent.map(({ stat }) => stat)).toEqual([COMMON_ACTIVE, COMMON_UNACTIVE]);
   raj.do('ent/deleteDistributorSupplierRequestListByStat', { messageIdList: sent[0].messageId });
@@ -97,7 +97,7 @@ it('shows strangers the name and code of a company, and only while it takes dist
   mei.store.delete(funcs, { roleId: 0, val: FuncParam.MODULE_FUNC_REL_COM_DISTRIBUTOR });
   expect(offered()).not.toContain(mei.owner);
   expect(read).toThrow('was not found');
-  expect(() => ask(raj, mei)).toThrow('select a company');
+  expect(() => askToDistribute(raj, mei)).toThrow('select a company');
 });
 
 it("shows a company that is named by its owner's mobile number to strangers by its code", () => {
@@ -112,7 +112,7 @@ it("shows a company that is named by its owner's mobile number to strangers by i
     return [offered.find(({ owner }) => owner === mei.owner)!.ownerName, name, fullName];
   };
   expect(namesSeen()).toEqual([entCode, entCode, entCode]);
-  const request = ask(raj, mei);
+  const request = askToDistribute(raj, mei);
   expect(requests(raj, { frId: raj.owner })[0].receiverName).toBe(entCode);
   mei.do('ent/approveDistributorSupplierRequestList', request);
   expect(namesSeen()).toEqual([mobile, mobile, mobile]);
@@ -136,7 +136,7 @@ it('shows how to reach a company that asks to distribute, until it is answered',
 it("counts a distributor's purchase until it is paid, even after its grant is disabled", () => {
   const [mei, raj] = openDemo().users('mei', 'raj');
   mei.store.delete(funcs, { roleId: 0, val: FuncParam.ORD_AUDIT });
-  join(raj, mei);
+  becomeDistributor(raj, mei);
   const transId = buy(raj, mei, 50);
   expect(relationWith(mei, raj, 'getRelComListForPendingInv')).toMatchObject({
     frName: 'Pocket Parts',
@@ -156,7 +156,7 @@ it("counts a distributor's purchase until it is paid, even after its grant is di
 it('settles what a disabled distributor has ordered, but delivers no more of it', async () => {
   const [mei, raj] = openDemo().users('mei', 'raj');
   for (const val of [FuncParam.WAREHOUSE, FuncParam.ORD_AUDIT]) mei.store.delete(funcs, { val });
-  join(raj, mei);
+  becomeDistributor(raj, mei);
   const [delivered, billed, untouched] = [1, 2, 3].map((price) => buy(raj, mei, price));
   const deliver = ({ prodTransfId: prodTransfIdList }: Delivery) =>
     mei.do('transf/delyProdTransfList', { prodTransfIdList });
@@ -181,8 +181,8 @@ it("lists a distributor's purchases in its supplier's history, for those who may
   const [mei, arun, raj, chen] = openDemo().users('mei', 'arun', 'raj', 'chen');
   const history = (user: DemoUser) =>
     rows<Activity>(user.do('activity/getActivityList', { activity: { entId: raj.owner } }));
-  join(raj, mei);
-  join(raj, chen);
+  becomeDistributor(raj, mei);
+  becomeDistributor(raj, chen);
   const custId = buy(raj, mei, 50);
   const draft = buy(raj, mei, 70);
   raj.store.update(orders, draft, { stat: StatusParam.TRANS_PO });
@@ -211,7 +211,7 @@ it("makes a distributor's purchase its supplier's to-do until that has delivered
   const notices = (user: DemoUser, list: string, entId: number) =>
     rows<Activity>(user.do(`activity/get${list}ActivityList`, { activity: { entId } }));
   const todos = (user: DemoUser) => notices(user, 'Notification', raj.owner);
-  join(raj, mei);
+  becomeDistributor(raj, mei);
   const push = vi.spyOn(demo.dispatcher.notifier, 'push');
   const wakesMei = [expect.arrayContaining([mei.user]), TypeParam.COMMAND_NEW_ACTIVITY];
 
@@ -269,7 +269,7 @@ it('takes no orders for a supplier that has closed the module, or whose site is 
 
 it("counts and invoices a foreign distributor's purchase at the supplier's own rate", () => {
   const [chen, raj] = openDemo().users('chen', 'raj');
-  join(raj, chen);
+  becomeDistributor(raj, chen);
   const transId = buy(raj, chen, 50, 'CNY');
   raj.store.update(orders, transId, { toCurrRate: 0.2 });
   submitInvoice(chen, transId, [1]);
@@ -341,7 +341,7 @@ it('closes every view between two companies when the grant is disabled, until it
 
 it('takes a product from one distributor, and gives it back with an agreed price', () => {
   const [mei, siti, raj] = openDemo().users('mei', 'siti', 'raj');
-  join(raj, mei);
+  becomeDistributor(raj, mei);
   const { prodAttrId } = addProduct(mei, { name: 'Saffron', price: 40 });
   const costs = (user: DemoUser) =>
     rows<Prod>(user.do('prod/getProdList', { prod: { frId: mei.owner, name: 'Saffron' } })).map(
@@ -358,7 +358,7 @@ it('takes a product from one distributor, and gives it back with an agreed price
 
 it("passes a sale on at the supplier's agreed price, converted, and not at the seller's own", () => {
   const [chen, raj] = openDemo().users('chen', 'raj');
-  join(raj, chen);
+  becomeDistributor(raj, chen);
   const prod = addProduct(chen, { name: 'Saffron', price: 400, curr: 'CNY' });
   const { prodId, prodAttrId } = prod;
   adoptProduct(raj, chen.owner, prodId);

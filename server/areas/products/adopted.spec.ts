@@ -14,7 +14,7 @@ import { DemoUser } from '@server/demo/demo-user';
 import { checkBooks } from '@server/testing/books';
 import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
-import { join } from '@server/testing/distributors';
+import { becomeDistributor } from '@server/testing/distributors';
 import { submitOrder } from '@server/testing/orders';
 import { addPartner } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
@@ -58,7 +58,7 @@ function addTea(chen: DemoUser) {
 
 it("sells a Chinese supplier's tea at the counter in the own currency, with the own tax", () => {
   const { chen, siti } = traders();
-  join(siti, chen);
+  becomeDistributor(siti, chen);
   const tea = addTea(chen);
   const { name, prodAttrId } = tea;
   const prodPrice = { prodAttrId, owner: siti.owner, price: 200 };
@@ -89,7 +89,7 @@ it('passes an order on to the company that has sent such goods, whoever made the
 
 it("follows the supplier's changes, but for what stock and the own catalogue depend on", () => {
   const { mei, siti } = traders();
-  join(mei, siti);
+  becomeDistributor(mei, siti);
   const own = addProduct(siti, { name: 'Spoon', barcode: '000001' });
   const kept = { invt: RS_YES, unit: 'pcs', prodType: PROD_T_NOMAL };
   const mug = addProduct(mei, { ...kept, name: 'Mug', price: 20, barcode: '000001' });
@@ -126,7 +126,7 @@ it('proposes no number for an own product that one from another company bears', 
 
 it('brings back what was deleted, once it is bought again', () => {
   const { mei, siti } = traders();
-  join(mei, siti);
+  becomeDistributor(mei, siti);
   const mug = addProduct(mei, { name: 'Mug', price: 20 });
   const remove = (user: DemoUser, { prodAttrId: prodAttrIdList }: Prod) => {
     user.do('prod/disableProdAttrList', { prodAttrIdList });

@@ -17,7 +17,7 @@ const NO_TAX = { taxId: 0, name: '' };
 /**
  * Takes a product that a related company sends into the catalogue, so that it can be stocked and sold.
  * It keeps its `prodId`, by which both companies know it. No form edits it, so each receipt brings its
- * name, prices, tax and barcode up to date. One that was deleted comes back, be it an own one.
+ * name, prices, tax and barcode up to date. One that was deleted comes back, also one of its own.
  */
 export function adoptProduct(viewer: Viewer, sender: number, prodId: number): void {
   const { store, owner } = viewer;

@@ -267,7 +267,7 @@ export const isRentalServiceEditable = oneOf(
   Stat.RENTALSERVICE_REJECTED,
   Stat.RENTALSERVICE_SUBMITTED,
 );
-/** Before that it is deleted, and once the visit is reported it is closed. */
+/** An order that no engineer has had is deleted instead, and one whose visit is reported is closed. */
 export const isRentalServiceCancelable = inState(
   Stat.RENTALSERVICE_ASSIGNING,
   Stat.RENTALSERVICE_ASSIGNED,

@@ -253,7 +253,10 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
     );
   }
 
-  /** A line is priced in the currency that the form shows. If the server may have another, that comes first. */
+  /**
+   * A line is priced in the currency that the form shows. Where the server may have another one, the form
+   * reads the order again first.
+   */
   protected async gotoEditProdTransItm(
     prodTrans: ProdTrans,
     { prodTransItmId }: Partial<ProdTransItm>,

@@ -305,7 +305,7 @@ describe('the payment', () => {
   });
 
   it('shows the new amount after a refused payment, and keeps what was chosen', async () => {
-    // Who has a discount of 10%.
+    // This member has a discount of 10%.
     const params = place({ member: 'Bernard Chew' });
     const payment = await open(POSPayment, { as, params });
     spyOnPrint();
