@@ -153,7 +153,7 @@ export const conversions: string[] = [
       WHERE choice.tenant = adopted.tenant
       ORDER BY uses > 0 DESC, theirs.taxId IS NULL, uses DESC, choice.taxId = 0, choice.taxId)
     WHERE frId NOT IN (0, tenant)`,
-  // An order kept its table until it was paid. From now on it has one more shift.
+  // An order kept its table until it was paid. Those that have one now keep it for one more shift.
   `UPDATE ProdTransAttr SET date2 = strftime('%Y-%m-%d %H:%M', 'now', 'localtime') WHERE num1 > 0`,
   // A company could have several default contacts of a kind, of which only the first had an effect.
   `UPDATE Contact AS former SET kind = 4 WHERE kind IN (1, 2, 3) AND stat = 20 AND EXISTS (
