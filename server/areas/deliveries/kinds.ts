@@ -144,7 +144,7 @@ function deliverOncePicked(call: Call, delivery: Delivery): void {
   endPreparations(call, delivery);
   if (delivery.stat !== StatusParam.PRODTRANSF_DLV) return;
   deliverRest(call, delivery);
-  updateMessages(call, delivery.transId, delivery.prodTransfId);
+  updateMessages(call, delivery.transId, [delivery]);
 }
 
 export const pickOrderKind = documentKind({

@@ -130,10 +130,5 @@ export class ContractInForce {
   }
 }
 
-/** A contract as it was before its last approved change, if it was ever changed. */
-export function formerContract(store: ReadonlyStore, contract: Contract): ContractInForce {
-  return new ContractInForce(store, { ...contract, statAudit: StatusParam.COMMON_CREATING });
-}
-
 /** A contract with its lines and devices, its memo, its site contact and those of its devices. */
 type ApprovedRows = [Contract[], ContractLine[], Device[], Rmk[], TransfAddr[], TransfAddr[]];

@@ -36,5 +36,5 @@ export function deliverProducts(call: Call, contract: Contract): void {
   const isReduced = orderedLines(call, order.prodTransId).some(({ qtyOpen }) => qtyOpen < 0);
   const replaced = isReduced ? cancelWaitingDeliveries(call, order.prodTransId) : [];
   deriveDelivery(call, { ...order, rmk: replaced.map(({ rmk }) => rmk).join('\n') });
-  updateMessages(call, order.prodTransId);
+  updateMessages(call, order.prodTransId, replaced);
 }

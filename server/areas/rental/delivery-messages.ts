@@ -5,145 +5,91 @@ import { orderLines, orders } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
 import { ReadonlyStore } from '@server/store/store';
 import { describeDevice } from './agreement-paper';
-import { ContractInForce, formerContract } from './approved-contracts';
-import { contracts, Device } from './tables';
-
-const { PRODTRANSF_DLV } = StatusParam;
-
-/** How many machines of a product a place needs. */
-interface Need {
-  prodId: number;
-  qty: number;
-  /** What a message says of them behind their number: " × Mono Copier A4 · Library". */
-  text: string;
-}
-
-/** How many machines of a product a delivery brings, and what its message says so far. */
-interface Load {
-  delivery: Delivery;
-  prodId: number;
-  qty: number;
-  message: Line[];
-}
-
-/** A line of a message: the `text` of a need, or none, and what somebody has typed behind it. */
-interface Line {
-  qty: number;
-  text: string;
-  typed: string;
-}
-
-/** How many machines a delivery brings to a place. */
-interface Trip {
-  load: Load;
-  need: Need;
-  qty: number;
-}
+import { ContractInForce } from './approved-contracts';
+import { contracts, Device, DeviceTrip, deviceTrips } from './tables';
 
 /**
- * Has the messages of a contract's waiting deliveries, and of one that is just leaving, say where their
- * machines go as last approved.
+ * Works out which devices each delivery of a contract is for, as last approved, and has its message
+ * say so until it has left. A new one takes over the messages and devices of its `sources`: of those
+ * that it replaces, or of the one that is just leaving, whose rest it brings.
  */
-export function updateMessages({ store }: Call, transId: number, leavingId?: number): void {
+export function updateMessages({ store }: Call, transId: number, sources: Delivery[]): void {
   const { ref } = store.get(orders, transId)!;
-  const contract = store.first(contracts, { ref })!;
-  const present = new ContractInForce(store, contract);
-  const needs = needsOf(present);
-  const loads = loadsOf(store, transId, knownTexts(present, formerContract(store, contract)));
-  const trips = planTrips(loads, needs);
-  for (const { delivery, message } of loads) {
-    const { stat, prodTransfId } = delivery;
-    if (stat === PRODTRANSF_DLV && prodTransfId !== leavingId) continue;
-    const brought = trips.filter(({ load, qty }) => load.delivery === delivery && qty);
-    setMessage(store, prodTransfId, writeMessage(message, brought));
+  const contract = new ContractInForce(store, store.first(contracts, { ref })!);
+  const left = store.find(deliveries, { transId, stat: StatusParam.PRODTRANSF_DLV });
+  const waiting = store.find(deliveries, { transId, stat: UNDER_WAY });
+  const sourceIds = sources.map((source) => source.prodTransfId);
+  const newest = waiting.at(-1)?.prodTransfId;
+  if (newest && !store.count(deviceTrips, { prodTransfId: newest })) {
+    const taken = store.find(deviceTrips, { prodTransfId: sourceIds });
+    for (const trip of taken) store.insert(deviceTrips, { ...trip, prodTransfId: newest });
+  }
+
+  const all = [...left, ...waiting];
+  const plan = planTrips(store, all, contract.devices);
+  for (const delivery of all) {
+    const { prodTransfId, rmk } = delivery;
+    const before = store.find(deviceTrips, { prodTransfId });
+    store.delete(deviceTrips, { prodTransfId });
+    const trips = plan.filter(({ load, qty }) => load.prodTransfId === prodTransfId && qty);
+    const after = trips.map(({ device, qty }) => {
+      const { rentalContractInstallItmId } = device;
+      const text = describeDevice({ ...device, qtyProd: qty }, contract.siteOf(device));
+      return store.insert(deviceTrips, { prodTransfId, rentalContractInstallItmId, qty, text });
+    });
+    if (left.includes(delivery) && !sourceIds.includes(prodTransfId)) continue;
+    setMessage(store, prodTransfId, writeMessage(rmk, before, after));
   }
 }
 
-/** Each delivery keeps the places that its message names, and else gets the first that need machines. */
-function planTrips(loads: Load[], needs: Need[]): Trip[] {
-  const trips = loads.flatMap((load) =>
-    needs.filter(({ prodId }) => prodId === load.prodId).map((need) => ({ load, need, qty: 0 })),
+/** Each delivery keeps its devices as far as they need machines, and else gets the first that do. */
+function planTrips(store: ReadonlyStore, all: Delivery[], devices: Device[]) {
+  const lacking = devices.map((device) => ({ ...device, qty: device.qtyProd }));
+  const trips = loadsOf(store, all).flatMap((load) =>
+    lacking
+      .filter(({ prodId }) => prodId === load.prodId)
+      .map((device) => ({ load, device, qty: 0 })),
   );
-  const assign = (trip: Trip, wanted: number) => {
-    const { load, need } = trip;
-    const qty = Math.min(wanted, load.qty, need.qty);
+  const assign = (trip: (typeof trips)[number], most: number) => {
+    const qty = Math.min(most, trip.load.qty, trip.device.qty);
     trip.qty += qty;
-    load.qty -= qty;
-    need.qty -= qty;
+    trip.load.qty -= qty;
+    trip.device.qty -= qty;
   };
   for (const trip of trips) {
-    const named = trip.load.message.filter(({ text }) => text === trip.need.text);
-    for (const { qty } of named) assign(trip, qty);
+    const { prodTransfId } = trip.load;
+    const { rentalContractInstallItmId } = trip.device;
+    const stored = store.find(deviceTrips, { prodTransfId, rentalContractInstallItmId });
+    for (const { qty } of stored) assign(trip, qty);
   }
   for (const trip of trips) assign(trip, Infinity);
   return trips;
 }
 
-/** Equal machines for one place are one need. */
-function needsOf(contract: ContractInForce): Need[] {
-  const needs: Need[] = [];
-  for (const device of contract.devices) {
-    const { prodId, qtyProd: qty } = device;
-    const text = textOf(contract, device);
-    const same = needs.find((need) => need.prodId === prodId && need.text === text);
-    if (same) same.qty += qty;
-    else needs.push({ prodId, qty, text });
-  }
-  return needs;
-}
-
-function textOf(contract: ContractInForce, device: Device): string {
-  return describeDevice(device, contract.siteOf(device)).slice(`${device.qtyProd}`.length);
-}
-
-/** What messages say of each device, with what they are to say of it now. */
-function knownTexts(present: ContractInForce, former: ContractInForce): Map<string, string> {
-  const texts = new Map<string, string>();
-  for (const contract of [former, present]) {
-    for (const device of contract.devices) {
-      const { rentalContractInstallItmId: id } = device;
-      const now = present.devices.find((one) => one.rentalContractInstallItmId === id);
-      texts.set(textOf(contract, device), now ? textOf(present, now) : '');
-    }
-  }
-  return texts;
-}
-
-/** The machines that a contract's deliveries bring or have brought, without those that came back. */
-function loadsOf(store: ReadonlyStore, transId: number, known: Map<string, string>): Load[] {
-  const ordered = store.find(orderLines, { prodTransId: transId });
-  const stat = [...UNDER_WAY, PRODTRANSF_DLV];
-  return store.find(deliveries, { transId, stat }).flatMap((delivery) => {
-    const message = readMessage(delivery.rmk, known);
-    return linesOf(store, delivery).map(({ prodTransItmId, prodId, qty }) => {
-      const line = ordered.find((one) => one.prodTransItmId === prodTransItmId)!;
-      const returned = Math.min(qty, line.backQty);
-      line.backQty -= returned;
-      return { delivery, prodId, qty: qty - returned, message };
-    });
+/** How many machines of each product the deliveries bring, without those that came back. */
+function loadsOf(store: ReadonlyStore, all: Delivery[]) {
+  const ordered = store.find(orderLines, { prodTransId: all.map(({ transId }) => transId) });
+  const lines = all.flatMap((delivery) => linesOf(store, delivery));
+  return lines.map(({ prodTransfId, prodTransItmId, prodId, qty }) => {
+    const line = ordered.find((one) => one.prodTransItmId === prodTransItmId)!;
+    const returned = Math.min(qty, line.backQty);
+    line.backQty -= returned;
+    return { prodTransfId, prodId, qty: qty - returned };
   });
 }
 
-function readMessage(message: string, known: Map<string, string>): Line[] {
+/** Replaces the lines about devices. What somebody has typed stays, also behind such a line. */
+function writeMessage(message: string, before: DeviceTrip[], after: DeviceTrip[]): string {
+  const others = message.split('\n').filter(Boolean);
+  const typed: Record<number, string> = {};
   // The longest first, since "Room 12" begins with "Room 1".
-  const texts = [...known.keys()].sort((one, other) => other.length - one.length);
-  return message.split('\n').map((line) => {
-    const [number] = /^[\d.]*/.exec(line)!;
-    const found = texts.find((text) => line.startsWith(text, number.length));
-    if (!found) return { qty: 0, text: '', typed: line };
-    const typed = line.slice(number.length + found.length);
-    return { qty: Number(number), text: known.get(found)!, typed };
-  });
-}
-
-/** Replaces what a message says of machines. What somebody has typed stays. */
-function writeMessage(message: Line[], trips: Trip[]): string {
-  const lines = trips.map(({ qty, need: { text } }) => {
-    const typed = message.find((line) => line.text === text)?.typed ?? '';
-    return `${qty}${text}${typed}`;
-  });
-  const others = message
-    .filter(({ text }) => !trips.some(({ need }) => need.text === text))
-    .map(({ typed }) => typed.replace(/^[\s,，]+/, ''));
-  return [...lines, ...others.filter(Boolean)].join('\n');
+  const known = [...before, ...after].sort((one, other) => other.text.length - one.text.length);
+  for (const { rentalContractInstallItmId: id, text } of known) {
+    const at = others.findIndex((line) => line.startsWith(text));
+    if (at < 0) continue;
+    const [line] = others.splice(at, 1);
+    typed[id] = (typed[id] ?? '') + line.slice(text.length);
+  }
+  const lines = after.map(({ rentalContractInstallItmId: id, text }) => text + (typed[id] ?? ''));
+  return [...lines, ...others].join('\n');
 }

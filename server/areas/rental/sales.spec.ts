@@ -147,10 +147,10 @@ describe('the delivery of a contract', () => {
           rentalContractInstallItm: { ...product, ...device },
           contactAddr,
         }),
-      /** Gives the first device another place, and so many machines. */
-      move: (company: string, qtyProd = 1) =>
+      /** Gives a device another place, and so many machines. */
+      move: (company: string, qtyProd = 1, at = 0) =>
         joyce.do('rental/updateRentalContractInstallItm', {
-          rentalContractInstallItm: { ...store.first(devices, { rentalContractId }), qtyProd },
+          rentalContractInstallItm: { ...store.find(devices, { rentalContractId })[at], qtyProd },
           contactAddr: { company },
         }),
       setQty: (qtyProd: number) =>
@@ -415,6 +415,18 @@ describe('the delivery of a contract', () => {
       contract.move('Level 1', 3);
       approve();
       expect(contract.last().rmk).toBe(lines[0].replace('1', '2'));
+    });
+
+    it('when a site gets more machines after another has moved twice', () => {
+      leave(add('Library'));
+      for (const company of ['Office', 'Hall']) {
+        contract.move(company, 1, 1);
+        approve();
+      }
+      contract.setQty(3);
+      contract.move('Siglap', 2);
+      approve();
+      expect(places()).toEqual([['Siglap', 'Library'], ['Siglap']]);
     });
 
     it('when another leaves first, or they are cancelled and made again', () => {

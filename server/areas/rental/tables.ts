@@ -133,6 +133,29 @@ export const approvedContracts = table(
   { indexes: [['rentalContractId']] },
 );
 
+class StoredDeviceTrip {
+  deviceTripId?: number;
+  prodTransfId?: number;
+  rentalContractInstallItmId?: number;
+  qty?: number;
+  text?: string;
+}
+
+/** How many machines a delivery brings for a device, and the line that its message has about them. */
+export const deviceTrips = table(
+  StoredDeviceTrip,
+  {
+    deviceTripId: 'id',
+    prodTransfId: 'int',
+    rentalContractInstallItmId: 'int',
+    qty: 'real',
+    text: 'text',
+  },
+  { indexes: [['prodTransfId']] },
+);
+
+export type DeviceTrip = Row<typeof deviceTrips>;
+
 /** A customer's request about one device. It holds copies of the contract's and the site's data. */
 class StoredEnquiry extends RentalServiceEnquiry {
   rentalContractInstallItmId?: number;
