@@ -1,4 +1,4 @@
-/** The codes of the accounts on which documents are booked. Every company's chart has them. */
+/** The codes of the accounts on which documents are booked, or the help books. Every chart has them. */
 export const Account = {
   CASH: '1000',
   BANK: '1010',
@@ -11,6 +11,8 @@ export const Account = {
   GOODS_NOT_BILLED: '2050',
   TAX_PAYABLE: '2100',
   WAGES_PAYABLE: '2200',
+  DEPOSITS: '2300',
+  LOANS: '2500',
   SHARE_CAPITAL: '3000',
   RETAINED_EARNINGS: '3100',
   SALES_OF_GOODS: '4000',

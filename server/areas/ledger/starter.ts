@@ -57,14 +57,14 @@ const CHART: Category[] = [
       [Account.GOODS_NOT_BILLED, 'Goods not yet billed', '暂估应付款'],
       [Account.TAX_PAYABLE, 'Tax payable', '应交税费'],
       [Account.WAGES_PAYABLE, 'Wages payable', '应付职工薪酬'],
-      ['2300', 'Customer deposits', '预收账款'],
+      [Account.DEPOSITS, 'Customer deposits', '预收账款'],
     ],
   },
   {
     name: ['Non-current liabilities', '非流动负债'],
     catgyVal: TypeParam.STMT_CATGY_T_NON_CURRENT_LIABILITIES,
     accountKind: CREDIT,
-    accounts: [['2500', 'Long-term loans', '长期借款']],
+    accounts: [[Account.LOANS, 'Long-term loans', '长期借款']],
   },
   {
     name: ['Equity', '所有者权益'],

@@ -26,8 +26,8 @@ export const helpActions: Area = signedIn({
 
 function getProdRmkDataById(call: Call): string {
   const { rmk } = helpArticles(call).get(call.number('prodRmkId')) ?? notFound(articles);
-  return rmk.replace(/{(type )?(\d+)}/g, (_, isType, code: string) => {
-    const account = findAccount(call.store, code as Account);
+  return rmk.replace(/{(type )?(\w+)}/g, (_, isType, key: keyof typeof Account) => {
+    const account = findAccount(call.store, Account[key]);
     const ofAccount = { catgyType: TypeParam.PAYITM_T_EXPENSE, stmtId: account.stmtId, stat };
     const { name } = (isType && call.store.first(payItms, ofAccount)) || account;
     return name.replaceAll('<', '&lt;');

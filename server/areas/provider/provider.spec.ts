@@ -5,6 +5,7 @@ import { Ent } from '@app/crm/entity/ent';
 import { ReportLog } from '@app/rms/entity/report-log';
 import { createCompany } from '@server/areas/company/create-company';
 import { editions } from '@server/areas/company/editions';
+import { Account } from '@server/areas/ledger/account';
 import { orders } from '@server/areas/orders/tables';
 import { serviceOrders } from '@server/areas/rental/tables';
 import { translate } from '@server/channel/texts';
@@ -85,7 +86,11 @@ it('names in its articles what users tap as the screens of each language do', ()
 it('names accounts and types of expense in its articles as the company of the reader does', () => {
   const read = (user: typeof mei, prodRmkId: number) =>
     user.do('prod/getProdRmkDataById', { prodRmkId });
-  const all = provider.store.find(articles, { prodId: editions[0].kind, text1: 'zh' });
+  const written = provider.store.find(articles, { prodId: editions[0].kind });
+  const accounts = written.flatMap(({ rmk }) => rmk.match(/\w+(?=})/g) ?? []);
+  expect(Object.keys(Account)).toEqual(expect.arrayContaining(accounts));
+
+  const all = written.filter(({ text1 }) => text1 === 'zh');
   const texts = (user: typeof mei) => all.map(({ prodRmkId }) => read(user, prodRmkId)).join();
   expect(texts(mei)).toMatch(/“Long-term loans”.*“Wages and claims paid”/s);
   expect(texts(chen)).toMatch(/“长期借款”.*“支付工资和报销”/s);

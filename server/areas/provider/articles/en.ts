@@ -1,20 +1,4 @@
-import {
-  CASH,
-  BANK,
-  CAPITAL,
-  DEPOSITS,
-  LOANS,
-  GOODS_NOT_BILLED,
-  TAX,
-  INCOME_TAX,
-  SALES,
-  FIXED_ASSETS,
-  STOCK_DIFFERENCES,
-  COST,
-  WAGES_PAID,
-  WAGES,
-  Articles,
-} from './article';
+import { Articles } from './article';
 
 export const en: Articles = {
   around: [
@@ -38,23 +22,23 @@ export const en: Articles = {
         such as "Opening stock".</li>
     </ol>
     <p>Do this in the first month after your company's registration, and before you buy or sell the product.
-      Otherwise the stock counts as profit, under "${STOCK_DIFFERENCES}". A <b>Journal</b> for its value
-      corrects that: <b>Debit</b> "${STOCK_DIFFERENCES}", <b>Credit</b> "${CAPITAL}".</p>
+      Otherwise the stock counts as profit, under "{STOCK_DIFFERENCES}". A <b>Journal</b> for its value
+      corrects that: <b>Debit</b> "{STOCK_DIFFERENCES}", <b>Credit</b> "{SHARE_CAPITAL}".</p>
     <p>If the cost was missing or wrong, correct the product, take the stock out with <b>Manual decrease</b>
       and add it again, before you buy or sell any of it.</p>
     <p>To sell at 8.90 with 9% of tax, enter 8.1651: that is 8.90 ÷ 1.09, with four decimals.</p>`,
   ],
   opening: [
     'Money and debts from before you started',
-    `<p>Add a <b>Journal</b> for each, with two lines of the same amount. Then swipe it to the left in its list and
-      tap <b>Approve</b>.</p>
+    `<p>Add a <b>Journal</b> for each, with two lines of the same amount. Then swipe it to the left in its
+      list and tap <b>Approve</b>.</p>
     <ul>
-      <li>Your money: <b>Debit</b> "${BANK}", <b>Credit</b> "${CAPITAL}".</li>
-      <li>What a customer owes you: enter and invoice it as a <b>Sale</b> of a product without <b>Inventory</b>
-        and <b>Tax</b>. Then take it out of your income with a journal of the same day: <b>Debit</b> "${SALES}",
-        <b>Credit</b> "${CAPITAL}".</li>
+      <li>Your money: <b>Debit</b> "{BANK}", <b>Credit</b> "{SHARE_CAPITAL}".</li>
+      <li>What a customer owes you: enter and invoice it as a <b>Sale</b> of a product without
+        <b>Inventory</b> and <b>Tax</b>. Then take it out of your income with a journal of the same day:
+        <b>Debit</b> "{SALES_OF_GOODS}", <b>Credit</b> "{SHARE_CAPITAL}".</li>
       <li>What you owe a supplier: enter and invoice it as a <b>Purchase</b> of such a product, and then
-        <b>Debit</b> "${CAPITAL}", <b>Credit</b> "${COST}".</li>
+        <b>Debit</b> "{SHARE_CAPITAL}", <b>Credit</b> "{COST_OF_GOODS}".</li>
     </ul>`,
   ],
   sale: [
@@ -79,8 +63,8 @@ export const en: Articles = {
     </ol>
     <p>To split a bill, delete some dishes from the order and enter them as a new one. Once that is paid, the
       kitchen gets them again. If they have been served already, delete them under <b>Kitchen Jobs</b>.</p>
-    <p>A paid order can't be changed. <b>Questions & Answers</b> tells how to correct a delivered order and a wrong
-      <b>Pay Mode</b>. If you give cash back, choose "${CASH}" in place of "${BANK}".</p>
+    <p>A paid order can't be changed. <b>Questions & Answers</b> tells how to correct a delivered order and a
+      wrong <b>Pay Mode</b>. If you give cash back, choose "{CASH}" in place of "{BANK}".</p>
     <p>If you have several warehouses, choose <b>Common</b> as the <b>Type</b> of the counter's under
       <b>Warehouse Setup</b>. Then its goods are sold first.</p>`,
   ],
@@ -93,11 +77,11 @@ export const en: Articles = {
       <li>To exchange a machine, add the new one with <b>Config Product</b>, and then under
         <b>Equipment installation details</b> too. Take the old one out only when the new one has left.</li>
       <li>To take a machine back, wait until all deliveries of the contract have left. Then delete it under
-        <b>Equipment installation details</b>, and lower its <b>Qty.</b> under <b>Service Content</b> or delete it
-        there.</li>
+        <b>Equipment installation details</b>, and lower its <b>Qty.</b> under <b>Service Content</b> or
+        delete it there.</li>
     </ul>
     <p>Put what comes back into stock with <b>Manual add</b>, and add a <b>Journal</b> for its value:
-      <b>Debit</b> "${STOCK_DIFFERENCES}", <b>Credit</b> "${FIXED_ASSETS}".</p>
+      <b>Debit</b> "{STOCK_DIFFERENCES}", <b>Credit</b> "{FIXED_ASSETS}".</p>
     <p>The rent isn't billed by itself. Make a product without <b>Inventory</b> for it. Add that to the service
       order before <b>Close Order</b>, or to a <b>Sale</b>, and invoice it.</p>`,
   ],
@@ -128,10 +112,10 @@ export const en: Articles = {
       <b>Journal</b> for what is given back or left unpaid:</p>
     <ul>
       <li>You take goods back from a customer: put them into stock with <b>Manual add</b>.
-        <b>Debit</b> "${SALES}", and "${TAX}" for its tax, <b>Credit</b> "${BANK}".</li>
-      <li>You give goods back to a supplier: take them out of stock with <b>Manual decrease</b>.
-        <b>Debit</b> "${BANK}", <b>Credit</b> "${STOCK_DIFFERENCES}", and "${TAX}" for its tax. If the
-        supplier hasn't billed them, <b>Debit</b> "${GOODS_NOT_BILLED}", <b>Credit</b> "${STOCK_DIFFERENCES}".</li>
+        <b>Debit</b> "{SALES_OF_GOODS}", and "{TAX_PAYABLE}" for its tax, <b>Credit</b> "{BANK}".</li>
+      <li>You give goods back to a supplier: take them out of stock with <b>Manual decrease</b>. <b>Debit</b>
+        "{BANK}", <b>Credit</b> "{STOCK_DIFFERENCES}", and "{TAX_PAYABLE}" for its tax. If the supplier hasn't
+        billed them, <b>Debit</b> "{GOODS_NOT_BILLED}", <b>Credit</b> "{STOCK_DIFFERENCES}".</li>
       <li>The price was too high: the same accounts, for the difference. If it was too low, exchange
         <b>Debit</b> and <b>Credit</b>.</li>
     </ul>`,
@@ -141,52 +125,52 @@ export const en: Articles = {
     `<p>A <b>Journal</b> is for what has no form of its own. Add two lines with the same amount and tap
       <b>Done</b>. Then swipe it to the left in its list and tap <b>Approve</b>, or it doesn't count.</p>
     <ul>
-      <li>A loan that you get: <b>Debit</b> "${BANK}", <b>Credit</b> "${LOANS}".</li>
-      <li>A customer's deposit: <b>Debit</b> "${BANK}", <b>Credit</b> "${DEPOSITS}".</li>
-      <li>Tax on your sales: <b>Debit</b> "${TAX}", <b>Credit</b> "${BANK}".</li>
-      <li>Tax on your profit: <b>Debit</b> "${INCOME_TAX}", <b>Credit</b> "${BANK}".</li>
+      <li>A loan that you get: <b>Debit</b> "{BANK}", <b>Credit</b> "{LOANS}".</li>
+      <li>A customer's deposit: <b>Debit</b> "{BANK}", <b>Credit</b> "{DEPOSITS}".</li>
+      <li>Tax on your sales: <b>Debit</b> "{TAX_PAYABLE}", <b>Credit</b> "{BANK}".</li>
+      <li>Tax on your profit: <b>Debit</b> "{INCOME_TAX}", <b>Credit</b> "{BANK}".</li>
     </ul>
     <p>When you pay a loan or a deposit back, exchange the two accounts. If a customer's deposit is part of an
       invoice, enter that as paid in full, and then exchange them too.</p>`,
   ],
   cashOrBank: [
     'Why are cash and bank wrong in my books?',
-    `<p>An <b>Other Expense</b> always comes off "${BANK}". If you paid it from the till, add a
-      <b>Bank Transfer</b> from "${CASH}" to "${BANK}". Then swipe it to the left in its list and tap
+    `<p>An <b>Other Expense</b> always comes off "{BANK}". If you paid it from the till, add a
+      <b>Bank Transfer</b> from "{CASH}" to "{BANK}". Then swipe it to the left in its list and tap
       <b>Approve</b>.</p>
     <p>Do the same, or the reverse, if a counter order was paid with the wrong <b>Pay Mode</b>.</p>`,
   ],
   tax: [
     'How much tax do I owe?',
-    `<p>On <b>Report</b>, <b>Balance Sheet</b> shows as "${TAX}" what you owe today. It shows no earlier day,
-      so write the amount down on the last evening of each month.</p>
+    `<p>On <b>Report</b>, <b>Balance Sheet</b> shows as "{TAX_PAYABLE}" what you owe today. It shows no
+      earlier day, so write the amount down on the last evening of each month.</p>
     <p>Other reports give the tax of an earlier month, but without that of counter sales:</p>
     <ul>
       <li>on sales: <b>Sales by Customer Summary</b> less <b>Sales by Product Summary</b>,</li>
       <li>on purchases: <b>Purchases by Supplier Summary</b> less <b>Purchases by Product Summary</b>.</li>
     </ul>
-    <p>An <b>Other Expense</b> has no tax. If a bill for rent or telephone has some, enter a <b>Purchase</b> of a
-      product without <b>Inventory</b>, but with its <b>Tax</b> and <b>Expense Account</b>.</p>`,
+    <p>An <b>Other Expense</b> has no tax. If a bill for rent or telephone has some, enter a <b>Purchase</b>
+      of a product without <b>Inventory</b>, but with its <b>Tax</b> and <b>Expense Account</b>.</p>`,
   ],
   unpaidAsset: [
     "How do I enter an asset that I haven't paid from the bank?",
-    `<p>Enter it as an <b>Asset</b>, which takes its price from "${BANK}". Then put the price back with a
-      <b>Journal</b> of the <b>Purchase Date</b>, and approve it: <b>Debit</b> "${BANK}", and <b>Credit</b></p>
+    `<p>Enter it as an <b>Asset</b>, which takes its price from "{BANK}". Then put the price back with a
+      <b>Journal</b> of the <b>Purchase Date</b>, and approve it: <b>Debit</b> "{BANK}", and <b>Credit</b></p>
     <ul>
-      <li>"${CAPITAL}" if you had it before,</li>
-      <li>"${COST}" if it came on an invoice for a product without <b>Inventory</b>.</li>
+      <li>"{SHARE_CAPITAL}" if you had it before,</li>
+      <li>"{COST_OF_GOODS}" if it came on an invoice for a product without <b>Inventory</b>.</li>
     </ul>`,
   ],
   payWages: [
     'How do I enter what I pay for my staff?',
     `<p>Enter an <b>Other Expense</b>. Its <b>Expense Type</b> is</p>
     <ul>
-      <li>"${WAGES_PAID}" for approved payrolls and claims. They are a cost already, and any other type would
-        count them again.</li>
-      <li>"${WAGES}" for all else: wages without a payroll, and insurance, funds and tax.</li>
+      <li>"{type WAGES_PAYABLE}" for approved payrolls and claims. They are a cost already, and any other type
+        would count them again.</li>
+      <li>"{type WAGES}" for all else: wages without a payroll, and insurance, funds and tax.</li>
     </ul>
-    <p>If <b>Business</b> has <b>Funds</b>, what is approved there as <b>Paid By Employer</b> is a cost already too:
-      choose "${WAGES_PAID}" for it.</p>
+    <p>If <b>Business</b> has <b>Funds</b>, what is approved there as <b>Paid By Employer</b> is a cost
+      already too: choose "{type WAGES_PAYABLE}" for it.</p>
     <p>A payroll needs a deduction for what you withhold from it for insurance, funds and tax. It includes the
       approved claims of its staff member, so don't pay these apart.</p>`,
   ],
@@ -204,8 +188,8 @@ export const en: Articles = {
   ],
   newPassword: [
     'How does a colleague get a new password?',
-    `<p>They tap <b>Forget Password?</b> when they sign in. The password goes to their <b>Email</b>: if they have
-      none, an administrator enters one under <b>Staff Setup</b> first.</p>`,
+    `<p>They tap <b>Forget Password?</b> when they sign in. The password goes to their <b>Email</b>: if they
+      have none, an administrator enters one under <b>Staff Setup</b> first.</p>`,
   ],
   clearCache: [
     'Does "Clear Cache" delete my records?',
