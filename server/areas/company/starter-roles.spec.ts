@@ -5,7 +5,6 @@ import { TypeParam } from '@app/core/entity/type-param';
 import { Customer } from '@app/crm/entity/customer';
 import { Activity } from '@app/erp/entity/activity';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
-import { starters } from '@server/areas';
 import { deliveryLines, pickOrders } from '@server/areas/deliveries/tables';
 import { members } from '@server/areas/partners/tables';
 import { resources } from '@server/areas/pos/tables';
@@ -16,13 +15,13 @@ import { routeApprovals } from '@server/documents/steps';
 import { activities, audits, noticeTasks } from '@server/documents/tables';
 import { checkBooks } from '@server/testing/books';
 import { addClaim } from '@server/testing/claims';
+import { registerCompany } from '@server/testing/company';
 import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { submitInvoice } from '@server/testing/invoices';
 import { beginOrder, submitOrder } from '@server/testing/orders';
 import { payInvoice } from '@server/testing/payments';
 import { addProduct } from '@server/testing/products';
-import { createCompany } from './create-company';
 import { editions } from './editions';
 import { roles } from './tables';
 
@@ -36,14 +35,7 @@ const NO_RIGHT = 'You do not have the right to do this';
 function register(name: string, loc = 'SG'): Record<string, DemoUser> {
   const demo = openDemo();
   const edition = editions.find((one) => one.name === name)!;
-  const { owner } = createCompany(demo.store, starters, {
-    name: 'Newcomer',
-    edition,
-    loc,
-    lang: 'en',
-    userName: 'boss',
-    secret: Buffer.from('secret'),
-  });
+  const { owner } = registerCompany(demo.store, 'boss', { edition, loc });
   const store = demo.store.of(owner);
   return Object.fromEntries(
     store.find(roles).map(({ roleId, name: role }) => {

@@ -3,21 +3,17 @@ import { today } from '@app/core/entity/today';
 import { Leve } from '@app/crm/entity/leve';
 import { LeveRecord } from '@app/crm/entity/leve-record';
 import { SalaryType } from '@app/crm/entity/staff-attr';
-import { starters } from '@server/areas';
 import { attendances } from '@server/areas/attendance/tables';
-import { createCompany } from '@server/areas/company/create-company';
-import { editions } from '@server/areas/company/editions';
 import { writePayroll } from '@server/areas/payroll/demo';
 import { payrolls } from '@server/areas/payroll/tables';
 import { systemInfos } from '@server/areas/settings/tables';
 import { dayAfter, monthStart, weekdayOf } from '@server/store/days';
+import { registerCompany } from '@server/testing/company';
 import { openDemo } from '@server/testing/demo';
 
 it('pays the first annual leave in a new company, as its leave types say', () => {
   const demo = openDemo();
-  const company = { name: '江南茶业', edition: editions[0], loc: 'CN', lang: 'zh_CN' } as const;
-  const login = { userName: 'lan', secret: Buffer.alloc(0) };
-  createCompany(demo.store, starters, { ...company, ...login });
+  registerCompany(demo.store, 'lan', { loc: 'CN', lang: 'zh_CN' });
   const [lan] = demo.users('lan');
   const staffId = lan.user;
   const month = monthStart(today());

@@ -1,15 +1,13 @@
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { starters } from '@server/areas';
-import { createCompany } from '@server/areas/company/create-company';
-import { editions } from '@server/areas/company/editions';
 import { deliveryLines, pickOrders } from '@server/areas/deliveries/tables';
 import { bankTransfers, payItms, Payment } from '@server/areas/payments/tables';
 import { taxes } from '@server/areas/settings/tables';
 import { warehouses } from '@server/areas/stock/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { checkBooks } from '@server/testing/books';
+import { registerCompany } from '@server/testing/company';
 import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { submitInvoice } from '@server/testing/invoices';
@@ -28,14 +26,7 @@ const demo = openDemo();
 afterEach(() => vi.useRealTimers());
 
 it('takes a new company through a month, to the figures worked out by hand', () => {
-  createCompany(demo.store, starters, {
-    name: 'Kettle House',
-    edition: editions[0],
-    loc: 'SG',
-    lang: 'en',
-    userName: 'ann',
-    secret: Buffer.alloc(0),
-  });
+  registerCompany(demo.store, 'ann');
   const { store } = on(2);
   const partner = addPartner(on(2));
   const { prodId } = addProduct(on(2), { name: 'Kettle', invt: RS_YES });

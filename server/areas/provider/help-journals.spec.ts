@@ -2,15 +2,13 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
-import { starters } from '@server/areas';
-import { createCompany } from '@server/areas/company/create-company';
-import { editions } from '@server/areas/company/editions';
 import { Account } from '@server/areas/ledger/account';
 import { credit, debit, Line } from '@server/areas/ledger/book';
 import { writeJournal } from '@server/areas/ledger/demo';
 import { taxes } from '@server/areas/settings/tables';
 import { funcs } from '@server/channel/tables';
 import { checkBooks } from '@server/testing/books';
+import { registerCompany } from '@server/testing/company';
 import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { submitInvoice } from '@server/testing/invoices';
@@ -25,14 +23,7 @@ const { PRODTRANS_T_P, PRODTRANS_T_S, TAX_T_PURCHASE, TAX_T_SALES } = TypeParam;
 
 it('shows the profit that was made, and no other, if its journals are written as the help says', () => {
   const demo = openDemo();
-  createCompany(demo.store, starters, {
-    name: 'Kettle House',
-    edition: editions[0],
-    loc: 'SG',
-    lang: 'en',
-    userName: 'ann',
-    secret: Buffer.alloc(0),
-  });
+  registerCompany(demo.store, 'ann');
   const [ann] = demo.users('ann');
   const { store } = ann;
   store.delete(funcs, { roleId: 0, val: FuncParam.WAREHOUSE });

@@ -2,14 +2,12 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { cents, sumOf } from '@app/core/entity/money';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { starters } from '@server/areas';
-import { createCompany } from '@server/areas/company/create-company';
-import { editions } from '@server/areas/company/editions';
 import { Account } from '@server/areas/ledger/account';
 import { prods } from '@server/areas/products/tables';
 import { funcs } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { balancesOf, checkBooks } from '@server/testing/books';
+import { registerCompany } from '@server/testing/company';
 import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { submitInvoice } from '@server/testing/invoices';
@@ -34,14 +32,7 @@ function register(prod = {}) {
     [ann] = demo.users('ann');
   };
   vi.setSystemTime(new Date(2025, 0, 1, 10));
-  createCompany(demo.store, starters, {
-    name: 'Corner Shop',
-    edition: editions[0],
-    loc: 'SG',
-    lang: 'en',
-    userName: 'ann',
-    secret: Buffer.alloc(0),
-  });
+  registerCompany(demo.store, 'ann');
   on(0);
   const { store } = ann!;
   store.delete(funcs, { roleId: 0, val: FuncParam.WAREHOUSE });
