@@ -35,6 +35,7 @@ export function deliverProducts(call: Call, contract: Contract): void {
   });
   const isReduced = orderedLines(call, order.prodTransId).some(({ qtyOpen }) => qtyOpen < 0);
   const replaced = isReduced ? cancelWaitingDeliveries(call, order.prodTransId) : [];
-  deriveDelivery(call, { ...order, rmk: replaced.map(({ rmk }) => rmk).join('\n') });
+  const messages = replaced.map(({ rmk }) => rmk).filter(Boolean);
+  deriveDelivery(call, { ...order, rmk: messages.join('\n') });
   updateMessages(call, order.prodTransId, replaced);
 }

@@ -1,12 +1,25 @@
+import { totalQty } from '@app/core/entity/quantity';
 import { StatusParam } from '@app/core/entity/status-param';
 import { linesOf, setMessage, UNDER_WAY } from '@server/areas/deliveries/deliveries';
 import { deliveries, Delivery } from '@server/areas/deliveries/tables';
 import { orderLines, orders } from '@server/areas/orders/tables';
 import { Call } from '@server/channel/call';
-import { ReadonlyStore } from '@server/store/store';
+import { ReadonlyStore, Store } from '@server/store/store';
 import { describeDevice } from './agreement-paper';
 import { ContractInForce } from './approved-contracts';
-import { contracts, Device, DeviceTrip, deviceTrips } from './tables';
+import { MessageLine, readMessage, writeMessage } from './message-lines';
+import { contracts, Device, deviceTrips } from './tables';
+
+/** Machines of a contract that go to one device; for those that no device describes, its id is 0. */
+interface Place {
+  rentalContractInstallItmId: number;
+  prodId: number;
+  qty: number;
+  text: string;
+}
+
+/** By delivery, while they still say what it is for. */
+type Messages = Map<number, MessageLine[]>;
 
 /**
  * Works out which devices each delivery of a contract is for, as last approved, and has its message
@@ -19,77 +32,97 @@ export function updateMessages({ store }: Call, transId: number, sources: Delive
   const left = store.find(deliveries, { transId, stat: StatusParam.PRODTRANSF_DLV });
   const waiting = store.find(deliveries, { transId, stat: UNDER_WAY });
   const sourceIds = sources.map((source) => source.prodTransfId);
-  const newest = waiting.at(-1)?.prodTransfId;
-  if (newest && !store.count(deviceTrips, { prodTransfId: newest })) {
-    const taken = store.find(deviceTrips, { prodTransfId: sourceIds });
-    for (const trip of taken) store.insert(deviceTrips, { ...trip, prodTransfId: newest });
+  takeOverTrips(store, waiting.at(-1), sourceIds);
+
+  const devices = contract.devices.map((device) => ({
+    ...device,
+    qty: device.qtyProd,
+    text: describeDevice(device, contract.siteOf(device)),
+  }));
+  // Those that left earlier may name former places.
+  const leaving = left.filter(({ prodTransfId }) => sourceIds.includes(prodTransfId));
+  const messages: Messages = new Map();
+  for (const { prodTransfId, rmk } of [...leaving, ...waiting]) {
+    const known = [...store.find(deviceTrips, { prodTransfId }), ...devices];
+    messages.set(prodTransfId, readMessage(rmk, known));
   }
 
   const all = [...left, ...waiting];
-  const plan = planTrips(store, all, contract.devices);
-  for (const delivery of all) {
-    const { prodTransfId, rmk } = delivery;
-    const before = store.find(deviceTrips, { prodTransfId });
-    store.delete(deviceTrips, { prodTransfId });
-    const trips = plan.filter(({ load, qty }) => load.prodTransfId === prodTransfId && qty);
-    const after = trips.map(({ device, qty }) => {
-      const { rentalContractInstallItmId } = device;
-      const text = describeDevice({ ...device, qtyProd: qty }, contract.siteOf(device));
-      return store.insert(deviceTrips, { prodTransfId, rentalContractInstallItmId, qty, text });
-    });
-    if (left.includes(delivery) && !sourceIds.includes(prodTransfId)) continue;
-    setMessage(store, prodTransfId, writeMessage(rmk, before, after));
+  const places = [...undescribed(contract, devices), ...devices];
+  const trips = planTrips(store, all, places, messages);
+  store.delete(deviceTrips, { prodTransfId: all.map((delivery) => delivery.prodTransfId) });
+  for (const trip of trips) store.insert(deviceTrips, trip);
+
+  const tripsOf = (id: number) => trips.filter(({ prodTransfId }) => prodTransfId === id);
+  const dropped = [...messages].flatMap(([id, lines]) => {
+    const kept = tripsOf(id).map((trip) => trip.rentalContractInstallItmId);
+    return lines.filter(({ deviceId }) => deviceId && !kept.includes(deviceId));
+  });
+  for (const [id, lines] of messages) {
+    setMessage(store, id, writeMessage(lines, tripsOf(id), dropped));
   }
 }
 
-/** Each delivery keeps its devices as far as they need machines, and else gets the first that do. */
-function planTrips(store: ReadonlyStore, all: Delivery[], devices: Device[]) {
-  const lacking = devices.map((device) => ({ ...device, qty: device.qtyProd }));
+function takeOverTrips(store: Store, newest: Delivery | undefined, sourceIds: number[]): void {
+  if (!newest || store.count(deviceTrips, { prodTransfId: newest.prodTransfId })) return;
+  for (const trip of store.find(deviceTrips, { prodTransfId: sourceIds })) {
+    store.insert(deviceTrips, { ...trip, prodTransfId: newest.prodTransfId });
+  }
+}
+
+function undescribed({ lines }: ContractInForce, devices: (Device & Place)[]): Place[] {
+  return lines.map(({ rentalContractItmId: id, prodId, qtyProd }) => {
+    const described = devices.filter(({ rentalContractItmId }) => rentalContractItmId === id);
+    const qty = qtyProd - totalQty(described);
+    return { rentalContractInstallItmId: 0, prodId, qty, text: '' };
+  });
+}
+
+/**
+ * Each delivery keeps its places. If it has become smaller, it first keeps those that its message
+ * still names. The rest are the machines that no device describes, the earliest first, and then the
+ * other devices.
+ */
+function planTrips(store: ReadonlyStore, all: Delivery[], places: Place[], messages: Messages) {
+  const lacking = places.map((place) => ({ ...place }));
   const trips = loadsOf(store, all).flatMap((load) =>
     lacking
       .filter(({ prodId }) => prodId === load.prodId)
-      .map((device) => ({ load, device, qty: 0 })),
+      .map((place) => ({ load, place, qty: 0 })),
   );
   const assign = (trip: (typeof trips)[number], most: number) => {
-    const qty = Math.min(most, trip.load.qty, trip.device.qty);
+    const qty = Math.min(most, trip.load.qty, trip.place.qty);
     trip.qty += qty;
     trip.load.qty -= qty;
-    trip.device.qty -= qty;
+    trip.place.qty -= qty;
   };
   for (const trip of trips) {
-    const { prodTransfId } = trip.load;
-    const { rentalContractInstallItmId } = trip.device;
-    const stored = store.find(deviceTrips, { prodTransfId, rentalContractInstallItmId });
-    for (const { qty } of stored) assign(trip, qty);
+    const { prodTransfId, isSmaller } = trip.load;
+    const { rentalContractInstallItmId } = trip.place;
+    const stored = totalQty(store.find(deviceTrips, { prodTransfId, rentalContractInstallItmId }));
+    const message = isSmaller ? messages.get(prodTransfId) : undefined;
+    const named = message?.filter((line) => line.deviceId === rentalContractInstallItmId);
+    assign(trip, named ? Math.min(stored, totalQty(named)) : stored);
   }
   for (const trip of trips) assign(trip, Infinity);
-  return trips;
+  return trips
+    .filter(({ place, qty }) => place.rentalContractInstallItmId && qty)
+    .map(({ load: { prodTransfId }, place: { rentalContractInstallItmId, text }, qty }) => ({
+      prodTransfId,
+      rentalContractInstallItmId,
+      text,
+      qty,
+    }));
 }
 
 /** How many machines of each product the deliveries bring, without those that came back. */
 function loadsOf(store: ReadonlyStore, all: Delivery[]) {
   const ordered = store.find(orderLines, { prodTransId: all.map(({ transId }) => transId) });
   const lines = all.flatMap((delivery) => linesOf(store, delivery));
-  return lines.map(({ prodTransfId, prodTransItmId, prodId, qty }) => {
+  return lines.map(({ prodTransfId, prodTransItmId, prodId, qty, qtyAsked }) => {
     const line = ordered.find((one) => one.prodTransItmId === prodTransItmId)!;
     const returned = Math.min(qty, line.backQty);
     line.backQty -= returned;
-    return { prodTransfId, prodId, qty: qty - returned };
+    return { prodTransfId, prodId, qty: qty - returned, isSmaller: qty < qtyAsked };
   });
-}
-
-/** Replaces the lines about devices. What somebody has typed stays, also behind such a line. */
-function writeMessage(message: string, before: DeviceTrip[], after: DeviceTrip[]): string {
-  const others = message.split('\n').filter(Boolean);
-  const typed: Record<number, string> = {};
-  // The longest first, since "Room 12" begins with "Room 1".
-  const known = [...before, ...after].sort((one, other) => other.text.length - one.text.length);
-  for (const { rentalContractInstallItmId: id, text } of known) {
-    const at = others.findIndex((line) => line.startsWith(text));
-    if (at < 0) continue;
-    const [line] = others.splice(at, 1);
-    typed[id] = (typed[id] ?? '') + line.slice(text.length);
-  }
-  const lines = after.map(({ rentalContractInstallItmId: id, text }) => text + (typed[id] ?? ''));
-  return [...lines, ...others].join('\n');
 }

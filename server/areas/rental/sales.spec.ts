@@ -346,18 +346,23 @@ describe('the delivery of a contract', () => {
       contract.submit();
       contract.decide('approve');
     };
-    /** Adds a copier at another place, and has it approved. */
-    const add = (company: string) => {
-      contract.setQty(contract.delivered().length + 1);
+    const install = (company: string, total = contract.delivered().length + 1) => {
+      contract.setQty(total);
       contract.install({ qtyProd: 1 }, { company, contact: 'Priya', country: 'SG', levl: '03' });
+    };
+    /** Adds a copier at another place, and has it approved. */
+    const add = (company: string, total?: number) => {
+      install(company, total);
       approve();
       return contract.last();
     };
-    const leave = (delivery: Delivery, fields: Partial<Delivery> = {}, qty?: number) => {
-      const { prodTransfId } = delivery;
+    const edit = ({ prodTransfId }: Delivery, fields: Partial<Delivery>, qty?: number) => {
       const line = joyce.store.first(deliveryLines, { prodTransfId })!;
       if (qty) joyce.do('transf/updateProdTransfItmQty', { prodTransfItm: { ...line, qty } });
       joyce.do('transf/doneDOWithItms', { prodTransf: { prodTransfId, ...fields } });
+    };
+    const leave = (delivery: Delivery, fields: Partial<Delivery> = {}, qty?: number) => {
+      edit(delivery, fields, qty);
       pickGoods(joyce, delivery);
     };
     const cancel = ({ prodTransfId }: Delivery) =>
@@ -383,16 +388,46 @@ describe('the delivery of a contract', () => {
       ]);
     });
 
+    it('when only those leave that its message still names', () => {
+      install('Library');
+      install('Office');
+      const delivery = add('Hall');
+      const [, library, , hall] = delivery.rmk.split('\n');
+      leave(delivery, { rmk: hall }, 1);
+      expect(places()).toEqual([['Hall'], ['Siglap', 'Library', 'Office']]);
+      const rest = contract.last();
+      edit(rest, { rmk: `${library}, Monday 9:00` }, 1);
+      contract.submit();
+      leave(rest);
+      expect(places()).toEqual([['Hall'], ['Library'], ['Siglap', 'Office']]);
+    });
+
+    it('when no device describes the first machines', () => {
+      contract.setQty(2);
+      approve();
+      leave(contract.last());
+      add('Library', 3);
+      expect(places()).toEqual([['Siglap'], ['Library']]);
+    });
+
+    it('and stays as somebody has written it, if nothing has changed', () => {
+      const delivery = add('Library');
+      const [siglap, library] = delivery.rmk.split('\n');
+      const rmk = `${library}\nMonday 9:00\n\n${siglap}\nTuesday`;
+      edit(delivery, { rmk });
+      add('Hall');
+      expect(contract.all()[0].rmk).toBe(rmk);
+    });
+
     it('when the contract changes before they leave', () => {
       contract.setQty(3);
       approve();
-      const { prodTransfId, rmk } = contract.last();
-      const prodTransf = { prodTransfId, rmk: `${rmk}, first floor\n${TYPED}` };
-      joyce.do('transf/doneDOWithItms', { prodTransf });
+      const rmk = `${contract.last().rmk}, first floor\n${TYPED}`;
+      edit(contract.last(), { rmk });
       contract.setQty(1);
       approve();
       const delivery = contract.last();
-      expect(delivery.rmk).toBe(prodTransf.rmk);
+      expect(delivery.rmk).toBe(rmk);
       add('Library');
       contract.move('Office');
       approve();
@@ -403,9 +438,9 @@ describe('the delivery of a contract', () => {
     it('when a place gets a shorter name, or more of them', () => {
       const note = '3 × spare toner';
       contract.move('Level 12');
-      const { prodTransfId, rmk } = add('Library');
-      const typed = `${rmk}, ring before\n${note}`;
-      joyce.do('transf/doneDOWithItms', { prodTransf: { prodTransfId, rmk: typed } });
+      const delivery = add('Library');
+      const typed = `${delivery.rmk}, ring before\n${note}`;
+      edit(delivery, { rmk: typed });
       contract.move('Level 1');
       approve();
       const lines = contract.last().rmk.split('\n');

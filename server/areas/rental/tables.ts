@@ -141,7 +141,7 @@ class StoredDeviceTrip {
   text?: string;
 }
 
-/** How many machines a delivery brings for a device, and the line that its message has about them. */
+/** How many machines a delivery brings for a device, and the text by which its message names that. */
 export const deviceTrips = table(
   StoredDeviceTrip,
   {

@@ -1,0 +1,61 @@
+import { DeviceTrip } from './tables';
+
+/** One line of a delivery's message. */
+export interface MessageLine {
+  text: string;
+  /** The device that it is about, if it is about one. */
+  deviceId?: number;
+  /** How many machines it says that the device gets. */
+  qty: number;
+  /** What somebody has typed behind it. */
+  note: string;
+}
+
+type Described = Pick<DeviceTrip, 'rentalContractInstallItmId' | 'text'>;
+
+/** Finds the lines about devices by their texts, whatever number of machines they say. */
+export function readMessage(message: string, devices: Described[]): MessageLine[] {
+  const texts = message ? message.split('\n') : [];
+  const lines: MessageLine[] = texts.map((text) => ({ text, qty: 0, note: '' }));
+  const places = devices.map(({ rentalContractInstallItmId: deviceId, text }) => ({
+    deviceId,
+    place: withoutNumber(text),
+  }));
+  // The longest first, since "Room 12" begins with "Room 1".
+  places.sort((one, other) => other.place.length - one.place.length);
+  for (const { deviceId, place } of places) {
+    const line = lines.find((one) => !one.deviceId && withoutNumber(one.text).startsWith(place));
+    if (!line) continue;
+    line.deviceId = deviceId;
+    line.qty = parseFloat(line.text) || 0;
+    line.note = withoutNumber(line.text).slice(place.length);
+  }
+  return lines;
+}
+
+/**
+ * Changes the lines about devices where they stand, and puts new ones in front. What somebody has
+ * typed behind a line that another message has `dropped` comes with its device.
+ */
+export function writeMessage(
+  lines: MessageLine[],
+  trips: (Described & { qty: number })[],
+  dropped: MessageLine[],
+): string {
+  const written = lines.map(({ deviceId, text }) => (deviceId ? undefined : text));
+  const added: string[] = [];
+  for (const { rentalContractInstallItmId, qty, text } of trips) {
+    const isAbout = ({ deviceId }: MessageLine) => deviceId === rentalContractInstallItmId;
+    const at = lines.findIndex(isAbout);
+    const notes = (at < 0 ? dropped : lines).filter(isAbout).map(({ note }) => note);
+    const line = qty + withoutNumber(text) + notes.join('');
+    if (at < 0) added.push(line);
+    else written[at] = line;
+  }
+  return [...added, ...written.filter((line) => line !== undefined)].join('\n');
+}
+
+/** "2 × Mono Copier A4 · Library" without the 2. */
+function withoutNumber(text: string): string {
+  return text.replace(/^[\d.]+/, '');
+}
