@@ -452,6 +452,19 @@ describe('the delivery of a contract', () => {
       expect(contract.last().rmk).toBe(lines[0].replace('1', '2'));
     });
 
+    it('when two deliveries to one place become one', () => {
+      for (const [qty, note] of [', Monday', ', Tuesday'].entries()) {
+        contract.setQty(2 * qty + 1);
+        contract.move('Hall', 2 * qty + 1);
+        approve();
+        edit(contract.last(), { rmk: contract.last().rmk + note });
+      }
+      contract.move('Hall', 2);
+      contract.setQty(2);
+      approve();
+      expect(contract.last().rmk).toMatch(/^2 × .* · Hall, Monday, Tuesday$/);
+    });
+
     it('when a site gets more machines after another has moved twice', () => {
       leave(add('Library'));
       for (const company of ['Office', 'Hall']) {
