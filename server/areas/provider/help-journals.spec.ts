@@ -2,6 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { SystemParam } from '@app/core/entity/system-param';
 import { today } from '@app/core/entity/today';
 import { TypeParam } from '@app/core/entity/type-param';
+import { Asset } from '@app/fms/entity/asset';
 import { Account } from '@server/areas/ledger/account';
 import { credit, debit, Line } from '@server/areas/ledger/book';
 import { writeJournal } from '@server/areas/ledger/demo';
@@ -58,19 +59,37 @@ it('shows the profit that was made, and no other, if its journals are written as
   change('decrease', 1);
   book(debit(BANK, 10.9), credit(STOCK_DIFFERENCES, 10), credit(TAX_PAYABLE, 0.9));
 
-  // 5 are sold at 20 in place of 18, and 1 comes back.
+  // 5 are sold at 20 in place of 18, and 1 comes back before they are paid.
   const sale = submitOrder(ann, { transType: PRODTRANS_T_S, toId: partner }, [
     { prodId, qty: 5, price: 20, taxId: gst(TAX_T_SALES) },
   ]);
   move(sale);
-  payInvoice(ann, submitInvoice(ann, sale), { mny: 109 });
+  payInvoice(ann, submitInvoice(ann, sale), { mny: 30.52 });
   book(debit(SALES_OF_GOODS, 10), debit(TAX_PAYABLE, 0.9), credit(BANK, 10.9));
   change('add', 1);
   book(debit(SALES_OF_GOODS, 18), debit(TAX_PAYABLE, 1.62), credit(BANK, 19.62));
 
-  // 4 were sold at 18 and cost 10 each.
+  // An asset is bought for 1,090, of which 90 are tax.
+  const { prodId: equipment } = addProduct(ann, { name: 'Equipment', invt: SystemParam.RS_NO });
+  const bought = submitOrder(ann, { transType: PRODTRANS_T_P, frId: partner }, [
+    { prodId: equipment, qty: 1, price: 1000, taxId: gst(TAX_T_PURCHASE) },
+  ]);
+  payInvoice(ann, submitInvoice(ann, bought), { mny: 1090 });
+  const oven = { name: 'Oven', catgyName: 'Kitchen', model: 'E6', kind: SystemParam.RS_NO };
+  const { assetId } = ann.do('asset/gotoCreateAsset', {}) as Asset;
+  ann.do('asset/doneAsset', { asset: { ...oven, assetId, mnySrc: 1000, buyDate: today() } });
+  book(debit(BANK, 1000), credit(COST_OF_GOODS, 1000));
+
+  // 4 were sold at 18 and cost 10 each. The customer still owes them, and the 500 from before.
   const { income, balance } = statementsOf(ann, today());
-  const shown = [income['Net Profit'], balance['Share capital'], balance['Tax payable']];
-  expect([...shown, balance['Goods not yet billed']]).toEqual([32, 600, 0.18, undefined]);
+  expect(income['Net Profit']).toBe(32);
+  expect(balance).toMatchObject({
+    'Accounts receivable': 578.48,
+    'Bank account': -1166.3,
+    'Fixed assets': 1000,
+    'Share capital': 600,
+    'Tax payable': -89.82,
+  });
+  expect(balance).not.toHaveProperty('Goods not yet billed');
   checkBooks(store);
 });

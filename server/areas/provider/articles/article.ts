@@ -19,7 +19,7 @@ export const QUESTIONS = [
   'journals',
   'cashOrBank',
   'tax',
-  'unpaidAsset',
+  'asset',
   'payWages',
   'nightShift',
   'leaver',

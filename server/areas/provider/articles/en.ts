@@ -19,7 +19,8 @@ export const en: Articles = {
       <li>On <b>Business</b>, open <b>Warehouse Invt.</b>, or <b>Inventory</b> if your company has no
         warehouses, and tap the product.</li>
       <li>Tap <b>•••</b> and <b>Manual add</b>. Enter how much of it you have, and as <b>Ref.</b> any text,
-        such as "Opening stock".</li>
+        such as "Opening stock". If it asks for a <b>Batch Number</b>, enter the goods' own, or any new
+        one.</li>
     </ol>
     <p>Do this in the first month after your company's registration, and before you buy or sell the product.
       Otherwise the stock counts as profit, under "{STOCK_DIFFERENCES}". A <b>Journal</b> for its value
@@ -39,6 +40,9 @@ export const en: Articles = {
         <b>Debit</b> "{SALES_OF_GOODS}", <b>Credit</b> "{SHARE_CAPITAL}".</li>
       <li>What you owe a supplier: enter and invoice it as a <b>Purchase</b> of such a product, and then
         <b>Debit</b> "{SHARE_CAPITAL}", <b>Credit</b> "{COST_OF_GOODS}".</li>
+      <li>Tax on your sales that you still owe: <b>Debit</b> "{SHARE_CAPITAL}", <b>Credit</b>
+        "{TAX_PAYABLE}".</li>
+      <li>A loan that you still owe: <b>Debit</b> "{SHARE_CAPITAL}", <b>Credit</b> "{LOANS}".</li>
     </ul>`,
   ],
   sale: [
@@ -63,8 +67,8 @@ export const en: Articles = {
     </ol>
     <p>To split a bill, delete some dishes from the order and enter them as a new one. Once that is paid, the
       kitchen gets them again. If they have been served already, delete them under <b>Kitchen Jobs</b>.</p>
-    <p>A paid order can't be changed. <b>Questions & Answers</b> tells how to correct a delivered order and a
-      wrong <b>Pay Mode</b>. If you give cash back, choose "{CASH}" in place of "{BANK}".</p>
+    <p>A paid order can't be changed, and has no invoice. <b>Questions & Answers</b> tells how to correct a
+      delivered order and a wrong <b>Pay Mode</b>.</p>
     <p>If you have several warehouses, choose <b>Common</b> as the <b>Type</b> of the counter's under
       <b>Warehouse Setup</b>. Then its goods are sold first.</p>`,
   ],
@@ -80,8 +84,9 @@ export const en: Articles = {
         <b>Equipment installation details</b>, and lower its <b>Qty.</b> under <b>Service Content</b> or
         delete it there.</li>
     </ul>
-    <p>Put what comes back into stock with <b>Manual add</b>, and add a <b>Journal</b> for its value:
-      <b>Debit</b> "{STOCK_DIFFERENCES}", <b>Credit</b> "{FIXED_ASSETS}".</p>
+    <p>Put what comes back into stock with <b>Manual add</b>. If that asks for a <b>Batch Number</b>, enter
+      the goods' own, or any new one. Then add a <b>Journal</b> for their value: <b>Debit</b>
+      "{STOCK_DIFFERENCES}", <b>Credit</b> "{FIXED_ASSETS}".</p>
     <p>The rent isn't billed by itself. Make a product without <b>Inventory</b> for it. Add that to the service
       order before <b>Close Order</b>, or to a <b>Sale</b>, and invoice it.</p>`,
   ],
@@ -108,17 +113,26 @@ export const en: Articles = {
   ],
   correctOrder: [
     'How do I correct a delivered order?',
-    `<p>The order stays as it is. Enter its invoice as paid in full, even if less is paid. Then add a
-      <b>Journal</b> for what is given back or left unpaid:</p>
+    `<p>The order stays as it is, and is invoiced in full. Work out by how much the invoice is too high, tax
+      included:</p>
+    <ol>
+      <li>If it isn't paid in full yet, enter this amount as a payment of it, or what is open if that is
+        less.</li>
+      <li>Add a <b>Journal</b> for this amount, even if less was open.</li>
+    </ol>
+    <p>If cash is given back, choose "{CASH}" both times, else "{BANK}".</p>
     <ul>
-      <li>You take goods back from a customer: put them into stock with <b>Manual add</b>.
-        <b>Debit</b> "{SALES_OF_GOODS}", and "{TAX_PAYABLE}" for its tax, <b>Credit</b> "{BANK}".</li>
+      <li>You take goods back from a customer: put them into stock with <b>Manual add</b>. If that asks for a
+        <b>Batch Number</b>, enter the goods' own, or any new one. <b>Debit</b> "{SALES_OF_GOODS}", and
+        "{TAX_PAYABLE}" for its tax, <b>Credit</b> "{BANK}".</li>
       <li>You give goods back to a supplier: take them out of stock with <b>Manual decrease</b>. <b>Debit</b>
-        "{BANK}", <b>Credit</b> "{STOCK_DIFFERENCES}", and "{TAX_PAYABLE}" for its tax. If the supplier hasn't
-        billed them, <b>Debit</b> "{GOODS_NOT_BILLED}", <b>Credit</b> "{STOCK_DIFFERENCES}".</li>
+        "{BANK}", <b>Credit</b> "{STOCK_DIFFERENCES}", and "{TAX_PAYABLE}" for its tax.</li>
       <li>The price was too high: the same accounts, for the difference. If it was too low, exchange
-        <b>Debit</b> and <b>Credit</b>.</li>
-    </ul>`,
+        <b>Debit</b> and <b>Credit</b> once the difference is paid.</li>
+    </ul>
+    <p>If the supplier's bill no longer has the goods, invoice only the rest. Take the goods out of stock, and
+      add nothing but this journal for their price without tax: <b>Debit</b> "{GOODS_NOT_BILLED}",
+      <b>Credit</b> "{STOCK_DIFFERENCES}".</p>`,
   ],
   journals: [
     'What is a journal for?',
@@ -130,8 +144,8 @@ export const en: Articles = {
       <li>Tax on your sales: <b>Debit</b> "{TAX_PAYABLE}", <b>Credit</b> "{BANK}".</li>
       <li>Tax on your profit: <b>Debit</b> "{INCOME_TAX}", <b>Credit</b> "{BANK}".</li>
     </ul>
-    <p>When you pay a loan or a deposit back, exchange the two accounts. If a customer's deposit is part of an
-      invoice, enter that as paid in full, and then exchange them too.</p>`,
+    <p>When you pay a loan or a deposit back, exchange the two accounts. If a customer's deposit goes
+      towards an invoice, enter it there as a payment, and then exchange them too.</p>`,
   ],
   cashOrBank: [
     'Why are cash and bank wrong in my books?',
@@ -144,21 +158,26 @@ export const en: Articles = {
     'How much tax do I owe?',
     `<p>On <b>Report</b>, <b>Balance Sheet</b> shows as "{TAX_PAYABLE}" what you owe today. It shows no
       earlier day, so write the amount down on the last evening of each month.</p>
-    <p>Other reports give the tax of an earlier month, but without that of counter sales:</p>
+    <p>Other reports give the tax of an earlier month, but not that of counter sales, nor of the journals for
+      corrected orders:</p>
     <ul>
       <li>on sales: <b>Sales by Customer Summary</b> less <b>Sales by Product Summary</b>,</li>
       <li>on purchases: <b>Purchases by Supplier Summary</b> less <b>Purchases by Product Summary</b>.</li>
     </ul>
     <p>An <b>Other Expense</b> has no tax. If a bill for rent or telephone has some, enter a <b>Purchase</b>
-      of a product without <b>Inventory</b>, but with its <b>Tax</b> and <b>Expense Account</b>.</p>`,
+      of a product without <b>Inventory</b>, but with its <b>Tax</b> and <b>Expense Account</b>. Invoice it,
+      and enter your payment there.</p>`,
   ],
-  unpaidAsset: [
-    "How do I enter an asset that I haven't paid from the bank?",
-    `<p>Enter it as an <b>Asset</b>, which takes its price from "{BANK}". Then put the price back with a
-      <b>Journal</b> of the <b>Purchase Date</b>, and approve it: <b>Debit</b> "{BANK}", and <b>Credit</b></p>
+  asset: [
+    'How do I enter an asset?',
+    `<p>Enter it as an <b>Asset</b>, with its price before tax. This is taken from "{BANK}": that is all if you
+      paid from there, and the bill shows no tax.</p>
+    <p>If not, put the price back with a <b>Journal</b> of the <b>Purchase Date</b>, and approve it:
+      <b>Debit</b> "{BANK}", and <b>Credit</b></p>
     <ul>
-      <li>"{SHARE_CAPITAL}" if you had it before,</li>
-      <li>"{COST_OF_GOODS}" if it came on an invoice for a product without <b>Inventory</b>.</li>
+      <li>"{SHARE_CAPITAL}" if you had the asset before you started,</li>
+      <li>"{COST_OF_GOODS}" for any other. Then also enter its bill as a <b>Purchase</b> of a product without
+        <b>Inventory</b>, but with its <b>Tax</b>. Invoice it, and enter your payment there.</li>
     </ul>`,
   ],
   payWages: [
@@ -181,8 +200,9 @@ export const en: Articles = {
   ],
   leaver: [
     'How do I pay somebody who leaves or gets a raise?',
-    `<p>Make their last payroll before you disable them under <b>Staff Setup</b>: a payroll is only for
-      enabled staff. If it is too late for that, enable them again until it is made.</p>
+    `<p>Outside China there are no payrolls to make: just enter what you pay as an <b>Other Expense</b>.</p>
+    <p>In China, make their last payroll before you disable them under <b>Staff Setup</b>: a payroll is only
+      for enabled staff. If it is too late for that, enable them again until it is made.</p>
     <p>If it still has the salary of the whole month, deduct the days after they left.</p>
     <p>Enter a raise only when last month's payroll is approved, since a payroll takes the present salary.</p>`,
   ],
