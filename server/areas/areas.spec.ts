@@ -25,11 +25,11 @@ function calledActions(): string[] {
   // A screen's own method, or one that reads the device's copy, may have the name of an operation.
   const callsToOthers = sources(/\.(ts|html)$/)
     .join('\n')
-    .replaceAll(/(this|LocalService)\.\w+\(/g, '');
+    .matchAll(/(?<!this|LocalService)\.(\w+)\(/g);
+  const calledByOthers = new Set([...callsToOthers].map(([, name]) => name));
   const called = sources(/\.ts$/).flatMap((source) =>
     declarationsIn(source).filter(
-      ({ name }) =>
-        !name || callsToOthers.includes(`.${name}(`) || source.includes(`this.${name}(`),
+      ({ name }) => !name || calledByOthers.has(name) || source.includes(`this.${name}(`),
     ),
   );
   const actions = called.flatMap(({ text }) => [...text.matchAll(/['`](\w+\/\w+)\.action/g)]);
