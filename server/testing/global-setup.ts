@@ -18,7 +18,9 @@ export default function setup(project: TestProject): void {
   const file = join(folder, 'demo.db');
   // A process of its own has no cached modules, so it always runs the code as it stands.
   const writeDemo = () => {
-    const script = ['--import', 'tsx', 'server/testing/write-demo.ts', file];
+    // An error's trace has to reach the line of the demo that caused it.
+    const options = ['--stack-trace-limit=50', '--import', 'tsx'];
+    const script = [...options, 'server/testing/write-demo.ts', file];
     execFileSync(process.execPath, script, { stdio: 'inherit' });
   };
   writeDemo();
