@@ -44,6 +44,9 @@ const ALLOWED_IMPORTS = [
   ['server', STORE],
 ];
 
+/** Where to put what two files need that may not import each other, the nearest first. */
+const SHARED_FOLDERS = ['src/screens/shared', 'src/app/*/entity', 'src/app/core/entity'];
+
 /**
  * How the names of the functions begin that leave the rows of a table as they are when they are given it.
  * Any other function may change them.
@@ -67,17 +70,29 @@ function resolveImport(source, importer) {
   return ALIASES[alias] && [ALIASES[alias], ...rest].join('/');
 }
 
+/** The folder that the file belongs to, and the others that it may import. */
+function allowedFolders(path) {
+  const row = ALLOWED_IMPORTS.find(([folder]) => matchFolder(folder, path));
+  return row ? [matchFolder(row[0], path), ...row[1]] : [];
+}
+
+function mayImport(path, target) {
+  return allowedFolders(path).some((allowed) => matchFolder(allowed, target));
+}
+
 const importDirection = {
   create(context) {
     const file = fromRoot(context.filename);
-    const row = ALLOWED_IMPORTS.find(([folder]) => matchFolder(folder, file));
-    if (!row) return {};
-    const folder = matchFolder(row[0], file);
+    const [own] = allowedFolders(file);
+    if (!own) return {};
     const check = ({ source }) => {
       const target = source?.value && resolveImport(source.value, context.filename);
-      if (target && ![folder, ...row[1]].some((allowed) => matchFolder(allowed, target))) {
-        context.report({ node: source, message: `${folder} must not import ${target}.` });
-      }
+      if (!target || mayImport(file, target)) return;
+      const shared = [own, ...SHARED_FOLDERS].find(
+        (folder) => mayImport(file, folder) && mayImport(target, folder),
+      );
+      const advice = shared ? ` What both need belongs in ${shared}.` : '';
+      context.report({ node: source, message: `${own} must not import ${target}.${advice}` });
     };
     return {
       ImportDeclaration: check,
