@@ -41,10 +41,22 @@ interface Posting {
   isOpen?: IsOpen;
 }
 
+/** A request whose action and caller are known. */
+interface Task {
+  path: string;
+  form: Form;
+  posting: Posting;
+  action: GuardedAction;
+  call: Call;
+  /** The number by which further tries are known. None if each of them may run. */
+  numbered?: Numbered;
+  /** Those on which the answer is awaited. */
+  connections: IsOpen[];
+}
+
 interface Running {
   content: string;
   answer: Promise<Answer>;
-  /** Those on which the answer is awaited. */
   connections: IsOpen[];
 }
 
@@ -67,84 +79,108 @@ export class Dispatcher {
       : undefined;
   }
 
-  /**
-   * Runs the action in one transaction, then sends the mails and socket commands it queued. A client
-   * that got no reply sends its request again under the same number. If that has changed anything, it
-   * isn't run again, but answered as before, though the user may have changed the form since.
-   */
+  /** Answers as before if this is another try of a request, and else runs the action. */
   perform(path: string, form: Form, posting: Posting = {}): Answer | Promise<Answer> {
+    const task = this.prepare(path, form, posting);
+    return this.formerAnswer(task) ?? this.run(task);
+  }
+
+  /** Finds the action and the caller's session. */
+  private prepare(path: string, form: Form, posting: Posting): Task {
     const { upload, number, isOpen = () => true } = posting;
-    const { callers, run } = this.find(path) ?? refuse('The server does not know this request');
+    const action = this.find(path) ?? refuse('The server does not know this request');
     const session =
-      callers === 'anybody'
+      action.callers === 'anybody'
         ? this.anonymousSession(form)
         : this.sessions.find(form['accessToken'] ?? '');
     const store = this.options.store.of(session.owner);
-    const request =
-      number && !run.repeatable
+    const call = new Call(store, session, this.sessions, form, upload);
+    const numbered =
+      number && !action.run.repeatable
         ? numberRequest(session.user, path, number, posting.content ?? hashContent(form))
         : undefined;
-    const running = request && this.running.get(request.request);
-    if (running && running.content !== request.content) {
-      // The user has changed the form, or a stranger tries another's number to get their session.
-      const { content } = request;
-      const ask = () =>
-        isOpen() ? this.perform(path, form, { ...posting, content }) : refuse('Request timeout');
-      return running.answer.then(ask, ask);
+    return { path, form, posting, action, call, numbered, connections: [isOpen] };
+  }
+
+  /**
+   * What an earlier try was answered, or will be. A client that got no reply sends its request again
+   * under the same number. If that has changed anything, it isn't run again, but answered as before,
+   * though the user may have changed the form since.
+   */
+  private formerAnswer(task: Task): Answer | Promise<Answer> | undefined {
+    const { path, form, posting, call, numbered, connections } = task;
+    if (!numbered) return undefined;
+    const { request, content } = numbered;
+    const running = this.running.get(request);
+    if (!running) return findAnswer(call.store, numbered);
+    if (running.content === content) {
+      running.connections.push(...connections);
+      return running.answer;
     }
-    running?.connections.push(isOpen);
-    const former = request && (running?.answer ?? findAnswer(store, request));
-    if (former) return former;
-    const call = new Call(store, session, this.sessions, form, upload);
-    if (typeof callers !== 'string') checkRight(call, ...callers);
-    const readIn = (thread?: LongReader) => {
-      if (!thread) return store.readOnly(() => this.commit(call, () => run(call)));
-      const connections = [isOpen];
-      const isAwaited = () => connections.some((isOpen) => isOpen());
-      return this.track(thread.read({ path, session, form }, isAwaited), request, connections);
-    };
+    // The user has changed the form, or a stranger tries another's number to get their session.
+    const [isOpen] = connections;
+    const ask = () =>
+      isOpen() ? this.perform(path, form, { ...posting, content }) : refuse('Request timeout');
+    return running.answer.then(ask, ask);
+  }
+
+  /** Checks the caller's right and runs the action, in a thread if others would wait for it. */
+  private run(task: Task): Answer | Promise<Answer> {
+    const { form, action, call } = task;
+    const { callers, run } = action;
     const { reader, printer } = this.options;
-    if (run.long?.(form)) return readIn(run.download ? printer : reader);
+    if (typeof callers !== 'string') checkRight(call, ...callers);
+    if (run.long?.(form)) return this.readIn(run.download ? printer : reader, task);
     try {
       call.longestList = LONGEST_LIST;
-      return this.commit(call, () => run(call), request);
+      return this.commit(task, () => run(call));
     } catch (error) {
       if (!(error instanceof TooManyRows)) throw error;
       call.longestList = undefined;
-      return readIn(printer);
+      return this.readIn(printer, task);
     }
   }
 
-  private commit(call: Call, step: () => Answer, request?: Numbered): Answer | Promise<Answer> {
+  /** Runs an action that may only read. */
+  private readIn(thread: LongReader | undefined, task: Task): Answer | Promise<Answer> {
+    const { path, form, action, call, connections } = task;
+    if (!thread) {
+      return this.options.store.readOnly(() => this.commit(task, () => action.run(call)));
+    }
+    const isAwaited = () => connections.some((isOpen) => isOpen());
+    return this.track(task, thread.read({ path, session: call.session, form }, isAwaited));
+  }
+
+  /** Runs a step in one transaction, then sends the mails and socket commands that it queued. */
+  private commit(task: Task, step: () => Answer): Answer | Promise<Answer> {
     const { store } = this.options;
+    const { call, numbered } = task;
     const answer = store.transaction(() => {
       const changesBefore = store.changes;
       const result = step();
       if (store.changes === changesBefore) return result;
       if (call.isList) throw new Error('A list has changed something');
-      if (request) keepAnswer(call, request, result);
+      if (numbered) keepAnswer(call, numbered, result);
       return result;
     });
     if (answer instanceof Continuation) {
-      const finished = answer.next.then((next) => this.commit(call, next, request));
-      return this.track(finished, request);
+      const finished = answer.next.then((next) => this.commit(task, next));
+      return this.track(task, finished);
     }
     for (const { receiver, text } of call.outbox) this.options.send(receiver, text);
     for (const { users, command } of call.notices) this.notifier.push(users, command);
     return answer;
   }
 
-  private async track(
-    answer: Promise<Answer>,
-    request?: Numbered,
-    connections: IsOpen[] = [],
-  ): Promise<Answer> {
-    if (!request) return answer;
-    this.running.set(request.request, { content: request.content, answer, connections });
+  /** Lets further tries of the request wait for its answer. */
+  private async track({ numbered, connections }: Task, answer: Promise<Answer>): Promise<Answer> {
+    if (!numbered) return answer;
+    const { request, content } = numbered;
+    this.running.set(request, { content, answer, connections });
     try {
       return await answer;
     } finally {
-      this.running.delete(request.request);
+      this.running.delete(request);
     }
   }
 
