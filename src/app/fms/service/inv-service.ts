@@ -80,10 +80,12 @@ export class InvService extends ActionService {
   /** The sum that is still to be paid. The server refuses when there is none. */
   getInvAmtPendingPaidByAttr = (inv: Invoice) =>
     this.ask('mny/getInvAmtPendingPaidByAttr.action', asNumber, fields('inv', inv, REFERENCES));
+
+  /** The invoices of a period. For a single party, the server may answer a sum for each partner. */
   getInvListForReport = (inv: Invoice) =>
     this.ask('mny/getInvListForReport.action', asList(Inv), fields('inv', inv, SELECTION));
 
-  /** The invoice lines of a period. */
+  /** The invoice lines of a period. The server may add up those of one product, price and rate. */
   getTransItmInvListForReport = (transItmInv: Partial<TransItmInv>) =>
     this.ask(
       'trans/getTransItmInvListForReport.action',

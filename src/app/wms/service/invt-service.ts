@@ -40,7 +40,7 @@ export class InvtService extends ActionService {
       fields('invtItm', itm, ['invtId', 'prodId', 'prodName', 'type', 'stat', ...PAGING]),
     );
 
-  /** The batches of all products that were stored in a period. */
+  /** The batches that were stored in a period. The server may add up those of one product. */
   getInvtItmList = (itm: Partial<InvtItm>) =>
     this.ask(
       'invt/getInvtItmList.action',
