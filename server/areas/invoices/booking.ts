@@ -1,8 +1,10 @@
+import { cents } from '@app/core/entity/money';
 import { SystemParam } from '@app/core/entity/system-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isIssued } from '@app/fms/entity/inv';
+import { invoiceTotals } from '@app/oms/entity/order-totals';
 import { Account } from '@server/areas/ledger/account';
-import { book, credit, debit, Line } from '@server/areas/ledger/book';
+import { book, credit, debit, Line, roundParts } from '@server/areas/ledger/book';
 import { orderLines } from '@server/areas/orders/tables';
 import { costAccount, revenueAccount } from '@server/areas/products/accounts';
 import { Store } from '@server/store/store';
@@ -10,6 +12,7 @@ import { counts, linesOf, bookValue } from './invoices';
 import { Invoice, InvoiceLine } from './tables';
 
 const { STMTLOG_T_INV } = TypeParam;
+const { GOODS_NOT_BILLED } = Account;
 
 export function bookInvoice(store: Store, invoice: Invoice): void {
   const { invId: id, custRef: ref, crtDate: day } = invoice;
@@ -17,17 +20,21 @@ export function bookInvoice(store: Store, invoice: Invoice): void {
   book(store, { type: STMTLOG_T_INV, id, ref }, entries);
 }
 
-/** The tax is what the net lines leave of the amount. */
+/** The tax is the one that the invoice names. Its net lines share the rest of the amount. */
 function entryLines(store: Store, invoice: Invoice): Line[] {
+  const { amt, toCurrRate } = invoice;
   const amount = bookValue(invoice, 0);
   const isSale = isIssued(invoice);
+  const lines = linesOf(store, invoice);
+  const tax = cents(invoiceTotals(lines, amt).tax * toCurrRate);
   const net = new Map<Account, number>();
-  for (const line of linesOf(store, invoice)) {
+  for (const line of lines) {
     const account = isSale ? revenueAccount(store, line) : purchaseAccount(store, line);
-    net.set(account, (net.get(account) ?? 0) + line.price * line.qty * invoice.toCurrRate);
+    net.set(account, (net.get(account) ?? 0) + line.price * line.qty * toCurrRate);
   }
-  const tax = [...net.values()].reduce((rest, value) => rest - value, amount);
-  const parts = [...net, [Account.TAX_PAYABLE, tax] as const];
+  // Goods are billed at the price at which they came in, so that nothing stays open on their account.
+  const rest = [...net.keys()].find((one) => one !== GOODS_NOT_BILLED) ?? Account.ROUNDING;
+  const parts = [...roundParts(amount - tax, net, rest), [Account.TAX_PAYABLE, tax] as const];
   return isSale
     ? [debit(Account.RECEIVABLE, amount), ...parts.map((part) => credit(part[0], part[1]))]
     : [credit(Account.PAYABLE, amount), ...parts.map((part) => debit(part[0], part[1]))];
@@ -35,5 +42,5 @@ function entryLines(store: Store, invoice: Invoice): Line[] {
 
 function purchaseAccount(store: Store, line: InvoiceLine): Account {
   const isStocked = store.get(orderLines, line.prodTransItmId)?.invt === SystemParam.RS_YES;
-  return isStocked ? Account.GOODS_NOT_BILLED : costAccount(store, line);
+  return isStocked ? GOODS_NOT_BILLED : costAccount(store, line);
 }

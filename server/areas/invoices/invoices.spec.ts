@@ -137,6 +137,26 @@ it.each([
   checkBooks(siti.store);
 });
 
+it.each([
+  ['half of something', {}, { qty: 0.5, price: 14.95 }, [7.48, 0, 0.67]],
+  ['halves of goods and a service', {}, { qty: 0.5, price: 14.95, also: 1 }, [7.47, 7.48, 1.35]],
+  [
+    'half at a price with tax',
+    { amtType: AMOUNT_T_IN_TAX },
+    { qty: 0.5, price: 5.15 },
+    [2.37, 0, 0.21],
+  ],
+  ['the last untaxed third', {}, { qty: 3, price: 3.335, taxId: 0 }, [3.33, 0, 0]],
+])('owes the tax that the invoice names for %s', (_, head, { also = 0, ...line }, expected) => {
+  const { prodId } = addProduct(siti, { name: 'Fitting', prodType: PROD_T_SERVICE });
+  const transId = order(siti, head, also ? [line, { ...line, prodId }] : [line]);
+  for (let left = line.qty; left > 1; left--) submitInvoice(siti, transId, [1]);
+  const { SALES_OF_GOODS, SERVICE_INCOME, TAX_PAYABLE, ROUNDING } = Account;
+  const parts = [SALES_OF_GOODS, SERVICE_INCOME, TAX_PAYABLE, ROUNDING];
+  const credits = booked(siti, submitInvoice(siti, transId), ...parts).map((debit) => 0 - debit);
+  expect(credits).toEqual([...expected, 0]);
+});
+
 it('bills the deliveries of a foreign purchase one by one, at the rate of the order', () => {
   const head = { transType: PRODTRANS_T_P, curr: 'USD', toCurrRate: 1.35 };
   const transId = order(siti, head, [{ qty: 10, price: 7 }]);

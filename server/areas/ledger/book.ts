@@ -51,6 +51,17 @@ export function book(store: Store, { type, id, ref }: BookedDocument, entries: E
   });
 }
 
+/** Rounds the parts of an amount to cents. `rest` gets what that leaves of it. */
+export function roundParts(
+  amount: number,
+  parts: Map<Account, number>,
+  rest = [...parts.keys()][0],
+): Map<Account, number> {
+  const rounded = new Map([...parts].map(([account, part]) => [account, cents(part)]));
+  const left = amount - sumOf([...rounded.values()], (part) => part);
+  return rounded.set(rest, (rounded.get(rest) ?? 0) + left);
+}
+
 export function findAccount(store: Store, account: Account) {
   const criteria = typeof account === 'number' ? { stmtId: account } : { code: account };
   return store.first(stmts, criteria) ?? refuse('Please select an account');

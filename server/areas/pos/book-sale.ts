@@ -1,7 +1,7 @@
 import { TypeParam } from '@app/core/entity/type-param';
 import { netPrice, reducedSale } from '@app/oms/entity/order-totals';
 import { Account } from '@server/areas/ledger/account';
-import { book, credit, debit } from '@server/areas/ledger/book';
+import { book, credit, debit, roundParts } from '@server/areas/ledger/book';
 import { Order, orderLines } from '@server/areas/orders/tables';
 import { moneyAccount } from '@server/areas/payments/money-account';
 import { costAccount, revenueAccount } from '@server/areas/products/accounts';
@@ -33,7 +33,7 @@ export function bookPaidSale(store: Store, order: Order, day: string): void {
   }
   const entry = [
     debit(moneyAccount({ stmtId: 0, payType }), mnySale),
-    ...[...revenue].map(([account, net]) => credit(account, net)),
+    ...[...roundParts(mnySale - tax, revenue)].map(([account, net]) => credit(account, net)),
     credit(Account.TAX_PAYABLE, tax),
   ];
   book(store, { type: STMTLOG_T_COUNTER_SALE, id, ref }, [{ day, lines: entry }]);

@@ -13,7 +13,7 @@ import { pick, stockOf } from '@server/areas/stock/picks';
 import { batches, warehouses } from '@server/areas/stock/tables';
 import { getDocument } from '@server/documents/access';
 import { setDocumentState } from '@server/documents/changes';
-import { balanceOf, checkBooks } from '@server/testing/books';
+import { balanceOf, checkBooks, watchBalances } from '@server/testing/books';
 import { openDemo } from '@server/testing/demo';
 import { addProduct } from '@server/testing/products';
 import { checkOut, payCounterOrder } from './counter';
@@ -167,6 +167,16 @@ it('books the tax that the receipt shows for a line with a discount', () => {
   const { totals } = receiptPaper(siti.call(), getDocument(store, orders, prodTransId));
   expect(totals!.map(([, amount]) => amount)).toEqual([8.46, 0.76, 9.22]);
   expect(balanceOf(store, Account.TAX_PAYABLE) - taxBefore).toBeCloseTo(-0.76);
+});
+
+it('shares the amount of a sale between goods and a service to the cent', () => {
+  const wrapped = { price: 8.455, invt: SystemParam.RS_NO };
+  addProduct(siti, { ...wrapped, name: 'Hamper' });
+  addProduct(siti, { ...wrapped, name: 'Wrapping', prodType: Type.PROD_T_SERVICE });
+  const { SALES_OF_GOODS, SERVICE_INCOME, ROUNDING } = Account;
+  const balances = watchBalances(store, SALES_OF_GOODS, SERVICE_INCOME, ROUNDING);
+  order({ dishes: { Hamper: 1, Wrapping: 1 } }).pay(16.91);
+  expect(balances()).toEqual([-8.45, -8.46, 0]);
 });
 
 it('spends no more points than the rest of the amount is worth', () => {
