@@ -19,7 +19,7 @@ import { move, Movement, MovingDocument } from './move';
 import { findBatchesInStock, stockOf } from './picks';
 import { companyRecord, warehouseRecord } from './records';
 import { findOpenSpaces, isOffered, placeName } from './spaces';
-import { Batch, stockLogs } from './tables';
+import { Batch, batches, stockLogs } from './tables';
 
 const { IL_T_ADD, IL_T_DECREASE, IL_T_STORING, IL_T_SHIPING } = TypeParam;
 
@@ -41,7 +41,7 @@ function changeCompanyStock(type: MovingDocument['type']): Action {
     }
     const { prodId } = companyRecord(call, 'invtItm.invtId').prod;
     const goods = { prodId, qty: call.field('invtItm.qty', 'real') };
-    const batch = type === IL_T_ADD && postedBatch(call, 'invtItm', prodId);
+    const batch = type === IL_T_ADD && postedBatch(call, type, 'invtItm', prodId);
     return moveByHand(call, type, 'invtLog', { ...goods, ...batch });
   };
 }
@@ -66,7 +66,7 @@ function changeWarehouseStock(type: MovingDocument['type']): Action {
       qty: call.field('storageSpaceItm.qty', 'real'),
       warehouseId,
       storageSpaceId,
-      ...postedBatch(call, 'storageSpaceItm', prodId),
+      ...postedBatch(call, type, 'storageSpaceItm', prodId),
     };
     // Goods also leave a disabled warehouse, so that it can be emptied and deleted.
     if (isDecrease && !findBatchesInStock(store, goods).length) {
@@ -88,13 +88,16 @@ function checkEnabled(store: Store, stored: Batch[]): void {
  * Many goods have no batch number or expiry date, so each is required only if all stock of the
  * product has one. A decrease without them takes from any batch.
  */
-function postedBatch(call: Call, alias: string, prodId: number) {
+function postedBatch(call: Call, type: MovingDocument['type'], alias: string, prodId: number) {
+  const { store } = call;
   const batchRef = call.text(`${alias}.batchRef`).trim() || undefined;
   const date1 = call.field(`${alias}.date1`, 'day') || undefined;
-  const inStock = findBatchesInStock(call.store, { prodId });
+  const inStock = findBatchesInStock(store, { prodId });
   const isRequired = (column: 'batchRef' | 'date1') =>
     inStock.length > 0 && inStock.every((batch) => batch[column]);
-  if (!batchRef && isRequired('batchRef')) refuse('Please enter the batch number');
+  // Goods without a number may just be on their way from one place to another.
+  const mayHaveNone = type === IL_T_ADD && store.count(batches, { prodId, batchRef: '' }) > 0;
+  if (!batchRef && !mayHaveNone && isRequired('batchRef')) refuse('Please enter the batch number');
   if (!date1 && isRequired('date1')) refuse('Please enter the expiry date');
   return { batchRef, date1 };
 }
