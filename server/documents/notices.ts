@@ -85,25 +85,26 @@ function getPendingAuditNotificationActivityList(call: Call) {
 function getApprovedAuditNotificationActivityList(call: Call) {
   const todos = findTodos(call);
   const oldest = dayAfter(now(), -APPROVAL_NOTICE_DAYS);
-  const approved = waitingNotices(call, 'approved').filter(
-    ({ activityId, crtDate }) =>
-      crtDate >= oldest && !todos.some((todo) => todo.activityId === activityId),
-  );
+  const approved = waitingNotices(call, 'approved')
+    .filter(
+      ({ activityId, crtDate }) =>
+        crtDate >= oldest && !todos.some((todo) => todo.activityId === activityId),
+    )
+    .map((notice) => withAnswer(call, notice));
   return { Activity: merge(call, todos, approved) };
 }
 
 function findTodos(call: Call): Notice[] {
   const entId = call.number('activity.entId') || undefined;
   const received = kinds.flatMap((kind) => kind.receivedTodos?.(call, entId) ?? []);
-  const own = waitingNotices(call, 'todo').map((notice) => withRejection(call, notice));
+  const own = waitingNotices(call, 'todo').map((notice) => withAnswer(call, notice));
   return merge(call, own, received);
 }
 
-/** Tells only whoever asked for the approval why it was refused. Others may see the notice, too. */
-function withRejection(call: Call, notice: Notice): Notice & Pick<Activity, 'rmk'> {
+/** Tells only whoever asked for the approval what was remarked with it. Others may see the notice, too. */
+function withAnswer(call: Call, notice: Notice): Notice & Pick<Activity, 'rmk'> {
   const step = lastStep(call, notice);
-  const isRejected = step?.stat === COMMON_UNACTIVE && step.asker === call.user;
-  return isRejected ? { ...notice, rmk: step.rmk } : notice;
+  return step?.asker === call.user ? { ...notice, rmk: step.rmk } : notice;
 }
 
 function lastStep({ store }: Call, notice: Notice, stat?: number[]): Step | undefined {

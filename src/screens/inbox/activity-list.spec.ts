@@ -93,7 +93,7 @@ it('tells whoever prepares the pay why a payroll was rejected', async () => {
   expect(text()).toMatch(/Payroll: \S+ Arun .*Rejected .*3,600\.00 He left in May\./);
 });
 
-it('tells an approver why a claim was verified at less', async () => {
+it('tells an approver why a claim was verified at less, and its claimant what the approver says', async () => {
   const [mei, wei, arun] = demoUsers('mei', 'wei', 'arun');
   arun.setApprover(Type.AUDITREL_T_CLAIM, wei);
   const claim = { claimId: addClaim(arun, { mny: 30 }), mnyClaim: 25 };
@@ -103,6 +103,10 @@ it('tells an approver why a claim was verified at less', async () => {
   const seenByOthers = mei.do('activity/getActivityList', { activity: { type: 52 } });
   expect(JSON.stringify(seenByOthers)).toContain(`"custId":${claim.claimId}`);
   expect(JSON.stringify(seenByOthers)).not.toContain('Tips');
+
+  wei.do('claim/approveClaim', { claim, rmk: { rmk1: 'Without the tips' } });
+  const approved = await open(ActivityTodo, { as: 'arun' });
+  expect(approved.text()).toMatch(/Claim: \S+ Arun Pillai SGD 25\.00 Without the tips/);
 });
 
 it('reminds an approver of what waits, and narrows it to a kind', async () => {

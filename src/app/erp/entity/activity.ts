@@ -23,7 +23,7 @@ export class Activity extends BaseEntity {
   mny1?: number;
   custMny1?: number;
   crtDate?: string;
-  /** Why the document was rejected, for whoever asked for its approval; the last remark for an approver. */
+  /** What was remarked with the last decision, for whoever asked for it or decides next. */
   rmk?: string;
 
   static readonly schema = schema<Activity>('Activity', {
