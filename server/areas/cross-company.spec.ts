@@ -97,7 +97,7 @@ it("takes on a distribute purchase the supplier's products and sales taxes, and 
   expect(mei.do('trans/getProdTransByAttr', order)).toMatchObject({ mnySale: 113 });
   expect(() => buy(chen, taxOf(chen, TAX_T_PURCHASE))).toThrow('does not exist');
   expect(() => buy(chen, taxOf(raj, TAX_T_SALES))).toThrow('does not exist');
-  expect(() => buy(siti)).toThrow('Please select a product');
+  expect(() => buy(siti)).toThrow('The company was not found');
 });
 
 it("lets a supplier read its distributor's sale once it is sent, from its reports alone", () => {

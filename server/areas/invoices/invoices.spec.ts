@@ -138,22 +138,17 @@ it.each([
 });
 
 it.each([
-  ['half of something', {}, { qty: 0.5, price: 14.95 }, [7.48, 0, 0.67]],
-  ['halves of goods and a service', {}, { qty: 0.5, price: 14.95, also: 1 }, [7.47, 7.48, 1.35]],
-  [
-    'half at a price with tax',
-    { amtType: AMOUNT_T_IN_TAX },
-    { qty: 0.5, price: 5.15 },
-    [2.37, 0, 0.21],
-  ],
-  ['the last untaxed third', {}, { qty: 3, price: 3.335, taxId: 0 }, [3.33, 0, 0]],
-])('owes the tax that the invoice names for %s', (_, head, { also = 0, ...line }, expected) => {
+  ['half a piece', {}, { qty: 0.5, price: 14.95 }, 1, [7.48, 0, 0.67]],
+  ['half a piece and half a service', {}, { qty: 0.5, price: 14.95 }, 2, [7.47, 7.48, 1.35]],
+  ['a price with tax', { amtType: AMOUNT_T_IN_TAX }, { qty: 0.5, price: 5.15 }, 1, [2.37, 0, 0.21]],
+  ['the last untaxed third', {}, { qty: 3, price: 3.335, taxId: 0 }, 1, [3.33, 0, 0]],
+])('owes the tax that the invoice names for %s', (_, head, line, products, expected) => {
   const { prodId } = addProduct(siti, { name: 'Fitting', prodType: PROD_T_SERVICE });
-  const transId = order(siti, head, also ? [line, { ...line, prodId }] : [line]);
+  const transId = order(siti, head, [line, { ...line, prodId }].slice(0, products));
   for (let left = line.qty; left > 1; left--) submitInvoice(siti, transId, [1]);
   const { SALES_OF_GOODS, SERVICE_INCOME, TAX_PAYABLE, ROUNDING } = Account;
-  const parts = [SALES_OF_GOODS, SERVICE_INCOME, TAX_PAYABLE, ROUNDING];
-  const credits = booked(siti, submitInvoice(siti, transId), ...parts).map((debit) => 0 - debit);
+  const accounts = [SALES_OF_GOODS, SERVICE_INCOME, TAX_PAYABLE, ROUNDING];
+  const credits = booked(siti, submitInvoice(siti, transId), ...accounts).map((sum) => 0 - sum);
   expect(credits).toEqual([...expected, 0]);
 });
 

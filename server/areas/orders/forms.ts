@@ -1,9 +1,11 @@
 import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
-import { isPurchaseTrans } from '@app/erp/entity/type-labels';
+import { isPurchaseTrans, isRelPurchaseTrans } from '@app/erp/entity/type-labels';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { TransfAddr } from '@app/wms/entity/transf-addr';
 import { homeCurr } from '@server/areas/company/profile';
+import { ents } from '@server/areas/company/tables';
+import { suppliers } from '@server/areas/cross-company';
 import { redirectDeliveries, repeatMessage } from '@server/areas/deliveries/deliveries';
 import { redirectReceipts } from '@server/areas/deliveries/receiving-orders';
 import { isAddressOfContact, usualAddress } from '@server/areas/partners/addresses';
@@ -188,6 +190,8 @@ function replaceAddressesOfBuyer(call: Call, { prodTransId, toId }: Order, nextI
 export function partiesOf(call: Call, order: Partial<ProdTrans>): Partial<ProdTrans> {
   const { transType, frId = 0, toId = 0 } = order;
   const [seller, buyer] = isPurchaseTrans(transType) ? [frId, call.owner] : [call.owner, toId];
+  // One that only buys from the company is known to it, too.
+  if (isRelPurchaseTrans(transType) && seller && !suppliers(call).includes(seller)) notFound(ents);
   return {
     frId: seller,
     frName: companyName(call, seller),

@@ -2,7 +2,7 @@ import { FuncParam } from '@app/core/entity/func-param';
 import { isProdTransTransferable } from '@app/core/entity/status-rules';
 import { TypeParam } from '@app/core/entity/type-param';
 import { isRelPurchaseTrans, isSalesTrans } from '@app/erp/entity/type-labels';
-import { isOpenTo, supplierProducts } from '@server/areas/cross-company';
+import { isOpenTo, supplierProducts, suppliers } from '@server/areas/cross-company';
 import { usualAddress } from '@server/areas/partners/addresses';
 import { agreedCost } from '@server/areas/products/catalogue';
 import { prods } from '@server/areas/products/tables';
@@ -51,7 +51,7 @@ function transferOrder(call: Call, document: ReadonlyDocument<Order>): void {
     .find(orderLines, { prodTransId })
     .map(({ prodId, qty }) => ({ qty, prod: store.first(prods, { prodId }) }));
   const [frId, ...others] = new Set(goods.map(({ prod }) => prod?.frId));
-  if (!frId || frId === owner || others.length) {
+  if (!frId || others.length || !suppliers(call).includes(frId)) {
     refuse('All products must come from one of your suppliers');
   }
   const purchase = createDraft(call, {

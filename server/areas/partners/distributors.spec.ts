@@ -372,6 +372,24 @@ it("passes a sale on at the supplier's agreed price, converted, and not at the s
   expect(raj.store.first(orders, { parId })).toMatchObject({ curr: 'SGD', mnyProd: 71.8 });
 });
 
+it('takes no orders of a disabled distributor that is its supplier, too', () => {
+  const [mei, raj] = openDemo().users('mei', 'raj');
+  becomeDistributor(raj, mei);
+  becomeDistributor(mei, raj);
+  const { prodId } = addProduct(mei, { name: 'Saffron', price: 40 });
+  adoptProduct(raj, mei.owner, prodId);
+  const goods = [{ prodId, qty: 2, price: 50 }];
+  const sale = submitOrder(raj, { transType: PRODTRANS_T_S, toId: addPartner(raj) }, goods);
+  const order = () => submitOrder(raj, { transType: PRODTRANS_T_P_REL, frId: mei.owner }, goods);
+  const passOn = () => raj.do('trans/transferSalesListToRelPurchase', { prodTransIdList: sale });
+  mei.do('ent/disableRelComListForDistributor', { entIdList: raj.owner });
+  expect(order).toThrow('was not found');
+  expect(passOn).toThrow('one of your suppliers');
+  mei.do('ent/enableRelComListForDistributor', { entIdList: raj.owner });
+  expect(order).not.toThrow();
+  expect(passOn).not.toThrow();
+});
+
 it('creates a distributor that can sign in and order, and refuses an empty or used name', async () => {
   const { users, outbox } = openDemo();
   const [mei] = users('mei');
