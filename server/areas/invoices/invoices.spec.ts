@@ -374,8 +374,13 @@ it('leaves what a distributor has ordered as it is once its supplier has invoice
 describe('in China', () => {
   const taxInvoicesOf = ({ invId: parId }: Invoice) => chen.store.find(invoices, { parId });
 
-  it("names the buyer's taxpayer ID and bank account on the tax invoice", async () => {
-    const custAttr = { val5: '91310000MA1K', val12: '工商银行', val6: '6222 0001' };
+  it("names the buyer's taxpayer ID, address and bank account on the tax invoice", async () => {
+    const custAttr = {
+      val5: '91310000MA1K',
+      val11: '南京路1号',
+      val12: '工商银行',
+      val6: '6222 0001',
+    };
     const [inv] = taxInvoicesOf(
       submitInvoice(
         chen,
@@ -383,7 +388,9 @@ describe('in China', () => {
       ),
     );
     const text = await textOf(chen, 'trans/download', { type: TypeParam.REPORT_T_INVCHINA, inv });
-    expect(text).toMatch(/纳税人识别号: 91310000MA1K\s+开户银行: 工商银行\s+银行账号: 6222 0001/);
+    expect(text).toMatch(
+      /纳税人识别号: 91310000MA1K\s+注册地址: 南京路1号\s+开户银行: 工商银行\s+银行账号: 6222 0001/,
+    );
   });
 
   it('derives a tax invoice, which gets its number once it is approved', () => {

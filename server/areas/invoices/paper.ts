@@ -56,6 +56,7 @@ function taxpayer({ store }: Call, words: Wording, invoice: Invoice): string[] {
   if (!buyer) return [];
   const details = [
     ['Taxpayer ID', buyer.val5],
+    ['Registered Address', buyer.val11],
     ['Account Bank', buyer.val12],
     ['Bank Account', buyer.val6],
   ];
