@@ -18,6 +18,9 @@ interface Place {
   text: string;
 }
 
+/** The product of trips that were stored before these had one. */
+const UNKNOWN = 0;
+
 /** By delivery, while they still say what it is for. */
 type Messages = Map<number, MessageLine[]>;
 
@@ -98,8 +101,9 @@ function planTrips(store: ReadonlyStore, all: Delivery[], places: Place[], messa
   };
   for (const trip of trips) {
     const { prodTransfId, isSmaller } = trip.load;
-    const { rentalContractInstallItmId } = trip.place;
-    const stored = totalQty(store.find(deviceTrips, { prodTransfId, rentalContractInstallItmId }));
+    const { rentalContractInstallItmId, prodId } = trip.place;
+    const brought = { prodTransfId, rentalContractInstallItmId, prodId: [prodId, UNKNOWN] };
+    const stored = totalQty(store.find(deviceTrips, brought));
     const message = isSmaller ? messages.get(prodTransfId) : undefined;
     const named = message?.filter((line) => line.deviceId === rentalContractInstallItmId);
     assign(trip, named ? Math.min(stored, totalQty(named)) : stored);
@@ -107,12 +111,10 @@ function planTrips(store: ReadonlyStore, all: Delivery[], places: Place[], messa
   for (const trip of trips) assign(trip, Infinity);
   return trips
     .filter(({ place, qty }) => place.rentalContractInstallItmId && qty)
-    .map(({ load: { prodTransfId }, place: { rentalContractInstallItmId, text }, qty }) => ({
-      prodTransfId,
-      rentalContractInstallItmId,
-      text,
-      qty,
-    }));
+    .map(({ load: { prodTransfId }, place, qty }) => {
+      const { rentalContractInstallItmId, prodId, text } = place;
+      return { prodTransfId, rentalContractInstallItmId, prodId, text, qty };
+    });
 }
 
 /** How many machines of each product the deliveries bring, without those that came back. */

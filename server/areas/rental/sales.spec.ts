@@ -153,9 +153,9 @@ describe('the delivery of a contract', () => {
           rentalContractInstallItm: { ...store.find(devices, { rentalContractId })[at], qtyProd },
           contactAddr: { company },
         }),
-      setQty: (qtyProd: number) =>
+      setQty: (qtyProd: number, prodId = product.prodId) =>
         joyce.do('rental/updateRentalContractItmProd', {
-          rentalContractItm: { ...product, qtyProd },
+          rentalContractItm: { ...product, qtyProd, prodId },
         }),
       addProduct: (name: string) =>
         joyce.do('rental/createRentalContractItmProd', {
@@ -450,6 +450,17 @@ describe('the delivery of a contract', () => {
       contract.move('Level 1', 3);
       approve();
       expect(contract.last().rmk).toBe(lines[0].replace('1', '2'));
+    });
+
+    it('when a device becomes a machine of which another one came along with it', () => {
+      contract.addProduct('Stapling Finisher');
+      const finisher = joyce.store.first(contractLines, { prodName: 'Stapling Finisher' })!;
+      contract.install(finisher, { company: 'Library' });
+      approve();
+      leave(contract.last());
+      contract.setQty(1, finisher.prodId);
+      approve();
+      expect(places()).toEqual([['Siglap', 'Library'], ['Siglap']]);
     });
 
     it('when two deliveries to one place become one', () => {

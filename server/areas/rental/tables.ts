@@ -137,6 +137,7 @@ class StoredDeviceTrip {
   deviceTripId?: number;
   prodTransfId?: number;
   rentalContractInstallItmId?: number;
+  prodId?: number;
   qty?: number;
   text?: string;
 }
@@ -148,6 +149,7 @@ export const deviceTrips = table(
     deviceTripId: 'id',
     prodTransfId: 'int',
     rentalContractInstallItmId: 'int',
+    prodId: 'int',
     qty: 'real',
     text: 'text',
   },
