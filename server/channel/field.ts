@@ -5,7 +5,7 @@ import { LARGEST_NUMBER } from '@server/store/store';
 import { Codes, NumberType, TextType } from '@server/store/table';
 import { refuse } from './refusal';
 
-const LONGEST = { text: 200, note: 2000 };
+const LONGEST = { text: 200, note: 10_000 };
 const MOST_IDS = 1000;
 /** Finer fractions are rounded: dividing by one of them could overflow. */
 const DECIMALS = 8;

@@ -419,6 +419,13 @@ describe('the delivery of a contract', () => {
       expect(contract.all()[0].rmk).toBe(rmk);
     });
 
+    it('and can be changed also if it names many', () => {
+      for (let qty = 2; qty <= 40; qty++) install(`Library, room ${qty}`, qty);
+      const { rmk } = add('Hall', 41);
+      edit(contract.last(), { rmk: `${rmk}\n${TYPED}` });
+      expect(contract.last().rmk).toContain(TYPED);
+    });
+
     it('when the contract changes before they leave', () => {
       contract.setQty(3);
       approve();
