@@ -8,7 +8,7 @@ import { ReadonlyStore, Store } from '@server/store/store';
 import { describeDevice } from './agreement-paper';
 import { ContractInForce } from './approved-contracts';
 import { MessageLine, readMessage, writeMessage } from './message-lines';
-import { contracts, Device, deviceTrips } from './tables';
+import { contracts, DeviceTrip, deviceTrips } from './tables';
 
 /** Machines of a contract that go to one device; for those that no device describes, its id is 0. */
 interface Place {
@@ -17,6 +17,9 @@ interface Place {
   qty: number;
   text: string;
 }
+
+/** What one delivery brings for one device. */
+type Trip = Omit<DeviceTrip, 'deviceTripId'>;
 
 /** The product of trips that were stored before these had one. */
 const UNKNOWN = 0;
@@ -37,11 +40,8 @@ export function updateMessages({ store }: Call, transId: number, sources: Delive
   const sourceIds = sources.map((source) => source.prodTransfId);
   takeOverTrips(store, waiting.at(-1), sourceIds);
 
-  const devices = contract.devices.map((device) => ({
-    ...device,
-    qty: device.qtyProd,
-    text: describeDevice(device, contract.siteOf(device)),
-  }));
+  const places = placesOf(contract);
+  const devices = places.filter((place) => place.rentalContractInstallItmId);
   // Those that left earlier may name former places.
   const leaving = left.filter(({ prodTransfId }) => sourceIds.includes(prodTransfId));
   const messages: Messages = new Map();
@@ -51,19 +51,10 @@ export function updateMessages({ store }: Call, transId: number, sources: Delive
   }
 
   const all = [...left, ...waiting];
-  const places = [...undescribed(contract, devices), ...devices];
   const trips = planTrips(store, all, places, messages);
   store.delete(deviceTrips, { prodTransfId: all.map((delivery) => delivery.prodTransfId) });
   for (const trip of trips) store.insert(deviceTrips, trip);
-
-  const tripsOf = (id: number) => trips.filter(({ prodTransfId }) => prodTransfId === id);
-  const dropped = [...messages].flatMap(([id, lines]) => {
-    const kept = tripsOf(id).map((trip) => trip.rentalContractInstallItmId);
-    return lines.filter(({ deviceId }) => deviceId && !kept.includes(deviceId));
-  });
-  for (const [id, lines] of messages) {
-    setMessage(store, id, writeMessage(lines, tripsOf(id), dropped));
-  }
+  writeMessages(store, messages, trips);
 }
 
 function takeOverTrips(store: Store, newest: Delivery | undefined, sourceIds: number[]): void {
@@ -73,12 +64,19 @@ function takeOverTrips(store: Store, newest: Delivery | undefined, sourceIds: nu
   }
 }
 
-function undescribed({ lines }: ContractInForce, devices: (Device & Place)[]): Place[] {
-  return lines.map(({ rentalContractItmId: id, prodId, qtyProd }) => {
+/** Where a contract's machines go: first those that no device describes, then the devices. */
+function placesOf(contract: ContractInForce): Place[] {
+  const devices = contract.devices.map((device) => ({
+    ...device,
+    qty: device.qtyProd,
+    text: describeDevice(device, contract.siteOf(device)),
+  }));
+  const others = contract.lines.map(({ rentalContractItmId: id, prodId, qtyProd }) => {
     const described = devices.filter(({ rentalContractItmId }) => rentalContractItmId === id);
     const qty = qtyProd - totalQty(described);
     return { rentalContractInstallItmId: 0, prodId, qty, text: '' };
   });
+  return [...others, ...devices];
 }
 
 /**
@@ -86,7 +84,12 @@ function undescribed({ lines }: ContractInForce, devices: (Device & Place)[]): P
  * still names. The rest are the machines that no device describes, the earliest first, and then the
  * other devices.
  */
-function planTrips(store: ReadonlyStore, all: Delivery[], places: Place[], messages: Messages) {
+function planTrips(
+  store: ReadonlyStore,
+  all: Delivery[],
+  places: Place[],
+  messages: Messages,
+): Trip[] {
   const lacking = places.map((place) => ({ ...place }));
   const trips = loadsOf(store, all).flatMap((load) =>
     lacking
@@ -127,4 +130,15 @@ function loadsOf(store: ReadonlyStore, all: Delivery[]) {
     line.backQty -= returned;
     return { prodTransfId, prodId, qty: qty - returned, isSmaller: qty < qtyAsked };
   });
+}
+
+function writeMessages(store: Store, messages: Messages, trips: Trip[]): void {
+  const tripsOf = (id: number) => trips.filter(({ prodTransfId }) => prodTransfId === id);
+  const dropped = [...messages].flatMap(([id, lines]) => {
+    const kept = tripsOf(id).map((trip) => trip.rentalContractInstallItmId);
+    return lines.filter(({ deviceId }) => deviceId && !kept.includes(deviceId));
+  });
+  for (const [id, lines] of messages) {
+    setMessage(store, id, writeMessage(lines, tripsOf(id), dropped));
+  }
 }
