@@ -7,8 +7,9 @@ export interface MessageLine {
   deviceId?: number;
   /** How many machines it says that the device gets. */
   qty: number;
-  /** What somebody has typed behind it. */
-  note: string;
+  /** What somebody has typed in front of that, and behind it. */
+  before: string;
+  behind: string;
 }
 
 type Described = Pick<DeviceTrip, 'rentalContractInstallItmId' | 'text'>;
@@ -16,7 +17,7 @@ type Described = Pick<DeviceTrip, 'rentalContractInstallItmId' | 'text'>;
 /** Finds the lines about devices by their texts, whatever number of machines they say. */
 export function readMessage(message: string, devices: Described[]): MessageLine[] {
   const texts = message ? message.split('\n') : [];
-  const lines: MessageLine[] = texts.map((text) => ({ text, qty: 0, note: '' }));
+  const lines: MessageLine[] = texts.map((text) => ({ text, qty: 0, before: '', behind: '' }));
   const places = devices.map(({ rentalContractInstallItmId: deviceId, text }) => ({
     deviceId,
     place: withoutNumber(text),
@@ -24,18 +25,20 @@ export function readMessage(message: string, devices: Described[]): MessageLine[
   // The longest first, since "Room 12" begins with "Room 1".
   places.sort((one, other) => other.place.length - one.place.length);
   for (const { deviceId, place } of places) {
-    const line = lines.find((one) => !one.deviceId && withoutNumber(one.text).startsWith(place));
+    const line = lines.find((one) => !one.deviceId && one.text.includes(place));
     if (!line) continue;
+    const [start, ...rest] = line.text.split(place);
     line.deviceId = deviceId;
-    line.qty = parseFloat(line.text) || 0;
-    line.note = withoutNumber(line.text).slice(place.length);
+    line.before = start.replace(/\d+(\.\d+)?$/, '');
+    line.qty = Number(start.slice(line.before.length));
+    line.behind = rest.join(place);
   }
   return lines;
 }
 
 /**
  * Changes the lines about devices where they stand, and puts new ones in front. What somebody has
- * typed behind a line that another message has `dropped` comes with its device.
+ * typed around one that another message has `dropped` comes with its device.
  */
 export function writeMessage(
   lines: MessageLine[],
@@ -47,8 +50,10 @@ export function writeMessage(
   for (const { rentalContractInstallItmId, qty, text } of trips) {
     const isAbout = ({ deviceId }: MessageLine) => deviceId === rentalContractInstallItmId;
     const at = lines.findIndex(isAbout);
-    const notes = (at < 0 ? dropped : lines).filter(isAbout).map(({ note }) => note);
-    const line = qty + withoutNumber(text) + notes.join('');
+    const former = (at < 0 ? dropped : lines).filter(isAbout);
+    const before = former.map((line) => line.before).join('');
+    const behind = former.map((line) => line.behind).join('');
+    const line = before + qty + withoutNumber(text) + behind;
     if (at < 0) added.push(line);
     else written[at] = line;
   }

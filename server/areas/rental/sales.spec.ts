@@ -393,7 +393,7 @@ describe('the delivery of a contract', () => {
       install('Office');
       const delivery = add('Hall');
       const [, library, , hall] = delivery.rmk.split('\n');
-      leave(delivery, { rmk: hall }, 1);
+      leave(delivery, { rmk: `9:00 ${hall}` }, 1);
       expect(places()).toEqual([['Hall'], ['Siglap', 'Library', 'Office']]);
       const rest = contract.last();
       edit(rest, { rmk: `${library}, Monday 9:00` }, 1);
@@ -413,7 +413,7 @@ describe('the delivery of a contract', () => {
     it('and stays as somebody has written it, if nothing has changed', () => {
       const delivery = add('Library');
       const [siglap, library] = delivery.rmk.split('\n');
-      const rmk = `${library}\nMonday 9:00\n\n${siglap}\nTuesday`;
+      const rmk = `${library}\nMonday 9:00\n\n2. ${siglap}\nTuesday`;
       edit(delivery, { rmk });
       add('Hall');
       expect(contract.all()[0].rmk).toBe(rmk);
